@@ -1,0 +1,28 @@
+using Corvane3.Tools.Lab;
+
+// Options that stand alone, without a value behind them.
+HashSet<string> flags = ["mobile", "show", "help", "quiet"];
+
+var commands = typeof(ILabCommand).Assembly.GetTypes()
+    .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(ILabCommand)))
+    .Select(type => (ILabCommand)Activator.CreateInstance(type)!)
+    .OrderBy(command => command.Name, StringComparer.Ordinal)
+    .ToList();
+
+var command = commands.Find(command => command.Name == args.FirstOrDefault());
+if (command == null)
+{
+    if (args.Length > 0) Console.Error.WriteLine($"There is no command \"{args[0]}\".");
+    foreach (var known in commands) Console.WriteLine($"lab {known.Name,-10} {known.Help}");
+    return args.Length > 0 ? 2 : 0;
+}
+
+try
+{
+    return command.Run(new LabArguments(args[1..], flags));
+}
+catch (LabUsageException problem)
+{
+    Console.Error.WriteLine($"lab {command.Name}: {problem.Message}\nlab {command.Name} {command.Help}");
+    return 2;
+}

@@ -1,0 +1,14 @@
+namespace Corvane3.Tools.Lab;
+
+/// <summary>One developer command. A new class is found by itself.</summary>
+public interface ILabCommand
+{
+    /// <summary>The word that calls it.</summary>
+    string Name { get; }
+
+    /// <summary>Arguments and purpose in one line.</summary>
+    string Help { get; }
+
+    /// <summary>The result is the exit code of the process.</summary>
+    int Run(LabArguments arguments);
+}

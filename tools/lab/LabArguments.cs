@@ -1,0 +1,35 @@
+namespace Corvane3.Tools.Lab;
+
+/// <summary>What stands behind the command's name: plain words, and options written as "--name value" or "--name".</summary>
+public sealed class LabArguments
+{
+    private readonly Dictionary<string, string> options = new(StringComparer.Ordinal);
+
+    public LabArguments(IReadOnlyList<string> words, IReadOnlySet<string> flags)
+    {
+        var plain = new List<string>();
+        for (var i = 0; i < words.Count; i++)
+        {
+            if (!words[i].StartsWith("--", StringComparison.Ordinal)) { plain.Add(words[i]); continue; }
+            var name = words[i][2..];
+            var hasValue = !flags.Contains(name) && i + 1 < words.Count;
+            options[name] = hasValue ? words[++i] : "";
+        }
+        Words = plain;
+    }
+
+    public IReadOnlyList<string> Words { get; }
+
+    public string Word(int index) =>
+        index < Words.Count ? Words[index] : throw new LabUsageException($"argument {index + 1} is missing");
+
+    public bool Has(string option) => options.ContainsKey(option);
+
+    public string? Option(string option) => options.GetValueOrDefault(option);
+
+    public int Number(string option, int otherwise)
+    {
+        if (!options.TryGetValue(option, out var text)) return otherwise;
+        return int.TryParse(text, out var number) ? number : throw new LabUsageException($"--{option} takes a whole number");
+    }
+}
