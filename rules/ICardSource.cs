@@ -1,0 +1,8 @@
+namespace Corvane3.Rules;
+
+/// <summary>Where a rules engine looks up cards. Duels on several threads may ask at once.</summary>
+public interface ICardSource
+{
+    /// <summary>False for a card that nobody knows.</summary>
+    bool TryGet(int code, out CardData card);
+}
