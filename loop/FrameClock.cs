@@ -1,0 +1,43 @@
+namespace Corvane3.Loop;
+
+/// <summary>The time of the running frame in seconds, on two clocks: one can be slowed or stopped, the other can't.</summary>
+public sealed class FrameClock
+{
+    /// <summary>What rounding may cost when many small steps add up to a time.</summary>
+    internal const double Tolerance = 1e-6;
+
+    private double scale = 1;
+
+    /// <summary>How many frames have begun.</summary>
+    public long Frame { get; private set; }
+
+    public double Time { get; private set; }
+
+    public double Delta { get; private set; }
+
+    public double RealTime { get; private set; }
+
+    public double RealDelta { get; private set; }
+
+    /// <summary>The speed of the scaled clock from the next frame on; 0 stops it.</summary>
+    public double Scale
+    {
+        get => scale;
+        set => scale = value >= 0 && double.IsFinite(value)
+            ? value
+            : throw new ArgumentOutOfRangeException(nameof(value), value, "Time can stand still but not run backwards.");
+    }
+
+    public double TimeOn(TimeKind kind) => kind == TimeKind.Real ? RealTime : Time;
+
+    public double DeltaOn(TimeKind kind) => kind == TimeKind.Real ? RealDelta : Delta;
+
+    internal void Turn(double seconds)
+    {
+        Frame++;
+        RealDelta = seconds;
+        RealTime += seconds;
+        Delta = seconds * scale;
+        Time += Delta;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Diagnostics;
+
+namespace Corvane3.Loop;
+
+public sealed partial class FrameLoop
+{
+    /// <summary>A frame that took longer counts as this much, so that a hitch swallows no movement.</summary>
+    private const double LongestFrame = 0.25;
+
+    /// <summary>Frames a second that <see cref="Run"/> aims at; 0 is as many as drawing lets through.</summary>
+    public int FrameRate { get; set; } = 60;
+
+    /// <summary>Runs frames in real time until somebody calls <see cref="Stop"/>.</summary>
+    public void Run()
+    {
+        var watch = Stopwatch.StartNew();
+        var last = 0.0;
+        var next = 0.0;
+        while (IsRunning)
+        {
+            var now = watch.Elapsed.TotalSeconds;
+            Step(Math.Min(now - last, LongestFrame));
+            last = now;
+            if (FrameRate <= 0) continue;
+            next = Math.Max(next + 1.0 / FrameRate, now);
+            SleepUntil(next, watch);
+        }
+    }
+
+    private static void SleepUntil(double time, Stopwatch watch)
+    {
+        var left = time - watch.Elapsed.TotalSeconds;
+        if (left > 0) Thread.Sleep(TimeSpan.FromSeconds(left));
+    }
+}

@@ -1,0 +1,35 @@
+namespace Corvane3.Loop;
+
+public sealed partial class FrameLoop
+{
+    /// <summary>Continues in the next frame, when this frame's layout is done.</summary>
+    public Task Next(CancellationToken token = default, ILifetime? owner = null) => waits.Add(null, owner, token);
+
+    /// <summary>Waits on the scaled clock, which may stand still.</summary>
+    public Task Delay(double seconds, CancellationToken token = default, ILifetime? owner = null) =>
+        Delay(seconds, TimeKind.Scaled, token, owner);
+
+    /// <summary>Waits on the clock that nobody can slow.</summary>
+    public Task DelayReal(double seconds, CancellationToken token = default, ILifetime? owner = null) =>
+        Delay(seconds, TimeKind.Real, token, owner);
+
+    /// <summary>Asks at once and then once a frame, until the condition holds.</summary>
+    public Task Until(Func<bool> condition, CancellationToken token = default, ILifetime? owner = null) =>
+        condition() ? Task.CompletedTask : waits.Add(condition, owner, token);
+
+    /// <summary>Asks at once and then once a frame, until the condition no longer holds.</summary>
+    public Task While(Func<bool> condition, CancellationToken token = default, ILifetime? owner = null) =>
+        Until(() => !condition(), token, owner);
+
+    /// <summary>The rest of the calling method runs on the thread pool.</summary>
+    public PoolSwitch ToPool() => default;
+
+    /// <summary>The rest of the calling method runs on the main thread.</summary>
+    public MainSwitch ToMain() => new(this);
+
+    private Task Delay(double seconds, TimeKind kind, CancellationToken token, ILifetime? owner)
+    {
+        var end = Clock.TimeOn(kind) + seconds - FrameClock.Tolerance;
+        return waits.Add(() => Clock.TimeOn(kind) >= end, owner, token);
+    }
+}

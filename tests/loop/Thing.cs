@@ -1,0 +1,11 @@
+using Corvane3.Loop;
+
+namespace Corvane3.Tests.Loop;
+
+/// <summary>Something that can be destroyed.</summary>
+internal sealed class Thing(ILifetime? owner = null) : ILifetime
+{
+    public bool IsAlive { get; set; } = true;
+
+    public ILifetime? Owner => owner;
+}
