@@ -1,0 +1,61 @@
+using Corvane3.Loop;
+
+namespace Corvane3;
+
+/// <summary>
+/// A data folder with the stores that live in it. The program has one, its working directory.
+/// A test or a second instance makes its own and enters it; the static names (Config, InterString ...) then mean that one.
+/// </summary>
+public sealed class DataFolder
+{
+    private static readonly DataFolder WorkingDirectory = new("");
+    private static readonly AsyncLocal<DataFolder?> Entered = new();
+    private int reported;
+
+    public DataFolder(string root)
+    {
+        Root = root;
+        Config = new ConfigStore(this);
+        Texts = new TextTables(this);
+        Notices = new Notices(this);
+    }
+
+    /// <summary>The folder that the running code belongs to.</summary>
+    public static DataFolder Current => Entered.Value ?? WorkingDirectory;
+
+    /// <summary>Empty for the working directory.</summary>
+    public string Root { get; }
+
+    public ConfigStore Config { get; }
+
+    public TextTables Texts { get; }
+
+    public Notices Notices { get; }
+
+    /// <summary>Whether writing to the folder has failed.</summary>
+    public bool NoAccess => Volatile.Read(ref reported) != 0;
+
+    /// <summary>The file's place for the system. Paths in the program are relative to the data folder.</summary>
+    public string PathOf(string relativePath) => Path.Combine(Root, relativePath);
+
+    /// <summary>Makes this the current folder for the calling code, and for all threads and tasks that it starts, until the result is disposed.</summary>
+    public IDisposable Enter()
+    {
+        var before = Entered.Value;
+        Entered.Value = this;
+        return new Visit(before);
+    }
+
+    /// <summary>Tells the log of every failed write, and the player of the first one.</summary>
+    public void ReportNoAccess(string path, Exception failure)
+    {
+        Log.Error($"Cannot write {path}: {failure.Message}");
+        if (Interlocked.Exchange(ref reported, 1) == 0)
+            Notices.Problem(Texts.Get("无法写入数据文件夹，更改将不会被保存。", TextTables.Ui));
+    }
+
+    private sealed class Visit(DataFolder? before) : IDisposable
+    {
+        public void Dispose() => Entered.Value = before;
+    }
+}

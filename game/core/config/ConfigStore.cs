@@ -1,0 +1,185 @@
+using System.Globalization;
+using System.Text;
+
+namespace Corvane3;
+
+/// <summary>The options of one data folder. See <see cref="Config"/>.</summary>
+public sealed class ConfigStore(DataFolder folder)
+{
+    public const string UsualPath = "Data/config.conf";
+    private const string Arrow = "->";
+
+    private readonly Lock gate = new();
+    private readonly List<OneString> translations = [];
+    private readonly Dictionary<string, OneString> first = [];
+    private string? path;
+
+    /// <summary>Gives the id of the first item of a kind ("Face", "Wallpaper") in the catalogue: the default of the keys that name items. Until there is a catalogue, such a key is empty and not added to the file.</summary>
+    public Func<string, string>? FirstItem { get; set; }
+
+    /// <summary>Gives the deck group that the player has open in the deck selector.</summary>
+    public Func<string>? DeckGroup { get; set; }
+
+    public void Initialize(string path)
+    {
+        bool isNew;
+        lock (gate)
+        {
+            this.path = folder.PathOf(path);
+            translations.Clear();
+            first.Clear();
+            isNew = !File.Exists(this.path);
+            if (isNew) Add("Language", DefaultOf("Language"));
+            else Load(File.ReadAllText(this.path));
+        }
+        if (isNew) Save();
+    }
+
+    /// <summary>The value, or the default that <see cref="ConfigKeys"/> gives.</summary>
+    public string Get(string key)
+    {
+        var isMissingItem = FirstItem == null && ConfigKeys.Find(key) is { Kind: ConfigKind.Item } && !Have(key);
+        return isMissingItem ? "" : Get(key, DefaultOf(key));
+    }
+
+    /// <summary>The value. A missing key is added to the file with the default.</summary>
+    public string Get(string key, string defaultValue)
+    {
+        key = KeyText(key);
+        string value;
+        Exception? failure = null;
+        lock (gate)
+        {
+            if (first.TryGetValue(key, out var entry)) value = entry.translated;
+            else
+            {
+                value = OneLine(defaultValue);
+                if (path != null) failure = AddToFile(key, value);
+            }
+        }
+        if (failure != null) folder.ReportNoAccess(path!, failure);
+        return value.Replace(Config.Nothing, "");
+    }
+
+    public bool GetBool(string key) => Get(key) == "1";
+
+    public bool GetBool(string key, bool defaultValue) => Get(key, BoolText(defaultValue)) == "1";
+
+    public float GetFloat(string key) => Thousandth(Get(key));
+
+    public float GetFloat(string key, float defaultValue) =>
+        Thousandth(Get(key, (defaultValue * 1000).ToString(CultureInfo.InvariantCulture)));
+
+    /// <summary>A value that is no whole number counts as the default, and an empty default as 0.</summary>
+    public int GetInt(string key)
+    {
+        if (TryWhole(Get(key), out var number)) return number;
+        return TryWhole(DefaultOf(key), out var usual) ? usual : 0;
+    }
+
+    /// <summary>Changes the value in memory only.</summary>
+    public void Set(string key, string value)
+    {
+        key = KeyText(key);
+        value = OneLine(value);
+        lock (gate)
+        {
+            if (!first.ContainsKey(key)) Add(key, value);
+            else foreach (var entry in translations.Where(entry => entry.original == key)) entry.translated = value;
+        }
+    }
+
+    public void SetBool(string key, bool value) => Set(key, BoolText(value));
+
+    public void SetFloat(string key, float value) => SetInt(key, (int)(value * 1000));
+
+    public void SetInt(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public bool Have(string key)
+    {
+        lock (gate) return first.ContainsKey(KeyText(key));
+    }
+
+    /// <summary>Writes all values to the file. A failure is reported, not thrown.</summary>
+    public void Save()
+    {
+        Exception? failure = null;
+        lock (gate)
+        {
+            if (path == null) return;
+            var text = new StringBuilder();
+            foreach (var entry in translations) text.Append(LineOf(entry.original, entry.translated)).Append("\r\n");
+            try { SafeFile.WriteText(path, text.ToString()); }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { failure = problem; }
+        }
+        if (failure != null) folder.ReportNoAccess(path, failure);
+    }
+
+    /// <summary>How much the interface is to be enlarged, at most by the given factor.</summary>
+    public float GetUIScale(float max)
+    {
+        if (!float.TryParse(Get("UIScale"), NumberStyles.Float, CultureInfo.InvariantCulture, out var scale))
+            scale = float.Parse(DefaultOf("UIScale"), CultureInfo.InvariantCulture);
+        return Math.Min(scale / 1000, max);
+    }
+
+    /// <summary>The deck in use, with its group ("group/name") when containType is set.</summary>
+    public string GetConfigDeckName(bool containType)
+    {
+        var name = Get("DeckInUse");
+        if (name.Length > 1 && name[0] == '/') name = name[1..];
+        return containType ? name : name[(name.LastIndexOf('/') + 1)..];
+    }
+
+    /// <summary>Remembers the deck in use. With needCheck the name is one of the group that the deck selector shows.</summary>
+    public void SetConfigDeck(string deckName, bool needCheck)
+    {
+        var group = needCheck ? DeckGroup?.Invoke() : null;
+        Set("DeckInUse", string.IsNullOrEmpty(group) ? deckName : $"{group}/{deckName}");
+    }
+
+    private string DefaultOf(string name)
+    {
+        if (ConfigKeys.Find(name) is not { } key)
+            throw new ArgumentException($"ConfigKeys does not list \"{name}\".", nameof(name));
+        return key.Kind == ConfigKind.Item ? FirstItem?.Invoke(key.Default) ?? "" : key.Default;
+    }
+
+    private void Load(string text)
+    {
+        foreach (var line in text.Replace("\r", "").Split('\n'))
+        {
+            var arrow = line.IndexOf(Arrow, StringComparison.Ordinal);
+            if (arrow >= 0) Add(line[..arrow], line[(arrow + Arrow.Length)..]);
+        }
+    }
+
+    private void Add(string key, string value)
+    {
+        var entry = new OneString(key, value);
+        translations.Add(entry);
+        first.TryAdd(key, entry);
+    }
+
+    private Exception? AddToFile(string key, string value)
+    {
+        Add(key, value);
+        try { SafeFile.AppendLine(path!, LineOf(key, value)); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { return problem; }
+        return null;
+    }
+
+    private static string LineOf(string key, string value) => key + Arrow + value;
+
+    /// <summary>The first arrow of a line ends the key, so a key may not hold one.</summary>
+    private static string KeyText(string key) => OneLine(key).Replace(Arrow, "→");
+
+    private static string OneLine(string text) => text.Replace("\r", "").Replace("\n", "");
+
+    private static string BoolText(bool value) => value ? "1" : "0";
+
+    private static float Thousandth(string text) => TryWhole(text, out var number) ? number / 1000f : 0;
+
+    private static bool TryWhole(string text, out int number) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,55 @@
+using System.Text;
+
+namespace Corvane3;
+
+/// <summary>Writes files so that a crash or a full disk never leaves half of one.</summary>
+public static class SafeFile
+{
+    private const string LineEnd = "\r\n";
+
+    /// <summary>Replaces the file in one step. Missing folders are made.</summary>
+    public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
+
+    /// <summary>Replaces the file in one step. Missing folders are made.</summary>
+    public static void WriteBytes(string path, ReadOnlySpan<byte> bytes)
+    {
+        var copy = bytes.ToArray();
+        Write(path, stream => stream.Write(copy));
+    }
+
+    /// <summary>Lets the caller write the new content, then puts it in the file's place. A failure leaves the old file as it was.</summary>
+    public static void Write(string path, Action<Stream> write)
+    {
+        MakeFolderOf(path);
+        var beside = path + ".tmp";
+        try
+        {
+            using (var stream = File.Create(beside)) write(stream);
+            File.Move(beside, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(beside);
+            throw;
+        }
+    }
+
+    /// <summary>Adds a line, on a line of its own even when someone has left the file without a final line end.</summary>
+    public static void AppendLine(string path, string line)
+    {
+        MakeFolderOf(path);
+        using var stream = new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read);
+        var lineIsOpen = false;
+        if (stream.Length > 0)
+        {
+            stream.Seek(-1, SeekOrigin.End);
+            lineIsOpen = stream.ReadByte() != '\n';
+        }
+        stream.Write(Encoding.UTF8.GetBytes((lineIsOpen ? LineEnd : "") + line + LineEnd));
+    }
+
+    private static void MakeFolderOf(string path)
+    {
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+    }
+}

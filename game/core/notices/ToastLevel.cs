@@ -1,0 +1,3 @@
+namespace Corvane3;
+
+public enum ToastLevel { Info, Warning, Problem }

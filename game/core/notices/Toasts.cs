@@ -1,0 +1,19 @@
+namespace Corvane3;
+
+/// <summary>Which notices slide in on screen. All others are in the log only.</summary>
+public static class Toasts
+{
+    private static Notices Notices => DataFolder.Current.Notices;
+
+    public static bool UpstreamSlideIn { get => Notices.UpstreamSlideIn; set => Notices.UpstreamSlideIn = value; }
+
+    public static bool Chat { get => Notices.Chat; set => Notices.Chat = value; }
+
+    public static bool Problems { get => Notices.Problems; set => Notices.Problems = value; }
+
+    public static bool ForkInfo { get => Notices.ForkInfo; set => Notices.ForkInfo = value; }
+
+    public static void RouteUpstream(string message) => Notices.RouteUpstream(message);
+
+    public static void RouteChat(string message) => Notices.RouteChat(message);
+}

@@ -1,0 +1,69 @@
+namespace Corvane3;
+
+/// <summary>The languages of the interface, of the cards and of cards not yet released, and how each is written.</summary>
+public static class Language
+{
+    public const string English = "en-US";
+    public const string Spanish = "es-ES";
+    public const string French = "fr-FR";
+    public const string German = "de-DE";
+    public const string Italian = "it-IT";
+    public const string Japanese = "ja-JP";
+    public const string Korean = "ko-KR";
+    public const string Portuguese = "pt-PT";
+    public const string SimplifiedChinese = "zh-CN";
+    public const string TraditionalChinese = "zh-TW";
+    public const string AetherfallPortuguese = "pt-BR";
+
+    public const string ConfigName = "Language";
+    public const string CardConfigName = "CardLanguage";
+    public const string PrereleaseName = "PrereleaseLanguage";
+
+    public static string GetConfig() => Config.Get(ConfigName);
+
+    public static void SetConfig(string language) => Config.Set(ConfigName, language);
+
+    public static string GetCardConfig() => Config.Get(CardConfigName);
+
+    public static void SetCardConfig(string language) => Config.Set(CardConfigName, language);
+
+    public static string GetPrereleaseConfig() => Config.Get(PrereleaseName);
+
+    public static void SetPrereleaseConfig(string language) => Config.Set(PrereleaseName, language);
+
+    public static bool UseLatin(string language) => language is English or Spanish or Portuguese or French or German or Italian;
+
+    public static bool UseLatin() => UseLatin(GetConfig());
+
+    public static bool CardUseLatin() => UseLatin(GetCardConfig());
+
+    public static bool UseChinese() => IsChinese(GetConfig());
+
+    public static bool NeedBlankToAddWord() => NeedSmallBracket();
+
+    public static string GetBlankIfNeed() => NeedBlankToAddWord() ? " " : "";
+
+    public static bool NeedSmallBracket(string language) => UseLatin(language) || language == Korean;
+
+    public static bool NeedSmallBracket() => NeedSmallBracket(GetConfig());
+
+    public static bool CardNeedSmallBracket() => NeedSmallBracket(GetCardConfig());
+
+    public static string GetLeftBracket() => NeedSmallBracket() ? "[" : "【";
+
+    public static string GetRightBracket() => NeedSmallBracket() ? "]  " : "】";
+
+    /// <summary>Whether the type line of a card names the special summon.</summary>
+    public static bool NeedSpSummonString(string language) => !UseLatin(language);
+
+    /// <summary>Whether races are written with a suffix.</summary>
+    public static bool NeedRaceSuffix(string language) => IsChinese(language);
+
+    /// <summary>Whether the attribute's sign on a card carries its reading.</summary>
+    public static bool AttributeNeedRuby() => !IsChinese(GetCardConfig());
+
+    /// <summary>The code under which the edition's files know a language.</summary>
+    public static string GetAetherfallLanguage(string language) => language == Portuguese ? AetherfallPortuguese : language;
+
+    private static bool IsChinese(string language) => language is SimplifiedChinese or TraditionalChinese;
+}

@@ -1,0 +1,43 @@
+namespace Corvane3;
+
+/// <summary>The text tables of the interface, of the cards and of cards not yet released. Languages that are equal share one.</summary>
+public sealed class TextTables
+{
+    public const int Ui = 0;
+    public const int Render = 1;
+    public const int Prerelease = 2;
+
+    private readonly DataFolder folder;
+    private volatile TextTable[] tables;
+
+    public TextTables(DataFolder folder)
+    {
+        this.folder = folder;
+        var empty = new TextTable(folder, "");
+        tables = [empty, empty, empty];
+    }
+
+    /// <summary>Reads the tables of the languages that are set now.</summary>
+    public void Initialize()
+    {
+        var byLanguage = new Dictionary<string, TextTable>();
+        TextTable Table(string key)
+        {
+            var language = folder.Config.Get(key);
+            if (!byLanguage.TryGetValue(language, out var table))
+                byLanguage.Add(language, table = TextTable.OfLanguage(folder, language));
+            return table;
+        }
+        tables = [Table(Language.ConfigName), Table(Language.CardConfigName), Table(Language.PrereleaseName)];
+    }
+
+    public string Get(string original, int type) => tables[type].Translate(original).Replace("@n", "\r\n").Replace("@ui", "");
+
+    public string GetOriginal(string value) => tables[Ui].OriginalOf(value);
+
+    public IReadOnlyDictionary<string, string> GetTranslations(int type) => tables[type].All();
+
+    public string GetSavePath(int type) => tables[type].Path;
+
+    public void InitializeContent(string text, int type) => tables[type].AddEntries(text);
+}

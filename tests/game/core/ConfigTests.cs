@@ -1,0 +1,134 @@
+using System.Globalization;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class ConfigTests : IDisposable
+{
+    private const string File = "Data/config.conf";
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void A_first_start_writes_one_line_and_each_key_read_adds_its_own()
+    {
+        Config.Initialize();
+        Assert.Equal("Language->en-US\r\n", folder.Read(File));
+
+        Assert.Equal(0.7f, Config.GetFloat("BgmVol"));
+        Assert.Equal("", Config.Get("DeckInUse"));
+        Assert.True(Config.GetBool("WatchAutoInfo"));
+        Assert.Equal("Language->en-US\r\nBgmVol->700\r\nDeckInUse->@ui\r\nWatchAutoInfo->1\r\n", folder.Read(File));
+    }
+
+    [Fact]
+    public void A_read_before_the_start_leaves_no_file()
+    {
+        Assert.Equal("en-US", Config.Get("Language"));
+        Assert.Empty(Directory.GetFileSystemEntries(folder.Data.Root));
+    }
+
+    [Theory]
+    [InlineData("plain", "plain")]
+    [InlineData("a->b", "a->b")]
+    [InlineData("two\r\nPort->1", "twoPort->1")]
+    [InlineData("@ui", "")]
+    [InlineData("in @uithe middle", "in the middle")]
+    [InlineData(" blanks stay ", " blanks stay ")]
+    public void A_value_comes_back_after_a_restart(string value, string expected)
+    {
+        Config.Initialize();
+        Config.Set("Host", value);
+        Config.Save();
+        Config.Initialize();
+        Assert.Equal(expected, Config.Get("Host"));
+        Assert.False(Config.Have("Port"));
+    }
+
+    [Fact]
+    public void A_file_without_a_last_line_end_loses_nothing()
+    {
+        folder.Write(File, "Host->here");
+        Config.Initialize();
+        _ = Config.Get("Port");
+        Config.Initialize();
+        Assert.Equal(("here", "233"), (Config.Get("Host"), Config.Get("Port")));
+    }
+
+    [Fact]
+    public void A_key_that_stands_twice_is_read_once_and_changed_twice()
+    {
+        folder.Write(File, "Host->one\r\nnonsense\r\nHost->two\r\n");
+        Config.Initialize();
+        Assert.Equal("one", Config.Get("Host"));
+        Config.Set("Host", "new");
+        Config.Save();
+        Assert.Equal("Host->new\r\nHost->new\r\n", folder.Read(File));
+    }
+
+    [Theory]
+    [InlineData(0.0005f, "0")]
+    [InlineData(-1.2345f, "-1234")]
+    [InlineData(0.29f, "290")]
+    public void Fractions_are_stored_in_thousandths(float value, string stored)
+    {
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("de-DE");
+        try
+        {
+            Config.SetFloat("SEVol", value);
+            Assert.Equal(stored, Config.Get("SEVol"));
+        }
+        finally { CultureInfo.CurrentCulture = before; }
+    }
+
+    [Theory]
+    [InlineData("/group/name", "group/name", "name")]
+    [InlineData("name", "name", "name")]
+    [InlineData("/", "/", "")]
+    [InlineData("@ui", "", "")]
+    public void The_deck_in_use_is_told_with_or_without_its_group(string stored, string withGroup, string alone)
+    {
+        Config.Set("DeckInUse", stored);
+        Assert.Equal((withGroup, alone), (Config.GetConfigDeckName(true), Config.GetConfigDeckName(false)));
+    }
+
+    [Fact]
+    public void A_folder_that_cannot_be_written_is_told_once()
+    {
+        var told = 0;
+        folder.Data.Notices.Shown += (_, _) => told++;
+        folder.Write("Data", "a file stands where the folder should be");
+        Config.Initialize();
+        Assert.Equal("233", Config.Get("Port"));
+        Config.Save();
+        Assert.True(folder.Data.NoAccess);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public async Task Threads_may_read_and_change_at_the_same_time()
+    {
+        Config.Initialize();
+        await Task.WhenAll(Enumerable.Range(0, 8).Select(worker => Task.Run(() =>
+        {
+            for (var i = 0; i < 50; i++)
+            {
+                Config.Set($"KSTRBotDeck{worker}", $"{i}");
+                _ = Config.Get($"ETag_{i}");
+            }
+            Config.Save();
+        })));
+        Config.Initialize();
+        Assert.Equal(1 + 8 + 50, folder.Read(File).Split("\r\n").Length - 1);
+    }
+
+    [Theory]
+    [InlineData("WatchFace1Tag", ConfigKind.Item, "Face")]
+    [InlineData("ReplayPlayerName0Tag", ConfigKind.Text, "@ui")]
+    [InlineData("1.4.2Notified", ConfigKind.Bool, "0")]
+    [InlineData("Puzzle/Beginner/First_Clear", ConfigKind.Bool, "0")]
+    [InlineData("ETag_-1234", ConfigKind.Text, "@ui")]
+    public void Keys_that_are_put_together_are_known(string name, ConfigKind kind, string value) =>
+        Assert.Equal(new ConfigKey(name, kind, value), ConfigKeys.Find(name));
+}

@@ -1,0 +1,67 @@
+namespace Corvane3.Tests.Game;
+
+public sealed class TextTests : IDisposable
+{
+    private const string English = "Data/locales/en-US/translation.conf";
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void A_text_is_translated_by_the_first_line_that_has_it()
+    {
+        Start("取消->Cancel\r\n取消->Abort\r\n房间->Room @n[?]\r\n坏->a->b\r\n");
+        Assert.Equal("Cancel", InterString.Get("取消"));
+        Assert.Equal("Room \r\n7", InterString.Get("房间", "7"));
+        Assert.Equal("取消", InterString.GetOriginal("Cancel"));
+        Assert.Equal("坏", InterString.Get("坏"));
+    }
+
+    [Fact]
+    public void A_new_text_is_added_to_the_file_once_for_all_tables_that_share_it()
+    {
+        Start("取消->Cancel");
+        Assert.Equal("新", InterString.Get("新"));
+        Assert.Equal("新", InterString.Get("新", TextTables.Render));
+        Assert.Equal("", InterString.Get(""));
+        Assert.Equal("a->b", InterString.Get("a->b"));
+        Assert.Equal("两\n行", InterString.Get("两\n行"));
+        Assert.Equal("取消->Cancel\r\n新->新\r\n", folder.Read(English));
+    }
+
+    [Fact]
+    public void Before_the_start_a_text_is_its_own_and_no_file_is_made()
+    {
+        Assert.Equal("取消", InterString.Get("取消"));
+        Assert.Empty(Directory.GetFileSystemEntries(folder.Data.Root));
+    }
+
+    [Theory]
+    [InlineData("取消->取消", "Cancel")]
+    [InlineData("取消->Abbrechen", "Abbrechen")]
+    public void English_stands_in_where_the_table_has_no_translation(string line, string expected)
+    {
+        Start(line);
+        Assert.Equal(expected, Loc.TrF("取消", "Cancel"));
+    }
+
+    [Theory]
+    [InlineData("en-US", "[", "]  ", " ", false, false)]
+    [InlineData("ko-KR", "[", "]  ", " ", true, false)]
+    [InlineData("ja-JP", "【", "】", "", true, false)]
+    [InlineData("zh-TW", "【", "】", "", true, true)]
+    [InlineData("pt-BR", "【", "】", "", true, false)]
+    public void Each_language_has_its_way_of_writing(string language, string left, string right, string blank, bool namesSpecialSummon, bool raceSuffix)
+    {
+        Language.SetConfig(language);
+        Assert.Equal((left, right, blank), (Language.GetLeftBracket(), Language.GetRightBracket(), Language.GetBlankIfNeed()));
+        Assert.Equal((namesSpecialSummon, raceSuffix), (Language.NeedSpSummonString(language), Language.NeedRaceSuffix(language)));
+    }
+
+    private void Start(string english)
+    {
+        folder.Write(English, english);
+        Config.Initialize();
+        InterString.Initialize();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Corvane3.Tests;
+
+/// <summary>A data folder of the test's own, current until it is disposed, and then gone.</summary>
+public sealed class TestFolder : IDisposable
+{
+    private readonly IDisposable visit;
+
+    public TestFolder()
+    {
+        Data = new DataFolder(Directory.CreateTempSubdirectory("glyphmoor-").FullName);
+        visit = Data.Enter();
+    }
+
+    public DataFolder Data { get; }
+
+    public string PathOf(string relativePath) => Data.PathOf(relativePath);
+
+    public string Read(string relativePath) => File.ReadAllText(PathOf(relativePath));
+
+    public void Write(string relativePath, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(PathOf(relativePath))!);
+        File.WriteAllText(PathOf(relativePath), text);
+    }
+
+    public void Dispose()
+    {
+        visit.Dispose();
+        Directory.Delete(Data.Root, recursive: true);
+    }
+}
