@@ -1,0 +1,30 @@
+using System.Runtime.InteropServices;
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules.Messages;
+
+/// <summary>The first three bytes of a <see cref="Place"/>: many messages leave out the position.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+public readonly record struct ShortPlace
+{
+    private readonly byte controller, location, sequence;
+
+    public ShortPlace(int controller, CardLocation location, int sequence)
+    {
+        this.controller = (byte)controller;
+        this.location = (byte)location;
+        this.sequence = (byte)sequence;
+    }
+
+    /// <summary>The engine's player: 0 moves first.</summary>
+    public int Controller => controller;
+
+    public CardLocation Location => (CardLocation)location;
+
+    public int Sequence => sequence;
+
+    public static implicit operator ShortPlace(Place place) => new(place.Controller, place.Location, place.Sequence);
+
+    /// <summary>Readers take a card without a position as face-up and upright.</summary>
+    public static implicit operator Place(ShortPlace place) => new(place.Controller, place.Location, place.Sequence);
+}

@@ -1,0 +1,17 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules.Messages;
+
+/// <summary>A card is equipped to a monster.</summary>
+public readonly record struct Equip(Place Card, Place Target) : IMessage<Equip>
+{
+    public static GameMessage Id => GameMessage.Equip;
+
+    public static Equip Read(scoped ref MessageReader from) => new(from.One<Place>(), from.One<Place>());
+
+    public void Write(ref MessageWriter to)
+    {
+        to.One(Card);
+        to.One(Target);
+    }
+}

@@ -1,0 +1,17 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules.Messages;
+
+/// <summary>A flip summon is declared.</summary>
+public readonly record struct FlipSummoning(int Code, Place Place) : IMessage<FlipSummoning>
+{
+    public static GameMessage Id => GameMessage.FlipSummoning;
+
+    public static FlipSummoning Read(scoped ref MessageReader from) => new(from.Int(), from.One<Place>());
+
+    public void Write(ref MessageWriter to)
+    {
+        to.Int(Code);
+        to.One(Place);
+    }
+}
