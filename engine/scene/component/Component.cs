@@ -1,0 +1,82 @@
+using Corvane3.Engine.Layout;
+
+namespace Corvane3.Engine.Scene;
+
+/// <summary>
+/// What a node can do or show. Its public members are its data: files set them by name, and a clone copies them.
+/// The hooks are called on the main thread; one that throws is logged and stops nobody else.
+/// </summary>
+public abstract partial class Component : SceneObject
+{
+    private bool enabled = true;
+    private bool created;
+    private CancellationTokenSource? destroyed;
+    private CancellationTokenSource? disabled;
+
+    public Node Node { get; private set; } = null!;
+
+    public Place Place => Node.Place;
+
+    public RectPlace? Rect => Node.Rect;
+
+    /// <summary>Switches this component alone.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            if (Node is not null) RefreshOn();
+        }
+    }
+
+    /// <summary>Created, enabled, and its node active in a tree.</summary>
+    public bool IsOn { get; private set; }
+
+    /// <summary>Fires when the component is destroyed.</summary>
+    public CancellationToken Destroyed => IsDestroyed ? new CancellationToken(true) : (destroyed ??= new()).Token;
+
+    /// <summary>Fires the next time the component is switched off, by itself or with its node. While it is off, it has fired.</summary>
+    public CancellationToken Disabled => IsDestroyed || (created && !IsOn && !waking) ? new CancellationToken(true) : (disabled ??= new()).Token;
+
+    /// <summary>Once, when the node is active in a tree for the first time.</summary>
+    protected virtual void OnCreated() { }
+
+    protected virtual void OnEnabled() { }
+
+    /// <summary>Once, before the first frame step, when everything created with this component has been created too.</summary>
+    protected virtual void OnFirstFrame() { }
+
+    protected virtual void OnFrame() { }
+
+    /// <summary>After all frame steps, tweens and continuations, before layout.</summary>
+    protected virtual void OnLateFrame() { }
+
+    protected virtual void OnDisabled() { }
+
+    /// <summary>Only for components that were created. Everything destroyed together is still there to be used.</summary>
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>The program ends.</summary>
+    protected virtual void OnQuit() { }
+
+    /// <summary>Destroys the component alone at the end of the frame.</summary>
+    public void Destroy(float delay = 0)
+    {
+        if (Node?.Tree is { } tree) tree.Doom(this, delay);
+        else DestroyNow();
+    }
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed) return;
+        enabled = false;
+        if (Node is not null) RefreshOn();
+        TellDestroyed();
+        MarkDestroyed();
+        Node?.Forget(this);
+    }
+
+    private protected override SceneObject? OwnerOfLife => Node;
+}

@@ -1,0 +1,26 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Corvane3.Engine.Scene;
+
+/// <summary>What one component type takes part in, found once: only types that override a frame hook are stepped.</summary>
+internal sealed class ComponentKind
+{
+    private static readonly ConcurrentDictionary<Type, ComponentKind> Known = new();
+
+    private ComponentKind(Type type)
+    {
+        HasFirstFrame = Overrides(type, "OnFirstFrame");
+        HasFrame = Overrides(type, "OnFrame");
+        HasLateFrame = Overrides(type, "OnLateFrame");
+    }
+
+    public bool HasFirstFrame { get; }
+    public bool HasFrame { get; }
+    public bool HasLateFrame { get; }
+
+    public static ComponentKind Of(Type type) => Known.GetOrAdd(type, static type => new ComponentKind(type));
+
+    private static bool Overrides(Type type, string hook) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [])?.DeclaringType != typeof(Component);
+}

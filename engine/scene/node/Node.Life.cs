@@ -1,0 +1,76 @@
+namespace Corvane3.Engine.Scene;
+
+public sealed partial class Node
+{
+    private protected override SceneObject? OwnerOfLife => parent;
+
+    private bool dying;
+
+    /// <summary>
+    /// Destroys the node with all below it at the end of the frame, or when so many seconds of game time have passed.
+    /// Outside of a tree there are no frames, and it happens at once.
+    /// </summary>
+    public void Destroy(float delay = 0)
+    {
+        if (Tree is null) DestroyNow();
+        else Tree.Doom(this, delay);
+    }
+
+    /// <summary>Everything below hears that it is disabled, then that it is destroyed; only then all of it counts as gone.</summary>
+    public void DestroyNow()
+    {
+        if (IsDestroyed || dying) return;
+        if (Tree?.Root == this) throw new InvalidOperationException("The root goes with its tree.");
+        MarkDying();
+        active = false;
+        RefreshActive();
+        var all = CollectAll();
+        foreach (var component in all) component.TellDestroyed();
+        foreach (var component in all) component.MarkDestroyed();
+        parent?.children.Remove(this);
+        parent?.Rect?.ChildrenChanged();
+        MarkDestroyed();
+        parent = null;
+    }
+
+    /// <summary>Works out <see cref="ActiveInTree"/> for the subtree and tells the components what changed for them.</summary>
+    internal void RefreshActive()
+    {
+        var now = active && !dying && (parent?.ActiveInTree ?? Tree is not null);
+        if (now == ActiveInTree) return;
+        var changed = new List<Component>();
+        MarkActive(now, changed);
+        if (now)
+            foreach (var component in changed) component.Create();
+        foreach (var component in changed) component.RefreshOn();
+    }
+
+    private void MarkActive(bool now, List<Component> changed)
+    {
+        ActiveInTree = now;
+        changed.AddRange(components);
+        foreach (var child in children)
+            if (child.active && child.ActiveInTree != now) child.MarkActive(now, changed);
+    }
+
+    private void MarkDying()
+    {
+        dying = true;
+        foreach (var child in children) child.MarkDying();
+    }
+
+    private void MarkDestroyed()
+    {
+        IsDestroyed = true;
+        Place.MarkDestroyed();
+        Tree = null;
+        foreach (var child in children) child.MarkDestroyed();
+    }
+
+    internal List<Component> CollectAll()
+    {
+        var all = new List<Component>();
+        Collect(all, inactive: true);
+        return all;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Tests.Engine.Scene;
+
+public sealed class PlaceTests : IDisposable
+{
+    private readonly TestScene scene = new();
+
+    public void Dispose() => scene.Dispose();
+
+    [Fact]
+    public void Reparenting_keeps_the_pose_in_the_world_on_request()
+    {
+        var turned = new Node("turned", scene.Tree.Root);
+        turned.Place.Position = new Vector3(5, 0, 0);
+        turned.Place.Angles = new Vector3(0, 0, 90);
+        turned.Place.Scale = new Vector3(2);
+        var node = new Node("node", scene.Tree.Root);
+        node.Place.Position = new Vector3(1, 2, 3);
+
+        node.SetParent(turned, keepWorld: true);
+        Near(new Vector3(1, 2, 3), node.Place.WorldPosition);
+        Near(new Vector3(1, 2, 1.5f), node.Place.Position);
+        Near(new Vector3(1), node.Place.WorldScale);
+
+        node.SetParent(scene.Tree.Root);
+        Near(new Vector3(1, 2, 1.5f), node.Place.WorldPosition);
+    }
+
+    [Fact]
+    public void A_move_far_above_reaches_every_world_position()
+    {
+        var top = new Node("top", scene.Tree.Root);
+        var leaf = new Node("leaf", new Node("middle", top));
+        Near(Vector3.Zero, leaf.Place.WorldPosition);
+        var version = leaf.Place.Version;
+        top.Place.Position = Vector3.UnitX;
+        Near(Vector3.UnitX, leaf.Place.WorldPosition);
+        Assert.NotEqual(version, leaf.Place.Version);
+    }
+
+    [Theory]
+    [InlineData(0, 15, 0)]
+    [InlineData(30, -70, 120)]
+    [InlineData(-85, 170, -170)]
+    public void Angles_survive_the_way_through_a_rotation(float x, float y, float z) =>
+        Near(new Vector3(x, y, z), Euler.FromRotation(Euler.ToRotation(new Vector3(x, y, z))));
+
+    [Fact]
+    public void A_full_turn_can_be_set_and_read()
+    {
+        scene.Top.Place.Angles = new Vector3(0, 0, 360);
+        Assert.Equal(360, scene.Top.Place.Angles.Z);
+    }
+
+    private static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True((expected - actual).Length() < 0.01f, $"expected {expected}, got {actual}");
+}
