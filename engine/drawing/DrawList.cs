@@ -1,0 +1,142 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Corvane3.Engine.Text;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>
+/// What flat things look like, in paint order. Whoever collects sets <see cref="World"/> and <see cref="Opacity"/> for
+/// each graphic; the graphic then says its areas in its own space, y up. A composer turns the list into a picture.
+/// </summary>
+public sealed class DrawList
+{
+    private readonly List<DrawVertex> vertices = [];
+    private readonly List<DrawItem> items = [];
+    private readonly List<Matrix4x4> worlds = [];
+    private readonly List<DrawClip> clips = [];
+    private Matrix4x4 world = Matrix4x4.Identity;
+    private bool worldIsListed;
+    private int clip = -1;
+
+    public ReadOnlySpan<DrawVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
+    public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(items);
+    public ReadOnlySpan<Matrix4x4> Worlds => CollectionsMarshal.AsSpan(worlds);
+    public ReadOnlySpan<DrawClip> Clips => CollectionsMarshal.AsSpan(clips);
+
+    /// <summary>From the space of what is drawn next to the space of the list.</summary>
+    public Matrix4x4 World
+    {
+        get => world;
+        set
+        {
+            if (world == value) return;
+            world = value;
+            worldIsListed = false;
+        }
+    }
+
+    /// <summary>Multiplied into all that is drawn next.</summary>
+    public float Opacity { get; set; } = 1;
+
+    /// <summary>How finely text and shapes are painted: screen pixels for one unit. Set before collecting.</summary>
+    public float PixelsPerUnit { get; set; } = 1;
+
+    /// <summary>Empties the list and keeps its memory.</summary>
+    public void Clear()
+    {
+        vertices.Clear();
+        items.Clear();
+        worlds.Clear();
+        clips.Clear();
+        world = Matrix4x4.Identity;
+        worldIsListed = false;
+        clip = -1;
+        Opacity = 1;
+    }
+
+    /// <summary>A plain area.</summary>
+    public void Fill(Rect local, Rgba colour) => Quad(local, Texture.White, Rect.Unit, colour);
+
+    /// <summary>A picture, or the part of it that <paramref name="uv"/> names in fractions.</summary>
+    public void Quad(Rect local, Texture picture, Rect uv, Rgba tint, Material? material = null) =>
+        Quad(local, picture, uv, Rect.Unit, Bits(tint), material);
+
+    /// <summary>A picture of any outline: a convex polygon, each corner with its point of the picture.</summary>
+    public void Polygon(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Texture picture, Rgba tint, Material? material = null)
+    {
+        var colour = Bits(tint);
+        if (colour >> 24 == 0 || corners.Length < 3) return;
+        var first = vertices.Count;
+        for (var i = 0; i < corners.Length; i++) vertices.Add(new(corners[i], uvs[i], uvs[i], colour));
+        items.Add(new(picture, material, ListedWorld(), clip, first, corners.Length));
+    }
+
+    /// <summary>A sprite over the whole area; a frame that it has keeps its width.</summary>
+    public void Sprite(Rect local, Sprite sprite, Rgba tint, Material? material = null)
+    {
+        if (sprite.IsSliced) NineSlice(local, sprite, tint, material);
+        else Quad(local, sprite.Texture, sprite.Region, tint, material);
+    }
+
+    /// <summary>Hides all that is drawn next outside the area, until <see cref="PopClip"/>.</summary>
+    public void PushClip(Rect local)
+    {
+        clips.Add(new(local, ListedWorld(), clip));
+        clip = clips.Count - 1;
+    }
+
+    public void PopClip() => clip = clips[clip].Outer;
+
+    /// <summary>Text whose box has its lower left corner at <paramref name="corner"/>.</summary>
+    public void Text(TextLayout text, Vector2 corner, Rgba colour, Material? material = null)
+    {
+        if (text.Paint(PixelsPerUnit, colour) is not { } picture) return;
+        Quad(picture.Area.Offset(corner), picture.Texture, Rect.Unit, picture.Tint, material);
+    }
+
+    private void Quad(Rect local, Texture picture, Rect uv, Rect place, uint colour, Material? material)
+    {
+        if (colour >> 24 == 0 || local.Width == 0 || local.Height == 0) return;
+        var first = vertices.Count;
+        vertices.Add(new(local.Min, uv.Min, place.Min, colour));
+        vertices.Add(new(new(local.Right, local.Bottom), new(uv.Right, uv.Bottom), new(place.Right, place.Bottom), colour));
+        vertices.Add(new(local.Max, uv.Max, place.Max, colour));
+        vertices.Add(new(new(local.Left, local.Top), new(uv.Left, uv.Top), new(place.Left, place.Top), colour));
+        items.Add(new(picture, material, ListedWorld(), clip, first, 4));
+    }
+
+    private void NineSlice(Rect local, Sprite sprite, Rgba tint, Material? material)
+    {
+        var (texture, region, border, scale) = sprite;
+        // A frame wider than the area shrinks with it.
+        var fit = MathF.Min(1, MathF.Min(
+            local.Width * scale / MathF.Max(border.Horizontal, 0.001f), local.Height * scale / MathF.Max(border.Vertical, 0.001f)));
+        ReadOnlySpan<float> xs = [local.Left, local.Left + border.Left * fit / scale, local.Right - border.Right * fit / scale, local.Right];
+        ReadOnlySpan<float> ys = [local.Bottom, local.Bottom + border.Bottom * fit / scale, local.Top - border.Top * fit / scale, local.Top];
+        ReadOnlySpan<float> us = [region.Left, region.Left + border.Left / texture.Width, region.Right - border.Right / texture.Width, region.Right];
+        ReadOnlySpan<float> vs = [region.Bottom, region.Bottom + border.Bottom / texture.Height, region.Top - border.Top / texture.Height, region.Top];
+        var colour = Bits(tint);
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                var part = Rect.FromEdges(xs[column], ys[row], xs[column + 1], ys[row + 1]);
+                var place = new Rect((part.X - local.X) / local.Width, (part.Y - local.Y) / local.Height, part.Width / local.Width, part.Height / local.Height);
+                Quad(part, texture, Rect.FromEdges(us[column], vs[row], us[column + 1], vs[row + 1]), place, colour, material);
+            }
+        }
+    }
+
+    private int ListedWorld()
+    {
+        if (!worldIsListed) worlds.Add(world);
+        worldIsListed = true;
+        return worlds.Count - 1;
+    }
+
+    private uint Bits(Rgba colour) =>
+        Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A * Opacity) << 24;
+
+    private static uint Byte(float channel) => (uint)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
+}

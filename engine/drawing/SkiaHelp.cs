@@ -1,0 +1,25 @@
+using Corvane3.Loop;
+using SkiaSharp;
+
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>Our colours and sprites in Skia's terms.</summary>
+public static class SkiaHelp
+{
+    public static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    public static SKColor ToSkia(this Rgba colour) =>
+        new(Byte(colour.R), Byte(colour.G), Byte(colour.B), Byte(colour.A));
+
+    /// <summary>Paints the sprite's region over the area, y down.</summary>
+    public static void DrawSprite(this SKCanvas canvas, Sprite sprite, SKRect area)
+    {
+        var (width, height) = (sprite.Texture.Width, sprite.Texture.Height);
+        var region = sprite.Region;
+        var source = new SKRect(region.Left * width, (1 - region.Top) * height, region.Right * width, (1 - region.Bottom) * height);
+        using var image = SKImage.FromPixels(sprite.Texture.Pixels.PeekPixels());
+        canvas.DrawImage(image, source, area, Smooth);
+    }
+
+    private static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
+}

@@ -1,0 +1,128 @@
+using Corvane3.Loop;
+using SkiaSharp;
+
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>
+/// A picture: its pixels lie on the processor's side, where Skia reads and paints them, and each composer brings them
+/// to its own side at first use and again after a change. Small pictures share atlas pages there; nobody else notices.
+/// </summary>
+public sealed class Texture
+{
+    private static int lastId;
+
+    private Texture(string name, SKBitmap pixels)
+    {
+        Name = name;
+        Pixels = pixels;
+    }
+
+    /// <summary>One white pixel: the picture behind every plain area.</summary>
+    public static Texture White { get; } = Paint("white", 1, 1, canvas => canvas.Clear(SKColors.White));
+
+    /// <summary>Stands in for a picture that is not there or cannot be read.</summary>
+    public static Texture Missing { get; } = Paint("missing", 64, 64, PaintMissing);
+
+    public int Id { get; } = Interlocked.Increment(ref lastId);
+
+    /// <summary>For messages only.</summary>
+    public string Name { get; }
+
+    public int Width => Pixels.Width;
+    public int Height => Pixels.Height;
+
+    /// <summary>Grows with every change of the pixels.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Repeats outside 0 to 1 in place of continuing its edge.</summary>
+    public bool Repeats { get; init; }
+
+    /// <summary>Keeps smaller copies, for pictures that are seen far smaller than they are.</summary>
+    public bool HasMipLevels { get; init; }
+
+    /// <summary>Hard pixels in place of smooth ones when seen larger than it is.</summary>
+    public bool IsPixelArt { get; init; }
+
+    /// <summary>Stands on whole screen pixels where it is seen upright in its own size, as text must to stay sharp.</summary>
+    public bool KeepsPixels { get; set; }
+
+    /// <summary>RGBA, alpha multiplied in, first row on top. Call <see cref="Touch"/> after writing into it.</summary>
+    public SKBitmap Pixels { get; }
+
+    /// <summary>Paints a new picture. The canvas has y pointing down.</summary>
+    public static Texture Paint(string name, int width, int height, Action<SKCanvas> paint)
+    {
+        var texture = new Texture(name, NewPixels(width, height));
+        texture.Repaint(paint);
+        return texture;
+    }
+
+    /// <summary>Takes the bitmap over; it is converted where its format differs.</summary>
+    public static Texture FromBitmap(string name, SKBitmap bitmap, bool repeats = false, bool mipLevels = false)
+    {
+        if (bitmap.ColorType != SKColorType.Rgba8888 || bitmap.AlphaType == SKAlphaType.Unpremul)
+        {
+            var converted = NewPixels(bitmap.Width, bitmap.Height);
+            using (var canvas = new SKCanvas(converted)) canvas.DrawBitmap(bitmap, 0, 0, SKSamplingOptions.Default);
+            bitmap.Dispose();
+            bitmap = converted;
+        }
+        return new Texture(name, bitmap) { Repeats = repeats, HasMipLevels = mipLevels };
+    }
+
+    /// <summary>Reads PNG, JPEG, WebP, GIF and BMP. None when the bytes are no picture; any thread may ask.</summary>
+    public static Texture? Decode(string name, ReadOnlySpan<byte> file, bool repeats = false, bool mipLevels = false)
+    {
+        var bitmap = SKBitmap.Decode(file);
+        return bitmap == null ? null : FromBitmap(name, bitmap, repeats, mipLevels);
+    }
+
+    /// <summary>The picture in a file, or <see cref="Missing"/> and a line in the log.</summary>
+    public static Texture Load(string path, bool repeats = false, bool mipLevels = false)
+    {
+        try
+        {
+            if (Decode(path, File.ReadAllBytes(path), repeats, mipLevels) is { } texture) return texture;
+            Log.Warn($"The picture {path} cannot be read.");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The picture {path} is missing: {failure.Message}");
+        }
+        return Missing;
+    }
+
+    /// <summary>Clears the picture and paints it anew.</summary>
+    public void Repaint(Action<SKCanvas> paint)
+    {
+        using var canvas = new SKCanvas(Pixels);
+        canvas.Clear(SKColors.Transparent);
+        paint(canvas);
+        Touch();
+    }
+
+    /// <summary>Says that the pixels were changed.</summary>
+    public void Touch()
+    {
+        Pixels.NotifyPixelsChanged();
+        Version++;
+    }
+
+    public void SavePng(string path)
+    {
+        using var file = File.Create(path);
+        Pixels.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    private static SKBitmap NewPixels(int width, int height) =>
+        new(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul));
+
+    private static void PaintMissing(SKCanvas canvas)
+    {
+        using var paint = new SKPaint { Color = new SKColor(0x6a, 0x52, 0x7a), StrokeWidth = 3, IsAntialias = true, Style = SKPaintStyle.Stroke };
+        canvas.Clear(new SKColor(0x2a, 0x22, 0x36));
+        canvas.DrawRect(3, 3, 58, 58, paint);
+        canvas.DrawLine(3, 3, 61, 61, paint);
+        canvas.DrawLine(61, 3, 3, 61, paint);
+    }
+}

@@ -1,0 +1,59 @@
+using HarfBuzzSharp;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Corvane3.Engine.Text;
+
+/// <summary>One font file: Skia paints its letters, HarfBuzz chooses and places them.</summary>
+internal sealed class FontFace
+{
+    private const int Unit = 1024;
+    private readonly SKTypeface typeface;
+    private readonly Font font;
+
+    private FontFace(SKTypeface typeface, Font font)
+    {
+        this.typeface = typeface;
+        this.font = font;
+    }
+
+    /// <summary>None when the file is no font.</summary>
+    public static FontFace? Load(string path)
+    {
+        var typeface = SKTypeface.FromFile(path);
+        if (typeface == null) return null;
+        using var stream = typeface.OpenStream(out var index);
+        using var blob = stream.ToHarfBuzzBlob();
+        using var face = new Face(blob, (uint)index) { Index = index, UnitsPerEm = typeface.UnitsPerEm };
+        var font = new Font(face);
+        font.SetScale(Unit, Unit);
+        font.SetFunctionsOpenType();
+        return new FontFace(typeface, font);
+    }
+
+    public bool Has(int codePoint) => font.TryGetNominalGlyph((uint)codePoint, out _);
+
+    public SKFont At(float pixels, bool italic) => new(typeface, pixels)
+    {
+        Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias, SkewX = italic ? -0.2f : 0,
+    };
+
+    /// <summary>Appends the glyphs of a stretch of text, with advances and offsets in fractions of the size.</summary>
+    public void Shape(string text, int start, int length, Feature[] features, List<TextGlyph> glyphs)
+    {
+        using var buffer = new Buffer();
+        buffer.AddUtf16(text, start, length);
+        buffer.GuessSegmentProperties();
+        buffer.Direction = Direction.LeftToRight;
+        font.Shape(buffer, features);
+        var infos = buffer.GetGlyphInfoSpan();
+        var positions = buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+        {
+            var place = positions[i];
+            glyphs.Add(new((ushort)infos[i].Codepoint, (int)infos[i].Cluster,
+                place.XAdvance / (float)Unit, place.XOffset / (float)Unit, place.YOffset / (float)Unit));
+        }
+    }
+}

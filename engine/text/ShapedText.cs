@@ -1,0 +1,106 @@
+using System.Text;
+using HarfBuzzSharp;
+
+namespace Corvane3.Engine.Text;
+
+/// <summary>Text with its letters chosen and measured, in fractions of the size: it can be fitted into any box at any size.</summary>
+internal sealed class ShapedText
+{
+    private static readonly Feature[] Usual = [Feature.Parse("kern"), Feature.Parse("liga")];
+    private static readonly Feature[] Apart = [Feature.Parse("kern"), Feature.Parse("-liga")];
+    private static readonly Feature[] Numbers = [Feature.Parse("kern"), Feature.Parse("tnum")];
+    private const float TabWidth = 2;
+
+    private readonly FontLibrary fonts;
+    private readonly FontFamily family;
+    private readonly TextStyle style;
+    private readonly List<TextGlyph> glyphs = [];
+    private readonly List<TextCell> cells = [];
+
+    public ShapedText(string source, TextStyle style, FontLibrary fonts)
+    {
+        this.fonts = fonts;
+        this.style = style;
+        family = fonts.Family(style.Font);
+        (Text, Spans) = MarkUp.Read(source, style.IsPlain, fonts);
+        for (var span = 0; span < Spans.Count; span++) Shape(span);
+    }
+
+    public string Text { get; }
+    public IReadOnlyList<TextSpan> Spans { get; }
+    public IReadOnlyList<TextCell> Cells => cells;
+    public IReadOnlyList<TextGlyph> Glyphs => glyphs;
+
+    /// <summary>The sign for text that was cut off, to be set behind the given cell.</summary>
+    public (FontFace Face, List<TextGlyph> Glyphs, float Width) Ellipsis(int span)
+    {
+        var face = family.Face(style.Bold || Spans[span].Bold);
+        var dots = new List<TextGlyph>();
+        face.Shape("…", 0, 1, Usual, dots);
+        return (face, dots, dots.Sum(glyph => glyph.Advance));
+    }
+
+    private void Shape(int span)
+    {
+        var (start, end) = (Spans[span].Start, Spans[span].Start + Spans[span].Length);
+        var bold = style.Bold || Spans[span].Bold;
+        while (start < end)
+        {
+            if (Spans[span].Picture is { } picture)
+            {
+                AddCell(start, 1, picture.Width / MathF.Max(1, picture.Height), span, null, 0, 0);
+                return;
+            }
+            if (Text[start] is '\n' or '\t')
+            {
+                AddCell(start, 1, Text[start] == '\t' ? TabWidth : 0, span, null, 0, 0);
+                start++;
+                continue;
+            }
+            var face = FaceAt(start, bold, null);
+            var next = start;
+            do next += char.IsSurrogatePair(Text, next) ? 2 : 1;
+            while (next < end && Text[next] is not ('\n' or '\t') && FaceAt(next, bold, face) == face);
+            ShapeRun(start, next, span, face);
+            start = next;
+        }
+    }
+
+    /// <summary>Signs that Latin and Chinese share, such as quotation marks, follow what stands before them.</summary>
+    private FontFace FaceAt(int index, bool bold, FontFace? before)
+    {
+        var character = CharacterAt(index);
+        var own = family.Face(bold);
+        if (before != null && before != own && IsShared(character) && before.Has(character)) return before;
+        if (own.Has(character)) return own;
+        return fonts.FallbackFor(character)?.Face(bold) ?? own;
+    }
+
+    private static bool IsShared(int character) => character is >= 0x2014 and <= 0x2026 or 0xB7 or 0x300;
+
+    private void ShapeRun(int start, int end, int span, FontFace face)
+    {
+        var first = glyphs.Count;
+        var features = style.Font == "Narrow" ? Numbers : style.CharacterSpacing != 0 ? Apart : Usual;
+        face.Shape(Text, start, end - start, features, glyphs);
+        for (var glyph = first; glyph < glyphs.Count;)
+        {
+            var cluster = glyphs[glyph].Cluster;
+            var (from, width) = (glyph, 0f);
+            while (glyph < glyphs.Count && glyphs[glyph].Cluster == cluster) width += glyphs[glyph++].Advance;
+            var behind = glyph < glyphs.Count ? glyphs[glyph].Cluster : end;
+            AddCell(cluster, behind - cluster, width + style.CharacterSpacing / 100, span, face, from, glyph - from);
+        }
+    }
+
+    private void AddCell(int start, int length, float width, int span, FontFace? face, int firstGlyph, int glyphCount)
+    {
+        var end = start + length;
+        var last = char.IsLowSurrogate(Text[end - 1]) && end - 2 >= start ? end - 2 : end - 1;
+        var mayBreak = end < Text.Length && LineBreaks.Between(CharacterAt(last), CharacterAt(end));
+        cells.Add(new(start, length, width, span, face, firstGlyph, glyphCount,
+            LineBreaks.IsBlank(CharacterAt(start)), Text[start] == '\n', mayBreak));
+    }
+
+    private int CharacterAt(int index) => Rune.TryGetRuneAt(Text, index, out var rune) ? rune.Value : Text[index];
+}

@@ -1,0 +1,133 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
+using SkiaSharp;
+
+namespace Corvane3.Engine.Text;
+
+/// <summary>Paints a layout into a picture of its own.</summary>
+internal sealed class TextPainter(ShapedText text, TextLayout layout, float scale, Rgba colour)
+{
+    private readonly List<(SKTextBlob Letters, SKColor Colour)> runs = [];
+    private readonly List<(Sprite Picture, SKRect Area)> pictures = [];
+
+    public TextPicture Paint()
+    {
+        var (left, bottom, right, top) = PixelArea();
+        for (var i = 0; i < layout.Lines.Count; i++) Place(i, left, top);
+        var texture = Texture.Paint(layout.Text, right - left, top - bottom, Paint);
+        texture.KeepsPixels = true;
+        foreach (var (letters, _) in runs) letters.Dispose();
+        return new(texture, Rect.FromEdges(left / scale, bottom / scale, right / scale, top / scale), Rgba.White);
+    }
+
+    /// <summary>Whole pixels around all lines, with room for what hangs over: accents, slants, outlines and shadows.</summary>
+    private (int Left, int Bottom, int Right, int Top) PixelArea()
+    {
+        var area = layout.Lines[0].Area;
+        foreach (var line in layout.Lines) area = area.Union(line.Area);
+        var style = layout.Style;
+        var over = layout.FontSize * 0.12f + (style.Outline?.Width ?? 0);
+        area = area.Grow(over);
+        foreach (var shadow in new[] { style.Shadow, style.Glow })
+        {
+            if (shadow is { } cast) area = area.Union(area.Offset(cast.Offset).Grow(cast.Blur * 1.5f));
+        }
+        return ((int)MathF.Floor(area.Left * scale), (int)MathF.Floor(area.Bottom * scale),
+            (int)MathF.Ceiling(area.Right * scale), (int)MathF.Ceiling(area.Top * scale));
+    }
+
+    private void Place(int line, int left, int top)
+    {
+        var fitted = layout.Fitted[line];
+        var x = layout.Lines[line].Area.X * scale - left;
+        // Letters stand on whole pixels, or their feet would blur.
+        var baseline = MathF.Round(top - layout.Lines[line].Baseline * scale);
+        var end = fitted.FirstCell + fitted.CellCount;
+        for (var i = fitted.FirstCell; i < end;)
+        {
+            var (from, startX) = (i, x);
+            var first = text.Cells[i];
+            var size = text.Spans[first.Span].SizeIn(layout.FontSize) * scale;
+            while (i < end && text.Cells[i].Span == first.Span && text.Cells[i].Face == first.Face) x += text.Cells[i++].Width * size;
+            if (text.Spans[first.Span].Picture is { } picture) pictures.Add((picture, SKRect.Create(startX, baseline - size * 0.85f, x - startX, size)));
+            else if (first.Face != null) AddRun(from, i, startX, baseline, size);
+        }
+        if (layout.EndsWithDots && line == layout.Lines.Count - 1 && text.Cells.Count > 0) AddDots(fitted, x, baseline);
+    }
+
+    private void AddRun(int from, int end, float x, float baseline, float size)
+    {
+        var glyphs = new List<TextGlyph>();
+        var places = new List<SKPoint>();
+        for (var i = from; i < end; i++)
+        {
+            var cell = text.Cells[i];
+            var pen = x;
+            for (var g = cell.FirstGlyph; g < cell.FirstGlyph + cell.GlyphCount; g++)
+            {
+                var glyph = text.Glyphs[g];
+                glyphs.Add(glyph);
+                places.Add(new(pen + glyph.X * size, baseline - glyph.Y * size));
+                pen += glyph.Advance * size;
+            }
+            x += cell.Width * size;
+        }
+        var span = text.Spans[text.Cells[from].Span];
+        AddLetters(text.Cells[from].Face!, glyphs, places, size, span);
+    }
+
+    private void AddDots(FittedLine line, float x, float baseline)
+    {
+        var span = text.Cells[Math.Min(line.FirstCell, text.Cells.Count - 1)].Span;
+        var (face, glyphs, _) = text.Ellipsis(span);
+        AddLetters(face, glyphs, [new(x, baseline)], line.Size * scale, text.Spans[span]);
+    }
+
+    private void AddLetters(FontFace face, List<TextGlyph> glyphs, List<SKPoint> places, float size, TextSpan span)
+    {
+        using var font = face.At(size, span.Italic);
+        using var builder = new SKTextBlobBuilder();
+        builder.AddPositionedRun([.. glyphs.Select(glyph => glyph.Id)], font, [.. places]);
+        if (builder.Build() is { } letters) runs.Add((letters, (span.Colour ?? colour).ToSkia()));
+    }
+
+    private void Paint(SKCanvas canvas)
+    {
+        var style = layout.Style;
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        if (style.Glow is { } glow) PaintShadow(canvas, paint, glow);
+        if (style.Shadow is { } shadow) PaintShadow(canvas, paint, shadow);
+        if (style.Outline is { } outline)
+        {
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = outline.Width * 2 * scale;
+            foreach (var (letters, _) in runs) Paint(canvas, paint, letters, outline.Colour.ToSkia());
+            paint.Style = SKPaintStyle.Fill;
+        }
+        foreach (var (letters, own) in runs) Paint(canvas, paint, letters, own);
+        foreach (var (picture, area) in pictures) canvas.DrawSprite(picture, area);
+    }
+
+    private void PaintShadow(SKCanvas canvas, SKPaint paint, TextShadow shadow)
+    {
+        using var blur = shadow.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur * scale / 2) : null;
+        paint.MaskFilter = blur;
+        if (layout.Style.Outline is { } outline)
+        {
+            paint.Style = SKPaintStyle.StrokeAndFill;
+            paint.StrokeWidth = outline.Width * 2 * scale;
+        }
+        canvas.Save();
+        canvas.Translate(shadow.Offset.X * scale, -shadow.Offset.Y * scale);
+        foreach (var (letters, _) in runs) Paint(canvas, paint, letters, shadow.Colour.ToSkia());
+        canvas.Restore();
+        paint.MaskFilter = null;
+        paint.Style = SKPaintStyle.Fill;
+    }
+
+    private static void Paint(SKCanvas canvas, SKPaint paint, SKTextBlob letters, SKColor colour)
+    {
+        paint.Color = colour;
+        canvas.DrawText(letters, 0, 0, paint);
+    }
+}
