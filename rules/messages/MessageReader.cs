@@ -42,7 +42,11 @@ public ref struct MessageReader(ReadOnlySpan<byte> bytes)
     public T One<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
 
     /// <summary>The entries lie in the bytes that are being read; nothing is copied.</summary>
-    public ReadOnlySpan<T> Many<T>(int count) where T : unmanaged => MemoryMarshal.Cast<byte, T>(Take(count * Unsafe.SizeOf<T>()));
+    public ReadOnlySpan<T> Many<T>(int count) where T : unmanaged
+    {
+        if (count > Left) throw new EndOfStreamException($"{count} entries wanted at {Position} of {bytes.Length}.");
+        return MemoryMarshal.Cast<byte, T>(Take(count * Unsafe.SizeOf<T>()));
+    }
 
     /// <summary>A byte with the number of entries, then the entries.</summary>
     public ReadOnlySpan<T> List<T>() where T : unmanaged => Many<T>(Byte());

@@ -19,6 +19,9 @@ public struct MessageWriter
     /// <summary>Holds until the next write.</summary>
     public readonly ReadOnlySpan<byte> Written => bytes.AsSpan(0, Length);
 
+    /// <summary>Holds until the next write.</summary>
+    public readonly ReadOnlyMemory<byte> WrittenMemory => bytes.AsMemory(0, Length);
+
     public void Clear() => Length = 0;
 
     /// <summary>The message's number and its body.</summary>
@@ -62,9 +65,10 @@ public struct MessageWriter
         Encoding.Unicode.GetBytes(text[..Math.Min(text.Length, units - 1)], field);
     }
 
-    /// <summary>A text with one zero unit behind it.</summary>
-    public void Text(ReadOnlySpan<char> text)
+    /// <summary>A text with one zero unit behind it, together at most so many units.</summary>
+    public void Text(ReadOnlySpan<char> text, int maxUnits = int.MaxValue)
     {
+        text = text[..Math.Min(text.Length, maxUnits - 1)];
         Encoding.Unicode.GetBytes(text, Reserve(text.Length * 2));
         Short(0);
     }

@@ -1,0 +1,167 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Net;
+
+/// <summary>
+/// A connected socket that speaks in frames: two bytes with the length of the payload, then the payload. Nobody waits:
+/// sending only queues, receiving happens on the thread pool, and an idle connection costs no thread.
+/// </summary>
+public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxReceived = ushort.MaxValue)
+{
+    private const int HeaderLength = 2;
+    private const int FirstBufferLength = 1024;
+
+    /// <summary>A reader so slow that this much waits for him has gone.</summary>
+    private const int MaxWaiting = 4 * 1024 * 1024;
+
+    /// <summary>How long the rest of a frame may take, and how long the other side may take to hang up after us.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    private readonly Lock gate = new();
+    private readonly CancellationTokenSource ending = new();
+    private MessageWriter waiting;
+    private MessageWriter leaving;
+    private bool isSending;
+    private bool isClosing;
+
+    /// <summary>Begins to receive.</summary>
+    public void Start()
+    {
+        socket.NoDelay = true;
+        _ = ReceiveAsync();
+    }
+
+    /// <summary>Does nothing once the connection is being closed.</summary>
+    public void Send(ReadOnlySpan<byte> payload)
+    {
+        if (payload.Length > ushort.MaxValue) throw new ArgumentException("Tried to send a too large packet");
+        lock (gate)
+        {
+            if (isClosing) return;
+            waiting.Short(payload.Length);
+            waiting.Bytes(payload);
+            if (waiting.Length > MaxWaiting) Abort();
+            else SendWaiting();
+        }
+    }
+
+    /// <summary>Sends what is queued, then hangs up.</summary>
+    public void Close()
+    {
+        lock (gate)
+        {
+            if (isClosing) return;
+            isClosing = true;
+            ending.CancelAfter(Patience);
+            if (!isSending) HangUp();
+        }
+    }
+
+    /// <summary>Hangs up at once.</summary>
+    public void Abort()
+    {
+        lock (gate) isClosing = true;
+        ending.Cancel();
+        socket.Dispose();
+    }
+
+    private void SendWaiting()
+    {
+        if (isSending) return;
+        isSending = true;
+        _ = SendAsync();
+    }
+
+    private async Task SendAsync()
+    {
+        try
+        {
+            while (TakeWaiting())
+            {
+                for (var rest = leaving.WrittenMemory; rest.Length > 0;)
+                    rest = rest[await socket.SendAsync(rest, ending.Token).ConfigureAwait(false)..];
+            }
+        }
+        catch (Exception lost) when (IsLoss(lost))
+        {
+            Abort();
+        }
+    }
+
+    private bool TakeWaiting()
+    {
+        lock (gate)
+        {
+            (waiting, leaving) = (leaving, waiting);
+            waiting.Clear();
+            isSending = leaving.Length > 0;
+            if (!isSending && isClosing) HangUp();
+            return isSending;
+        }
+    }
+
+    /// <summary>Only our half: whoever closes before he has read everything may take back what he sent last.</summary>
+    private void HangUp()
+    {
+        try { socket.Shutdown(SocketShutdown.Send); }
+        catch (Exception lost) when (IsLoss(lost)) { socket.Dispose(); }
+    }
+
+    private async Task ReceiveAsync()
+    {
+        Exception? error = null;
+        try
+        {
+            await ReceiveFramesAsync().ConfigureAwait(false);
+        }
+        catch (Exception lost) when (IsLoss(lost) || lost is InvalidDataException)
+        {
+            error = isClosing ? null : lost;
+        }
+        Abort();
+        receiver.Closed(error);
+    }
+
+    private async Task ReceiveFramesAsync()
+    {
+        var buffer = new byte[FirstBufferLength];
+        var filled = 0;
+        while (await ReceiveMoreAsync(buffer.AsMemory(filled), filled > 0).ConfigureAwait(false) is var count and > 0)
+        {
+            filled += count;
+            var used = TakeFrames(buffer.AsSpan(0, filled));
+            buffer.AsSpan(used, filled - used).CopyTo(buffer);
+            filled -= used;
+            if (filled >= HeaderLength) Array.Resize(ref buffer, Math.Max(buffer.Length, HeaderLength + LengthOf(buffer)));
+        }
+    }
+
+    private async ValueTask<int> ReceiveMoreAsync(Memory<byte> free, bool isMidFrame)
+    {
+        if (!isMidFrame) return await socket.ReceiveAsync(free, ending.Token).ConfigureAwait(false);
+        using var late = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
+        late.CancelAfter(Patience);
+        return await socket.ReceiveAsync(free, late.Token).ConfigureAwait(false);
+    }
+
+    /// <summary>How many bytes the whole frames took.</summary>
+    private int TakeFrames(ReadOnlySpan<byte> received)
+    {
+        var used = 0;
+        while (received.Length - used >= HeaderLength)
+        {
+            var length = LengthOf(received[used..]);
+            if (length == 0 || length > maxReceived) throw new InvalidDataException("Tried to receive a too large packet");
+            if (received.Length - used - HeaderLength < length) break;
+            if (!isClosing) receiver.Received(received.Slice(used + HeaderLength, length));
+            used += HeaderLength + length;
+        }
+        return used;
+    }
+
+    private static int LengthOf(ReadOnlySpan<byte> frame) => BinaryPrimitives.ReadUInt16LittleEndian(frame);
+
+    private static bool IsLoss(Exception error) => error is SocketException or ObjectDisposedException or OperationCanceledException;
+}
