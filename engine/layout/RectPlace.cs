@@ -143,6 +143,14 @@ public sealed partial class RectPlace : Place
         OffsetMax = new Vector2(-margin);
     }
 
+    internal override void TakeAll(Place other)
+    {
+        base.TakeAll(other);
+        var rect = (RectPlace)other;
+        (anchorMin, anchorMax, pivot) = (rect.anchorMin, rect.anchorMax, rect.pivot);
+        (anchoredPosition, sizeDelta) = (rect.anchoredPosition, rect.sizeDelta);
+    }
+
     private void Change(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;

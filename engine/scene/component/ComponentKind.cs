@@ -13,13 +13,28 @@ internal sealed class ComponentKind
         HasFirstFrame = Overrides(type, "OnFirstFrame");
         HasFrame = Overrides(type, "OnFrame");
         HasLateFrame = Overrides(type, "OnLateFrame");
+        Make = Maker(type);
+        plan = new Lazy<MemberPlan>(() => MemberPlan.Of(type));
     }
+
+    private readonly Lazy<MemberPlan> plan;
 
     public bool HasFirstFrame { get; }
     public bool HasFrame { get; }
     public bool HasLateFrame { get; }
 
+    public Func<Component> Make { get; }
+
+    /// <summary>What a clone takes over.</summary>
+    public MemberPlan Plan => plan.Value;
+
     public static ComponentKind Of(Type type) => Known.GetOrAdd(type, static type => new ComponentKind(type));
+
+    private static Func<Component> Maker(Type type)
+    {
+        if (type.GetConstructor([]) is null) return () => throw new NotSupportedException($"{type.Name} cannot be cloned.");
+        return () => (Component)Activator.CreateInstance(type)!;
+    }
 
     private static bool Overrides(Type type, string hook) =>
         type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, [])?.DeclaringType != typeof(Component);

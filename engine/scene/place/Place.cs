@@ -137,6 +137,15 @@ public class Place : SceneObject
         foreach (var child in Node.Children) child.Place.MoveAll();
     }
 
+    /// <summary>Becomes like the other one, which is of the same kind.</summary>
+    internal virtual void TakeAll(Place other)
+    {
+        position = other.position;
+        rotation = other.rotation;
+        scale = other.scale;
+        angles = other.angles;
+    }
+
     internal void TakePose(Place other)
     {
         scale = other.scale;

@@ -1,0 +1,47 @@
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Events;
+
+/// <summary>
+/// Something that happens to a component, with a value. Files bind calls to it, which clones take over, and code adds
+/// listeners, which they don't. A listener that fails is logged and stops nobody else.
+/// </summary>
+public class Signal<T> : ICopied
+{
+    private BoundCall[] calls = [];
+    private Action<T>[] listeners = [];
+
+    public IReadOnlyList<BoundCall> Calls => calls;
+
+    public void Bind(BoundCall call) => calls = [.. calls, call];
+
+    public void Add(Action<T> listener) => listeners = [.. listeners, listener];
+
+    public void Remove(Action<T> listener) => listeners = [.. listeners.Where(other => other != listener)];
+
+    /// <summary>Takes out what code added. Calls that a file bound stay.</summary>
+    public void RemoveListeners() => listeners = [];
+
+    /// <summary>Bound calls come first, then listeners in the order in which they were added.</summary>
+    public void Raise(T value)
+    {
+        foreach (var call in calls) Try(call, static (call, value) => call.Invoke(value), value);
+        foreach (var listener in listeners) Try(listener, static (listener, value) => listener(value), value);
+    }
+
+    void ICopied.TakeFrom(object source, CloneMap map) =>
+        calls = Array.ConvertAll(((Signal<T>)source).calls, call => call.In(map));
+
+    private static void Try<TWho>(TWho who, Action<TWho, T> call, T value)
+    {
+        try
+        {
+            call(who, value);
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"A listener failed: {who}", failure);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Corvane3.Engine.Scene;
+
+/// <summary>Leads from the parts of a cloned subtree to those of its copy. What stands outside leads to itself.</summary>
+public sealed class CloneMap
+{
+    private readonly Dictionary<SceneObject, SceneObject> copies = new(ReferenceEqualityComparer.Instance);
+
+    [return: NotNullIfNotNull(nameof(part))]
+    public T? Of<T>(T? part) where T : SceneObject =>
+        part is not null && copies.TryGetValue(part, out var copy) ? (T)copy : part;
+
+    internal void Add(SceneObject part, SceneObject copy) => copies.Add(part, copy);
+}

@@ -1,0 +1,47 @@
+namespace Corvane3.Engine.Scene;
+
+public sealed partial class Node
+{
+    /// <summary>
+    /// A copy of the subtree below the given parent, or outside of every tree. References to parts of the subtree lead into
+    /// the copy, others stay. Listeners that code added, tweens and private look-ups are left behind.
+    /// </summary>
+    public Node Clone(Node? parent = null)
+    {
+        if (IsDestroyed) throw new InvalidOperationException($"{Name} is destroyed.");
+        var map = new CloneMap();
+        var copy = CopyShape(map);
+        CopyData(copy, map);
+        copy.Name = Name + "(Clone)";
+        if (parent is not null) copy.SetParent(parent);
+        return copy;
+    }
+
+    private Node CopyShape(CloneMap map)
+    {
+        var copy = new Node(Name, flat: Rect is not null) { Label = Label, Layer = Layer, active = active };
+        copy.Place.TakeAll(Place);
+        map.Add(this, copy);
+        map.Add(Place, copy.Place);
+        foreach (var component in components)
+        {
+            var twin = component.Kind.Make();
+            twin.Join(copy);
+            copy.components.Add(twin);
+            map.Add(component, twin);
+        }
+        foreach (var child in children)
+        {
+            var twin = child.CopyShape(map);
+            twin.parent = copy;
+            copy.children.Add(twin);
+        }
+        return copy;
+    }
+
+    private void CopyData(Node copy, CloneMap map)
+    {
+        for (var i = 0; i < components.Count; i++) components[i].Kind.Plan.Copy(components[i], copy.components[i], map);
+        for (var i = 0; i < children.Count; i++) children[i].CopyData(copy.children[i], map);
+    }
+}
