@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Loop;
 
 namespace Corvane3;
@@ -18,6 +19,7 @@ public sealed class DataFolder
         Config = new ConfigStore(this);
         Texts = new TextTables(this);
         Notices = new Notices(this);
+        GameData = new GameData(this);
     }
 
     /// <summary>The folder that the running code belongs to.</summary>
@@ -31,6 +33,8 @@ public sealed class DataFolder
     public TextTables Texts { get; }
 
     public Notices Notices { get; }
+
+    public GameData GameData { get; }
 
     /// <summary>Whether writing to the folder has failed.</summary>
     public bool NoAccess => Volatile.Read(ref reported) != 0;

@@ -1,0 +1,76 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+
+namespace Corvane3.Data;
+
+/// <summary>
+/// All ban lists: the ordinary ones, then "N/A" that forbids nothing, then those of the credit format.
+/// Servers are told an ordinary list by its place, so places never change within a load.
+/// </summary>
+public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
+{
+    private const string Main = "Data/lflist.conf";
+    private const string CreditFormat = "Data/lflist_vexillum.conf";
+    private const string Merged = "Data/lflist_merged.conf";
+    private const string None = "N/A";
+
+    private volatile State state = new([new Banlist { Name = None }], 0);
+
+    public IReadOnlyList<Banlist> Lists => state.Lists;
+
+    public int EmptyListIndex => state.EmptyIndex;
+
+    /// <summary>The list "N/A".</summary>
+    public Banlist Empty => state.Lists[state.EmptyIndex];
+
+    /// <summary>The list that decks and cards are judged by.</summary>
+    public Banlist Current { get; set; } = new() { Name = None };
+
+    /// <summary>The list of the credit format in force.</summary>
+    public Banlist CurrentCredit { get; private set; } = new();
+
+    /// <summary>Reads all lists anew, and writes the ordinary ones into one file for servers to read.</summary>
+    public void Initialize()
+    {
+        var texts = resources.GetTextsByExtensions(["lflist.conf"]);
+        if (ReadFile(Main) is { } own) texts.Add(own);
+        List<Banlist> ordinary = [.. texts.SelectMany(BanlistReader.Read)];
+
+        state = new State([.. ordinary, new Banlist { Name = None }], ordinary.Count);
+        InitializeCreditFormat();
+        WriteMerged(texts);
+    }
+
+    /// <summary>Reads the lists of the credit format anew, after a new file has come. All others keep their places.</summary>
+    public void InitializeCreditFormat()
+    {
+        var credit = ReadFile(CreditFormat) is { } text ? BanlistReader.Read(text) : [];
+        state = state with { Lists = [.. state.Lists.Take(state.EmptyIndex + 1), .. credit] };
+        Current = Empty;
+        CurrentCredit = state.Lists.FirstOrDefault(list => list.isCredit) ?? new Banlist();
+    }
+
+    private string? ReadFile(string path)
+    {
+        var place = folder.PathOf(path);
+        if (!File.Exists(place)) return null;
+        try { return File.ReadAllText(place); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} cannot be read", failure);
+            return null;
+        }
+    }
+
+    private void WriteMerged(IEnumerable<string> texts)
+    {
+        var merged = '\uFEFF' + string.Join(Environment.NewLine, texts.SelectMany(BanlistReader.Lines));
+        try { SafeFile.WriteText(folder.PathOf(Merged), merged); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            folder.ReportNoAccess(Merged, failure);
+        }
+    }
+
+    private sealed record State(IReadOnlyList<Banlist> Lists, int EmptyIndex);
+}

@@ -1,0 +1,39 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+
+namespace Corvane3.Data;
+
+/// <summary>Writes decks below the folder "Deck", in the folder of their group.</summary>
+public sealed class DeckFiles(DataFolder folder)
+{
+    public const string Extension = ".zdk";
+
+    /// <summary>Comes after a deck was written that its owner wants in the deck cloud too.</summary>
+    public event Action<DeckSaved>? Saved;
+
+    /// <summary>False for a name that no file may have, and when the file cannot be written.</summary>
+    public bool Save(Deck deck, string deckName, DateTime saveTime, bool upload, bool showHint)
+    {
+        var text = deck.GetZDK();
+        var name = Deck.NormalizeDeckFileName(deckName);
+        // The group may come from the deck cloud.
+        if (!Deck.IsValidDeckFileName(name) || deck.type != "" && !IsPlainFolderName(deck.type)) return false;
+
+        var path = folder.PathOf(Path.Combine("Deck", deck.type, name + Extension));
+        try
+        {
+            SafeFile.WriteText(path, '\uFEFF' + text);
+            File.SetLastWriteTimeUtc(path, saveTime);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error($"{path} cannot be written", failure);
+            return false;
+        }
+        if (upload) Saved?.Invoke(new DeckSaved(deck, name, saveTime, showHint));
+        return true;
+    }
+
+    private static bool IsPlainFolderName(string name) =>
+        Deck.IsValidDeckFileName(name) && !name.Contains('\\') && name.Trim(' ', '.') != "";
+}

@@ -1,0 +1,16 @@
+using Corvane3;
+
+namespace Kestrel.Services;
+
+/// <summary>How many cards the parts of a deck may hold.</summary>
+public static class DeckLimits
+{
+    public const string ExtraConfigKey = "ExtraDeckMax";
+    public const int MainDeckMin = 40;
+    public const int MainDeckMax = 60;
+    public const int SideDeckMax = 15;
+    public const int ExtraDeckDefault = 99;
+
+    /// <summary>What the player has set, or the default.</summary>
+    public static int ExtraDeckMax => Config.GetInt(ExtraConfigKey) is > 0 and var chosen ? chosen : ExtraDeckDefault;
+}

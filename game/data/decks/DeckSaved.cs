@@ -1,0 +1,6 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.Data;
+
+/// <summary>A deck that was written to its file and may go to the deck cloud.</summary>
+public sealed record DeckSaved(Deck Deck, string Name, DateTime SaveTime, bool ShowHint);

@@ -1,0 +1,24 @@
+namespace Corvane3.Data;
+
+/// <summary>How paths of data files are written and compared: with "/", whatever their case.</summary>
+public static class DataPath
+{
+    /// <summary>Copies that a sync program leaves when two machines changed a file. They are never data.</summary>
+    private const string SyncConflict = "sync-conflict";
+
+    public static readonly StringComparer Comparer = StringComparer.OrdinalIgnoreCase;
+
+    public static string Normalize(string path) => path.Replace('\\', '/');
+
+    public static bool EndsWithAny(string path, IEnumerable<string> endings) =>
+        endings.Any(ending => path.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
+
+    public static bool StartsWithAny(string path, IEnumerable<string> beginnings) =>
+        beginnings.Any(beginning => path.StartsWith(beginning, StringComparison.OrdinalIgnoreCase));
+
+    public static bool IsSyncConflict(string path) => Path.GetFileName(path).Contains(SyncConflict, StringComparison.Ordinal);
+
+    /// <summary>The files directly in a folder, in the same order everywhere.</summary>
+    public static IEnumerable<string> FilesIn(string folder) =>
+        Directory.EnumerateFiles(folder).Order(Comparer).ThenBy(path => path, StringComparer.Ordinal);
+}

@@ -1,0 +1,157 @@
+using System.Diagnostics;
+using System.Text;
+using Corvane3.Loop;
+
+namespace Corvane3.Data;
+
+/// <summary>Finds the data files by their kind: card pictures, videos, texts, databases of expansions.</summary>
+public sealed class ResourceLayer(DataFolder folder, FileLookup files)
+{
+    private const string TempFolder = "TempFolder/Auton/";
+    private const string PrereleaseArchive = "zephyro-super-pre.zpk";
+
+    private volatile FileGroupConfig fileGroups = new();
+    private volatile HashSet<int> overFrames = [];
+    private volatile HashSet<int> videos = [];
+    private volatile List<string> iniTexts = [];
+    private volatile List<CardDatabaseFile> archivedDatabases = [];
+
+    public FileGroupConfig FileGroups => fileGroups;
+
+    /// <summary>Looks at the data folders and archives anew. What is damaged is named in the log and left out.</summary>
+    public async Task InitializeAsync()
+    {
+        var watch = Stopwatch.StartNew();
+        fileGroups = new FileGroupConfig();
+
+        await IndexFiles();
+        Mark("FileManager");
+        await UnzipAllCardVideos();
+        Mark("UnzipAllCardVideos");
+        iniTexts = await Task.Run(() => GetTextsByExtensions([".ini"]));
+        Mark("CacheIniTexts");
+        archivedDatabases = await Task.Run(CopyArchivedDatabases);
+        Mark("CacheAllCdbInZip");
+        await Task.Run(() =>
+        {
+            overFrames = [.. fileGroups.CardOverframe.Codes(files), .. fileGroups.CardOverframe2.Codes(files)];
+            videos = [.. fileGroups.CardVideo.Codes(files)];
+        });
+        Mark("OverFrame+VideoMap cache");
+
+        void Mark(string step)
+        {
+            Log.Info($"[KSTR boot]   ResourceManager.{step}: +{watch.ElapsedMilliseconds}ms");
+            watch.Restart();
+        }
+    }
+
+    /// <summary>The texts of all files whose names end so, except those whose path holds one of the words.</summary>
+    public List<string> GetTextsByExtensions(IEnumerable<string> endings, params IEnumerable<string> exclude)
+    {
+        var texts = new List<string>();
+        foreach (var path in files.GetFilesByExtensions(endings))
+        {
+            if (exclude.Any(word => path.Contains(word, StringComparison.OrdinalIgnoreCase))) continue;
+            try
+            {
+                if (files.GetFile(path) is { } bytes) texts.Add(Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF'));
+            }
+            catch (Exception failure) when (failure is IOException or InvalidDataException)
+            {
+                Log.Warn($"{path} cannot be read: {failure.Message}");
+            }
+        }
+        return texts;
+    }
+
+    /// <summary>Card databases of expansions, the strongest last: those in archives, then loose ones.</summary>
+    public List<CardDatabaseFile> GetExpansionDatabases()
+    {
+        var loose = files.GetFilesNotInZipByExtensions(".cdb");
+        var place = folder.PathOf("Expansions");
+        var unlisted = Directory.Exists(place)
+            ? DataPath.FilesIn(place).Select(file => "Expansions/" + Path.GetFileName(file)).Where(file => DataPath.EndsWithAny(file, [".cdb"])).Except(loose, DataPath.Comparer)
+            : [];
+        return
+        [
+            .. unlisted.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file)),
+            .. archivedDatabases,
+            .. loose.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file)),
+        ];
+    }
+
+    /// <summary>Copies of the databases inside archives, for readers that need a file.</summary>
+    public List<string> GetAllCdbInZipPaths() => [.. archivedDatabases.Select(database => database.Path)];
+
+    public List<string> GetAllIniTexts() => iniTexts;
+
+    public bool CardHasOverFrame(int code) => overFrames.Contains(code);
+
+    public bool CardHasVideo(int code) => videos.Contains(code);
+
+    /// <summary>Forgets the videos, whose files were deleted, until the next start.</summary>
+    public void ClearCardVideos() => videos = [];
+
+    public async Task<byte[]?> GetCardIllustAsync(int code, CancellationToken token = default) =>
+        await GetCardFile(fileGroups.CardIllust2, code, token) ?? await GetCardFile(fileGroups.CardIllust, code, token);
+
+    public Task<byte[]?> GetCardCloseupAsync(int code, CancellationToken token = default) => GetCardFile(fileGroups.CardCloseup, code, token);
+
+    public Task<byte[]?> GetCardOverFrameAsync(int code, CancellationToken token = default) => GetCardFile(fileGroups.CardOverframe, code, token);
+
+    public Task<byte[]?> GetCardOverFrame2Async(int code, CancellationToken token = default) => GetCardFile(fileGroups.CardOverframe2, code, token);
+
+    public Task<byte[]?> GetCardImageAsync(int code, CancellationToken token = default) => GetCardFile(fileGroups.CardPicture, code, token);
+
+    private Task<byte[]?> GetCardFile(CardFileGroup group, int code, CancellationToken token) =>
+        group.GetCardPath(files, code) is { } path ? files.GetFileAsync(path, token) : Task.FromResult<byte[]?>(null);
+
+    private Task IndexFiles()
+    {
+        var folders = new List<string>();
+        var archives = new List<string>();
+        var archiveFolders = new List<string>();
+        foreach (var group in fileGroups.GetList(folder.Config.GetBool("Expansions")))
+        {
+            folders.AddRange(group.Folders);
+            archives.AddRange(group.Paths.Except(group.Folders).Where(fileGroups.IsZipFile));
+            if (group.Extensions.Any(fileGroups.IsZipFile)) archiveFolders.AddRange(group.Folders);
+        }
+        return files.InitializeAsync(archives.Distinct(), archiveFolders.Distinct(), folders.Distinct(), fileGroups.zipExtensions);
+    }
+
+    private async Task UnzipAllCardVideos()
+    {
+        var group = fileGroups.CardVideo;
+        if (group.Folders.FirstOrDefault() is not { } destination) return;
+        var missing = files.GetFilesInZipByPrefixesAndExtensions(group.Folders, group.Extensions)
+            .Where(path => !File.Exists(folder.PathOf(destination + Path.GetFileName(path))))
+            .ToList();
+        if (missing.Count > 0) await files.ExtractToFolderAsync(missing, destination);
+    }
+
+    private List<CardDatabaseFile> CopyArchivedDatabases()
+    {
+        var copies = new List<CardDatabaseFile>();
+        var taken = new HashSet<string>(DataPath.Comparer);
+        foreach (var path in files.GetFilesInZipByExtensions(".cdb").Where(path => !DataPath.IsSyncConflict(path)))
+        {
+            var name = Path.GetFileName(path);
+            var copy = TempFolder + (taken.Add(name) ? name : $"{taken.Count}-{name}");
+            taken.Add(Path.GetFileName(copy));
+            try
+            {
+                if (!files.TryExtractFileTo(path, copy)) continue;
+                var isPrerelease = PrereleaseArchive.Equals(Path.GetFileName(files.ArchiveOf(path)), StringComparison.OrdinalIgnoreCase)
+                    && name.StartsWith("test-release", StringComparison.OrdinalIgnoreCase);
+                copies.Add(new CardDatabaseFile(copy, isPrerelease));
+            }
+            catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
+            {
+                Log.Error($"{path} cannot be taken out of {files.ArchiveOf(path)}", failure);
+            }
+        }
+        return copies;
+    }
+}

@@ -1,0 +1,126 @@
+using System.IO.Compression;
+using Corvane3.Loop;
+
+namespace Corvane3.Data;
+
+/// <summary>
+/// The files inside the data archives, by path. The first archive that holds a path serves it.
+/// Any thread may ask; one archive serves one reader at a time.
+/// </summary>
+internal sealed class ZipManager : IDisposable
+{
+    private readonly List<OpenArchive> archives = [];
+    private readonly List<string> paths = [];
+    private readonly Dictionary<string, (OpenArchive Archive, ZipArchiveEntry Entry)> entries = new(DataPath.Comparer);
+
+    private ZipManager() { }
+
+    /// <summary>All paths, in the order of the archives and of the entries in each.</summary>
+    public IEnumerable<string> All => paths;
+
+    /// <summary>Opens the archives named, then those that lie in the folders. A damaged one is left out.</summary>
+    public static ZipManager Open(DataFolder data, IEnumerable<string> zipPaths, IEnumerable<string> zipFolders, IReadOnlyList<string> zipExtensions, CancellationToken token = default)
+    {
+        var index = new ZipManager();
+        try
+        {
+            foreach (var path in zipPaths.Concat(zipFolders.SelectMany(folder => ArchivesIn(data, folder, zipExtensions))).Distinct())
+            {
+                token.ThrowIfCancellationRequested();
+                index.AddZip(data, path);
+            }
+            return index;
+        }
+        catch
+        {
+            index.Dispose();
+            throw;
+        }
+    }
+
+    public bool FileExists(string path) => entries.ContainsKey(path);
+
+    /// <summary>The path of the archive that serves the file.</summary>
+    public string? ArchiveOf(string path) => entries.TryGetValue(path, out var found) ? found.Archive.Path : null;
+
+    /// <summary>The file's bytes; none when nobody has it or the archives were closed.</summary>
+    public byte[]? Extract(string path)
+    {
+        byte[]? bytes = null;
+        return Read(path, content =>
+        {
+            using var memory = new MemoryStream();
+            content.CopyTo(memory);
+            bytes = memory.ToArray();
+        }) ? bytes : null;
+    }
+
+    /// <summary>Writes the file to a place of its own. False when nobody has it or the archives were closed.</summary>
+    public bool ExtractTo(string path, string target) =>
+        Read(path, content => SafeFile.Write(target, content.CopyTo));
+
+    public void Dispose()
+    {
+        foreach (var archive in archives) archive.Dispose();
+    }
+
+    private bool Read(string path, Action<Stream> read)
+    {
+        if (!entries.TryGetValue(path, out var found)) return false;
+        lock (found.Archive)
+        {
+            if (found.Archive.IsClosed) return false;
+            using var content = found.Entry.Open();
+            read(content);
+            return true;
+        }
+    }
+
+    private void AddZip(DataFolder data, string path)
+    {
+        var place = data.PathOf(path);
+        if (!File.Exists(place)) return;
+        try
+        {
+            var archive = new OpenArchive(path, ZipFile.OpenRead(place));
+            archives.Add(archive);
+            foreach (var entry in archive.Zip.Entries)
+            {
+                var key = DataPath.Normalize(entry.FullName);
+                if (!key.EndsWith('/') && entries.TryAdd(key, (archive, entry))) paths.Add(key);
+            }
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException or NotSupportedException)
+        {
+            Log.Error($"ZipManager: 读取 zip 文件失败 [{path}]: {failure}");
+        }
+    }
+
+    private static IEnumerable<string> ArchivesIn(DataFolder data, string folder, IEnumerable<string> extensions)
+    {
+        var place = data.PathOf(folder);
+        if (!Directory.Exists(place)) return [];
+        var files = DataPath.FilesIn(place).Where(file => !DataPath.IsSyncConflict(file)).ToList();
+        return extensions
+            .SelectMany(extension => files.Where(file => file.EndsWith(extension, StringComparison.OrdinalIgnoreCase)))
+            .Select(file => DataPath.Normalize(Path.Combine(folder, Path.GetFileName(file))));
+    }
+
+    private sealed class OpenArchive(string path, ZipArchive zip) : IDisposable
+    {
+        public string Path => path;
+
+        public ZipArchive Zip => zip;
+
+        public bool IsClosed { get; private set; }
+
+        public void Dispose()
+        {
+            lock (this)
+            {
+                IsClosed = true;
+                zip.Dispose();
+            }
+        }
+    }
+}

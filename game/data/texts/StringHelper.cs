@@ -1,0 +1,56 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.Data;
+
+/// <summary>
+/// Turns the numbers of the rules engine and of the card databases into words.
+/// The types of tables are those of <see cref="TextTables"/>.
+/// </summary>
+public static partial class StringHelper
+{
+    public const string Unknown = "???";
+
+    private const int LastSystemText = 9999;
+
+    private static StringTables Tables => DataFolder.Current.GameData.Strings;
+
+    public static void Initialize() => Tables.Initialize();
+
+    public static IReadOnlyList<HashedString> GetHashedStrings(int type) => Tables[type].Entries;
+
+    /// <summary>A text of a region such as "victory" or "counter"; empty when there is none.</summary>
+    public static string Get(string region, int hashCode, int type = TextTables.Ui) => Tables[type].Get(region, hashCode);
+
+    /// <summary>A system text; empty when there is none.</summary>
+    public static string GetUnsafe(int hashCode, int type = TextTables.Ui) => Get("system", hashCode, type);
+
+    /// <summary>The text of a description code: a system text, or one of a card's effect texts.</summary>
+    public static string Get(int description)
+    {
+        var text = (uint)description <= LastSystemText
+            ? GetUnsafe(description)
+            : CardsManager.Find((int)((uint)description / Card.EffectTexts))?.Str[description & (Card.EffectTexts - 1)];
+        return string.IsNullOrEmpty(text) ? Unknown : text;
+    }
+
+    /// <summary>As <see cref="Get(int)"/>, but empty where there is nothing to say.</summary>
+    public static string GetEffectDescription(int description)
+    {
+        if (description == 0) return "";
+        var text = Get(description);
+        return text == Unknown ? "" : text;
+    }
+
+    /// <summary>The names of the sets in a set code, joined by "|".</summary>
+    public static string GetSetName(long setCode) => Tables[TextTables.Ui].GetSetName(setCode);
+
+    /// <summary>The code of a set by its name; 0 for a name that nobody knows.</summary>
+    public static int GetSetNameCode(string name) => Tables[TextTables.Ui].SetNames.LastOrDefault(set => set.Name == name).Code;
+
+    public static string GetLanguage(int type) => type switch
+    {
+        TextTables.Prerelease => Language.GetPrereleaseConfig(),
+        TextTables.Render => Language.GetCardConfig(),
+        _ => Language.GetConfig(),
+    };
+}

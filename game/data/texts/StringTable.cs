@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Corvane3.Data;
+
+/// <summary>The texts behind the numbers of the rules engine, in one language.</summary>
+public sealed class StringTable
+{
+    private readonly List<HashedString> entries = [];
+    private readonly Dictionary<(string Region, int Code), string> contents = [];
+
+    /// <summary>Reads lines of the form "!region code text"; all others are comments. The first text of a code stays.</summary>
+    public StringTable(string text)
+    {
+        foreach (var line in text.Replace("\r", "").Split('\n'))
+        {
+            if (line.Length < 2 || line[0] != '!') continue;
+            if (line[1..].Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var region, var number, .. { Length: > 0 } words]) continue;
+            var entry = new HashedString(region, StringToInt(number), string.Join(' ', words));
+            if (contents.TryAdd((entry.region, entry.hashCode), entry.content)) entries.Add(entry);
+        }
+        SetNames = [.. entries.Where(entry => entry.region == "setname").Select(entry => (entry.hashCode, entry.content.Split('\t')[0]))];
+    }
+
+    public IReadOnlyList<HashedString> Entries => entries;
+
+    public IReadOnlyList<(int Code, string Name)> SetNames { get; }
+
+    /// <summary>Empty for an unknown code.</summary>
+    public string Get(string region, int code) => contents.GetValueOrDefault((region, code), "");
+
+    /// <summary>The names of the up to four sets that a set code holds, joined by "|".</summary>
+    public string GetSetName(long setCode)
+    {
+        var names = new List<string>();
+        foreach (var (code, name) in SetNames)
+        {
+            for (var part = 0; part < 4; part++)
+            {
+                if ((setCode >> part * 16 & 0xFFFF) == code) names.Add(name);
+            }
+        }
+        return string.Join('|', names);
+    }
+
+    /// <summary>Decimal, or hexadecimal behind "0x"; 0 for anything else.</summary>
+    public static int StringToInt(string text)
+    {
+        if (text.Length > 2 && text.StartsWith("0x", StringComparison.Ordinal))
+            return uint.TryParse(text.AsSpan(2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits) ? unchecked((int)bits) : 0;
+        return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Text;
+using Corvane3.Loop;
+
+namespace Corvane3.Data;
+
+/// <summary>The string tables of the interface, of the cards and of cards not yet released. Replaced whole, so any thread may ask.</summary>
+public sealed class StringTables(DataFolder folder, ResourceLayer resources)
+{
+    private static readonly string[] LanguageKeys = [Language.ConfigName, Language.CardConfigName, Language.PrereleaseName];
+
+    private volatile StringTable[] tables = [new(""), new(""), new("")];
+
+    public StringTable this[int type] => tables[type];
+
+    /// <summary>Reads the tables of the languages that are set now. What expansions add never changes a text that is there.</summary>
+    public void Initialize()
+    {
+        var expansions = folder.Config.GetBool("Expansions") ? resources.GetTextsByExtensions([".conf"], ["lflist"]) : [];
+        var byLanguage = new Dictionary<string, StringTable>();
+        tables = [.. LanguageKeys.Select(Table)];
+
+        StringTable Table(string key)
+        {
+            var language = folder.Config.Get(key);
+            if (!byLanguage.TryGetValue(language, out var table))
+                byLanguage.Add(language, table = new StringTable(new StringBuilder(OwnText(language)).Append("\r\n").AppendJoin("\r\n", expansions).ToString()));
+            return table;
+        }
+    }
+
+    private string OwnText(string language)
+    {
+        var path = folder.PathOf($"Data/locales/{language}/strings.conf");
+        try { return File.ReadAllText(path); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{path} cannot be read: {failure.Message}");
+            return "";
+        }
+    }
+}

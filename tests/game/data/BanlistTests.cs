@@ -1,0 +1,65 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class BanlistTests : IDisposable
+{
+    private const string Ordinary = "Data/lflist.conf";
+    private const string CreditFormat = "Data/lflist_vexillum.conf";
+    private readonly TestFolder folder = new();
+
+    public BanlistTests() => Config.Initialize();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData("", 0x7DFCEE6A)]
+    [InlineData("1 0", 0x75F8EE6A)]
+    [InlineData("89631139 3 --a comment", 0x1A25115C)]
+    [InlineData("$whitelist\n$WhiteList", 0x72F3E165)]
+    [InlineData("$abc 100\n$abc 5", 0xFBCADD5F)]
+    [InlineData("1 $abc 100", 0xD22AF85D)]
+    [InlineData("1 0\n1 0", 0x7DFCEE6A)]                 // twice cancels out
+    [InlineData("1\t0\n1 4\n1 -1\nx 1\n1 $abc\n7", 0x7DFCEE6A)] // none of these says anything
+    public void Every_program_gets_the_same_hash(string lines, uint hash) => Assert.Equal(hash, Read(lines).Hash);
+
+    [Fact]
+    public void Prints_count_as_their_card_and_the_strictest_line_counts()
+    {
+        TestCards.Load(folder, new Card { Id = 200 }, new Card { Id = 201, Alias = 200 });
+        var list = Read("200 3\n200 1\n300 0");
+        Assert.Equal((1, 1, 1, 0, 999), (list.GetQuantity(200), list.GetQuantity(201), list.GetQuantity(202), list.GetQuantity(300), list.GetQuantity(400)));
+        Assert.Equal(0, Read("$whitelist\n200 3").GetQuantity(400));
+    }
+
+    [Fact]
+    public void Credits_are_those_of_the_first_limit_and_of_the_print_before_the_card()
+    {
+        TestCards.Load(folder, new Card { Id = 200 }, new Card { Id = 201, Alias = 200 });
+        var list = Read("$main 100\n$other 5\n200 $main 30\n200 $other 4\n200 0");
+        Assert.Equal((30, 30, "X", "30", "0"), (list.GetCredit(200), list.GetCredit(201), list.GetCreditString(200), list.GetCreditString(201), list.GetCreditString(300)));
+    }
+
+    [Fact]
+    public void Lists_keep_their_places_and_the_server_gets_the_ordinary_ones()
+    {
+        folder.Write(Ordinary, "\uFEFF#head\r\n5 0\r\n!First\r\n\r\n5 1\r\n!Second\r\n6 0\r\n");
+        folder.Write(CreditFormat, "!Credits\n$main 100\n5 $main 7\n");
+        BanlistManager.Initialize();
+        Assert.Equal(["First", "Second", "N/A", "Credits"], BanlistManager.GetAllNames(true));
+        Assert.Equal(("N/A", "Credits"), (BanlistManager.currentBanList.Name, BanlistManager.currentVexillumBanList.Name));
+        Assert.Equal($"#head!First5 1!Second6 0", folder.Read("Data/lflist_merged.conf").ReplaceLineEndings(""));
+
+        folder.Write(CreditFormat, "!New credits\n$main 50\n");
+        BanlistManager.InitializeForVexillum();
+        Assert.Equal(["First", "Second", "N/A", "New credits"], BanlistManager.GetAllNames(true));
+        Assert.Equal("N/A", BanlistManager.GetByHash(12345).Name);
+    }
+
+    private Banlist Read(string lines)
+    {
+        folder.Write(Ordinary, "!list\n" + lines);
+        BanlistManager.Initialize();
+        return BanlistManager.Banlists[0];
+    }
+}

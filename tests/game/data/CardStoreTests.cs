@@ -1,0 +1,112 @@
+using System.IO.Compression;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.IO;
+using Microsoft.Data.Sqlite;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class CardStoreTests : IDisposable
+{
+    private const string Main = "Data/locales/en-US/cards.cdb";
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void A_row_is_read_by_the_place_of_its_columns()
+    {
+        TestCards.Load(folder,
+            new Card { Id = 200, Type = (int)(TestCards.EffectMonster | CardType.Pendulum), Level = 4, LScale = 8, RScale = 3, Attack = -2, Race = int.MinValue, Setcode = 0x1123_0045, Str = ["one", "two"] },
+            new Card { Id = 300, Type = (int)(CardType.Monster | CardType.Link), Level = 3, LinkMarker = 0xAD });
+
+        var scale = CardsManager.GetCard(200)!;
+        Assert.Equal((4, 8, 3, -2, -2, int.MinValue, 0x1123_0045L), (scale.Level, scale.LScale, scale.RScale, scale.Attack, scale.rAttack, scale.Race, scale.Setcode));
+        Assert.Equal(["one", "two", ""], scale.Str[..3]);
+        var link = CardsManager.GetCard(300)!;
+        Assert.Equal((0xAD, 0xAD, 5), (link.LinkMarker, link.Defense, link.GetLinkCount()));
+    }
+
+    [Fact]
+    public void A_damaged_row_costs_no_other_card()
+    {
+        TestCards.Load(folder, new Card { Id = 200 }, new Card { Id = 300 }, new Card { Id = 400 });
+        using (var connection = new SqliteConnection($"Data Source={folder.PathOf(Main)};Pooling=False"))
+        {
+            connection.Open();
+            TestCards.Run(connection, "UPDATE datas SET type=NULL WHERE id=200; UPDATE texts SET name=NULL, str3=NULL WHERE id=300");
+        }
+        Assert.True(CardsManager.Initialize());
+        Assert.Equal([300, 400], CardsManager.GetAllCardCodes());
+        Assert.Equal("", CardsManager.GetCard(300)!.Name);
+    }
+
+    [Theory]
+    [InlineData(5000, false, 5000, "Lamp")]
+    [InlineData(5003, false, 5000, "Lamp")]
+    [InlineData(5010, false, 5010, "?")]
+    [InlineData(5010, true, 0, "?")]
+    [InlineData(0, false, 0, "?")]
+    [InlineData(-5, false, 0, "?")]
+    public void A_look_up_reaches_nine_codes_down(int asked, bool noneIsZero, int code, string name)
+    {
+        folder.Write("Data/locales/en-US/translation.conf", "未知卡片->?");
+        Config.Initialize();
+        InterString.Initialize();
+        TestCards.Load(folder, new Card { Id = 5000, Name = "Lamp" });
+        var card = CardsManager.Get(asked, noneIsZero);
+        Assert.Equal((code, name), (card.Id, card.Name));
+    }
+
+    [Fact]
+    public void A_copy_does_not_change_the_stored_card()
+    {
+        TestCards.Load(folder, new Card { Id = 200, Attack = 100, Str = ["yes"] });
+        var copy = CardsManager.Get(200);
+        copy.Attack = 999;
+        copy.Str[0] = "no";
+        Assert.Equal((100, "yes"), (CardsManager.GetCardRaw(200)!.Attack, CardsManager.GetCardRaw(200)!.Str[0]));
+    }
+
+    [Fact]
+    public async Task The_strongest_database_wins()
+    {
+        // Each name tells where the card of this code should come from.
+        TestCards.Write(folder, Cards("main", 100, 200, 300, 400));
+        TestCards.Write(folder, Cards("speed", 200), "Data/locales/en-US/hastel_cards.cdb");
+        TestCards.Write(folder, Cards("one", 300, 400), "pack/a.cdb");
+        TestCards.Write(folder, Cards("two", 500, 300), "pack/b/a.cdb");
+        TestCards.Write(folder, Cards("loose", 400), "Expansions/x.CDB");
+        TestCards.Write(folder, Cards("conflict", 100), "Expansions/x.sync-conflict-1.cdb");
+        ZipFile.CreateFromDirectory(folder.PathOf("pack"), folder.PathOf("Expansions/pack.zpk"));
+        folder.Write("Expansions/broken.zpk", "no archive");
+        folder.Write("Expansions/broken.cdb", "no database");
+
+        Config.Initialize();
+        await ResourceManager.InitializeAsync();
+        Assert.True(CardsManager.Initialize());
+        Assert.Equal("main speed two loose two", Names(100, 200, 300, 400, 500));
+        Assert.Equal(2, ResourceManager.GetAllCdbInZipPaths().Distinct().Count());
+
+        Config.SetBool("Expansions", false);
+        Assert.True(CardsManager.Initialize());
+        Assert.Equal("main speed main main -", Names(100, 200, 300, 400, 500));
+    }
+
+    [Fact]
+    public void Without_a_database_the_old_cards_stay_and_the_load_says_so()
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        File.Delete(folder.PathOf(Main));
+        Assert.False(CardsManager.Initialize());
+        Assert.NotNull(CardsManager.GetCard(200));
+
+        TestCards.Write(folder, Cards("Chinese", 300), "Data/locales/zh-CN/cards.cdb");
+        Assert.True(CardsManager.Initialize());
+        Assert.Equal("- Chinese", Names(200, 300));
+    }
+
+    private static IEnumerable<Card> Cards(string name, params int[] codes) => codes.Select(code => new Card { Id = code, Name = name });
+
+    private static string Names(params int[] codes) => string.Join(' ', codes.Select(code => CardsManager.GetCard(code)?.Name ?? "-"));
+}
