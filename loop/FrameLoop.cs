@@ -24,6 +24,8 @@ public sealed partial class FrameLoop : IDisposable
 
     public FrameClock Clock { get; } = new();
 
+    public Tweens Tweens { get; } = new();
+
     /// <summary>Chance for everything that is only seen or heard. Tests put a seeded one here.</summary>
     public Random Random { get; set; } = new();
 
@@ -54,6 +56,7 @@ public sealed partial class FrameLoop : IDisposable
         for (var phase = FramePhase.Input; phase <= FramePhase.Destruction; phase++)
         {
             foreach (var step in steps[(int)phase]) step.Run();
+            if (phase == FramePhase.Tweens) Tweens.Step();
             if (phase == FramePhase.Continuations) Continue();
         }
     }
@@ -89,12 +92,13 @@ public sealed partial class FrameLoop : IDisposable
     /// <summary>Makes the calling code run on this loop, as if inside a frame, until the result is disposed.</summary>
     public LoopScope Enter() => new(this, context);
 
-    /// <summary>Cancels whoever still waits.</summary>
+    /// <summary>Kills what still plays and cancels whoever still waits.</summary>
     public void Dispose()
     {
         Stop();
         using (Enter())
         {
+            Tweens.KillAll();
             waits.CancelAll();
             context.BeginFrame();
             context.RunDue();

@@ -1,0 +1,104 @@
+namespace Corvane3.Loop;
+
+/// <summary>
+/// Plays steps one after another, together, or at given times. It is built at once, or while it is paused.
+/// A step whose target is gone is passed over, and its time still counts.
+/// </summary>
+public sealed class Sequence : Tween
+{
+    private const double BeforeStart = -1;
+
+    private readonly List<SequenceStep> steps = [];
+    private double lastStart;
+    private double position = BeforeStart;
+    private int shownRound;
+
+    public Sequence() => Ease = Ease.Linear;
+
+    /// <summary>Starts when everything before it has ended.</summary>
+    public Sequence Append(Tween step)
+    {
+        lastStart = Duration;
+        return Insert(lastStart, step);
+    }
+
+    public Sequence Append(Action action) => Append(Moment(action));
+
+    /// <summary>A step that only takes time.</summary>
+    public Sequence AppendPause(double seconds) => Append(Wait(seconds));
+
+    /// <summary>Starts together with the step that was appended or joined last.</summary>
+    public Sequence Join(Tween step) => Insert(lastStart, step);
+
+    public Sequence Join(Action action) => Join(Moment(action));
+
+    /// <summary>Starts at a time since the start of the sequence.</summary>
+    public Sequence Insert(double start, Tween step)
+    {
+        if (double.IsInfinity(step.Length)) throw new ArgumentException("A step of a sequence has to end.", nameof(step));
+        step.BecomeStepOf(this);
+        var place = steps.FindLastIndex(other => other.Start <= start) + 1;
+        steps.Insert(place, new SequenceStep(start, step));
+        Duration = Math.Max(Duration, start + step.Length);
+        return this;
+    }
+
+    public Sequence Insert(double start, Action action) => Insert(start, Moment(action));
+
+    protected override void Show(int round, double share)
+    {
+        for (; shownRound < round; shownRound++) FinishRound();
+        if (shownRound > round) GoBackTo(round);
+        GoTo(Math.Clamp(share, 0, 1) * Duration, Tells);
+    }
+
+    private protected override void KillSteps(Func<Tween, bool> areMeant)
+    {
+        for (var i = 0; i < steps.Count; i++) steps[i].Tween.KillIf(areMeant);
+    }
+
+    private static Tween Moment(Action action) => Wait(0).OnComplete(action);
+
+    private void FinishRound()
+    {
+        GoTo(IsBackwards(shownRound) ? 0 : Duration, Tells);
+        if (!Yoyo) GoTo(BeforeStart, false);
+    }
+
+    /// <summary>An earlier round looks like the first one, or like the way back from it.</summary>
+    private void GoBackTo(int round)
+    {
+        shownRound = round;
+        GoTo(BeforeStart, false);
+        if (IsBackwards(round)) GoTo(Duration, false);
+    }
+
+    private void GoTo(double end, bool tells)
+    {
+        if (end < position) GoBack(end);
+        while (position < end && IsActive)
+        {
+            position = NextStop(end);
+            for (var i = 0; i < steps.Count && steps[i].Start <= position + FrameClock.Tolerance; i++)
+                steps[i].Tween.MoveTo(position - steps[i].Start, tells);
+        }
+    }
+
+    private void GoBack(double end)
+    {
+        position = end;
+        for (var i = steps.Count - 1; i >= 0; i--) steps[i].Tween.MoveTo(end - steps[i].Start, false);
+    }
+
+    /// <summary>Every start and end on the way is a stop, so that a long frame leaves the order of things as it is.</summary>
+    private double NextStop(double end)
+    {
+        var next = end;
+        foreach (var step in steps)
+        {
+            if (step.Start > position + FrameClock.Tolerance) next = Math.Min(next, step.Start);
+            else if (step.End > position + FrameClock.Tolerance) next = Math.Min(next, step.End);
+        }
+        return next;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Corvane3.Loop;
+
+/// <summary>The settings of a tween as a sentence: <c>node.FadeTo(1, 0.2).Eased(Ease.OutCubic).Delayed(0.1)</c>.</summary>
+public static class TweenSettings
+{
+    public static T Eased<T>(this T tween, Ease ease) where T : Tween
+    {
+        tween.Ease = ease;
+        return tween;
+    }
+
+    public static T Delayed<T>(this T tween, double seconds) where T : Tween
+    {
+        tween.Delay = seconds;
+        return tween;
+    }
+
+    /// <summary>Plays it several times, or <see cref="Tween.Forever"/>.</summary>
+    public static T Repeated<T>(this T tween, int rounds, bool yoyo = false) where T : Tween
+    {
+        tween.Rounds = rounds;
+        tween.Yoyo = yoyo;
+        return tween;
+    }
+
+    public static T OnRealTime<T>(this T tween) where T : Tween
+    {
+        tween.Clock = TimeKind.Real;
+        return tween;
+    }
+
+    /// <summary>Makes the tween belong to something else than what it changes.</summary>
+    public static T For<T>(this T tween, object? target) where T : Tween
+    {
+        tween.Target = target;
+        return tween;
+    }
+
+    /// <summary>Holds it until <see cref="Tween.Play()"/>.</summary>
+    public static T Paused<T>(this T tween) where T : Tween
+    {
+        tween.Pause();
+        return tween;
+    }
+
+    public static T OnStart<T>(this T tween, Action listener) where T : Tween
+    {
+        tween.Started += listener;
+        return tween;
+    }
+
+    public static T OnUpdate<T>(this T tween, Action listener) where T : Tween
+    {
+        tween.Updated += listener;
+        return tween;
+    }
+
+    public static T OnComplete<T>(this T tween, Action listener) where T : Tween
+    {
+        tween.Completed += listener;
+        return tween;
+    }
+
+    public static T OnKill<T>(this T tween, Action listener) where T : Tween
+    {
+        tween.Killed += listener;
+        return tween;
+    }
+}

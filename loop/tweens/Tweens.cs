@@ -1,0 +1,50 @@
+namespace Corvane3.Loop;
+
+/// <summary>All tweens that play on one loop, moved once a frame in the order in which they were made.</summary>
+public sealed class Tweens
+{
+    private readonly List<Tween> playing = [];
+
+    public int Count => playing.Count;
+
+    /// <summary>Stops every tween of the target.</summary>
+    public void KillTarget(object? target)
+    {
+        if (target is not null) Kill(tween => ReferenceEquals(tween.Target, target));
+    }
+
+    /// <summary>Stops every tween of the root and of all that is part of it.</summary>
+    public void KillTree(ILifetime? root)
+    {
+        if (root is not null) Kill(tween => IsWithin(tween.Target as ILifetime, root));
+    }
+
+    internal void KillAll() => Kill(static _ => true);
+
+    internal void Add(Tween tween) => playing.Add(tween);
+
+    internal void Step()
+    {
+        var kept = 0;
+        var count = playing.Count; // listeners may start new ones behind it
+        for (var i = 0; i < count; i++)
+        {
+            var tween = playing[i];
+            if (tween.IsStep || !tween.IsActive) continue;
+            tween.Advance();
+            if (tween.IsActive) playing[kept++] = tween;
+        }
+        playing.RemoveRange(kept, count - kept);
+    }
+
+    private void Kill(Func<Tween, bool> isMeant)
+    {
+        for (var i = 0; i < playing.Count; i++) playing[i].KillIf(isMeant);
+    }
+
+    private static bool IsWithin(ILifetime? part, ILifetime root)
+    {
+        while (part is not null && part != root) part = part.Owner;
+        return part is not null;
+    }
+}

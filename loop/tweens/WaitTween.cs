@@ -1,0 +1,9 @@
+namespace Corvane3.Loop;
+
+/// <summary>Only takes its time.</summary>
+internal sealed class WaitTween : Tween
+{
+    public WaitTween(double seconds) => Duration = seconds;
+
+    protected override void Show(int round, double share) { }
+}
