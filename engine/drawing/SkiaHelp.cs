@@ -17,8 +17,7 @@ public static class SkiaHelp
         var (width, height) = (sprite.Texture.Width, sprite.Texture.Height);
         var region = sprite.Region;
         var source = new SKRect(region.Left * width, (1 - region.Top) * height, region.Right * width, (1 - region.Bottom) * height);
-        using var image = SKImage.FromPixels(sprite.Texture.Pixels.PeekPixels());
-        canvas.DrawImage(image, source, area, Smooth);
+        canvas.DrawImage(sprite.Texture.Image, source, area, Smooth);
     }
 
     private static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);

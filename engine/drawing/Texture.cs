@@ -10,6 +10,8 @@ namespace Corvane3.Engine.Drawing;
 public sealed class Texture
 {
     private static int lastId;
+    private SKImage? image;
+    private int imageVersion;
 
     private Texture(string name, SKBitmap pixels)
     {
@@ -48,6 +50,19 @@ public sealed class Texture
 
     /// <summary>RGBA, alpha multiplied in, first row on top. Call <see cref="Touch"/> after writing into it.</summary>
     public SKBitmap Pixels { get; }
+
+    /// <summary>The pixels as Skia draws them, without a copy.</summary>
+    internal SKImage Image
+    {
+        get
+        {
+            lock (Pixels)
+            {
+                if (image == null || imageVersion != Version) (image, imageVersion) = (SKImage.FromPixels(Pixels.PeekPixels()), Version);
+                return image;
+            }
+        }
+    }
 
     /// <summary>Paints a new picture. The canvas has y pointing down.</summary>
     public static Texture Paint(string name, int width, int height, Action<SKCanvas> paint)
