@@ -89,7 +89,7 @@ public sealed class SkiaComposer : IDisposable
     private static SKShader ShaderFor(Texture texture, ReadOnlySpan<DrawVertex> corners)
     {
         var tile = texture.Repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-        var sampling = texture.IsPixelArt || texture.KeepsPixels ? new SKSamplingOptions(SKFilterMode.Nearest) : SkiaHelp.Smooth;
+        var sampling = texture.IsPixelArt ? new SKSamplingOptions(SKFilterMode.Nearest) : SkiaHelp.Smooth;
         return texture.Image.ToShader(tile, tile, sampling, PictureToLocal(texture, corners));
     }
 

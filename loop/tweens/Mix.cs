@@ -17,7 +17,7 @@ public static class Mix
         new Mix<Vector3>(Vector3.Lerp),
         new Mix<Vector4>(Vector4.Lerp),
         new Mix<Quaternion>(Quaternion.Slerp),
-        new Mix<Colour>(Colours),
+        new Mix<Rgba>(Rgba.Lerp),
     }.ToDictionary(mix => mix.GetType().GenericTypeArguments[0]);
 
     /// <summary>The usual way for a kind of value.</summary>
@@ -34,7 +34,4 @@ public static class Mix
         share == 1 ? to : from + MathF.IEEERemainder(to - from, 360) * share;
 
     private static float Number(float from, float to, float share) => from + (to - from) * share;
-
-    private static Colour Colours(Colour from, Colour to, float share) => new(
-        Number(from.R, to.R, share), Number(from.G, to.G, share), Number(from.B, to.B, share), Number(from.A, to.A, share));
 }
