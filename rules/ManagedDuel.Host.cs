@@ -1,0 +1,108 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+internal sealed partial class ManagedDuel : IRulesDuel
+{
+    private readonly ICardSource cards;
+    private readonly ICardLogic logic;
+    private readonly Turns turns;
+
+    private Action? goOn;
+    private DuelStatus status;
+    private int cardsMade;
+    private bool isAnswered;
+
+    public Action<string>? Problem { get; set; }
+
+    public DuelStatus Status => Say.FitsInOneBatch ? status : DuelStatus.Running;
+
+    public void SetPlayer(int player, int lifePoints, int startHand, int drawCount)
+    {
+        var side = Table[player];
+        (side.LifePoints, side.StartHand, side.DrawCount) = (lifePoints, startHand, drawCount);
+    }
+
+    public void AddCard(int code, int owner, int player, CardLocation location, int sequence, CardPosition position)
+    {
+        if (Make(code, owner) is not { } card) return;
+        if (card.Printed.IsExtraCard && location is CardLocation.Deck or CardLocation.Hand) location = CardLocation.Extra;
+        if ((location & CardLocation.Onfield) == 0) AddToPile(card, player, location, sequence, position);
+        else if (IsZone(location, sequence) && Table.At(player, location, sequence) is null) Table.PutInZone(card, player, location, sequence);
+        else return;
+        card.Position = position;
+        logic.Teach(this, card);
+    }
+
+    public void AddTagCard(int code, int owner, CardLocation location)
+    {
+        if (Make(code, owner) is not { } card) return;
+        var partner = Table[owner].Partner ??= new Partner();
+        var pile = location == CardLocation.Extra || card.Printed.IsExtraCard ? partner.Extra : partner.Deck;
+        card.Position = CardPosition.FaceDownDefence;
+        pile.Add(card);
+        logic.Teach(this, card);
+    }
+
+    public bool LoadScript(string name) => logic.Run(this, name);
+
+    public void Start(uint options)
+    {
+        Generation = DuelOptions.RuleOf(options);
+        if ((options & DuelOptions.NoDeckShuffle) == 0)
+            for (var player = 0; player < 2; player++) Table.Shuffle(Table[player].Deck, Random);
+        StopHere(DuelStatus.Running, Play);
+    }
+
+    public DuelStatus Process()
+    {
+        if (goOn is null || !Say.FitsInOneBatch || (status == DuelStatus.Asking && !isAnswered)) return Status;
+        var next = goOn;
+        (goOn, isAnswered, status) = (null, false, DuelStatus.Running);
+        next();
+        return Status;
+    }
+
+    public ReadOnlySpan<byte> TakeMessages() => Say.TakeBatch();
+
+    public void Answer(int value)
+    {
+        LastAnswer.Set(value);
+        isAnswered = true;
+    }
+
+    public void Answer(ReadOnlySpan<byte> answer)
+    {
+        if (answer.Length > Rules.Answer.MaxLength) return;
+        LastAnswer.Set(answer);
+        isAnswered = true;
+    }
+
+    public void Dispose() => (goOn, status) = (null, DuelStatus.Ended);
+
+    internal void StopHere(DuelStatus why, Action next) => (status, goOn) = (why, why == DuelStatus.Ended ? null : next);
+
+    /// <summary>A mistake of the engine itself reaches whoever called <see cref="Process"/>.</summary>
+    private void Play()
+    {
+        var play = turns.Play();
+        play.Begin(whenDone: play.End);
+    }
+
+    private Card? Make(int code, int owner)
+    {
+        if (cards.TryGet(code, out var printed)) return new Card(cardsMade++, printed, owner);
+        Report($"Nobody knows card {code}.");
+        return null;
+    }
+
+    private void AddToPile(Card card, int player, CardLocation location, int sequence, CardPosition position)
+    {
+        const int bottom = 1, shuffled = 2;
+        Table.PutOnPile(card, player, location, atBottom: location == CardLocation.Deck && sequence == bottom);
+        if (location == CardLocation.Deck && sequence == shuffled) Table.Shuffle(Table[player].Deck, Random);
+    }
+
+    private static bool IsZone(CardLocation location, int sequence) =>
+        location == CardLocation.MonsterZone ? (uint)sequence < 7 : location == CardLocation.SpellZone && (uint)sequence < 8;
+}

@@ -1,0 +1,110 @@
+using ArcanSharp.KelWrapper;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>
+/// One duel. It owns everything that happens in it; the classes it is made of know each other through it. What the host
+/// calls stands in the other part.
+/// </summary>
+internal sealed partial class ManagedDuel
+{
+    public ManagedDuel(ICardSource cards, ICardLogic logic, MtRandom random)
+    {
+        (this.cards, this.logic, Random) = (cards, logic, random);
+        Happenings = new Happenings(Effects);
+        Values = new Values(Effects);
+        Orphans = Groups.Rent();
+        Ask = new Prompts(this);
+        Do = new Actions(this);
+        Summons = new Summons(this);
+        Chain = new Chain(this);
+        turns = new Turns(this);
+    }
+
+    public MtRandom Random { get; }
+
+    public Table Table { get; } = new();
+
+    public CardGroups Groups { get; } = new();
+
+    public Speech Say { get; } = new();
+
+    public Answer LastAnswer { get; } = new();
+
+    public Prompts Ask { get; }
+
+    public EffectBook Effects { get; } = new();
+
+    public Happenings Happenings { get; }
+
+    public Values Values { get; }
+
+    public Actions Do { get; }
+
+    public Summons Summons { get; }
+
+    public Chain Chain { get; }
+
+    public int Turn { get; private set; }
+
+    public int TurnPlayer { get; private set; }
+
+    public DuelPhase Phase { get; set; }
+
+    /// <summary>Which generation of the rules is played; 5 is the newest.</summary>
+    public int Generation { get; private set; } = 5;
+
+    public bool IsDamageStep { get; set; }
+
+    public bool AttackIsNegated { get; set; }
+
+    public bool AttacksInFirstTurn { get; set; }
+
+    /// <summary>Equipment whose bearer is gone.</summary>
+    public CardGroup Orphans { get; }
+
+    public void BeginTurn(int player)
+    {
+        Turn++;
+        TurnPlayer = player;
+        for (var side = 0; side < 2; side++)
+        {
+            Table[side].NormalSummons = 0;
+            foreach (var card in Table[side].Monsters) card?.Set(CardStatus.EndsWithTurn, false);
+        }
+    }
+
+    /// <summary>Clears up what the rules do not let lie about.</summary>
+    public void Tidy()
+    {
+        if (Orphans.Count == 0) return;
+        Do.Destroy(Orphans, new Cause(MoveReason.Rule | MoveReason.LostTarget, TurnPlayer));
+        Orphans.Clear();
+    }
+
+    /// <summary>The duel goes no further when somebody has lost. If both have, nobody wins.</summary>
+    public async Step EndIfWon()
+    {
+        var lost = (HasLost(0) ? 1 : 0) | (HasLost(1) ? 2 : 0);
+        if (lost == 0) return;
+        var winner = lost switch { 1 => 1, 2 => 0, _ => 2 };
+        var loser = Table[winner == 0 ? 1 : 0];
+        await Win(winner, loser.LifePoints == 0 ? WinReason.LifePoints : WinReason.EmptyDeck);
+    }
+
+    /// <summary>Never returns. Winner 2 is a draw.</summary>
+    public async Step Win(int winner, WinReason reason)
+    {
+        Say.Tell(new Win(winner, (int)reason));
+        await new Stop(this, DuelStatus.Ended);
+    }
+
+    /// <summary>Gives the host the chance to tell of changed cards.</summary>
+    public Stop EndOfBatch() => new(this, DuelStatus.Running);
+
+    public void Report(string problem) => Problem?.Invoke(problem);
+
+    private bool HasLost(int player) => Table[player].LifePoints == 0 || Table[player].IsDeckedOut;
+}

@@ -1,0 +1,9 @@
+namespace Corvane3.Rules;
+
+/// <summary>Cards that do no more than the rules give them.</summary>
+internal sealed class PlainCards : ICardLogic
+{
+    public void Teach(ManagedDuel duel, Card card) { }
+
+    public bool Run(ManagedDuel duel, string script) => false;
+}

@@ -1,0 +1,126 @@
+using ArcanSharp.KelWrapper;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>Answers every prompt at random and within the rules. The same seed gives the same answers.</summary>
+public sealed class RandomPlayer(uint seed)
+{
+    private readonly MtRandom random = new(seed);
+    private readonly byte[] picked = new byte[byte.MaxValue];
+    private MessageWriter answer;
+
+    /// <summary>Takes the prompt with its number. The answer holds until the next one.</summary>
+    public ReadOnlySpan<byte> AnswerTo(ReadOnlySpan<byte> prompt)
+    {
+        answer.Clear();
+        var body = new MessageReader(prompt[1..]);
+        switch ((GameMessage)prompt[0])
+        {
+            case GameMessage.SelectIdleCmd: Choose(SelectIdleCmd.Read(ref body)); break;
+            case GameMessage.SelectBattleCmd: Choose(SelectBattleCmd.Read(ref body)); break;
+            case GameMessage.SelectEffectYn or GameMessage.SelectYesNo: answer.Int(random.Next(2)); break;
+            case GameMessage.SelectOption: answer.Int(random.Next(SelectOption.Read(ref body).Options.Length)); break;
+            case GameMessage.AnnounceNumber: answer.Int(random.Next(AnnounceNumber.Read(ref body).Numbers.Length)); break;
+            case GameMessage.AnnounceRace: answer.Int(OneBit((int)AnnounceRace.Read(ref body).Races)); break;
+            case GameMessage.AnnounceAttrib: answer.Int(OneBit((int)AnnounceAttrib.Read(ref body).Attributes)); break;
+            case GameMessage.SelectPosition: answer.Int(OneBit((int)SelectPosition.Read(ref body).Positions)); break;
+            case GameMessage.SelectChain: Choose(SelectChain.Read(ref body)); break;
+            case GameMessage.SelectCard: Choose(SelectCard.Read(ref body)); break;
+            case GameMessage.SelectTribute: Choose(SelectTribute.Read(ref body)); break;
+            case GameMessage.SelectUnselect: Choose(SelectUnselect.Read(ref body)); break;
+            case GameMessage.SelectPlace: Choose(SelectPlace.Read(ref body)); break;
+            case GameMessage.SelectCounter: Choose(SelectCounter.Read(ref body)); break;
+            case GameMessage.SortCard or GameMessage.SortChain: answer.Int(CardsAnswer.None); break;
+            default: throw new NotSupportedException($"No random answer to {(GameMessage)prompt[0]}.");
+        }
+        return answer.Written;
+    }
+
+    private void Choose(SelectIdleCmd prompt)
+    {
+        Span<int> counts =
+        [
+            prompt.Summons.Length, prompt.SpecialSummons.Length, prompt.PositionChanges.Length, prompt.MonsterSets.Length,
+            prompt.SpellSets.Length, prompt.Effects.Length, prompt.CanEnterBattlePhase ? 1 : 0, prompt.CanEndTurn ? 1 : 0,
+        ];
+        Command(counts);
+    }
+
+    private void Choose(SelectBattleCmd prompt)
+    {
+        Span<int> counts = [prompt.Effects.Length, prompt.Attackers.Length, prompt.CanEnterMainPhase2 ? 1 : 0, prompt.CanEndTurn ? 1 : 0];
+        Command(counts);
+    }
+
+    /// <summary>Any single entry of any list is as likely as the next.</summary>
+    private void Command(ReadOnlySpan<int> counts)
+    {
+        var all = 0;
+        foreach (var count in counts) all += count;
+        var index = random.Next(all);
+        var kind = 0;
+        while (index >= counts[kind]) index -= counts[kind++];
+        answer.Int(new CommandAnswer(kind, index).Value);
+    }
+
+    private void Choose(SelectChain prompt)
+    {
+        var mustAnswer = false;
+        foreach (var effect in prompt.Effects) mustAnswer |= effect.IsForced;
+        answer.Int(random.Next(prompt.Effects.Length + (mustAnswer ? 0 : 1)) - (mustAnswer ? 0 : 1));
+    }
+
+    private void Choose(SelectCard prompt) => Pick(prompt.Cards.Length, prompt.Min + random.Next(prompt.Max - prompt.Min + 1));
+
+    private void Choose(SelectTribute prompt)
+    {
+        var missing = prompt.Min;
+        var count = 0;
+        Shuffle(prompt.Cards.Length);
+        for (; missing > 0; count++) missing -= prompt.Cards[picked[count]].Value;
+        new CardsAnswer(picked.AsSpan(0, count)).Write(ref answer);
+    }
+
+    private void Choose(SelectUnselect prompt)
+    {
+        if (prompt.Cards.Length == 0 || (prompt.Finishable && random.Next(2) == 0)) answer.Int(CardsAnswer.None);
+        else Pick(prompt.Cards.Length, 1);
+    }
+
+    private void Choose(SelectPlace prompt) => answer.One(Zones.PlaceOf(prompt.Player, OneBit(~prompt.Blocked)));
+
+    private void Choose(SelectCounter prompt)
+    {
+        var missing = prompt.Amount;
+        foreach (var card in prompt.Cards)
+        {
+            var taken = Math.Min(missing, card.Count);
+            answer.Short(taken);
+            missing -= taken;
+        }
+    }
+
+    private void Pick(int from, int count)
+    {
+        Shuffle(from);
+        new CardsAnswer(picked.AsSpan(0, count)).Write(ref answer);
+    }
+
+    private void Shuffle(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var other = random.Next(i + 1);
+            picked[i] = picked[other];
+            picked[other] = (byte)i;
+        }
+    }
+
+    private int OneBit(int bits)
+    {
+        for (var skip = random.Next(int.PopCount(bits)); skip > 0; skip--) bits &= bits - 1;
+        return bits & -bits;
+    }
+}

@@ -1,0 +1,48 @@
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>One use of an effect: a link of the chain, or the question whether it could become one.</summary>
+internal sealed class Activation(ManagedDuel duel)
+{
+    public ManagedDuel Duel { get; } = duel;
+
+    public Effect Effect { get; private set; } = null!;
+
+    public int Player { get; private set; }
+
+    /// <summary>What the effect reacts to; null when it needs no reason.</summary>
+    public Happening? Event { get; private set; }
+
+    /// <summary>1 for the first link of the chain.</summary>
+    public int Link { get; set; }
+
+    public CardGroup Targets { get; } = duel.Groups.Rent();
+
+    /// <summary>Where the card lay when its effect was activated, with the player who did it.</summary>
+    public ShortPlace From { get; private set; }
+
+    /// <summary>The whole activation counts for nothing.</summary>
+    public bool IsNegated { get; set; }
+
+    /// <summary>The activation stands, but its effect does nothing.</summary>
+    public bool IsDisabled { get; set; }
+
+    /// <summary>Whatever the effect wants to remember between its parts.</summary>
+    public int Label { get; set; }
+
+    public Card Card => Effect.Card!;
+
+    public Cause Cause => new(MoveReason.Effect, Player, Effect.Card);
+
+    public Cause CostCause => new(MoveReason.Cost, Player, Effect.Card);
+
+    public Activation Of(Effect effect, int player, Happening? happening)
+    {
+        (Effect, Player, Event) = (effect, player, happening);
+        From = new ShortPlace(player, effect.Card?.Location ?? 0, effect.Card?.Sequence ?? 0);
+        (Link, Label, IsNegated, IsDisabled) = (0, 0, false, false);
+        Targets.Clear();
+        return this;
+    }
+}

@@ -1,0 +1,224 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+internal sealed partial class Chain
+{
+    private readonly Stack<Activation> free = new();
+    private readonly List<Activation> offers = [];
+
+    /// <summary>What the turn player can activate in an open main phase.</summary>
+    public void ListOpen(int player, List<Effect> into)
+    {
+        into.Clear();
+        foreach (var effect in duel.Effects.Open)
+            if (effect.Event == DuelEvent.None && effect.Owner == player && IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
+    }
+
+    public void ListProcedures(int player, List<Effect> into)
+    {
+        into.Clear();
+        foreach (var effect in duel.Effects.Procedures)
+            if (effect.Owner == player && !duel.Values.Is(Change.CannotSpecialSummon, player) && IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
+    }
+
+    /// <summary>What can be activated between two attacks.</summary>
+    public void ListFast(int player, List<Effect> into)
+    {
+        into.Clear();
+        foreach (var effect in duel.Effects.Fast)
+            if (effect.Event == DuelEvent.None && effect.Owner == player && IsUsable(effect, player, null, isOpen: false)) into.Add(effect);
+    }
+
+    /// <summary>An activation that is only asked about, or used outside a chain.</summary>
+    public Question Ask(Effect effect, int player, Happening? happening = null) => new(this, Take(effect, player, happening));
+
+    /// <summary>
+    /// Triggers join the chain in this order: those that must, the turn player's and then the other player's; then those that
+    /// may, in the same order. Each player puts his own in order.
+    /// </summary>
+    private async Step AddTriggers()
+    {
+        if (duel.Happenings.Current.Count == 0) return;
+        for (var group = 0; group < 4; group++)
+        {
+            var player = group % 2 == 0 ? duel.TurnPlayer : 1 - duel.TurnPlayer;
+            var isMandatory = group < 2;
+            ListTriggers(player, isMandatory);
+            if (isMandatory) await AddMandatory(player);
+            else await AddChosen(player);
+        }
+    }
+
+    private async Step AddMandatory(int player)
+    {
+        if (offers.Count == 0) return;
+        await duel.Ask.SortChain(player, offers);
+        while (offers.Count > 0)
+        {
+            var next = offers[0];
+            offers.RemoveAt(0);
+            await Add(next);
+        }
+    }
+
+    private async Step AddChosen(int player)
+    {
+        while (offers.Count > 0)
+        {
+            var index = offers.Count > 1 ? await duel.Ask.Chain(player, offers, isForced: false, offers.Count, Timing.None)
+                : await duel.Ask.UseEffect(player, offers[0].Card, offers[0].Effect.Description) ? 0 : -1;
+            if (index < 0) break;
+            var chosen = offers[index];
+            offers.RemoveAt(index);
+            await Add(chosen);
+            DropImpossible();
+        }
+        ForgetOffers();
+    }
+
+    /// <summary>Somebody may begin a chain in answer to what happened: first the turn player.</summary>
+    private async Step OfferFirstLink(Timing timing)
+    {
+        for (var i = 0; i < 2 && links.Count == 0; i++)
+        {
+            var player = i == 0 ? duel.TurnPlayer : 1 - duel.TurnPlayer;
+            if (await OfferResponse(player, timing) is { } response) await Add(response);
+        }
+    }
+
+    private async Step<Activation?> OfferResponse(int player, Timing timing)
+    {
+        var special = ListResponses(player, timing);
+        if (offers.Count == 0) return null;
+        var index = await duel.Ask.Chain(player, offers, isForced: false, special, timing);
+        var chosen = index < 0 ? null : offers[index];
+        if (chosen is not null) offers.RemoveAt(index);
+        ForgetOffers();
+        return chosen;
+    }
+
+    /// <summary>Gives how many of them answer just this moment.</summary>
+    private int ListResponses(int player, Timing timing)
+    {
+        var special = 0;
+        var slowest = links.Count == 0 ? 2 : Math.Max(2, links[^1].Effect.Speed);
+        foreach (var effect in duel.Effects.Fast)
+        {
+            if (effect.Owner != player || effect.Speed < slowest) continue;
+            var happening = effect.Event == DuelEvent.None ? null : FindResponseTo(effect);
+            if (effect.Event != DuelEvent.None && happening is null) continue;
+            if (!IsUsable(effect, player, happening, isOpen: false)) continue;
+            offers.Add(Take(effect, player, happening));
+            if (happening is not null || links.Count > 0 || (effect.GoodTimes & timing) != 0) special++;
+        }
+        return special;
+    }
+
+    private void ListTriggers(int player, bool isMandatory)
+    {
+        foreach (var happening in duel.Happenings.Current)
+        {
+            if (duel.Effects.TriggersOf(happening.Event) is not { } triggers) continue;
+            foreach (var effect in triggers)
+            {
+                if (effect.IsMandatory != isMandatory || effect.Owner != player || IsOffered(effect) || !Concerns(effect, happening)) continue;
+                if (effect.CanMissItsTiming && happening.Moment < duel.Happenings.LastMoment) continue;
+                if (IsUsable(effect, player, happening, isOpen: false)) offers.Add(Take(effect, player, happening));
+            }
+        }
+    }
+
+    private Happening? FindResponseTo(Effect effect)
+    {
+        if (effect.Event == DuelEvent.Chaining) return links.Count == 0 ? null : LastLinkAsHappening();
+        foreach (var happening in duel.Happenings.Current)
+            if (happening.Event == effect.Event && Concerns(effect, happening)) return happening;
+        return null;
+    }
+
+    private readonly Happening lastLink = new();
+
+    private Happening LastLinkAsHappening()
+    {
+        lastLink.Set(DuelEvent.Chaining, links[^1].Player, links.Count, links[^1].Cause, 0);
+        lastLink.Cards.Add(links[^1].Card);
+        return lastLink;
+    }
+
+    private bool IsOffered(Effect effect)
+    {
+        foreach (var offer in offers)
+            if (offer.Effect == effect) return true;
+        return false;
+    }
+
+    private static bool Concerns(Effect effect, Happening happening) =>
+        !effect.OnlyOwnCard || happening.Cards.Contains(effect.Card!);
+
+    /// <summary>A cost that was just paid can make another offer impossible.</summary>
+    private void DropImpossible()
+    {
+        for (var i = offers.Count - 1; i >= 0; i--)
+        {
+            if (IsUsable(offers[i].Effect, offers[i].Player, offers[i].Event, isOpen: false)) continue;
+            free.Push(offers[i]);
+            offers.RemoveAt(i);
+        }
+    }
+
+    private void ForgetOffers()
+    {
+        foreach (var offer in offers) free.Push(offer);
+        offers.Clear();
+    }
+
+    private bool IsUsable(Effect effect, int player, Happening? happening, bool isOpen)
+    {
+        if (effect.Card is not { } card || !duel.Effects.HasUsesLeft(effect, player, duel.Turn)) return false;
+        if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind != EffectKind.Trigger) return false;
+        if (duel.Values.Is(Change.CannotActivate, player)) return false;
+        if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
+        using var question = Ask(effect, player, happening);
+        return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
+    }
+
+    private bool Holds(Func<Activation, bool>? condition, Activation activation)
+    {
+        if (condition is null) return true;
+        try
+        {
+            return condition(activation);
+        }
+        catch (Exception failure) when (failure is not OutOfMemoryException)
+        {
+            duel.Report($"A condition of card {activation.Card.Code} failed: {failure}");
+            return false;
+        }
+    }
+
+    private static bool IsInPlace(Effect effect, Card card) => card.IsIn(effect.Range) && !(card.IsOnField && card.IsFaceDown);
+
+    /// <summary>Traps and set quick-play spells wait a turn; only quick-play spells are played from the hand in response.</summary>
+    private bool CanPlay(Effect effect, Card card, int player, bool isOpen)
+    {
+        if (card.IsIn(CardLocation.Hand))
+        {
+            if (!card.Printed.Is(CardType.Spell) || player != duel.TurnPlayer || (!isOpen && effect.Speed < 2)) return false;
+            return duel.Summons.CanSetSpell(card);
+        }
+        if (!card.IsIn(CardLocation.SpellZone) || !card.IsFaceDown) return false;
+        return effect.Speed < 2 ? isOpen : card.ArrivedInTurn < duel.Turn;
+    }
+
+    private Activation Take(Effect effect, int player, Happening? happening) =>
+        (free.TryPop(out var activation) ? activation : new Activation(duel)).Of(effect, player, happening);
+
+    /// <summary>Lends an activation until it is disposed.</summary>
+    internal readonly struct Question(Chain chain, Activation activation) : IDisposable
+    {
+        public Activation Activation { get; } = activation;
+
+        public void Dispose() => chain.free.Push(Activation);
+    }
+}

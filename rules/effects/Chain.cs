@@ -1,0 +1,155 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>
+/// Effects in answer to effects. A chain begins with an activation or with the triggers of what just happened, grows while
+/// players respond, and is then resolved from its last link to its first.
+/// </summary>
+internal sealed partial class Chain(ManagedDuel duel)
+{
+    private readonly List<Activation> links = [];
+
+    public IReadOnlyList<Activation> Links => links;
+
+    /// <summary>The link whose effect is being carried out.</summary>
+    public Activation? Solving { get; private set; }
+
+    /// <summary>The turn player uses an effect while nothing else goes on.</summary>
+    public async Step Start(Effect effect, int player)
+    {
+        await Add(Take(effect, player, null));
+        await Finish();
+        await Settle(Timing.ChainEnded);
+    }
+
+    /// <summary>
+    /// Lets effects react to what happened, until nothing new happens: first the triggers, then whatever the players want
+    /// to respond with. Every action of the rules ends here.
+    /// </summary>
+    public async Step Settle(Timing timing)
+    {
+        if (links.Count > 0) return; // what happens during a chain waits for its end
+        while (true)
+        {
+            duel.Tidy();
+            await duel.EndIfWon();
+            if (duel.Effects.IsQuiet) return;
+            duel.Happenings.Turn();
+            await AddTriggers();
+            if (links.Count == 0) await OfferFirstLink(timing);
+            if (links.Count == 0) return;
+            await Finish();
+            timing = Timing.ChainEnded;
+        }
+    }
+
+    private async Step Finish()
+    {
+        await CollectResponses();
+        await Resolve();
+    }
+
+    /// <summary>Puts an effect on the chain: its card is played or shown, costs are paid and targets chosen.</summary>
+    private async Step Add(Activation activation)
+    {
+        var (effect, player) = (activation.Effect, activation.Player);
+        if (effect.Kind == EffectKind.Activation) await PlayCard(activation);
+        duel.Effects.CountUse(effect, player, duel.Turn);
+        links.Add(activation);
+        activation.Link = links.Count;
+        duel.Say.Tell(new Chaining(activation.Card.Code, activation.Card.Place, activation.From, effect.Description, activation.Link));
+        await Run(effect.Cost, activation);
+        await Run(effect.Target, activation);
+        TellTargets(activation);
+        duel.Say.Tell(new Chained(activation.Link));
+        duel.Happenings.Raise(DuelEvent.Chaining, activation.Card, activation.Cause);
+    }
+
+    /// <summary>A spell or trap is laid open on the field before its effect begins.</summary>
+    private async Step PlayCard(Activation activation)
+    {
+        var card = activation.Card;
+        if (card.IsIn(CardLocation.Hand))
+        {
+            var cause = new Cause(MoveReason.Rule, activation.Player, card);
+            var zone = await duel.Summons.ZoneForSpell(card, cause);
+            duel.Do.MoveToZone(card, zone, CardPosition.FaceUpAttack, cause);
+        }
+        else if (card.IsFaceDown)
+        {
+            duel.Say.Tell(new PosChange(card.Code, card.Place, CardPosition.FaceUpAttack));
+            card.Position = CardPosition.FaceUpAttack;
+        }
+        card.Set(CardStatus.Spent, !activation.Effect.CardStays);
+    }
+
+    private async Step CollectResponses()
+    {
+        var player = 1 - links[^1].Player;
+        for (var passes = 0; passes < 2; player = 1 - player)
+        {
+            var response = await OfferResponse(player, Timing.None);
+            if (response is null) passes++;
+            else
+            {
+                await Add(response);
+                passes = 0;
+            }
+        }
+    }
+
+    private async Step Resolve()
+    {
+        for (var i = links.Count - 1; i >= 0; i--)
+        {
+            var link = Solving = links[i];
+            duel.Say.Tell(new ChainSolving(link.Link));
+            if (link.IsNegated) duel.Say.Tell(new ChainNegated(link.Link));
+            else if (link.IsDisabled || IsSilenced(link)) duel.Say.Tell(new ChainDisabled(link.Link));
+            else await Run(link.Effect.Operation, link);
+            duel.Say.Tell(new ChainSolved(link.Link));
+            duel.Tidy();
+            await duel.EndIfWon();
+        }
+        Solving = null;
+        duel.Say.Tell(GameMessage.ChainEnd);
+        ClearAway();
+    }
+
+    /// <summary>A mistake in one effect costs that effect, never the duel.</summary>
+    private async Step Run(Func<Activation, Step>? part, Activation activation)
+    {
+        if (part is null) return;
+        try
+        {
+            await part(activation);
+        }
+        catch (Exception failure) when (failure is not OutOfMemoryException)
+        {
+            duel.Report($"An effect of card {activation.Card.Code} failed: {failure}");
+        }
+    }
+
+    /// <summary>Played cards that do not stay go to the graveyard. That is no event that would make others miss their timing.</summary>
+    private void ClearAway()
+    {
+        foreach (var link in links)
+            if (link.Card.Has(CardStatus.Spent) && link.Card.IsIn(CardLocation.SpellZone)) duel.Do.ClearAway(link.Card);
+        foreach (var link in links) free.Push(link);
+        links.Clear();
+    }
+
+    private void TellTargets(Activation activation)
+    {
+        if (activation.Targets.Count == 0) return;
+        Span<Place> places = stackalloc Place[activation.Targets.Count];
+        for (var i = 0; i < places.Length; i++) places[i] = activation.Targets[i].Place;
+        duel.Say.Tell(new BecomeTarget(places));
+        duel.Happenings.Raise(DuelEvent.BecameTarget, activation.Targets, activation.Cause);
+    }
+
+    private bool IsSilenced(Activation link) =>
+        link.Card.IsOnField && (link.Card.Has(CardStatus.Disabled) || duel.Values.Is(Change.EffectsNegated, link.Card));
+}

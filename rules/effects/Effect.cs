@@ -1,0 +1,80 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+/// <summary>One effect of a card, or of a player. Whoever writes it fills in what it needs; the rest means "no limit".</summary>
+internal sealed class Effect
+{
+    public required EffectKind Kind { get; init; }
+
+    /// <summary>The card it belongs to; null for an effect that stays on a player.</summary>
+    public Card? Card { get; set; }
+
+    /// <summary>Who uses it while <see cref="Card"/> is null.</summary>
+    public int Player { get; init; }
+
+    /// <summary>Where its card has to lie.</summary>
+    public CardLocation Range { get; init; } = CardLocation.Onfield;
+
+    public DuelEvent Event { get; init; }
+
+    /// <summary>Only what happened to its own card counts.</summary>
+    public bool OnlyOwnCard { get; init; }
+
+    /// <summary>A trigger that has to be used.</summary>
+    public bool IsMandatory { get; init; }
+
+    /// <summary>An optional trigger that is lost when something else happened after its event.</summary>
+    public bool CanMissItsTiming { get; init; }
+
+    /// <summary>1 to 3: only something as fast can be chained to something fast.</summary>
+    public int Speed { get; init; } = 1;
+
+    public bool WorksInDamageStep { get; init; }
+
+    /// <summary>Its card stays on the field after the chain, as continuous spells do.</summary>
+    public bool CardStays { get; init; }
+
+    /// <summary>The number of its text: code × 16 + n.</summary>
+    public int Description { get; init; }
+
+    /// <summary>When a player who wants few questions should be asked about it.</summary>
+    public Timing GoodTimes { get; init; }
+
+    /// <summary>How often a turn; 0 for no limit.</summary>
+    public int UsesPerTurn { get; init; }
+
+    /// <summary>Effects of one player with the same key share their uses, on whichever card they are.</summary>
+    public int SharedUseKey { get; init; }
+
+    public Func<Activation, bool>? Condition { get; init; }
+
+    /// <summary>Whether the costs can be paid and there is something to do it to.</summary>
+    public Func<Activation, bool>? Possible { get; init; }
+
+    public Func<Activation, Step>? Cost { get; init; }
+
+    public Func<Activation, Step>? Target { get; init; }
+
+    public Func<Activation, Step>? Operation { get; init; }
+
+    /// <summary>What a continuous effect does.</summary>
+    public Change Changes { get; init; }
+
+    /// <summary>The cards it changes; without it, only its own card.</summary>
+    public Func<Card, bool>? AppliesTo { get; init; }
+
+    /// <summary>The players it changes, as bits of their numbers.</summary>
+    public int Players { get; init; }
+
+    public Func<Card, int>? Value { get; init; }
+
+    /// <summary>Gone after the end phase of this turn; 0 stays.</summary>
+    public int LastTurn { get; init; }
+
+    public int UsedInTurn { get; set; }
+
+    public int Uses { get; set; }
+
+    public int Owner => Card?.Controller ?? Player;
+}

@@ -1,0 +1,80 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+internal sealed partial class Actions
+{
+    /// <summary>Lays a card into a zone and tells of it.</summary>
+    public void MoveToZone(Card card, ShortPlace zone, CardPosition position, in Cause cause)
+    {
+        var from = card.Place;
+        Table.Lift(card);
+        Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
+        Arrive(card, from, position, cause);
+        Say.Tell(new Move(card.Code, from, card.Place, (int)cause.Reason));
+    }
+
+    public void MoveUnder(Card card, Card holder, in Cause cause)
+    {
+        var from = card.Place;
+        if (card.IsOnField) LeaveField(card, cause);
+        Table.Lift(card);
+        Table.PutUnder(card, holder);
+        Arrive(card, from, CardPosition.FaceUpAttack, cause);
+        Say.Tell(new Move(card.Code, from, card.Place, (int)cause.Reason));
+    }
+
+    /// <summary>Sends a card to a pile of its owner's, or where it has to go instead.</summary>
+    private void Send(Card card, CardLocation to, CardPosition position, in Cause cause, bool atBottom = false)
+    {
+        var from = card.Place;
+        if (card.Printed.Is(CardType.Token)) to = 0;
+        else if (card.Printed.IsExtraCard && to is CardLocation.Hand or CardLocation.Deck) to = CardLocation.Extra;
+        else if (card.Printed.Is(CardType.Pendulum) && to == CardLocation.Grave && card.IsOnField) to = CardLocation.Extra;
+
+        Relocate(card, card.Owner, to, position, cause, atBottom);
+        Say.Tell(new Move(card.Code, from, card.Place, (int)cause.Reason));
+    }
+
+    /// <summary>Moves a card to a pile without a word.</summary>
+    private void Relocate(Card card, int player, CardLocation to, CardPosition position, in Cause cause, bool atBottom = false)
+    {
+        var from = card.Place;
+        if (card.IsOnField) LeaveField(card, cause);
+        Table.Lift(card);
+        if (to == 0) (card.Controller, card.Sequence) = (0, 0);
+        else Table.PutOnPile(card, player, to, atBottom);
+        Arrive(card, from, to == 0 ? 0 : position, cause);
+    }
+
+    private void Arrive(Card card, Place from, CardPosition position, in Cause cause)
+    {
+        (card.Previous, card.Position) = (from, position);
+        (card.Reason, card.ReasonPlayer, card.ReasonCard) = (cause.Reason, cause.Player, cause.Card);
+        card.ArrivedInTurn = duel.Turn;
+    }
+
+    /// <summary>A card that leaves the field forgets what happened there and lets go of everything.</summary>
+    private void LeaveField(Card card, in Cause cause)
+    {
+        var materials = new Cause(MoveReason.Rule | MoveReason.LostTarget, cause.Player);
+        while (card.Materials.Count > 0) Send(card.Materials[^1], CardLocation.Grave, CardPosition.FaceUpAttack, materials);
+
+        if (card.EquippedTo is { } bearer)
+        {
+            bearer.Equipment.Remove(card);
+            card.EquippedTo = null;
+        }
+        foreach (var equipment in card.Equipment)
+        {
+            equipment.EquippedTo = null;
+            duel.Orphans.Add(equipment);
+        }
+        card.Equipment.Clear();
+        card.LastingTargets.Clear();
+        card.Counters.Clear();
+        card.Status &= CardStatus.ProperlySummoned;
+        Happenings.Raise(DuelEvent.LeftField, card, cause);
+    }
+}

@@ -1,0 +1,35 @@
+using System.Buffers.Binary;
+
+namespace Corvane3.Rules;
+
+/// <summary>The last answer of a player, as bytes.</summary>
+internal sealed class Answer
+{
+    public const int MaxLength = 64;
+
+    private readonly byte[] bytes = new byte[MaxLength];
+    private int length;
+
+    public ReadOnlySpan<byte> Bytes => bytes.AsSpan(0, length);
+
+    /// <summary>Short answers count as numbers too.</summary>
+    public int Number => length switch
+    {
+        0 => int.MinValue,
+        1 => bytes[0],
+        < 4 => BinaryPrimitives.ReadInt16LittleEndian(bytes),
+        _ => BinaryPrimitives.ReadInt32LittleEndian(bytes),
+    };
+
+    public void Set(ReadOnlySpan<byte> answer)
+    {
+        answer.CopyTo(bytes);
+        length = answer.Length;
+    }
+
+    public void Set(int answer)
+    {
+        BinaryPrimitives.WriteInt32LittleEndian(bytes, answer);
+        length = sizeof(int);
+    }
+}

@@ -1,0 +1,160 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>The battle phase: attacks one after another, each with its own damage step.</summary>
+internal sealed class BattlePhase(ManagedDuel duel)
+{
+    private readonly List<Card> attackers = [];
+    private readonly List<Effect> effects = [];
+    private readonly DamageStep damageStep = new(duel);
+
+    private Side Other(int player) => duel.Table[1 - player];
+
+    /// <summary>Gives what the player goes on to: main phase 2 or the end of the turn.</summary>
+    public async Step<BattleCommand> Play(int player)
+    {
+        while (true)
+        {
+            var command = await Command(player);
+            switch (command.Battle)
+            {
+                case BattleCommand.Activate: await duel.Chain.Start(effects[command.Index], player); break;
+                case BattleCommand.Attack: await Attack(attackers[command.Index], player); break;
+                default: return command.Battle;
+            }
+        }
+    }
+
+    private bool CanAttack(Card card) =>
+        card.Position == CardPosition.FaceUpAttack && !card.Has(CardStatus.Attacked) && !duel.Values.Is(Change.CannotAttack, card)
+        && (HasTargets(card.Controller) || CanAttackDirectly(card));
+
+    private bool CanAttackDirectly(Card card) =>
+        (!HasMonsters(1 - card.Controller) || duel.Values.Is(Change.CanAttackDirectly, card)) && !duel.Values.Is(Change.CannotAttackDirectly, card);
+
+    private bool HasMonsters(int player)
+    {
+        foreach (var card in duel.Table[player].Monsters)
+            if (card is not null) return true;
+        return false;
+    }
+
+    private bool HasTargets(int attackingPlayer)
+    {
+        foreach (var card in Other(attackingPlayer).Monsters)
+            if (card is not null && !duel.Values.Is(Change.CannotBeAttacked, card)) return true;
+        return false;
+    }
+
+    private async Step Attack(Card attacker, int player)
+    {
+        using var target = duel.Groups.Rent();
+        if (!await ChooseTarget(attacker, player, target, mayTakeBack: !attacker.Has(CardStatus.TookAttackBack)))
+        {
+            attacker.Set(CardStatus.TookAttackBack);
+            return;
+        }
+        attacker.Set(CardStatus.Attacked);
+        do
+        {
+            duel.Say.Tell(new Attack(attacker.Place, target.Count == 0 ? default : target[0].Place));
+            var before = CountMonsters(1 - player);
+            duel.AttackIsNegated = false;
+            duel.Happenings.NextMoment();
+            duel.Happenings.Raise(DuelEvent.AttackDeclared, attacker, new Cause(MoveReason.Battle, player, target.Count == 0 ? null : target[0]));
+            await duel.Chain.Settle(Timing.Attack);
+
+            if (duel.AttackIsNegated || !attacker.IsIn(CardLocation.MonsterZone) || attacker.Position != CardPosition.FaceUpAttack)
+            {
+                duel.Say.Tell(GameMessage.AttackDisabled);
+                return;
+            }
+            if (IsStill(target, before, player))
+            {
+                await damageStep.Fight(attacker, target.Count == 0 ? null : target[0]);
+                return;
+            }
+        }
+        while (await AttacksAgain(attacker, player, target));
+        duel.Say.Tell(GameMessage.AttackDisabled);
+    }
+
+    /// <summary>The attack goes on unless its target is gone or the other side's monsters became more or fewer.</summary>
+    private bool IsStill(CardGroup target, int before, int player) =>
+        CountMonsters(1 - player) == before && (target.Count == 0 || (target[0].IsIn(CardLocation.MonsterZone) && target[0].Controller != player));
+
+    private async Step<bool> AttacksAgain(Card attacker, int player, CardGroup target) =>
+        (HasTargets(player) || CanAttackDirectly(attacker))
+        && await duel.Ask.YesNo(player, Prompts.AttackAgain)
+        && await ChooseTarget(attacker, player, target, mayTakeBack: false);
+
+    /// <summary>No target means a direct attack. False when the player takes the attack back.</summary>
+    private async Step<bool> ChooseTarget(Card attacker, int player, CardGroup target, bool mayTakeBack)
+    {
+        target.Clear();
+        if (CanAttackDirectly(attacker) && (!HasTargets(player) || await duel.Ask.YesNo(player, Prompts.AttackDirectly))) return true;
+        using var offered = duel.Groups.Rent();
+        foreach (var card in Other(player).Monsters)
+            if (card is not null && !duel.Values.Is(Change.CannotBeAttacked, card)) offered.Add(card);
+        return await duel.Ask.Cards(player, offered, 1, 1, SelectFor.AttackTarget, target, mayTakeBack);
+    }
+
+    private int CountMonsters(int player)
+    {
+        var count = 0;
+        foreach (var card in duel.Table[player].Monsters)
+            if (card is not null) count++;
+        return count;
+    }
+
+    private async Step<CommandAnswer> Command(int player)
+    {
+        attackers.Clear();
+        foreach (var card in duel.Table[player].Monsters)
+            if (card is not null && CanAttack(card)) attackers.Add(card);
+        duel.Chain.ListFast(player, effects);
+        TellChoices(player);
+        while (true)
+        {
+            await new Stop(duel, DuelStatus.Asking);
+            if (Read() is { } command) return command;
+            duel.Say.Tell(GameMessage.Retry);
+        }
+    }
+
+    private CommandAnswer? Read()
+    {
+        var command = CommandAnswer.From(duel.LastAnswer.Number);
+        return command.Battle switch
+        {
+            BattleCommand.Activate when command.Index < effects.Count => command,
+            BattleCommand.Attack when command.Index < attackers.Count => command,
+            BattleCommand.EnterMainPhase2 => command,
+            BattleCommand.EndTurn or BattleCommand.EndTurnToo => new CommandAnswer(BattleCommand.EndTurn),
+            _ => null,
+        };
+    }
+
+    private void TellChoices(int player)
+    {
+        Span<ListedEffect> listedEffects = stackalloc ListedEffect[effects.Count];
+        for (var i = 0; i < effects.Count; i++)
+        {
+            var card = effects[i].Card!;
+            listedEffects[i] = new ListedEffect(card.Code, card.Place, effects[i].Description);
+        }
+        Span<ListedAttacker> listedAttackers = stackalloc ListedAttacker[attackers.Count];
+        for (var i = 0; i < attackers.Count; i++)
+            listedAttackers[i] = new ListedAttacker(attackers[i].Code, attackers[i].Place, CanAttackDirectly(attackers[i]));
+        duel.Say.Tell(new SelectBattleCmd
+        {
+            Player = player,
+            Effects = listedEffects,
+            Attackers = listedAttackers,
+            CanEnterMainPhase2 = true,
+            CanEndTurn = true,
+        });
+    }
+}

@@ -1,0 +1,84 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>Two monsters fight, or one strikes the other player.</summary>
+internal sealed class DamageStep(ManagedDuel duel)
+{
+    private Values Values => duel.Values;
+
+    public async Step Fight(Card attacker, Card? target)
+    {
+        var cause = new Cause(MoveReason.Battle, attacker.Controller, attacker);
+        duel.IsDamageStep = true;
+        duel.Say.Tell(GameMessage.DamageStepStart);
+        await Moment(DuelEvent.DamageStepBegins, attacker, cause, Timing.DamageStep);
+        if (target is { IsFaceDown: true }) duel.Do.ChangePosition(target, CardPosition.FaceUpDefence, cause);
+        await Moment(DuelEvent.DamageCalculating, attacker, cause, Timing.DamageStep | Timing.DamageCalculation);
+
+        if (IsInBattle(attacker) && (target is null || IsInBattle(target)))
+        {
+            Strike(attacker, target, cause);
+            await duel.EndIfWon();
+            duel.Happenings.Raise(DuelEvent.DamageCalculated, attacker, cause);
+            await duel.Chain.Settle(Timing.DamageStep);
+            Bury(attacker, target, cause);
+        }
+        duel.Say.Tell(GameMessage.DamageStepEnd);
+        await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep);
+        duel.IsDamageStep = false;
+    }
+
+    private static bool IsInBattle(Card card) => card.IsIn(CardLocation.MonsterZone);
+
+    private async Step Moment(DuelEvent what, Card attacker, Cause cause, Timing timing)
+    {
+        duel.Happenings.Raise(what, attacker, cause);
+        await duel.Chain.Settle(timing);
+    }
+
+    private void Strike(Card attacker, Card? target, in Cause cause)
+    {
+        var attack = Values.Attack(attacker);
+        var (damagedPlayer, damage) = (1 - attacker.Controller, attack);
+        if (target is not null) (damagedPlayer, damage) = Compare(attacker, attack, target);
+        duel.Say.Tell(new Battle(FighterOf(attacker), target is null ? default : FighterOf(target)));
+        if (!Values.Is(Change.NoBattleDamage, damagedPlayer)) duel.Do.Damage(damagedPlayer, damage, cause);
+    }
+
+    /// <summary>Marks who loses, and gives who is hurt and how much.</summary>
+    private (int Player, int Damage) Compare(Card attacker, int attack, Card target)
+    {
+        if (target.IsInDefencePosition)
+        {
+            var defence = Values.Defence(target);
+            if (attack < defence) return (attacker.Controller, defence - attack);
+            if (attack == defence) return (target.Controller, 0);
+            Lose(target);
+            return (target.Controller, Values.Is(Change.PiercesDefence, attacker) ? attack - defence : 0);
+        }
+        var other = Values.Attack(target);
+        if (attack <= other && other > 0) Lose(attacker);
+        if (attack >= other && attack > 0) Lose(target);
+        return attack < other ? (attacker.Controller, other - attack) : (target.Controller, attack - other);
+    }
+
+    private void Lose(Card card) => card.Set(CardStatus.LostBattle, !Values.Is(Change.CannotBeDestroyedByBattle, card));
+
+    private Fighter FighterOf(Card card) =>
+        new(card.Place, Values.Attack(card), Values.Defence(card), card.Has(CardStatus.LostBattle) ? (byte)1 : (byte)0);
+
+    /// <summary>The losers leave together when everything else about the battle is done.</summary>
+    private void Bury(Card attacker, Card? target, in Cause cause)
+    {
+        using var losers = duel.Groups.Rent();
+        if (target is not null && target.Has(CardStatus.LostBattle)) losers.Add(target);
+        if (attacker.Has(CardStatus.LostBattle)) losers.Add(attacker);
+        if (losers.Count == 0) return;
+        duel.Do.Destroy(losers, cause);
+        duel.Happenings.Raise(DuelEvent.DestroyedByBattle, losers, cause);
+        if (losers.Contains(attacker) || target is null) return;
+        duel.Happenings.Raise(DuelEvent.DestroyedInBattle, attacker, cause);
+    }
+}

@@ -1,0 +1,131 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>A main phase: the turn player does one thing after another until he goes on.</summary>
+internal sealed class MainPhase(ManagedDuel duel)
+{
+    private readonly List<Card> summons = [];
+    private readonly List<Effect> specialSummons = [];
+    private readonly List<Card> turns = [];
+    private readonly List<Card> sets = [];
+    private readonly List<Card> spells = [];
+    private readonly List<Effect> effects = [];
+
+    /// <summary>Gives what the player goes on to: the battle phase or the end of the turn.</summary>
+    public async Step<IdleCommand> Play(int player)
+    {
+        while (true)
+        {
+            var command = await Command(player);
+            switch (command.Idle)
+            {
+                case IdleCommand.Summon: await duel.Summons.Normal(summons[command.Index]); break;
+                case IdleCommand.SpecialSummon: await duel.Summons.ByProcedure(specialSummons[command.Index]); break;
+                case IdleCommand.ChangePosition: await duel.Summons.ChangePosition(turns[command.Index]); break;
+                case IdleCommand.SetMonster: await duel.Summons.SetMonster(sets[command.Index]); break;
+                case IdleCommand.SetSpell: await duel.Summons.SetSpell(spells[command.Index]); break;
+                case IdleCommand.Activate: await duel.Chain.Start(effects[command.Index], player); break;
+                case IdleCommand.ShuffleHand: await duel.Do.ShuffleHand(player); break;
+                default: return command.Idle;
+            }
+        }
+    }
+
+    private bool CanBattle(int player) =>
+        duel.Phase == DuelPhase.Main1 && (duel.Turn > 1 || duel.AttacksInFirstTurn) && !duel.Values.Is(Change.CannotEnterBattlePhase, player);
+
+    private async Step<CommandAnswer> Command(int player)
+    {
+        ListChoices(player);
+        TellChoices(player);
+        while (true)
+        {
+            await new Stop(duel, DuelStatus.Asking);
+            if (Read(player) is { } command) return command;
+            duel.Say.Tell(GameMessage.Retry);
+        }
+    }
+
+    private CommandAnswer? Read(int player)
+    {
+        var command = CommandAnswer.From(duel.LastAnswer.Number);
+        var isOffered = command.Idle switch
+        {
+            IdleCommand.Summon => command.Index < summons.Count,
+            IdleCommand.SpecialSummon => command.Index < specialSummons.Count,
+            IdleCommand.ChangePosition => command.Index < turns.Count,
+            IdleCommand.SetMonster => command.Index < sets.Count,
+            IdleCommand.SetSpell => command.Index < spells.Count,
+            IdleCommand.Activate => command.Index < effects.Count,
+            IdleCommand.EnterBattlePhase => CanBattle(player),
+            IdleCommand.EndTurn => true,
+            IdleCommand.ShuffleHand => duel.Table[player].Hand.Count > 1,
+            _ => false,
+        };
+        if (isOffered) return command;
+
+        // The other end command, which some players send here; as a set it would need a list.
+        return command == new CommandAnswer(BattleCommand.EndTurn) ? new CommandAnswer(IdleCommand.EndTurn) : null;
+    }
+
+    private void ListChoices(int player)
+    {
+        summons.Clear();
+        turns.Clear();
+        sets.Clear();
+        spells.Clear();
+        var side = duel.Table[player];
+        var hasSummon = duel.Summons.HasNormalSummon(player);
+        foreach (var card in side.Hand)
+        {
+            if (duel.Summons.CanSetSpell(card)) spells.Add(card);
+            else if (hasSummon && duel.Summons.CanNormalSummon(card)) summons.Add(card);
+        }
+        sets.AddRange(summons);
+        foreach (var card in side.Monsters)
+            if (card is not null && duel.Summons.CanChangePosition(card)) turns.Add(card);
+        duel.Chain.ListProcedures(player, specialSummons);
+        duel.Chain.ListOpen(player, effects);
+    }
+
+    private void TellChoices(int player)
+    {
+        Span<ListedCard> cards = stackalloc ListedCard[summons.Count + specialSummons.Count + turns.Count + sets.Count + spells.Count];
+        Span<ListedEffect> listedEffects = stackalloc ListedEffect[effects.Count];
+        for (var i = 0; i < effects.Count; i++)
+        {
+            var card = effects[i].Card!;
+            listedEffects[i] = new ListedEffect(card.Code, card.Place, effects[i].Description);
+        }
+        var count = 0;
+        duel.Say.Tell(new SelectIdleCmd
+        {
+            Player = player,
+            Summons = List(summons, cards, ref count),
+            SpecialSummons = ListProcedures(cards, ref count),
+            PositionChanges = List(turns, cards, ref count),
+            MonsterSets = List(sets, cards, ref count),
+            SpellSets = List(spells, cards, ref count),
+            Effects = listedEffects,
+            CanEnterBattlePhase = CanBattle(player),
+            CanEndTurn = true,
+            CanShuffleHand = duel.Table[player].Hand.Count > 1,
+        });
+    }
+
+    private ReadOnlySpan<ListedCard> ListProcedures(Span<ListedCard> into, ref int count)
+    {
+        var start = count;
+        foreach (var effect in specialSummons) into[count++] = new ListedCard(effect.Card!.Code, effect.Card.Place);
+        return into[start..count];
+    }
+
+    private static ReadOnlySpan<ListedCard> List(List<Card> cards, Span<ListedCard> into, ref int count)
+    {
+        var start = count;
+        foreach (var card in cards) into[count++] = new ListedCard(card.Code, card.Place);
+        return into[start..count];
+    }
+}

@@ -1,0 +1,90 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>Asks players. An answer that breaks the rules is refused, and the question stands until a good one comes.</summary>
+internal sealed partial class Prompts(ManagedDuel duel)
+{
+    private readonly Answer answer = duel.LastAnswer;
+
+    private Speech Say => duel.Say;
+
+    /// <summary>The description of the question whether to attack again after the other side's monsters changed.</summary>
+    public const int AttackAgain = 30;
+
+    /// <summary>The description of the question whether to attack past the other side's monsters.</summary>
+    public const int AttackDirectly = 31;
+
+    public async Step<bool> YesNo(int player, int description)
+    {
+        Say.Tell(new SelectYesNo(player, description));
+        return await Index(2) == 1;
+    }
+
+    public async Step<bool> UseEffect(int player, Card card, int description)
+    {
+        Say.Tell(new SelectEffectYn(player, card.Code, card.Place, description));
+        return await Index(2) == 1;
+    }
+
+    /// <summary>Gives the index of the chosen text.</summary>
+    public async Step<int> Option(int player, int[] descriptions)
+    {
+        Say.Tell(new SelectOption(player, descriptions));
+        return await Index(descriptions.Length);
+    }
+
+    /// <summary>Only one position at a time can be the answer; a single one is not worth a question.</summary>
+    public async Step<CardPosition> Position(int player, int code, CardPosition allowed)
+    {
+        if (int.PopCount((int)allowed) == 1) return allowed;
+        Say.Tell(new SelectPosition(player, code, allowed));
+        while (true)
+        {
+            await Next();
+            var chosen = (CardPosition)answer.Number;
+            if (int.PopCount((int)chosen) == 1 && (chosen & allowed) != 0) return chosen;
+            Refuse();
+        }
+    }
+
+    /// <summary>Chooses one of the free zones, given as the asked player sees them. See <see cref="Zones"/>.</summary>
+    public async Step<ShortPlace> Zone(int player, int free, int code)
+    {
+        if (int.PopCount(free) == 1) return Zones.PlaceOf(player, free);
+        Hint(player, code);
+        Say.Tell(new SelectPlace(player, 1, ~free));
+        while (true)
+        {
+            await Next();
+            if (ReadZone(player, free) is { } zone) return zone;
+            Refuse();
+        }
+    }
+
+    /// <summary>An index from 0 to below the count; -1 as well where it may be declined.</summary>
+    private async Step<int> Index(int count, bool mayDecline = false)
+    {
+        while (true)
+        {
+            await Next();
+            var chosen = answer.Number;
+            if (chosen >= 0 && chosen < count || chosen == -1 && mayDecline) return chosen;
+            Refuse();
+        }
+    }
+
+    private ShortPlace? ReadZone(int player, int free)
+    {
+        if (!PlacesAnswer.TryRead(answer.Bytes, 1, out var places)) return null;
+        var place = places.Places[0];
+        return (Zones.BitOf(player, place) & free) != 0 ? place : null;
+    }
+
+    private void Hint(int player, int data) => Say.Tell(new Hint((int)HintKind.Select, player, data));
+
+    private Stop Next() => new(duel, DuelStatus.Asking);
+
+    private void Refuse() => Say.Tell(GameMessage.Retry);
+}

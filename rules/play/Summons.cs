@@ -1,0 +1,199 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>How monsters come to the field, and what a player may set.</summary>
+internal sealed class Summons(ManagedDuel duel)
+{
+    private Table Table => duel.Table;
+
+    public bool HasNormalSummon(int player) =>
+        Table[player].NormalSummons < 1 + duel.Values.Of(Change.ExtraNormalSummons, player, 0) && !duel.Values.Is(Change.CannotNormalSummon, player);
+
+    /// <summary>Whether a monster in the hand can be summoned or set the normal way.</summary>
+    public bool CanNormalSummon(Card card)
+    {
+        if (!card.IsMonster || card.Printed.Is(CardType.Ritual | CardType.SpSummon)) return false;
+        var side = Table[card.Controller];
+        var needed = TributesFor(card);
+        if (needed == 0) return Zones.FreeMainMonsters(side) != 0;
+
+        var value = 0;
+        foreach (var monster in side.Monsters)
+            if (monster is not null && CanBeTribute(monster, needed)) value += duel.Values.TributesOf(monster);
+        return value >= needed;
+    }
+
+    public int TributesFor(Card card) => duel.Values.Level(card) switch
+    {
+        <= 4 => 0,
+        <= 6 => 1,
+        _ => 2,
+    };
+
+    public bool CanSetSpell(Card card) =>
+        card.Printed.Is(CardType.Spell | CardType.Trap) && (card.Printed.Is(CardType.Field) || Zones.FreeMainSpells(Table[card.Controller]) != 0);
+
+    /// <summary>Turning a monster, which for a face-down one is a flip summon.</summary>
+    public bool CanChangePosition(Card card) =>
+        card.ArrivedInTurn < duel.Turn && !card.Has(CardStatus.ChangedPosition | CardStatus.Attacked) && !card.Printed.Is(CardType.Link)
+        && !duel.Values.Is(Change.CannotChangePosition, card);
+
+    public async Step Normal(Card card)
+    {
+        var player = card.Controller;
+        var cause = new Cause(MoveReason.Summon, player, card);
+        if (!await PayTributes(card, cause)) return;
+
+        Table[player].NormalSummons++;
+        var zone = await duel.Ask.Zone(player, Zones.FreeMainMonsters(Table[player]), card.Code);
+        duel.Do.MoveToZone(card, zone, CardPosition.FaceUpAttack, cause);
+        duel.Say.Tell(new Summoning(card.Code, card.Place));
+        if (!await Succeeds(card, cause)) return;
+
+        duel.Say.Tell(GameMessage.Summoned);
+        card.Set(CardStatus.NormalSummoned | CardStatus.ProperlySummoned);
+        duel.Happenings.NextMoment();
+        duel.Happenings.Raise(DuelEvent.NormalSummoned, card, cause);
+        await duel.Chain.Settle(Timing.Summoned);
+    }
+
+    public async Step SetMonster(Card card)
+    {
+        var player = card.Controller;
+        var cause = new Cause(MoveReason.Rule, player, card);
+        if (!await PayTributes(card, cause)) return;
+
+        Table[player].NormalSummons++;
+        var zone = await duel.Ask.Zone(player, Zones.FreeMainMonsters(Table[player]), card.Code);
+        duel.Do.MoveToZone(card, zone, CardPosition.FaceDownDefence, cause);
+        duel.Say.Tell(new Set(card.Code, card.Place));
+        duel.Happenings.NextMoment();
+        duel.Happenings.Raise(DuelEvent.MonsterSet, card, cause);
+        await duel.Chain.Settle(Timing.MonsterSet);
+    }
+
+    public async Step SetSpell(Card card)
+    {
+        var cause = new Cause(MoveReason.Rule, card.Controller, card);
+        var zone = await ZoneForSpell(card, cause);
+        duel.Do.MoveToZone(card, zone, CardPosition.FaceDownDefence, cause);
+        duel.Say.Tell(new Set(card.Code, card.Place));
+        duel.Happenings.NextMoment();
+        duel.Happenings.Raise(DuelEvent.SpellSet, card, cause);
+        await duel.Chain.Settle(Timing.SpellSet);
+    }
+
+    /// <summary>A new field spell takes the place of the old one.</summary>
+    public async Step<ShortPlace> ZoneForSpell(Card card, Cause cause)
+    {
+        var player = card.Controller;
+        if (!card.Printed.Is(CardType.Field)) return await duel.Ask.Zone(player, Zones.FreeMainSpells(Table[player]), card.Code);
+        if (Table[player].Spells[Side.FieldZone] is { } old) duel.Do.SendToGrave(old, Cause.Rule(player));
+        return new ShortPlace(player, CardLocation.SpellZone, Side.FieldZone);
+    }
+
+    public async Step ChangePosition(Card card)
+    {
+        var cause = Cause.Rule(card.Controller);
+        card.Set(CardStatus.ChangedPosition);
+        if (card.IsFaceDown)
+        {
+            await Flip(card);
+            return;
+        }
+        duel.Do.ChangePosition(card, card.IsInAttackPosition ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack, cause);
+        await duel.Chain.Settle(Timing.PositionChanged);
+    }
+
+    /// <summary>Special summons a monster by its own procedure, without a chain.</summary>
+    public async Step ByProcedure(Effect procedure)
+    {
+        var card = procedure.Card!;
+        using var use = duel.Chain.Ask(procedure, card.Controller);
+        if (procedure.Cost is { } cost) await cost(use.Activation);
+        duel.Effects.CountUse(procedure, card.Controller, duel.Turn);
+        var kind = (MoveReason)(procedure.Value?.Invoke(card) ?? 0);
+        await Special(card, card.Controller, CardPosition.FaceUp, new Cause(MoveReason.SpSummon | kind, card.Controller, card), canBeNegated: true);
+        await duel.Chain.Settle(Timing.SpecialSummoned);
+    }
+
+    /// <summary>False when there is no room. The summon's triggers wait until whoever asked for it has finished.</summary>
+    public async Step<bool> Special(Card card, int player, CardPosition allowed, Cause cause, bool canBeNegated = false)
+    {
+        var free = ZonesForSpecial(card, player);
+        if (free == 0) return false;
+        if (card.Printed.Is(CardType.Link)) allowed = CardPosition.FaceUpAttack;
+        var zone = await duel.Ask.Zone(player, free, card.Code);
+        var position = await duel.Ask.Position(player, card.Code, allowed);
+        var summoning = cause.With(MoveReason.SpSummon);
+        duel.Do.MoveToZone(card, zone, position, summoning);
+        duel.Say.Tell(new SpSummoning(card.Code, card.Place));
+        if (canBeNegated && !await Succeeds(card, summoning)) return false;
+
+        duel.Say.Tell(GameMessage.SpSummoned);
+        card.Set(CardStatus.SpecialSummoned);
+        if (summoning.Is(MoveReason.SummonKinds)) card.Set(CardStatus.ProperlySummoned);
+        duel.Happenings.NextMoment();
+        duel.Happenings.Raise(DuelEvent.SpecialSummoned, card, summoning);
+        return true;
+    }
+
+    /// <summary>Monsters from the extra deck may need an extra zone or a link arrow, depending on their kind and the rules' generation.</summary>
+    public int ZonesForSpecial(Card card, int player)
+    {
+        var free = Zones.FreeMainMonsters(Table[player]);
+        if (!card.IsIn(CardLocation.Extra) || duel.Generation < 4) return free;
+        var extra = Zones.FreeExtraMonsters(Table[player], Table[1 - player]);
+        var needsArrow = duel.Generation == 4 || card.Printed.Is(CardType.Link | CardType.Pendulum);
+        return extra | (needsArrow ? free & Zones.Linked(Table, player) : free);
+    }
+
+    private async Step Flip(Card card)
+    {
+        var cause = new Cause(MoveReason.Flip, card.Controller, card);
+        duel.Say.Tell(new FlipSummoning(card.Code, card.Place));
+        card.Position = CardPosition.FaceUpAttack;
+        if (!await Succeeds(card, cause)) return;
+
+        duel.Say.Tell(GameMessage.FlipSummoned);
+        card.Set(CardStatus.FlipSummoned);
+        duel.Happenings.NextMoment();
+        duel.Happenings.Raise(DuelEvent.FlipSummoned, card, cause);
+        duel.Happenings.Raise(DuelEvent.Flipped, card, cause);
+        await duel.Chain.Settle(Timing.FlipSummoned);
+    }
+
+    /// <summary>Whoever can negate the summon may do so now.</summary>
+    private async Step<bool> Succeeds(Card card, Cause cause)
+    {
+        if (!duel.Effects.Listens(DuelEvent.Summoning)) return true;
+        duel.Happenings.Raise(DuelEvent.Summoning, card, cause);
+        await duel.Chain.Settle(Timing.Summoned);
+        return !card.Has(CardStatus.SummonNegated) && card.IsIn(CardLocation.MonsterZone);
+    }
+
+    /// <summary>False when the player thought better of it.</summary>
+    private async Step<bool> PayTributes(Card card, Cause cause)
+    {
+        var needed = TributesFor(card);
+        if (needed == 0) return true;
+        using var offered = duel.Groups.Rent();
+        using var chosen = duel.Groups.Rent();
+        foreach (var monster in Table[card.Controller].Monsters)
+            if (monster is not null && CanBeTribute(monster, needed)) offered.Add(monster);
+
+        if (!await duel.Ask.Tributes(card.Controller, offered, needed, chosen)) return false;
+        duel.Do.Release(chosen, cause.With(MoveReason.Material));
+        return true;
+    }
+
+    /// <summary>The summoned monster needs a main zone, so a tribute in an extra zone is not enough when the main zones are full.</summary>
+    private bool CanBeTribute(Card monster, int needed)
+    {
+        if (duel.Values.Is(Change.CannotBeReleased, monster)) return false;
+        if (monster.Sequence < Side.MainZones || Zones.FreeMainMonsters(Table[monster.Controller]) != 0) return true;
+        return duel.Values.TributesOf(monster) < needed;
+    }
+}

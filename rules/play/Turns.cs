@@ -1,0 +1,88 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>The course of a duel: the opening draws, then turn after turn.</summary>
+internal sealed class Turns(ManagedDuel duel)
+{
+    private const int HandLimit = 6;
+
+    private readonly MainPhase mainPhase = new(duel);
+    private readonly BattlePhase battlePhase = new(duel);
+
+    public async Step Play()
+    {
+        for (var player = 0; player < 2; player++) duel.Do.Draw(player, duel.Table[player].StartHand, Cause.Rule(player));
+        await duel.EndOfBatch();
+        for (var player = 0; ; player = 1 - player) await Turn(player);
+    }
+
+    private async Step Turn(int player)
+    {
+        duel.BeginTurn(player);
+        duel.Say.Tell(new NewTurn(player));
+        if (duel.Values.Is(Change.SkipsTurn, player))
+        {
+            duel.Effects.EndTurn(duel.Turn);
+            return;
+        }
+        await Begin(DuelPhase.Draw);
+        if (duel.Turn > 1 || duel.Generation < 3) duel.Do.Draw(player, duel.Table[player].DrawCount, Cause.Rule(player));
+        await duel.Chain.Settle(Timing.DrawPhase | Timing.Drawn);
+        await Begin(DuelPhase.Standby);
+        await duel.Chain.Settle(Timing.StandbyPhase);
+        await Begin(DuelPhase.Main1);
+        if (await mainPhase.Play(player) == IdleCommand.EnterBattlePhase)
+        {
+            await duel.Chain.Settle(Timing.MainPhaseEnds);
+            if (await Battle(player) == BattleCommand.EnterMainPhase2)
+            {
+                await Begin(DuelPhase.Main2);
+                await mainPhase.Play(player);
+            }
+        }
+        await End(player);
+    }
+
+    private async Step<BattleCommand> Battle(int player)
+    {
+        await Begin(DuelPhase.BattleStart);
+        await duel.Chain.Settle(Timing.BattlePhaseBegins);
+        var next = await battlePhase.Play(player);
+        await duel.Chain.Settle(Timing.BattlePhaseEnds);
+        duel.Say.Tell(new NewPhase(DuelPhase.Battle)); // the duel's log writes its title now
+        return next;
+    }
+
+    private async Step End(int player)
+    {
+        if (duel.Phase is DuelPhase.Main1 or DuelPhase.Main2) await duel.Chain.Settle(Timing.MainPhaseEnds);
+        await Begin(DuelPhase.End);
+        await duel.Chain.Settle(Timing.EndPhase);
+        await DiscardDownToLimit(player);
+        duel.Effects.EndTurn(duel.Turn);
+    }
+
+    private async Step DiscardDownToLimit(int player)
+    {
+        var hand = duel.Table[player].Hand;
+        var excess = hand.Count - duel.Values.Of(Change.HandLimit, player, HandLimit);
+        if (excess <= 0) return;
+        using var offered = duel.Groups.Rent();
+        using var chosen = duel.Groups.Rent();
+        foreach (var card in hand) offered.Add(card);
+        await duel.Ask.Cards(player, offered, excess, excess, SelectFor.Discard, chosen);
+        duel.Do.Discard(chosen, Cause.Rule(player, MoveReason.Adjust));
+        await duel.Chain.Settle(Timing.ToGrave);
+    }
+
+    private async Step Begin(DuelPhase phase)
+    {
+        duel.Phase = phase;
+        duel.Say.Tell(new NewPhase(phase));
+        duel.Happenings.NextMoment();
+        duel.Happenings.Raise(DuelEvent.PhaseBegins, duel.TurnPlayer, Cause.Rule(duel.TurnPlayer), (int)phase);
+        await duel.EndIfWon();
+    }
+}

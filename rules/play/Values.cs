@@ -1,0 +1,90 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+/// <summary>What cards are worth right now. Every value is read here, so that every continuous effect can have its say.</summary>
+internal sealed class Values(EffectBook effects)
+{
+    public int BaseAttack(Card card) => Last(Change.SetBaseAttack, card, Math.Max(0, card.Printed.Attack));
+
+    public int BaseDefence(Card card) => Last(Change.SetBaseDefence, card, Math.Max(0, card.Printed.Defense));
+
+    public int Attack(Card card) =>
+        Math.Max(0, Last(Change.SetAttack, card, BaseAttack(card)) + Sum(Change.AddAttack, card));
+
+    public int Defence(Card card) =>
+        card.Printed.Is(CardType.Link) ? 0 : Math.Max(0, Last(Change.SetDefence, card, BaseDefence(card)) + Sum(Change.AddDefence, card));
+
+    /// <summary>0 for monsters that have a rank or a link rating instead.</summary>
+    public int Level(Card card) =>
+        card.Printed.Is(CardType.Xyz | CardType.Link) ? 0 : Math.Max(1, Last(Change.SetLevel, card, card.Printed.Level) + Sum(Change.AddLevel, card));
+
+    public CardType Type(Card card) => card.Printed.Type | (CardType)Union(Change.AddType, card);
+
+    public CardAttribute Attribute(Card card) => (CardAttribute)Last(Change.SetAttribute, card, (int)card.Printed.Attribute);
+
+    public CardRace Race(Card card) => (CardRace)Last(Change.SetRace, card, (int)card.Printed.Race);
+
+    public int TributesOf(Card card) => Is(Change.CountsAsTwoTributes, card) ? 2 : 1;
+
+    /// <summary>Whether any effect does this to the card.</summary>
+    public bool Is(Change what, Card card)
+    {
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return false;
+        foreach (var effect in list)
+            if (Applies(effect, card)) return true;
+        return false;
+    }
+
+    /// <summary>Whether any effect does this to the player.</summary>
+    public bool Is(Change what, int player)
+    {
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return false;
+        foreach (var effect in list)
+            if (Applies(effect, player)) return true;
+        return false;
+    }
+
+    /// <summary>The value that the last effect of this kind gives the player.</summary>
+    public int Of(Change what, int player, int otherwise)
+    {
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return otherwise;
+        foreach (var effect in list)
+            if (Applies(effect, player)) otherwise = effect.Value!(effect.Card!);
+        return otherwise;
+    }
+
+    public int Sum(Change what, Card card)
+    {
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return 0;
+        var sum = 0;
+        foreach (var effect in list)
+            if (Applies(effect, card)) sum += effect.Value!(card);
+        return sum;
+    }
+
+    private int Last(Change what, Card card, int value)
+    {
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return value;
+        foreach (var effect in list)
+            if (Applies(effect, card)) value = effect.Value!(card);
+        return value;
+    }
+
+    private int Union(Change what, Card card)
+    {
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return 0;
+        var bits = 0;
+        foreach (var effect in list)
+            if (Applies(effect, card)) bits |= effect.Value!(card);
+        return bits;
+    }
+
+    private bool Applies(Effect effect, Card card) =>
+        IsAtWork(effect) && (effect.AppliesTo is { } applies ? applies(card) : effect.Card == card);
+
+    private bool Applies(Effect effect, int player) => IsAtWork(effect) && (effect.Players >> player & 1) != 0;
+
+    private static bool IsAtWork(Effect effect) =>
+        effect.Card is not { } card || (card.IsIn(effect.Range) && !card.IsFaceDown && !card.Has(CardStatus.Disabled));
+}

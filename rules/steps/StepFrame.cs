@@ -1,0 +1,44 @@
+using System.Runtime.ExceptionServices;
+
+namespace Corvane3.Rules;
+
+/// <summary>What a step that had to stop leaves behind: its result or failure, and who waits for it.</summary>
+internal class StepFrame<T>
+{
+    private T result = default!;
+    private ExceptionDispatchInfo? failure;
+
+    public Action? WhenDone { get; set; }
+
+    public bool IsDone { get; private set; }
+
+    public void Finish(T value)
+    {
+        result = value;
+        Done();
+    }
+
+    public void Fail(Exception exception)
+    {
+        failure = ExceptionDispatchInfo.Capture(exception);
+        Done();
+    }
+
+    /// <summary>Gives the result and the frame back; nobody may touch it afterwards.</summary>
+    public T Take()
+    {
+        var (taken, failed) = (result, failure);
+        (result, failure, WhenDone, IsDone) = (default!, null, null, false);
+        Release();
+        failed?.Throw();
+        return taken;
+    }
+
+    protected virtual void Release() { }
+
+    private void Done()
+    {
+        IsDone = true;
+        WhenDone?.Invoke();
+    }
+}

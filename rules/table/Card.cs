@@ -1,0 +1,80 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>One card of a duel: what is printed on it, where it lies, and what happened to it there.</summary>
+internal sealed class Card(int number, in CardData printed, int owner)
+{
+    /// <summary>Counts the cards in the order they joined the duel.</summary>
+    public readonly int Number = number;
+
+    public readonly CardData Printed = printed;
+    public readonly int Owner = owner;
+
+    public int Code => Printed.Code;
+
+    public int Controller { get; set; } = owner;
+
+    /// <summary>0 while it lies nowhere: not yet dealt, or a token that is gone.</summary>
+    public CardLocation Location { get; set; }
+
+    /// <summary>The zone, or the index in its pile; the last of a deck is its top.</summary>
+    public int Sequence { get; set; }
+
+    public CardPosition Position { get; set; }
+
+    /// <summary>Where it lay before its last move.</summary>
+    public Place Previous { get; set; }
+
+    public MoveReason Reason { get; set; }
+
+    /// <summary>The card whose effect or attack moved it last.</summary>
+    public Card? ReasonCard { get; set; }
+
+    public int ReasonPlayer { get; set; }
+
+    /// <summary>The turn in which it came to where it lies.</summary>
+    public int ArrivedInTurn { get; set; }
+
+    public CardStatus Status { get; set; }
+
+    /// <summary>Material under this monster, the first at the bottom.</summary>
+    public List<Card> Materials { get; } = [];
+
+    /// <summary>The monster this card is material of.</summary>
+    public Card? Holder { get; set; }
+
+    public Card? EquippedTo { get; set; }
+
+    public List<Card> Equipment { get; } = [];
+
+    /// <summary>The cards this one keeps as targets while it lies there.</summary>
+    public List<Card> LastingTargets { get; } = [];
+
+    public List<Counters> Counters { get; } = [];
+
+    public List<Effect> Effects { get; } = [];
+
+    public bool IsMonster => Printed.Is(CardType.Monster);
+
+    public bool IsFaceUp => (Position & CardPosition.FaceUp) != 0;
+
+    public bool IsFaceDown => (Position & CardPosition.FaceDown) != 0;
+
+    public bool IsInAttackPosition => (Position & CardPosition.Attack) != 0;
+
+    public bool IsInDefencePosition => (Position & CardPosition.Defence) != 0;
+
+    public bool IsOnField => IsIn(CardLocation.Onfield);
+
+    public Place Place => Holder is null
+        ? new Place(Controller, Location, Sequence, Position)
+        : Place.Overlay(Holder.Controller, Holder.Sequence, Sequence);
+
+    public bool IsIn(CardLocation any) => (Location & any) != 0;
+
+    public bool Has(CardStatus any) => (Status & any) != 0;
+
+    public void Set(CardStatus status, bool on = true) => Status = on ? Status | status : Status & ~status;
+}

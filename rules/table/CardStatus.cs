@@ -1,0 +1,35 @@
+namespace Corvane3.Rules;
+
+/// <summary>What a card has done or suffered where it lies. All but <see cref="ProperlySummoned"/> ends when it leaves the field.</summary>
+[Flags]
+internal enum CardStatus
+{
+    None = 0,
+
+    /// <summary>Its effects are negated. Players are told this bit.</summary>
+    Disabled = 0x1,
+
+    /// <summary>It was summoned the way its card asks for, so it may be revived later. Players are told this bit.</summary>
+    ProperlySummoned = 0x8,
+
+    ChangedPosition = 0x10,
+    Attacked = 0x20,
+
+    /// <summary>Its player has once thought better of an attack.</summary>
+    TookAttackBack = 0x40,
+
+    /// <summary>Lost its battle and goes to the graveyard when the damage step ends.</summary>
+    LostBattle = 0x80,
+
+    /// <summary>Its summon was negated before it was complete.</summary>
+    SummonNegated = 0x100,
+
+    NormalSummoned = 0x200,
+    SpecialSummoned = 0x400,
+    FlipSummoned = 0x800,
+
+    /// <summary>An activated spell or trap that goes to the graveyard when the chain has ended.</summary>
+    Spent = 0x1000,
+
+    EndsWithTurn = ChangedPosition | Attacked | TookAttackBack,
+}

@@ -1,0 +1,86 @@
+using ArcanSharp.KelWrapper;
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+/// <summary>Both sides of the table. It keeps cards and places in step, and knows no rule beyond that.</summary>
+internal sealed class Table
+{
+    private readonly Side[] sides = [new(), new()];
+
+    public Side this[int player] => sides[player];
+
+    /// <summary>Null for an empty zone or a place that does not exist.</summary>
+    public Card? At(int player, CardLocation location, int sequence)
+    {
+        if ((uint)player > 1 || sequence < 0) return null;
+        var side = sides[player];
+        if ((location & CardLocation.Overlay) != 0) return null;
+        if ((location & CardLocation.Onfield) != 0)
+        {
+            var zones = side.Zones(location);
+            return sequence < zones.Length ? zones[sequence] : null;
+        }
+        var pile = side.Pile(location);
+        return sequence < pile.Count ? pile[sequence] : null;
+    }
+
+    /// <summary>Takes a card from where it lies; what lay behind it in its pile moves up.</summary>
+    public void Lift(Card card)
+    {
+        if (card.Holder is { } holder)
+        {
+            RemoveFrom(holder.Materials, card);
+            card.Holder = null;
+        }
+        else if (card.IsOnField) sides[card.Controller].Zones(card.Location)[card.Sequence] = null;
+        else if (card.Location != 0) RemoveFrom(sides[card.Controller].Pile(card.Location), card);
+        card.Location = 0;
+    }
+
+    /// <summary>Lays a lifted card into a zone, which has to be free.</summary>
+    public void PutInZone(Card card, int player, CardLocation location, int zone)
+    {
+        ref var place = ref sides[player].Zones(location)[zone];
+        if (place is not null) throw new InvalidOperationException($"Zone {zone} of player {player}'s {location} is taken.");
+        place = card;
+        (card.Controller, card.Location, card.Sequence) = (player, location, zone);
+    }
+
+    /// <summary>Lays a lifted card on a pile, or under it.</summary>
+    public void PutOnPile(Card card, int player, CardLocation location, bool atBottom = false)
+    {
+        var pile = sides[player].Pile(location);
+        pile.Insert(atBottom ? 0 : pile.Count, card);
+        (card.Controller, card.Location) = (player, location);
+        Renumber(pile, atBottom ? 0 : pile.Count - 1);
+    }
+
+    public void PutUnder(Card card, Card holder)
+    {
+        holder.Materials.Add(card);
+        (card.Holder, card.Controller, card.Location) = (holder, holder.Controller, CardLocation.Overlay);
+        card.Sequence = holder.Materials.Count - 1;
+    }
+
+    public void Shuffle(List<Card> pile, MtRandom random)
+    {
+        for (var i = pile.Count - 1; i > 0; i--)
+        {
+            var other = random.Next(i + 1);
+            (pile[i], pile[other]) = (pile[other], pile[i]);
+        }
+        Renumber(pile, 0);
+    }
+
+    private static void RemoveFrom(List<Card> pile, Card card)
+    {
+        pile.RemoveAt(card.Sequence);
+        Renumber(pile, card.Sequence);
+    }
+
+    private static void Renumber(List<Card> pile, int from)
+    {
+        for (var i = from; i < pile.Count; i++) pile[i].Sequence = i;
+    }
+}

@@ -1,0 +1,81 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>
+/// Zones as bits, seen by one player: his monster zones from bit 0 (5 and 6 are the extra ones), his spell zones from
+/// bit 8 (13 is the field zone), the other player's 16 higher.
+/// </summary>
+internal static class Zones
+{
+    public const int MainMonsters = 0x1F;
+    public const int ExtraMonsters = 0x60;
+    public const int MainSpells = 0x1F00;
+    public const int Field = 0x2000;
+
+    private const int OtherSide = 16;
+    private const int SpellRow = 8;
+
+    public static int BitOf(int viewer, ShortPlace place)
+    {
+        var isMonsterZone = place.Location == CardLocation.MonsterZone;
+        if (place.Controller > 1 || (!isMonsterZone && place.Location != CardLocation.SpellZone)) return 0;
+        if (place.Sequence >= (isMonsterZone ? 7 : 6)) return 0;
+        return 1 << (place.Sequence + (isMonsterZone ? 0 : SpellRow) + (place.Controller == viewer ? 0 : OtherSide));
+    }
+
+    /// <summary>The place of the lowest bit.</summary>
+    public static ShortPlace PlaceOf(int viewer, int zones)
+    {
+        var bit = int.TrailingZeroCount(zones);
+        var row = bit % OtherSide;
+        var location = row < SpellRow ? CardLocation.MonsterZone : CardLocation.SpellZone;
+        return new ShortPlace(bit < OtherSide ? viewer : 1 - viewer, location, row % SpellRow);
+    }
+
+    public static int FreeMainMonsters(Side side) => Free(side.Monsters, Side.MainZones);
+
+    public static int FreeMainSpells(Side side) => Free(side.Spells, Side.MainZones) << SpellRow;
+
+    /// <summary>The two extra zones are shared: one player's left is the other's right. Nobody may hold both.</summary>
+    public static int FreeExtraMonsters(Side own, Side other)
+    {
+        if (own.Monsters[5] is not null || own.Monsters[6] is not null) return 0;
+        return (other.Monsters[6] is null ? 0x20 : 0) | (other.Monsters[5] is null ? 0x40 : 0);
+    }
+
+    /// <summary>The zones of this player that link arrows of either side point at.</summary>
+    public static int Linked(Table table, int player)
+    {
+        var zones = 0;
+        foreach (var card in table[player].Monsters) zones |= PointedAt(card) & MainMonsters;
+        foreach (var card in table[1 - player].Monsters) zones |= PointedAt(card) >> OtherSide & MainMonsters;
+        return zones;
+    }
+
+    /// <summary>The main monster zones a link monster points at, as its controller sees them.</summary>
+    private static int PointedAt(Card? card)
+    {
+        if (card is null || card.IsFaceDown || !card.Printed.Is(CardType.Link)) return 0;
+        var arrows = card.Printed.LinkMarker;
+        if (card.Sequence < Side.MainZones)
+            return (Has(CardLinkMarker.Left) ? 1 << card.Sequence >> 1 : 0) | (Has(CardLinkMarker.Right) ? 1 << card.Sequence << 1 : 0);
+
+        var below = card.Sequence == 5 ? 1 : 3;
+        var facing = OtherSide + 4 - below;
+        return Bit(CardLinkMarker.BottomLeft, below - 1) | Bit(CardLinkMarker.Bottom, below) | Bit(CardLinkMarker.BottomRight, below + 1)
+            | Bit(CardLinkMarker.TopLeft, facing + 1) | Bit(CardLinkMarker.Top, facing) | Bit(CardLinkMarker.TopRight, facing - 1);
+
+        bool Has(CardLinkMarker arrow) => (arrows & arrow) != 0;
+        int Bit(CardLinkMarker arrow, int zone) => Has(arrow) ? 1 << zone : 0;
+    }
+
+    private static int Free(Card?[] zones, int count)
+    {
+        var free = 0;
+        for (var i = 0; i < count; i++)
+            if (zones[i] is null) free |= 1 << i;
+        return free;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Security.Cryptography;
+using ArcanSharp.KelWrapper;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Rules;
+
+/// <summary>Whole duels with random answers.</summary>
+public class StormTests
+{
+    private const int DeckLength = 40;
+    private const int Duels = 200;
+
+    [Fact]
+    public void Every_duel_ends_without_a_refused_answer_or_a_lost_card()
+    {
+        for (var seed = 1u; seed <= Duels; seed++) Play(seed, CheckTable);
+    }
+
+    [Fact]
+    public void The_same_seed_and_answers_give_the_same_bytes()
+    {
+        Assert.Equal(Play(7), Play(7));
+        Assert.NotEqual(Play(7), Play(8));
+    }
+
+    private static string Play(uint seed, Action<ManagedDuel>? check = null)
+    {
+        using var duel = (ManagedDuel)NewDuel(seed);
+        var player = new RandomPlayer(seed);
+        using var heard = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        for (var batches = 0; duel.Process() != DuelStatus.Ended; batches++)
+        {
+            Assert.True(batches < 20_000, $"Duel {seed} does not end.");
+            var batch = duel.TakeMessages();
+            heard.AppendData(batch);
+            foreach (var message in new MessageBatch(batch))
+            {
+                Assert.False(message[0] == (byte)GameMessage.Retry, $"Duel {seed} refused an answer.");
+                if (((GameMessage)message[0]).IsPrompt()) duel.Answer(player.AnswerTo(message));
+            }
+            check?.Invoke(duel);
+        }
+        heard.AppendData(duel.TakeMessages());
+        return Convert.ToHexString(heard.GetHashAndReset());
+    }
+
+    private static void CheckTable(ManagedDuel duel)
+    {
+        var seen = new HashSet<Card>();
+        for (var player = 0; player < 2; player++)
+        {
+            var side = duel.Table[player];
+            Assert.True(side.LifePoints > 0 || duel.Status == DuelStatus.Ended);
+            foreach (var location in new[] { CardLocation.Deck, CardLocation.Hand, CardLocation.Grave, CardLocation.Removed, CardLocation.Extra })
+                for (var i = 0; i < side.Pile(location).Count; i++) CheckCard(side.Pile(location)[i], player, location, i);
+            for (var i = 0; i < side.Monsters.Length; i++) CheckCard(side.Monsters[i], player, CardLocation.MonsterZone, i);
+            for (var i = 0; i < side.Spells.Length; i++) CheckCard(side.Spells[i], player, CardLocation.SpellZone, i);
+        }
+        Assert.Equal(2 * DeckLength, seen.Count);
+
+        void CheckCard(Card? card, int player, CardLocation location, int sequence)
+        {
+            if (card is null) return;
+            Assert.True(seen.Add(card), "A card lies in two places.");
+            Assert.Equal((player, location, sequence), (card.Controller, card.Location, card.Sequence));
+        }
+    }
+
+    private static IRulesDuel NewDuel(uint seed)
+    {
+        var duel = new ManagedEngine(new CardPool()).CreateDuel(seed);
+        var random = new MtRandom(seed);
+        for (var i = 0; i < 2 * DeckLength; i++)
+        {
+            var level = 1 + random.Next(8);
+            var code = CardPool.Monster(level, 400 + level * 200 + random.Next(6) * 100, random.Next(25) * 100);
+            duel.AddCard(code, i % 2, i % 2, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+        }
+        duel.Start(DuelOptions.WithRule(0, 5));
+        return duel;
+    }
+}
