@@ -44,6 +44,14 @@ public struct MessageWriter
 
     public void Bytes(ReadOnlySpan<byte> value) => value.CopyTo(Reserve(value.Length));
 
+    /// <summary>Copies bytes and gives the copy, to be changed before the next write.</summary>
+    internal Span<byte> Append(ReadOnlySpan<byte> value)
+    {
+        var copy = Reserve(value.Length);
+        value.CopyTo(copy);
+        return copy;
+    }
+
     /// <summary>A value that looks the same in memory and on the wire.</summary>
     public void One<T>(T value) where T : unmanaged => MemoryMarshal.Write(Reserve(Unsafe.SizeOf<T>()), in value);
 

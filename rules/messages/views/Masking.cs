@@ -1,0 +1,102 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules.Messages;
+
+/// <summary>Takes out of messages and card records what a viewer may not know. Hidden codes must never leave the server.</summary>
+public static class Masking
+{
+    /// <summary>Works on the body, in place.</summary>
+    private delegate void Mask(Span<byte> body, int viewer);
+
+    private static readonly Mask?[] Masks = ListMasks();
+
+    /// <summary>Copies the message as the viewer may see it.</summary>
+    public static void Write(ref MessageWriter to, ReadOnlySpan<byte> message, int viewer)
+    {
+        var copy = to.Append(message);
+        Masks[message[0]]?.Invoke(copy[1..], viewer);
+    }
+
+    /// <summary>Copies card records as the viewer may see them: of a hidden card he learns only that it is there.</summary>
+    public static void WriteRecords(ref MessageWriter to, ReadOnlySpan<byte> records, int viewer)
+    {
+        var from = new MessageReader(records);
+        while (from.Left > 0)
+        {
+            var start = from.Position;
+            var card = CardQuery.Read(ref from);
+            if (!card.IsEmpty && Viewer.MayNotSee(viewer, card.Place)) CardQuery.WriteHidden(ref to);
+            else to.Bytes(records[start..from.Position]);
+        }
+    }
+
+    private static Mask?[] ListMasks()
+    {
+        var masks = new Mask?[256];
+        masks[(int)GameMessage.Draw] = MaskPile;
+        masks[(int)GameMessage.ShuffleHand] = MaskPile;
+        masks[(int)GameMessage.ShuffleExtra] = MaskPile;
+        masks[(int)GameMessage.TagSwap] = MaskTagSwap;
+        masks[(int)GameMessage.Move] = (body, viewer) => MaskCode(body, viewer, codeAt: 0, placeAt: 8);
+        masks[(int)GameMessage.Set] = (body, viewer) => MaskCode(body, viewer, codeAt: 0, placeAt: 4);
+        masks[(int)GameMessage.Summoning] = masks[(int)GameMessage.Set];
+        masks[(int)GameMessage.SpSummoning] = masks[(int)GameMessage.Set];
+        masks[(int)GameMessage.PosChange] = MaskPosChange;
+        masks[(int)GameMessage.Swap] = MaskSwap;
+        masks[(int)GameMessage.SelectCard] = (body, viewer) => MaskList(body[4..], viewer);
+        masks[(int)GameMessage.SelectUnselect] = (body, viewer) => MaskList(MaskList(body[5..], viewer), viewer);
+        return masks;
+    }
+
+    /// <summary>A player, a count, and that many codes.</summary>
+    private static void MaskPile(Span<byte> body, int viewer)
+    {
+        if (body[0] != viewer) MaskCodes(MemoryMarshal.Cast<byte, int>(body[2..]));
+    }
+
+    private static void MaskTagSwap(Span<byte> body, int viewer)
+    {
+        const int countsLength = 5;
+        if (body[0] == viewer) return;
+        var hasTopCard = body[1] > 0;
+        MaskCodes(MemoryMarshal.Cast<byte, int>(body[countsLength..])[(hasTopCard ? 1 : 0)..]);
+    }
+
+    /// <summary>Codes with the top bit belong to cards that everybody sees.</summary>
+    private static void MaskCodes(Span<int> codes)
+    {
+        foreach (ref var code in codes)
+            if ((code & Draw.Shown) == 0) code = 0;
+    }
+
+    private static void MaskCode(Span<byte> body, int viewer, int codeAt, int placeAt)
+    {
+        if (Viewer.MayNotSee(viewer, MemoryMarshal.Read<Place>(body[placeAt..]))) body.Slice(codeAt, sizeof(int)).Clear();
+    }
+
+    /// <summary>A card that lay face-up is known, however it turns.</summary>
+    private static void MaskPosChange(Span<byte> body, int viewer)
+    {
+        var isFaceDown = ((CardPosition)body[8] & CardPosition.FaceDown) != 0;
+        if (isFaceDown) MaskCode(body, viewer, codeAt: 0, placeAt: 4);
+    }
+
+    /// <summary>Both players know both cards afterwards, those who watch don't.</summary>
+    private static void MaskSwap(Span<byte> body, int viewer)
+    {
+        if (viewer != Viewer.Observer) return;
+        MaskCode(body, viewer, codeAt: 0, placeAt: 4);
+        MaskCode(body, viewer, codeAt: 8, placeAt: 12);
+    }
+
+    /// <summary>A count and that many cards with their places. Gives what follows them.</summary>
+    private static Span<byte> MaskList(Span<byte> list, int viewer)
+    {
+        var length = list[0] * Unsafe.SizeOf<PlacedCard>();
+        foreach (ref var card in MemoryMarshal.Cast<byte, PlacedCard>(list.Slice(1, length)))
+            if (Viewer.MayNotSee(viewer, card.Place)) card = card with { Code = 0 };
+        return list[(1 + length)..];
+    }
+}
