@@ -1,0 +1,27 @@
+namespace Corvane3.Engine.Input;
+
+/// <summary>One axis of held directions: a step at once, further ones after a pause and then at a steady pace.</summary>
+public sealed class DirectionRepeat
+{
+    private const float Pause = 0.4f, Pace = 0.1f;
+    private float held;
+    private int side;
+
+    /// <summary>Makes the further steps come faster.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Told the axis (-1, 0 or 1) and the real seconds of every frame; answers with the step to take, or 0.</summary>
+    public int Step(float axis, float seconds)
+    {
+        var now = MathF.Sign(axis);
+        var begins = now != side;
+        if (begins) (side, held) = (now, 0);
+        if (now == 0) return 0;
+        held += seconds;
+        if (begins) return now;
+        var rate = Pace / Speed;
+        if (held - Pause <= rate) return 0;
+        held -= rate;
+        return now;
+    }
+}

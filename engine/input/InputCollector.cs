@@ -1,0 +1,139 @@
+using System.Numerics;
+
+namespace Corvane3.Engine.Input;
+
+/// <summary>
+/// Takes what devices report and makes one snapshot a frame of it. The window reports here, and so does whoever plays
+/// the user's part: tests and scripted runs.
+/// </summary>
+public sealed class InputCollector
+{
+    private const float TriggerPoint = 0.5f, StickWakes = 0.5f;
+
+    private readonly Buttons<MouseButton> mouse = new();
+    private readonly Buttons<Key> keys = new();
+    private readonly Buttons<PadButton> pad = new();
+    private readonly Dictionary<long, TouchPoint> touches = [];
+    private readonly List<TouchPoint> lifted = [];
+    private readonly List<Typing> typing = [];
+    private Vector2 pointer, wheel, leftStick, rightStick;
+    private bool moved, inside;
+    private InputScheme scheme;
+    private PadFamily family;
+
+    /// <summary>The last snapshot taken.</summary>
+    public InputSnapshot Current { get; private set; } = InputSnapshot.Empty;
+
+    /// <summary>Raised in <see cref="NextFrame"/> when the user took another device in the hand.</summary>
+    public event Action<InputScheme>? SchemeChanged;
+
+    public void MovePointer(Vector2 position)
+    {
+        inside = true;
+        if (pointer == position) return;
+        pointer = position;
+        moved = true;
+        scheme = InputScheme.KeyboardAndMouse;
+    }
+
+    public void LeavePointer() => inside = false;
+
+    public void SetMouse(MouseButton button, bool down)
+    {
+        mouse.Set(button, down);
+        scheme = InputScheme.KeyboardAndMouse;
+    }
+
+    public void TurnWheel(Vector2 steps)
+    {
+        wheel += steps;
+        scheme = InputScheme.KeyboardAndMouse;
+    }
+
+    /// <summary>A key went down or up, or repeats itself while it is held.</summary>
+    public void SetKey(Key key, bool down)
+    {
+        keys.Set(key, down);
+        if (down) typing.Add(new(key, Modifiers));
+        scheme = InputScheme.KeyboardAndMouse;
+    }
+
+    public void Type(string text) => typing.Add(new(Key.Unknown, Modifiers, Text: text));
+
+    /// <summary>Text that is not final yet; empty when the input method gave it up or finished it.</summary>
+    public void Compose(string text) => typing.Add(new(Key.Unknown, Modifiers, Composing: text));
+
+    public void SetPad(PadButton button, bool down)
+    {
+        pad.Set(button, down);
+        scheme = InputScheme.Gamepad;
+    }
+
+    public void MoveSticks(Vector2 left, Vector2 right)
+    {
+        (leftStick, rightStick) = (left, right);
+        if (left.Length() > StickWakes || right.Length() > StickWakes) scheme = InputScheme.Gamepad;
+    }
+
+    public void MoveTriggers(float left, float right)
+    {
+        MoveTrigger(PadButton.LeftTrigger, left);
+        MoveTrigger(PadButton.RightTrigger, right);
+    }
+
+    /// <summary>The family of the pad in use; none when the last one was taken away.</summary>
+    public void UsePad(PadFamily used)
+    {
+        family = used;
+        if (used != PadFamily.None) return;
+        pad.ReleaseAll();
+        leftStick = rightStick = default;
+        if (scheme == InputScheme.Gamepad) scheme = InputScheme.KeyboardAndMouse;
+    }
+
+    public void Touch(long finger, Vector2 position, bool down)
+    {
+        scheme = InputScheme.Touch;
+        if (down) touches[finger] = new(finger, position, true);
+        else if (touches.Remove(finger)) lifted.Add(new(finger, position, false));
+    }
+
+    /// <summary>Nothing stays held: the window lost the keyboard, and what is let go elsewhere will not be heard of.</summary>
+    public void ReleaseAll()
+    {
+        keys.ReleaseAll();
+        mouse.ReleaseAll();
+        pad.ReleaseAll();
+        lifted.AddRange(touches.Values.Select(touch => touch with { IsDown = false }));
+        touches.Clear();
+        leftStick = rightStick = default;
+    }
+
+    /// <summary>Closes the frame's input and begins the next.</summary>
+    public InputSnapshot NextFrame()
+    {
+        var before = Current.Scheme;
+        Current = new()
+        {
+            Pointer = pointer, PointerMoved = moved, IsPointerInside = inside, Wheel = wheel,
+            Mouse = mouse.Take(), Keys = keys.Take(), Pad = pad.Take(), Modifiers = Modifiers,
+            LeftStick = leftStick, RightStick = rightStick,
+            Touches = [.. touches.Values, .. lifted], Typing = [.. typing],
+            Scheme = scheme, PadFamily = family,
+        };
+        (moved, wheel) = (false, default);
+        lifted.Clear();
+        typing.Clear();
+        if (scheme != before) SchemeChanged?.Invoke(scheme);
+        return Current;
+    }
+
+    private KeyModifiers Modifiers =>
+        (keys.IsHeld(Key.Shift) ? KeyModifiers.Shift : 0) | (keys.IsHeld(Key.Control) ? KeyModifiers.Control : 0)
+        | (keys.IsHeld(Key.Alt) ? KeyModifiers.Alt : 0) | (keys.IsHeld(Key.Command) ? KeyModifiers.Command : 0);
+
+    private void MoveTrigger(PadButton trigger, float way)
+    {
+        if (pad.IsHeld(trigger) != way >= TriggerPoint) SetPad(trigger, way >= TriggerPoint);
+    }
+}

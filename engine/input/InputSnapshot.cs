@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Corvane3.Engine.Input;
+
+/// <summary>All input of one frame. It never changes.</summary>
+public sealed class InputSnapshot
+{
+    public static readonly InputSnapshot Empty = new();
+
+    /// <summary>The mouse in window pixels from the lower left corner.</summary>
+    public Vector2 Pointer { get; init; }
+
+    /// <summary>Whether the mouse moved in this frame.</summary>
+    public bool PointerMoved { get; init; }
+
+    /// <summary>Whether the mouse is over the window.</summary>
+    public bool IsPointerInside { get; init; }
+
+    /// <summary>In steps of the wheel, y up.</summary>
+    public Vector2 Wheel { get; init; }
+
+    public Buttons<MouseButton> Mouse { get; init; } = new();
+    public Buttons<Key> Keys { get; init; } = new();
+    public Buttons<PadButton> Pad { get; init; } = new();
+    public KeyModifiers Modifiers { get; init; }
+
+    /// <summary>From -1 to 1, y up.</summary>
+    public Vector2 LeftStick { get; init; }
+
+    public Vector2 RightStick { get; init; }
+
+    public IReadOnlyList<TouchPoint> Touches { get; init; } = [];
+    public IReadOnlyList<Typing> Typing { get; init; } = [];
+    public InputScheme Scheme { get; init; }
+    public PadFamily PadFamily { get; init; }
+
+    /// <summary>Where arrow keys, directional buttons and the left stick point: -1, 0 or 1 on each axis.</summary>
+    public Vector2 Direction
+    {
+        get
+        {
+            var x = Axis(Key.Left, PadButton.Left, Key.Right, PadButton.Right, LeftStick.X);
+            var y = Axis(Key.Down, PadButton.Down, Key.Up, PadButton.Up, LeftStick.Y);
+            return new(x, y);
+        }
+    }
+
+    private float Axis(Key lowKey, PadButton lowButton, Key highKey, PadButton highButton, float stick)
+    {
+        var low = Keys.IsHeld(lowKey) || Pad.IsHeld(lowButton);
+        var high = Keys.IsHeld(highKey) || Pad.IsHeld(highButton);
+        return low == high ? DeadZone.Apply(stick) : high ? 1 : -1;
+    }
+}

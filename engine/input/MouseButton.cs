@@ -1,0 +1,3 @@
+namespace Corvane3.Engine.Input;
+
+public enum MouseButton { Left, Right, Middle }

@@ -1,0 +1,4 @@
+namespace Corvane3.Engine.Input;
+
+/// <summary>Decides which signs stand for the buttons.</summary>
+public enum PadFamily { None, Xbox, PlayStation, Nintendo }
