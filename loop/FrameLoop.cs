@@ -11,6 +11,7 @@ public sealed partial class FrameLoop : IDisposable
     private readonly FrameWaits waits;
 
     private LoopScope? handScope;
+    private bool isInFrame;
 
     public FrameLoop() => waits = new FrameWaits(this);
 
@@ -50,15 +51,13 @@ public sealed partial class FrameLoop : IDisposable
     /// <summary>Runs one frame that lasts the given real seconds.</summary>
     public void Step(double seconds = 1 / 60.0)
     {
+        if (isInFrame) throw new InvalidOperationException("A frame can't run inside another one.");
+        isInFrame = true;
         using var here = Enter();
         Clock.Turn(seconds);
         context.BeginFrame();
-        for (var phase = FramePhase.Input; phase <= FramePhase.Destruction; phase++)
-        {
-            foreach (var step in steps[(int)phase]) step.Run();
-            if (phase == FramePhase.Tweens) Tweens.Step();
-            if (phase == FramePhase.Continuations) Continue();
-        }
+        for (var phase = FramePhase.Input; phase <= FramePhase.Destruction; phase++) Run(phase);
+        isInFrame = false;
     }
 
     /// <summary>Runs frames of the given length until so many seconds have passed.</summary>
@@ -110,8 +109,11 @@ public sealed partial class FrameLoop : IDisposable
     internal void Remove(FramePhase phase, FrameStep step) =>
         steps[(int)phase] = [.. steps[(int)phase].Where(other => other != step)];
 
-    private void Continue()
+    private void Run(FramePhase phase)
     {
+        foreach (var step in steps[(int)phase]) step.Run();
+        if (phase == FramePhase.Tweens) Tweens.Step();
+        if (phase != FramePhase.Continuations) return;
         waits.Check();
         context.RunDue();
     }

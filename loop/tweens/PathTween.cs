@@ -13,8 +13,9 @@ public sealed class PathTween<TTarget> : Tween
     private readonly float[] ways;
 
     internal PathTween(TTarget target, Func<TTarget, Vector3> get, Action<TTarget, Vector3> set, ReadOnlySpan<Vector3> through, double seconds)
+        : base(target)
     {
-        Target = owner = target;
+        owner = target;
         Duration = seconds;
         this.get = get;
         this.set = set;

@@ -14,8 +14,9 @@ public sealed class ShakeTween<TTarget> : Tween
     private Vector3 rest;
 
     internal ShakeTween(TTarget target, Func<TTarget, Vector3> get, Action<TTarget, Vector3> set, Shake shake, double seconds)
+        : base(target)
     {
-        Target = owner = target;
+        owner = target;
         Duration = seconds;
         Ease = Ease.Linear;
         this.get = get;

@@ -21,7 +21,7 @@ public abstract partial class Tween
     /// <summary>Plays on by one frame. The time before it was made or resumed doesn't count.</summary>
     internal void Advance()
     {
-        if (lifetime is { IsAlive: false }) Kill();
+        if (IsOrphan) Kill();
         else if (!IsPaused) MoveTo(resumedIn == loop.Clock.Frame ? time : time + loop.Clock.DeltaOn(Clock));
     }
 
@@ -29,7 +29,7 @@ public abstract partial class Tween
     internal void MoveTo(double seconds, bool tells = true)
     {
         if (killed) return;
-        if (lifetime is { IsAlive: false })
+        if (IsOrphan)
         {
             Kill();
             return;

@@ -9,7 +9,8 @@ public abstract partial class Tween
     public const int Forever = -1;
 
     private readonly FrameLoop loop = Frame.Loop;
-    private ILifetime? lifetime;
+    private readonly ILifetime? subject;
+    private ILifetime? targetLife;
     private Sequence? sequence;
     private TaskCompletionSource<bool>? ended;
     private long resumedIn;
@@ -19,8 +20,11 @@ public abstract partial class Tween
     private bool completed;
     private bool killed;
 
-    protected Tween()
+    /// <param name="subject">What the tween changes. It is the target too, until another one is set.</param>
+    protected Tween(object? subject = null)
     {
+        Target = subject;
+        this.subject = subject as ILifetime;
         resumedIn = loop.Clock.Frame;
         loop.Tweens.Add(this);
     }
@@ -32,7 +36,7 @@ public abstract partial class Tween
         set
         {
             field = value;
-            lifetime = value as ILifetime;
+            targetLife = value as ILifetime;
         }
     }
 
@@ -80,6 +84,8 @@ public abstract partial class Tween
             return (ended ??= new()).Task;
         }
     }
+
+    private bool IsOrphan => targetLife is { IsAlive: false } || subject is { IsAlive: false };
 
     internal bool IsStep => sequence is not null;
 

@@ -12,8 +12,9 @@ public sealed class ValueTween<TTarget, TValue> : Tween
     private TValue start = default!;
 
     internal ValueTween(TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue end, double seconds, Mix<TValue>? mix)
+        : base(target)
     {
-        Target = owner = target;
+        owner = target;
         Duration = seconds;
         this.get = get;
         this.set = set;
