@@ -1,0 +1,93 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+using Corvane3.Loop;
+
+namespace Corvane3;
+
+/// <summary>Reads JSON the way people write it (notes, a comma too many, numbers in quotes), and writes it for people.</summary>
+public static class Json
+{
+    public static readonly JsonSerializerOptions Options = new()
+    {
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        PropertyNameCaseInsensitive = true,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        IncludeFields = true,
+        WriteIndented = true,
+        NewLine = "\r\n",
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    private static readonly JsonDocumentOptions ParseOptions = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    /// <summary>Throws a <see cref="JsonException"/> when the text is no such record.</summary>
+    public static T Read<T>(string text) =>
+        JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException("There is nothing but \"null\".");
+
+    /// <summary>The text as a tree. Throws a <see cref="JsonException"/> when it is no JSON object.</summary>
+    public static JsonObject Parse(string text) =>
+        JsonNode.Parse(text, documentOptions: ParseOptions) as JsonObject ?? throw new JsonException("This is no JSON object.");
+
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
+
+    /// <summary>Replaces the file in one step.</summary>
+    public static void SaveToFile<T>(string path, T record) => SafeFile.WriteText(path, Write(record));
+
+    /// <summary>
+    /// Reads a record. Members that the file lacks are added to it with their defaults.
+    /// A missing file is written with the defaults; so is one that cannot be read, after a copy of it was kept.
+    /// </summary>
+    public static T LoadFromFile<T>(string path) where T : new()
+    {
+        try
+        {
+            if (File.Exists(path)) return Load<T>(path);
+            var record = new T();
+            SaveToFile(path, record);
+            return record;
+        }
+        catch (Exception problem) when (IsUnreadable(problem))
+        {
+            Log.Warn($"Cannot use {path}: {problem.Message}");
+            return StartAnew<T>(path);
+        }
+    }
+
+    /// <summary>Keeps a copy of a file that is about to be replaced because nobody can read it.</summary>
+    public static void KeepCopy(string path)
+    {
+        if (File.Exists(path)) File.Copy(path, path + ".bad", overwrite: true);
+    }
+
+    private static T Load<T>(string path) where T : new()
+    {
+        var document = Parse(File.ReadAllText(path));
+        var defaults = (JsonObject)JsonSerializer.SerializeToNode(new T(), Options)!;
+        var missing = defaults.Where(member => !document.ContainsKey(member.Key)).ToList();
+        foreach (var (name, value) in missing) document.Add(name, value?.DeepClone());
+        var record = document.Deserialize<T>(Options)!;
+        if (missing.Count > 0) SafeFile.WriteText(path, document.ToJsonString(Options));
+        return record;
+    }
+
+    private static T StartAnew<T>(string path) where T : new()
+    {
+        var record = new T();
+        try
+        {
+            KeepCopy(path);
+            SaveToFile(path, record);
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Cannot write {path}: {problem.Message}");
+        }
+        return record;
+    }
+
+    private static bool IsUnreadable(Exception problem) =>
+        problem is JsonException or IOException or UnauthorizedAccessException or ArgumentException or InvalidOperationException;
+}

@@ -1,0 +1,68 @@
+namespace Corvane3.Tests.Game;
+
+public sealed class FileTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData("My deck", "My deck")]
+    [InlineData("卡组 1.2", "卡组 1.2")]
+    [InlineData("../../Data/config", "....Dataconfig")]
+    [InlineData("..", "")]
+    [InlineData("a:b\n<c>|?", "abc")]
+    [InlineData("ends. . ", "ends")]
+    [InlineData("con", "_con")]
+    [InlineData("LPT1.zdk", "_LPT1.zdk")]
+    [InlineData("Console", "Console")]
+    public void A_text_becomes_a_file_name(string text, string expected)
+    {
+        Assert.Equal(expected, SafeName.Clean(text));
+        Assert.Equal(text == expected, SafeName.IsSafe(text));
+    }
+
+    [Fact]
+    public void A_document_gets_the_members_it_lacks_and_keeps_those_it_does_not_know()
+    {
+        folder.Write("a.json", """{ "Size": "7", /* ours */ "Extra": [1, 2,], }""");
+        var path = folder.PathOf("a.json");
+        Assert.Equal(("usual", 7), Tell(Json.LoadFromFile<Sample>(path)));
+        Assert.Equal("{\r\n  \"Size\": \"7\",\r\n  \"Extra\": [\r\n    1,\r\n    2\r\n  ],\r\n  \"Name\": \"usual\"\r\n}", folder.Read("a.json"));
+    }
+
+    [Theory]
+    [InlineData("not JSON")]
+    [InlineData("""{ "Size": [] }""")]
+    [InlineData("[]")]
+    [InlineData("""{ "Size": 1, "Size": 2 }""")]
+    public void What_cannot_be_read_is_replaced_but_not_lost(string text)
+    {
+        folder.Write("a.json", text);
+        Assert.Equal(("usual", 3), Tell(Json.LoadFromFile<Sample>(folder.PathOf("a.json"))));
+        Assert.Equal(text, folder.Read("a.json.bad"));
+        Assert.Equal(3, Json.Read<Sample>(folder.Read("a.json")).Size);
+    }
+
+    [Fact]
+    public void A_failed_write_leaves_the_old_file()
+    {
+        folder.Write("a.txt", "old");
+        Assert.Throws<InvalidDataException>(() => SafeFile.Write(folder.PathOf("a.txt"), stream =>
+        {
+            stream.WriteByte(1);
+            throw new InvalidDataException();
+        }));
+        Assert.Equal("old", folder.Read("a.txt"));
+        Assert.Single(Directory.GetFiles(folder.Data.Root));
+    }
+
+    private static (string, int) Tell(Sample sample) => (sample.Name, sample.Size);
+
+    private sealed class Sample
+    {
+        public string Name = "usual";
+
+        public int Size { get; set; } = 3;
+    }
+}
