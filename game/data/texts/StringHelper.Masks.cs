@@ -82,7 +82,7 @@ public static partial class StringHelper
 
     private static string ZoneName(int bit)
     {
-        var side = GetUnsafe(bit < 16 ? 102 : 103);
+        var side = GetUnsafe(bit < 16 ? 102 : 103) + Language.GetBlankIfNeed();
         var index = bit % 8 + 1;
         return (bit % 16) switch
         {

@@ -86,7 +86,7 @@ public sealed partial class Card
     public string GetSetName() => StringHelper.GetSetName(Setcode);
 
     public string GetSetNameWithColor() =>
-        GetSetName() is { Length: > 0 } name ? $"<color=#FFF000>{StringHelper.GetUnsafe(1329)}{name}</color>\r\n" : "";
+        GetSetName() is { Length: > 0 } name ? $"<color=#FFF000>{StringHelper.GetUnsafe(1329)}{Language.GetBlankIfNeed()}{name}</color>\r\n" : "";
 
     public string GetSetNameWithBracket() =>
         GetSetName() is { Length: > 0 } name ? Language.GetLeftBracket() + name + Language.GetRightBracket() : "";

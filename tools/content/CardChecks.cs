@@ -1,0 +1,30 @@
+using System.Text.RegularExpressions;
+
+namespace Corvane3.Tools.Content;
+
+/// <summary>Finds what a card's author would want to know before a player does.</summary>
+internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOnlyDictionary<string, Pack> packs)
+{
+    // Links that share decks hold no more than 27 bits a card, and deck files take small numbers for something else.
+    private const int FirstCode = 101;
+    private const int LastCode = (1 << 27) - 1;
+
+    private readonly HashSet<string> setNames = [.. sets.All];
+
+    public IEnumerable<ContentProblem> Check(CardEntry card)
+    {
+        if (card.Card.Id is < FirstCode or > LastCode) yield return card.Source.Problem($"codes lie between {FirstCode} and {LastCode}");
+        if (card.Card.Alias != 0 && cards.Find(card.Card.Alias) == null) yield return card.Source.Problem($"the alias {card.Card.Alias} is no card");
+        if (card.Text.English == "" || card.Text.Chinese == "") yield return card.Source.Problem("the text is missing in English (en:) or Chinese (zh:)");
+        foreach (var print in card.Prints.Where(print => !packs.ContainsKey(print.Pack))) yield return print.Source.Problem($"packs.txt has no pack \"{print.Pack}\"");
+        foreach (var name in card.Related.Where(name => cards.Find(name) == null)) yield return card.Source.Problem($"the related card \"{name}\" does not exist");
+        foreach (var name in QuotedNames(card).Where(name => !setNames.Contains(name) && cards.Find(name) == null))
+            yield return card.Source.Problem($"\"{name}\" in the text is neither a card nor a set");
+    }
+
+    private static IEnumerable<string> QuotedNames(CardEntry card) =>
+        Quoted().Matches($"{card.Materials.English} {card.ScaleText.English} {card.Text.English}").Select(match => match.Groups[1].Value).Distinct();
+
+    [GeneratedRegex("\"([^\"]+)\"")]
+    private static partial Regex Quoted();
+}

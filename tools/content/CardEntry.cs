@@ -1,0 +1,43 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.Tools.Content;
+
+/// <summary>One card as it is written in content/cards.</summary>
+internal sealed class CardEntry(SourceLine source)
+{
+    public SourceLine Source => source;
+
+    /// <summary>The numbers of the card; its texts are below.</summary>
+    public Card Card { get; } = new();
+
+    public BothLanguages Name { get; set; }
+
+    public BothLanguages Text { get; set; } = BothLanguages.Empty;
+
+    /// <summary>The first line of the text: what the card is made of, or what summons it.</summary>
+    public BothLanguages Materials { get; set; } = BothLanguages.Empty;
+
+    public BothLanguages ScaleText { get; set; } = BothLanguages.Empty;
+
+    /// <summary>What the card asks or says in a duel.</summary>
+    public List<BothLanguages> Hints { get; } = [];
+
+    public List<Print> Prints { get; } = [];
+
+    /// <summary>Names or codes of cards that belong with it.</summary>
+    public List<string> Related { get; } = [];
+
+    /// <summary>The card's id in the edition's files; 0 for none.</summary>
+    public int EditionId { get; set; }
+
+    /// <summary>In the speed format: the number printed on the card, and the attack of a Maximum monster with all its parts.</summary>
+    public string Number { get; set; } = "";
+
+    public string MaximumAttack { get; set; } = "";
+
+    /// <summary>A card's number within a pack, and its rarity there.</summary>
+    public sealed record Print(string Number, string Rarity, SourceLine Source)
+    {
+        public string Pack => Number.Split('-')[0];
+    }
+}

@@ -1,0 +1,140 @@
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json;
+using Corvane3.Data;
+
+namespace Corvane3.Tools.Content;
+
+/// <summary>
+/// Makes the data that the program brings along from what is written as text in content/: a data folder, ready to use,
+/// the archive of it that the first start unpacks, and what is read from beside the program.
+/// </summary>
+public sealed class ContentBuilder(string source, string target)
+{
+    public const string Archive = "data.zip";
+    public const string RelatedCards = "RelatedCards.json";
+
+    private const string PackTable = "CREATE TABLE pack(id INTEGER, number TEXT, name TEXT, rarity TEXT, date TEXT);";
+    private static readonly string[] Languages = [Language.English, Language.SimplifiedChinese];
+
+    private readonly List<ContentProblem> problems = [];
+    private readonly CardIndex cards = new();
+
+    /// <summary>The data folder that was built.</summary>
+    public string DataFolder => Path.Combine(target, "data");
+
+    public int CardCount => cards.All.Count;
+
+    /// <summary>Builds everything. What is wrong with the texts is the result; then nothing is packed.</summary>
+    public IReadOnlyList<ContentProblem> Build()
+    {
+        if (Directory.Exists(target)) Directory.Delete(target, recursive: true);
+        var sets = new SetNames(new StringTable(ReadText("data/Data/locales/en-US/strings.conf")));
+        var packs = Pack.ReadAll("packs.txt", ReadText("packs.txt"), problems);
+        foreach (var card in ReadCards("cards", sets))
+        {
+            if (!cards.Add(card)) problems.Add(card.Source.Problem($"the code {card.Card.Id} is taken"));
+        }
+        var checks = new CardChecks(cards, sets, packs);
+        problems.AddRange(cards.All.SelectMany(checks.Check));
+
+        CopyData();
+        WriteCards(packs);
+        foreach (var expansion in FoldersIn("expansions")) WriteExpansion(expansion, sets, packs);
+        if (Directory.Exists(PathOf("script"))) Zip(PathOf("script"), Path.Combine(DataFolder, "Data/script.zip"), "script/");
+        if (problems.Count == 0) Zip(DataFolder, Path.Combine(target, Archive), "");
+        return problems;
+    }
+
+    private List<CardEntry> ReadCards(string folder, SetNames sets)
+    {
+        var reader = new CardFileReader(sets, problems);
+        return [.. FilesBelow(folder).Where(file => file.EndsWith(".txt", StringComparison.Ordinal)).SelectMany(file => reader.Read(file, ReadText(file)))];
+    }
+
+    /// <summary>Takes everything over as it is; only decks are written with names there.</summary>
+    private void CopyData()
+    {
+        var decks = new DeckText(cards, problems);
+        foreach (var file in FilesBelow("data"))
+        {
+            var copy = Path.Combine(target, file);
+            if (file.EndsWith(".deck", StringComparison.Ordinal)) SafeFile.WriteText(Path.ChangeExtension(copy, DeckFiles.Extension), '\uFEFF' + decks.Build(file, ReadText(file)));
+            else SafeFile.WriteBytes(copy, File.ReadAllBytes(PathOf(file)));
+        }
+    }
+
+    private void WriteCards(Dictionary<string, Pack> packs)
+    {
+        foreach (var language in Languages)
+        {
+            var folder = Path.Combine(DataFolder, "Data/locales", language);
+            CardDatabaseWriter.Write(Path.Combine(folder, "cards.cdb"), cards.All.Where(card => !card.Card.IsBlitzformCard()), language);
+            CardDatabaseWriter.Write(Path.Combine(folder, "hastel_cards.cdb"), cards.All.Where(card => card.Card.IsBlitzformCard()), language);
+        }
+
+        using (var database = new DatabaseWriter(Path.Combine(DataFolder, "Data/pack/packs.db"), PackTable))
+        {
+            foreach (var (card, print) in cards.All.SelectMany(card => card.Prints.Select(print => (card, print))))
+            {
+                if (packs.TryGetValue(print.Pack, out var pack)) database.Insert("pack", card.Card.Id, print.Number, pack.Name, print.Rarity, pack.Date);
+            }
+        }
+
+        WriteEditionIds("Data/cards.json", cards.All.Where(card => card.Card.Alias == 0));
+        WriteEditionIds("Data/cards_Alt.json", cards.All.Where(card => card.Card.Alias != 0));
+        var related = cards.All.Where(card => card.Related.Count > 0)
+            .ToDictionary(card => card.Card.Id, card => new { ID = card.Related.Select(name => cards.Find(name)?.Card.Id) });
+        WriteJson(Path.Combine(target, RelatedCards), related);
+    }
+
+    private void WriteEditionIds(string path, IEnumerable<CardEntry> entries) =>
+        WriteJson(Path.Combine(DataFolder, path), entries.Where(card => card.EditionId != 0)
+            .ToDictionary(card => card.EditionId, card => new Id2Zdk(card.EditionId, card.Card.Id)));
+
+    /// <summary>A folder becomes one pack: its cards a database, everything else as it is.</summary>
+    private void WriteExpansion(string folder, SetNames sets, Dictionary<string, Pack> packs)
+    {
+        var name = Path.GetFileName(folder);
+        var staging = Path.Combine(target, "expansions", name);
+        var own = ReadCards($"{folder}/cards", sets);
+        foreach (var card in own.Where(card => cards.Find(card.Card.Id) == null)) cards.Add(card);
+        var checks = new CardChecks(cards, sets, packs);
+        problems.AddRange(own.SelectMany(checks.Check));
+
+        CardDatabaseWriter.Write(Path.Combine(staging, $"{name}.cdb"), own, Language.English);
+        foreach (var file in FilesBelow(folder).Where(file => !file.StartsWith($"{folder}/cards/", StringComparison.Ordinal)))
+            SafeFile.WriteBytes(Path.Combine(target, file), File.ReadAllBytes(PathOf(file)));
+        Zip(staging, Path.Combine(DataFolder, "Expansions", name + ".zpk"), "");
+    }
+
+    private static void WriteJson<T>(string path, T value) => SafeFile.WriteText(path, JsonSerializer.Serialize(value));
+
+    /// <summary>Packs a folder so that the same files always give the same bytes.</summary>
+    private static void Zip(string folder, string archive, string prefix)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(archive)!);
+        using var zip = new ZipArchive(File.Create(archive), ZipArchiveMode.Create, leaveOpen: false, Encoding.UTF8);
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var entry = zip.CreateEntry(prefix + DataPath.Normalize(Path.GetRelativePath(folder, file)), CompressionLevel.Fastest);
+            entry.LastWriteTime = new DateTimeOffset(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+            using var from = File.OpenRead(file);
+            using var to = entry.Open();
+            from.CopyTo(to);
+        }
+    }
+
+    private string PathOf(string path) => Path.Combine(source, path);
+
+    private string ReadText(string path) => File.Exists(PathOf(path)) ? File.ReadAllText(PathOf(path)) : "";
+
+    private IEnumerable<string> FilesBelow(string folder) => Directory.Exists(PathOf(folder))
+        ? Directory.EnumerateFiles(PathOf(folder), "*", SearchOption.AllDirectories)
+            .Select(file => DataPath.Normalize(Path.GetRelativePath(source, file))).Order(StringComparer.Ordinal)
+        : [];
+
+    private IEnumerable<string> FoldersIn(string folder) => Directory.Exists(PathOf(folder))
+        ? Directory.EnumerateDirectories(PathOf(folder)).Select(path => DataPath.Normalize(Path.GetRelativePath(source, path))).Order(StringComparer.Ordinal)
+        : [];
+}

@@ -1,0 +1,7 @@
+namespace Corvane3.Tools.Content;
+
+/// <summary>Where something stands in the content files.</summary>
+public readonly record struct SourceLine(string File, int Number)
+{
+    public ContentProblem Problem(string message) => new(File, Number, message);
+}

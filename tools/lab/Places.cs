@@ -1,0 +1,18 @@
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Where things lie in the tree that the developer commands run in.</summary>
+internal static class Places
+{
+    public static string Root { get; } = FindRoot();
+
+    public static string Content => Path.Combine(Root, "content");
+
+    public static string BuiltContent => Path.Combine(Root, "build", "content");
+
+    private static string FindRoot()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (folder != null && !File.Exists(Path.Combine(folder, "Glyphmoor.slnx"))) folder = Path.GetDirectoryName(folder);
+        return folder ?? Directory.GetCurrentDirectory();
+    }
+}
