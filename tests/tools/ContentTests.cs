@@ -1,0 +1,90 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.IO;
+using Corvane3.Tools.Content;
+
+namespace Corvane3.Tests.Tools;
+
+public sealed class ContentTests : IDisposable
+{
+    private const string Strings = "!system 1100 Draw\n!setname 0x12 Bell\n!setname 0x1012 Bell Choir\n";
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public async Task What_is_written_is_what_the_game_reads()
+    {
+        folder.Write("content/packs.txt", "TST 3/7/2024 The first pack");
+        folder.Write("content/cards/a.txt", """
+            [200] Ringer | 鸣钟者
+            Effect Pendulum Tuner, Light, Beast-Warrior, Level 4, Scale 1/8, ?/900
+            sets: Bell Choir, Bell
+            does: Draw
+            pack: TST-001 Rare
+            hint: Ring? | 敲钟？
+            scale en: Rings once.
+            scale zh: 敲一次。
+            en: Rings
+                twice.
+                ● Loudly.
+            zh: 敲
+                两次。
+
+            [201] = 200
+
+            [300] Arrow | 箭
+            Link, Dark, Machine, Link ↙→, 1200
+            en: "Ringer" and "Bell" are known.
+            zh: 无
+            """);
+        folder.Write("content/data/Deck/Try.deck", string.Join('\n', Enumerable.Repeat("3 Ringer", 14)) + "\n2 Arrow\nside\n1 Ringer\nshowcase: Arrow");
+        folder.Write("content/expansions/more/cards/a.txt", "[300] Other | 别的\nSpell\nen: a\nzh: b");
+        folder.Write("content/expansions/more/lflist.conf", "!From a pack");
+        Assert.Empty(Build());
+
+        using var visit = new DataFolder(folder.PathOf("out/data")).Enter();
+        Config.Initialize();
+        await ResourceManager.InitializeAsync();
+        StringHelper.Initialize();
+        BanlistManager.Initialize();
+        Assert.True(CardsManager.Initialize());
+
+        var card = CardsManager.GetCardRaw(201)!;
+        Assert.Equal(("Ringer", 200, 4, 1, 8, -2, 900, 1L, "Ring?"), (card.Name, card.Alias, card.Level, card.LScale, card.RScale, card.Attack, card.Defense, card.Category, card.Str[0]));
+        Assert.Equal((0x0012_1012L, "2024-03-07 The first pack"), (card.Setcode, CardsManager.GetCardRaw(200)!.packFullName));
+        Assert.Equal(["Rings once.", "Rings twice.\r\n● Loudly."], card.GetDescriptionSplit(false));
+        Assert.Equal("Other", CardsManager.GetCard(300)!.Name);
+        Assert.Equal("From a pack", BanlistManager.Banlists[0].Name);
+        var deck = new Deck("Deck/Try.zdk");
+        Assert.Equal((42, 2, 1, 300), (deck.Main.Count, deck.Extra.Count, deck.Side.Count, deck.Pickup[0]));
+
+        Config.Set("Language", "zh-CN");
+        Assert.True(CardsManager.Initialize());
+        Assert.Equal(["敲一次。", "敲两次。"], CardsManager.GetCardRaw(200)!.GetDescriptionSplit(false));
+    }
+
+    [Theory]
+    [InlineData("[200] Name only\nSpell", "1: a card begins")]
+    [InlineData("[200] A | 甲\nEffect, Light, Level 4, 1/1\nen: a\nzh: b", "2: the race is missing")]
+    [InlineData("[200] A | 甲\nEffect, Light, Beast, Level 4, Scale 3, 1/1\nen: a\nzh: b", "2: pendulum monsters")]
+    [InlineData("[200] A | 甲\nSpel\nen: a\nzh: b", "2: \"Spel\" is no kind")]
+    [InlineData("[200] A | 甲\nSpell\nsets: Bel\nen: a\nzh: b", "3: strings.conf has no set \"Bel\"")]
+    [InlineData("# why\n[200] A | 甲\nSpell\nen: a \"Bell\" and a \"Bll\"\nzh: b", "2: \"Bll\" in the text")]
+    [InlineData("[200] A | 甲\nSpell\nen: a", "1: the text is missing")]
+    [InlineData("[200] A | 甲\nSpell\nen: a\nzh: b\n\n[200] B | 乙\nTrap\nen: a\nzh: b", "6: the code 200 is taken")]
+    [InlineData("[134217728] A | 甲\nSpell\nen: a\nzh: b", "1: codes lie between")]
+    public void A_mistake_is_named_with_its_line(string text, string start)
+    {
+        folder.Write("content/cards/a.txt", text);
+        var problem = Assert.Single(Build());
+        Assert.StartsWith(start, $"{problem.Line}: {problem.Message}");
+        Assert.False(File.Exists(folder.PathOf("out/data.zip")));
+    }
+
+    private IReadOnlyList<ContentProblem> Build()
+    {
+        folder.Write("content/data/Data/locales/en-US/strings.conf", Strings);
+        return new ContentBuilder(folder.PathOf("content"), folder.PathOf("out")).Build();
+    }
+}
