@@ -72,15 +72,15 @@ internal sealed partial class ManagedDuel
         for (var side = 0; side < 2; side++)
         {
             Table[side].NormalSummons = 0;
-            foreach (var card in Table[side].Monsters) card?.Set(CardStatus.EndsWithTurn, false);
+            foreach (var card in Table[side].Monsters) card?.BeginTurn();
         }
     }
 
     /// <summary>Clears up what the rules do not let lie about.</summary>
-    public void Tidy()
+    public async Step Tidy()
     {
         if (Orphans.Count == 0) return;
-        Do.Destroy(Orphans, new Cause(MoveReason.Rule | MoveReason.LostTarget, TurnPlayer));
+        await Do.Destroy(Orphans, new Cause(MoveReason.Rule | MoveReason.LostTarget, TurnPlayer));
         Orphans.Clear();
     }
 

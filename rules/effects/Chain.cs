@@ -33,7 +33,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         if (links.Count > 0) return; // what happens during a chain waits for its end
         while (true)
         {
-            duel.Tidy();
+            await duel.Tidy();
             await duel.EndIfWon();
             if (duel.Effects.IsQuiet) return;
             duel.Happenings.Turn();
@@ -77,11 +77,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             var zone = await duel.Summons.ZoneForSpell(card, cause);
             duel.Do.MoveToZone(card, zone, CardPosition.FaceUpAttack, cause);
         }
-        else if (card.IsFaceDown)
-        {
-            duel.Say.Tell(new PosChange(card.Code, card.Place, CardPosition.FaceUpAttack));
-            card.Position = CardPosition.FaceUpAttack;
-        }
+        else if (card.IsFaceDown) duel.Do.Turn(card, CardPosition.FaceUpAttack);
         card.Set(CardStatus.Spent, !activation.Effect.CardStays);
     }
 
@@ -110,7 +106,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             else if (link.IsDisabled || IsSilenced(link)) duel.Say.Tell(new ChainDisabled(link.Link));
             else await Run(link.Effect.Operation, link);
             duel.Say.Tell(new ChainSolved(link.Link));
-            duel.Tidy();
+            await duel.Tidy();
             await duel.EndIfWon();
         }
         Solving = null;
@@ -132,13 +128,16 @@ internal sealed partial class Chain(ManagedDuel duel)
         }
     }
 
-    /// <summary>Played cards that do not stay go to the graveyard. That is no event that would make others miss their timing.</summary>
     private void ClearAway()
     {
+        using var spent = duel.Groups.Rent();
         foreach (var link in links)
-            if (link.Card.Has(CardStatus.Spent) && link.Card.IsIn(CardLocation.SpellZone)) duel.Do.ClearAway(link.Card);
-        foreach (var link in links) free.Push(link);
+        {
+            if (link.Card.Has(CardStatus.Spent) && link.Card.IsIn(CardLocation.SpellZone)) spent.Add(link.Card);
+            free.Push(link);
+        }
         links.Clear();
+        duel.Do.ClearAway(spent);
     }
 
     private void TellTargets(Activation activation)

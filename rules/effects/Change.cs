@@ -25,6 +25,10 @@ internal enum Change
     CannotBeTarget,
     CannotBeReleased,
     EffectsNegated,
+
+    /// <summary>Something else happens instead: the effect's operation, with the card as its target.</summary>
+    ReplacesDestruction,
+
     PiercesDefence,
     ExtraAttacks,
     CountsAsTwoTributes,

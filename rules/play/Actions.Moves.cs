@@ -25,6 +25,18 @@ internal sealed partial class Actions
         Say.Tell(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
 
+    /// <summary>Only cards that really arrive there make the event.</summary>
+    private void SendAll(CardGroup cards, CardLocation to, CardPosition position, in Cause cause, DuelEvent arrival, bool atBottom = false)
+    {
+        using var arrived = duel.Groups.Rent();
+        foreach (var card in cards)
+        {
+            Send(card, to, position, cause, atBottom);
+            if (card.Location == to) arrived.Add(card);
+        }
+        Happenings.Raise(arrival, arrived, cause);
+    }
+
     /// <summary>Sends a card to a pile of its owner's, or where it has to go instead.</summary>
     private void Send(Card card, CardLocation to, CardPosition position, in Cause cause, bool atBottom = false)
     {
@@ -43,8 +55,9 @@ internal sealed partial class Actions
         var from = card.Place;
         if (card.IsOnField) LeaveField(card, cause);
         Table.Lift(card);
+        var isFaceDownExtra = to == CardLocation.Extra && (position & CardPosition.FaceDown) != 0; // they lie below the face-up ones
         if (to == 0) (card.Controller, card.Sequence) = (0, 0);
-        else Table.PutOnPile(card, player, to, atBottom);
+        else Table.PutOnPile(card, player, to, atBottom || isFaceDownExtra);
         Arrive(card, from, to == 0 ? 0 : position, cause);
     }
 
@@ -72,9 +85,7 @@ internal sealed partial class Actions
             duel.Orphans.Add(equipment);
         }
         card.Equipment.Clear();
-        card.LastingTargets.Clear();
-        card.Counters.Clear();
-        card.Status &= CardStatus.ProperlySummoned;
+        card.Forget();
         Happenings.Raise(DuelEvent.LeftField, card, cause);
     }
 }

@@ -48,20 +48,11 @@ internal sealed partial class Actions(ManagedDuel duel)
         await duel.EndOfBatch();
     }
 
-    /// <summary>An activated card that does not stay leaves by rule, unnoticed by effects that wait for the last thing to happen.</summary>
-    public void ClearAway(Card card)
-    {
-        var cause = Cause.Rule(card.Controller);
-        Send(card, CardLocation.Grave, CardPosition.FaceUpAttack, cause);
-        Happenings.Raise(DuelEvent.SentToGrave, card, cause);
-    }
-
     /// <summary>Sends cards to their owners' graveyards, all at once.</summary>
     public void SendToGrave(CardGroup cards, in Cause cause)
     {
         Happenings.NextMoment();
-        foreach (var card in cards) Send(card, CardLocation.Grave, CardPosition.FaceUpAttack, cause);
-        Happenings.Raise(DuelEvent.SentToGrave, cards, cause);
+        SendAll(cards, CardLocation.Grave, CardPosition.FaceUpAttack, cause, DuelEvent.SentToGrave);
     }
 
     public void SendToGrave(Card card, in Cause cause)
@@ -70,25 +61,26 @@ internal sealed partial class Actions(ManagedDuel duel)
         SendToGrave(one, cause);
     }
 
+    /// <summary>Played cards that do not stay leave by rule, unnoticed by effects that wait for the last thing to happen.</summary>
+    public void ClearAway(CardGroup cards) =>
+        SendAll(cards, CardLocation.Grave, CardPosition.FaceUpAttack, Cause.Rule(duel.TurnPlayer), DuelEvent.SentToGrave);
+
     public void Banish(CardGroup cards, in Cause cause, CardPosition position = CardPosition.FaceUpAttack)
     {
         Happenings.NextMoment();
-        foreach (var card in cards) Send(card, CardLocation.Removed, position, cause);
-        Happenings.Raise(DuelEvent.Banished, cards, cause);
+        SendAll(cards, CardLocation.Removed, position, cause, DuelEvent.Banished);
     }
 
     public void SendToHand(CardGroup cards, in Cause cause)
     {
         Happenings.NextMoment();
-        foreach (var card in cards) Send(card, CardLocation.Hand, CardPosition.FaceDownDefence, cause);
-        Happenings.Raise(DuelEvent.SentToHand, cards, cause);
+        SendAll(cards, CardLocation.Hand, CardPosition.FaceDownDefence, cause, DuelEvent.SentToHand);
     }
 
     public void SendToDeck(CardGroup cards, in Cause cause, bool atBottom = false)
     {
         Happenings.NextMoment();
-        foreach (var card in cards) Send(card, CardLocation.Deck, CardPosition.FaceDownDefence, cause, atBottom);
-        Happenings.Raise(DuelEvent.SentToDeck, cards, cause);
+        SendAll(cards, CardLocation.Deck, CardPosition.FaceDownDefence, cause, DuelEvent.SentToDeck, atBottom);
     }
 
     public void Discard(CardGroup cards, in Cause cause)
@@ -99,12 +91,11 @@ internal sealed partial class Actions(ManagedDuel duel)
     }
 
     /// <summary>Gives the number of cards that could not escape.</summary>
-    public int Destroy(CardGroup cards, in Cause cause)
+    public async Step<int> Destroy(CardGroup cards, Cause cause)
     {
         using var doomed = duel.Groups.Rent();
-        var isShielded = cause.Is(MoveReason.Battle) ? Change.CannotBeDestroyedByBattle : Change.CannotBeDestroyedByEffect;
-        foreach (var card in cards)
-            if (cause.Is(MoveReason.Rule) || !duel.Values.Is(isShielded, card)) doomed.Add(card);
+        for (var i = 0; i < cards.Count; i++)
+            if (cause.Is(MoveReason.Rule) || !(IsShielded(cards[i], cause) || await IsReplaced(cards[i], cause))) doomed.Add(cards[i]);
 
         var destroying = cause.With(MoveReason.Destroy);
         SendToGrave(doomed, destroying);
@@ -155,16 +146,59 @@ internal sealed partial class Actions(ManagedDuel duel)
         if (card.Position == position) return;
         Happenings.NextMoment();
         var wasFaceDown = card.IsFaceDown;
-        Say.Tell(new PosChange(card.Code, card.Place, position));
-        card.Position = position;
+        Turn(card, position);
         Happenings.Raise(DuelEvent.PositionChanged, card, cause);
         if (wasFaceDown && card.IsFaceUp) Happenings.Raise(DuelEvent.Flipped, card, cause);
     }
 
-    private void TellShuffledHand(int player, List<Card> hand)
+    /// <summary>Turns a card without any effect taking notice.</summary>
+    public void Turn(Card card, CardPosition position)
     {
-        Span<int> codes = stackalloc int[hand.Count];
-        for (var i = 0; i < codes.Length; i++) codes[i] = hand[i].Code;
-        Say.Tell(new ShuffleHand(player, codes));
+        Say.Tell(new PosChange(card.Code, card.Place, position));
+        card.Position = position;
+    }
+
+    /// <summary>The partner of a team sits down with his own deck, hand and extra deck.</summary>
+    public async Step TagIn(int player)
+    {
+        Table.TagIn(player);
+        TellTagSwap(player);
+        await duel.EndOfBatch();
+    }
+
+    private bool IsShielded(Card card, in Cause cause) =>
+        duel.Values.Is(cause.Is(MoveReason.Battle) ? Change.CannotBeDestroyedByBattle : Change.CannotBeDestroyedByEffect, card);
+
+    /// <summary>An effect may do something else in place of the destruction.</summary>
+    private async Step<bool> IsReplaced(Card card, Cause cause)
+    {
+        if (duel.Values.FindEffect(Change.ReplacesDestruction, card) is not { } effect) return false;
+        var player = effect.Owner;
+        using var use = duel.Chain.Ask(effect, player);
+        use.Activation.Targets.Add(card);
+        if (effect.Possible is { } possible && !possible(use.Activation)) return false;
+        if (!effect.IsMandatory && !await duel.Ask.UseEffect(player, effect.Card!, effect.Description)) return false;
+        await effect.Operation!(use.Activation);
+        return true;
+    }
+
+    private void TellShuffledHand(int player, List<Card> hand) =>
+        Say.Tell(new ShuffleHand(player, Codes(hand, stackalloc int[hand.Count])));
+
+    private void TellTagSwap(int player)
+    {
+        var side = Table[player];
+        var faceUp = 0;
+        foreach (var card in side.Extra)
+            if (card.IsFaceUp) faceUp++;
+        var hand = Codes(side.Hand, stackalloc int[side.Hand.Count]);
+        var extra = Codes(side.Extra, stackalloc int[side.Extra.Count]);
+        Say.Tell(new TagSwap(player, side.Deck.Count, faceUp, side.Deck.Count == 0 ? 0 : side.Deck[^1].Code, hand, extra));
+    }
+
+    private static ReadOnlySpan<int> Codes(List<Card> cards, Span<int> into)
+    {
+        for (var i = 0; i < into.Length; i++) into[i] = cards[i].Code;
+        return into;
     }
 }

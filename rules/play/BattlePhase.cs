@@ -28,7 +28,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
     }
 
     private bool CanAttack(Card card) =>
-        card.Position == CardPosition.FaceUpAttack && !card.Has(CardStatus.Attacked) && !duel.Values.Is(Change.CannotAttack, card)
+        card.Position == CardPosition.FaceUpAttack && card.AttacksThisTurn <= duel.Values.Sum(Change.ExtraAttacks, card) && !duel.Values.Is(Change.CannotAttack, card)
         && (HasTargets(card.Controller) || CanAttackDirectly(card));
 
     private bool CanAttackDirectly(Card card) =>
@@ -56,7 +56,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
             attacker.Set(CardStatus.TookAttackBack);
             return;
         }
-        attacker.Set(CardStatus.Attacked);
+        attacker.AttacksThisTurn++;
         do
         {
             duel.Say.Tell(new Attack(attacker.Place, target.Count == 0 ? default : target[0].Place));

@@ -14,7 +14,8 @@ internal sealed class DamageStep(ManagedDuel duel)
         duel.IsDamageStep = true;
         duel.Say.Tell(GameMessage.DamageStepStart);
         await Moment(DuelEvent.DamageStepBegins, attacker, cause, Timing.DamageStep);
-        if (target is { IsFaceDown: true }) duel.Do.ChangePosition(target, CardPosition.FaceUpDefence, cause);
+        var wasHidden = target is { IsFaceDown: true };
+        if (wasHidden) duel.Do.Turn(target!, CardPosition.FaceUpDefence);
         await Moment(DuelEvent.DamageCalculating, attacker, cause, Timing.DamageStep | Timing.DamageCalculation);
 
         if (IsInBattle(attacker) && (target is null || IsInBattle(target)))
@@ -22,8 +23,9 @@ internal sealed class DamageStep(ManagedDuel duel)
             Strike(attacker, target, cause);
             await duel.EndIfWon();
             duel.Happenings.Raise(DuelEvent.DamageCalculated, attacker, cause);
+            if (wasHidden) duel.Happenings.Raise(DuelEvent.Flipped, target!, cause);
             await duel.Chain.Settle(Timing.DamageStep);
-            Bury(attacker, target, cause);
+            await Bury(attacker, target, cause);
         }
         duel.Say.Tell(GameMessage.DamageStepEnd);
         await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep);
@@ -70,15 +72,14 @@ internal sealed class DamageStep(ManagedDuel duel)
         new(card.Place, Values.Attack(card), Values.Defence(card), card.Has(CardStatus.LostBattle) ? (byte)1 : (byte)0);
 
     /// <summary>The losers leave together when everything else about the battle is done.</summary>
-    private void Bury(Card attacker, Card? target, in Cause cause)
+    private async Step Bury(Card attacker, Card? target, Cause cause)
     {
         using var losers = duel.Groups.Rent();
         if (target is not null && target.Has(CardStatus.LostBattle)) losers.Add(target);
         if (attacker.Has(CardStatus.LostBattle)) losers.Add(attacker);
         if (losers.Count == 0) return;
-        duel.Do.Destroy(losers, cause);
+        if (await duel.Do.Destroy(losers, cause) == 0) return;
         duel.Happenings.Raise(DuelEvent.DestroyedByBattle, losers, cause);
-        if (losers.Contains(attacker) || target is null) return;
-        duel.Happenings.Raise(DuelEvent.DestroyedInBattle, attacker, cause);
+        if (!losers.Contains(attacker)) duel.Happenings.Raise(DuelEvent.DestroyedInBattle, attacker, cause);
     }
 }

@@ -12,10 +12,12 @@ internal sealed class MainPhase(ManagedDuel duel)
     private readonly List<Card> sets = [];
     private readonly List<Card> spells = [];
     private readonly List<Effect> effects = [];
+    private bool hasShuffled;
 
     /// <summary>Gives what the player goes on to: the battle phase or the end of the turn.</summary>
     public async Step<IdleCommand> Play(int player)
     {
+        hasShuffled = false;
         while (true)
         {
             var command = await Command(player);
@@ -27,7 +29,10 @@ internal sealed class MainPhase(ManagedDuel duel)
                 case IdleCommand.SetMonster: await duel.Summons.SetMonster(sets[command.Index]); break;
                 case IdleCommand.SetSpell: await duel.Summons.SetSpell(spells[command.Index]); break;
                 case IdleCommand.Activate: await duel.Chain.Start(effects[command.Index], player); break;
-                case IdleCommand.ShuffleHand: await duel.Do.ShuffleHand(player); break;
+                case IdleCommand.ShuffleHand:
+                    hasShuffled = true;
+                    await duel.Do.ShuffleHand(player);
+                    break;
                 default: return command.Idle;
             }
         }
@@ -35,6 +40,8 @@ internal sealed class MainPhase(ManagedDuel duel)
 
     private bool CanBattle(int player) =>
         duel.Phase == DuelPhase.Main1 && (duel.Turn > 1 || duel.AttacksInFirstTurn) && !duel.Values.Is(Change.CannotEnterBattlePhase, player);
+
+    private bool CanShuffle(int player) => !hasShuffled && duel.Table[player].Hand.Count > 1;
 
     private async Step<CommandAnswer> Command(int player)
     {
@@ -61,7 +68,7 @@ internal sealed class MainPhase(ManagedDuel duel)
             IdleCommand.Activate => command.Index < effects.Count,
             IdleCommand.EnterBattlePhase => CanBattle(player),
             IdleCommand.EndTurn => true,
-            IdleCommand.ShuffleHand => duel.Table[player].Hand.Count > 1,
+            IdleCommand.ShuffleHand => CanShuffle(player),
             _ => false,
         };
         if (isOffered) return command;
@@ -111,7 +118,7 @@ internal sealed class MainPhase(ManagedDuel duel)
             Effects = listedEffects,
             CanEnterBattlePhase = CanBattle(player),
             CanEndTurn = true,
-            CanShuffleHand = duel.Table[player].Hand.Count > 1,
+            CanShuffleHand = CanShuffle(player),
         });
     }
 

@@ -37,7 +37,7 @@ internal sealed class Summons(ManagedDuel duel)
 
     /// <summary>Turning a monster, which for a face-down one is a flip summon.</summary>
     public bool CanChangePosition(Card card) =>
-        card.ArrivedInTurn < duel.Turn && !card.Has(CardStatus.ChangedPosition | CardStatus.Attacked) && !card.Printed.Is(CardType.Link)
+        card.ArrivedInTurn < duel.Turn && !card.Has(CardStatus.ChangedPosition) && card.AttacksThisTurn == 0 && !card.Printed.Is(CardType.Link)
         && !duel.Values.Is(Change.CannotChangePosition, card);
 
     public async Step Normal(Card card)
@@ -138,6 +138,15 @@ internal sealed class Summons(ManagedDuel duel)
         duel.Happenings.NextMoment();
         duel.Happenings.Raise(DuelEvent.SpecialSummoned, card, summoning);
         return true;
+    }
+
+    public bool HasRoomFor(Card card, int player) => ZonesForSpecial(card, player) != 0;
+
+    /// <summary>A summon that was declared does not come about.</summary>
+    public void Negate(Card card, Cause cause)
+    {
+        card.Set(CardStatus.SummonNegated);
+        duel.Do.SendToGrave(card, cause.With(MoveReason.SummonNegated));
     }
 
     /// <summary>Monsters from the extra deck may need an extra zone or a link arrow, depending on their kind and the rules' generation.</summary>

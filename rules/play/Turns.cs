@@ -13,7 +13,11 @@ internal sealed class Turns(ManagedDuel duel)
 
     public async Step Play()
     {
-        for (var player = 0; player < 2; player++) duel.Do.Draw(player, duel.Table[player].StartHand, Cause.Rule(player));
+        for (var player = 0; player < 2; player++)
+        {
+            duel.Table[player].Partner?.DrawOpeningHand(duel.Table[player].StartHand);
+            duel.Do.Draw(player, duel.Table[player].StartHand, Cause.Rule(player));
+        }
         await duel.EndOfBatch();
         for (var player = 0; ; player = 1 - player) await Turn(player);
     }
@@ -21,6 +25,7 @@ internal sealed class Turns(ManagedDuel duel)
     private async Step Turn(int player)
     {
         duel.BeginTurn(player);
+        if (duel.Turn > 2 && duel.Table[player].Partner is not null) await duel.Do.TagIn(player);
         duel.Say.Tell(new NewTurn(player));
         if (duel.Values.Is(Change.SkipsTurn, player))
         {

@@ -28,12 +28,14 @@ internal sealed class Values(EffectBook effects)
     public int TributesOf(Card card) => Is(Change.CountsAsTwoTributes, card) ? 2 : 1;
 
     /// <summary>Whether any effect does this to the card.</summary>
-    public bool Is(Change what, Card card)
+    public bool Is(Change what, Card card) => FindEffect(what, card) is not null;
+
+    public Effect? FindEffect(Change what, Card card)
     {
-        if (effects.ThatChange(what) is not { Count: > 0 } list) return false;
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return null;
         foreach (var effect in list)
-            if (Applies(effect, card)) return true;
-        return false;
+            if (Applies(effect, card)) return effect;
+        return null;
     }
 
     /// <summary>Whether any effect does this to the player.</summary>

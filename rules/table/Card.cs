@@ -39,6 +39,8 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     public CardStatus Status { get; set; }
 
+    public int AttacksThisTurn { get; set; }
+
     /// <summary>Material under this monster, the first at the bottom.</summary>
     public List<Card> Materials { get; } = [];
 
@@ -71,6 +73,21 @@ internal sealed class Card(int number, in CardData printed, int owner)
     public Place Place => Holder is null
         ? new Place(Controller, Location, Sequence, Position)
         : Place.Overlay(Holder.Controller, Holder.Sequence, Sequence);
+
+    public void BeginTurn()
+    {
+        AttacksThisTurn = 0;
+        Set(CardStatus.EndsWithTurn, false);
+    }
+
+    /// <summary>Whatever happened to it on the field is over.</summary>
+    public void Forget()
+    {
+        LastingTargets.Clear();
+        Counters.Clear();
+        AttacksThisTurn = 0;
+        Status &= CardStatus.ProperlySummoned;
+    }
 
     public bool IsIn(CardLocation any) => (Location & any) != 0;
 

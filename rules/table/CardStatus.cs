@@ -13,7 +13,6 @@ internal enum CardStatus
     ProperlySummoned = 0x8,
 
     ChangedPosition = 0x10,
-    Attacked = 0x20,
 
     /// <summary>Its player has once thought better of an attack.</summary>
     TookAttackBack = 0x40,
@@ -31,5 +30,5 @@ internal enum CardStatus
     /// <summary>An activated spell or trap that goes to the graveyard when the chain has ended.</summary>
     Spent = 0x1000,
 
-    EndsWithTurn = ChangedPosition | Attacked | TookAttackBack,
+    EndsWithTurn = ChangedPosition | TookAttackBack,
 }

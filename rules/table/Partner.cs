@@ -8,4 +8,13 @@ internal sealed class Partner
     public List<Card> Hand { get; set; } = new(10);
 
     public List<Card> Extra { get; set; } = new(15);
+
+    public void DrawOpeningHand(int count)
+    {
+        for (; count > 0 && Deck.Count > 0; count--)
+        {
+            Hand.Add(Deck[^1]);
+            Deck.RemoveAt(Deck.Count - 1);
+        }
+    }
 }

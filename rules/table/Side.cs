@@ -49,7 +49,7 @@ internal sealed class Side
     public Card?[] Zones(CardLocation location) => location == CardLocation.MonsterZone ? Monsters : Spells;
 
     /// <summary>The partner's piles come to the table, the player's own wait for the next time.</summary>
-    public void TagIn(Partner partner)
+    public void Swap(Partner partner)
     {
         (Deck, partner.Deck) = (partner.Deck, Deck);
         (Hand, partner.Hand) = (partner.Hand, Hand);

@@ -6,6 +6,8 @@ namespace Corvane3.Rules;
 /// <summary>Both sides of the table. It keeps cards and places in step, and knows no rule beyond that.</summary>
 internal sealed class Table
 {
+    private static readonly CardLocation[] OwnPiles = [CardLocation.Deck, CardLocation.Hand, CardLocation.Extra];
+
     private readonly Side[] sides = [new(), new()];
 
     public Side this[int player] => sides[player];
@@ -61,6 +63,20 @@ internal sealed class Table
         holder.Materials.Add(card);
         (card.Holder, card.Controller, card.Location) = (holder, holder.Controller, CardLocation.Overlay);
         card.Sequence = holder.Materials.Count - 1;
+    }
+
+    /// <summary>The partner takes over. Cards that wait with him lie nowhere.</summary>
+    public void TagIn(int player)
+    {
+        var side = sides[player];
+        foreach (var location in OwnPiles)
+            foreach (var card in side.Pile(location)) card.Location = 0;
+        side.Swap(side.Partner!);
+        foreach (var location in OwnPiles)
+        {
+            foreach (var card in side.Pile(location)) card.Location = location;
+            Renumber(side.Pile(location), 0);
+        }
     }
 
     public void Shuffle(List<Card> pile, MtRandom random)

@@ -4,7 +4,7 @@ using Corvane3.Rules;
 namespace Corvane3.Tests.Rules;
 
 /// <summary>Cards made up for tests. Plain monsters need no entry: their code holds all there is to them.</summary>
-internal sealed class CardPool : ICardSource
+internal class CardPool : ICardSource
 {
     private readonly Dictionary<int, CardData> cards = [];
 
