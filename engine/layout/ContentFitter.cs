@@ -40,6 +40,6 @@ public sealed class ContentFitter : Component, IFlat
     {
         if (field == value) return;
         field = value;
-        if (IsOn) Rect!.MarkLayout();
+        if (IsActive) Rect!.MarkLayout();
     }
 }

@@ -1,5 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Text;
 
 namespace Corvane3.Engine.Layout;
 
@@ -13,7 +14,7 @@ public abstract class LayoutGroup : Component, IMeasured, IFlat
     private readonly float[] arrangedLength = new float[2];
     private bool itemsKnown;
     private Edges padding;
-    private Alignment alignment;
+    private TextAnchor alignment;
 
     public Edges Padding
     {
@@ -22,7 +23,7 @@ public abstract class LayoutGroup : Component, IMeasured, IFlat
     }
 
     /// <summary>Where the children stand in room that they don't fill.</summary>
-    public Alignment Alignment
+    public TextAnchor Alignment
     {
         get => alignment;
         set => Change(ref alignment, value);
@@ -69,7 +70,7 @@ public abstract class LayoutGroup : Component, IMeasured, IFlat
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        if (IsOn) Rect!.MarkLayout();
+        if (IsActive) Rect!.MarkLayout();
     }
 
     /// <summary>The padding before the first child: left or top.</summary>

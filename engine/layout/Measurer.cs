@@ -10,7 +10,7 @@ public static class Measurer
         int minRank = int.MinValue, preferredRank = int.MinValue, flexibleRank = int.MinValue;
         foreach (var component in rect.Node.Components)
         {
-            if (component is not IMeasured measured || !component.IsOn) continue;
+            if (component is not IMeasured measured || !component.IsActive) continue;
             var said = measured.Measure(axis);
             var rank = measured.LayoutPriority;
             best = new Extent(

@@ -11,8 +11,8 @@ internal sealed class FrameSteps
     public void Add(Component component, bool wantsFirstFrame)
     {
         if (wantsFirstFrame) newcomers.Add(component);
-        if (component.Kind.HasFrame) Enter(frame, component, ref component.FrameSlot);
-        if (component.Kind.HasLateFrame) Enter(late, component, ref component.LateSlot);
+        if (component.Traits.HasFrame) Enter(frame, component, ref component.FrameSlot);
+        if (component.Traits.HasLateFrame) Enter(late, component, ref component.LateSlot);
     }
 
     public void Remove(Component component)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Loop;
 
@@ -8,15 +10,18 @@ public sealed class SceneTree : IDisposable
 {
     private readonly List<(SceneObject Thing, double Due)> doomed = [];
     private readonly List<IDisposable> hooks;
+    private Vector2 screenSize = new(1920, 1080);
 
     public SceneTree(FrameLoop loop)
     {
         Loop = loop;
+        Events = new InterfaceEvents(this);
         Root = new Node("Root");
         Root.JoinTree(this);
         Root.RefreshActive();
         hooks =
         [
+            loop.On(FramePhase.InterfaceEvents, Events.Step),
             loop.On(FramePhase.Components, Steps.RunFrame),
             loop.On(FramePhase.LateSteps, Steps.RunLate),
             loop.On(FramePhase.Layout, Sweep), // what is to go is neither laid out nor drawn
@@ -30,6 +35,28 @@ public sealed class SceneTree : IDisposable
     public FrameLoop Loop { get; }
 
     public LayoutPass Layout { get; } = new();
+
+    public InterfaceEvents Events { get; }
+
+    /// <summary>The canvases that are shown, the covering ones last.</summary>
+    public CanvasStack Canvases { get; } = new();
+
+    /// <summary>The size of the picture that canvases fill, in pixels.</summary>
+    public Vector2 ScreenSize
+    {
+        get => screenSize;
+        set
+        {
+            if (screenSize == value || value.X <= 0 || value.Y <= 0) return;
+            screenSize = value;
+            Canvases.Fit();
+        }
+    }
+
+    /// <summary>Grows whenever something in the tree may look different.</summary>
+    public int LookVersion { get; private set; }
+
+    internal void Repaint() => LookVersion++;
 
     internal FrameSteps Steps { get; } = new();
 

@@ -1,17 +1,24 @@
 using System.Numerics;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 
 namespace Corvane3.Tests.Engine;
 
-/// <summary>A living scene whose frames the test turns by hand.</summary>
+/// <summary>A living scene without a window: the test turns its frames and plays the user.</summary>
 internal sealed class TestScene : IDisposable
 {
+    private readonly LoopScope scope;
+
     public TestScene()
     {
-        Tree = new SceneTree(Loop);
+        scope = Loop.Enter();
+        Tree = new SceneTree(Loop) { ScreenSize = new Vector2(1000, 600) };
+        Tree.Events.Source = User.NextFrame;
         Top = Node.Flat("Top");
-        Top.Rect!.SizeDelta = new Vector2(1000, 600);
+        Top.Add<Canvas>().ReferenceSize = new Vector2(1000, 600);
         Top.SetParent(Tree.Root);
     }
 
@@ -19,8 +26,10 @@ internal sealed class TestScene : IDisposable
 
     public SceneTree Tree { get; }
 
-    /// <summary>A rectangle of 1000 by 600 about the origin.</summary>
+    /// <summary>A canvas of 1000 by 600 about the origin, one unit to the pixel.</summary>
     public Node Top { get; }
+
+    public InputCollector User { get; } = new();
 
     public void Frame(double seconds = 1 / 60.0) => Loop.Step(seconds);
 
@@ -33,9 +42,54 @@ internal sealed class TestScene : IDisposable
         return node;
     }
 
+    /// <summary>A box that is seen and met by the pointer.</summary>
+    public static Node Seen(Node parent, string name, float width = 100, float height = 100, float x = 0, float y = 0)
+    {
+        var node = Box(parent, name, width, height, x, y);
+        node.Add<Picture>();
+        return node;
+    }
+
+    /// <summary>Moves the mouse to a point counted from the middle of the screen.</summary>
+    public void Point(float x, float y)
+    {
+        User.MovePointer(new Vector2(500 + x, 300 + y));
+        Frame();
+    }
+
+    public void Mouse(bool down, MouseButton button = MouseButton.Left)
+    {
+        User.SetMouse(button, down);
+        Frame();
+    }
+
+    public void Click(float x, float y)
+    {
+        Point(x, y);
+        Mouse(true);
+        Mouse(false);
+    }
+
+    public void Press(Key key, params ReadOnlySpan<Key> with)
+    {
+        foreach (var held in with) User.SetKey(held, true);
+        User.SetKey(key, true);
+        Frame();
+        User.SetKey(key, false);
+        foreach (var held in with) User.SetKey(held, false);
+        Frame();
+    }
+
+    public void Type(string text)
+    {
+        User.Type(text);
+        Frame();
+    }
+
     public void Dispose()
     {
         Tree.Dispose();
+        scope.Dispose();
         Loop.Dispose();
     }
 }

@@ -13,7 +13,7 @@ public abstract partial class Component
     internal int LateSlot = -1;
 
     private ComponentKind? kind;
-    internal ComponentKind Kind => kind ??= ComponentKind.Of(GetType());
+    internal ComponentKind Traits => kind ??= ComponentKind.Of(GetType());
 
     internal void Join(Node node)
     {
@@ -33,11 +33,11 @@ public abstract partial class Component
     internal void RefreshOn()
     {
         var on = enabled && created && !IsDestroyed && Node.ActiveInTree;
-        if (on == IsOn) return;
-        IsOn = on;
+        if (on == IsActive) return;
+        IsActive = on;
         if (on)
         {
-            Node.Tree!.Steps.Add(this, wantsFirstFrame: Kind.HasFirstFrame && !hadFirstFrame);
+            Node.Tree!.Steps.Add(this, wantsFirstFrame: Traits.HasFirstFrame && !hadFirstFrame);
             Tell(Hook.Enabled);
             return;
         }
@@ -48,7 +48,7 @@ public abstract partial class Component
 
     internal void RunFirstFrame()
     {
-        if (hadFirstFrame || !IsOn) return;
+        if (hadFirstFrame || !IsActive) return;
         hadFirstFrame = true;
         Tell(Hook.FirstFrame);
     }

@@ -32,13 +32,13 @@ public abstract partial class Component : SceneObject
     }
 
     /// <summary>Created, enabled, and its node active in a tree.</summary>
-    public bool IsOn { get; private set; }
+    public bool IsActive { get; private set; }
 
     /// <summary>Fires when the component is destroyed.</summary>
     public CancellationToken Destroyed => IsDestroyed ? new CancellationToken(true) : (destroyed ??= new()).Token;
 
     /// <summary>Fires the next time the component is switched off, by itself or with its node. While it is off, it has fired.</summary>
-    public CancellationToken Disabled => IsDestroyed || (created && !IsOn && !waking) ? new CancellationToken(true) : (disabled ??= new()).Token;
+    public CancellationToken Disabled => IsDestroyed || (created && !IsActive && !waking) ? new CancellationToken(true) : (disabled ??= new()).Token;
 
     /// <summary>Once, when the node is active in a tree for the first time.</summary>
     protected virtual void OnCreated() { }

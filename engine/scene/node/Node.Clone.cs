@@ -25,7 +25,7 @@ public sealed partial class Node
         map.Add(Place, copy.Place);
         foreach (var component in components)
         {
-            var twin = component.Kind.Make();
+            var twin = component.Traits.Make();
             twin.Join(copy);
             copy.components.Add(twin);
             map.Add(component, twin);
@@ -41,7 +41,7 @@ public sealed partial class Node
 
     private void CopyData(Node copy, CloneMap map)
     {
-        for (var i = 0; i < components.Count; i++) components[i].Kind.Plan.Copy(components[i], copy.components[i], map);
+        for (var i = 0; i < components.Count; i++) components[i].Traits.Plan.Copy(components[i], copy.components[i], map);
         for (var i = 0; i < children.Count; i++) children[i].CopyData(copy.children[i], map);
     }
 }

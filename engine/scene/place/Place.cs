@@ -11,7 +11,6 @@ public class Place : SceneObject
     private Vector3 position;
     private Quaternion rotation = Quaternion.Identity;
     private Vector3 scale = Vector3.One;
-    private Vector3? angles = Vector3.Zero;
     private Matrix4x4 world = Matrix4x4.Identity;
     private bool moved = true;
     private int version;
@@ -42,22 +41,15 @@ public class Place : SceneObject
         {
             if (rotation == value) return;
             rotation = value;
-            angles = null;
             MoveAll();
         }
     }
 
-    /// <summary>The rotation in degrees, turned about z first, then x, then y. Angles that were set are kept as they are, 360 too.</summary>
+    /// <summary>The rotation in degrees, turned about z first, then x, then y. Any angles can be set; they are read as 0 to 360.</summary>
     public Vector3 Angles
     {
-        get => angles ??= Euler.FromRotation(rotation);
-        set
-        {
-            if (angles == value) return;
-            angles = value;
-            rotation = Euler.ToRotation(value);
-            MoveAll();
-        }
+        get => Euler.FromRotation(rotation);
+        set => Rotation = Euler.ToRotation(value);
     }
 
     public Vector3 Scale
@@ -133,8 +125,15 @@ public class Place : SceneObject
     internal void MoveAll()
     {
         if (moved) return; // then everything below is marked as well
+        Node.Tree?.Repaint();
+        Spread();
+    }
+
+    private void Spread()
+    {
         moved = true;
-        foreach (var child in Node.Children) child.Place.MoveAll();
+        foreach (var child in Node.Children)
+            if (!child.Place.moved) child.Place.Spread();
     }
 
     /// <summary>Becomes like the other one, which is of the same kind.</summary>
@@ -143,14 +142,12 @@ public class Place : SceneObject
         position = other.position;
         rotation = other.rotation;
         scale = other.scale;
-        angles = other.angles;
     }
 
     internal void TakePose(Place other)
     {
         scale = other.scale;
         rotation = other.rotation;
-        angles = other.angles;
         Position = other.Position;
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Text;
 
 namespace Corvane3.Tests.Engine.Layout;
 
@@ -74,10 +75,10 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Alignment.UpperLeft, -500, 200)]
-    [InlineData(Alignment.LowerRight, 180, -190)]
-    [InlineData(Alignment.MiddleCenter, -160, 5)]
-    public void A_grid_finds_its_columns_and_aligns_them(Alignment alignment, float left, float bottom)
+    [InlineData(TextAnchor.UpperLeft, -500, 200)]
+    [InlineData(TextAnchor.LowerRight, 180, -190)]
+    [InlineData(TextAnchor.MiddleCenter, -160, 5)]
+    public void A_grid_finds_its_columns_and_aligns_them(TextAnchor alignment, float left, float bottom)
     {
         var grid = scene.Top.Add<Grid>();
         (grid.CellSize, grid.Spacing, grid.Alignment) = (new Vector2(100, 100), new Vector2(10, 10), alignment);

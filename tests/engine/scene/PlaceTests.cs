@@ -42,17 +42,10 @@ public sealed class PlaceTests : IDisposable
 
     [Theory]
     [InlineData(0, 15, 0)]
-    [InlineData(30, -70, 120)]
-    [InlineData(-85, 170, -170)]
+    [InlineData(30, 290, 120)]
+    [InlineData(275, 170, 190)]
     public void Angles_survive_the_way_through_a_rotation(float x, float y, float z) =>
         Near(new Vector3(x, y, z), Euler.FromRotation(Euler.ToRotation(new Vector3(x, y, z))));
-
-    [Fact]
-    public void A_full_turn_can_be_set_and_read()
-    {
-        scene.Top.Place.Angles = new Vector3(0, 0, 360);
-        Assert.Equal(360, scene.Top.Place.Angles.Z);
-    }
 
     private static void Near(Vector3 expected, Vector3 actual) =>
         Assert.True((expected - actual).Length() < 0.01f, $"expected {expected}, got {actual}");

@@ -1,0 +1,36 @@
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Elements;
+
+/// <summary>Where keys and pad lead from a control.</summary>
+public sealed record Navigation : IOwned
+{
+    public NavigationMode Mode { get; set; } = NavigationMode.Automatic;
+
+    /// <summary>From the last control in a direction to the farthest one on the other side.</summary>
+    public bool Wraps { get; set; }
+
+    public Control? Up { get; set; }
+    public Control? Down { get; set; }
+    public Control? Left { get; set; }
+    public Control? Right { get; set; }
+
+    /// <summary>The neighbour that was named for the explicit mode.</summary>
+    public Control? Named(MoveDirection direction) => direction switch
+    {
+        MoveDirection.Up => Up,
+        MoveDirection.Down => Down,
+        MoveDirection.Left => Left,
+        _ => Right,
+    };
+
+    /// <summary>Whether the nearest control is looked for on this side.</summary>
+    public bool Searches(MoveDirection direction) => Mode switch
+    {
+        NavigationMode.Automatic => true,
+        NavigationMode.Horizontal => direction is MoveDirection.Left or MoveDirection.Right,
+        NavigationMode.Vertical => direction is MoveDirection.Up or MoveDirection.Down,
+        _ => false,
+    };
+}

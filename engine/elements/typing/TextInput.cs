@@ -1,0 +1,167 @@
+using System.Numerics;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Elements;
+
+/// <summary>
+/// A field for text. It is edited while it is selected; what is typed passes the kind of text, the validator and the limit.
+/// The label that shows the text is plain, so nobody can bring mark-up in.
+/// </summary>
+public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDrag, ISubmit
+{
+    private readonly TextCursor cursor = new();
+    private Label? label;
+    private Graphic? placeholder;
+    private TextKind kind;
+
+    /// <summary>Shows what was typed.</summary>
+    public Label? Label
+    {
+        get => label;
+        set
+        {
+            label = value;
+            ShowText();
+        }
+    }
+
+    /// <summary>Seen while the field is empty.</summary>
+    public Graphic? Placeholder
+    {
+        get => placeholder;
+        set
+        {
+            placeholder = value;
+            ShowText();
+        }
+    }
+
+    public string Text
+    {
+        get => cursor.Text;
+        set => SetText(value);
+    }
+
+    public TextKind Kind
+    {
+        get => kind;
+        set
+        {
+            kind = value;
+            ShowText();
+        }
+    }
+
+    /// <summary>The most characters that can be typed. 0: any number.</summary>
+    public int Limit { get; set; }
+
+    /// <summary>Enter makes a new line in place of ending the input.</summary>
+    public bool IsMultiline { get; set; }
+
+    public bool IsReadOnly { get; set; }
+
+    /// <summary>Being selected by key, pad or code begins the editing too. A click always does.</summary>
+    public bool EditsWhenSelected { get; set; } = true;
+
+    public Rgba CaretTint { get; set; } = Rgba.White;
+
+    public Rgba SelectionTint { get; set; } = new(0.3f, 0.5f, 0.9f, 0.5f);
+
+    /// <summary>Asked for every typed character with the text before it and its place; answers the character to take, or '\0'.</summary>
+    public Func<string, int, char, char>? Validator { get; set; }
+
+    /// <summary>With every change, also by code.</summary>
+    public Signal<string> Changed { get; } = new();
+
+    /// <summary>The user is done: by Enter, Escape, or by going elsewhere.</summary>
+    public Signal<string> Ended { get; } = new();
+
+    /// <summary>The user pressed Enter, in a field of one line.</summary>
+    public Signal<string> Submitted { get; } = new();
+
+    public bool IsEditing { get; private set; }
+
+    public int Caret => cursor.Caret;
+
+    public string Selected => cursor.Selected;
+
+    /// <summary>Changes the text, on request without telling anybody.</summary>
+    public void SetText(string text, bool tells = true)
+    {
+        text ??= "";
+        if (text == cursor.Text) return;
+        cursor.SetText(text);
+        ShowText();
+        if (tells && IsActive) Changed.Raise(text);
+    }
+
+    /// <summary>Selects the field and lets the user type.</summary>
+    public void Edit()
+    {
+        if (!CanBeUsed) return;
+        Select();
+        BeginEditing();
+    }
+
+    /// <summary>Ends the editing and keeps the text. The field stays selected.</summary>
+    public void EndEditing()
+    {
+        if (!IsEditing) return;
+        IsEditing = false;
+        composing = "";
+        ShowText();
+        Ended.Raise(Text);
+    }
+
+    public void SelectAll()
+    {
+        cursor.SelectAll();
+        ShowCaret();
+    }
+
+    public override void OnSelected(SelectionEvent e)
+    {
+        base.OnSelected(e);
+        if (e.Cause != SelectionCause.Pointer && EditsWhenSelected && CanBeUsed) BeginEditing();
+    }
+
+    public override void OnDeselected(SelectionEvent e)
+    {
+        base.OnDeselected(e);
+        EndEditing();
+    }
+
+    public void OnSubmit(SelectionEvent e)
+    {
+        if (CanBeUsed) BeginEditing();
+    }
+
+    /// <summary>While the field is edited the arrows belong to its caret.</summary>
+    public override void OnMove(MoveEvent e)
+    {
+        if (!IsEditing) base.OnMove(e);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShowText();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        EndEditing();
+    }
+
+    private void BeginEditing()
+    {
+        if (IsEditing) return;
+        IsEditing = true;
+        startText = Text;
+        cursor.SelectAll();
+        ShowText();
+    }
+}

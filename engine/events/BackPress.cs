@@ -1,0 +1,22 @@
+namespace Corvane3.Engine.Events;
+
+/// <summary>The wish to go back, by key, pad or pointer. However many could answer it, one does.</summary>
+public sealed class BackPress
+{
+    internal BackPress()
+    {
+    }
+
+    /// <summary>Nobody has answered it yet in this frame.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>True for the first who asks in the frame of the press, and only for him.</summary>
+    public bool Take()
+    {
+        var was = IsOpen;
+        IsOpen = false;
+        return was;
+    }
+
+    internal void Set(bool pressed) => IsOpen = pressed;
+}

@@ -1,0 +1,42 @@
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Events;
+
+/// <summary>Where keys and pad go: at most one node of a tree is selected, and everybody can learn why it is.</summary>
+public sealed class Focus
+{
+    private Node? selected;
+
+    internal Focus()
+    {
+    }
+
+    public Node? Selected => selected.Alive() ? selected : null;
+
+    /// <summary>How the selection came to be where it is.</summary>
+    public SelectionEvent Last { get; private set; } = new(SelectionCause.Code, null, null);
+
+    /// <summary>After both nodes have heard of it.</summary>
+    public Signal<SelectionEvent> Changed { get; } = new();
+
+    /// <summary>Moves the selection; to nobody with null.</summary>
+    public void Select(Node? node, SelectionCause cause = SelectionCause.Code, MoveDirection? direction = null)
+    {
+        var before = Selected;
+        if (node == before) return;
+        var change = new SelectionEvent(cause, before, node, direction);
+        selected = node;
+        Last = change;
+        Dispatch.Tell<IDeselected>(before, handler => handler.OnDeselected(change));
+        if (selected != node) return; // somebody who heard of it chose otherwise
+        Dispatch.Tell<ISelected>(node, handler => handler.OnSelected(change));
+        Changed.Raise(change);
+    }
+
+    /// <summary>One step by key or pad from the selected node.</summary>
+    public void Move(MoveDirection direction) =>
+        Dispatch.Send<IMove>(Selected, handler => handler.OnMove(new MoveEvent(direction)));
+
+    /// <summary>Confirms the selected node.</summary>
+    public void Submit() => Dispatch.Send<ISubmit>(Selected, handler => handler.OnSubmit(Last));
+}

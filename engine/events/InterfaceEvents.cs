@@ -1,0 +1,114 @@
+using System.Numerics;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Events;
+
+/// <summary>What the user does to the interface of one tree: pointers, selection, typing, and the wish to go back.</summary>
+public sealed class InterfaceEvents
+{
+    private readonly SceneTree tree;
+    private readonly List<PointerTrack> pointers = [];
+    private readonly DirectionRepeat sideways = new(), upright = new();
+
+    internal InterfaceEvents(SceneTree tree)
+    {
+        this.tree = tree;
+    }
+
+    /// <summary>Where the input of a frame comes from. None: nobody touches anything.</summary>
+    public Func<InputSnapshot>? Source { get; set; }
+
+    public Focus Focus { get; } = new();
+
+    public BackPress Back { get; } = new();
+
+    public IClipboard Clipboard { get; set; } = new MemoryClipboard();
+
+    /// <summary>The controls that are shown, whether they can be used or not.</summary>
+    public IReadOnlyList<Control> Controls => ShownControls;
+
+    internal List<Control> ShownControls { get; } = [];
+
+    /// <summary>The text field that takes what is typed.</summary>
+    public TextInput? Editing => Focus.Selected?.Get<TextInput>() is { IsEditing: true } input ? input : null;
+
+    /// <summary>A text field was being edited when the frame began: its keys are not meant for anybody else.</summary>
+    public bool WasEditing { get; private set; }
+
+    /// <summary>Whether a pointer is over something of the interface.</summary>
+    public bool IsPointerOver => pointers.Exists(pointer => pointer.Under.Count > 0);
+
+    public bool IsDragging => pointers.Exists(pointer => pointer.IsDragging);
+
+    /// <summary>Makes the selection move on faster while a direction is held.</summary>
+    public float MoveSpeed
+    {
+        get => sideways.Speed;
+        set => sideways.Speed = upright.Speed = value;
+    }
+
+    /// <summary>All nodes under a pixel of the screen that catch the pointer, the topmost first.</summary>
+    public IReadOnlyList<Node> NodesAt(Vector2 pixel)
+    {
+        var found = new List<Node>();
+        HitTest.Collect(tree, pixel, found);
+        return found;
+    }
+
+    /// <summary>What lies under the mouse (0) or a finger, the topmost first.</summary>
+    public IReadOnlyList<Node> Under(long pointer = 0) => pointers.Find(track => track.Id == pointer)?.Under ?? [];
+
+    internal void Step()
+    {
+        if (Source?.Invoke() is { } input) Step(input);
+    }
+
+    /// <summary>Brings one frame's input to those whom it concerns.</summary>
+    public void Step(InputSnapshot input)
+    {
+        WasEditing = Editing is not null;
+        Back.Set(!WasEditing && (input.Keys.WasPressed(Key.Escape) || input.Pad.WasPressed(PadButton.East)));
+        Point(input);
+        Type(input);
+        Move(input);
+        if (!WasEditing && (input.Keys.WasPressed(Key.Enter) || input.Pad.WasPressed(PadButton.South))) Focus.Submit();
+    }
+
+    private void Point(InputSnapshot input)
+    {
+        var mouse = Track(0);
+        if (input.IsPointerInside || mouse.IsPressed) mouse.Step(input.Pointer, input.Mouse, input.Wheel);
+        else mouse.Leave();
+        foreach (var touch in input.Touches)
+        {
+            var finger = Track(touch.Id + 1);
+            finger.StepFinger(touch.Position, touch.IsDown);
+            if (!touch.IsDown) pointers.Remove(finger);
+        }
+    }
+
+    private void Type(InputSnapshot input)
+    {
+        foreach (var typing in input.Typing)
+            Editing?.Take(typing);
+    }
+
+    private void Move(InputSnapshot input)
+    {
+        var seconds = (float)tree.Loop.Clock.RealDelta;
+        var x = sideways.Step(input.Direction.X, seconds);
+        var y = upright.Step(input.Direction.Y, seconds);
+        if (x != 0) Focus.Move(x < 0 ? MoveDirection.Left : MoveDirection.Right);
+        if (y != 0) Focus.Move(y < 0 ? MoveDirection.Down : MoveDirection.Up);
+    }
+
+    private PointerTrack Track(long pointer)
+    {
+        if (pointers.Find(track => track.Id == pointer) is { } known) return known;
+        var track = new PointerTrack(tree, pointer);
+        pointers.Add(track);
+        return track;
+    }
+}

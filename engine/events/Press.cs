@@ -1,0 +1,101 @@
+using System.Numerics;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Events;
+
+/// <summary>One button of one pointer, from the moment when it goes down.</summary>
+internal sealed class Press
+{
+    /// <summary>Pixels that the pointer may tremble before it counts as a drag.</summary>
+    private const float DragThreshold = 8;
+    private const double DoubleClickSeconds = 0.3;
+
+    private readonly PointerTrack pointer;
+    private Node? pressed;
+    private Node? clickable;
+    private Node? draggable;
+    private Node? lastClicked;
+    private double lastTime = double.NegativeInfinity;
+
+    public Press(PointerTrack pointer, MouseButton button)
+    {
+        this.pointer = pointer;
+        Button = button;
+    }
+
+    public MouseButton Button { get; }
+    public bool IsDown { get; private set; }
+    public bool IsDragging { get; private set; }
+    public Vector2 Start { get; private set; }
+    public int Clicks { get; private set; }
+
+    /// <summary>One frame of the button. A quick tap goes down and up in one.</summary>
+    public void Step(bool wentDown, bool isHeld, double time)
+    {
+        if (IsDragging && draggable is not { IsDestroyed: false, ActiveInTree: true }) EndDrag();
+        if (IsDown) Drag();
+        if (IsDown && (wentDown || !isHeld)) End();
+        if (!wentDown) return;
+        Begin(time);
+        if (!isHeld) End();
+    }
+
+    private void Begin(double time)
+    {
+        IsDown = true;
+        Start = pointer.Position;
+        clickable = Dispatch.HandlerOf<IPointerClick>(pointer.Over);
+        Clicks = clickable is not null && clickable == lastClicked && time - lastTime < DoubleClickSeconds ? Clicks + 1 : 1;
+        (lastClicked, lastTime) = (clickable, time);
+        draggable = Dispatch.HandlerOf<IDrag>(pointer.Over);
+        pressed = Dispatch.HandlerOf<IPointerDown>(pointer.Over);
+        Tell<IPointerDown>(pressed, (handler, e) => handler.OnPointerDown(e));
+        pressed ??= clickable;
+    }
+
+    private void Drag()
+    {
+        if (draggable is null) return;
+        if (!IsDragging)
+        {
+            if (Vector2.Distance(pointer.Position, Start) < DragThreshold) return;
+            IsDragging = true;
+            if (pressed != draggable) GiveUpPress();
+            Tell<IDragBegin>(draggable, (handler, e) => handler.OnDragBegin(e));
+        }
+        if (pointer.HasMoved) Tell<IDrag>(draggable, (handler, e) => handler.OnDrag(e));
+    }
+
+    private void End()
+    {
+        IsDown = false;
+        Tell<IPointerUp>(pressed, (handler, e) => handler.OnPointerUp(e));
+        if (clickable is not null && Dispatch.HandlerOf<IPointerClick>(pointer.Over) == clickable)
+            Tell<IPointerClick>(clickable, (handler, e) => handler.OnPointerClick(e));
+        if (IsDragging) EndDrag();
+        pressed = clickable = draggable = null;
+    }
+
+    /// <summary>A list that is dragged by one of its buttons must not press that button.</summary>
+    private void GiveUpPress()
+    {
+        Tell<IPointerUp>(pressed, (handler, e) => handler.OnPointerUp(e));
+        pressed = clickable = null;
+    }
+
+    private void EndDrag()
+    {
+        IsDragging = false;
+        var source = draggable;
+        draggable = null;
+        Tell<IDragEnd>(source, (handler, e) => handler.OnDragEnd(e));
+    }
+
+    private void Tell<T>(Node? node, Action<T, PointerEvent> tell) where T : class
+    {
+        if (node is null) return;
+        var e = pointer.Event(this);
+        Dispatch.Tell<T>(node, handler => tell(handler, e));
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Layout;
+
+/// <summary>
+/// Lays a rectangle over the whole screen, measured in units that do not depend on the display. What turns out of its
+/// plane is seen in perspective. A canvas below another one is an ordinary part of that.
+/// </summary>
+public sealed class Canvas : Component, IFlat
+{
+    private Vector2 referenceSize = new(1920, 1080);
+    private float match = 1;
+    private int order;
+
+    /// <summary>The screen for which the sizes in the canvas are meant.</summary>
+    public Vector2 ReferenceSize
+    {
+        get => referenceSize;
+        set
+        {
+            referenceSize = value;
+            Fit();
+        }
+    }
+
+    /// <summary>Which side of the reference always fits the screen: the width at 0, the height at 1, something between for a mixture.</summary>
+    public float Match
+    {
+        get => match;
+        set
+        {
+            match = value;
+            Fit();
+        }
+    }
+
+    /// <summary>Canvases with a higher number cover the others.</summary>
+    public int Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            if (IsActive) Node.Tree!.Canvases.Sort();
+        }
+    }
+
+    /// <summary>Pixels for one unit.</summary>
+    public float PixelsPerUnit
+    {
+        get
+        {
+            var ratio = (Node.Tree?.ScreenSize ?? referenceSize) / referenceSize;
+            return MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match);
+        }
+    }
+
+    /// <summary>From the world onto the screen, -1 to 1 on both axes.</summary>
+    public Matrix4x4 View
+    {
+        get
+        {
+            var flat = Projection.Flat(Rect!.Area);
+            ref readonly var world = ref Place.World;
+            if (world.IsIdentity || !Matrix4x4.Invert(world, out var back)) return flat;
+            return back * flat;
+        }
+    }
+
+    /// <summary>The canvas that a node is seen through: the topmost one above it.</summary>
+    public static Canvas? Of(Node node)
+    {
+        Canvas? top = null;
+        for (var above = node; above is not null; above = above.Parent)
+            if (above.Rect?.Canvas is { } canvas) top = canvas;
+        return top;
+    }
+
+    protected override void OnEnabled()
+    {
+        Rect!.Canvas = this;
+        Node.Tree!.Canvases.Add(this);
+        Fit();
+    }
+
+    protected override void OnDisabled()
+    {
+        Rect!.Canvas = null;
+        Node.Tree?.Canvases.Remove(this);
+    }
+
+    internal void Fit()
+    {
+        if (!IsActive || Of(Node) != this) return;
+        Rect!.AnchorMin = Rect.AnchorMax = Rect.Pivot = new Vector2(0.5f);
+        Rect.SizeDelta = Node.Tree!.ScreenSize / PixelsPerUnit;
+    }
+}

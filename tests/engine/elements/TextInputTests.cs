@@ -1,0 +1,125 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Tests.Engine.Elements;
+
+public sealed class TextInputTests : IDisposable
+{
+    private readonly TestScene scene = new();
+    private readonly TextInput field;
+    private readonly List<string> told = [];
+
+    public TextInputTests()
+    {
+        field = TestScene.Seen(scene.Top, "field", 400, 60).Add<TextInput>();
+        field.Label = TestScene.Box(field.Node, "text", 400, 60).Add<Label>();
+        field.Placeholder = TestScene.Box(field.Node, "hint", 400, 60).Add<Label>();
+        field.Changed.Add(text => told.Add($"changed {text}"));
+        field.Ended.Add(text => told.Add($"ended {text}"));
+    }
+
+    public void Dispose() => scene.Dispose();
+
+    [Fact]
+    public void Typing_belongs_to_the_field_until_the_user_goes_elsewhere()
+    {
+        scene.Type("lost");
+        scene.Click(0, 0);
+        scene.Type("ab");
+        Assert.True(scene.Tree.Events.WasEditing);
+        Assert.False(field.Placeholder!.Enabled);
+        scene.Click(0, 250);
+        Assert.Equal(["changed ab", "ended ab"], told);
+        field.Text = "c";
+        Assert.Equal("changed c", told[^1]);
+    }
+
+    [Fact]
+    public void The_caret_moves_selects_and_deletes_whole_letters_and_words()
+    {
+        field.Edit();
+        scene.Type("one two 👩‍👧e\u0301");
+        scene.Press(Key.Backspace);
+        scene.Press(Key.Backspace);
+        Assert.Equal("one two ", field.Text);
+        scene.Press(Key.Left, Key.Control);
+        scene.Press(Key.Left, Key.Control, Key.Shift);
+        Assert.Equal("one ", field.Selected);
+        scene.Press(Key.X, Key.Control);
+        scene.Press(Key.End);
+        scene.Press(Key.V, Key.Control);
+        Assert.Equal("two one ", field.Text);
+        scene.Press(Key.A, Key.Control);
+        scene.Type("x");
+        Assert.Equal("x", field.Text);
+    }
+
+    [Theory]
+    [InlineData(TextKind.Integer, "-12a-3.4", "-1234")]
+    [InlineData(TextKind.Decimal, "1.5.2", "1.52")]
+    [InlineData(TextKind.Alphanumeric, "a b-3", "ab3")]
+    [InlineData(TextKind.Any, "one\ntwo", "onetwo")]
+    public void A_field_takes_only_its_kind_of_text(TextKind kind, string typed, string expected)
+    {
+        field.Kind = kind;
+        field.Edit();
+        scene.Type(typed);
+        Assert.Equal(expected, field.Text);
+    }
+
+    [Fact]
+    public void Limit_and_validator_count_for_pasted_text_too()
+    {
+        field.Limit = 3;
+        field.Validator = (_, _, added) => added == '/' ? '\0' : char.ToUpperInvariant(added);
+        scene.Tree.Events.Clipboard.Text = "a/bcd";
+        field.Edit();
+        scene.Press(Key.V, Key.Control);
+        Assert.Equal("ABC", field.Text);
+    }
+
+    [Fact]
+    public void A_password_is_neither_shown_nor_copied()
+    {
+        field.Kind = TextKind.Password;
+        field.Edit();
+        scene.Type("secret");
+        scene.Press(Key.A, Key.Control);
+        scene.Press(Key.C, Key.Control);
+        Assert.Equal(("secret", "••••••", ""), (field.Text, field.Label!.Text, scene.Tree.Events.Clipboard.Text));
+    }
+
+    [Fact]
+    public void Escape_brings_the_old_text_back_and_is_no_back_press()
+    {
+        field.Text = "old";
+        field.Edit();
+        scene.Type("new");
+        scene.User.SetKey(Key.Escape, true);
+        scene.Frame();
+        Assert.Equal(("old", false), (field.Text, field.IsEditing));
+        Assert.False(scene.Tree.Events.Back.IsOpen);
+    }
+
+    [Fact]
+    public void What_an_input_method_composes_is_shown_but_not_yet_taken()
+    {
+        field.Edit();
+        scene.User.Compose("にほ");
+        scene.Frame();
+        Assert.Equal(("", "にほ"), (field.Text, field.Label!.Text));
+        scene.User.Compose("");
+        scene.User.Type("日本");
+        scene.Frame();
+        Assert.Equal(("日本", "日本"), (field.Text, field.Label.Text));
+    }
+
+    [Fact]
+    public void Markup_is_shown_as_typed()
+    {
+        field.Edit();
+        scene.Type("<b>me</b>");
+        Assert.Equal("<b>me</b>", field.Label!.Layout.Text);
+    }
+}

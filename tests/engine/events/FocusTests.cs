@@ -1,0 +1,99 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Tests.Engine.Events;
+
+public sealed class FocusTests : IDisposable
+{
+    private readonly TestScene scene = new();
+
+    public void Dispose() => scene.Dispose();
+
+    private Focus Focus => scene.Tree.Events.Focus;
+
+    [Fact]
+    public void A_selection_knows_its_cause()
+    {
+        var left = Button("left", -200, 0);
+        var right = Button("right", 200, 0);
+        scene.Click(-200, 0);
+        Assert.Equal((left.Node, SelectionCause.Pointer), (Focus.Selected, Focus.Last.Cause));
+        scene.Press(Key.Right);
+        Assert.Equal((right.Node, SelectionCause.Move, MoveDirection.Right), (Focus.Selected, Focus.Last.Cause, Focus.Last.Direction));
+        left.Select();
+        Assert.Equal((left.Node, SelectionCause.Code), (Focus.Selected, Focus.Last.Cause));
+        scene.Click(0, 250);
+        Assert.Equal((null, SelectionCause.Pointer), (Focus.Selected, Focus.Last.Cause));
+    }
+
+    [Theory]
+    [InlineData(Key.Right, "east")]
+    [InlineData(Key.Up, "north")]
+    [InlineData(Key.Left, "middle")] // nothing there
+    [InlineData(Key.Down, "middle")] // locked
+    public void Keys_lead_to_the_nearest_control_that_can_be_used(Key key, string expected)
+    {
+        Button("east", 150, 20);
+        Button("far east", 300, 0);
+        Button("north", 0, 150);
+        Button("south", 0, -150).Interactable = false;
+        Button("middle", 0, 0).Select();
+        scene.Press(key);
+        Assert.Equal(expected, Focus.Selected?.Name);
+    }
+
+    [Fact]
+    public void Named_neighbours_go_before_near_ones()
+    {
+        var near = Button("near", 150, 0);
+        var far = Button("far", 300, 0);
+        var start = Button("start", 0, 0);
+        start.Navigation = new Navigation { Mode = NavigationMode.Explicit, Right = far };
+        start.Select();
+        scene.Press(Key.Right);
+        Assert.Equal(far.Node, Focus.Selected);
+        far.Navigation.Wraps = true;
+        near.Node.Active = false;
+        scene.Press(Key.Right);
+        Assert.Equal(start.Node, Focus.Selected);
+    }
+
+    [Fact]
+    public void A_held_direction_repeats_itself()
+    {
+        var row = Enumerable.Range(0, 8).Select(i => Button($"{i}", -400 + i * 110, 0)).ToList();
+        row[0].Select();
+        scene.User.SetKey(Key.Right, true);
+        scene.Loop.Advance(0.39);
+        Assert.Equal("1", Focus.Selected!.Name);
+        scene.Loop.Advance(0.35);
+        Assert.Equal("4", Focus.Selected!.Name);
+    }
+
+    [Fact]
+    public void Hiding_or_locking_the_selected_control_ends_the_selection()
+    {
+        var button = Button("a", 0, 0);
+        button.Select();
+        button.Interactable = false;
+        Assert.Null(Focus.Selected);
+        button.Interactable = true;
+        button.Select();
+        scene.Top.Active = false;
+        Assert.Null(Focus.Selected);
+    }
+
+    [Fact]
+    public void One_holder_reacts_to_a_back_press()
+    {
+        scene.User.SetKey(Key.Escape, true);
+        scene.Frame();
+        Assert.Equal((true, false), (scene.Tree.Events.Back.Take(), scene.Tree.Events.Back.Take()));
+        scene.Frame();
+        Assert.False(scene.Tree.Events.Back.IsOpen);
+    }
+
+    private Button Button(string name, float x, float y) => TestScene.Seen(scene.Top, name, x: x, y: y).Add<Button>();
+}
