@@ -42,9 +42,13 @@ public sealed class DrawList
     /// <summary>How finely text and shapes are painted: screen pixels for one unit. Set before collecting.</summary>
     public float PixelsPerUnit { get; set; } = 1;
 
+    /// <summary>Grows whenever the list is collected anew.</summary>
+    public int Version { get; private set; }
+
     /// <summary>Empties the list and keeps its memory.</summary>
     public void Clear()
     {
+        Version++;
         vertices.Clear();
         items.Clear();
         worlds.Clear();

@@ -27,9 +27,6 @@ public sealed class Material(string shader, string name = "")
     /// <summary>Lower ones are drawn earlier among things in space. 2000 is solid, 3000 is see-through.</summary>
     public int Queue { get; set; } = 3000;
 
-    /// <summary>Grows with every change of a value.</summary>
-    public int Version { get; private set; }
-
     public IReadOnlyDictionary<string, Vector4> Values => values;
     public IReadOnlyDictionary<string, TextureSlot> Textures => textures;
     public IReadOnlySet<string> Keywords => keywords;
@@ -42,7 +39,7 @@ public sealed class Material(string shader, string name = "")
     {
         if (values.TryGetValue(property, out var old) && old == value) return;
         values[property] = value;
-        Version++;
+        LookChanges.Note();
     }
 
     public void Set(string property, Texture texture) => Set(property, new TextureSlot(texture));
@@ -50,12 +47,12 @@ public sealed class Material(string shader, string name = "")
     public void Set(string property, TextureSlot texture)
     {
         textures[property] = texture;
-        Version++;
+        LookChanges.Note();
     }
 
     public void SetKeyword(string keyword, bool on)
     {
-        if (on ? keywords.Add(keyword) : keywords.Remove(keyword)) Version++;
+        if (on ? keywords.Add(keyword) : keywords.Remove(keyword)) LookChanges.Note();
     }
 
     public float GetFloat(string property) => values.GetValueOrDefault(property).X;

@@ -121,6 +121,7 @@ public sealed class Texture
     {
         Pixels.NotifyPixelsChanged();
         Version++;
+        LookChanges.Note();
     }
 
     public void SavePng(string path)

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>What one camera sees. A frame is a list of passes, each drawn over the ones before it.</summary>
+public sealed class DrawPass
+{
+    public DrawPass(DrawList flat, Matrix4x4 view)
+    {
+        Flat = flat;
+        View = view;
+    }
+
+    /// <summary>The flat things, in paint order.</summary>
+    public DrawList Flat { get; }
+
+    /// <summary>From the space of the list to the screen, see <see cref="Projection"/>.</summary>
+    public Matrix4x4 View { get; set; }
+
+    /// <summary>Fills the screen first.</summary>
+    public Rgba? Background { get; set; }
+}

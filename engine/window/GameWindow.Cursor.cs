@@ -1,0 +1,45 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using SDL;
+using static SDL.SDL3;
+
+namespace Corvane3.Engine.Window;
+
+public sealed unsafe partial class GameWindow
+{
+    private bool isCursorLocked;
+
+    public bool IsCursorVisible
+    {
+        get => SDL_CursorVisible();
+        set => _ = value ? SDL_ShowCursor() : SDL_HideCursor();
+    }
+
+    /// <summary>Keeps the mouse where it is and hides it, while somebody plays with keys or a pad.</summary>
+    public bool IsCursorLocked
+    {
+        get => isCursorLocked;
+        set
+        {
+            isCursorLocked = value;
+            Should(SDL_SetWindowRelativeMouseMode(window, value), "The mouse cannot be locked");
+        }
+    }
+
+    /// <summary>Puts the mouse on a pixel of the window, y up.</summary>
+    public void MoveCursor(Vector2 pixel) => SDL_WarpMouseInWindow(window, pixel.X / Density, (Height - pixel.Y) / Density);
+
+    /// <summary>Text is typed from now on; the area (pixels, y up) is where an input method may show its choices.</summary>
+    public void BeginTyping(Rect area)
+    {
+        var density = Density;
+        var place = new SDL_Rect
+        {
+            x = (int)(area.Left / density), y = (int)((Height - area.Top) / density), w = (int)(area.Width / density), h = (int)(area.Height / density),
+        };
+        SDL_SetTextInputArea(window, &place, 0);
+        if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
+    }
+
+    public void EndTyping() => SDL_StopTextInput(window);
+}

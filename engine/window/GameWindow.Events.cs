@@ -1,0 +1,95 @@
+using System.Numerics;
+using Corvane3.Engine.Input;
+using SDL;
+using static SDL.SDL3;
+
+namespace Corvane3.Engine.Window;
+
+public sealed unsafe partial class GameWindow
+{
+    /// <summary>Takes in all that happened since the last call. Once a frame, before the input is read.</summary>
+    public void ReadEvents()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened)) Read(happened);
+    }
+
+    private void Read(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                IsClosing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                PictureLost?.Invoke();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
+                ReadSize();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN or SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                IsHidden = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                IsHidden = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                input.ReleaseAll();
+                break;
+            case SDL_EventType.SDL_EVENT_DROP_FILE:
+                FileDropped?.Invoke(System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)happened.drop.data) ?? "");
+                break;
+            default:
+                if (!ReadKeyboard(happened) && !ReadPointer(happened)) ReadPad(happened);
+                break;
+        }
+    }
+
+    private bool ReadKeyboard(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                input.SetKey(SdlKeys.KeyFor(happened.key.key), happened.key.down);
+                return true;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.Type(happened.text.GetText() ?? "");
+                return true;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                input.Compose(happened.edit.GetText() ?? "");
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private bool ReadPointer(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                if (!isCursorLocked) input.MovePointer(Pixel(happened.motion.x, happened.motion.y));
+                return true;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                input.LeavePointer();
+                return true;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                if (!isCursorLocked) input.MovePointer(Pixel(happened.button.x, happened.button.y));
+                if (SdlKeys.ButtonFor(happened.button.button) is { } button) input.SetMouse(button, happened.button.down);
+                return true;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.TurnWheel(new(happened.wheel.x, happened.wheel.y));
+                return true;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
+                or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                var place = new Vector2(happened.tfinger.x * Width, (1 - happened.tfinger.y) * Height);
+                var down = happened.Type is SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION;
+                input.Touch((long)happened.tfinger.fingerID, place, down);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private Vector2 Pixel(float x, float y) => new(x * Density, Height - y * Density);
+}

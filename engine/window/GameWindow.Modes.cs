@@ -1,0 +1,48 @@
+using Corvane3.Loop;
+using SDL;
+using static SDL.SDL3;
+
+namespace Corvane3.Engine.Window;
+
+public sealed unsafe partial class GameWindow
+{
+    /// <summary>The sizes that the window's display can show, the largest first.</summary>
+    public IReadOnlyList<Resolution> Resolutions
+    {
+        get
+        {
+            using var modes = SDL_GetFullscreenDisplayModes(SDL_GetDisplayForWindow(window));
+            var found = new List<Resolution>();
+            if (modes != null) foreach (var mode in modes) found.Add(new(mode.w, mode.h, mode.refresh_rate));
+            return [.. found.GroupBy(mode => (mode.Width, mode.Height)).Select(same => same.MaxBy(mode => mode.Refresh))
+                .OrderByDescending(mode => mode.Width).ThenByDescending(mode => mode.Height)];
+        }
+    }
+
+    /// <summary>Changes mode and size while the game runs. What the display cannot do is left out, with a line in the log.</summary>
+    public void Apply(WindowSettings settings)
+    {
+        var (width, height) = (Math.Max(320, settings.Width), Math.Max(180, settings.Height));
+        if (settings.Mode == WindowMode.Exclusive) SwitchDisplay(width, height);
+        else Should(SDL_SetWindowFullscreenMode(window, null), "The desktop's resolution cannot be used");
+        Should(SDL_SetWindowFullscreen(window, settings.Mode != WindowMode.Windowed), $"The window cannot become {settings.Mode}");
+        if (settings.Mode == WindowMode.Windowed) Should(SDL_SetWindowSize(window, width, height), $"The window cannot be {width}x{height}");
+        SDL_SyncWindow(window);
+        if (!SDL_GL_SetSwapInterval(settings.WaitsForScreen ? 1 : 0) && settings.WaitsForScreen) Log.Info("The screen's rhythm is not known here.");
+        ReadSize();
+    }
+
+    private void SwitchDisplay(int width, int height)
+    {
+        SDL_DisplayMode mode;
+        var display = SDL_GetDisplayForWindow(window);
+        if (!SDL_GetClosestFullscreenDisplayMode(display, width, height, 0, true, &mode))
+        {
+            Log.Warn($"The display has no resolution of {width}x{height}; it keeps its own.");
+            SDL_SetWindowFullscreenMode(window, null);
+            return;
+        }
+        if ((mode.w, mode.h) != (width, height)) Log.Warn($"The display has no resolution of {width}x{height}; it takes {mode.w}x{mode.h}.");
+        Should(SDL_SetWindowFullscreenMode(window, &mode), $"The display cannot show {mode.w}x{mode.h}");
+    }
+}

@@ -1,0 +1,103 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Input;
+using Corvane3.Loop;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Corvane3.Engine.Window;
+
+/// <summary>The game's window with its OpenGL context. What the user does in it goes to an <see cref="InputCollector"/>.</summary>
+public sealed unsafe partial class GameWindow : IDisposable
+{
+    private const SDL_InitFlags Parts = SDL_InitFlags.SDL_INIT_VIDEO | SDL_InitFlags.SDL_INIT_GAMEPAD;
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly InputCollector input;
+
+    public GameWindow(string title, WindowSettings settings, InputCollector input)
+    {
+        this.input = input;
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        Must(SDL_Init(Parts), "Window and input cannot be used");
+        Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3), "OpenGL 3.3");
+        Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3), "OpenGL 3.3");
+        Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE), "OpenGL 3.3");
+        Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24), "A depth buffer");
+        Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8), "A stencil buffer");
+        const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        window = SDL_CreateWindow(title, settings.Width, settings.Height, Flags);
+        Must(window != null, "The window cannot be opened");
+        context = SDL_GL_CreateContext(window);
+        Must(context != null, "OpenGL 3.3 cannot be used");
+        Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        Apply(settings);
+        SDL_ShowWindow(window);
+        ReadSize();
+    }
+
+    public GL Gl { get; }
+
+    /// <summary>In pixels.</summary>
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    /// <summary>The part that no notch or rounded corner covers, in pixels, y up.</summary>
+    public Rect SafeArea { get; private set; }
+
+    /// <summary>The user closed the window; the program should end.</summary>
+    public bool IsClosing { get; private set; }
+
+    /// <summary>Nobody can see it at the moment: there is no need to draw.</summary>
+    public bool IsHidden { get; private set; }
+
+    /// <summary>Raised when the system lost the window's picture, so that even an unchanged one has to be drawn.</summary>
+    public event Action? PictureLost;
+
+    /// <summary>A file that the user dropped on the window.</summary>
+    public event Action<string>? FileDropped;
+
+    /// <summary>Shows what was composed.</summary>
+    public void Present() => SDL_GL_SwapWindow(window);
+
+    /// <summary>Keeps the display from going dark, as in a duel where one only waits.</summary>
+    public void KeepAwake(bool on)
+    {
+        if (on) SDL_DisableScreenSaver();
+        else SDL_EnableScreenSaver();
+    }
+
+    public void Dispose()
+    {
+        ClosePads();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(Parts);
+    }
+
+    private void ReadSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        SDL_Rect safe;
+        if (!SDL_GetWindowSafeArea(window, &safe)) safe = new() { w = width, h = height };
+        var density = Density;
+        SafeArea = new(safe.x * density, Height - (safe.y + safe.h) * density, safe.w * density, safe.h * density);
+    }
+
+    private float Density => MathF.Max(0.1f, SDL_GetWindowPixelDensity(window));
+
+    private static void Must(bool worked, string what)
+    {
+        if (!worked) throw new InvalidOperationException($"{what}: {SDL_GetError()}");
+    }
+
+    private static void Should(bool worked, string what)
+    {
+        if (!worked) Log.Warn($"{what}: {SDL_GetError()}");
+    }
+}

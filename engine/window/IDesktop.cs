@@ -1,0 +1,19 @@
+namespace Corvane3.Engine.Window;
+
+/// <summary>What the game asks of the desktop around it. Tests and scripted runs have a quiet one.</summary>
+public interface IDesktop
+{
+    /// <summary>Empty when there is no text on it.</summary>
+    string Clipboard { get; set; }
+
+    /// <summary>Opens a web page in the user's browser. Only http and https; false for everything else.</summary>
+    bool OpenAddress(string address);
+
+    /// <summary>Lets the user choose a file. None when there was no choice.</summary>
+    Task<string?> ChooseFile(params FileKind[] kinds);
+
+    /// <summary>Lets the user choose where to save a file.</summary>
+    Task<string?> ChooseTarget(string suggestedName, params FileKind[] kinds);
+
+    Task<string?> ChooseFolder();
+}

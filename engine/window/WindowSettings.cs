@@ -1,0 +1,4 @@
+namespace Corvane3.Engine.Window;
+
+/// <summary>How the window stands on the screen. The size is that of a window, or the resolution in exclusive mode.</summary>
+public sealed record WindowSettings(int Width = 1280, int Height = 720, WindowMode Mode = WindowMode.Windowed, bool WaitsForScreen = true);
