@@ -151,6 +151,15 @@ internal sealed partial class Actions(ManagedDuel duel)
         if (wasFaceDown && card.IsFaceUp) Happenings.Raise(DuelEvent.Flipped, card, cause);
     }
 
+    public void Equip(Card equipment, Card bearer)
+    {
+        equipment.EquippedTo?.Equipment.Remove(equipment);
+        equipment.EquippedTo = bearer;
+        bearer.Equipment.Add(equipment);
+        Say.Tell(new Equip(equipment.Place, bearer.Place));
+        Happenings.Raise(DuelEvent.Equipped, equipment, new Cause(MoveReason.Effect, equipment.Controller, equipment));
+    }
+
     /// <summary>Turns a card without any effect taking notice.</summary>
     public void Turn(Card card, CardPosition position)
     {

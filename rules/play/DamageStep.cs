@@ -78,6 +78,7 @@ internal sealed class DamageStep(ManagedDuel duel)
         if (target is not null && target.Has(CardStatus.LostBattle)) losers.Add(target);
         if (attacker.Has(CardStatus.LostBattle)) losers.Add(attacker);
         if (losers.Count == 0) return;
+        foreach (var loser in losers) loser.Set(CardStatus.LostBattle, false);
         if (await duel.Do.Destroy(losers, cause) == 0) return;
         duel.Happenings.Raise(DuelEvent.DestroyedByBattle, losers, cause);
         if (!losers.Contains(attacker)) duel.Happenings.Raise(DuelEvent.DestroyedInBattle, attacker, cause);

@@ -121,6 +121,9 @@ internal sealed class Scene : IDisposable
         return Run();
     }
 
+    /// <summary>Goes on after an answer that was given to the duel itself.</summary>
+    public Scene Answered() => Run();
+
     public Scene EndTurn() => Do(IdleCommand.EndTurn);
 
     /// <summary>The player attacks; the next prompt is whatever follows, mostly the choice of a target.</summary>
