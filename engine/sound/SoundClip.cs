@@ -1,0 +1,87 @@
+using System.Numerics;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Sound;
+
+/// <summary>
+/// A sound that can be played any number of times. One that nobody can decode is silent, but lasts as long as it should.
+/// </summary>
+public sealed class SoundClip
+{
+    /// <summary>Shorter ones are kept decoded; longer ones, music above all, are decoded while they play.</summary>
+    private const double LongestKept = 10;
+
+    private readonly Func<ISampleReader>? open;
+
+    private SoundClip(string name, int rate, long frames, Func<ISampleReader>? open)
+    {
+        Name = name;
+        Rate = rate;
+        Frames = frames;
+        this.open = open;
+    }
+
+    public string Name { get; }
+
+    public double Seconds => (double)Frames / Rate;
+
+    public bool IsSilent => open is null;
+
+    internal int Rate { get; }
+
+    internal long Frames { get; }
+
+    public static SoundClip Silent(string name, double seconds) =>
+        new(name, Mixer.Rate, (long)Math.Round(seconds * Mixer.Rate), null);
+
+    /// <summary>Reads and decodes a file on the thread pool.</summary>
+    public static Task<SoundClip> LoadAsync(string path) => Task.Run(() =>
+    {
+        try
+        {
+            return Decode(path, File.ReadAllBytes(path));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The sound {path} can't be read: {failure.Message}");
+            return Silent(path, 0);
+        }
+    });
+
+    /// <summary>Decodes a WAV or Ogg Vorbis file from memory on the thread pool. The name is for the log.</summary>
+    public static Task<SoundClip> DecodeAsync(string name, byte[] data) => Task.Run(() => Decode(name, data));
+
+    internal ISampleReader? Open() => open?.Invoke();
+
+    private static SoundClip Decode(string name, byte[] data)
+    {
+        try
+        {
+            if (WavFile.Is(data)) return FromWav(name, WavFile.Parse(data));
+            if (OggFile.Is(data)) return FromVorbis(name, data);
+            Log.Warn($"The sound {name} is neither WAV nor Ogg Vorbis");
+        }
+        catch (Exception failure)
+        {
+            Log.Warn($"The sound {name} can't be decoded: {failure.Message}");
+        }
+        return Silent(name, OggFile.Seconds(data));
+    }
+
+    private static SoundClip FromWav(string name, WavFile file)
+    {
+        if (file.Format.IsReadable) return new SoundClip(name, file.Format.Rate, file.Frames, file.Open);
+        Log.Warn($"The sound {name} has samples of an unknown kind");
+        return Silent(name, file.Seconds);
+    }
+
+    private static SoundClip FromVorbis(string name, byte[] data)
+    {
+        using var samples = new VorbisSamples(data);
+        var (rate, frames) = (samples.Rate, samples.Frames);
+        if (frames > LongestKept * rate) return new SoundClip(name, rate, frames, () => new VorbisSamples(data));
+        var decoded = new Vector2[frames];
+        samples.Read(decoded);
+        return new SoundClip(name, rate, frames, () => new MemoryReader(decoded));
+    }
+}

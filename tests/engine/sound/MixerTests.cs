@@ -1,0 +1,47 @@
+using Corvane3.Engine.Sound;
+
+namespace Corvane3.Tests.Engine.Sound;
+
+public class MixerTests
+{
+    private readonly Mixer mixer = new();
+
+    [Fact]
+    public async Task Effects_add_up_and_are_cut_together_while_voices_go_on()
+    {
+        var clip = await SoundClip.DecodeAsync("steady", Sounds.Steady(0.2f, 1));
+        for (var i = 0; i < 3; i++) mixer.Effects.Play(clip);
+        mixer.Voices.Play(clip, 0.5f);
+        Assert.Equal(0.7f, mixer.Hear(0.1).Peak(), 0.001f);
+        mixer.Effects.StopAll();
+        Assert.Equal(0.1f, mixer.Hear(0.1)[480..].Peak(), 0.001f);
+        mixer.Voices.Volume = 0.5f;
+        Assert.Equal(0.05f, mixer.Hear(0.1)[480..].Peak(), 0.001f);
+        Assert.Equal(0, mixer.Hear(1)[33600..].Peak());
+    }
+
+    [Fact]
+    public async Task However_much_sounds_nothing_goes_over_the_top()
+    {
+        var clip = await SoundClip.DecodeAsync("steady", Sounds.Steady(0.9f, 1));
+        for (var i = 0; i < 50; i++) mixer.Effects.Play(clip);
+        Assert.InRange(mixer.Hear(0.1).Peak(), 0.95f, 1);
+    }
+
+    [Fact]
+    public async Task Music_goes_round_its_loop_and_can_be_sent_anywhere()
+    {
+        var clip = await SoundClip.DecodeAsync("steps", Sounds.Steps);
+        Assert.Equal(12, clip.Seconds, 0.01);
+        mixer.Music.Play(clip, loop: (2, 5));
+        Assert.Equal([1, 2, 3, 4, 5, 3, 4, 5, 3], Enumerable.Range(0, 9).Select(_ => Step()));
+        mixer.Music.Position = 1;
+        Assert.Equal([2, 3, 4, 5, 3], Enumerable.Range(0, 5).Select(_ => Step()));
+        Assert.Equal(3, mixer.Music.Position, 0.02);
+        mixer.Music.Play(clip, from: 10);
+        Assert.Equal([11, 12, 0], Enumerable.Range(0, 3).Select(_ => Step()));
+        Assert.False(mixer.Music.IsPlaying);
+
+        int Step() => (int)Math.Round(mixer.Hear(1)[12000..36000].Swings() / 50.0);
+    }
+}

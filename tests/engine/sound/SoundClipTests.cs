@@ -1,0 +1,58 @@
+using Corvane3.Engine.Sound;
+
+namespace Corvane3.Tests.Engine.Sound;
+
+public class SoundClipTests
+{
+    public static TheoryData<string, byte[], double, float, float> Files => new()
+    {
+        { "8 bits", Sounds.Wav(1, 8, 8000, 800, [192], [64]), 0.1, 0.5f, -0.5f },
+        { "16 bits, one ear for both", Sounds.Wav(1, 16, 48000, 4800, [0, 0x40]), 0.1, 0.5f, 0.5f },
+        { "24 bits", Sounds.Wav(1, 24, 44100, 4410, [0, 0, 0x20], [0, 0, 0xC0]), 0.1, 0.25f, -0.5f },
+        { "32 bits", Sounds.Wav(1, 32, 96000, 9600, [0, 0, 0, 0x40], [0, 0, 0, 0]), 0.1, 0.5f, 0 },
+        { "floats", Sounds.Wav(3, 32, 48000, 4800, BitConverter.GetBytes(0.5f), BitConverter.GetBytes(-0.1f)), 0.1, 0.5f, -0.1f },
+        { "samples of an unknown kind", Sounds.Wav(17, 4, 8000, 800, [192, 64]), 0.1, 0, 0 },
+        { "Ogg with Opus in it", Opus(), 0.23, 0, 0 },
+        { "no sound at all", "hello"u8.ToArray(), 0, 0, 0 },
+        { "cut off in its head", Sounds.Steady(1, 1)[..30], 0, 0, 0 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Files))]
+    public async Task Every_file_lasts_its_time_and_sounds_if_it_can(string name, byte[] file, double seconds, float left, float right)
+    {
+        var clip = await SoundClip.DecodeAsync(name, file);
+        Assert.Equal(seconds, clip.Seconds, 0.001);
+        var mixer = new Mixer();
+        mixer.Effects.Play(clip);
+        var middle = mixer.Hear(0.1)[2400];
+        Assert.Equal((left, right), (MathF.Round(middle.X, 3), MathF.Round(middle.Y, 3)));
+        mixer.Hear(seconds);
+        Assert.False(mixer.Effects.IsPlaying);
+    }
+
+    [Fact]
+    public async Task Vorbis_keeps_its_pitch_at_the_rate_of_the_mixer()
+    {
+        var mixer = new Mixer();
+        mixer.Effects.Play(await SoundClip.DecodeAsync("left", Sounds.Left));
+        var heard = mixer.Hear(0.25)[2400..9600];
+        Assert.InRange(heard.Swings(), 65, 67);
+        Assert.InRange(heard.Max(frame => frame.X), 0.45f, 0.55f);
+        Assert.InRange(heard.Max(frame => frame.Y), -0.01f, 0.01f);
+    }
+
+    [Fact]
+    public async Task A_missing_file_is_a_silent_clip()
+    {
+        var clip = await SoundClip.LoadAsync(Path.Combine(AppContext.BaseDirectory, "no such sound.ogg"));
+        Assert.Equal((true, 0), (clip.IsSilent, clip.Seconds));
+    }
+
+    private static byte[] Opus()
+    {
+        var file = Sounds.Left;
+        "OpusHead"u8.CopyTo(file.AsSpan(28));
+        return file;
+    }
+}
