@@ -53,6 +53,19 @@ public sealed class SceneTree : IDisposable
         }
     }
 
+    /// <summary>Whether views take their mobile values, as the user or the device wants it. See <see cref="SetLayout"/>.</summary>
+    public bool HasMobileLayout { get; private set; }
+
+    public bool IsOnMobileDevice { get; private set; }
+
+    /// <summary>Says which layout holds. Every view takes its values for it at once, hidden ones too.</summary>
+    public void SetLayout(bool mobile, bool onMobileDevice = false)
+    {
+        HasMobileLayout = mobile;
+        IsOnMobileDevice = onMobileDevice;
+        foreach (var overrider in Root.GetInChildren<PropertyOverrider>(inactive: true)) overrider.Override();
+    }
+
     /// <summary>Grows whenever something in the tree may look different.</summary>
     public int LookVersion { get; private set; }
 

@@ -19,7 +19,7 @@ public sealed partial class Node
 
     private Node CopyShape(CloneMap map)
     {
-        var copy = new Node(Name, flat: Rect is not null) { Label = Label, Layer = Layer, active = active };
+        var copy = new Node(Name, flat: Rect is not null) { Layer = Layer, active = active };
         copy.Place.TakeAll(Place);
         map.Add(this, copy);
         map.Add(Place, copy.Place);

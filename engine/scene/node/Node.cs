@@ -1,4 +1,5 @@
 using Corvane3.Engine.Layout;
+using LumoSystem.ElementSystem;
 
 namespace Corvane3.Engine.Scene;
 
@@ -30,7 +31,11 @@ public sealed partial class Node : SceneObject
     public string Name { get; set; }
 
     /// <summary>The short name by which the code of a view finds this part.</summary>
-    public string? Label { get; set; }
+    public string? Label
+    {
+        get => Get<ElementObject>()?.label;
+        set => GetOrAdd<ElementObject>().label = value;
+    }
 
     /// <summary>The number of the layer; see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }

@@ -1,0 +1,50 @@
+using Corvane3.Engine.Scene;
+
+namespace LumoSystem.ElementSystem;
+
+/// <summary>
+/// The labels of one view or part: a scope of its own. A labelled part with a manager of its own opens another scope,
+/// which is reached by a path such as "Settings/InputFieldPort".
+/// </summary>
+public partial class ElementObjectManager : Component
+{
+    /// <summary>The labelled parts in authored order. Where two have one label, the first is found.</summary>
+    public ElementObject[] serializedElements { get; set; } = [];
+
+    /// <summary>Called when the manager is destroyed, in the order of registration.</summary>
+    public Action? OnDestroyAction { get; set; }
+
+    public Node? GetElement(string? label) => Find(label)?.Node;
+
+    public T? GetElement<T>(string? label) where T : class => Find(label)?.Node.Get<T>();
+
+    /// <summary>Follows a path through nested scopes. None when any part on the way is missing or opens no scope.</summary>
+    public Node? GetNestedElement(string path)
+    {
+        var manager = this;
+        var labels = path.Split('/');
+        foreach (var label in labels.AsSpan(..^1))
+        {
+            manager = manager.GetElement<ElementObjectManager>(label);
+            if (manager is null) return null;
+        }
+        return manager.GetElement(labels[^1]);
+    }
+
+    public T? GetNestedElement<T>(string path) where T : class => GetNestedElement(path)?.Get<T>();
+
+    public int GetElementsCount() => serializedElements.Length;
+
+    public bool IsExistsLabel(string? label) => Find(label) is not null;
+
+    public void RegisterOnDestroyEvent(Action action) => OnDestroyAction += action;
+
+    protected override void OnDestroyed() => OnDestroyAction?.Invoke();
+
+    private ElementObject? Find(string? label)
+    {
+        foreach (var element in serializedElements)
+            if (element.label == label && element.Alive()) return element;
+        return null;
+    }
+}

@@ -1,0 +1,5 @@
+using Corvane3.Engine.Drawing;
+
+namespace Corvane3.Engine.Layout;
+
+public sealed class OverrideProperty_RectOffset : OverridePropertyBase<Edges>;

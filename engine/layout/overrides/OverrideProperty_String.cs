@@ -1,0 +1,3 @@
+namespace Corvane3.Engine.Layout;
+
+public sealed class OverrideProperty_String : OverridePropertyBase<string?>;

@@ -1,0 +1,5 @@
+using System.Numerics;
+
+namespace Corvane3.Engine.Layout;
+
+public sealed class OverrideProperty_Vector3 : OverridePropertyBase<Vector3>;

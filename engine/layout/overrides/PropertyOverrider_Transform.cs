@@ -1,0 +1,20 @@
+namespace Corvane3.Engine.Layout;
+
+/// <summary>Where a node stands, how it is turned and how large it is.</summary>
+public sealed class PropertyOverrider_Transform : PropertyOverrider
+{
+    public OverrideProperty_Vector3 m_Position { get; set; } = new();
+    public OverrideProperty_Quaternion m_Rotation { get; set; } = new();
+    public OverrideProperty_Vector3 m_Scale { get; set; } = new();
+
+    public override void DefaultOverride() => Write(mobile: false);
+
+    public override void MobileOverride() => Write(mobile: true);
+
+    private void Write(bool mobile)
+    {
+        Place.Position = m_Position.GetPlatformValue(mobile);
+        Place.Rotation = m_Rotation.GetPlatformValue(mobile);
+        Place.Scale = m_Scale.GetPlatformValue(mobile);
+    }
+}
