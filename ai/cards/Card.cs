@@ -1,0 +1,29 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+
+namespace ArcanSharp.KelWrapper;
+
+/// <summary>A card as the rules know it, with its card pool.</summary>
+public class Card(CardData data, int ot)
+{
+    private readonly CardData data = data;
+
+    public CardData Data => data;
+    public int Id => data.Code;
+    public int Ot { get; } = ot;
+    public int Alias => data.Alias;
+    public long Setcode => data.Setcode;
+    public CardType Type => data.Type;
+    public int Level => data.Level;
+    public int LScale => data.LScale;
+    public int RScale => data.RScale;
+    public CardLinkMarker LinkMarker => data.LinkMarker;
+    public CardAttribute Attribute => data.Attribute;
+    public CardRace Race => data.Race;
+    public int Attack => data.Attack;
+    public int Defense => data.Defense;
+
+    public bool HasType(CardType type) => data.Is(type);
+
+    public bool IsExtraCard() => data.IsExtraCard;
+}

@@ -1,0 +1,49 @@
+namespace Auton.Game.AI;
+
+/// <summary>The card dictionary that all seats share.</summary>
+public static class NamedCardsManager
+{
+    private static readonly AsyncLocal<NamedCards?> Entered = new();
+    private static volatile NamedCards loaded = NamedCards.Empty;
+
+    private static NamedCards Current => Entered.Value ?? loaded;
+
+    /// <summary>Replaces the dictionary by the cards of one database. Without the file it is an error and nothing changes.</summary>
+    public static void Init(string databaseFullPath)
+    {
+        try
+        {
+            if (!File.Exists(databaseFullPath)) throw new FileNotFoundException("Could not find the cards database.", databaseFullPath);
+            loaded = new NamedCards(NamedCards.Read(databaseFullPath));
+        }
+        catch (Exception failure)
+        {
+            throw new InvalidOperationException(
+                "Could not initialize the cards database. Check the inner exception for more details.", failure);
+        }
+    }
+
+    /// <summary>Takes databases in order of rising precedence. They are read anew only when a file has changed.</summary>
+    public static void InitForMulti(IReadOnlyList<string> databaseFullPaths)
+    {
+        if (!loaded.IsFresh(databaseFullPaths)) loaded = NamedCards.Load(databaseFullPaths);
+    }
+
+    public static NamedCard? GetCard(int id) => Current.Find(id);
+
+    /// <summary>A new list, free to change.</summary>
+    public static List<NamedCard> GetAllCards() => Current.All();
+
+    /// <summary>Gives the calling code, and all that it starts, cards of its own until the result is disposed.</summary>
+    public static IDisposable Enter(NamedCards cards)
+    {
+        var before = Entered.Value;
+        Entered.Value = cards;
+        return new Visit(before);
+    }
+
+    private sealed class Visit(NamedCards? before) : IDisposable
+    {
+        public void Dispose() => Entered.Value = before;
+    }
+}

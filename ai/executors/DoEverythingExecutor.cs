@@ -1,0 +1,29 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Does whatever is offered, with any deck. For trying things out.</summary>
+[Deck("Test", "AI_Test", DeckAttribute.Test)]
+public sealed class DoEverythingExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int Card4392470 = 4392470;
+        public const int Card69380702 = 69380702;
+    }
+
+    public DoEverythingExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.SpSummon);
+        AddExecutor(ExecutorType.Activate, DefaultDontChainMyself);
+        AddExecutor(ExecutorType.SummonOrSet, DefaultMonsterSummon);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+        AddExecutor(ExecutorType.SpellSet);
+    }
+
+    /// <summary>The last cards on offer, from the end backwards.</summary>
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
+        Duel.Phase == DuelPhase.BattleStart ? null : [.. cards.Reverse().Take(max)];
+
+    public override int OnSelectOption(IList<int> options) => Program.Rand.Next(options.Count);
+}

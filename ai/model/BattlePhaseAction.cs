@@ -1,0 +1,24 @@
+namespace Auton.Game;
+
+/// <summary>The answer to a prompt of a battle phase.</summary>
+public sealed class BattlePhaseAction(BattlePhaseAction.BattleAction action, int index)
+{
+    /// <summary>The value is also the number of the list that the index counts in.</summary>
+    public enum BattleAction
+    {
+        Activate = 0,
+        Attack = 1,
+        ToMainPhaseTwo = 2,
+        ToEndPhase = 3,
+    }
+
+    public BattlePhaseAction(BattleAction action) : this(action, 0) { }
+
+    /// <summary>Takes the <see cref="ClientCard.ActionIndex"/> of the card to act with.</summary>
+    public BattlePhaseAction(BattleAction action, int[] indexes) : this(action, indexes[(int)action]) { }
+
+    public BattleAction Action { get; } = action;
+    public int Index { get; } = index;
+
+    public int ToValue() => (int)Action + Index * 0x10000;
+}

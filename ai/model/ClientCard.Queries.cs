@@ -1,0 +1,78 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game;
+
+public sealed partial class ClientCard
+{
+    private const CardType ExtraDeckTypes = CardType.Fusion | CardType.Synchro | CardType.Xyz | CardType.Link;
+
+    /// <summary>The card is, or counts as, the one of this code.</summary>
+    public bool IsCode(int id) => Id == id || (Alias != 0 && Alias == id);
+
+    public bool IsCode(IList<int> ids) => ids.Contains(Id) || (Alias != 0 && ids.Contains(Alias));
+
+    public bool IsCode(params int[] ids) => IsCode((IList<int>)ids);
+
+    /// <summary>The same card, perhaps with another picture: codes of alternative prints lie close together.</summary>
+    public bool IsOriginalCode(int id) => Id == id || (Alias == id && Alias - Id < 20);
+
+    public int GetOriginCode()
+    {
+        if (Data == null) return Id;
+        return Data.Alias > 0 ? Data.Alias : Data.Id;
+    }
+
+    public bool HasType(CardType type) => (Type & type) != 0;
+
+    public bool HasPosition(CardPosition position) => (Position & position) != 0;
+
+    public bool HasAttribute(CardAttribute attribute) => (Attribute & attribute) != 0;
+
+    public bool HasRace(CardRace race) => (Race & race) != 0;
+
+    public bool HasLinkMarker(int dir) => ((int)LinkMarker & dir) != 0;
+
+    public bool HasLinkMarker(CardLinkMarker dir) => (LinkMarker & dir) != 0;
+
+    public bool HasSetcode(int setcode) => Data != null && Data.HasSetcode(setcode);
+
+    public bool IsMonster() => HasType(CardType.Monster);
+
+    public bool IsSpell() => HasType(CardType.Spell);
+
+    public bool IsTrap() => HasType(CardType.Trap);
+
+    public bool IsTuner() => HasType(CardType.Tuner);
+
+    public bool IsExtraCard() => HasType(ExtraDeckTypes);
+
+    public bool IsFaceup() => HasPosition(CardPosition.FaceUp);
+
+    public bool IsFacedown() => HasPosition(CardPosition.FaceDown);
+
+    public bool IsAttack() => HasPosition(CardPosition.Attack);
+
+    public bool IsDefense() => HasPosition(CardPosition.Defence);
+
+    public bool IsDisabled() => Disabled != 0;
+
+    /// <summary>An effect could summon the card from the graveyard.</summary>
+    public bool IsCanRevive() =>
+        ProcCompleted != 0 || !HasType(ExtraDeckTypes | CardType.Ritual | CardType.SpSummon);
+
+    public bool IsOnField() =>
+        Location is CardLocation.MonsterZone or CardLocation.SpellZone or CardLocation.FieldZone or CardLocation.PendulumZone;
+
+    public bool HasXyzMaterial() => Overlays.Count > 0;
+
+    public bool HasXyzMaterial(int count) => Overlays.Count >= count;
+
+    public bool HasXyzMaterial(int count, int cardid) => HasXyzMaterial(count) && Overlays.Contains(cardid);
+
+    /// <summary>What counts when the card is attacked.</summary>
+    public int GetDefensePower() => IsAttack() ? Attack : Defense;
+
+    /// <summary>The zones that the card's arrows point to: the own side from bit 0, the other side from bit 16.</summary>
+    public int GetLinkedZones() =>
+        HasType(CardType.Link) && Location == CardLocation.MonsterZone ? LinkArrows.ZonesFrom(Sequence, LinkMarker) : 0;
+}

@@ -1,0 +1,122 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
+
+namespace Auton.Game;
+
+/// <summary>One card as the AI sees it. The same object follows the card through all its moves.</summary>
+public sealed partial class ClientCard
+{
+    public ClientCard(int id, CardLocation loc) : this(id, loc, -1, 0) { }
+
+    public ClientCard(int id, CardLocation loc, int sequence, CardPosition position)
+    {
+        SetId(id);
+        Position = position;
+        Sequence = sequence;
+        Location = loc;
+    }
+
+    /// <summary>0 while the AI does not know the card.</summary>
+    public int Id { get; private set; }
+
+    /// <summary>The database record of <see cref="Id"/>, if there is one.</summary>
+    public NamedCard? Data { get; private set; }
+
+    public string? Name { get; private set; }
+
+    public CardPosition Position { get; set; }
+
+    /// <summary>The place within the location; -1 for cards of the decks.</summary>
+    public int Sequence { get; set; }
+
+    public CardLocation Location { get; set; }
+
+    /// <summary>Where the card came from at its last move; 0 before the first.</summary>
+    public CardLocation LastLocation { get; set; }
+
+    /// <summary>The code that the card also counts as; 0 for none.</summary>
+    public int Alias { get; set; }
+
+    public int Level { get; set; }
+    public int Rank { get; set; }
+    public CardType Type { get; set; }
+    public CardAttribute Attribute { get; set; }
+    public CardRace Race { get; set; }
+    public int Attack { get; set; }
+    public int Defense { get; set; }
+    public int LScale { get; set; }
+    public int RScale { get; set; }
+    public int LinkCount { get; set; }
+    public CardLinkMarker LinkMarker { get; set; }
+    public int BaseAttack { get; set; }
+    public int BaseDefense { get; set; }
+
+    /// <summary>The power expected in the battle that is being weighed; whoever plans an attack writes it.</summary>
+    public int RealPower { get; set; }
+
+    /// <summary>Codes of the cards attached as materials.</summary>
+    public List<int> Overlays { get; } = [];
+
+    public int Owner { get; set; }
+    public int Controller { get; set; }
+
+    /// <summary>Not 0 while the card's effects are negated.</summary>
+    public int Disabled { get; set; }
+
+    /// <summary>Not 0 once the card was summoned by its own procedure.</summary>
+    public int ProcCompleted { get; set; }
+
+    /// <summary>The number of the card in the sum prompt that offers it.</summary>
+    public int SelectSeq { get; set; }
+
+    /// <summary>What the card counts for in a sum prompt; the smaller value when it has two.</summary>
+    public int OpParam1 { get; set; }
+
+    /// <summary>The other value; 0 when there is only one.</summary>
+    public int OpParam2 { get; set; }
+
+    public List<ClientCard> EquipCards { get; } = [];
+
+    /// <summary>The card that this one is equipped to.</summary>
+    public ClientCard? EquipTarget;
+
+    /// <summary>The cards that have this one as their lasting target.</summary>
+    public List<ClientCard> OwnTargets { get; } = [];
+
+    public List<ClientCard> TargetCards { get; } = [];
+
+    public bool CanDirectAttack { get; set; }
+    public bool ShouldDirectAttack { get; set; }
+    public bool Attacked { get; set; }
+
+    /// <summary>No other attacker is left to try after this one.</summary>
+    public bool IsLastAttacker { get; set; }
+
+    public bool IsSpecialSummoned { get; set; }
+
+    /// <summary>The card's number in each list of the last prompt that offered it, by the value of the action.</summary>
+    public int[] ActionIndex { get; } = new int[16];
+
+    /// <summary>The number of each offered effect in the activation list of the idle prompt, by its description.</summary>
+    public Dictionary<int, int> ActionActivateIndex { get; } = [];
+
+    public void SetId(int id)
+    {
+        if (Id == id) return;
+        Id = id;
+        Data = NamedCardsManager.GetCard(id);
+        Name = Data?.Name;
+        Alias = Data?.Alias ?? 0;
+    }
+
+    /// <summary>Ends every lasting target link of this card, on both sides.</summary>
+    public void ClearCardTargets()
+    {
+        foreach (var card in TargetCards) card.OwnTargets.Remove(this);
+        foreach (var card in OwnTargets) card.TargetCards.Remove(this);
+        TargetCards.Clear();
+        OwnTargets.Clear();
+    }
+
+    public override string ToString() => $"{Name ?? Id.ToString()} ({Location} {Sequence})";
+}

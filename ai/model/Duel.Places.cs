@@ -1,0 +1,63 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game;
+
+public sealed partial class Duel
+{
+    public ClientCard? GetCard(int player, CardLocation loc, int seq) => GetCard(player, loc, seq, 0);
+
+    /// <summary>The card at a place. A material is a new object each time, as the model keeps only its code.</summary>
+    public ClientCard? GetCard(int player, CardLocation loc, int seq, int subSeq)
+    {
+        if (player is < 0 or > 1) return null;
+        var cards = CardsAt(player, loc & ~CardLocation.Overlay);
+        if (cards == null || seq < 0 || seq >= cards.Count) return null;
+        var card = cards[seq];
+        if (card == null || (loc & CardLocation.Overlay) == 0) return card;
+        return subSeq >= 0 && subSeq < card.Overlays.Count
+            ? new ClientCard(card.Overlays[subSeq], CardLocation.Overlay, 0, 0)
+            : null;
+    }
+
+    /// <summary>The list or the zones behind a location; none for a location that holds no cards of its own.</summary>
+    public IReadOnlyList<ClientCard?>? CardsAt(int player, CardLocation loc) =>
+        (IReadOnlyList<ClientCard?>?)ZonesAt(player, loc) ?? PileAt(player, loc);
+
+    public void AddCard(CardLocation loc, int cardId, int player, int seq, CardPosition pos) =>
+        AddCard(loc, new ClientCard(cardId, loc, seq, pos), player, seq, pos, cardId);
+
+    public void AddCard(CardLocation loc, ClientCard card, int player, int seq, CardPosition pos, int id)
+    {
+        card.Sequence = seq;
+        card.Location = loc;
+        card.Position = pos;
+        card.Controller = player;
+        card.SetId(id);
+        if (ZonesAt(player, loc) is { } zones) zones[seq] = card;
+        else PileAt(player, loc)?.Add(card);
+    }
+
+    /// <summary>Takes the card off a pile, or clears the zone, whatever lies there.</summary>
+    public void RemoveCard(CardLocation loc, ClientCard? card, int player, int seq)
+    {
+        if (ZonesAt(player, loc) is { } zones) zones[seq] = null;
+        else if (card != null) PileAt(player, loc)?.Remove(card);
+    }
+
+    private ClientCard?[]? ZonesAt(int player, CardLocation loc) => loc switch
+    {
+        CardLocation.MonsterZone => Fields[player].MonsterZone,
+        CardLocation.SpellZone => Fields[player].SpellZone,
+        _ => null,
+    };
+
+    private List<ClientCard>? PileAt(int player, CardLocation loc) => loc switch
+    {
+        CardLocation.Deck => Fields[player].Deck,
+        CardLocation.Hand => Fields[player].Hand,
+        CardLocation.Grave => Fields[player].Graveyard,
+        CardLocation.Removed => Fields[player].Banished,
+        CardLocation.Extra => Fields[player].ExtraDeck,
+        _ => null,
+    };
+}

@@ -1,0 +1,28 @@
+namespace Auton.Game;
+
+/// <summary>The answer to a prompt of a main phase.</summary>
+public sealed class MainPhaseAction(MainPhaseAction.MainAction action, int index)
+{
+    /// <summary>The value is also the number of the list that the index counts in.</summary>
+    public enum MainAction
+    {
+        Summon = 0,
+        SpSummon = 1,
+        Repos = 2,
+        SetMonster = 3,
+        SetSpell = 4,
+        Activate = 5,
+        ToBattlePhase = 6,
+        ToEndPhase = 7,
+    }
+
+    public MainPhaseAction(MainAction action) : this(action, 0) { }
+
+    /// <summary>Takes the <see cref="ClientCard.ActionIndex"/> of the card to act with.</summary>
+    public MainPhaseAction(MainAction action, int[] indexes) : this(action, indexes[(int)action]) { }
+
+    public MainAction Action { get; } = action;
+    public int Index { get; } = index;
+
+    public int ToValue() => (int)Action + Index * 0x10000;
+}

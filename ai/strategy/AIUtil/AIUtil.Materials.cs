@@ -1,0 +1,79 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+public sealed partial class AIUtil
+{
+    // Beyond these the number of combinations explodes; no field holds as many useful cards.
+    private const int MostXyzCandidates = 16;
+    private const int MostSynchroSteps = 20_000;
+
+    /// <summary>Every set of materials for an xyz summon, small numbers of early cards first.</summary>
+    public List<List<ClientCard>> GetXyzMaterials(IEnumerable<ClientCard?> param_pre_materials, int level, int material_count,
+        bool material_count_above = false, Func<ClientCard, bool>? material_func = null)
+    {
+        var candidates = param_pre_materials.OfType<ClientCard>()
+            .Where(card => !IsSetMonster(card) && card.Level == level && !card.IsMonsterNotBeXyzMaterial())
+            .Take(MostXyzCandidates).ToList();
+        var result = new List<List<ClientCard>>();
+        if (candidates.Count < material_count) return result;
+
+        var usable = 0;
+        for (var i = 0; i < candidates.Count; i++)
+            if (material_func == null || material_func(candidates[i])) usable |= 1 << i;
+
+        for (var mask = 1; mask < 1 << candidates.Count; mask++)
+        {
+            var count = BitOperations.PopCount((uint)(mask & usable));
+            if (IsEnough(count, material_count, material_count_above)) result.Add(Subset(candidates, mask & usable));
+        }
+        return result;
+    }
+
+    /// <summary>Every set of tuners and other monsters whose levels add up. Of equal neighbours only the first is tried.</summary>
+    public List<List<ClientCard>> GetSynchroMaterials(IEnumerable<ClientCard?> param_pre_materials, int level, int tuner_count, int n_tuner_count,
+        bool tuner_count_above = false, bool n_tuner_count_above = true,
+        Func<ClientCard, bool>? tuner_func = null, Func<ClientCard, bool>? n_tuner_func = null)
+    {
+        var candidates = param_pre_materials.OfType<ClientCard>()
+            .Where(card => !IsSetMonster(card) && card.Level > 0 && !card.IsMonsterNotBeSynchroMaterial())
+            .OrderBy(card => card.Level).ToList();
+        if (candidates.Count < tuner_count + n_tuner_count) return [];
+        return WithLevelSum(candidates, level).FindAll(HasRightTuners);
+
+        bool HasRightTuners(List<ClientCard> cards)
+        {
+            var tuners = cards.FindAll(card => card.IsTuner() && (tuner_func == null || tuner_func(card)));
+            var others = cards.Count(card => !tuners.Contains(card) && (n_tuner_func == null || n_tuner_func(card)));
+            return IsEnough(tuners.Count, tuner_count, tuner_count_above) && IsEnough(others, n_tuner_count, n_tuner_count_above);
+        }
+    }
+
+    /// <summary>Looks at the highest first cards first. The candidates are sorted by level.</summary>
+    private static List<List<ClientCard>> WithLevelSum(List<ClientCard> candidates, int level)
+    {
+        var found = new List<List<ClientCard>>();
+        var open = new Stack<(int Last, int Sum, List<ClientCard> Cards)>();
+        for (var i = 0; i < candidates.Count && candidates[i].Level <= level; i++)
+            open.Push((i, candidates[i].Level, [candidates[i]]));
+
+        for (var steps = 0; steps < MostSynchroSteps && open.TryPop(out var part); steps++)
+        {
+            if (part.Sum == level) found.Add(part.Cards);
+            for (var i = part.Last + 1; i < candidates.Count && candidates[i].Level <= level - part.Sum; i++)
+            {
+                if (i == part.Last + 1 || candidates[i].Level != candidates[i - 1].Level)
+                    open.Push((i, part.Sum + candidates[i].Level, [.. part.Cards, candidates[i]]));
+            }
+        }
+        return found;
+    }
+
+    private static List<ClientCard> Subset(List<ClientCard> cards, int mask) =>
+        [.. cards.Where((_, i) => (mask & 1 << i) != 0)];
+
+    private static bool IsEnough(int count, int wanted, bool orMore) => count == wanted || (orMore && count > wanted);
+
+    private static bool IsSetMonster(ClientCard card) => card.Location == CardLocation.MonsterZone && card.IsFacedown();
+}

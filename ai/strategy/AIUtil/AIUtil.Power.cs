@@ -1,0 +1,54 @@
+namespace Auton.Game.AI;
+
+public sealed partial class AIUtil
+{
+    public int GetTotalAttackingMonsterAttack(int player) =>
+        Duel.Fields[player].GetMonsters().Where(card => card.IsAttack()).Sum(card => card.Attack);
+
+    /// <summary>-1 when no monster counts.</summary>
+    public int GetBestPower(ClientField field, bool onlyATK = false) => Strongest(field, onlyATK)?.GetDefensePower() ?? -1;
+
+    public int GetBestAttack(ClientField field) => GetBestPower(field, true);
+
+    public bool IsOneEnemyBetterThanValue(int value, bool onlyATK) =>
+        Enemy.MonsterZone.GetMonsters().Exists(card => IsBetter(card, value, onlyATK));
+
+    /// <summary>False when the enemy has no monster at all.</summary>
+    public bool IsAllEnemyBetterThanValue(int value, bool onlyATK)
+    {
+        var monsters = Enemy.MonsterZone.GetMonsters();
+        return monsters.Count > 0 && monsters.TrueForAll(card => IsBetter(card, value, onlyATK));
+    }
+
+    public bool IsEnemyBetter(bool onlyATK, bool all) => all ? IsAllEnemyBetter(onlyATK) : IsOneEnemyBetter(onlyATK);
+
+    public bool IsOneEnemyBetter(bool onlyATK = false) => IsOneEnemyBetterThanValue(GetBestPower(Bot, onlyATK), onlyATK);
+
+    public bool IsAllEnemyBetter(bool onlyATK = false) => IsAllEnemyBetterThanValue(GetBestPower(Bot, onlyATK), onlyATK);
+
+    public ClientCard? GetBestBotMonster(bool onlyATK = false) => Strongest(Bot, onlyATK);
+
+    public ClientCard? GetWorstBotMonster(bool onlyATK = false) => Weakest(Bot, onlyATK);
+
+    public ClientCard? GetWorstEnemyMonster(bool onlyATK = false) => Weakest(Enemy, onlyATK);
+
+    /// <summary>Unlike the questions above, an equal monster counts.</summary>
+    public ClientCard? GetOneEnemyBetterThanValue(int value, bool onlyATK = false, bool canBeTarget = false) =>
+        Enemy.MonsterZone.GetFirstMatchingCard(card => card.IsMonster() && card.GetDefensePower() >= value
+            && (!onlyATK || card.IsAttack()) && !(canBeTarget && card.IsShouldNotBeTarget()));
+
+    public ClientCard? GetOneEnemyBetterThanMyBest(bool onlyATK = false, bool canBeTarget = false) =>
+        GetOneEnemyBetterThanValue(GetBestPower(Bot, onlyATK), onlyATK, canBeTarget);
+
+    private static bool IsBetter(ClientCard card, int value, bool onlyATK) =>
+        card.GetDefensePower() > value && (!onlyATK || card.IsAttack());
+
+    private static ClientCard? Strongest(ClientField field, bool onlyATK) =>
+        Counting(field, onlyATK).MaxBy(card => card.GetDefensePower());
+
+    private static ClientCard? Weakest(ClientField field, bool onlyATK) =>
+        Counting(field, onlyATK).MinBy(card => card.GetDefensePower());
+
+    private static List<ClientCard> Counting(ClientField field, bool onlyATK) =>
+        field.MonsterZone.GetMatchingCards(card => card.IsMonster() && (!onlyATK || card.IsAttack()));
+}

@@ -1,0 +1,49 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI.Enums;
+
+namespace Auton.Game.AI;
+
+/// <summary>What the AI knows by heart of single cards.</summary>
+public static class CardExtension
+{
+    private const int DangerousWhenEquipped = 0x18D;
+    private const int TargetProofMaterial = 91025875;
+    private const int TargetProofEquip = 89812483;
+
+    public static bool IsFloodgate(this ClientCard card) => Floodgate.Codes.Contains(card.Id);
+
+    public static bool IsMonsterDangerous(this ClientCard card) =>
+        !card.IsDisabled() && (DangerousMonster.Codes.Contains(card.Id) ||
+            (card.HasSetcode(DangerousWhenEquipped) && (card.HasType(CardType.Ritual) || card.EquipCards.Count > 0)));
+
+    public static bool IsMonsterInvincible(this ClientCard card) =>
+        !card.IsDisabled() &&
+        (card.Controller == 0 ? InvincibleBotMonster.Codes : InvincibleEnemyMonster.Codes).Contains(card.Id);
+
+    public static bool IsMonsterShouldBeDisabledBeforeItUseEffect(this ClientCard card) =>
+        !card.IsDisabled() && ShouldBeDisabledBeforeItUseEffectMonster.Codes.Contains(card.Id);
+
+    public static bool IsMonsterHasPreventActivationEffectInBattle(this ClientCard card) =>
+        !card.IsDisabled() && PreventActivationEffectInBattle.Codes.Contains(card.Id);
+
+    public static bool IsShouldNotBeTarget(this ClientCard card) =>
+        !card.IsDisabled() && !card.HasType(CardType.Normal) &&
+        (ShouldNotBeTarget.Codes.Contains(card.Id) || card.Overlays.Contains(TargetProofMaterial));
+
+    public static bool IsShouldNotBeMonsterTarget(this ClientCard card) =>
+        (!card.IsDisabled() && ShouldNotBeMonsterTarget.Codes.Contains(card.Id)) || HasTargetProofEquip(card);
+
+    public static bool IsShouldNotBeSpellTrapTarget(this ClientCard card) =>
+        (!card.IsDisabled() && ShouldNotBeSpellTrapTarget.Codes.Contains(card.Id)) || HasTargetProofEquip(card);
+
+    public static bool IsOneForXyz(this ClientCard card) => OneForXyz.Codes.Contains(card.Id);
+
+    public static bool IsFusionSpell(this ClientCard card) => FusionSpell.Codes.Contains(card.Id);
+
+    public static bool IsMonsterNotBeSynchroMaterial(this ClientCard card) => NotBeSynchroMaterialMonster.Codes.Contains(card.Id);
+
+    public static bool IsMonsterNotBeXyzMaterial(this ClientCard card) => NotBeXyzMaterialMonster.Codes.Contains(card.Id);
+
+    private static bool HasTargetProofEquip(ClientCard card) =>
+        card.EquipCards.Exists(equip => equip.IsCode(TargetProofEquip) && !equip.IsDisabled());
+}

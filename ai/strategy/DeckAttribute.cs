@@ -1,0 +1,20 @@
+namespace Auton.Game.AI;
+
+/// <summary>Registers an executor under the name of the deck that it plays.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class DeckAttribute(string name, string? file = null, string level = DeckAttribute.Normal) : Attribute
+{
+    /// <summary>The only level that a random choice takes.</summary>
+    public const string Normal = "Normal";
+
+    public const string Easy = "Easy";
+    public const string NotFinished = "NotFinished";
+    public const string Test = "Test";
+
+    public string Name { get; } = name;
+
+    /// <summary>The deck file to load, without its ending.</summary>
+    public string File { get; } = string.IsNullOrEmpty(file) ? name : file;
+
+    public string Level { get; } = level;
+}

@@ -1,0 +1,46 @@
+using System.Reflection;
+
+namespace Auton.Game.AI;
+
+/// <summary>All executors, by the name of their deck. They are found by their <see cref="DeckAttribute"/>.</summary>
+public static class DecksManager
+{
+    /// <summary>Stands in for a random deck until the first one of level "Normal" is there.</summary>
+    private const string AnyDeck = "Lucky";
+
+    private static readonly Dictionary<string, DeckInstance> _decks = FindDecks();
+    private static readonly DeckInstance[] _list = [.. _decks.Values.Where(deck => deck.Level == DeckAttribute.Normal)];
+
+    /// <summary>The names of all decks.</summary>
+    public static IReadOnlyCollection<string> Names => _decks.Keys;
+
+    public static void Init() => Logger.WriteLine($"Decks initialized, {_decks.Count} found.");
+
+    /// <summary>A new executor for the deck that the seat asks for; any good one when it asks for none that is known.</summary>
+    public static Executor Instantiate(GameAI ai, Duel duel)
+    {
+        var deck = ai.Game.Deck is { } name && _decks.TryGetValue(name, out var known) ? known : Draw();
+        var executor = deck.Create(ai, duel);
+        executor.Deck = deck.Deck;
+        return executor;
+    }
+
+    private static DeckInstance Draw() => _list.Length == 0 ? _decks[AnyDeck] : _list[Program.Rand.Next(_list.Length)];
+
+    private static Dictionary<string, DeckInstance> FindDecks()
+    {
+        var decks = new Dictionary<string, DeckInstance>(StringComparer.Ordinal);
+        foreach (var type in typeof(Executor).Assembly.GetTypes().OrderBy(type => type.Name, StringComparer.Ordinal))
+        {
+            if (type.GetCustomAttribute<DeckAttribute>() is { } deck)
+                decks.Add(deck.Name, new DeckInstance(deck.File, type, deck.Level));
+        }
+        return decks;
+    }
+
+    private sealed record DeckInstance(string Deck, Type Type, string Level)
+    {
+        public Executor Create(GameAI ai, Duel duel) =>
+            (Executor)Activator.CreateInstance(Type, ai, duel)!;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Auton.Game.AI;
+
+public abstract partial class DefaultExecutor
+{
+    /// <summary>Attacks the first monster that it beats. A draw is good enough for the last attacker only.</summary>
+    public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
+    {
+        foreach (var defender in defenders)
+        {
+            attacker.RealPower = attacker.Attack;
+            defender.RealPower = defender.GetDefensePower();
+            if (!OnPreBattleBetween(attacker, defender)) continue;
+            var isDraw = attacker.RealPower == defender.RealPower && defender.IsAttack();
+            if (attacker.RealPower > defender.RealPower || (isDraw && attacker.IsLastAttacker)) return AI.Attack(attacker, defender);
+        }
+        return attacker.CanDirectAttack ? AI.Attack(attacker, null) : null;
+    }
+
+    /// <summary>Attacks again if it would choose an attack now. The choice also answers the prompt for the new target.</summary>
+    public override bool OnSelectBattleReplay()
+    {
+        if (Bot.BattlingMonster == null) return false;
+        var defenders = Duel.Fields[1].GetMonsters().OrderByDescending(card => card.GetDefensePower()).ToList();
+        return OnSelectAttackTarget(Bot.BattlingMonster, defenders) is { Action: BattlePhaseAction.BattleAction.Attack };
+    }
+
+    /// <summary>Whether <see cref="Executor.Card"/> should stand the other way.</summary>
+    protected bool DefaultMonsterRepos()
+    {
+        if (Card.IsMonsterInvincible()) return Card.IsDefense();
+        if (Card.Attack == 0 && Card.IsFaceup()) return Card.IsAttack();
+
+        if (Enemy.HasInMonstersZone(_CardId.Card55410871, true) && 4000 - Card.Attack < 8000 - 2 * Card.Defense)
+        {
+            if (Card.IsAttack()) return false;
+            if (Card.IsFaceup()) return true;
+        }
+
+        var enemyIsBetter = Util.IsAllEnemyBetterThanValue(Util.GetBestPower(Bot, false), false);
+        if (Card.IsAttack()) return enemyIsBetter;
+        return !enemyIsBetter && (Card.Attack >= Card.Defense || Card.Attack >= Util.GetBestPower(Enemy, false));
+    }
+}

@@ -1,0 +1,94 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+public abstract partial class DefaultExecutor
+{
+    /// <summary>
+    /// Corrects the power of both monsters by what their effects will do, and refuses attacks that cannot be made or
+    /// that would only hurt.
+    /// </summary>
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        if (!attacker.IsMonsterHasPreventActivationEffectInBattle() && !ReckonWithDefender(attacker, defender)) return false;
+        if (!defender.IsMonsterHasPreventActivationEffectInBattle()) ReckonWithAttacker(attacker, defender);
+        if (IsProtected(defender)) return false;
+        if (WinsByEquip(attacker)) attacker.RealPower = defender.RealPower + 100;
+        return !IsHidden(defender) && !IsBehindStronger(defender) && !IsShieldedByField(defender);
+    }
+
+    private bool ReckonWithDefender(ClientCard attacker, ClientCard defender)
+    {
+        if (defender.IsMonsterInvincible() && defender.IsDefense()) return false;
+        if (defender.IsMonsterDangerous() && !IsSafeFromDanger(attacker, defender)) return false;
+        if (WinsByEquip(defender)) return false;
+        if (defender.IsDisabled()) return true;
+
+        if (defender.IsCode(26593852) && !attacker.HasAttribute(CardAttribute.Dark)) return false;
+        if (defender.IsCode(21887175) && defender.IsAttack() && attacker.IsSpecialSummoned) defender.RealPower += attacker.Attack;
+        if (defender.IsCode(50954680) && defender.IsAttack() && attacker.Level >= 5) defender.RealPower += attacker.Attack;
+        if (defender.IsAttack() && HasMaterialsToGrow(defender)) defender.RealPower = 5000;
+        if (defender.IsCode(6039967)) defender.RealPower += Enemy.LifePoints > 3000 ? 3000 : Enemy.LifePoints - 100;
+        if (defender.IsCode(79575620) && Enemy.LifePoints > 2000) defender.RealPower += 3000;
+        return true;
+    }
+
+    private static bool IsSafeFromDanger(ClientCard attacker, ClientCard defender) =>
+        !attacker.IsDisabled() &&
+        ((attacker.IsCode(18940556) && defender.IsDefense())
+            || (attacker.IsCode(20366274) && defender.IsSpecialSummoned)
+            || (attacker.IsCode(26593852) && !defender.HasAttribute(CardAttribute.Dark)));
+
+    private static void ReckonWithAttacker(ClientCard attacker, ClientCard defender)
+    {
+        if (!attacker.IsDisabled() && HasMaterialsToGrow(attacker)) attacker.RealPower = 5000;
+        if (attacker.IsCode(63845230) && !attacker.IsDisabled()) attacker.RealPower = 9999;
+        if (attacker.IsMonsterInvincible()) attacker.RealPower = 9999;
+        if (WinsByEquip(attacker)) attacker.RealPower = defender.RealPower + 100;
+    }
+
+    private static bool HasMaterialsToGrow(ClientCard card) =>
+        card.IsCode(_CardId.Card56832966) && card.HasXyzMaterial(2, 84013237);
+
+    private static bool WinsByEquip(ClientCard card) =>
+        card.EquipCards.Exists(equip => equip.IsCode(19508728) && !equip.IsDisabled());
+
+    /// <summary>Another monster of the enemy keeps attacks away from this one.</summary>
+    private bool IsProtected(ClientCard defender) => Enemy.GetMonsters().Exists(other =>
+        other != defender && !other.IsDisabled()
+        && DefenderProtectRule.TryGetValue(other.Id, out var protects) && protects(defender));
+
+    private bool IsHidden(ClientCard defender)
+    {
+        var monsters = Enemy.GetMonsters();
+        if (!defender.IsDisabled() && DefenderInvisbleRule.TryGetValue(defender.Id, out var hides) && hides(defender, monsters)) return true;
+        if (monsters.Exists(card => card != defender && card.IsCode(32491822) && !card.IsDisabled() && card.IsDefense())) return true;
+        if (defender.OwnTargets.Exists(card => card.IsCode(25542642) && !card.IsDisabled())) return true;
+        return defender.HasSetcode(4129) && !defender.IsDisabled();
+    }
+
+    /// <summary>Some cards allow attacks on the strongest monster only.</summary>
+    private bool IsBehindStronger(ClientCard defender)
+    {
+        var isLocked = (Enemy.HasInMonstersZone(28168628, true) && EnemyHasMonsterOfSet(405))
+            || Enemy.HasInMonstersZone(33652635, true)
+            || Enemy.HasInMonstersZone(19153634)
+            || (Enemy.HasInMonstersZone(66961194, true) && EnemyHasMonsterOfSet(221));
+        return isLocked && (defender.IsFacedown()
+            || Enemy.GetMonsters().Exists(card => card.IsFaceup() && card.Attack > defender.Attack));
+    }
+
+    private bool IsShieldedByField(ClientCard defender)
+    {
+        if (Enemy.HasInSpellZone(29477860, true) && Enemy.HasInMonstersZone(66889139) && !defender.IsCode(66889139)) return true;
+        if (Enemy.HasInSpellZone(55312487, true) && !defender.HasType(CardType.Link)
+            && Enemy.GetMonsters().Exists(card => card.HasSetcode(278) && card.HasType(CardType.Link))) return true;
+        if (defender.IsCode(37617348) && !defender.IsDisabled()
+            && Enemy.GetMonsters().Exists(card => card.HasSetcode(395) && !card.IsCode(37617348))) return true;
+        return Enemy.HasInSpellZone(98477480, true) && Enemy.HasInMonstersZone(25801745, faceUp: true)
+            && !defender.HasType(CardType.Ritual)
+            && Enemy.GetMonsters().Exists(card => card.IsFaceup() && card.HasType(CardType.Ritual));
+    }
+
+    private bool EnemyHasMonsterOfSet(int setcode) => Enemy.GetMonsters().Exists(card => card.HasSetcode(setcode));
+}

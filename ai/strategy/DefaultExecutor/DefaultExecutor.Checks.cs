@@ -1,0 +1,97 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+public abstract partial class DefaultExecutor
+{
+    private static readonly int[] Aeonwards =
+        [33015627, 6616912, 7733560, 28929131, 34137269, 60222213, 65314286, 74530899, 91712985, 92435533];
+
+    private static readonly int[] ChainedRemoval = [46772449, 73580471, 57774843, 72529749, 15693423, 90448279];
+
+    /// <summary>Refuses what would be negated anyway, and answers to a lonely monster's effect in the standby phase.</summary>
+    public override bool OnPreActivate(ClientCard card)
+    {
+        if (Duel.Phase == DuelPhase.Standby && Util.GetLastChainCard() is { } last && last.IsCode(Aeonwards)) return false;
+        var isPlayed = card.Location == CardLocation.Hand || (card.Location == CardLocation.SpellZone && card.IsFacedown());
+        if (!isPlayed) return true;
+        return !(card.IsSpell() && DefaultSpellWillBeNegated()) && !(card.IsTrap() && DefaultTrapWillBeNegated());
+    }
+
+    /// <summary>Answers only the effect that costs the AI half of its extra deck in the opponent's turn: any cards will do.</summary>
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        var half = Bot.ExtraDeck.Count / 2;
+        if (min != half || max != half || cancelable) return null;
+        if (Duel.Player != 1 || Duel.Phase is not (DuelPhase.Main1 or DuelPhase.Main2)) return null;
+        if (!cards.All(card => card.Controller == 0 && card.Location is CardLocation.Hand or CardLocation.Extra)) return null;
+
+        var offered = cards.Where(card => card.Location == CardLocation.Extra).ToArray();
+        if (offered.Length < min) return null;
+        Program.Rand.Shuffle(offered);
+        return Util.CheckSelectCount(offered, cards, min, max);
+    }
+
+    /// <summary>Whether the card is negated, or will be as soon as it is used.</summary>
+    protected bool DefaultCheckWhetherCardIsNegated(ClientCard? card)
+    {
+        if (card == null) return true;
+        if (card.Data == null) return card.IsDisabled();
+        if (DefaultCheckWhetherCardIdIsNegated(card.Data.Alias != 0 ? card.Data.Alias : card.Data.Id)) return true;
+        return card.IsDisabled() && card.Location is CardLocation.MonsterZone or CardLocation.SpellZone;
+    }
+
+    protected bool DefaultCheckWhetherCardIdIsNegated(int cardId) =>
+        card65681983IdList.Contains(cardId) || GetCard24224830IdCount(cardId) > 0;
+
+    protected int GetCard24224830IdCount(int cardId) => card24224830IdCountMap.GetValueOrDefault(cardId);
+
+    protected bool DefaultCheckAllAvailableSpellColumnNegated()
+    {
+        for (var column = 0; column < 5; column++)
+            if (Bot.SpellZone[column] == null && !card10045474NegatedColumns.Contains(column)) return false;
+        return true;
+    }
+
+    protected bool DefaultCheckWhetherSpellActivateWillBeNegated(ClientCard? card)
+    {
+        if (card == null) return false;
+        return card.Location == CardLocation.SpellZone
+            ? card10045474NegatedColumns.Contains(card.Sequence)
+            : DefaultCheckAllAvailableSpellColumnNegated();
+    }
+
+    protected bool DefaultCheckWhetherBotCanSearch()
+    {
+        if (resolvedEffectIdList.Contains(_CardId.Card94145021) || card4227096AffectedCount > 0) return false;
+        if (Bot.HasInMonstersZone(71564252, true, faceUp: true) || Enemy.HasInMonstersZone(71564252, true, faceUp: true)) return false;
+        if (Enemy.HasInMonstersZone(15291624)) return false;
+        if (Bot.HasInSpellZone([1149109, 59305593], true, true)) return false;
+        return !Enemy.HasInSpellZone([1149109, 59305593, 80320877], true, true);
+    }
+
+    protected bool DefaultCheckWhetherEnemyCanDraw() => !resolvedEffectIdList.Contains(_CardId.Card94145021);
+
+    protected bool DefaultSpellWillBeNegated() => IsKindNegatedBy(_CardId.Card61740673) || DefaultCheckWhetherCardIsNegated(Card);
+
+    protected bool DefaultTrapWillBeNegated() => IsKindNegatedBy(_CardId.Card51452091) || DefaultCheckWhetherCardIsNegated(Card);
+
+    /// <summary>The open chain is about to hit the current card.</summary>
+    protected bool DefaultOnBecomeTarget()
+    {
+        if (Util.IsChainTarget(Card) || Util.ChainContainsCard(ChainedRemoval)) return true;
+        if (Card.Location == CardLocation.SpellZone)
+            return Enemy.HasInSpellZone([18144506, 2314238], true) || card14532163Option == 1;
+        if (Card.Location != CardLocation.MonsterZone) return false;
+        return Util.ChainContainsCard([53129443, 99330325])
+            || Duel.CurrentChain.Exists(card => card.Controller == 1 && card.IsCode(12580477))
+            || (card14532163Option == 0 && Card.IsAttack());
+    }
+
+    /// <summary>For entries that take any card: leaves cards with an entry of their own to it, and never answers the AI's own link.</summary>
+    protected bool DefaultDontChainMyself() =>
+        Type != ExecutorType.Activate || (!IsNamedFor(ExecutorType.Activate) && Duel.LastChainPlayer != 0);
+
+    private bool IsKindNegatedBy(int code) =>
+        (Bot.HasInSpellZone(code, true, true) || Enemy.HasInSpellZone(code, true)) && !Util.ChainContainsCard(code);
+}

@@ -1,0 +1,89 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+// The rules tell which links were negated, but not what stays negated or locked afterwards. That is kept here.
+public abstract partial class DefaultExecutor
+{
+    private static readonly int[] HandTrapsToRemember = [23434538, 84192580, 42141493, 87126721];
+
+    /// <summary>What was said for card 14532163 in this chain: 0 monsters, 1 spells and traps; -1 for nothing.</summary>
+    protected int card14532163Option = -1;
+
+    /// <summary>Cards negated by card 24224830, with the turns that it still lasts.</summary>
+    private readonly Dictionary<int, int> card24224830IdCountMap = [];
+
+    /// <summary>Cards negated by card 65681983 for this turn.</summary>
+    private readonly List<int> card65681983IdList = [];
+
+    /// <summary>The turns for which card 4227096 still stops searching.</summary>
+    private int card4227096AffectedCount;
+
+    /// <summary>Locks of this turn, whoever made them.</summary>
+    protected readonly List<int> resolvedEffectIdList = [];
+
+    /// <summary>Hand traps that the opponent has resolved this turn.</summary>
+    protected readonly List<int> enemyResolvedEffectIdList = [];
+
+    /// <summary>The AI's spell columns that card 10045474 negates this turn.</summary>
+    protected readonly List<int> card10045474NegatedColumns = [];
+
+    public override void OnChainSolved(int chainIndex)
+    {
+        if (Duel.GetCurrentSolvingChainInfo() is not { } link || Duel.IsCurrentSolvingChainNegated()) return;
+        if (link.IsActivateCode(_CardId.Card94145021)) resolvedEffectIdList.Add(_CardId.Card94145021);
+        if (link.ActivatePlayer != 1) return;
+        enemyResolvedEffectIdList.AddRange(HandTrapsToRemember.Where(link.IsActivateCode));
+        if (link.IsActivateCode(_CardId.Card4227096))
+            card4227096AffectedCount = Math.Max(card4227096AffectedCount, Duel.Player == 1 ? 3 : 2);
+    }
+
+    public override void OnChainEnd() => card14532163Option = -1;
+
+    public override void OnNewTurn()
+    {
+        card10045474NegatedColumns.Clear();
+        resolvedEffectIdList.Clear();
+        enemyResolvedEffectIdList.Clear();
+        card65681983IdList.Clear();
+
+        // The first turn also ends what an earlier duel of the match has left.
+        var isNewDuel = Duel.Turn < 2;
+        if (isNewDuel) card24224830IdCountMap.Clear();
+        card4227096AffectedCount = isNewDuel ? 0 : Math.Max(card4227096AffectedCount - 1, 0);
+        foreach (var (id, turns) in card24224830IdCountMap)
+            if (turns > 0) card24224830IdCountMap[id] = turns - 1;
+    }
+
+    public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
+    {
+        if (card == null || currentLocation != CardLocation.Removed || Duel.GetCurrentSolvingChainCard() is not { } solving) return;
+        var id = card.Data is { Alias: > 0 } data ? data.Alias : card.Id;
+        if (solving.IsCode(_CardId.Card24224830)) card24224830IdCountMap[id] = 2;
+        if (solving.IsCode(_CardId.Card65681983)) card65681983IdList.Add(id);
+    }
+
+    public override void OnPlayerHint(int player, PlayerHintType hintType, int description)
+    {
+        if (player is < 0 or > 1) return;
+        var hints = Duel.Fields[player].HintDescriptions;
+        if (hintType == PlayerHintType.DescAdd) hints.Add(description);
+        if (hintType == PlayerHintType.DescRemove) hints.Remove(description);
+    }
+
+    public override void OnHintZone(int player, int zone)
+    {
+        if (Duel.GetCurrentSolvingChainInfo() is not { } link || !link.IsCode(_CardId.Card10045474)) return;
+        for (var column = 0; column < 5; column++)
+        {
+            // The opponent counts the columns from the other end.
+            if ((zone & 1 << (8 + column)) != 0) card10045474NegatedColumns.Add(link.ActivatePlayer == 0 ? column : 4 - column);
+        }
+    }
+
+    public override void OnReceivingAnnouce(int player, int data)
+    {
+        var option = data - AIUtil.GetStringId(_CardId.Card14532163, 0);
+        if (option == 1 || (option == 0 && player == 1)) card14532163Option = option;
+    }
+}

@@ -1,0 +1,102 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+// Ready conditions for monsters.
+public abstract partial class DefaultExecutor
+{
+    private static readonly int[] Gargantars =
+        [63941210, 36956512, 55063751, 28674152, 29726552, 48770333, 93332803, 84769941];
+
+    /// <summary>Tributes only monsters that are weaker than what they are given for.</summary>
+    protected bool DefaultMonsterSummon()
+    {
+        if (Card.Level <= 4) return true;
+        if (!UniqueFaceupMonster()) return false;
+        var tributes = (Card.Level - 4 + 1) / 2;
+        return Bot.GetMonsters().Count(card => card.GetDefensePower() < Card.Attack) >= tributes;
+    }
+
+    protected bool DefaultAeonwardSummon() => Bot.GetMonsterCount() == 0;
+
+    protected bool DefaultGargantarSpsummon()
+    {
+        if (Enemy.GetMonsters().Find(card => card.IsCode(Gargantars)) is { } rival)
+            return rival.GetDefensePower() < Card.GetDefensePower();
+        return Choose(Enemy.MonsterZone.GetFloodgate()
+            ?? Enemy.MonsterZone.GetDangerousMonster()
+            ?? Util.GetOneEnemyBetterThanValue(Card.GetDefensePower()));
+    }
+
+    protected bool DefaultCard99330325()
+    {
+        if (Card.Location == CardLocation.Grave)
+        {
+            AI.SelectCard(55063751, 29726552, 36956512, 28674152, 93332803, 48770333, 63941210);
+            return true;
+        }
+        if (!DefaultCard53129443()) return false;
+        AI.SelectCard(63941210, 48770333, 93332803, 28674152, 36956512, 29726552, 55063751);
+        AI.SelectNextCard(84769941, 55063751, 29726552, 36956512, 28674152, 93332803, 48770333);
+        return true;
+    }
+
+    protected bool DefaultCard56832966Summon() => Util.IsOneEnemyBetterThanValue(Util.GetBestAttack(Bot), false);
+
+    protected bool DefaultCard56832966Effect()
+    {
+        if (!Card.IsAttack() || Card.Attack >= 5000 || Enemy.BattlingMonster is not { } rival) return false;
+        return rival.IsAttack() || rival.IsFacedown() || rival.GetDefensePower() >= Card.Attack;
+    }
+
+    protected bool DefaultCard46772449Summon() =>
+        Bot.GetFieldHandCount() - 1 < Enemy.GetFieldHandCount() && DefaultCard46772449Effect();
+
+    protected bool DefaultCard46772449Effect() =>
+        Bot.GetFieldCount() < Enemy.GetFieldCount() || TotalPower(Bot) < TotalPower(Enemy);
+
+    protected bool DefaultCard44508094Summon()
+    {
+        var enemyBest = Util.GetBestPower(Enemy);
+        return (enemyBest >= Util.GetBestAttack(Bot) && enemyBest <= 2500) || Util.IsTurn1OrMain2();
+    }
+
+    protected bool DefaultCard44508094Effect() => Card.Location == CardLocation.Grave || Duel.LastChainPlayer == 1;
+
+    protected bool DefaultCard82633039Summon() => Util.GetProblematicEnemyCard() != null;
+
+    protected bool DefaultCard82633039Effect()
+    {
+        if (ActivateDescription == AIUtil.GetStringId(82633039, 0) || Util.GetProblematicEnemyCard() is not { } target) return false;
+        AI.SelectCard(0);
+        AI.SelectNextCard(target);
+        return true;
+    }
+
+    protected bool DefaultCard80666118Summon()
+    {
+        var enemyBest = Util.GetBestPower(Enemy);
+        return (enemyBest >= Util.GetBestAttack(Bot) && enemyBest <= 3000) || DefaultCard80666118Effect();
+    }
+
+    /// <summary>Destroys summoned monsters on both sides: the enemy must lose more, or at least as many.</summary>
+    protected bool DefaultCard80666118Effect()
+    {
+        var own = Bot.GetMonsters().Count(card => card != Card && IsHit(card));
+        var others = Enemy.GetMonsters().Count(IsHit);
+        return others > 2 || (others > 0 && others >= own);
+
+        bool IsHit(ClientCard card) => card.IsSpecialSummoned && card.HasType(CardType.Effect) && card.Attack <= Card.Attack;
+    }
+
+    protected bool DefaultCard37742478Effect()
+    {
+        if (Card.Location != CardLocation.Hand) return Util.IsTurn1OrMain2();
+        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (Bot.BattlingMonster is not { } own || !own.IsAttack() || Enemy.BattlingMonster is not { } rival) return false;
+        if (own.Attack < rival.Attack || own.Attack >= Enemy.LifePoints) return true;
+        return own.Attack < rival.Defense && rival.Defense < own.Attack + rival.Attack;
+    }
+
+    private static int TotalPower(ClientField field) => field.GetMonsters().Sum(card => card.GetDefensePower());
+}

@@ -1,0 +1,59 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+// Ready conditions for spells, and for setting spells and traps.
+public abstract partial class DefaultExecutor
+{
+    private const int MostSetCards = 4;
+
+    protected bool DefaultSpellSet() =>
+        (Card.IsTrap() || Card.HasType(CardType.QuickPlay) || DefaultSpellMustSetFirst())
+        && Bot.GetSpellCountWithoutField() < MostSetCards;
+
+    protected bool DefaultSpellMustSetFirst() =>
+        Bot.HasInSpellZone(_CardId.Card58921041, true, true) || Enemy.HasInSpellZone(_CardId.Card58921041, true);
+
+    protected bool DefaultField() => Bot.GetFieldSpellCard() == null;
+
+    /// <summary>While the enemy has card 53765052, a spell that could be activated is better set first.</summary>
+    protected virtual bool DefaultSetForCard53765052()
+    {
+        if (!Card.IsSpell() || Card.HasType(CardType.QuickPlay) || Card.IsCode(_CardId.Card49238328)) return false;
+        if (!Enemy.HasInMonstersZone(_CardId.Card53765052, true, faceUp: true)) return false;
+        if (Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsSpell() && Duel.MainPhase.ActivableCards.Contains(card))) return false;
+        return Executors.Any(entry => entry.Type == ExecutorType.Activate && entry.CardId == Card.Id && entry.Holds());
+    }
+
+    /// <summary>Steps back when the deck has an entry of its own for the card. Takes the effect that life points call for.</summary>
+    protected bool DefaultCard67616300()
+    {
+        if (Executors.Count(entry => entry.Type == Type && entry.CardId == Card.Id) > 1) return false;
+        if (Card.IsFacedown()) return true;
+        if (Bot.LifePoints <= 1000) return false;
+        var effect = Enemy.LifePoints < Bot.LifePoints ? 1 : 0;
+        return ActivateDescription == AIUtil.GetStringId(_CardId.Card67616300, effect);
+    }
+
+    protected bool DefaultCard49568943() => !DefaultSpellWillBeNegated();
+
+    /// <summary>Locks first, then monsters that no battle beats, then those that cannot be removed otherwise.</summary>
+    protected bool DefaultCard75952542()
+    {
+        if (DefaultSpellWillBeNegated()) return false;
+        var monsters = Enemy.MonsterZone.GetMatchingCards(card => card.IsFaceup()).OrderByDescending(card => card.Attack).ToList();
+        List<ClientCard> targets =
+        [
+            .. monsters.Where(card => card.IsFloodgate() && !card.IsShouldNotBeTarget()),
+            .. monsters.Where(card => card.IsMonsterDangerous() && !card.IsShouldNotBeTarget()),
+            .. monsters.Where(card => card.IsShouldNotBeTarget()),
+        ];
+        if (targets.Count == 0) return false;
+        AI.SelectCard(targets);
+        return true;
+    }
+
+    protected bool DefaultCard35261759() => Bot.Deck.Count > 15;
+
+    protected bool DefaultCard1475311() => Bot.Hand.Exists(card => card.HasAttribute(CardAttribute.Dark));
+}

@@ -1,0 +1,99 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+// Ready conditions for traps and hand traps: answers to what the opponent does.
+public abstract partial class DefaultExecutor
+{
+    /// <summary>Any trap that answers the opponent's last effect or summon.</summary>
+    protected bool DefaultTrap()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        return Duel.LastChainPlayer == 1 || (Duel.LastChainPlayer == -1 && Duel.LastSummonPlayer != 0);
+    }
+
+    protected bool DefaultCard59438930() => Util.GetLastChainCard()?.IsDisabled() != true && DefaultTrap();
+
+    protected bool DefaultCard73642296() => DefaultTrap();
+
+    protected bool DefaultCard41420027() => !Util.IsChainTargetOnly(Card) && IsSummonOrEffectToStop();
+
+    protected bool DefaultCard84749824() => Bot.LifePoints > 2000 && IsSummonOrEffectToStop();
+
+    protected bool DefaultCard40605147() => Bot.LifePoints > 1500 && IsSummonOrEffectToStop();
+
+    protected bool DefaultCard53582587() =>
+        !Util.HasChainedTrap(0) && Util.IsAllEnemyBetterThanValue(Util.GetBestAttack(Bot), true);
+
+    protected bool DefaultCard23434538() => !DefaultCheckWhetherCardIsNegated(Card) && Duel.Player == 1;
+
+    protected bool DefaultCard14558127()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card) || Util.GetLastChainCard() is not { } last) return false;
+        if (last.IsCode(30241314, 70368879, 60600126, 64734921)) return false;
+        if (last.HasSetcode(_Setcode.Set286) && last.Location == CardLocation.Hand) return false;
+        return Duel.LastChainPlayer == 1;
+    }
+
+    /// <summary>Answers the opponent's own hand traps and negations by their name.</summary>
+    protected bool DefaultCard24224830()
+    {
+        if (Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
+        int[] worthIt = [23434538, 94145021, 59438930, 14558127, 73642296, 97268402, 34267821];
+        var id = Array.Find(worthIt, last.IsCode);
+        if (id == 0) return false;
+        AI.SelectCard(id);
+        return UniqueFaceupSpell();
+    }
+
+    protected bool DefaultCard97268402() => IsWorthDisabling() && DefaultUniqueTrap() && DefaultDisableMonster();
+
+    protected bool DefaultCard10045474() => IsWorthDisabling() && DefaultDisableMonster();
+
+    protected bool DefaultCard78474168() => DefaultUniqueTrap() && DefaultDisableMonster();
+
+    /// <summary>Chooses the enemy monster whose effect is worth negating now.</summary>
+    protected bool DefaultDisableMonster()
+    {
+        if (MonsterToDisable() is { } target)
+        {
+            AI.SelectCard(target);
+            return true;
+        }
+        if (Duel.Player != 1 || Duel.Phase != DuelPhase.BattleStart || !Enemy.HasInMonstersZone(_CardId.Card56832966, true)) return false;
+        AI.SelectCard(_CardId.Card56832966);
+        return true;
+    }
+
+    /// <summary>All that is being summoned are Falcrynes from the graveyard, which would only come back.</summary>
+    protected bool DefaultOnlyFalcryneSpSummoning() =>
+        Duel.SummoningCards.Count > 0
+        && Duel.SummoningCards.TrueForAll(card => card.HasSetcode(_Setcode.Falcryne) && card.LastLocation == CardLocation.Grave);
+
+    protected bool DefaultUniqueTrap() => !Util.HasChainedTrap(0) && UniqueFaceupSpell();
+
+    protected bool UniqueFaceupSpell() => !Bot.GetSpells().Exists(card => card.IsFaceup() && card.IsCode(Card.Id));
+
+    protected bool UniqueFaceupMonster() => !Bot.GetMonsters().Exists(card => card.IsFaceup() && card.IsCode(Card.Id));
+
+    private bool IsSummonOrEffectToStop() =>
+        (Duel.Player != 0 || Duel.LastChainPlayer != -1) && !DefaultOnlyFalcryneSpSummoning() && DefaultTrap();
+
+    private bool IsWorthDisabling()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (Util.GetLastChainCard() is not { } last) return true;
+        return !(last.IsCode(46659709) && Enemy.Hand.Count > 2) && !last.IsCode(97268402, _CardId.Card10045474);
+    }
+
+    private ClientCard? MonsterToDisable()
+    {
+        if (Duel.Player == 1 && Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster() is { } waiting) return waiting;
+
+        if (Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last
+            && !last.IsDisabled() && !last.IsShouldNotBeTarget() && !last.IsShouldNotBeSpellTrapTarget()) return last;
+
+        var battler = Enemy.BattlingMonster;
+        return Bot.BattlingMonster != null && battler != null && battler.IsCode(_CardId.Card63845230) && !battler.IsDisabled() ? battler : null;
+    }
+}

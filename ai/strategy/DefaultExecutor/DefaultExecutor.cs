@@ -1,0 +1,33 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+/// <summary>
+/// The stock behaviour that every deck builds on: battles, positions, the memory of what is negated or locked, and
+/// ready conditions for common cards. Its own five entries stand first in every table.
+/// </summary>
+public abstract partial class DefaultExecutor : Executor
+{
+    /// <summary>What a monster's presence protects from attacks, by the monster's code.</summary>
+    protected readonly Dictionary<int, Func<ClientCard, bool>> DefenderProtectRule = new(DefenderRules.Protection);
+
+    /// <summary>When a monster cannot be attacked, by its code, given all monsters of its side.</summary>
+    protected readonly Dictionary<int, Func<ClientCard, List<ClientCard>, bool>> DefenderInvisbleRule = new(DefenderRules.Invisibility);
+
+    protected DefaultExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, 67616300, DefaultCard67616300);
+        AddExecutor(ExecutorType.Activate, 49568943, DefaultCard49568943);
+        AddExecutor(ExecutorType.Activate, 75952542, DefaultCard75952542);
+        AddExecutor(ExecutorType.Activate, 46565218);
+        AddExecutor(ExecutorType.SpellSet, DefaultSetForCard53765052);
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
+        NamedCard.Get(cardId) is { Attack: 0 } ? CardPosition.FaceUpDefence : 0;
+
+    /// <summary>Hides a small monster that stands alone against stronger ones.</summary>
+    public override bool OnSelectMonsterSummonOrSet(ClientCard card) =>
+        card.Level <= 4 && !Bot.GetMonsters().Exists(monster => monster.IsFaceup())
+        && Util.IsAllEnemyBetterThanValue(card.Attack, true);
+}

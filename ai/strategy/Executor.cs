@@ -1,0 +1,71 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+/// <summary>
+/// The strategy of one seat: a table of actions in order of preference, and hooks for all other questions.
+/// This base has an empty table and leaves every question to <see cref="GameAI"/>.
+/// </summary>
+public abstract partial class Executor
+{
+    protected Executor(GameAI ai, Duel duel)
+    {
+        AI = ai;
+        Duel = duel;
+        Util = new AIUtil(duel);
+        Bot = duel.Fields[0];
+        Enemy = duel.Fields[1];
+    }
+
+    /// <summary>The deck file to play when the seat names none.</summary>
+    public string Deck { get; set; } = "";
+
+    public Duel Duel { get; }
+
+    /// <summary>The action table. What stands first is tried first.</summary>
+    public IList<CardExecutor> Executors { get; } = new List<CardExecutor>();
+
+    public GameAI AI { get; }
+    public AIUtil Util { get; }
+
+    /// <summary>The kind of action a condition is asked about.</summary>
+    protected ExecutorType Type { get; private set; }
+
+    /// <summary>The card a condition is asked about.</summary>
+    protected ClientCard Card { get; private set; } = null!;
+
+    /// <summary>Which effect of the card; -1 when the prompt does not say.</summary>
+    protected int ActivateDescription { get; private set; }
+
+    /// <summary>What the chain prompt says of the moment; -1 outside of chain prompts.</summary>
+    protected int CurrentTiming { get; private set; }
+
+    protected ClientField Bot { get; }
+    protected ClientField Enemy { get; }
+
+    public void AddExecutor(ExecutorType type, int cardId, Func<bool> func) => Executors.Add(new CardExecutor(type, cardId, func));
+
+    /// <summary>Whenever this card is offered.</summary>
+    public void AddExecutor(ExecutorType type, int cardId) => Executors.Add(new CardExecutor(type, cardId, null));
+
+    /// <summary>For any card.</summary>
+    public void AddExecutor(ExecutorType type, Func<bool> func) => AddExecutor(type, CardExecutor.AnyCard, func);
+
+    /// <summary>For every card that no other entry of this type names.</summary>
+    public void AddExecutor(ExecutorType type) => AddExecutor(type, DefaultNoExecutor);
+
+    /// <summary>Tells conditions what they are asked about.</summary>
+    public void SetCard(ExecutorType type, ClientCard card, int description, int timing)
+    {
+        Type = type;
+        Card = card;
+        ActivateDescription = description;
+        CurrentTiming = timing;
+    }
+
+    protected bool DefaultNoExecutor() => !IsNamedFor(Type);
+
+    /// <summary>Some entry of this type names the current card.</summary>
+    private protected bool IsNamedFor(ExecutorType type) =>
+        Executors.Any(entry => entry.Type == type && entry.CardId == Card.Id);
+}
