@@ -1,0 +1,61 @@
+using Auton.Game.AI;
+
+namespace Auton.Game;
+
+// Each question goes to the executor first, then to the answers left beforehand, and then to a fixed rule.
+public partial class GameAI
+{
+    /// <summary>The AI has stepped back from an attack since the last one that was declared.</summary>
+    private bool _calledOffAttack;
+
+    public IList<ClientCard> OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
+        Executor.OnSelectCard(cards, min, max, hint, cancelable)
+        ?? SelectFor(hint, cards, min, max)
+        ?? TakeSelector()?.Select(cards, min, max)
+        ?? SelectFirst(cards, min, hint, cancelable);
+
+    /// <summary>The weakest monsters go.</summary>
+    public IList<ClientCard> OnSelectTribute(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
+        [.. cards.OrderBy(card => card.Attack).Take(min)];
+
+    /// <summary>Takes from the first cards whatever they have.</summary>
+    public IList<int> OnSelectCounter(int type, int quantity, IList<ClientCard?> cards, IList<int> counters)
+    {
+        var taken = new int[counters.Count];
+        for (var i = 0; i < taken.Length; i++)
+        {
+            taken[i] = Math.Min(counters[i], quantity);
+            quantity -= taken[i];
+        }
+        return taken;
+    }
+
+    public IList<ClientCard> OnCardSorting(IList<ClientCard> cards) => Executor.OnCardSorting(cards) ?? cards;
+
+    private IList<ClientCard>? SelectFor(int hint, IList<ClientCard> cards, int min, int max)
+    {
+        switch (hint)
+        {
+            case HintMsg.FusionMaterial: return PreparedMaterials(cards, min, max) ?? Executor.OnSelectFusionMaterial(cards, min, max);
+            case HintMsg.SynchroMaterial: return PreparedMaterials(cards, min, max) ?? Executor.OnSelectSynchroMaterial(cards, 0, min, max);
+            case HintMsg.XyzMaterial: return PreparedMaterials(cards, min, max) ?? Executor.OnSelectXyzMaterial(cards, min, max);
+            case HintMsg.LinkMaterial: return PreparedMaterials(cards, min, max) ?? Executor.OnSelectLinkMaterial(cards, min, max);
+            case HintMsg.SpSummon when min == 1 && max > 1 && Executor.OnSelectPendulumSummon(cards, max) is { } scales: return scales;
+            default: return hint == m_materialSelectorHint ? PreparedMaterials(cards, min, max) : null;
+        }
+    }
+
+    private IList<ClientCard>? PreparedMaterials(IList<ClientCard> cards, int min, int max) =>
+        m_materialSelector?.Select(cards, min, max);
+
+    private IList<ClientCard> SelectFirst(IList<ClientCard> cards, int min, int hint, bool cancelable)
+    {
+        if (hint == HintMsg.AttackTarget && cancelable && !_calledOffAttack)
+        {
+            // Once only: the battle prompt comes back unchanged, and would get the same order to attack.
+            _calledOffAttack = true;
+            return [];
+        }
+        return cards.Count < min ? [] : [.. cards.Take(min)];
+    }
+}

@@ -1,0 +1,149 @@
+using Auton.Game.AI;
+using Kestrel.Bot;
+using static Auton.Game.MainPhaseAction;
+
+namespace Auton.Game;
+
+public partial class GameAI
+{
+    public MainPhaseAction OnSelectIdleCmd(MainPhase main)
+    {
+        CheckSurrender();
+        if (Executor is IIdlePlanner planner && planner.KSTR_WantsPlan() && Plan(planner, main) is { } plan)
+            return KSTR_WalkIdle(main, answer => answer.ToValue() == plan);
+        return KSTR_WalkIdle(main, null);
+    }
+
+    /// <summary>
+    /// The first answer that the action table gives. A filter turns answers down as they come up; only the last
+    /// resorts, which keep the duel going, are not subject to it.
+    /// </summary>
+    public MainPhaseAction KSTR_WalkIdle(MainPhase main, Func<MainPhaseAction, bool>? allow)
+    {
+        foreach (var exec in Executor.Executors)
+        {
+            var answer = ChangePhase(exec, main, allow)
+                ?? ActivateBy(exec, main, allow)
+                ?? ActBy(exec, ExecutorType.MonsterSet, main.MonsterSetableCards, MainAction.SetMonster, allow)
+                ?? ActBy(exec, ExecutorType.Repos, main.ReposableCards, MainAction.Repos, allow)
+                ?? ActBy(exec, ExecutorType.SpSummon, main.SpecialSummonableCards, MainAction.SpSummon, allow)
+                ?? SummonBy(exec, main, allow)
+                ?? ActBy(exec, ExecutorType.SpellSet, main.SpellSetableCards, MainAction.SetSpell, allow);
+            if (answer != null) return answer;
+        }
+        return LeaveMainPhase(main, allow) ?? DoAnything(main);
+    }
+
+    /// <summary>Lets the planner try the table without leaving traces in the counters.</summary>
+    private int? Plan(IIdlePlanner planner, MainPhase main)
+    {
+        var counted = _activatedCards.ToArray();
+        try
+        {
+            return planner.KSTR_PlanIdle(main, allow => KSTR_WalkIdle(main, allow));
+        }
+        finally
+        {
+            _activatedCards.Clear();
+            foreach (var (code, count) in counted) _activatedCards.Add(code, count);
+        }
+    }
+
+    private MainPhaseAction? ChangePhase(CardExecutor exec, MainPhase main, Func<MainPhaseAction, bool>? allow)
+    {
+        if (exec.Type == ExecutorType.GoToEndPhase && main.CanEndPhase && exec.Holds())
+        {
+            var end = new MainPhaseAction(MainAction.ToEndPhase);
+            if (IsAllowed(end, allow)) return Say(end);
+        }
+        if (exec.Type == ExecutorType.GoToBattlePhase && main.CanBattlePhase && exec.Holds())
+        {
+            var battle = new MainPhaseAction(MainAction.ToBattlePhase);
+            if (IsAllowed(battle, allow)) return battle;
+        }
+        return null;
+    }
+
+    private MainPhaseAction? ActivateBy(CardExecutor exec, MainPhase main, Func<MainPhaseAction, bool>? allow)
+    {
+        for (var i = 0; i < main.ActivableCards.Count; i++)
+        {
+            if (!ShouldExecute(exec, main.ActivableCards[i], ExecutorType.Activate, main.ActivableDescs[i])) continue;
+            var answer = ActivationOf(main, i);
+            if (IsAllowed(answer, allow)) return Say(answer, main.ActivableCards[i]);
+        }
+        return null;
+    }
+
+    private MainPhaseAction? SummonBy(CardExecutor exec, MainPhase main, Func<MainPhaseAction, bool>? allow)
+    {
+        foreach (var card in main.SummonableCards)
+        {
+            if (ShouldExecute(exec, card, ExecutorType.Summon))
+            {
+                var summon = new MainPhaseAction(MainAction.Summon, card.ActionIndex);
+                if (IsAllowed(summon, allow)) return Say(summon, card);
+            }
+            else if (ShouldExecute(exec, card, ExecutorType.SummonOrSet))
+            {
+                var sets = main.MonsterSetableCards.Contains(card) && Executor.OnSelectMonsterSummonOrSet(card);
+                var answer = new MainPhaseAction(sets ? MainAction.SetMonster : MainAction.Summon, card.ActionIndex);
+                if (IsAllowed(answer, allow)) return Say(answer, card);
+            }
+        }
+        return null;
+    }
+
+    private MainPhaseAction? ActBy(CardExecutor exec, ExecutorType type, List<ClientCard> cards, MainAction action, Func<MainPhaseAction, bool>? allow)
+    {
+        foreach (var card in cards)
+        {
+            if (!ShouldExecute(exec, card, type)) continue;
+            var answer = new MainPhaseAction(action, card.ActionIndex);
+            if (IsAllowed(answer, allow)) return Say(answer, card);
+        }
+        return null;
+    }
+
+    /// <summary>The table has nothing more to do: on to the battle, or the end of the turn.</summary>
+    private MainPhaseAction? LeaveMainPhase(MainPhase main, Func<MainPhaseAction, bool>? allow)
+    {
+        var battle = new MainPhaseAction(MainAction.ToBattlePhase);
+        if (main.CanBattlePhase && Duel.Fields[0].HasAttackingMonster() && IsAllowed(battle, allow)) return battle;
+        if (main.CanEndPhase) return Say(new MainPhaseAction(MainAction.ToEndPhase));
+        return main.CanBattlePhase ? battle : null;
+    }
+
+    /// <summary>A main phase that cannot be left: anything that is offered will do.</summary>
+    private MainPhaseAction DoAnything(MainPhase main)
+    {
+        if (main.ActivableCards.Count > 0) return ActivationOf(main, 0);
+        return FirstOf(main.SpellSetableCards, MainAction.SetSpell)
+            ?? FirstOf(main.SummonableCards, MainAction.Summon)
+            ?? FirstOf(main.MonsterSetableCards, MainAction.SetMonster)
+            ?? FirstOf(main.SpecialSummonableCards, MainAction.SpSummon)
+            ?? FirstOf(main.ReposableCards, MainAction.Repos)
+            ?? Say(new MainPhaseAction(MainAction.ToEndPhase));
+    }
+
+    private static MainPhaseAction? FirstOf(List<ClientCard> cards, MainAction action) =>
+        cards.Count > 0 ? new MainPhaseAction(action, cards[0].ActionIndex) : null;
+
+    private static MainPhaseAction ActivationOf(MainPhase main, int i) =>
+        new(MainAction.Activate, main.ActivableCards[i].ActionActivateIndex[main.ActivableDescs[i]]);
+
+    private static bool IsAllowed(MainPhaseAction answer, Func<MainPhaseAction, bool>? allow) => allow == null || allow(answer);
+
+    /// <summary>Says in the chat what the answer does, if there is a line for it.</summary>
+    private MainPhaseAction Say(MainPhaseAction answer, ClientCard? card = null)
+    {
+        switch (answer.Action)
+        {
+            case MainAction.Activate: _dialogs.SendActivate(card?.Name); break;
+            case MainAction.Summon or MainAction.SpSummon: _dialogs.SendSummon(card?.Name); break;
+            case MainAction.SetMonster: _dialogs.SendSetMonster(); break;
+            case MainAction.ToEndPhase: _dialogs.SendEndTurn(); break;
+        }
+        return answer;
+    }
+}

@@ -1,0 +1,132 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
+
+namespace Auton.Game;
+
+// Conditions know the answers to the questions that their action will raise. They leave them here.
+public partial class GameAI
+{
+    private CardSelector? m_materialSelector;
+    private int m_materialSelectorHint;
+    private int m_place;
+    private int m_option;
+    private int m_number;
+    private int m_announce;
+
+    /// <summary>-1 for none, above 0 for yes. Before the first phase it stands at no.</summary>
+    private int m_yesno;
+
+    private IList<CardAttribute> m_attributes = [];
+    private IList<CardRace> m_races = [];
+
+    /// <summary>Answers for the coming card prompts; the last one comes first.</summary>
+    private readonly List<CardSelector> m_selector = [];
+
+    private readonly Queue<CardPosition> m_position = [];
+
+    /// <summary>Where the answer for the prompt after next is put in; -1 before any answer was left.</summary>
+    private int m_selector_pointer = -1;
+
+    public void SelectCard(ClientCard? card) => PushSelector(new CardSelector(card));
+    public void SelectCard(IList<ClientCard> cards) => PushSelector(new CardSelector(cards));
+    public void SelectCard(int cardId) => PushSelector(new CardSelector(cardId));
+    public void SelectCard(IList<int> ids) => PushSelector(new CardSelector(ids));
+    public void SelectCard(params int[] ids) => PushSelector(new CardSelector(ids));
+    public void SelectCard(CardLocation loc) => PushSelector(new CardSelector(loc));
+
+    public void SelectNextCard(ClientCard? card) => InsertSelector(new CardSelector(card), nameof(SelectNextCard));
+    public void SelectNextCard(IList<ClientCard> cards) => InsertSelector(new CardSelector(cards), nameof(SelectNextCard));
+    public void SelectNextCard(int cardId) => InsertSelector(new CardSelector(cardId), nameof(SelectNextCard));
+    public void SelectNextCard(IList<int> ids) => InsertSelector(new CardSelector(ids), nameof(SelectNextCard));
+    public void SelectNextCard(params int[] ids) => InsertSelector(new CardSelector(ids), nameof(SelectNextCard));
+    public void SelectNextCard(CardLocation loc) => InsertSelector(new CardSelector(loc), nameof(SelectNextCard));
+
+    public void SelectThirdCard(ClientCard? card) => InsertSelector(new CardSelector(card), nameof(SelectThirdCard));
+    public void SelectThirdCard(IList<ClientCard> cards) => InsertSelector(new CardSelector(cards), nameof(SelectThirdCard));
+    public void SelectThirdCard(int cardId) => InsertSelector(new CardSelector(cardId), nameof(SelectThirdCard));
+    public void SelectThirdCard(IList<int> ids) => InsertSelector(new CardSelector(ids), nameof(SelectThirdCard));
+    public void SelectThirdCard(params int[] ids) => InsertSelector(new CardSelector(ids), nameof(SelectThirdCard));
+    public void SelectThirdCard(CardLocation loc) => InsertSelector(new CardSelector(loc), nameof(SelectThirdCard));
+
+    public void SelectMaterials(ClientCard? card, int hint = 0) => SetMaterials(new CardSelector(card), hint);
+    public void SelectMaterials(IList<ClientCard> cards, int hint = 0) => SetMaterials(new CardSelector(cards), hint);
+    public void SelectMaterials(int cardId, int hint = 0) => SetMaterials(new CardSelector(cardId), hint);
+    public void SelectMaterials(IList<int> ids, int hint = 0) => SetMaterials(new CardSelector(ids), hint);
+    public void SelectMaterials(CardLocation loc, int hint = 0) => SetMaterials(new CardSelector(loc), hint);
+
+    public void CleanSelectMaterials() => SetMaterials(null, 0);
+
+    public bool HaveSelectedCards() => m_selector.Count > 0 || m_materialSelector != null;
+
+    public void SelectPosition(CardPosition pos) => m_position.Enqueue(pos);
+
+    /// <summary>For the next zone prompt only. Zones as in <see cref="Zones"/>.</summary>
+    public void SelectPlace(int zones) => m_place = zones;
+
+    public void SelectOption(int opt) => m_option = opt;
+
+    public void SelectNumber(int number) => m_number = number;
+
+    public void SelectAnnounceID(int id) => m_announce = id;
+
+    public void SelectYesNo(bool opt) => m_yesno = opt ? 1 : 0;
+
+    public void SelectAttribute(CardAttribute attribute) => m_attributes = [attribute];
+
+    public void SelectAttributes(CardAttribute[] attributes) => m_attributes = [.. attributes];
+
+    public void SelectRace(CardRace race) => m_races = [race];
+
+    public void SelectRaces(CardRace[] races) => m_races = [.. races];
+
+    /// <summary>A new phase: what was not asked by now will not be.</summary>
+    private void ForgetAnswers()
+    {
+        ForgetCardSelectors();
+        CleanSelectMaterials();
+        m_position.Clear();
+        m_option = -1;
+        m_announce = 0;
+        m_yesno = -1;
+        m_place = 0;
+    }
+
+    private void ForgetCardSelectors()
+    {
+        m_selector.Clear();
+        m_selector_pointer = -1;
+    }
+
+    private void PushSelector(CardSelector selector)
+    {
+        m_selector_pointer = m_selector.Count;
+        m_selector.Add(selector);
+    }
+
+    /// <summary>Below the answer that was pushed last, and below what was put there before.</summary>
+    private void InsertSelector(CardSelector selector, string caller)
+    {
+        if (m_selector_pointer < 0)
+        {
+            Logger.WriteErrorLine($"Error: Call {caller}() before SelectCard()");
+            m_selector_pointer = 0;
+        }
+        // Prompts may have used up the answers that the place was counted from.
+        m_selector_pointer = Math.Min(m_selector_pointer, m_selector.Count);
+        m_selector.Insert(m_selector_pointer, selector);
+    }
+
+    private void SetMaterials(CardSelector? selector, int hint)
+    {
+        m_materialSelector = selector;
+        m_materialSelectorHint = hint;
+    }
+
+    private CardSelector? TakeSelector()
+    {
+        if (m_selector.Count == 0) return null;
+        var selector = m_selector[^1];
+        m_selector.RemoveAt(m_selector.Count - 1);
+        return selector;
+    }
+}

@@ -1,0 +1,47 @@
+using Auton.Game.AI;
+
+namespace Auton.Game;
+
+public partial class GameAI
+{
+    // Twenty cards already have a million combinations.
+    private const int MostCombinations = 20_000;
+
+    /// <summary>
+    /// Cards whose values make up a sum: exactly when <paramref name="mode"/> is set, else at least.
+    /// As few cards as possible; none when it cannot be done.
+    /// </summary>
+    public IList<ClientCard> OnSelectSum(IList<ClientCard> cards, int sum, int min, int max, int hint, bool mode)
+    {
+        if (Executor.OnSelectSum(cards, sum, min, max, hint, mode) is { } answer) return answer;
+        if (SelectForSum(hint, cards, sum, min, max) is { } materials && Reaches(materials, sum, mode)) return materials;
+        if (mode && sum == 0 && min == 0) return [];
+        if (min <= 1 && SingleCard(cards, sum, mode) is { } single) return [single];
+        if (mode && cards.Count <= max && Reaches(cards, sum, mode)) return cards;
+
+        var found = Enumerable.Range(0, cards.Count + 1).Where(k => k >= Math.Max(2, min) && k <= max)
+            .SelectMany(k => CardContainer.GetCombinations(cards, k))
+            .Take(MostCombinations)
+            .Select(combination => combination.ToList())
+            .FirstOrDefault(combination => Reaches(combination, sum, mode));
+        if (found == null) Logger.WriteErrorLine("Fail to select sum.");
+        return found ?? [];
+    }
+
+    private IList<ClientCard>? SelectForSum(int hint, IList<ClientCard> cards, int sum, int min, int max) => hint switch
+    {
+        HintMsg.SynchroMaterial => PreparedMaterials(cards, min, max) ?? Executor.OnSelectSynchroMaterial(cards, sum, min, max),
+        HintMsg.Release => PreparedMaterials(cards, min, max) ?? Executor.OnSelectRitualTribute(cards, sum, min, max),
+        _ => null,
+    };
+
+    private static ClientCard? SingleCard(IList<ClientCard> cards, int sum, bool mode) =>
+        cards.FirstOrDefault(card => Fits(card.OpParam2, sum, mode)) ?? cards.FirstOrDefault(card => Fits(card.OpParam1, sum, mode));
+
+    /// <summary>A card may have two values; a choice counts with all its first ones, or with all its second ones.</summary>
+    private static bool Reaches(IList<ClientCard> cards, int sum, bool mode) =>
+        Fits(cards.Sum(card => card.OpParam1), sum, mode)
+        || Fits(cards.Sum(card => card.OpParam2 != 0 ? card.OpParam2 : card.OpParam1), sum, mode);
+
+    private static bool Fits(int value, int sum, bool mode) => mode ? value == sum : value >= sum;
+}

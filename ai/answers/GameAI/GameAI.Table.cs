@@ -1,0 +1,45 @@
+using Auton.Game.AI;
+
+namespace Auton.Game;
+
+public partial class GameAI
+{
+    // Three activations of a negated card, or nine of any other, are enough for one turn: the rest would be a loop.
+    private const int MostActivations = 8;
+    private const int CostOfNegated = 3;
+
+    private readonly Dictionary<int, int> _activatedCards = [];
+
+    /// <summary>Whether an entry of the action table agrees to act with a card. An accepted activation is counted.</summary>
+    public bool ShouldExecute(CardExecutor exec, ClientCard card, ExecutorType type, int desc = -1, int timing = -1)
+    {
+        Executor.SetCard(type, card, desc, timing);
+        var activates = type == ExecutorType.Activate && card.Id != 0;
+        if (activates && (_activatedCards.GetValueOrDefault(card.Id) > MostActivations || !Executor.OnPreActivate(card))) return false;
+        if (exec.Type != type || (exec.CardId != CardExecutor.AnyCard && exec.CardId != card.Id) || !exec.Holds()) return false;
+        if (activates) _activatedCards[card.Id] = _activatedCards.GetValueOrDefault(card.Id) + (card.IsDisabled() ? CostOfNegated : 1);
+        return true;
+    }
+
+    /// <summary>Where to join the open chain; -1 for not at all.</summary>
+    public int OnSelectChain(IList<ClientCard> cards, IList<int> descs, IList<bool> forces, int timing)
+    {
+        Executor.OnSelectChain(cards);
+        foreach (var exec in Executor.Executors)
+        {
+            for (var i = 0; i < cards.Count; i++)
+                if (ShouldExecute(exec, cards[i], ExecutorType.Activate, descs[i], timing)) return Chain(i);
+        }
+        var forced = forces.IndexOf(true);
+        return forced < 0 ? -1 : Chain(forced);
+
+        int Chain(int i)
+        {
+            _dialogs.SendChaining(cards[i].Name);
+            return i;
+        }
+    }
+
+    public bool OnSelectEffectYn(ClientCard card, int desc) =>
+        Executor.Executors.Any(exec => ShouldExecute(exec, card, ExecutorType.Activate, desc));
+}

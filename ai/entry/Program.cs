@@ -1,0 +1,135 @@
+using Auton.Game;
+using Auton.Game.AI;
+using Corvane3;
+using Corvane3.IO;
+
+namespace Auton;
+
+/// <summary>Starts AI seats. Each runs on the thread that started it, until its connection has ended.</summary>
+public static class Program
+{
+    /// <summary>One start at a time: arguments and card data must not change under a seat that is being made.</summary>
+    private static readonly Lock Starting = new();
+
+    /// <summary>The chance of the seat whose code is running.</summary>
+    public static Random Rand => SeatChance.Current;
+
+    /// <summary>Reports every failure to the log and none to the caller, but tells him what keeps the seat from playing.</summary>
+    public static void Main(string[] args, Action<SeatProblem>? cannotPlay = null)
+    {
+        Logger.WriteLine("Auton starting...");
+        AutonInfo info;
+        try
+        {
+            lock (Starting)
+            {
+                Config.Load(args);
+                if (!InitDatas(Config.GetString("DbPath", "cards.cdb")!))
+                {
+                    cannotPlay?.Invoke(SeatProblem.NoCardDatabase);
+                    return;
+                }
+                if (args.Length == 0) WarnOfNoInput();
+                info = ReadInfo();
+            }
+        }
+        catch (Exception failure)
+        {
+            Logger.WriteErrorLine(failure.Message);
+            cannotPlay?.Invoke(SeatProblem.Other);
+            return;
+        }
+        Run(info, cannotPlay);
+    }
+
+    /// <summary>Loads what all seats share. False without a card database.</summary>
+    public static bool InitDatas(string databasePath)
+    {
+        DecksManager.Init();
+        var folder = DataFolder.Current;
+        var main = folder.PathOf($"Data/locales/{Language.GetConfig()}/{databasePath}");
+        if (!File.Exists(main))
+        {
+            Logger.WriteErrorLine("Can't find cards database file.");
+            Logger.WriteErrorLine("Please place cards.cdb next to Auton.exe or Bot.exe .");
+            return false;
+        }
+        var expansions = folder.PathOf("Expansions");
+        NamedCardsManager.InitForMulti(
+        [
+            main,
+            .. ResourceManager.GetAllCdbInZipPaths().Select(folder.PathOf),
+            .. Directory.Exists(expansions) ? Directory.GetFiles(expansions, "*.cdb") : [],
+        ]);
+        return true;
+    }
+
+    public static void Run(AutonInfo o, Action<SeatProblem>? cannotPlay = null)
+    {
+        try
+        {
+            var client = new GameClient(o);
+            client.Start();
+            if (!client.HasDeck) cannotPlay?.Invoke(SeatProblem.NoDeck);
+            while (!client.HasEnded) RunOnce(client);
+        }
+        catch (Exception failure)
+        {
+            Logger.WriteErrorLine($"Run Error: {failure}");
+            cannotPlay?.Invoke(failure is DialogsException ? SeatProblem.NoDialog : SeatProblem.Other);
+        }
+    }
+
+    /// <summary>
+    /// Opens a file of the AI, a deck or a dialog. What lies nearer to the program wins over "Data/Auton", and the
+    /// player's own decks come last.
+    /// </summary>
+    public static Stream ReadFile(string directory, string filename, string extension)
+    {
+        var file = $"{filename}.{extension}";
+        string[] candidates =
+        [
+            $"{directory}/{file}", filename, $"../{filename}", $"../deck/{filename}", $"../{file}", $"../deck/{file}",
+            $"Data/Auton/{directory}/{file}", $"Deck/{file}",
+        ];
+        var paths = candidates.Select(DataFolder.Current.PathOf).ToList();
+        return File.OpenRead(paths.Find(File.Exists) ?? paths[^1]);
+    }
+
+    private static void RunOnce(GameClient client)
+    {
+        client.WaitForWork();
+        try
+        {
+            client.Tick();
+        }
+        catch (Exception failure)
+        {
+            Logger.WriteErrorLine($"Tick Error: {failure}");
+        }
+    }
+
+    private static AutonInfo ReadInfo()
+    {
+        var info = new AutonInfo();
+        info.Name = Config.GetString("Name", info.Name);
+        info.Deck = Config.GetString("Deck", info.Deck);
+        info.DeckFile = Config.GetString("DeckFile", info.DeckFile);
+        info.Dialog = Config.GetString("Dialog", info.Dialog)!;
+        info.Host = Config.GetString("Host", info.Host);
+        info.Port = Config.GetInt("Port", info.Port);
+        info.HostInfo = Config.GetString("HostInfo", info.HostInfo)!;
+        info.Version = Config.GetInt("Version", info.Version);
+        info.Hand = Config.GetInt("Hand", info.Hand);
+        info.Debug = Config.GetBool("Debug", info.Debug);
+        info.Chat = Config.GetBool("Chat", info.Chat);
+        return info;
+    }
+
+    private static void WarnOfNoInput()
+    {
+        Logger.WriteErrorLine("=== WARN ===");
+        Logger.WriteLine("No input found, tring to connect to localhost Zephyro host.");
+        Logger.WriteLine("If it fail, the program will quit sliently.");
+    }
+}

@@ -1,0 +1,47 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Net.FromClient;
+using Corvane3.Rules.Messages;
+
+namespace Auton.Game;
+
+public sealed partial class GameBehavior
+{
+    /// <summary>Handlers of prompts leave their answer here.</summary>
+    private MessageWriter _answer;
+
+    private static bool IsQuestion(GameMessage message) => message.IsPrompt() || message == GameMessage.RockPaperScissors;
+
+    /// <summary>Every prompt gets an answer: if all else fails, any that is legal.</summary>
+    private void Answer(ReadOnlySpan<byte> prompt, Handler handler)
+    {
+        var executor = _ai.Executor.GetType().Name;
+        _answer.Clear();
+        try
+        {
+            var body = new MessageReader(prompt[1..]);
+            handler(ref body);
+            Game.Guard.Check(executor, prompt, ref _answer);
+        }
+        catch (Exception failure)
+        {
+            Logger.WriteErrorLine($"Tick Error: {failure}");
+            Game.Guard.StandIn(executor, prompt, ref _answer);
+        }
+        Connection!.SendPacket(new Response(_answer.Written));
+    }
+
+    /// <summary>Cards by the number of their entry. The same card may be offered twice; the first entry counts.</summary>
+    private void AnswerCards(IList<ClientCard> offered, IList<ClientCard> chosen)
+    {
+        Span<byte> indexes = stackalloc byte[chosen.Count];
+        for (var i = 0; i < indexes.Length; i++) indexes[i] = (byte)Math.Max(offered.IndexOf(chosen[i]), 0);
+        new CardsAnswer(indexes).Write(ref _answer);
+    }
+
+    private int TakeSelectHint()
+    {
+        var hint = _select_hint;
+        _select_hint = 0;
+        return hint;
+    }
+}

@@ -1,0 +1,47 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Auton.Game;
+
+public sealed partial class GameBehavior
+{
+    private void OnAttack(Attack attack)
+    {
+        var attacker = KnownCardAt(attack.Attacker);
+        var target = attack.Target.IsNowhere ? null : CardAt(attack.Target);
+        TellAttack(attack, attacker, target);
+        _ai.OnAttack();
+
+        var (attacking, attacked) = (_duel.Fields[attacker.Controller], _duel.Fields[1 - attacker.Controller]);
+        attacking.BattlingMonster = attacker;
+        attacked.BattlingMonster = target;
+        attacked.UnderAttack = true;
+        if (attack.Target.IsNowhere && GetLocalPlayer(attack.Attacker.Controller) == 1) _ai.OnDirectAttack(attacker);
+    }
+
+    private void OnAttackOver()
+    {
+        foreach (var field in _duel.Fields) field.UnderAttack = false;
+    }
+
+    private void OnSummoning(Place place)
+    {
+        _duel.LastSummonedCards.Clear();
+        _duel.SummoningCards.Add(KnownCardAt(place));
+        _duel.LastSummonPlayer = GetLocalPlayer(place.Controller);
+    }
+
+    private void OnSpSummoning(SpSummoning summon)
+    {
+        _ai.CleanSelectMaterials();
+        OnSummoning(summon.Place);
+    }
+
+    private void OnSpSummoned()
+    {
+        foreach (var card in _duel.SummoningCards) card.IsSpecialSummoned = true;
+        _duel.LastSummonedCards.AddRange(_duel.SummoningCards);
+        _ai.OnSpSummoned();
+        _duel.SummoningCards.Clear();
+    }
+}

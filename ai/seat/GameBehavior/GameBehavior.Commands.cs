@@ -1,0 +1,95 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+using static Auton.Game.MainPhaseAction;
+
+namespace Auton.Game;
+
+public sealed partial class GameBehavior
+{
+    private const int NoDescription = 221;
+    private const int AttackAgain = 30;
+
+    private void OnSelectBattleCmd(SelectBattleCmd prompt)
+    {
+        var battle = _duel.BattlePhase = new BattlePhase { CanMainPhaseTwo = prompt.CanEnterMainPhase2, CanEndPhase = prompt.CanEndTurn };
+        for (var i = 0; i < prompt.Effects.Length; i++)
+        {
+            if (CardAt(prompt.Effects[i].Place) is not { } card) continue;
+            card.ActionIndex[(int)BattlePhaseAction.BattleAction.Activate] = i;
+            battle.ActivableCards.Add(card);
+            battle.ActivableDescs.Add(prompt.Effects[i].Description);
+        }
+        foreach (var card in _duel.Fields[0].GetMonsters()) card.Attacked = true;
+        for (var i = 0; i < prompt.Attackers.Length; i++)
+        {
+            if (CardAt(prompt.Attackers[i].Place) is not { } card) continue;
+            card.ActionIndex[(int)BattlePhaseAction.BattleAction.Attack] = i;
+            card.CanDirectAttack = prompt.Attackers[i].CanAttackDirectly;
+            card.Attacked = false;
+            battle.AttackableCards.Add(card);
+        }
+        _answer.Int(_ai.OnSelectBattleCmd(battle).ToValue());
+    }
+
+    private void OnSelectIdleCmd(SelectIdleCmd prompt)
+    {
+        var main = _duel.MainPhase = new MainPhase { CanBattlePhase = prompt.CanEnterBattlePhase, CanEndPhase = prompt.CanEndTurn };
+        List(prompt.Summons, MainAction.Summon, main.SummonableCards);
+        List(prompt.SpecialSummons, MainAction.SpSummon, main.SpecialSummonableCards);
+        List(prompt.PositionChanges, MainAction.Repos, main.ReposableCards);
+        List(prompt.MonsterSets, MainAction.SetMonster, main.MonsterSetableCards);
+        List(prompt.SpellSets, MainAction.SetSpell, main.SpellSetableCards);
+        for (var i = 0; i < prompt.Effects.Length; i++)
+        {
+            var effect = prompt.Effects[i];
+            if (CardAt(effect.Place) is not { } card) continue;
+            card.ActionIndex[(int)MainAction.Activate] = i;
+            card.ActionActivateIndex[effect.Description] = i;
+            main.ActivableCards.Add(card);
+            main.ActivableDescs.Add(effect.Description);
+        }
+        _answer.Int(_ai.OnSelectIdleCmd(main).ToValue());
+    }
+
+    /// <summary>A card that the model misses is left out, but keeps its number.</summary>
+    private void List(ReadOnlySpan<ListedCard> offered, MainAction action, List<ClientCard> cards)
+    {
+        for (var i = 0; i < offered.Length; i++)
+        {
+            if (CardAt(offered[i].Place) is not { } card) continue;
+            card.ActionIndex[(int)action] = i;
+            cards.Add(card);
+        }
+    }
+
+    private void OnSelectChain(SelectChain prompt)
+    {
+        var cards = new List<ClientCard>();
+        var descriptions = new List<int>();
+        var forced = new List<bool>();
+        foreach (var effect in prompt.Effects)
+        {
+            var card = KnownCardAt(effect.Place);
+            if (card.Id == 0) card.SetId(effect.Code);
+            cards.Add(card);
+            descriptions.Add(effect.Description == NoDescription ? 0 : effect.Description);
+            forced.Add(effect.IsForced);
+        }
+        if (cards.Count == 0) _answer.Int(-1);
+        else if (cards.Count == 1 && forced[0]) _answer.Int(0);
+        else _answer.Int(_ai.OnSelectChain(cards, descriptions, forced, prompt.Timing | prompt.OtherTiming));
+    }
+
+    private void OnSelectEffectYn(SelectEffectYn prompt)
+    {
+        var card = CardAt(prompt.Place);
+        if (card is { Id: 0 }) card.SetId(prompt.Code);
+        var description = prompt.Description is NoDescription or 0 ? -1 : prompt.Description;
+        AnswerYesNo(card != null && _ai.OnSelectEffectYn(card, description));
+    }
+
+    private void OnSelectYesNo(SelectYesNo prompt) =>
+        AnswerYesNo(prompt.Description == AttackAgain ? _ai.OnSelectBattleReplay() : _ai.OnSelectYesNo(prompt.Description));
+
+    private void AnswerYesNo(bool yes) => _answer.Int(yes ? 1 : 0);
+}

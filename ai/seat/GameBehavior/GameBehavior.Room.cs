@@ -1,0 +1,99 @@
+using ArcanSharp.Network.Enums;
+using Auton.Game.AI;
+using Corvane3.Net.FromClient;
+using Corvane3.Net.FromServer;
+
+namespace Auton.Game;
+
+public sealed partial class GameBehavior
+{
+    private const int FirstCountError = 0x60000000;
+    private const int CodeOfError = 0x0FFFFFFF;
+    private const int LastDuelist = 3;
+
+    private static readonly TimeSpan Farewell = TimeSpan.FromMilliseconds(500);
+
+    private void OnJoinGame(Corvane3.Net.FromServer.JoinGame room)
+    {
+        SetRule(room.Rule);
+        SendDeck();
+    }
+
+    private void OnTypeChange(TypeChange type)
+    {
+        if (type.Seat > LastDuelist)
+        {
+            Game.Close();
+            return;
+        }
+        _room.Position = type.Seat;
+        _room.IsHost = type.IsHost;
+        _room.IsReady[type.Seat] = true;
+        Connection!.Send(CtosMessage.HsReady);
+    }
+
+    private void OnPlayerEnter(HsPlayerEnter player)
+    {
+        if (player.Seat < _room.Names.Length) _room.Names[player.Seat] = player.Name;
+    }
+
+    /// <summary>As host, the AI starts the duel as soon as both players are ready.</summary>
+    private void OnPlayerChange(HsPlayerChange player)
+    {
+        if (player.Seat > LastDuelist) return;
+        switch (player.Change)
+        {
+            case PlayerChange.Ready: _room.IsReady[player.Seat] = true; break;
+            case PlayerChange.NotReady: _room.IsReady[player.Seat] = false; break;
+            case PlayerChange.Observe or PlayerChange.Leave: MovePlayer(player.Seat, null); break;
+            case < PlayerChange.Observe: MovePlayer(player.Seat, (int)player.Change); break;
+        }
+        if (_room.IsHost && _room.IsReady[0] && _room.IsReady[1]) Connection!.Send(CtosMessage.HsStart);
+    }
+
+    private void MovePlayer(int seat, int? newSeat)
+    {
+        if (newSeat is { } target)
+        {
+            _room.Names[target] = _room.Names[seat];
+            _room.IsReady[target] = false;
+        }
+        _room.Names[seat] = null;
+        _room.IsReady[seat] = false;
+    }
+
+    private void OnSelectHand() => Connection!.Send(CtosMessage.HandResult, ChooseHand());
+
+    private void OnSelectTp() => Connection!.Send(CtosMessage.TpResult, _ai.OnSelectHand() ? 1 : 0);
+
+    private int ChooseHand() => _hand > 0 ? _hand : _ai.OnRockPaperScissors();
+
+    /// <summary>Only the AI's own time is confirmed: that starts its clock.</summary>
+    private void OnTimeLimit(TimeLimit limit)
+    {
+        if (GetLocalPlayer(limit.Player) == 0) Connection!.Send(CtosMessage.TimeConfirm);
+    }
+
+    private void OnReplay(Replay replay) => Raise(KSTR_Replay, replay.File.ToArray());
+
+    private void OnDuelEnd() => Game.After(Farewell, Game.Close);
+
+    private void OnTeammateSurrender() => Game.After(Farewell, Game.Surrender);
+
+    private void OnErrorMsg(ErrorMsg error)
+    {
+        if (error.Kind != ErrorKind.Deck) return;
+        _ai.OnDeckError(error.Code < FirstCountError
+            ? NamedCardsManager.GetCard(error.Code & CodeOfError)?.Name ?? "Unknown Card"
+            : "DECK");
+    }
+
+    private void SendDeck()
+    {
+        if (Deck == null) throw new InvalidOperationException($"{Game.Username} has no deck to play.");
+        int[] cards = [.. Deck.Cards.Concat(Deck.ExtraCards).Select(card => card.Id)];
+        int[] side = [.. Deck.SideCards.Select(card => card.Id)];
+        Connection!.SendPacket(new UpdateDeck(cards, side));
+        _ai.OnJoinGame();
+    }
+}

@@ -1,0 +1,103 @@
+using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network;
+using ArcanSharp.Network.Enums;
+using Auton.Game.AI;
+using Corvane3.Net;
+using Corvane3.Rules.Messages;
+
+namespace Auton.Game;
+
+/// <summary>
+/// Understands what the server says to one seat: keeps the duel model up to date, passes on what happens, and brings
+/// the answers of <see cref="GameAI"/> into the form that the rules expect.
+/// </summary>
+public sealed partial class GameBehavior
+{
+    private delegate void Handler(scoped ref MessageReader body);
+
+    private readonly GameAI _ai;
+    private readonly Dictionary<StocMessage, Handler> _packets = [];
+    private readonly Dictionary<GameMessage, Handler> _messages = [];
+    private readonly Room _room = new();
+    private readonly Duel _duel = new();
+
+    /// <summary>The hand to play always; 0 leaves it to the executor.</summary>
+    private readonly int _hand;
+
+    private readonly bool _debug;
+
+    /// <summary>What the next prompt is for, as a hint has said; 0 when it has not.</summary>
+    private int _select_hint;
+
+    private GameMessage _lastMessage;
+
+    public GameBehavior(GameClient game)
+    {
+        Game = game;
+        Connection = game.Connection;
+        _hand = game.Hand;
+        _debug = game.Debug;
+        RegisterPackets();
+        RegisterMessages();
+        _ai = new GameAI(game, _duel);
+        _ai.Executor = DecksManager.Instantiate(_ai, _duel);
+        Deck = Auton.Game.Deck.Load(game.DeckFile ?? _ai.Executor.Deck);
+    }
+
+    public GameClient Game { get; }
+
+    /// <summary>None in a mirror.</summary>
+    public ArcanClient? Connection { get; }
+
+    /// <summary>None when the file cannot be read or breaks a limit, and in a mirror.</summary>
+    public Deck? Deck { get; }
+
+    /// <summary>Takes one whole payload. What nobody handles is ignored.</summary>
+    public void OnPacket(ReadOnlySpan<byte> packet)
+    {
+        var id = (StocMessage)packet[0];
+        if (id == StocMessage.GameMsg)
+        {
+            OnGameMessage(packet[1..]);
+            return;
+        }
+        var body = new MessageReader(packet[1..]);
+        if (_packets.TryGetValue(id, out var handler)) handler(ref body);
+    }
+
+    /// <summary>Turns a player of the rules into one of the model, and back.</summary>
+    public int GetLocalPlayer(int player) => _duel.GetLocalPlayer(player);
+
+    private void OnGameMessage(ReadOnlySpan<byte> message)
+    {
+        var id = (GameMessage)message[0];
+        if (_messages.TryGetValue(id, out var handler))
+        {
+            var body = new MessageReader(message[1..]);
+            if (IsQuestion(id)) Answer(message, handler);
+            else handler(ref body);
+        }
+        _lastMessage = id;
+    }
+
+    private void OnServer<T>(Action<T> handler) where T : IPacket<T>, allows ref struct =>
+        _packets.Add((StocMessage)T.Id, (scoped ref body) => handler(T.Read(ref body)));
+
+    private void OnServer(StocMessage packet, Action handler) => _packets.Add(packet, (scoped ref _) => handler());
+
+    private void On<T>(Action<T> handler) where T : IMessage<T>, allows ref struct =>
+        _messages.Add(T.Id, (scoped ref body) => handler(T.Read(ref body)));
+
+    /// <summary>For messages without a body, or whose body does not matter.</summary>
+    private void On(GameMessage message, Action handler) => _messages.Add(message, (scoped ref _) => handler());
+
+    private ClientCard? CardAt(Place place) =>
+        _duel.GetCard(GetLocalPlayer(place.Controller), place.Location, place.Sequence, place.StackIndex);
+
+    private ClientCard? CardAt(ShortPlace place) => _duel.GetCard(GetLocalPlayer(place.Controller), place.Location, place.Sequence);
+
+    /// <summary>For places that must hold a card while model and rules are in step.</summary>
+    private ClientCard KnownCardAt(Place place) => CardAt(place) ?? throw new InvalidOperationException($"No card at {place}.");
+
+    private ClientCard KnownCardAt(ShortPlace place) => CardAt(place) ?? throw new InvalidOperationException($"No card at {place}.");
+}

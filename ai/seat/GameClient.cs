@@ -1,0 +1,133 @@
+using System.Net;
+using System.Net.Sockets;
+using ArcanSharp.Network;
+using ArcanSharp.Network.Enums;
+using Auton.Game.AI;
+using Corvane3.Net.FromClient;
+
+namespace Auton.Game;
+
+/// <summary>
+/// One AI seat: its connection to the duel server, over a socket or straight to a host in the same process. All its work
+/// is done in <see cref="Tick"/>; only <see cref="KSTR_Receive"/> may be called from other threads.
+/// </summary>
+public sealed partial class GameClient
+{
+    private readonly string? _serverHost;
+    private readonly int _serverPort;
+    private readonly int _proVersion;
+    private readonly string _roomInfo;
+    private GameBehavior? _behavior;
+
+    public GameClient(AutonInfo Info, TimeProvider? clock = null)
+    {
+        Username = Info.Name ?? "";
+        Deck = Info.Deck;
+        DeckFile = Info.DeckFile;
+        Dialog = Info.Dialog;
+        Hand = Info.Hand;
+        Debug = Info.Debug;
+        Chance = new SeatChance(Info.Seed);
+        Chats = Info.Chat;
+        _serverHost = Info.Host;
+        _serverPort = Info.Port;
+        _proVersion = Info.Version;
+        _roomInfo = Info.HostInfo;
+        this.clock = clock ?? TimeProvider.System;
+    }
+
+    /// <summary>Every packet that any seat receives, before the seat itself sees it. Failures of listeners are ignored.</summary>
+    public static event Action<GameClient, byte[]>? KSTR_PacketReceived;
+
+    public ArcanClient Connection { get; } = new();
+    public string Username { get; }
+    public string? Deck { get; }
+    public string? DeckFile { get; }
+    public string Dialog { get; }
+    public int Hand { get; }
+    public bool Debug { get; }
+    public SeatChance Chance { get; }
+
+    /// <summary>Seats may share one, to count together.</summary>
+    public AnswerGuard Guard { get; init; } = new();
+
+    public bool Chats { get; }
+    public bool HasDeck => _behavior?.Deck != null;
+    public bool HasEnded => Connection._wasDisconnectedEventFired;
+
+    /// <summary>Connects to the server of the settings.</summary>
+    public void Start()
+    {
+        Prepare();
+        Connection.Connect(AddressOf(_serverHost ?? ""), _serverPort);
+    }
+
+    /// <summary>Needs no socket: payloads go to the hook, and come in through <see cref="KSTR_Receive"/>.</summary>
+    public void KSTR_StartLoopback(Action<ReadOnlySpan<byte>> sendHook)
+    {
+        Prepare();
+        Connection.KSTR_SendHook = sendHook;
+        Connection.KSTR_MarkConnected();
+    }
+
+    public void KSTR_Receive(byte[]? packet) => Connection.KSTR_Inject(packet);
+
+    /// <summary>Handles all that has come in and all that is due. A packet that fails leaves from here, and is gone.</summary>
+    public void Tick()
+    {
+        using var here = Chance.Enter();
+        var isDone = false;
+        try
+        {
+            RunDue();
+            Connection.Update();
+            isDone = true;
+        }
+        finally
+        {
+            // What stood behind a packet that failed is still there.
+            if (!isDone) Wake();
+        }
+    }
+
+    public void Chat(string message) => Connection.SendPacket(new Chat(message));
+
+    public void Surrender() => Connection.Send(CtosMessage.Surrender);
+
+    public void Close() => Connection.Close();
+
+    private void Prepare()
+    {
+        using var here = Chance.Enter();
+        Connection.Connected += OnConnected;
+        Connection.PacketReceived += OnPacketReceived;
+        Connection.Woken += Wake;
+        _behavior = new GameBehavior(this);
+    }
+
+    private void OnConnected()
+    {
+        Connection.SendPacket(new ExternalAddress(_serverHost ?? ""));
+        Connection.SendPacket(new PlayerInfo(Username));
+        Connection.SendPacket(new JoinGame(_proVersion, _roomInfo));
+    }
+
+    private void OnPacketReceived(byte[] packet)
+    {
+        try
+        {
+            KSTR_PacketReceived?.Invoke(this, packet);
+        }
+        catch (Exception failure)
+        {
+            Logger.WriteErrorLine($"A listener to the packets of {Username} failed: {failure.Message}");
+        }
+        _behavior!.OnPacket(packet);
+    }
+
+    /// <summary>None for a name without an IPv4 address; the connect then fails.</summary>
+    private static IPAddress? AddressOf(string host) =>
+        IPAddress.TryParse(host, out var address)
+            ? address
+            : Array.Find(Dns.GetHostAddresses(host), found => found.AddressFamily == AddressFamily.InterNetwork);
+}
