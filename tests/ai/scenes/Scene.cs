@@ -1,0 +1,144 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Ai;
+
+/// <summary>
+/// A moment of a duel in front of an executor, and its answer in words:
+/// <c>Scene.For("Test").Lp(7999, 8000).Hand(98380593).Idle(activate: 98380593)</c> is "Activate 98380593".
+/// Cards are plain level 4 monsters unless <see cref="Card"/> says otherwise.
+/// </summary>
+internal sealed class Scene
+{
+    private readonly string deck;
+    private readonly Dictionary<int, NamedCard> cards = [];
+    private readonly List<SceneCard> field = [];
+    private (int Own, int Enemy) lifePoints = (8000, 8000);
+    private (int Turn, int Player, DuelPhase Phase) moment = (3, 0, DuelPhase.Main1);
+
+    private Scene(string deck) => this.deck = deck;
+
+    public static Scene For(string deck) => new(deck);
+
+    public Scene Lp(int own, int enemy)
+    {
+        lifePoints = (own, enemy);
+        return this;
+    }
+
+    public Scene Turn(int turn, int player = 0, DuelPhase phase = DuelPhase.Main1)
+    {
+        moment = (turn, player, phase);
+        return this;
+    }
+
+    /// <summary>Says what a card is.</summary>
+    public Scene Card(int code, CardType type = CardType.Monster | CardType.Effect, int level = 4, int attack = 1500, int defense = 1000, long sets = 0)
+    {
+        cards[code] = SceneCards.Make(code, type, level, attack, defense, sets: sets);
+        return this;
+    }
+
+    public Scene Hand(params int[] codes) => Put(0, CardLocation.Hand, CardPosition.FaceDownDefence, codes);
+
+    public Scene Monsters(params int[] codes) => Put(0, CardLocation.MonsterZone, CardPosition.FaceUpAttack, codes);
+
+    public Scene Spells(params int[] codes) => Put(0, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
+
+    public Scene Grave(params int[] codes) => Put(0, CardLocation.Grave, CardPosition.FaceUpAttack, codes);
+
+    public Scene Extra(params int[] codes) => Put(0, CardLocation.Extra, CardPosition.FaceDownDefence, codes);
+
+    public Scene EnemyMonsters(params int[] codes) => Put(1, CardLocation.MonsterZone, CardPosition.FaceUpAttack, codes);
+
+    public Scene EnemyDefenders(params int[] codes) => Put(1, CardLocation.MonsterZone, CardPosition.FaceUpDefence, codes);
+
+    public Scene EnemySpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceUpAttack, codes);
+
+    public Scene EnemySetSpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
+
+    /// <summary>What the AI does in a main phase that offers this.</summary>
+    public string Idle(Codes summon = default, Codes special = default, Codes turn = default, Codes setMonster = default,
+        Codes setSpell = default, Codes activate = default, bool battle = true, bool end = true)
+    {
+        var table = SetUp();
+        var prompt = new SelectIdleCmd
+        {
+            Summons = Listed(summon), SpecialSummons = Listed(special), PositionChanges = Listed(turn), MonsterSets = Listed(setMonster),
+            SpellSets = Listed(setSpell), Effects = Effects(activate), CanEnterBattlePhase = battle, CanEndTurn = end,
+        };
+        var answer = Command(table.Ask(prompt));
+        Codes[] offers = [summon, special, turn, setMonster, setSpell, activate];
+        return answer.Kind < offers.Length ? $"{answer.Idle} {offers[answer.Kind].All[answer.Index]}" : $"{answer.Idle}";
+    }
+
+    /// <summary>What the AI does in a battle phase that offers this.</summary>
+    public string Battle(Codes attack = default, Codes activate = default, bool direct = false, bool main2 = true, bool end = true)
+    {
+        moment.Phase = DuelPhase.BattleStart;
+        var table = SetUp();
+        ListedAttacker[] attackers = [.. All(attack).Select(code => new ListedAttacker(code, PlaceOf(code), direct))];
+        var prompt = new SelectBattleCmd { Attackers = attackers, Effects = Effects(activate), CanEnterMainPhase2 = main2, CanEndTurn = end };
+        var answer = Command(table.Ask(prompt));
+        if (answer.Battle == BattleCommand.Activate) return $"Activate {activate.All[answer.Index]}";
+        if (answer.Battle != BattleCommand.Attack) return $"{answer.Battle}";
+        return $"Attack with {attack.All[answer.Index]}{Target(table)}";
+    }
+
+    /// <summary>Which cards the AI chooses from these.</summary>
+    public int[] Choose(Codes from, int min = 1, int max = 1, int hint = 0, bool cancelable = false)
+    {
+        var table = SetUp();
+        if (hint != 0) table.Tell(new Hint(3, 0, hint));
+        PlacedCard[] offered = [.. from.All.Select(code => new PlacedCard(code, Find(code).Place))];
+        CardsAnswer.TryRead(table.Ask(new SelectCard(0, cancelable, min, max, offered)), out var chosen);
+        return [.. chosen.Indexes.ToArray().Select(index => from.All[index])];
+    }
+
+    /// <summary>The engine asks for the target only when there are monsters to attack.</summary>
+    private string Target(SeatTable table)
+    {
+        var targets = field.FindAll(card => card is { Player: 1, Location: CardLocation.MonsterZone });
+        if (targets.Count == 0) return "";
+        table.Tell(new Hint(3, 0, HintMsg.AttackTarget));
+        PlacedCard[] offered = [.. targets.Select(card => new PlacedCard(card.Code, card.Place))];
+        CardsAnswer.TryRead(table.Ask(new SelectCard(0, true, 1, 1, offered)), out var chosen);
+        return chosen.IsNone ? "" : $" at {targets[chosen.Indexes[0]].Code}";
+    }
+
+    private SeatTable SetUp()
+    {
+        foreach (var card in field) cards.TryAdd(card.Code, SceneCards.Make(card.Code));
+        var table = new SeatTable(deck, cards.Values);
+        table.Start(lifePoints.Own, lifePoints.Enemy);
+        for (var turn = 1; turn <= moment.Turn; turn++) table.Tell(new NewTurn((moment.Player + moment.Turn - turn) % 2));
+        table.Tell(new NewPhase(moment.Phase));
+        foreach (var card in field) table.Put(card);
+        table.Refresh();
+        return table;
+    }
+
+    private Scene Put(int player, CardLocation location, CardPosition position, int[] codes)
+    {
+        foreach (var code in codes)
+        {
+            var sequence = field.Count(card => card.Player == player && card.Location == location);
+            field.Add(new SceneCard(code, player, location, sequence, position));
+        }
+        return this;
+    }
+
+    private SceneCard Find(int code) => field.Find(card => card.Code == code) ?? throw new ArgumentException($"Card {code} lies nowhere.");
+
+    private ShortPlace PlaceOf(int code) => Find(code).Place;
+
+    private ListedCard[] Listed(Codes codes) => [.. All(codes).Select(code => new ListedCard(code, PlaceOf(code)))];
+
+    private ListedEffect[] Effects(Codes codes) =>
+        [.. All(codes).Select(code => new ListedEffect(code, PlaceOf(code), AIUtil.GetStringId(code, 0)))];
+
+    private static int[] All(Codes codes) => codes.All ?? [];
+
+    private static CommandAnswer Command(byte[] answer) => CommandAnswer.From(BitConverter.ToInt32(answer));
+}
