@@ -40,7 +40,7 @@ public static class Frame
         using var others = new CancellationTokenSource();
         var tasks = Array.ConvertAll(waits, wait => wait(others.Token));
         var first = await Task.WhenAny(tasks);
-        await others.CancelAsync();
+        others.Cancel();
         await first;
         return Array.IndexOf(tasks, first);
     }

@@ -9,7 +9,6 @@ public sealed partial class FrameLoop : IDisposable
     private readonly FrameStep[][] steps = [.. Enum.GetValues<FramePhase>().Select(_ => Array.Empty<FrameStep>())];
     private readonly FrameContext context = new();
     private readonly FrameWaits waits;
-
     private LoopScope? handScope;
     private bool isInFrame;
 
@@ -52,12 +51,18 @@ public sealed partial class FrameLoop : IDisposable
     public void Step(double seconds = 1 / 60.0)
     {
         if (isInFrame) throw new InvalidOperationException("A frame can't run inside another one.");
-        isInFrame = true;
         using var here = Enter();
-        Clock.Turn(seconds);
-        context.BeginFrame();
-        for (var phase = FramePhase.Input; phase <= FramePhase.Destruction; phase++) Run(phase);
-        isInFrame = false;
+        isInFrame = true;
+        try
+        {
+            Clock.Turn(seconds);
+            context.BeginFrame();
+            for (var phase = FramePhase.Input; phase <= FramePhase.Destruction; phase++) Run(phase);
+        }
+        finally
+        {
+            isInFrame = false;
+        }
     }
 
     /// <summary>Runs frames of the given length until so many seconds have passed.</summary>

@@ -2,7 +2,7 @@ namespace Corvane3.Loop;
 
 /// <summary>
 /// Plays steps one after another, together, or at given times. It is built at once, or while it is paused.
-/// A step whose target is gone is passed over, and its time still counts.
+/// A step whose target is gone is passed over, and its time still counts. A step that comes too late is killed.
 /// </summary>
 public sealed class Sequence : Tween
 {
@@ -36,6 +36,11 @@ public sealed class Sequence : Tween
     public Sequence Insert(double start, Tween step)
     {
         if (double.IsInfinity(step.Length)) throw new ArgumentException("A step of a sequence has to end.", nameof(step));
+        if (!IsActive)
+        {
+            step.Kill();
+            return this;
+        }
         step.BecomeStepOf(this);
         var place = steps.FindLastIndex(other => other.Start <= start) + 1;
         steps.Insert(place, new SequenceStep(start, step));

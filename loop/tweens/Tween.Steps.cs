@@ -12,7 +12,7 @@ public abstract partial class Tween
 
     private protected bool IsBackwards(int round) => Yoyo && round % 2 == 1;
 
-    /// <summary>False while it goes back to where it has been: nobody is told of that.</summary>
+    /// <summary>False while it goes back to where it has been: that is no new start or end.</summary>
     private protected bool Tells { get; private set; } = true;
 
     /// <summary>Makes it a step of a sequence, which moves it from now on.</summary>
@@ -76,12 +76,12 @@ public abstract partial class Tween
         started = true;
         if (!startKnown) Begin();
         startKnown = true;
-        Call(Started);
+        if (Tells) Call(Started);
     }
 
     private void Complete()
     {
-        Call(Completed);
+        if (Tells) Call(Completed);
         ended?.TrySetResult(true);
     }
 
@@ -94,7 +94,6 @@ public abstract partial class Tween
 
     private void Call(Action? listener)
     {
-        if (!Tells) return;
         try
         {
             listener?.Invoke();

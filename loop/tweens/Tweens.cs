@@ -39,7 +39,8 @@ public sealed class Tweens
 
     private void Kill(Func<Tween, bool> isMeant)
     {
-        for (var i = 0; i < playing.Count; i++) playing[i].KillIf(isMeant);
+        var count = playing.Count; // what a listener starts in their place is not meant
+        for (var i = 0; i < count; i++) playing[i].KillIf(isMeant);
     }
 
     private static bool IsWithin(ILifetime? part, ILifetime root)

@@ -113,6 +113,19 @@ public class FrameLoopTests
     }
 
     [Fact]
+    public void It_runs_by_itself_until_it_is_stopped()
+    {
+        using var loop = new FrameLoop { FrameRate = 1000 };
+        loop.On(FramePhase.Drawing, () =>
+        {
+            if (loop.Clock.Frame == 5) loop.Stop();
+        });
+        loop.Run();
+        Assert.Equal(5, loop.Clock.Frame);
+        Assert.True(loop.Clock.RealTime > 0);
+    }
+
+    [Fact]
     public void Two_loops_do_not_hear_of_each_other()
     {
         using var outer = FrameLoop.ByHand();
