@@ -1,5 +1,3 @@
-using Corvane3.Duel.ArcanSharp;
-
 namespace Corvane3.Data;
 
 /// <summary>All game data of one data folder. The static names (CardsManager, FileManager ...) speak of the current folder's.</summary>
@@ -12,29 +10,45 @@ public sealed class GameData
         EditionTexts = new EditionTexts(folder);
         Strings = new StringTables(folder, Resources);
         Cards = new CardStore(folder, Resources, Strings, Packs);
-        Banlists = new BanlistStore(folder, Resources);
-        Decks = new DeckFiles(folder);
         CodeChanges = new CardCodeChanges(folder, Cards);
         EditionIds = new EditionCardIds(folder, Cards);
+        Banlists = new BanlistStore(folder, Resources);
+        Decks = new DeckFiles(folder);
+
+        Marks = new CardMarks(folder, Cards, () => Orders!);
+        Traits = new CardTraits { Rarity = Marks.GetRarity, HasVideo = Resources.CardHasVideo, HasOverFrame = Resources.CardHasOverFrame };
+        Finder = new CardFinder(Cards);
+        Orders = new CardOrders(() => Finder.SearchedName, Traits);
+        Related = new RelatedCards(Cards, Strings, Orders);
     }
 
     public FileLookup Files { get; }
 
     public ResourceLayer Resources { get; }
 
-    public StringTables Strings { get; }
-
     public EditionTexts EditionTexts { get; }
+
+    public StringTables Strings { get; }
 
     public PackCatalogue Packs { get; } = new();
 
     public CardStore Cards { get; }
 
+    public CardCodeChanges CodeChanges { get; }
+
+    public EditionCardIds EditionIds { get; }
+
     public BanlistStore Banlists { get; }
 
     public DeckFiles Decks { get; }
 
-    public CardCodeChanges CodeChanges { get; }
+    public CardMarks Marks { get; }
 
-    public EditionCardIds EditionIds { get; }
+    public CardTraits Traits { get; }
+
+    public CardFinder Finder { get; }
+
+    public CardOrders Orders { get; }
+
+    public RelatedCards Related { get; }
 }

@@ -63,7 +63,7 @@ public sealed partial class EditionCardIds(DataFolder folder, CardStore cards)
 
     private OrderedDictionary<string, Id2Zdk> Read(string path)
     {
-        try { return JsonSerializer.Deserialize<OrderedDictionary<string, Id2Zdk>>(File.ReadAllText(folder.PathOf(path))) ?? []; }
+        try { return Json.Read<OrderedDictionary<string, Id2Zdk>>(File.ReadAllText(folder.PathOf(path))); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Warn($"{path} cannot be read: {failure.Message}");

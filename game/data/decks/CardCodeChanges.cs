@@ -78,7 +78,7 @@ public sealed partial class CardCodeChanges(DataFolder folder, CardStore cards)
     {
         var path = folder.PathOf(FileName);
         if (!File.Exists(path)) return [];
-        try { return JsonSerializer.Deserialize<Dictionary<int, int>>(File.ReadAllText(path)) ?? []; }
+        try { return Json.Read<Dictionary<int, int>>(File.ReadAllText(path)); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Warn($"[ZDK_Helper] Failed to load mappings: {failure.Message}");

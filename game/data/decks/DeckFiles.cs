@@ -17,7 +17,7 @@ public sealed class DeckFiles(DataFolder folder)
         var text = deck.GetZDK();
         var name = Deck.NormalizeDeckFileName(deckName);
         // The group may come from the deck cloud.
-        if (!Deck.IsValidDeckFileName(name) || deck.type != "" && !IsPlainFolderName(deck.type)) return false;
+        if (!Deck.IsValidDeckFileName(name) || deck.type != "" && !SafeName.IsSafe(deck.type)) return false;
 
         var path = folder.PathOf(Path.Combine("Deck", deck.type, name + Extension));
         try
@@ -33,7 +33,4 @@ public sealed class DeckFiles(DataFolder folder)
         if (upload) Saved?.Invoke(new DeckSaved(deck, name, saveTime, showHint));
         return true;
     }
-
-    private static bool IsPlainFolderName(string name) =>
-        Deck.IsValidDeckFileName(name) && !name.Contains('\\') && name.Trim(' ', '.') != "";
 }

@@ -22,7 +22,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     public async Task InitializeAsync()
     {
         var watch = Stopwatch.StartNew();
-        fileGroups = new FileGroupConfig();
+        fileGroups = Json.LoadFromFile<FileGroupConfig>(folder.PathOf(FileGroupConfig.SavePath));
 
         await IndexFiles();
         Mark("FileManager");

@@ -1,3 +1,5 @@
+using Corvane3.Data;
+
 namespace Corvane3.Duel.ArcanSharp;
 
 public sealed partial class Card
@@ -10,18 +12,27 @@ public sealed partial class Card
     public bool SearchSetAscii;
     public bool searchCached;
 
-    /// <summary>Lower-cases the texts once, so that a search does not do it for every card.</summary>
+    // None where only the slow comparison gives the right answer.
+    internal string? FoldedName;
+    internal string? FoldedDesc;
+    internal string? FoldedSet;
+
+    /// <summary>Prepares the texts once, so that a search does not do it for every card.</summary>
     public void EnsureSearchCache()
     {
         if (searchCached) return;
-        (SearchName, SearchNameAscii) = Lowered(Name);
-        (SearchDesc, SearchDescAscii) = Lowered(Desc);
-        (SearchSet, SearchSetAscii) = Lowered(strSetName);
+        (SearchName, SearchNameAscii, FoldedName) = Prepare(Name);
+        (SearchDesc, SearchDescAscii, FoldedDesc) = Prepare(Desc);
+        (SearchSet, SearchSetAscii, FoldedSet) = Prepare(strSetName);
         searchCached = true;
     }
 
     public void ClearSearchCache() => searchCached = false;
 
-    private static (string Text, bool Ascii) Lowered(string? text) =>
-        ((text ?? "").ToLowerInvariant(), CardsManager.IsAscii(text));
+    private static (string Lowered, bool IsAscii, string? Folded) Prepare(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return ("", true, "");
+        var lowered = text.ToLowerInvariant();
+        return CardsManager.IsAscii(text) ? (lowered, true, lowered) : (lowered, false, TextFolding.Fold(text));
+    }
 }

@@ -1,0 +1,41 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Kestrel.Services;
+
+/// <summary>Puts the cards first whose names fit a query best.</summary>
+public static class CardSearchRank
+{
+    private static readonly char[] Separators = [' ', '\u3000'];
+
+    /// <summary>Orders cards by <see cref="Tier"/>, and those of one tier by the given order.</summary>
+    public static void Sort(List<Card>? cards, string? query, Comparison<Card> inner)
+    {
+        if (cards == null || cards.Count < 2) return;
+        var terms = Terms(query);
+        if (terms.Length == 0)
+        {
+            cards.Sort(inner);
+            return;
+        }
+        var phrase = string.Join(' ', terms);
+        var tiers = new Dictionary<Card, int>(cards.Count, ReferenceEqualityComparer.Instance);
+        foreach (var card in cards) tiers.TryAdd(card, Tier(card, phrase, terms));
+        cards.Sort((first, second) => tiers[first] != tiers[second] ? tiers[first].CompareTo(tiers[second]) : inner(first, second));
+    }
+
+    /// <summary>The query's words in small letters, without those that ask for sets.</summary>
+    public static string[] Terms(string? query) =>
+        [.. (query ?? "").Split(Separators, StringSplitOptions.RemoveEmptyEntries).Where(term => !string.IsNullOrWhiteSpace(term) && !term.StartsWith('@')).Select(term => term.ToLowerInvariant())];
+
+    /// <summary>From 0 for the very name to 5 for one that holds none of the words.</summary>
+    public static int Tier(Card? card, string phrase, string[] terms)
+    {
+        card?.EnsureSearchCache();
+        if (card?.SearchName is not { Length: > 0 } name) return 5;
+        if (name == phrase) return 0;
+        var at = name.IndexOf(phrase, StringComparison.Ordinal);
+        if (at >= 0) return at == 0 ? 1 : 2;
+        var held = terms.Count(term => name.Contains(term, StringComparison.Ordinal));
+        return held == terms.Length ? 3 : held > 0 ? 4 : 5;
+    }
+}

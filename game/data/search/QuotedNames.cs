@@ -1,0 +1,48 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.Data;
+
+/// <summary>Finds the names that the text of a card quotes.</summary>
+internal static class QuotedNames
+{
+    // What stands before or behind the quoted name of a set, in the wording of Chinese cards.
+    private static readonly string[] SetNameHeads = ["带有"];
+
+    private static readonly string[] SetNameTails =
+    [
+        "、", "卡", "怪兽", "魔法", "陷阱", "通常", "效果怪兽", "融合", "仪式", "灵魂", "同盟", "二重", "调整", "同调", "衍生物",
+        "速攻", "永续", "装备", "场地", "反击", "反转", "卡通", "超量", "灵摆", "连接",
+    ];
+
+    /// <summary>All names, whether of cards or of sets.</summary>
+    public static IEnumerable<string> In(string text) => Between(text, "「", "」").Concat(Between(text, "\"", "\""));
+
+    public static IEnumerable<string> SetsIn(string text) =>
+        SetNameHeads.SelectMany(head => Between(text, head + "「", "」")).Concat(SetNameTails.SelectMany(tail => Between(text, "「", "」" + tail))).Distinct();
+
+    public static bool Quotes(string? text, string name) =>
+        !string.IsNullOrEmpty(text) && name != ""
+        && (text.Contains($"「{name}」", StringComparison.OrdinalIgnoreCase) || text.Contains($"\"{name}\"", StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>The texts between two marks, from the last to the first, each once.</summary>
+    internal static List<string> Between(string text, string start, string end)
+    {
+        var found = new List<string>();
+        while (LastBetween(text, start, end) is { Length: > 0 } part)
+        {
+            found.Add(part);
+            text = text.Replace(start + part + end, "");
+        }
+        return found;
+    }
+
+    private static string? LastBetween(string text, string start, string end)
+    {
+        for (var at = text.LastIndexOf(end, StringComparison.Ordinal); at > 0; at = text.LastIndexOf(end, at - 1, StringComparison.Ordinal))
+        {
+            var from = text[..at].LastIndexOf(start, StringComparison.Ordinal);
+            if (from >= 0) return text[(from + start.Length)..at];
+        }
+        return null;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Buffers;
+using System.Text.RegularExpressions;
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.Data;
+
+/// <summary>One word of a query. It may be a pattern, a card's code or, behind "@", the name of a set.</summary>
+public sealed class SearchTerm
+{
+    private const char SetSign = '@';
+    private static readonly SearchValues<char> RegexMetaChars = SearchValues.Create(@"\^$.|?*+()[]{}");
+    private static readonly TimeSpan PatternLimit = TimeSpan.FromMilliseconds(50);
+
+    private readonly string lower;
+    private readonly string? folded;
+    private readonly bool isAscii;
+    private Regex? pattern;
+
+    public SearchTerm(string text)
+    {
+        SetOnly = text.StartsWith(SetSign);
+        Raw = SetOnly ? text[1..] : text;
+        lower = Raw.ToLowerInvariant();
+        folded = TextFolding.Fold(Raw);
+        isAscii = CardsManager.IsAscii(Raw);
+        pattern = Raw.AsSpan().ContainsAny(RegexMetaChars) ? Pattern(Raw) : null;
+    }
+
+    public string Raw { get; }
+
+    public bool SetOnly { get; }
+
+    public bool Empty => Raw == "";
+
+    /// <summary>Whether the name, the set names or the code fits; the card's text too, unless only names count.</summary>
+    public bool Matches(Card card, bool nameOnly)
+    {
+        card.EnsureSearchCache();
+        if (SetOnly) return Matches(card.strSetName, card.SearchSet, card.SearchSetAscii, card.FoldedSet);
+        return Empty
+            || Matches(card.Name, card.SearchName, card.SearchNameAscii, card.FoldedName)
+            || !nameOnly && Matches(card.Desc, card.SearchDesc, card.SearchDescAscii, card.FoldedDesc)
+            || Matches(card.strSetName, card.SearchSet, card.SearchSetAscii, card.FoldedSet)
+            || MatchesCode(card.Id);
+    }
+
+    public bool Matches(string? source) =>
+        !string.IsNullOrEmpty(source) && !Empty && (MatchesPattern(source) || TextFolding.Contains(source, Raw));
+
+    /// <summary>Whether the term is exactly this code, in digits of any width.</summary>
+    public bool MatchesCode(int code)
+    {
+        if (Empty || isAscii && !Raw.All(char.IsAsciiDigit)) return false;
+        var digits = code.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        return isAscii ? digits == Raw : TextFolding.AreEqual(digits, Raw);
+    }
+
+    // The quick tests settle nearly every card; what is left over needs the slow comparison.
+    private bool Matches(string? source, string lowered, bool sourceIsAscii, string? foldedSource)
+    {
+        if (string.IsNullOrEmpty(source) || Empty) return false;
+        if (lowered.Contains(lower, StringComparison.Ordinal) || MatchesPattern(source)) return true;
+        if (sourceIsAscii && isAscii) return false;
+        return folded != null && foldedSource != null ? foldedSource.Contains(folded, StringComparison.Ordinal) : TextFolding.Contains(source, Raw);
+    }
+
+    private bool MatchesPattern(string source)
+    {
+        try { return pattern?.IsMatch(source) == true; }
+        catch (RegexMatchTimeoutException)
+        {
+            // It would take as long for every other card.
+            pattern = null;
+            return false;
+        }
+    }
+
+    private static Regex? Pattern(string text)
+    {
+        try { return new Regex(text, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant, PatternLimit); }
+        catch (ArgumentException) { return null; }
+    }
+}
