@@ -1,0 +1,62 @@
+using ArcanSharp.KelWrapper.Enums;
+using BenchmarkDotNet.Attributes;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Bench;
+
+/// <summary>The rules engine alone, with random answers. Wanted: a duel in at most 1 ms, and turns that allocate nothing.</summary>
+[MemoryDiagnoser]
+public class DuelBenchmarks
+{
+    private readonly ManagedEngine engine = new(new Monsters());
+    private readonly RandomPlayer player = new(1);
+    private IRulesDuel endless = null!;
+    private uint seed;
+
+    [GlobalSetup]
+    public void Begin() => endless = NewDuel(drawCount: 0, lifePoints: int.MaxValue);
+
+    [Benchmark]
+    public void WholeDuel()
+    {
+        using var duel = NewDuel(drawCount: 1, lifePoints: 8000);
+        while (duel.Status != DuelStatus.Ended) GoOn(duel);
+    }
+
+    /// <summary>A stretch of a duel that never ends.</summary>
+    [Benchmark]
+    public void HundredPrompts()
+    {
+        for (var i = 0; i < 100; i++) GoOn(endless);
+    }
+
+    private void GoOn(IRulesDuel duel)
+    {
+        duel.Process();
+        foreach (var message in new MessageBatch(duel.TakeMessages()))
+            if (((GameMessage)message[0]).IsPrompt()) duel.Answer(player.AnswerTo(message));
+    }
+
+    private IRulesDuel NewDuel(int drawCount, int lifePoints)
+    {
+        var duel = engine.CreateDuel(++seed);
+        for (var side = 0; side < 2; side++)
+        {
+            duel.SetPlayer(side, lifePoints, 5, drawCount);
+            for (var i = 0; i < 40; i++) duel.AddCard(1 + i, side, side, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+        }
+        duel.Start(DuelOptions.WithRule(0, 5));
+        return duel;
+    }
+
+    private sealed class Monsters : ICardSource
+    {
+        public bool TryGet(int code, out CardData card)
+        {
+            var level = 1 + code % 8;
+            card = new CardData { Code = code, Type = CardType.Monster | CardType.Normal, Level = level, Attack = 500 + 250 * level, Defense = 40 * code };
+            return true;
+        }
+    }
+}
