@@ -34,6 +34,18 @@ public struct CardData
 
     public readonly bool Is(CardType any) => (Type & any) != 0;
 
+    /// <summary>The card is of the series, or of the asked part of it: the low 12 bits name a series, the rest its parts.</summary>
+    public readonly bool BelongsTo(int series)
+    {
+        const int name = 0xFFF, parts = 0xF000;
+        for (var left = Setcode; left > 0; left >>= 16)
+        {
+            var own = (int)(left & 0xFFFF);
+            if ((own & name) == (series & name) && (own & series & parts) == (series & parts)) return true;
+        }
+        return false;
+    }
+
     /// <summary>Belongs to the extra deck.</summary>
     public readonly bool IsExtraCard => Is(CardType.Fusion | CardType.Synchro | CardType.Xyz | CardType.Link);
 }

@@ -89,6 +89,8 @@ internal sealed partial class ManagedDuel : IRulesDuel
         play.Begin(whenDone: play.End);
     }
 
+    internal bool Knows(int code, out CardData card) => cards.TryGet(code, out card);
+
     private Card? Make(int code, int owner)
     {
         if (cards.TryGet(code, out var printed)) return new Card(cardsMade++, printed, owner);

@@ -31,6 +31,11 @@ public sealed class RandomPlayer(uint seed)
             case GameMessage.SelectTribute: Choose(SelectTribute.Read(ref body)); break;
             case GameMessage.SelectUnselect: Choose(SelectUnselect.Read(ref body)); break;
             case GameMessage.SelectPlace: Choose(SelectPlace.Read(ref body)); break;
+            case GameMessage.SelectDisfield:
+                var zones = SelectDisfield.Read(ref body);
+                Choose(new SelectPlace(zones.Player, zones.Count, zones.Blocked));
+                break;
+            case GameMessage.SelectSum: Choose(SelectSum.Read(ref body)); break;
             case GameMessage.SelectCounter: Choose(SelectCounter.Read(ref body)); break;
             case GameMessage.SortCard or GameMessage.SortChain: answer.Int(CardsAnswer.None); break;
             default: throw new NotSupportedException($"No random answer to {(GameMessage)prompt[0]}.");
@@ -100,6 +105,34 @@ public sealed class RandomPlayer(uint seed)
             answer.Short(taken);
             missing -= taken;
         }
+    }
+
+    private void Choose(SelectSum prompt)
+    {
+        var fixedTotal = 0;
+        foreach (var card in prompt.FixedCards) fixedTotal += card.First;
+        Shuffle(prompt.Cards.Length);
+        var count = PickSum(prompt, 0, 0, prompt.Target - fixedTotal);
+        answer.Byte(prompt.FixedCards.Length + count);
+        foreach (var _ in prompt.FixedCards) answer.Byte(0);
+        answer.Bytes(picked.AsSpan(0, count));
+    }
+
+    /// <summary>Moves cards that make up the missing sum to the front and gives their number, or -1 when there are none.</summary>
+    private int PickSum(SelectSum prompt, int count, int from, int missing)
+    {
+        if (count >= prompt.Min && (missing == 0 || (missing < 0 && prompt.MayExceed))) return count;
+        if (count == prompt.Max || (missing <= 0 && !prompt.MayExceed)) return -1;
+        for (var i = from; i < prompt.Cards.Length; i++)
+        {
+            (picked[count], picked[i]) = (picked[i], picked[count]);
+            var card = prompt.Cards[picked[count]];
+            var found = PickSum(prompt, count + 1, i + 1, missing - card.First);
+            if (found < 0 && card.Second != card.First) found = PickSum(prompt, count + 1, i + 1, missing - card.Second);
+            if (found >= 0) return found;
+            (picked[count], picked[i]) = (picked[i], picked[count]);
+        }
+        return -1;
     }
 
     private void Pick(int from, int count)

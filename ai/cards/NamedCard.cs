@@ -6,9 +6,6 @@ namespace Auton.Game.AI;
 /// <summary>What the AI can look up of a card.</summary>
 public sealed class NamedCard(CardData data, int ot, string name, string description) : Card(data, ot)
 {
-    private const int BaseOfSet = 0xFFF;
-    private const int PartsOfSet = 0xF000;
-
     public string Name { get; } = name;
     public string Description { get; } = description;
 
@@ -16,13 +13,5 @@ public sealed class NamedCard(CardData data, int ot, string name, string descrip
     public static NamedCard? Get(int id) => NamedCardsManager.GetCard(id);
 
     /// <summary>The card belongs to the set, or to the asked part of it.</summary>
-    public bool HasSetcode(int setcode)
-    {
-        for (var left = Setcode; left > 0; left >>= 16)
-        {
-            var own = (int)(left & 0xFFFF);
-            if ((own & BaseOfSet) == (setcode & BaseOfSet) && (own & setcode & PartsOfSet) == (setcode & PartsOfSet)) return true;
-        }
-        return false;
-    }
+    public bool HasSetcode(int setcode) => Data.BelongsTo(setcode);
 }

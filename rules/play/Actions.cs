@@ -151,6 +151,20 @@ internal sealed partial class Actions(ManagedDuel duel)
         if (wasFaceDown && card.IsFaceUp) Happenings.Raise(DuelEvent.Flipped, card, cause);
     }
 
+    public void AddCounters(Card card, int type, int count, in Cause cause)
+    {
+        SetCounters(card, type, card.CountersOf(type) + count);
+        Say.Tell(new AddCounter(type, card.Place, count));
+        Happenings.Raise(DuelEvent.CounterAdded, card, cause, type);
+    }
+
+    public void RemoveCounters(Card card, int type, int count, in Cause cause)
+    {
+        SetCounters(card, type, card.CountersOf(type) - count);
+        Say.Tell(new RemoveCounter(type, card.Place, count));
+        Happenings.Raise(DuelEvent.CounterRemoved, card, cause, type);
+    }
+
     public void Equip(Card equipment, Card bearer)
     {
         equipment.EquippedTo?.Equipment.Remove(equipment);
@@ -173,6 +187,12 @@ internal sealed partial class Actions(ManagedDuel duel)
         Table.TagIn(player);
         TellTagSwap(player);
         await duel.EndOfBatch();
+    }
+
+    private static void SetCounters(Card card, int type, int count)
+    {
+        card.Counters.RemoveAll(counters => counters.Type == type);
+        if (count > 0) card.Counters.Add(new Counters(type, count));
     }
 
     private bool IsShielded(Card card, in Cause cause) =>

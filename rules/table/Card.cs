@@ -74,6 +74,13 @@ internal sealed class Card(int number, in CardData printed, int owner)
         ? new Place(Controller, Location, Sequence, Position)
         : Place.Overlay(Holder.Controller, Holder.Sequence, Sequence);
 
+    public int CountersOf(int type)
+    {
+        foreach (var counters in Counters)
+            if (counters.Type == type) return counters.Count;
+        return 0;
+    }
+
     public void BeginTurn()
     {
         AttacksThisTurn = 0;

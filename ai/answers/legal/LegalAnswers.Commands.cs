@@ -1,5 +1,6 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
 namespace Auton.Game.AI;
@@ -68,7 +69,7 @@ public static partial class LegalAnswers
     {
         var filter = new CardFilter(prompt.Filter);
         foreach (var card in NamedCardsManager.GetAllCards())
-            if (filter.Accepts(card)) return card.Id;
+            if (filter.Accepts(card.Data)) return card.Id;
         return 0;
     }
 }

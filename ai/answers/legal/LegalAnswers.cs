@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
 namespace Auton.Game.AI;
@@ -34,7 +35,7 @@ public static partial class LegalAnswers
             GameMessage.RockPaperScissors => Number(answer) is >= 1 and <= 3,
             GameMessage.AnnounceRace => Accepts(AnnounceRace.Read(ref body), Number(answer)),
             GameMessage.AnnounceAttrib => Accepts(AsRace(AnnounceAttrib.Read(ref body)), Number(answer)),
-            GameMessage.AnnounceCard => NamedCardsManager.GetCard(Number(answer)) is { } card && new CardFilter(AnnounceCard.Read(ref body).Filter).Accepts(card),
+            GameMessage.AnnounceCard => NamedCardsManager.GetCard(Number(answer)) is { } card && new CardFilter(AnnounceCard.Read(ref body).Filter).Accepts(card.Data),
             _ => false,
         };
     }

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
 namespace Auton.Game;
@@ -48,7 +49,7 @@ public sealed partial class GameBehavior
         var filter = new CardFilter(prompt.Filter);
         var available = new List<int>();
         foreach (var card in NamedCardsManager.GetAllCards())
-            if (filter.Accepts(card)) available.Add(card.Id);
+            if (filter.Accepts(card.Data)) available.Add(card.Id);
         if (available.Count == 0) throw new InvalidOperationException("No avail card found for announce!");
         _answer.Int(_ai.OnAnnounceCard(available));
     }

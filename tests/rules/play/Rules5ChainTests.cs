@@ -72,8 +72,7 @@ public class Rules5ChainTests
         scene.Do(IdleCommand.Summon, Plain);
         Assert.Equal(GameMessage.SortChain, scene.Prompt);
         Assert.Equal([must, also], scene.OfferedCodes());
-        scene.Duel.Answer([1, 0]);
-        scene.Answered();
+        scene.Answer(1, 0);
         Assert.Equal(GameMessage.SelectEffectYn, scene.Prompt);
         scene.Yes().Yes();
         Assert.Equal(["may 1", "may 0", "must 1", "must 0", "also 0"], done);

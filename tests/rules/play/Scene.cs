@@ -42,6 +42,9 @@ internal sealed class Scene : IDisposable
     /// <summary>Chances to respond are put before the test.</summary>
     public bool Responds { get; set; }
 
+    /// <summary>Zones are chosen by the test.</summary>
+    public bool ChoosesZones { get; set; }
+
     public int Winner => heard[^1] is [(byte)GameMessage.Win, var winner, ..] ? winner : throw new InvalidOperationException("Nobody has won yet.");
 
     public WinReason WinReason => (WinReason)heard[^1][2];
@@ -121,8 +124,19 @@ internal sealed class Scene : IDisposable
         return Run();
     }
 
-    /// <summary>Goes on after an answer that was given to the duel itself.</summary>
-    public Scene Answered() => Run();
+    public Scene Answer(params byte[] answer)
+    {
+        duel.Answer(answer);
+        return Run();
+    }
+
+    /// <summary>Until the next command.</summary>
+    public Scene AnswerAtRandom(uint seed)
+    {
+        var player = new RandomPlayer(seed);
+        while (Prompt != GameMessage.SelectIdleCmd && !IsRefused) Answer(player.AnswerTo(prompt).ToArray());
+        return this;
+    }
 
     public Scene EndTurn() => Do(IdleCommand.EndTurn);
 
@@ -189,7 +203,7 @@ internal sealed class Scene : IDisposable
             if (status == DuelStatus.Running) continue;
             if (((GameMessage)heard[^1][0]).IsPrompt()) prompt = heard[^1];
             if (IsRefused) return this;
-            if (Prompt == GameMessage.SelectPlace) AnswerPlace();
+            if (Prompt == GameMessage.SelectPlace && !ChoosesZones) AnswerPlace();
             else if (Prompt == GameMessage.SelectChain && !Responds) duel.Answer(-1);
             else return this;
         }
