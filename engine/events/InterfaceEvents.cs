@@ -69,7 +69,9 @@ public sealed class InterfaceEvents
     public void Step(InputSnapshot input)
     {
         WasEditing = Editing is not null;
-        Back.Set(!WasEditing && (input.Keys.WasPressed(Key.Escape) || input.Pad.WasPressed(PadButton.East)));
+        var padBack = input.Pad.WasPressed(PadButton.East);
+        Back.Set(!WasEditing && (padBack || input.Keys.WasPressed(Key.Escape)));
+        if (padBack) Editing?.EndEditing();
         Point(input);
         Type(input);
         Move(input);

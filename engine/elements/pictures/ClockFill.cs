@@ -20,10 +20,11 @@ internal static class ClockFill
 
     private static Vector2[] Piece(float from, float to, bool clockwise)
     {
-        var corners = new List<Vector2> { new(0.5f), OnOutline(from) };
+        var corners = new List<Vector2> { OnOutline(from) };
         foreach (var (at, corner) in Outline)
             if (at > from && at < to) corners.Add(corner);
         corners.Add(OnOutline(to));
+        corners.Add(new Vector2(0.5f));
         return [.. clockwise ? corners : corners.Select(corner => new Vector2(1 - corner.X, corner.Y))];
     }
 

@@ -62,7 +62,7 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
 
     public bool IsReadOnly { get; set; }
 
-    /// <summary>Being selected by key, pad or code begins the editing too. A click always does.</summary>
+    /// <summary>Being selected by code begins the editing. A click always does; keys and pad only come by until they confirm.</summary>
     public bool EditsWhenSelected { get; set; } = true;
 
     public Rgba CaretTint { get; set; } = Rgba.White;
@@ -124,7 +124,7 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
     public override void OnSelected(SelectionEvent e)
     {
         base.OnSelected(e);
-        if (e.Cause != SelectionCause.Pointer && EditsWhenSelected && CanBeUsed) BeginEditing();
+        if (e.Cause == SelectionCause.Code && EditsWhenSelected && CanBeUsed) BeginEditing();
     }
 
     public override void OnDeselected(SelectionEvent e)

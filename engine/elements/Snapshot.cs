@@ -1,0 +1,21 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Elements;
+
+/// <summary>Paints a subtree into a picture, at once and without a window.</summary>
+public static class Snapshot
+{
+    /// <summary>What stands in the node's rectangle, laid out and seen straight on, however the node itself is placed.</summary>
+    public static Texture Take(Node top, float pixelsPerUnit = 1)
+    {
+        if (top.Rect is not { } rect) throw new ArgumentException($"{top.Path} has no rectangle.");
+        rect.LayoutNow();
+        Matrix4x4.Invert(top.Place.World, out var toLocal);
+        var list = new DrawList { PixelsPerUnit = pixelsPerUnit };
+        Painter.Collect(top, list, toLocal, rect.Area);
+        var size = rect.Size * pixelsPerUnit;
+        return SkiaComposer.Paint(list, rect.Area, (int)MathF.Ceiling(size.X), (int)MathF.Ceiling(size.Y), top.Name);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Corvane3.Engine.Layout;
+
+public enum FlexUnit { Auto, Units, Percent }
