@@ -95,6 +95,16 @@ public ref struct CardQuery
         return ReadFields(ref record);
     }
 
+    /// <summary>Where the card of a whole record lies; nowhere when the record does not tell.</summary>
+    internal static Place PlaceIn(ReadOnlySpan<byte> record)
+    {
+        if (record.Length <= HiddenLength) return default;
+        var from = new MessageReader(record[EmptyLength..]);
+        var fields = (Query)from.Int();
+        if ((fields & Query.Code) != 0) from.Int();
+        return (fields & Query.Position) != 0 ? from.One<Place>() : default;
+    }
+
     private static CardQuery ReadFields(scoped ref MessageReader from)
     {
         var card = new CardQuery { Fields = (Query)from.Int() };

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using ArcanSharp.KelWrapper.Enums;
@@ -22,13 +23,12 @@ public static class Masking
     /// <summary>Copies card records as the viewer may see them: of a hidden card he learns only that it is there.</summary>
     public static void WriteRecords(ref MessageWriter to, ReadOnlySpan<byte> records, int viewer)
     {
-        var from = new MessageReader(records);
-        while (from.Left > 0)
+        while (!records.IsEmpty)
         {
-            var start = from.Position;
-            var card = CardQuery.Read(ref from);
-            if (!card.IsEmpty && Viewer.MayNotSee(viewer, card.Place)) CardQuery.WriteHidden(ref to);
-            else to.Bytes(records[start..from.Position]);
+            var record = records[..BinaryPrimitives.ReadInt32LittleEndian(records)];
+            if (Viewer.MayNotSee(viewer, CardQuery.PlaceIn(record))) CardQuery.WriteHidden(ref to);
+            else to.Bytes(record);
+            records = records[record.Length..];
         }
     }
 

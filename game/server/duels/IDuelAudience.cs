@@ -1,0 +1,11 @@
+namespace Corvane3.Server;
+
+/// <summary>Whoever sits around a running duel.</summary>
+public interface IDuelAudience
+{
+    /// <summary>
+    /// A packet for everyone who sees the duel through these eyes: the engine's player 0 or 1, or
+    /// <see cref="Rules.Messages.Viewer.Observer"/>. It holds only during the call.
+    /// </summary>
+    void Tell(int viewer, ReadOnlySpan<byte> packet);
+}

@@ -1,0 +1,67 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Net;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+using Corvane3.Server;
+
+namespace Corvane3.Tests.Game;
+
+public class DuelHostTests
+{
+    [Fact]
+    public void A_replay_plays_again_to_the_same_bytes()
+    {
+        var record = NewRecord(seed: 7);
+        var first = Play(record, new RandomPlayer(1).AnswerTo);
+
+        var stored = ClassicReplay.Read(record.Write());
+        var answers = new Queue<byte[]>(stored.Answers());
+        var second = Play(stored, _ => answers.Dequeue());
+
+        Assert.Empty(answers);
+        Assert.Equal(first.Heard, second.Heard);
+        Assert.Equal(record.Write(), ClassicReplay.Read(record.Write()).Write());
+    }
+
+    [Fact]
+    public void Nobody_hears_of_cards_that_he_may_not_see()
+    {
+        var table = Play(NewRecord(seed: 3), new RandomPlayer(2).AnswerTo);
+        for (var player = 0; player < 2; player++)
+        {
+            foreach (var packet in table.Heard[player].Concat(table.Heard[Viewer.Observer]))
+            {
+                var body = new MessageReader(packet.AsSpan(2));
+                if ((GameMessage)packet[1] != GameMessage.Draw) continue;
+                var draw = Draw.Read(ref body);
+                if (draw.Player != player) Assert.Equal(new int[draw.Cards.Length], draw.Cards);
+            }
+        }
+    }
+
+    private static ClassicReplay NewRecord(uint seed) => new()
+    {
+        Seeds = [seed, 2, 3, 4, 5, 6, 7, 8], Options = DuelOptions.WithRule(0, 5),
+        Players = [new ReplayPlayer("Ann", PlainMonsters.Deck, []), new ReplayPlayer("Ben", PlainMonsters.Deck, [])],
+    };
+
+    private delegate ReadOnlySpan<byte> Answering(ReadOnlySpan<byte> prompt);
+
+    private static Table Play(ClassicReplay record, Answering answer)
+    {
+        var table = new Table();
+        using var engine = new ManagedEngine(new PlainMonsters());
+        using var host = new DuelHost(engine, record, table);
+        host.Begin();
+        while (!host.IsOver) host.Answer(answer(table.Heard[host.Asked][^1].AsSpan(1)));
+        Assert.Equal(0, host.Refused);
+        return table;
+    }
+
+    private sealed class Table : IDuelAudience
+    {
+        public List<byte[]>[] Heard { get; } = [[], [], []];
+
+        public void Tell(int viewer, ReadOnlySpan<byte> packet) => Heard[viewer].Add(packet.ToArray());
+    }
+}
