@@ -153,6 +153,7 @@ public sealed class DuelHost : IDisposable
         {
             news.Tell();
             Asked = lastAsked = GameMessages.AskedPlayer(message);
+            audience.BeforeAsking(Asked);
         }
         else
         {
@@ -168,6 +169,7 @@ public sealed class DuelHost : IDisposable
         Refused++;
         lastAnswerLength = 0;
         Asked = lastAsked;
+        audience.BeforeAsking(Asked);
         packet.Clear();
         packet.Packet(StocMessage.GameMsg);
         packet.Message(GameMessage.Retry);

@@ -8,4 +8,7 @@ public interface IDuelAudience
     /// <see cref="Rules.Messages.Viewer.Observer"/>. It holds only during the call.
     /// </summary>
     void Tell(int viewer, ReadOnlySpan<byte> packet);
+
+    /// <summary>The engine's player is about to hear a prompt.</summary>
+    void BeforeAsking(int player);
 }

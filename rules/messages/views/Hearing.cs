@@ -25,6 +25,14 @@ public static class Hearing
         };
     }
 
+    /// <summary>Even a partner who looks at the same cards has no use for it.</summary>
+    public static bool IsPersonal(ReadOnlySpan<byte> message) => (GameMessage)message[0] switch
+    {
+        GameMessage.Retry => true,
+        GameMessage.Hint => message[1] == SelectionHint,
+        var id => id.IsPrompt(),
+    };
+
     private static bool HintReaches(int viewer, Hint hint) => hint.Type switch
     {
         MomentHint or AppliedEffectHint => true,

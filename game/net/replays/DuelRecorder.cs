@@ -1,0 +1,26 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Net;
+
+/// <summary>Keeps what a player sees and hears of a duel, until it is stored.</summary>
+public sealed class DuelRecorder
+{
+    /// <summary>Less than this is not worth a file.</summary>
+    private const int FewestPackets = 11;
+
+    private readonly List<RecordedPacket> packets = [];
+
+    public void Add(RecordedPacket packet) => packets.Add(packet);
+
+    public void Clear() => packets.Clear();
+
+    /// <summary>
+    /// The last duel as a file: the names, then the message that sets up the field, then the rest. None when there was no duel
+    /// to speak of.
+    /// </summary>
+    public byte[]? ToFile(RecordedPacket names)
+    {
+        var start = packets.FindLastIndex(packet => (GameMessage)packet.Function is GameMessage.Start or GameMessage.ReloadField);
+        return start < 0 || packets.Count < FewestPackets ? null : DuelRecord.Write(packets.Skip(start).Prepend(names));
+    }
+}

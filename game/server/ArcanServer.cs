@@ -1,0 +1,25 @@
+using Corvane3.Data;
+using Corvane3.Rules;
+
+namespace Corvane3.Server;
+
+/// <summary>The duel server of the running program. It plays by the cards and ban lists of the data folder.</summary>
+public static class ArcanServer
+{
+    /// <summary>A test or another kind of server can take its place before the first start.</summary>
+    public static IDuelServer Server { get; set; } = new RoomServer(
+        new ManagedEngine(new RulesCards(() => DataFolder.Current.GameData.Cards)),
+        options => new DeckJudge(DataFolder.Current.GameData, options));
+
+    public static bool ServerRunning() => Server.IsRunning;
+
+    /// <summary>Takes the line that <see cref="RoomOptions.ToLine"/> writes. Returns when the port listens, or false when it cannot.</summary>
+    public static bool StartServer(string args, ServerExtras? extras = null)
+    {
+        var (port, options) = RoomOptions.Parse(args);
+        return Server.Start(port, options, extras ?? new ServerExtras());
+    }
+
+    /// <summary>The port is free when this returns.</summary>
+    public static void StopServer() => Server.Stop();
+}

@@ -1,0 +1,13 @@
+namespace Corvane3.Server;
+
+/// <summary>A duel server inside the program: one room behind one port.</summary>
+public interface IDuelServer
+{
+    bool IsRunning { get; }
+
+    /// <summary>Returns when the port listens, or false when it cannot. A running server is stopped first.</summary>
+    bool Start(int port, RoomOptions options, ServerExtras extras);
+
+    /// <summary>The port is free when this returns.</summary>
+    void Stop();
+}

@@ -1,0 +1,35 @@
+using ArcanSharp.Network;
+
+namespace Corvane3.Server;
+
+/// <summary>
+/// A client within the process. What the room says is queued in the client's connection, which its owner works off by
+/// <see cref="BinaryClient.Update"/>; what the client says reaches the room at once, on the thread that says it.
+/// </summary>
+public sealed class LoopbackPeer : IPeer
+{
+    private readonly Room room;
+    private readonly BinaryClient client;
+    private readonly Guest guest;
+
+    private LoopbackPeer(Room room, BinaryClient client)
+    {
+        (this.room, this.client) = (room, client);
+        guest = room.Welcome(this);
+    }
+
+    /// <summary>Connects a client that has no connection yet. It joins with its next update.</summary>
+    public static void Connect(Room room, BinaryClient client)
+    {
+        var peer = new LoopbackPeer(room, client);
+        client.KSTR_SendHook = peer.Receive;
+        client.Disconnected += _ => room.Lose(peer.guest);
+        client.KSTR_MarkConnected();
+    }
+
+    public void Send(ReadOnlySpan<byte> packet) => client.KSTR_Inject(packet.ToArray());
+
+    public void Close() => client.Close();
+
+    private void Receive(ReadOnlySpan<byte> packet) => room.Receive(guest, packet);
+}

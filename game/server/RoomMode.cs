@@ -1,0 +1,12 @@
+namespace Corvane3.Server;
+
+public enum RoomMode
+{
+    Single = 0,
+
+    /// <summary>Best of three, with side decks.</summary>
+    Match = 1,
+
+    /// <summary>Two against two.</summary>
+    Tag = 2,
+}

@@ -1,0 +1,50 @@
+using System.Net.Sockets;
+using Corvane3.Net;
+
+namespace Corvane3.Server;
+
+/// <summary>A client that has come in through the port.</summary>
+internal sealed class SocketPeer : IPeer, IFrameReceiver
+{
+    /// <summary>Nothing that a client has to say is longer; the longest are chat lines.</summary>
+    private const int MaxPacket = 8 * 1024;
+
+    /// <summary>Whoever has not asked to be let in by then does not want to.</summary>
+    private static readonly TimeSpan TimeToJoin = TimeSpan.FromSeconds(10);
+
+    private readonly FrameSocket socket;
+    private readonly Room room;
+    private readonly Guest guest;
+    private readonly Timer joining;
+
+    public SocketPeer(Socket accepted, Room room)
+    {
+        this.room = room;
+        socket = new FrameSocket(accepted, this, MaxPacket);
+        guest = room.Welcome(this);
+        joining = new Timer(_ => LoseIfOutside());
+    }
+
+    public void Start()
+    {
+        joining.Change(TimeToJoin, Timeout.InfiniteTimeSpan);
+        socket.Start();
+    }
+
+    public void Send(ReadOnlySpan<byte> packet) => socket.Send(packet);
+
+    public void Close() => socket.Close();
+
+    public void Received(ReadOnlySpan<byte> payload) => room.Receive(guest, payload);
+
+    public void Closed(Exception? error)
+    {
+        joining.Dispose();
+        room.Lose(guest);
+    }
+
+    private void LoseIfOutside()
+    {
+        if (!guest.IsIn) room.Lose(guest);
+    }
+}

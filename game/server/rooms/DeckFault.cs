@@ -1,0 +1,10 @@
+namespace Corvane3.Server;
+
+/// <summary>What is wrong with a deck, and with which card. Kinds about the size of a deck have no card.</summary>
+public readonly record struct DeckFault(DeckFaultKind Kind, int Card = 0)
+{
+    private const int CardBits = 28;
+
+    /// <summary>As clients hear it.</summary>
+    public int Code => (int)Kind << CardBits | Card;
+}

@@ -1,0 +1,20 @@
+namespace Corvane3.Server;
+
+/// <summary>The numbers choose a text of the client.</summary>
+public enum DeckFaultKind
+{
+    /// <summary>More copies than the ban list allows.</summary>
+    Banlist = 1,
+
+    /// <summary>Not released in the first region, where the room wants that.</summary>
+    NotInKel = 2,
+
+    /// <summary>Not released in the western region, where the room wants that.</summary>
+    NotInVes = 3,
+
+    UnknownCard = 4,
+    TooManyCopies = 5,
+    MainCount = 6,
+    ExtraCount = 7,
+    SideCount = 8,
+}

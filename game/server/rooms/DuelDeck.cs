@@ -1,0 +1,20 @@
+using Corvane3.Net.FromClient;
+
+namespace Corvane3.Server;
+
+/// <summary>A deck as a client has handed it in.</summary>
+public sealed record DuelDeck(int[] Main, int[] Extra, int[] Side)
+{
+    public static DuelDeck From(UpdateDeck packet, IDeckJudge judge)
+    {
+        var cards = packet.Cards.ToArray();
+        return new DuelDeck(
+            [.. cards.Where(code => !judge.IsExtraCard(code))], [.. cards.Where(judge.IsExtraCard)], packet.Side.ToArray());
+    }
+
+    /// <summary>Between the duels of a match cards may only change places with the side deck.</summary>
+    public bool IsRearranged(DuelDeck other) =>
+        Main.Length == other.Main.Length && Extra.Length == other.Extra.Length && AllCards().SequenceEqual(other.AllCards());
+
+    private IEnumerable<int> AllCards() => Main.Concat(Extra).Concat(Side).Order();
+}

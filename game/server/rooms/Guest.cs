@@ -1,0 +1,29 @@
+using Corvane3.Net.FromServer;
+
+namespace Corvane3.Server;
+
+/// <summary>Somebody connected to a room: on a seat, watching, or not yet let in.</summary>
+public sealed class Guest(IPeer peer)
+{
+    private const int Outside = -1;
+
+    internal IPeer Peer { get; } = peer;
+
+    public string Name { get; internal set; } = "";
+
+    public int Seat { get; internal set; } = Outside;
+
+    public bool IsIn => Seat != Outside;
+
+    public bool IsDuelist => IsIn && Seat != TypeChange.Observer;
+
+    public bool IsReady { get; internal set; }
+
+    public DuelDeck? Deck { get; internal set; }
+
+    internal bool HasSurrendered { get; set; }
+
+    internal bool HasLeft { get; set; }
+
+    public override string ToString() => IsIn ? $"{Name} on seat {Seat}" : "a stranger";
+}

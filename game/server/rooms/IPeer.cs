@@ -1,0 +1,11 @@
+namespace Corvane3.Server;
+
+/// <summary>The way to one client, through a socket or within the process. Neither call waits or fails.</summary>
+public interface IPeer
+{
+    /// <summary>The packet holds only during the call.</summary>
+    void Send(ReadOnlySpan<byte> packet);
+
+    /// <summary>Hangs up after everything sent has arrived.</summary>
+    void Close();
+}

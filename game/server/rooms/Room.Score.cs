@@ -1,0 +1,49 @@
+using ArcanSharp.Network.Enums;
+using Corvane3.Loop;
+using Corvane3.Net.FromServer;
+
+namespace Corvane3.Server;
+
+public sealed partial class Room
+{
+    private const int WinsForMatch = 2;
+    private const int DuelsInMatch = 3;
+
+    private readonly int[] wins = new int[2];
+    private int duels;
+
+    /// <summary>A duel is over. Comes while the room is at work, so it must not wait.</summary>
+    public event Action<DuelReport>? DuelFinished;
+
+    /// <summary>A single duel ends the game; a match goes on until somebody has won twice.</summary>
+    internal void Finish(DuelReport report, bool endsMatch)
+    {
+        SendReplay(report);
+        DuelFinished?.Invoke(report);
+        duels++;
+        if (report.Winner != DuelHost.Draw) wins[report.Winner]++;
+
+        if (Options.Mode == RoomMode.Match && !endsMatch && duels < DuelsInMatch && wins.Max() < WinsForMatch)
+        {
+            // After a draw the side that went second speaks first.
+            Turn(new SideDecking(this, loser: report.Winner == DuelHost.Draw ? 1 - report.FirstSide : 1 - report.Winner));
+            return;
+        }
+        TellAll(StocMessage.DuelEnd);
+        Turn(new AfterDuel(this));
+    }
+
+    /// <summary>Comes before the end is told: clients store what they have by then.</summary>
+    private void SendReplay(DuelReport report)
+    {
+        var file = report.Replay.Write();
+        if (file.Length < ushort.MaxValue) TellAll(new Replay(file));
+        else Log.Warn($"Room: a replay of {file.Length} bytes does not fit into a packet.");
+    }
+
+    private void ResetScore()
+    {
+        wins.AsSpan().Clear();
+        duels = 0;
+    }
+}

@@ -1,0 +1,128 @@
+using ArcanSharp.Network.Enums;
+using Corvane3.Net;
+using Corvane3.Net.FromServer;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Server;
+
+public sealed partial class Room
+{
+    internal IReadOnlyList<Guest?> Seats => seats;
+
+    internal IReadOnlyList<Guest> Observers => observers;
+
+    internal IEnumerable<Guest> Duelists => seats.OfType<Guest>();
+
+    internal IEnumerable<Guest> Everyone => Duelists.Concat(observers);
+
+    internal bool IsHost(Guest guest) => guest == host;
+
+    /// <summary>0 for the first half of the seats, 1 for the other.</summary>
+    internal int SideOf(Guest duelist) => duelist.Seat / SideSize;
+
+    /// <summary>Who speaks for a side before the duel.</summary>
+    internal Guest CaptainOf(int side) => seats[side * SideSize]!;
+
+    private int SideSize => seats.Length / 2;
+
+    internal int? FreeSeat(int from = 0)
+    {
+        for (var i = 0; i < seats.Length; i++)
+            if (seats[(from + i) % seats.Length] is null) return (from + i) % seats.Length;
+        return null;
+    }
+
+    /// <summary>Lets somebody in: he hears of the room, of his seat, and of everyone in it, in this order.</summary>
+    internal void Admit(Guest guest, int seat)
+    {
+        if (seat == TypeChange.Observer)
+        {
+            TellAll(new HsWatchChange(observers.Count + 1));
+            observers.Add(guest);
+        }
+        else
+        {
+            TellAll(new HsPlayerEnter(guest.Name, seat));
+            seats[seat] = guest;
+        }
+        guest.Seat = seat;
+
+        Tell(guest, Settings());
+        Tell(guest, new TypeChange(seat, IsHost(guest)));
+        foreach (var duelist in Duelists) Tell(guest, new HsPlayerEnter(duelist.Name, duelist.Seat));
+        foreach (var duelist in Duelists)
+            if (duelist.IsReady) Tell(guest, new HsPlayerChange(duelist.Seat, PlayerChange.Ready));
+        Tell(guest, new HsWatchChange(observers.Count));
+    }
+
+    /// <summary>An observer sits down to play.</summary>
+    internal void SitDown(Guest observer, int seat)
+    {
+        observers.Remove(observer);
+        seats[seat] = observer;
+        observer.Seat = seat;
+        TellAll(new HsPlayerEnter(observer.Name, seat));
+        TellAll(new HsWatchChange(observers.Count));
+        Tell(observer, new TypeChange(seat, IsHost(observer)));
+    }
+
+    internal void StandUp(Guest duelist)
+    {
+        TellAll(new HsPlayerChange(duelist.Seat, PlayerChange.Observe));
+        seats[duelist.Seat] = null;
+        observers.Add(duelist);
+        (duelist.Seat, duelist.IsReady) = (TypeChange.Observer, false);
+        TellAll(new HsWatchChange(observers.Count));
+        Tell(duelist, new TypeChange(TypeChange.Observer, IsHost(duelist)));
+    }
+
+    internal void Move(Guest duelist, int seat)
+    {
+        TellAll(new HsPlayerChange(duelist.Seat, (PlayerChange)seat));
+        (seats[duelist.Seat], seats[seat]) = (null, duelist);
+        (duelist.Seat, duelist.IsReady) = (seat, false);
+        Tell(duelist, new TypeChange(seat, IsHost(duelist)));
+    }
+
+    internal void Kick(Guest guest) => Remove(guest);
+
+    internal void Tell<T>(Guest guest, in T what) where T : IPacket<T>, allows ref struct
+    {
+        packet.Clear();
+        packet.Packet(what);
+        guest.Peer.Send(packet.Written);
+    }
+
+    internal void Tell(Guest guest, StocMessage what) => guest.Peer.Send([(byte)what]);
+
+    internal void TellAll<T>(in T what) where T : IPacket<T>, allows ref struct
+    {
+        packet.Clear();
+        packet.Packet(what);
+        TellAll(packet.Written);
+    }
+
+    /// <summary>A message as if from the engine.</summary>
+    internal void TellAll(Win message)
+    {
+        packet.Clear();
+        packet.Packet(StocMessage.GameMsg);
+        packet.Message(message);
+        TellAll(packet.Written);
+    }
+
+    internal void TellAll(StocMessage what) => TellAll([(byte)what]);
+
+    private void TellAll(ReadOnlySpan<byte> written)
+    {
+        foreach (var guest in seats) guest?.Peer.Send(written);
+        foreach (var guest in observers) guest.Peer.Send(written);
+    }
+
+    private JoinGame Settings() => new()
+    {
+        BanlistHash = Setup.Judge.BanlistHash, CardPool = Options.CardPool, Mode = (int)Options.Mode, Rule = Options.Rule,
+        NoCheckDeck = Options.NoCheckDeck, NoShuffleDeck = Options.NoShuffleDeck, StartLp = Options.StartLp,
+        StartHand = Options.StartHand, DrawCount = Options.DrawCount, TimeLimit = Options.TimeLimit,
+    };
+}

@@ -1,0 +1,197 @@
+using ArcanSharp.KelWrapper;
+using ArcanSharp.Network.Enums;
+using Corvane3.Loop;
+using Corvane3.Net;
+using Corvane3.Net.FromServer;
+using Corvane3.Rules.Messages;
+using Client = Corvane3.Net.FromClient;
+
+namespace Corvane3.Server;
+
+/// <summary>
+/// One room, from the first guest to the last: who sits where, and the stage that the game has reached. Any thread may
+/// call; the room takes one thing after the other and never waits for a client.
+/// </summary>
+public sealed partial class Room
+{
+    private const int WrongPassword = 1;
+
+    private readonly Lock gate = new();
+    private readonly List<Guest> observers = [];
+    private readonly HashSet<Guest> strangers = [];
+    private readonly Guest?[] seats;
+    private readonly MtRandom random;
+    private MessageWriter packet;
+    private Stage stage;
+    private Guest? host;
+    private string? password;
+    private bool isClosed;
+
+    public Room(RoomOptions options, RoomSetup setup)
+    {
+        (Options, Setup) = (options, setup);
+        seats = new Guest?[options.SeatCount];
+        random = new MtRandom(setup.Seed);
+        stage = new Lobby(this);
+    }
+
+    public RoomOptions Options { get; }
+
+    internal RoomSetup Setup { get; }
+
+    /// <summary>Nobody is in the room.</summary>
+    public bool IsEmpty
+    {
+        get { lock (gate) return host is null; }
+    }
+
+    /// <summary>A client has connected and may now send packets.</summary>
+    public Guest Welcome(IPeer peer)
+    {
+        lock (gate)
+        {
+            var guest = new Guest(peer);
+            if (isClosed) Dismiss(guest);
+            else strangers.Add(guest);
+            return guest;
+        }
+    }
+
+    /// <summary>What makes no sense costs the guest his connection; what merely comes at the wrong time is ignored.</summary>
+    public void Receive(Guest guest, ReadOnlySpan<byte> received)
+    {
+        lock (gate)
+        {
+            if (guest.HasLeft) return;
+            try
+            {
+                var id = (CtosMessage)received[0];
+                if (!Enum.IsDefined(id)) throw new InvalidDataException($"No packet has the number {received[0]}.");
+                var body = new MessageReader(received[1..]);
+                if (!Take(guest, id, ref body)) Log.Info($"Room: {id} of {guest} comes at the wrong time.");
+            }
+            catch (Exception broken) when (broken is EndOfStreamException or InvalidDataException)
+            {
+                Log.Warn($"Room: {guest} sends nonsense. {broken.Message}");
+                Remove(guest);
+            }
+        }
+    }
+
+    /// <summary>The guest's connection is gone.</summary>
+    public void Lose(Guest guest)
+    {
+        lock (gate) Remove(guest);
+    }
+
+    /// <summary>Sends everybody away.</summary>
+    public void Close()
+    {
+        lock (gate)
+        {
+            isClosed = true;
+            stage.End();
+            foreach (var guest in Everyone.Concat(strangers).ToArray()) Dismiss(guest);
+        }
+    }
+
+    /// <summary>Ends one stage and begins the next.</summary>
+    internal void Turn(Stage next)
+    {
+        stage.End();
+        stage = next;
+        stage.Begin();
+    }
+
+    /// <summary>For timers: runs as if a packet had come, unless the stage is over.</summary>
+    internal void Run(Stage during, Action what)
+    {
+        lock (gate)
+            if (stage == during) what();
+    }
+
+    internal uint[] NewSeeds()
+    {
+        var seeds = new uint[ClassicReplay.SeedCount];
+        foreach (ref var seed in seeds.AsSpan()) seed = random.Rand();
+        return seeds;
+    }
+
+    private bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    {
+        switch (id)
+        {
+            case CtosMessage.ExternalAddress:
+                return true;
+            case CtosMessage.PlayerInfo when !guest.IsIn:
+                guest.Name = Client.PlayerInfo.Read(ref body).Name;
+                return true;
+            case CtosMessage.JoinGame when !guest.IsIn:
+                Join(guest, Client.JoinGame.Read(ref body));
+                return true;
+            case CtosMessage.LeaveGame:
+                Remove(guest);
+                return true;
+            case CtosMessage.Chat when guest.IsIn:
+                TellAll(new Chat(guest.Seat, Client.Chat.Read(ref body).Text));
+                return true;
+            default:
+                return guest.IsIn && stage.Take(guest, id, ref body);
+        }
+    }
+
+    private void Join(Guest guest, Client.JoinGame request)
+    {
+        if (request.Version != Config.ClientVersion) Refuse(guest, new ErrorMsg(ErrorKind.Version, Config.ClientVersion));
+        else if (password is not null && request.Password != password) Refuse(guest, new ErrorMsg(ErrorKind.Join, WrongPassword));
+        else
+        {
+            password ??= request.Password;
+            host ??= guest;
+            strangers.Remove(guest);
+            stage.Welcome(guest);
+        }
+    }
+
+    private void Refuse(Guest guest, ErrorMsg why)
+    {
+        Tell(guest, why);
+        Dismiss(guest);
+    }
+
+    private void Remove(Guest guest)
+    {
+        if (guest.HasLeft) return;
+        Dismiss(guest);
+        if (!guest.IsIn) return;
+        if (guest.IsDuelist) seats[guest.Seat] = null;
+        else observers.Remove(guest);
+
+        if (guest.IsDuelist) stage.Left(guest);
+        else TellAll(new HsWatchChange(observers.Count));
+        if (host == guest) HandOver();
+    }
+
+    /// <summary>The last one turns out the light, and the next group finds the room as new.</summary>
+    private void HandOver()
+    {
+        host = Everyone.FirstOrDefault();
+        if (host is null)
+        {
+            password = null;
+            ResetScore();
+            Turn(new Lobby(this));
+            return;
+        }
+        Tell(host, new TypeChange(host.Seat, IsHost: true));
+        // Clients take back their own ready mark when they hear of a seat.
+        if (host.IsReady) Tell(host, new HsPlayerChange(host.Seat, PlayerChange.Ready));
+    }
+
+    private void Dismiss(Guest guest)
+    {
+        strangers.Remove(guest);
+        guest.HasLeft = true;
+        guest.Peer.Close();
+    }
+}

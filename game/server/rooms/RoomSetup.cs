@@ -1,0 +1,15 @@
+using Corvane3.Rules;
+
+namespace Corvane3.Server;
+
+/// <summary>What a room needs from outside, besides its options.</summary>
+public sealed record RoomSetup(IRulesEngine Engine, IDeckJudge Judge)
+{
+    /// <summary>All that is left to chance in the room comes from here.</summary>
+    public uint Seed { get; init; } = (uint)Random.Shared.Next();
+
+    /// <summary>The seat that begins, when nobody shall be asked for it.</summary>
+    public int? FirstSeat { get; init; }
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+}

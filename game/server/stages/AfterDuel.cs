@@ -1,0 +1,18 @@
+using ArcanSharp.Network.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Server;
+
+/// <summary>All is played. People may stay and talk.</summary>
+internal sealed class AfterDuel(Room room) : Stage(room)
+{
+    public override void Welcome(Guest guest)
+    {
+        base.Welcome(guest);
+        Room.Tell(guest, StocMessage.DuelEnd);
+    }
+
+    public override void Left(Guest duelist) { }
+
+    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body) => false;
+}

@@ -1,0 +1,75 @@
+using ArcanSharp.Network.Enums;
+using Corvane3.Net.FromClient;
+using Corvane3.Net.FromServer;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Server;
+
+/// <summary>People take seats, hand in decks and say that they are ready, until the host starts.</summary>
+internal sealed class Lobby(Room room) : Stage(room)
+{
+    public override void Welcome(Guest guest) => Room.Admit(guest, Room.FreeSeat() ?? TypeChange.Observer);
+
+    public override void Left(Guest duelist) => Room.TellAll(new HsPlayerChange(duelist.Seat, PlayerChange.Leave));
+
+    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    {
+        switch (id)
+        {
+            case CtosMessage.UpdateDeck when !guest.IsReady:
+                guest.Deck = DuelDeck.From(UpdateDeck.Read(ref body), Room.Setup.Judge);
+                return true;
+            case CtosMessage.HsReady when guest.IsDuelist:
+                if (!guest.IsReady) Ready(guest);
+                return true;
+            case CtosMessage.HsNotReady when guest.IsDuelist:
+                guest.IsReady = false;
+                Room.TellAll(new HsPlayerChange(guest.Seat, PlayerChange.NotReady));
+                return true;
+            case CtosMessage.HsToDuelist when !guest.IsReady:
+                ToDuelist(guest);
+                return true;
+            case CtosMessage.HsToObserver when guest.IsDuelist && !guest.IsReady:
+                Room.StandUp(guest);
+                return true;
+            case CtosMessage.HsKick when Room.IsHost(guest):
+                Kick(guest, HsKick.Read(ref body).Seat);
+                return true;
+            case CtosMessage.HsStart when Room.IsHost(guest) && Room.Seats.All(seat => seat is { IsReady: true }):
+                Room.TellAll(StocMessage.DuelStart);
+                Room.Turn(Room.Setup.FirstSeat is { } first ? new Duelling(Room, first) : new Hands(Room));
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private void Ready(Guest guest)
+    {
+        if (FaultOf(guest.Deck) is { } fault)
+        {
+            Room.Tell(guest, new ErrorMsg(ErrorKind.Deck, fault.Code));
+            return;
+        }
+        guest.IsReady = true;
+        Room.TellAll(new HsPlayerChange(guest.Seat, PlayerChange.Ready));
+    }
+
+    private DeckFault? FaultOf(DuelDeck? deck)
+    {
+        if (deck is null) return new DeckFault(DeckFaultKind.MainCount);
+        return Room.Options.NoCheckDeck ? null : Room.Setup.Judge.FaultIn(deck);
+    }
+
+    private void ToDuelist(Guest guest)
+    {
+        if (Room.FreeSeat(from: guest.IsDuelist ? guest.Seat : 0) is not { } free) return;
+        if (guest.IsDuelist) Room.Move(guest, free);
+        else Room.SitDown(guest, free);
+    }
+
+    private void Kick(Guest host, int seat)
+    {
+        if (seat < Room.Seats.Count && Room.Seats[seat] is { } guest && guest != host) Room.Kick(guest);
+    }
+}

@@ -1,0 +1,45 @@
+using ArcanSharp.Network.Enums;
+using Corvane3.Net.FromClient;
+using Corvane3.Net.FromServer;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Server;
+
+/// <summary>Between the duels of a match players may exchange cards with their side decks. The side that lost begins the next duel's talk.</summary>
+internal sealed class SideDecking(Room room, int loser) : Stage(room)
+{
+    private readonly HashSet<Guest> done = [];
+
+    public override void Begin()
+    {
+        foreach (var guest in Room.Duelists) Room.Tell(guest, StocMessage.ChangeSide);
+        foreach (var guest in Room.Observers) Room.Tell(guest, StocMessage.WaitingSide);
+    }
+
+    public override void Welcome(Guest guest)
+    {
+        base.Welcome(guest);
+        Room.Tell(guest, StocMessage.WaitingSide);
+    }
+
+    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    {
+        if (id != CtosMessage.UpdateDeck || !guest.IsDuelist || done.Contains(guest)) return false;
+        var deck = DuelDeck.From(UpdateDeck.Read(ref body), Room.Setup.Judge);
+        if (!deck.IsRearranged(guest.Deck!))
+        {
+            Room.Tell(guest, new ErrorMsg(ErrorKind.SideDeck, 0));
+            return true;
+        }
+        guest.Deck = deck;
+        done.Add(guest);
+        if (done.Count == Room.Seats.Count) GoOn();
+        return true;
+    }
+
+    private void GoOn()
+    {
+        Room.TellAll(StocMessage.DuelStart);
+        Room.Turn(new FirstTurn(Room, loser));
+    }
+}

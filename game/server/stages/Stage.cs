@@ -1,0 +1,37 @@
+using ArcanSharp.Network.Enums;
+using Corvane3.Net.FromServer;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Server;
+
+/// <summary>What a room is busy with. It takes the packets that belong to it and says when the next stage begins.</summary>
+internal abstract class Stage(Room room)
+{
+    protected Room Room { get; } = room;
+
+    /// <summary>Runs once, when the room has turned to this stage.</summary>
+    public virtual void Begin() { }
+
+    /// <summary>False for a packet that has no place in this stage.</summary>
+    public abstract bool Take(Guest guest, CtosMessage id, ref MessageReader body);
+
+    /// <summary>A newcomer. Once the game has begun he can only watch.</summary>
+    public virtual void Welcome(Guest guest)
+    {
+        Room.Admit(guest, TypeChange.Observer);
+        Room.Tell(guest, StocMessage.DuelStart);
+    }
+
+    /// <summary>A duelist has gone; his seat is already empty. Without him the game cannot go on.</summary>
+    public virtual void Left(Guest duelist)
+    {
+        // Whoever stays has won; with this reason clients say so whatever player they take themselves for.
+        Room.TellAll(new Win(0, (int)WinReason.ConnectionLost));
+        Room.TellAll(StocMessage.DuelEnd);
+        Room.Turn(new AfterDuel(Room));
+    }
+
+    /// <summary>The room is done with this stage.</summary>
+    public virtual void End() { }
+}

@@ -1,0 +1,201 @@
+using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network.Enums;
+using Corvane3.Net.FromClient;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+using Corvane3.Server;
+
+namespace Corvane3.Tests.Game;
+
+public class RoomTests
+{
+    private readonly TestRoom room = new();
+
+    [Fact]
+    public void Everybody_hears_who_comes_and_who_is_ready()
+    {
+        var ann = room.Enter("Ann");
+        Assert.Equal(["JoinGame", "TypeChange 10", "HsPlayerEnter", "HsWatchChange 0000", "HsPlayerChange 09"], ann.News());
+        var ben = room.Enter("Ben");
+        Assert.Equal(
+            ["JoinGame", "TypeChange 01", "HsPlayerEnter", "HsPlayerEnter", "HsPlayerChange 09", "HsWatchChange 0000", "HsPlayerChange 19"],
+            ben.News());
+        var eve = room.Enter("Eve");
+        Assert.Equal("TypeChange 07", eve.News()[1]);
+        Assert.Equal(["HsPlayerEnter", "HsPlayerChange 19", "HsWatchChange 0100"], ann.News());
+
+        ben.Client.Send(CtosMessage.LeaveGame);
+        room.Settle();
+        Assert.True(ben.IsOut);
+        eve.Client.Send(CtosMessage.HsToDuelist);
+        room.Settle();
+        Assert.Equal(["HsPlayerChange 1B", "HsPlayerEnter", "HsWatchChange 0000", "HsPlayerChange 19"], ann.News());
+        Assert.Equal(1, eve.Seat);
+    }
+
+    [Fact]
+    public void A_host_who_leaves_hands_over()
+    {
+        var ann = room.Enter("Ann");
+        var ben = room.Enter("Ben");
+        ben.News();
+        ann.Client.Close();
+        room.Settle();
+        Assert.True(ben.IsHost);
+        Assert.Equal(["HsPlayerChange 0B", "TypeChange 11", "HsPlayerChange 19"], ben.News());
+    }
+
+    [Fact]
+    public void A_host_can_watch_and_start()
+    {
+        var app = room.Enter("App", prepare: guest => guest.GetsReady = false);
+        app.Client.Send(CtosMessage.HsToObserver);
+        room.Settle();
+        Assert.Equal((7, true), (app.Seat, app.IsHost));
+        Play(app);
+        Assert.Single(room.Reports);
+        Assert.Contains("Replay", app.News()[^2]);
+    }
+
+    [Fact]
+    public void A_bad_deck_keeps_its_player_from_being_ready()
+    {
+        var strict = new TestRoom(new RoomOptions { NoCheckDeck = false }) { ForbiddenCard = PlainMonsters.Deck[0] };
+        var ann = strict.Enter("Ann");
+        Assert.Equal("ErrorMsg", ann.News()[^1]);
+        Assert.Contains("HsPlayerChange 09", room.Enter("Ben").News());      // this room does not look at decks
+    }
+
+    [Theory]
+    [InlineData("wrong password", "0201000000" + "01000000")]
+    [InlineData("old client", "0204000000" + "62130000")]
+    public void Some_are_not_let_in(string who, string expected)
+    {
+        room.Enter("Ann");
+        var stranger = new TestGuest("Eve", password: "guess");
+        LoopbackPeer.Connect(room.Room, stranger.Client);
+        if (who == "old client") stranger.Client.SendPacket(new JoinGame(1, ""));
+        stranger.Client.Update();
+        Assert.Equal(expected, Convert.ToHexString(stranger.Heard[0]));
+        Assert.True(stranger.IsOut);
+    }
+
+    [Fact]
+    public void Whoever_comes_late_hears_the_duel_from_its_start()
+    {
+        var ann = room.Enter("Ann");
+        var eve = Watching();
+        room.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false));
+        ann.Client.Send(CtosMessage.HsStart);
+        room.Settle();
+
+        var late = room.Enter("Late");
+        string[] GameOf(TestGuest guest) => [.. guest.Heard.Where(packet => packet[0] == (byte)StocMessage.GameMsg).Select(Convert.ToHexString)];
+        Assert.NotEmpty(GameOf(eve));
+        Assert.Equal(GameOf(eve), GameOf(late));
+
+        TestGuest Watching()
+        {
+            var guest = room.Enter("Eve", prepare: guest => guest.GetsReady = false);
+            guest.Client.Send(CtosMessage.HsToObserver);
+            room.Settle();
+            return guest;
+        }
+    }
+
+    [Theory]
+    [InlineData("surrenders", WinReason.Surrender)]
+    [InlineData("leaves", WinReason.ConnectionLost)]
+    public void The_other_one_wins_when_a_player(string what, WinReason reason)
+    {
+        var (ann, ben) = StartWaiting();
+        ann.News();
+        if (what == "leaves") ben.Client.Close();
+        else ben.Client.Send(CtosMessage.Surrender);
+        room.Settle();
+
+        var win = ann.Heard.First(packet => packet is [(byte)StocMessage.GameMsg, (byte)GameMessage.Win, ..]);
+        Assert.Equal([(byte)1, (byte)reason], win[2..]);      // Ben went first, so he is the engine's player 0
+        Assert.Equal(["GameMsg Win", "Replay", "DuelEnd"], ann.News()[..3]);
+        Assert.Equal(0, Assert.Single(room.Reports).Winner);
+    }
+
+    [Fact]
+    public void What_comes_at_the_wrong_time_does_no_harm()
+    {
+        var ann = room.Enter("Ann");
+        ann.Client.Send(CtosMessage.HandResult, 1);
+        ann.Client.Send(CtosMessage.TpResult, 1);
+        ann.Client.Send(CtosMessage.HsStart);
+        var ben = room.Enter("Ben", prepare: guest => guest.Hand = 2);
+        ben.Client.Send(CtosMessage.HsStart);
+        ben.Client.Send(CtosMessage.HsKick, 0);
+        ben.Client.SendPacket(new Response([1, 0, 0, 0]));
+        room.Settle();
+        Assert.DoesNotContain("DuelStart", ann.News());
+
+        ann.Client.Send(CtosMessage.HsStart);
+        room.Settle();
+        Assert.Single(room.Reports);
+    }
+
+    [Fact]
+    public void A_match_ends_with_the_second_win()
+    {
+        var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match, StartLp = 100 });
+        var ann = match.Enter("Ann", seed: 3);
+        match.Enter("Ben", seed: 4, guest => guest.Hand = 2);
+        ann.Client.Send(CtosMessage.HsStart);
+        match.Settle();
+
+        var wins = match.Reports.CountBy(report => report.Winner).Max(side => side.Value);
+        Assert.True(wins == 2 || match.Reports.Count == 3);
+        var news = ann.News();
+        Assert.Equal(match.Reports.Count - 1, news.Count(packet => packet == "ChangeSide"));
+        Assert.Equal(match.Reports.Count, news.Count(packet => packet == "Replay"));
+        Assert.Single(news, "DuelEnd");
+        Assert.Equal(1, news.Count(packet => packet == "SelectHand"));
+    }
+
+    [Fact]
+    public void The_same_seed_gives_the_same_duels()
+    {
+        Play(room.Enter("Ann"));
+        var again = new TestRoom();
+        Play(again.Enter("Ann"), again);
+        Assert.Equal(room.Reports[0].Replay.Write(), again.Reports[0].Replay.Write());
+    }
+
+    [Fact]
+    public void An_empty_room_is_as_new()
+    {
+        var (ann, ben) = StartWaiting();
+        ann.Client.Close();
+        ben.Client.Close();
+        room.Settle();
+        Assert.True(room.Room.IsEmpty);
+        Play(room.Enter("Cid"));
+        Assert.Equal(2, room.Reports.Count);
+    }
+
+    /// <summary>Seats whoever is missing, and plays a duel to its end.</summary>
+    private void Play(TestGuest host, TestRoom? other = null)
+    {
+        var table = other ?? room;
+        if (host.Seat == 7) table.Enter("Zoe", seed: 5);
+        table.Enter("Ben", seed: 2, guest => guest.Hand = 2);
+        host.Client.Send(CtosMessage.HsStart);
+        table.Settle();
+    }
+
+    /// <summary>A duel in which Ben has the first turn and thinks.</summary>
+    private (TestGuest Ann, TestGuest Ben) StartWaiting()
+    {
+        var ann = room.Enter("Ann", prepare: guest => guest.AnswersPrompts = false);
+        var ben = room.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false));
+        ann.Client.Send(CtosMessage.HsStart);
+        room.Settle();
+        Assert.NotNull(ben.Prompt);
+        return (ann, ben);
+    }
+}

@@ -1,0 +1,52 @@
+using Corvane3.Rules;
+using Corvane3.Server;
+
+namespace Corvane3.Tests.Game;
+
+/// <summary>A room whose guests sit in the same process and act only when the test lets them.</summary>
+internal sealed class TestRoom : IDeckJudge
+{
+    private readonly List<TestGuest> guests = [];
+
+    public TestRoom(RoomOptions? options = null, TimeProvider? time = null, int? firstSeat = null)
+    {
+        var setup = new RoomSetup(new ManagedEngine(new PlainMonsters()), this) { Seed = 1, FirstSeat = firstSeat, Time = time ?? TimeProvider.System };
+        Room = new Room(options ?? new RoomOptions(), setup);
+        Room.DuelFinished += Reports.Add;
+    }
+
+    public Room Room { get; }
+
+    public List<DuelReport> Reports { get; } = [];
+
+    /// <summary>Any deck with this card is refused.</summary>
+    public int ForbiddenCard { get; set; }
+
+    public uint BanlistHash => 0;
+
+    public bool IsExtraCard(int code) => false;
+
+    public DeckFault? FaultIn(DuelDeck deck) =>
+        deck.Main.Contains(ForbiddenCard) ? new DeckFault(DeckFaultKind.Banlist, ForbiddenCard) : null;
+
+    public TestGuest Enter(string name, uint seed = 1, Action<TestGuest>? prepare = null)
+    {
+        var guest = new TestGuest(name, seed);
+        prepare?.Invoke(guest);
+        guests.Add(guest);
+        LoopbackPeer.Connect(Room, guest.Client);
+        Settle();
+        return guest;
+    }
+
+    /// <summary>Lets everybody work off what he has heard, until there is nothing more to say.</summary>
+    public void Settle()
+    {
+        do
+        {
+            foreach (var guest in guests) guest.Client.Update();
+        }
+        while (guests.Any(guest => guest.Client.HasPendingPackets));
+        foreach (var guest in guests) guest.Client.Update();
+    }
+}
