@@ -18,28 +18,15 @@ public static class Program
     public static void Main(string[] args, Action<SeatProblem>? cannotPlay = null)
     {
         Logger.WriteLine("Auton starting...");
-        AutonInfo info;
         try
         {
-            lock (Starting)
-            {
-                Config.Load(args);
-                if (!InitDatas(Config.GetString("DbPath", "cards.cdb")!))
-                {
-                    cannotPlay?.Invoke(SeatProblem.NoCardDatabase);
-                    return;
-                }
-                if (args.Length == 0) WarnOfNoInput();
-                info = ReadInfo();
-            }
+            Prepare(args, cannotPlay)();
         }
         catch (Exception failure)
         {
             Logger.WriteErrorLine(failure.Message);
             cannotPlay?.Invoke(SeatProblem.Other);
-            return;
         }
-        Run(info, cannotPlay);
     }
 
     /// <summary>Loads what all seats share. False without a card database.</summary>
@@ -80,6 +67,15 @@ public static class Program
         }
     }
 
+    /// <summary>Starts seats on request, for as long as the program runs.</summary>
+    public static void RunAsServer(int ServerPort)
+    {
+        using var server = new SeatServer(ServerPort, info => Run(info));
+        Logger.WriteLine("Auton server start successed.");
+        Logger.WriteLine($"HTTP GET http://127.0.0.1:{ServerPort}/?name=Auton&host=127.0.0.1&port=7911 to call the bot.");
+        server.Serve();
+    }
+
     /// <summary>
     /// Opens a file of the AI, a deck or a dialog. What lies nearer to the program wins over "Data/Auton", and the
     /// player's own decks come last.
@@ -94,6 +90,24 @@ public static class Program
         ];
         var paths = candidates.Select(DataFolder.Current.PathOf).ToList();
         return File.OpenRead(paths.Find(File.Exists) ?? paths[^1]);
+    }
+
+    /// <summary>Answers with what is to be run, on this thread and without the lock.</summary>
+    private static Action Prepare(string[] args, Action<SeatProblem>? cannotPlay)
+    {
+        lock (Starting)
+        {
+            Config.Load(args);
+            if (!InitDatas(Config.GetString("DbPath", "cards.cdb")!)) return () => cannotPlay?.Invoke(SeatProblem.NoCardDatabase);
+            if (Config.GetBool("ServerMode"))
+            {
+                var port = Config.GetInt("ServerPort", 2399);
+                return () => RunAsServer(port);
+            }
+            if (args.Length == 0) WarnOfNoInput();
+            var info = ReadInfo();
+            return () => Run(info, cannotPlay);
+        }
     }
 
     private static void RunOnce(GameClient client)

@@ -1,0 +1,52 @@
+using System.Net;
+
+namespace Auton;
+
+/// <summary>Starts a seat for every HTTP request that names one. Only programs on this machine can ask.</summary>
+public sealed class SeatServer : IDisposable
+{
+    private readonly HttpListener listener = new();
+    private readonly Action<AutonInfo> run;
+
+    /// <summary>Each seat runs on a thread of its own.</summary>
+    public SeatServer(int port, Action<AutonInfo> run)
+    {
+        this.run = run;
+        listener.Prefixes.Add($"http://127.0.0.1:{port}/");
+        listener.Start();
+    }
+
+    /// <summary>Returns when the server is disposed.</summary>
+    public void Serve()
+    {
+        while (listener.IsListening)
+        {
+            try
+            {
+                Answer(listener.GetContext());
+            }
+            catch (Exception closed) when (!listener.IsListening && closed is HttpListenerException or ObjectDisposedException or InvalidOperationException)
+            {
+                return;
+            }
+        }
+    }
+
+    public void Dispose() => listener.Close();
+
+    private void Answer(HttpListenerContext context)
+    {
+        using var response = context.Response;
+        response.StatusCode = (int)HttpStatusCode.BadRequest;
+        try
+        {
+            if (SeatRequest.Read(context.Request.RawUrl ?? "") is not { } info) return;
+            new Thread(() => run(info)) { IsBackground = true, Name = $"AI seat {info.Name}" }.Start();
+            response.StatusCode = (int)HttpStatusCode.OK;
+        }
+        catch (Exception failure) when (failure is FormatException or OverflowException)
+        {
+            Logger.WriteErrorLine($"Parse Http Request Error: {failure.Message}");
+        }
+    }
+}
