@@ -51,6 +51,9 @@ public sealed partial class GameClient
     /// <summary>Seats may share one, to count together.</summary>
     public AnswerGuard Guard { get; init; } = new();
 
+    /// <summary>Makes the executor in place of the registry.</summary>
+    internal Func<GameAI, Duel, Executor>? ExecutorFactory { get; init; }
+
     public bool Chats { get; }
     public bool HasDeck => _behavior?.Deck != null;
     public bool HasEnded => Connection._wasDisconnectedEventFired;

@@ -40,7 +40,7 @@ public sealed partial class GameBehavior
         RegisterPackets();
         RegisterMessages();
         _ai = new GameAI(game, _duel);
-        _ai.Executor = DecksManager.Instantiate(_ai, _duel);
+        _ai.Executor = game.ExecutorFactory?.Invoke(_ai, _duel) ?? DecksManager.Instantiate(_ai, _duel);
         Deck = Auton.Game.Deck.Load(game.DeckFile ?? _ai.Executor.Deck);
     }
 

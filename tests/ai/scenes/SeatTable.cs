@@ -31,11 +31,11 @@ internal sealed class SeatTable
     private MessageWriter packet;
     private byte[] answer = [];
 
-    public SeatTable(string deck, IEnumerable<NamedCard> cards, int seed = 1)
+    public SeatTable(string deck, IEnumerable<NamedCard> cards, int seed = 1, Func<GameAI, Auton.Game.Duel, Executor>? executor = null)
     {
         this.cards = new NamedCards(cards);
         using var data = new DataFolder(Path.Combine(Repository.Root, "content", "data")).Enter();
-        client = new GameClient(new AutonInfo { Deck = deck, Chat = false, Seed = seed });
+        client = new GameClient(new AutonInfo { Deck = deck, Chat = false, Seed = seed }) { ExecutorFactory = executor };
         client.KSTR_StartLoopback(Receive);
     }
 
@@ -98,6 +98,15 @@ internal sealed class SeatTable
     {
         using var known = NamedCardsManager.Enter(cards);
         return LegalAnswers.Accepts(prompt, answer);
+    }
+
+    /// <summary>What the seat would send if its executor failed.</summary>
+    public byte[] PlainAnswer(ReadOnlySpan<byte> prompt)
+    {
+        using var known = NamedCardsManager.Enter(cards);
+        var writer = new MessageWriter();
+        LegalAnswers.WriteOne(prompt, ref writer);
+        return writer.Written.ToArray();
     }
 
     private void WriteRecord(SceneCard? card)

@@ -121,6 +121,8 @@ internal sealed class StormPrompts(SeatTable table, Random chance)
         writer.Clear();
         writer.Message(prompt);
         Assert.True(table.Accepts(writer.Written, answer), $"{T.Id} refuses {Convert.ToHexString(answer)}.");
+        var plain = table.PlainAnswer(writer.Written);
+        Assert.True(table.Accepts(writer.Written, plain), $"{T.Id} refuses the plain answer {Convert.ToHexString(plain)}.");
     }
 
     private void Hint() => table.Tell(new Hint(3, 0, Hints[chance.Next(Hints.Length)]));

@@ -1,0 +1,124 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Ai;
+
+/// <summary>How prompts for cards, sums, zones and the like find their answers.</summary>
+public class SelectionTests
+{
+    private readonly ScriptedSeat seat = new(ScriptedSeat.Row(0, CardLocation.Grave, 1, 2, 3, 4));
+
+    [Fact]
+    public void Answers_left_beforehand_come_in_the_order_they_were_meant_for()
+    {
+        var ai = seat.Executor.AI;
+        ai.SelectCard(1);
+        ai.SelectNextCard(2);
+        ai.SelectThirdCard(3);
+        Assert.Equal([1, 2, 3, 1], [.. seat.Choose(), .. seat.Choose(), .. seat.Choose(), .. seat.Choose()]);
+
+        ai.SelectCard(3);
+        ai.SelectCard(4);
+        Assert.Equal([4, 3], [.. seat.Choose(), .. seat.Choose()]);
+    }
+
+    [Fact]
+    public void A_next_answer_still_finds_its_place_after_others_were_used_up()
+    {
+        seat.Executor.AI.SelectCard(1);
+        seat.Executor.AI.SelectCard(2);
+        _ = (seat.Choose(), seat.Choose());
+        seat.Executor.AI.SelectNextCard(4);
+        Assert.Equal([4], seat.Choose());
+    }
+
+    [Theory]
+    [InlineData(HintMsg.SynchroMaterial, 3)] // whatever the selector's own hint
+    [InlineData(HintMsg.Release, 3)]         // the hint it was left for
+    [InlineData(HintMsg.Destroy, 1)]
+    public void Materials_answer_only_prompts_for_materials(int hint, int expected)
+    {
+        seat.Executor.AI.SelectMaterials(3, HintMsg.Release);
+        Assert.Equal([expected], seat.Choose(hint: hint));
+    }
+
+    [Fact]
+    public void An_attack_is_called_off_once_and_not_for_ever()
+    {
+        Assert.Empty(seat.Choose(cancelable: true, hint: HintMsg.AttackTarget));
+        Assert.Equal([1], seat.Choose(cancelable: true, hint: HintMsg.AttackTarget));
+    }
+
+    [Theory]
+    [InlineData(7, 1, new[] { 3, 4, 7 }, new[] { 2 })]  // one card does it
+    [InlineData(8, 2, new[] { 4, 4, 5 }, new[] { 0, 1 })]
+    [InlineData(12, 1, new[] { 3, 4, 5 }, new[] { 0, 1, 2 })]
+    [InlineData(9, 1, new[] { 1, 2, 3, 7 }, new[] { 1, 3 })]
+    public void Sums_take_few_cards(int target, int min, int[] levels, int[] expected)
+    {
+        ListedSummand[] cards = [.. levels.Select((level, i) => new ListedSummand(i + 1, seat.Table.Field[i].Place, level))];
+        CardsAnswer.TryRead(seat.Table.Ask(new SelectSum(false, 0, target, min, 0, [], cards)), out var chosen);
+        Assert.Equal(expected, chosen.Indexes.ToArray().Select(index => (int)index));
+    }
+
+    [Fact]
+    public void A_sum_counts_the_cards_that_are_in_already()
+    {
+        var (first, second) = (seat.Table.Field[0], seat.Table.Field[1]);
+        var answer = seat.Table.Ask(new SelectSum(
+            false, 0, 7, 1, 0, [new ListedSummand(1, first.Place, 4)], [new ListedSummand(2, second.Place, ListedSummand.Either(5, 3))]));
+        Assert.Equal([2, 0, 0], answer);
+    }
+
+    [Fact]
+    public void Counters_come_from_the_first_cards()
+    {
+        ListedCounters[] cards = [.. new short[] { 2, 2, 3 }.Select((count, i) => new ListedCounters(i + 1, seat.Table.Field[i].Place, count))];
+        Assert.Equal([2, 0, 2, 0, 1, 0], seat.Table.Ask(new SelectCounter(0, 1, 5, cards)));
+    }
+
+    [Theory]
+    [InlineData(1, ~0x0A, new byte[] { 0, 4, 1 })]                     // own monster zones 1 and 3
+    [InlineData(2, ~0x0A, new byte[] { 0, 4, 1, 0, 4, 3 })]            // as many as were asked
+    [InlineData(2, ~0x2002, new byte[] { 0, 4, 1, 0, 8, 5 })]          // the field zone makes up for the rest
+    public void Zones_are_taken_from_the_middle(int count, int blocked, byte[] expected) =>
+        Assert.Equal(expected, seat.Table.Ask(new SelectPlace(0, count, blocked)));
+
+    [Fact]
+    public void A_wanted_zone_counts_once()
+    {
+        seat.Executor.AI.SelectPlace(Zones.z4);
+        Assert.Equal([0, 4, 4], seat.Table.Ask(new SelectPlace(0, 1, 0)));
+        Assert.Equal([0, 4, 2], seat.Table.Ask(new SelectPlace(0, 1, 0)));
+    }
+
+    [Fact]
+    public void Closing_zones_begins_on_the_other_side() =>
+        Assert.Equal([1, 4, 4], seat.Table.Ask(new SelectDisfield(0, 1, ~(0x10 << 16 | 0x1F))));
+
+    [Theory]
+    [InlineData(-1, -1, 0)]
+    [InlineData(-1, 3, 0)] // more than there are
+    [InlineData(-1, 1, 1)]
+    [InlineData(0, 1, 0)]  // the executor goes first
+    public void Options(int executor, int prepared, int expected)
+    {
+        seat.Executor.Option = () => executor;
+        seat.Executor.AI.SelectOption(prepared);
+        Assert.Equal(expected, seat.AskNumber(new SelectOption(0, [10, 20])));
+    }
+
+    [Fact]
+    public void What_was_left_is_forgotten_in_the_next_phase()
+    {
+        var ai = seat.Executor.AI;
+        ai.SelectCard(4);
+        ai.SelectPosition(CardPosition.FaceUpDefence);
+        ai.SelectYesNo(false);
+        seat.Table.Tell(new NewPhase(DuelPhase.End));
+        Assert.Equal([1], seat.Choose());
+        Assert.Equal(1, seat.AskNumber(new SelectYesNo(0, 5)));
+        Assert.Equal((int)CardPosition.FaceUpAttack, seat.AskNumber(new SelectPosition(0, 1, CardPosition.FaceUp)));
+    }
+}
