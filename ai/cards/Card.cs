@@ -8,7 +8,7 @@ public class Card(CardData data, int ot)
 {
     private readonly CardData data = data;
 
-    public CardData Data => data;
+    public ref readonly CardData Data => ref data;
     public int Id => data.Code;
     public int Ot { get; } = ot;
     public int Alias => data.Alias;

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tests.Ai;
@@ -111,7 +112,7 @@ internal sealed class StormPrompts(SeatTable table, Random chance)
 
     private void Attribute() => Ask(new AnnounceAttrib(0, 1, (CardAttribute)chance.Next(1, 0x40)));
 
-    private void Card() => Ask(new AnnounceCard(0, [(int)CardType.Monster, Opcodes.OPCODE_ISTYPE]));
+    private void Card() => Ask(new AnnounceCard(0, [(int)CardType.Monster, (int)FilterWord.IsType]));
 
     private void Number() => Ask(new AnnounceNumber(0, [1, 3, 5, 7]));
 
