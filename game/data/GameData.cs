@@ -3,8 +3,11 @@ namespace Corvane3.Data;
 /// <summary>All game data of one data folder. The static names (CardsManager, FileManager ...) speak of the current folder's.</summary>
 public sealed class GameData
 {
+    private readonly SemaphoreSlim loading = new(1);
+
     public GameData(DataFolder folder)
     {
+        HotReload = new ExpansionHotReload(folder);
         Files = new FileLookup(folder);
         Resources = new ResourceLayer(folder, Files);
         EditionTexts = new EditionTexts(folder);
@@ -21,6 +24,33 @@ public sealed class GameData
         Orders = new CardOrders(() => Finder.SearchedName, Traits);
         Related = new RelatedCards(Cards, Strings, Orders);
     }
+
+    /// <summary>
+    /// Reads everything anew: files, ban lists, texts, cards. False when the cards could not be read; those from before stay.
+    /// Who calls while another load runs waits for it, and then loads again.
+    /// </summary>
+    public async Task<bool> LoadAsync()
+    {
+        await loading.WaitAsync();
+        HotReload.NotifyReloadStarted();
+        try
+        {
+            await Resources.InitializeAsync();
+            return await Task.Run(() =>
+            {
+                Banlists.Initialize();
+                Strings.Initialize();
+                return Cards.Initialize();
+            });
+        }
+        finally
+        {
+            HotReload.NotifyReloadFinished();
+            loading.Release();
+        }
+    }
+
+    public ExpansionHotReload HotReload { get; }
 
     public FileLookup Files { get; }
 

@@ -1,0 +1,53 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+
+namespace Corvane3.Data;
+
+/// <summary>Tells whole packs and databases from those that are still being copied. Locks don't: not every system has them.</summary>
+internal static class ExpansionFiles
+{
+    private static readonly string[] Watched = [".zpk", ".cdb"];
+
+    public static string WatchedNames => string.Join('/', Watched);
+
+    public static bool IsWatched(string? path) =>
+        !string.IsNullOrEmpty(path) && !DataPath.IsSyncConflict(path) && DataPath.EndsWithAny(path, Watched);
+
+    /// <summary>The first watched file that cannot be read to its end, or none.</summary>
+    public static FileInfo? FindUnfinished(string folder)
+    {
+        if (!Directory.Exists(folder)) return null;
+        return DataPath.FilesIn(folder).Where(IsWatched).Where(path => !IsWhole(path)).Select(path => new FileInfo(path)).FirstOrDefault();
+    }
+
+    private static bool IsWhole(string path)
+    {
+        try
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read);
+            return DataPath.EndsWithAny(path, [".cdb"]) ? IsWholeDatabase(file) : IsWholeArchive(file);
+        }
+        catch (FileNotFoundException) { return true; }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
+    }
+
+    /// <summary>The list of an archive's files stands at its end.</summary>
+    private static bool IsWholeArchive(Stream file)
+    {
+        try
+        {
+            using var archive = new ZipArchive(file, ZipArchiveMode.Read);
+            return archive.Entries.Count >= 0;
+        }
+        catch (InvalidDataException) { return false; }
+    }
+
+    /// <summary>A database says in its head how many pages it has, and how long one is.</summary>
+    private static bool IsWholeDatabase(Stream file)
+    {
+        Span<byte> head = stackalloc byte[100];
+        if (file.ReadAtLeast(head, head.Length, throwOnEndOfStream: false) < head.Length || !head.StartsWith("SQLite format 3\0"u8)) return false;
+        var pageSize = BinaryPrimitives.ReadUInt16BigEndian(head[16..]);
+        return file.Length >= (long)BinaryPrimitives.ReadUInt32BigEndian(head[28..]) * (pageSize == 1 ? 65536 : pageSize);
+    }
+}
