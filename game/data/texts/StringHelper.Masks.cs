@@ -56,7 +56,7 @@ public static partial class StringHelper
         words.AddRange(TypeCodes(mask).Select(code => GetUnsafe(code, type)));
         if (last != null) words.Add(last);
 
-        var line = string.Join('/', words);
+        var line = string.Join('/', words.Where(word => word != ""));
         return line == "" ? GetUnsafe(NormalType, type) : line;
 
         bool Take(CardType bit)

@@ -64,6 +64,7 @@ public sealed partial class Card
         maximumAttack = "";
         var line = GetNextNonEmptyLineIndex(lines, 0);
         if (UsesLegacyHastelDescriptionStrip(language) && line < lines.Length) line = GetNextNonEmptyLineIndex(lines, line + 1);
+        if (line < lines.Length && IsHastelPackIdLine(lines[line])) line = GetNextNonEmptyLineIndex(lines, line + 1);
         if (line < lines.Length && HasType(CardType.Maximum) && TryGetHastelMaximumAttackValue(lines[line], language, out maximumAttack))
             line = GetNextNonEmptyLineIndex(lines, line + 1);
         return line;

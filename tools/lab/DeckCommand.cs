@@ -1,0 +1,33 @@
+using Corvane3.Duel.ArcanSharp;
+using Kestrel.Services;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Tells whether a deck is legal, and if not, why.</summary>
+public sealed class DeckCommand : ILabCommand
+{
+    public string Name => "deck";
+
+    public string Help => $"FILE [--list NAME] {LabData.Option}  names the card that breaks a rule, of a ban list too";
+
+    public int Run(LabArguments arguments)
+    {
+        var file = arguments.Word(0);
+        using var data = LabData.Open(arguments);
+        // A path of the caller's comes first, then one within the data.
+        var deck = new Deck(File.Exists(file) ? Path.GetFullPath(file) : file);
+        var list = arguments.Option("list") is { } name ? BanlistManager.GetByName(name) : BanlistManager.currentBanList;
+        Console.WriteLine($"{deck.Main.Count} main, {deck.Extra.Count} extra, {deck.Side.Count} side");
+
+        var unknown = deck.Main.Concat(deck.Extra).Concat(deck.Side).Distinct().Where(code => CardsManager.Find(code) == null).ToList();
+        if (unknown.Count > 0) Console.WriteLine($"unknown: {string.Join(' ', unknown)}");
+        var problem = deck.Check(list, kelAllowed: true, vesAllowed: true);
+        Console.WriteLine(problem switch
+        {
+            Deck.Legal => $"legal under \"{list.Name}\"",
+            Deck.WrongSize => $"wrong size: {DeckLimits.MainDeckMin} to {DeckLimits.MainDeckMax} main, up to {DeckLimits.ExtraDeckMax} extra and {DeckLimits.SideDeckMax} side",
+            _ => $"{problem} {CardsManager.Get(problem).Name} breaks the rules: {list.GetQuantity(problem)} allowed under \"{list.Name}\"",
+        });
+        return problem == Deck.Legal && unknown.Count == 0 ? 0 : 1;
+    }
+}

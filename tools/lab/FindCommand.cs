@@ -1,0 +1,22 @@
+using Corvane3.Data;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Tells where the game takes a data file from.</summary>
+public sealed class FindCommand : ILabCommand
+{
+    public string Name => "find";
+
+    public string Help => $"PATH {LabData.Option}  names the loose file or the archive that serves a path";
+
+    public int Run(LabArguments arguments)
+    {
+        var path = arguments.Word(0);
+        using var data = LabData.Open(arguments);
+        var files = DataFolder.Current.GameData.Files;
+        var (loose, archive) = (files.LooseFileOf(path), files.ArchiveOf(path));
+        if (loose != null) Console.WriteLine($"the file {loose}" + (archive == null ? "" : $" (hides the one in {archive})"));
+        else Console.WriteLine(archive == null ? "nobody has it" : $"the archive {archive}");
+        return loose == null && archive == null ? 1 : 0;
+    }
+}

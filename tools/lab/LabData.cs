@@ -1,0 +1,36 @@
+using Corvane3.Data;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>The data that commands ask: a folder named by --data, or what the build has made of content/.</summary>
+internal sealed class LabData : IDisposable
+{
+    private readonly IDisposable visit;
+
+    private LabData(string root) => visit = new DataFolder(root).Enter();
+
+    public const string Option = "[--data FOLDER]";
+
+    /// <summary>Loads everything in a language.</summary>
+    public static LabData Open(LabArguments arguments, string language = Language.English)
+    {
+        var root = Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));
+        if (!Directory.Exists(root)) throw new LabUsageException($"there is no folder {root}");
+        var data = new LabData(root);
+        // Loading tells how long it takes; whoever asks a question wants the answer only.
+        var output = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        try
+        {
+            Config.Initialize();
+            Config.Set(Language.ConfigName, language);
+            Config.Set(Language.CardConfigName, language);
+            InterString.Initialize();
+            DataFolder.Current.GameData.LoadAsync().GetAwaiter().GetResult();
+        }
+        finally { Console.SetOut(output); }
+        return data;
+    }
+
+    public void Dispose() => visit.Dispose();
+}
