@@ -4,6 +4,8 @@ using ArcanSharp.Network;
 using ArcanSharp.Network.Enums;
 using Auton.Game.AI;
 using Corvane3.Net.FromClient;
+using Corvane3.Server;
+using ServerRoom = Corvane3.Server.Room;
 
 namespace Auton.Game;
 
@@ -71,6 +73,13 @@ public sealed partial class GameClient
         Prepare();
         Connection.KSTR_SendHook = sendHook;
         Connection.KSTR_MarkConnected();
+    }
+
+    /// <summary>Joins a room of this process. What the room says waits for the next <see cref="Tick"/>.</summary>
+    public void Join(ServerRoom room)
+    {
+        Prepare();
+        LoopbackPeer.Connect(room, Connection);
     }
 
     public void KSTR_Receive(byte[]? packet) => Connection.KSTR_Inject(packet);

@@ -1,0 +1,48 @@
+using Auton.Game;
+using Auton.Game.AI;
+using Corvane3.Server;
+using Room = Corvane3.Server.Room;
+
+namespace Auton;
+
+/// <summary>
+/// Two AI seats play a duel in a room of their own, all on the calling thread and without waiting for anything. The same
+/// seeds and decks give the same duel, whatever else runs beside it.
+/// </summary>
+public sealed class SeatDuel
+{
+    private readonly Room room;
+    private readonly GameClient[] seats;
+    private DuelReport? report;
+
+    public SeatDuel(RoomOptions options, RoomSetup setup, AutonInfo first, AutonInfo second, AnswerGuard? guard = null)
+    {
+        room = new Room(options, setup);
+        room.DuelFinished += finished => report = finished;
+        seats = [Seat(first, guard), Seat(second, guard)];
+    }
+
+    /// <summary>Lets somebody watch who takes no part; he has to be read by the caller.</summary>
+    public Room Room => room;
+
+    /// <summary>Plays until somebody has won. A failure of a seat leaves from here.</summary>
+    public DuelReport Play()
+    {
+        foreach (var seat in seats) seat.Join(room);
+        while (report == null)
+        {
+            var isBusy = false;
+            foreach (var seat in seats)
+            {
+                isBusy |= seat.Connection.HasPendingPackets;
+                seat.Tick();
+            }
+            if (!isBusy && report == null && !seats.Any(seat => seat.Connection.HasPendingPackets))
+                throw new InvalidOperationException("The duel stands still: neither seat has anything to say.");
+        }
+        room.Close();
+        return report;
+    }
+
+    private static GameClient Seat(AutonInfo info, AnswerGuard? guard) => new(info) { Guard = guard ?? new AnswerGuard() };
+}

@@ -1,0 +1,63 @@
+using Auton;
+using Auton.Game.AI;
+using Corvane3.Rules;
+using Corvane3.Server;
+
+namespace Corvane3.Tests.Ai;
+
+public class SeatDuelTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+    private readonly IDisposable cards = NamedCardsManager.Enter(new NamedCards(PlainCards.All));
+
+    public SeatDuelTests()
+    {
+        folder.Write("Data/Auton/Dialogs/default.json", "{}");
+        folder.Write("Data/Auton/Decks/AI_Test.zdk", string.Join('\n', PlainCards.Deck));
+    }
+
+    [Fact]
+    public void The_same_seed_gives_the_same_duel()
+    {
+        var (first, again, other) = (Play(seed: 1), Play(seed: 1), Play(seed: 2));
+        Assert.Equal(first.Replay.Write(), again.Replay.Write());
+        Assert.NotEqual(first.Replay.Write(), other.Replay.Write());
+    }
+
+    [Fact]
+    public void Duels_come_to_an_end_without_a_refused_answer()
+    {
+        var guard = new AnswerGuard();
+        for (uint seed = 1; seed <= 50; seed++)
+        {
+            var report = Play(seed, guard);
+            Assert.True(report.Winner is 0 or 1, $"Duel {seed} has no winner.");
+            Assert.Equal(0, report.Refused);
+        }
+        Assert.Empty(guard.Replaced);
+        Assert.Empty(guard.Failed);
+    }
+
+    public void Dispose()
+    {
+        cards.Dispose();
+        folder.Dispose();
+    }
+
+    private static DuelReport Play(uint seed, AnswerGuard? guard = null)
+    {
+        var setup = new RoomSetup(new ManagedEngine(new PlainCards()), new AnyDeck()) { Seed = seed };
+        var first = new AutonInfo { Name = "Ann", Deck = "Test", Seed = (int)seed };
+        var second = new AutonInfo { Name = "Ben", Deck = "Lucky", Seed = (int)seed + 1000 };
+        return new SeatDuel(new RoomOptions(), setup, first, second, guard).Play();
+    }
+
+    private sealed class AnyDeck : IDeckJudge
+    {
+        public uint BanlistHash => 0;
+
+        public bool IsExtraCard(int code) => false;
+
+        public DeckFault? FaultIn(DuelDeck deck) => null;
+    }
+}
