@@ -1,0 +1,73 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Rules;
+
+public class NativeEngineTests
+{
+    private static readonly int Known = CardPool.Monster(4, 1800, 1200);
+
+    [Fact]
+    public void A_duel_through_a_library_is_the_same_duel()
+    {
+        using var native = new NativeEngine(FakeLibrary.Find, new CardPool(), new NoScripts());
+        native.Probe(Known);
+        Assert.Equal(Play(new ManagedEngine(new CardPool())), Play(native));
+    }
+
+    [Fact]
+    public void What_is_no_fitting_engine_is_refused()
+    {
+        var lacking = Assert.Throws<NativeEngineException>(() => new NativeEngine(name => name == "process" ? 0 : FakeLibrary.Find(name), new CardPool(), new NoScripts()));
+        Assert.Contains("process", lacking.Message);
+        using var native = new NativeEngine(FakeLibrary.Find, new OtherLayout(), new NoScripts());
+        Assert.Throws<NativeEngineException>(() => native.Probe(Known));
+        Assert.Throws<NativeEngineException>(() => NativeEngine.Load("no such file", new CardPool(), new NoScripts(), Known));
+    }
+
+    [Fact]
+    public void Open_duels_end_with_the_engine()
+    {
+        using (var native = new NativeEngine(FakeLibrary.Find, new CardPool(), new NoScripts())) native.CreateDuel(1);
+        Assert.Equal(0, FakeLibrary.OpenDuels);
+    }
+
+    private static string Play(IRulesEngine engine)
+    {
+        using var duel = engine.CreateDuel(3);
+        for (var i = 0; i < 60; i++) duel.AddCard(CardPool.Monster(1 + i % 6, 100 * i), i % 2, i % 2, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+        duel.Start(0);
+        var player = new RandomPlayer(3);
+        var heard = new List<byte>();
+        while (duel.Status != DuelStatus.Ended)
+        {
+            duel.Process();
+            foreach (var message in new MessageBatch(duel.TakeMessages()))
+            {
+                heard.AddRange(message);
+                if (((GameMessage)message[0]).IsPrompt()) duel.Answer(player.AnswerTo(message));
+            }
+            heard.AddRange(duel.QueryCards(0, CardLocation.MonsterZone, Query.Code | Query.Position | Query.Attack));
+        }
+        return Convert.ToHexString(heard.ToArray());
+    }
+
+    private sealed class NoScripts : IScriptSource
+    {
+        public byte[]? Read(string name) => null;
+    }
+
+    /// <summary>The first answer is for the test, every other one for the engine.</summary>
+    private sealed class OtherLayout : ICardSource
+    {
+        private bool isAsked;
+
+        public bool TryGet(int code, out CardData card)
+        {
+            new CardPool().TryGet(code, out card);
+            if (isAsked) (card.Attack, card.Race) = ((int)card.Race, (CardRace)card.Attack);
+            return isAsked = true;
+        }
+    }
+}
