@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.Engine.Layout;
 
 /// <summary>Makes its rectangle as large as the content wants it.</summary>
-public sealed class ContentFitter : Component, IFlat
+public class ContentFitter : Component, IFlat
 {
     private FitMode width;
     private FitMode height;
@@ -13,7 +13,7 @@ public sealed class ContentFitter : Component, IFlat
     public FitMode Height { get => height; set => Change(ref height, value); }
 
     /// <summary>The length that fits; null where the rectangle is free.</summary>
-    internal float? Length(Axis axis) => (axis == Axis.Horizontal ? width : height) switch
+    protected internal virtual float? Length(Axis axis) => (axis == Axis.Horizontal ? width : height) switch
     {
         FitMode.Min => Measurer.Measure(Rect!, axis).Min,
         FitMode.Preferred => Measurer.Measure(Rect!, axis).Preferred,

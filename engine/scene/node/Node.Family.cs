@@ -21,6 +21,7 @@ public sealed partial class Node
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             parent.Rect?.ChildrenChanged();
+            Tree?.Repaint();
         }
     }
 
@@ -44,6 +45,7 @@ public sealed partial class Node
 
         if (Tree != parent?.Tree) JoinTree(parent?.Tree);
         RefreshActive();
+        Tree?.Repaint();
     }
 
     /// <summary>True for the node itself too.</summary>
