@@ -58,6 +58,11 @@ public sealed class SceneTree : IDisposable
 
     public bool IsOnMobileDevice { get; private set; }
 
+    /// <summary>Grows whenever something in the tree may look different.</summary>
+    public int LookVersion { get; private set; }
+
+    internal FrameSteps Steps { get; } = new();
+
     /// <summary>Says which layout holds. Every view takes its values for it at once, hidden ones too.</summary>
     public void SetLayout(bool mobile, bool onMobileDevice = false)
     {
@@ -65,13 +70,6 @@ public sealed class SceneTree : IDisposable
         IsOnMobileDevice = onMobileDevice;
         foreach (var overrider in Root.GetInChildren<PropertyOverrider>(inactive: true)) overrider.Override();
     }
-
-    /// <summary>Grows whenever something in the tree may look different.</summary>
-    public int LookVersion { get; private set; }
-
-    internal void Repaint() => LookVersion++;
-
-    internal FrameSteps Steps { get; } = new();
 
     /// <summary>Destroys everything but the lasting children of the root: the change to another scene.</summary>
     public void Clear()
@@ -91,6 +89,8 @@ public sealed class SceneTree : IDisposable
         foreach (var hook in hooks) hook.Dispose();
         foreach (var child in Root.Children.ToList()) child.DestroyNow();
     }
+
+    internal void Repaint() => LookVersion++;
 
     internal void Doom(SceneObject thing, float delay) => doomed.Add((thing, Loop.Clock.Time + delay));
 

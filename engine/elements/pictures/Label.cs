@@ -94,9 +94,12 @@ public sealed class Label : Graphic, IMeasured
         }
     }
 
-    protected internal override float Margin => style.Overflow == TextOverflow.Overflow ? 4000 : style.Size;
+    /// <summary>No text reaches further than its letters side by side. That is known without setting it, which hidden texts are spared.</summary>
+    protected internal override float Margin => LargestSize * (style.Overflow == TextOverflow.Overflow ? text.Length + 1 : 1);
 
-    private TextLayout Free => free ??= TextLayout.Create(text, autoSize ? style with { Size = fontSizeMax, MinSize = fontSizeMin } : style);
+    private float LargestSize => autoSize ? fontSizeMax : style.Size;
+
+    private TextLayout Free => free ??= TextLayout.Create(text, style with { Size = LargestSize, MinSize = autoSize ? fontSizeMin : style.MinSize });
 
     /// <summary>The room that the text takes when its lines may be this wide.</summary>
     public Vector2 PreferredSize(float width = float.PositiveInfinity) => Free.Within(width, float.PositiveInfinity).Size;

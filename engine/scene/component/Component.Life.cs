@@ -4,7 +4,6 @@ namespace Corvane3.Engine.Scene;
 
 public abstract partial class Component
 {
-    private bool waking;
     private bool hadFirstFrame;
     private bool failedInFrame;
 
@@ -24,9 +23,8 @@ public abstract partial class Component
     internal void Create()
     {
         if (created || IsDestroyed || !Node.ActiveInTree) return;
-        created = waking = true;
+        created = true;
         Tell(Hook.Created);
-        waking = false;
     }
 
     /// <summary>Enables or disables the component when what it should be is no longer what it is.</summary>
@@ -35,6 +33,7 @@ public abstract partial class Component
         var on = enabled && created && !IsDestroyed && Node.ActiveInTree;
         if (on == IsActive) return;
         IsActive = on;
+        wasSwitchedOff = !on;
         if (on)
         {
             Node.Tree!.Steps.Add(this, wantsFirstFrame: Traits.HasFirstFrame && !hadFirstFrame);

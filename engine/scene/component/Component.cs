@@ -10,6 +10,7 @@ public abstract partial class Component : SceneObject
 {
     private bool enabled = true;
     private bool created;
+    private bool wasSwitchedOff;
     private CancellationTokenSource? destroyed;
     private CancellationTokenSource? disabled;
 
@@ -38,7 +39,7 @@ public abstract partial class Component : SceneObject
     public CancellationToken Destroyed => IsDestroyed ? new CancellationToken(true) : (destroyed ??= new()).Token;
 
     /// <summary>Fires the next time the component is switched off, by itself or with its node. While it is off, it has fired.</summary>
-    public CancellationToken Disabled => IsDestroyed || (created && !IsActive && !waking) ? new CancellationToken(true) : (disabled ??= new()).Token;
+    public CancellationToken Disabled => IsDestroyed || wasSwitchedOff ? new CancellationToken(true) : (disabled ??= new()).Token;
 
     /// <summary>Once, when the node is active in a tree for the first time.</summary>
     protected virtual void OnCreated() { }

@@ -8,6 +8,8 @@ internal sealed class ComponentKind
 {
     private static readonly ConcurrentDictionary<Type, ComponentKind> Known = new();
 
+    private readonly Lazy<MemberPlan> plan;
+
     private ComponentKind(Type type)
     {
         HasFirstFrame = Overrides(type, "OnFirstFrame");
@@ -16,8 +18,6 @@ internal sealed class ComponentKind
         Make = Maker(type);
         plan = new Lazy<MemberPlan>(() => MemberPlan.Of(type));
     }
-
-    private readonly Lazy<MemberPlan> plan;
 
     public bool HasFirstFrame { get; }
     public bool HasFrame { get; }

@@ -33,6 +33,8 @@ public sealed partial class Node
         if (newParent is not null && newParent.IsInside(this)) throw new ArgumentException($"{newParent.Path} stands below {Name}.");
         if (Tree?.Root == this) throw new InvalidOperationException("The root of a tree has no parent.");
 
+        var changesTree = Tree != newParent?.Tree;
+        if (changesTree && ActiveInTree) Switch(false); // while the old tree still knows its components
         var world = keepWorld ? Place.WorldPose : default;
         parent?.children.Remove(this);
         parent?.Rect?.ChildrenChanged();
@@ -43,7 +45,7 @@ public sealed partial class Node
         if (keepWorld) Place.WorldPose = world;
         parent?.Rect?.ChildrenChanged();
 
-        if (Tree != parent?.Tree) JoinTree(parent?.Tree);
+        if (changesTree) JoinTree(parent?.Tree);
         RefreshActive();
         Tree?.Repaint();
     }

@@ -2,9 +2,9 @@ namespace Corvane3.Engine.Scene;
 
 public sealed partial class Node
 {
-    private protected override SceneObject? OwnerOfLife => parent;
-
     private bool dying;
+
+    private protected override SceneObject? OwnerOfLife => parent;
 
     /// <summary>
     /// Destroys the node with all below it at the end of the frame, or when so many seconds of game time have passed.
@@ -37,7 +37,11 @@ public sealed partial class Node
     internal void RefreshActive()
     {
         var now = active && !dying && (parent?.ActiveInTree ?? Tree is not null);
-        if (now == ActiveInTree) return;
+        if (now != ActiveInTree) Switch(now);
+    }
+
+    private void Switch(bool now)
+    {
         var changed = new List<Component>();
         MarkActive(now, changed);
         if (now)

@@ -44,6 +44,21 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void Outside_of_the_tree_nothing_happens_to_a_node()
+    {
+        var node = new Node("a", scene.Top);
+        Keep(node, "a");
+        scene.Frame();
+        Said();
+        node.SetParent(null);
+        scene.Frame();
+        Assert.Equal(["a off"], Said());
+        node.SetParent(scene.Top);
+        scene.Frame();
+        Assert.Equal(["a on", "a frame", "a late"], Said());
+    }
+
+    [Fact]
     public void A_component_that_fails_stops_nobody_else()
     {
         var node = new Node("a");
