@@ -79,7 +79,7 @@ internal sealed partial class ManagedDuel
             Overlays = materials,
             Counters = counters,
             Owner = card.Owner,
-            Status = (int)(card.Status & (CardStatus.Disabled | CardStatus.ProperlySummoned)),
+            Status = (int)(card.Status & CardStatus.ProperlySummoned | (Values.IsNegated(card) ? CardStatus.Disabled : 0)),
             LScale = printed.LScale,
             RScale = printed.RScale,
             LinkRating = isLink ? printed.Level : 0,

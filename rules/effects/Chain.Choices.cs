@@ -176,7 +176,7 @@ internal sealed partial class Chain
     private bool IsUsable(Effect effect, int player, Happening? happening, bool isOpen)
     {
         if (effect.Card is not { } card || !duel.Effects.HasUsesLeft(effect, player, duel.Turn)) return false;
-        if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind != EffectKind.Trigger) return false;
+        if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher)) return false;
         if (duel.Values.Is(Change.CannotActivate, player)) return false;
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
         using var question = Ask(effect, player, happening);

@@ -33,8 +33,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         if (links.Count > 0) return; // what happens during a chain waits for its end
         while (true)
         {
-            await duel.Tidy();
-            await duel.EndIfWon();
+            await Tidy();
             if (duel.Effects.IsQuiet) return;
             duel.Happenings.Turn();
             await AddTriggers();
@@ -42,6 +41,31 @@ internal sealed partial class Chain(ManagedDuel duel)
             if (links.Count == 0) return;
             await Finish();
             timing = Timing.ChainEnded;
+        }
+    }
+
+    /// <summary>Something is complete: what follows from it by itself follows now.</summary>
+    private async Step Tidy()
+    {
+        await Watch();
+        await duel.Tidy();
+        await duel.EndIfWon();
+    }
+
+    /// <summary>Effects that need no chain react at once, also while a chain is resolved.</summary>
+    private async Step Watch()
+    {
+        for (var i = 0; i < duel.Happenings.Fresh.Count; i++)
+        {
+            var happening = duel.Happenings.Fresh[i];
+            if (happening.IsWatched || duel.Effects.WatchersOf(happening.Event) is not { } watchers) continue;
+            happening.IsWatched = true;
+            foreach (var effect in watchers.ToArray())
+            {
+                if (!Concerns(effect, happening) || !IsUsable(effect, effect.Owner, happening, isOpen: false)) continue;
+                using var use = Ask(effect, effect.Owner, happening);
+                await Run(effect.Operation, use.Activation);
+            }
         }
     }
 
@@ -106,8 +130,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             else if (link.IsDisabled || IsSilenced(link)) duel.Say.Tell(new ChainDisabled(link.Link));
             else await Run(link.Effect.Operation, link);
             duel.Say.Tell(new ChainSolved(link.Link));
-            await duel.Tidy();
-            await duel.EndIfWon();
+            await Tidy();
         }
         Solving = null;
         duel.Say.Tell(GameMessage.ChainEnd);
@@ -150,5 +173,5 @@ internal sealed partial class Chain(ManagedDuel duel)
     }
 
     private bool IsSilenced(Activation link) =>
-        link.Card.IsOnField && (link.Card.Has(CardStatus.Disabled) || duel.Values.Is(Change.EffectsNegated, link.Card));
+        link.Card.IsOnField && duel.Values.IsNegated(link.Card);
 }

@@ -72,6 +72,9 @@ internal sealed class Effect
     /// <summary>Gone after the end phase of this turn; 0 stays.</summary>
     public int LastTurn { get; init; }
 
+    /// <summary>Gone when this card leaves the field.</summary>
+    public Card? WhileOnField { get; init; }
+
     public int UsedInTurn { get; set; }
 
     public int Uses { get; set; }

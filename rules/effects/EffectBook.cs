@@ -7,7 +7,9 @@ internal sealed class EffectBook
     private static readonly int ChangeKinds = Enum.GetValues<Change>().Length;
 
     private readonly List<Effect>?[] triggers = new List<Effect>?[Events];
+    private readonly List<Effect>?[] watchers = new List<Effect>?[Events];
     private readonly List<Effect>?[] changes = new List<Effect>?[ChangeKinds];
+    private readonly List<Effect> passing = [];
     private readonly bool[] listened = new bool[Events];
     private readonly Dictionary<(int Player, int Key), (int Turn, int Uses)> sharedUses = [];
 
@@ -26,16 +28,19 @@ internal sealed class EffectBook
 
     public List<Effect>? TriggersOf(DuelEvent what) => triggers[(int)what];
 
+    /// <summary>Effects that do their part at once when this happens, without a chain.</summary>
+    public List<Effect>? WatchersOf(DuelEvent what) => watchers[(int)what];
+
     public List<Effect>? ThatChange(Change what) => changes[(int)what];
 
     public void Add(Effect effect)
     {
         effect.Card?.Effects.Add(effect);
         listened[(int)effect.Event] = true;
-        IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick) && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
+        IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher) && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
         ListOf(effect)?.Add(effect);
-        if (effect.Kind == EffectKind.Activation) Open.Add(effect);
-        if (effect.Kind == EffectKind.Quick) Open.Add(effect);
+        if (effect.Kind is EffectKind.Activation or EffectKind.Quick) Open.Add(effect);
+        if (effect.LastTurn > 0 || effect.WhileOnField is not null) passing.Add(effect);
     }
 
     public void Remove(Effect effect)
@@ -43,14 +48,21 @@ internal sealed class EffectBook
         effect.Card?.Effects.Remove(effect);
         ListOf(effect)?.Remove(effect);
         Open.Remove(effect);
+        passing.Remove(effect);
     }
 
     /// <summary>Forgets what lasted until the end of this turn.</summary>
     public void EndTurn(int turn)
     {
-        foreach (var list in changes)
-            for (var i = (list?.Count ?? 0) - 1; i >= 0; i--)
-                if (list![i].LastTurn is > 0 and var last && last <= turn) Remove(list[i]);
+        for (var i = passing.Count - 1; i >= 0; i--)
+            if (passing[i].LastTurn is > 0 and var last && last <= turn) Remove(passing[i]);
+    }
+
+    /// <summary>What was done to a card ends when it leaves the field.</summary>
+    public void Leaves(Card card)
+    {
+        for (var i = passing.Count - 1; i >= 0; i--)
+            if (passing[i].WhileOnField == card) Remove(passing[i]);
     }
 
     public bool HasUsesLeft(Effect effect, int player, int turn)
@@ -74,6 +86,7 @@ internal sealed class EffectBook
     {
         EffectKind.Trigger => triggers[(int)effect.Event] ??= [],
         EffectKind.Continuous => changes[(int)effect.Changes] ??= [],
+        EffectKind.Watcher => watchers[(int)effect.Event] ??= [],
         EffectKind.SummonProcedure => Procedures,
         EffectKind.Ignition => Open,
         EffectKind.Quick => Fast,

@@ -18,6 +18,9 @@ internal enum EffectKind
     /// <summary>Changes cards or players for as long as it applies. It is never activated.</summary>
     Continuous,
 
+    /// <summary>Does something at once after its event, without being activated.</summary>
+    Watcher,
+
     /// <summary>A way to special summon its card that starts no chain.</summary>
     SummonProcedure,
 }

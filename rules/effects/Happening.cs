@@ -17,9 +17,13 @@ internal sealed class Happening
     /// <summary>Things of the same moment happened at once.</summary>
     public int Moment { get; private set; }
 
+    /// <summary>Effects that need no chain have reacted to it.</summary>
+    public bool IsWatched { get; set; }
+
     public void Set(DuelEvent what, int player, int value, Cause cause, int moment)
     {
         Cards.Clear();
+        IsWatched = false;
         (Event, Player, Value, Cause, Moment) = (what, player, value, cause, moment);
     }
 }

@@ -3,6 +3,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Rules;
 
+/// <content>How cards get from one place to another.</content>
 internal sealed partial class Actions
 {
     /// <summary>Lays a card into a zone and tells of it.</summary>
@@ -13,6 +14,18 @@ internal sealed partial class Actions
         Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
         Arrive(card, from, position, cause);
         Say.Tell(new Move(card.Code, from, card.Place, (int)cause.Reason));
+    }
+
+    /// <summary>A monster changes sides. False when there is no free zone for it.</summary>
+    public async Step<bool> TakeControl(Card card, int player, Cause cause)
+    {
+        var free = Zones.FreeMainMonsters(Table[player]);
+        if (free == 0 || card.Controller == player) return false;
+        var zone = await duel.Ask.Zone(player, free, card.Code);
+        Happenings.NextMoment();
+        MoveToZone(card, zone, card.Position, cause);
+        Happenings.Raise(DuelEvent.ControlChanged, card, cause);
+        return true;
     }
 
     public void MoveUnder(Card card, Card holder, in Cause cause)
@@ -86,6 +99,7 @@ internal sealed partial class Actions
         }
         card.Equipment.Clear();
         card.Forget();
+        duel.Effects.Leaves(card);
         Happenings.Raise(DuelEvent.LeftField, card, cause);
     }
 }

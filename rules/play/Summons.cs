@@ -107,37 +107,43 @@ internal sealed class Summons(ManagedDuel duel)
         await duel.Chain.Settle(Timing.PositionChanged);
     }
 
-    /// <summary>Special summons a monster by its own procedure, without a chain.</summary>
+    /// <summary>Special summons a monster by its own procedure, without a chain. Only such a summon can be negated.</summary>
     public async Step ByProcedure(Effect procedure)
     {
         var card = procedure.Card!;
-        using var use = duel.Chain.Ask(procedure, card.Controller);
+        var player = card.Controller;
+        using var use = duel.Chain.Ask(procedure, player);
         if (procedure.Cost is { } cost) await cost(use.Activation);
-        duel.Effects.CountUse(procedure, card.Controller, duel.Turn);
+        duel.Effects.CountUse(procedure, player, duel.Turn);
         var kind = (MoveReason)(procedure.Value?.Invoke(card) ?? 0);
-        await Special(card, card.Controller, CardPosition.FaceUp, new Cause(MoveReason.SpSummon | kind, card.Controller, card), canBeNegated: true);
+        var cause = new Cause(MoveReason.SpSummon | kind, player, card);
+        if (await Declare(card, player, CardPosition.FaceUp, cause) && await Succeeds(card, cause))
+        {
+            using var one = duel.Groups.Rent(card);
+            Complete(one, cause);
+        }
         await duel.Chain.Settle(Timing.SpecialSummoned);
     }
 
-    /// <summary>False when there is no room. The summon's triggers wait until whoever asked for it has finished.</summary>
-    public async Step<bool> Special(Card card, int player, CardPosition allowed, Cause cause, bool canBeNegated = false)
+    /// <summary>False when there is no room.</summary>
+    public async Step<bool> Special(Card card, int player, CardPosition allowed, Cause cause)
     {
-        var free = ZonesForSpecial(card, player);
-        if (free == 0) return false;
-        if (card.Printed.Is(CardType.Link)) allowed = CardPosition.FaceUpAttack;
-        var zone = await duel.Ask.Zone(player, free, card.Code);
-        var position = await duel.Ask.Position(player, card.Code, allowed);
-        var summoning = cause.With(MoveReason.SpSummon);
-        duel.Do.MoveToZone(card, zone, position, summoning);
-        duel.Say.Tell(new SpSummoning(card.Code, card.Place));
-        if (canBeNegated && !await Succeeds(card, summoning)) return false;
+        using var one = duel.Groups.Rent(card);
+        return await Special(one, player, allowed, cause) > 0;
+    }
 
-        duel.Say.Tell(GameMessage.SpSummoned);
-        card.Set(CardStatus.SpecialSummoned);
-        if (summoning.Is(MoveReason.SummonKinds)) card.Set(CardStatus.ProperlySummoned);
-        duel.Happenings.NextMoment();
-        duel.Happenings.Raise(DuelEvent.SpecialSummoned, card, summoning);
-        return true;
+    /// <summary>
+    /// Special summons as many of the monsters as there is room for, all at once, and gives their number. Their triggers wait
+    /// until whoever asked for them has finished.
+    /// </summary>
+    public async Step<int> Special(CardGroup cards, int player, CardPosition allowed, Cause cause)
+    {
+        var summoning = cause.With(MoveReason.SpSummon);
+        using var arrived = duel.Groups.Rent();
+        for (var i = 0; i < cards.Count; i++)
+            if (await Declare(cards[i], player, allowed, summoning)) arrived.Add(cards[i]);
+        if (arrived.Count > 0) Complete(arrived, summoning);
+        return arrived.Count;
     }
 
     public bool HasRoomFor(Card card, int player) => ZonesForSpecial(card, player) != 0;
@@ -157,6 +163,30 @@ internal sealed class Summons(ManagedDuel duel)
         var extra = Zones.FreeExtraMonsters(Table[player], Table[1 - player]);
         var needsArrow = duel.Generation == 4 || card.Printed.Is(CardType.Link | CardType.Pendulum);
         return extra | (needsArrow ? free & Zones.Linked(Table, player) : free);
+    }
+
+    /// <summary>The monster takes its zone, but is not summoned yet.</summary>
+    private async Step<bool> Declare(Card card, int player, CardPosition allowed, Cause cause)
+    {
+        var free = ZonesForSpecial(card, player);
+        if (free == 0) return false;
+        var zone = await duel.Ask.Zone(player, free, card.Code);
+        var position = await duel.Ask.Position(player, card.Code, card.Printed.Is(CardType.Link) ? CardPosition.FaceUpAttack : allowed);
+        duel.Do.MoveToZone(card, zone, position, cause);
+        duel.Say.Tell(new SpSummoning(card.Code, card.Place));
+        return true;
+    }
+
+    private void Complete(CardGroup cards, in Cause cause)
+    {
+        duel.Say.Tell(GameMessage.SpSummoned);
+        foreach (var card in cards)
+        {
+            card.Set(CardStatus.SpecialSummoned);
+            if (cause.Is(MoveReason.SummonKinds)) card.Set(CardStatus.ProperlySummoned);
+        }
+        duel.Happenings.NextMoment();
+        duel.Happenings.Raise(DuelEvent.SpecialSummoned, cards, cause);
     }
 
     private async Step Flip(Card card)

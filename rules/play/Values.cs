@@ -27,6 +27,9 @@ internal sealed class Values(EffectBook effects)
 
     public int TributesOf(Card card) => Is(Change.CountsAsTwoTributes, card) ? 2 : 1;
 
+    /// <summary>The card's effects do nothing.</summary>
+    public bool IsNegated(Card card) => card.Has(CardStatus.Disabled) || Is(Change.EffectsNegated, card);
+
     /// <summary>Whether any effect does this to the card.</summary>
     public bool Is(Change what, Card card) => FindEffect(what, card) is not null;
 
@@ -87,6 +90,11 @@ internal sealed class Values(EffectBook effects)
 
     private bool Applies(Effect effect, int player) => IsAtWork(effect) && (effect.Players >> player & 1) != 0;
 
-    private static bool IsAtWork(Effect effect) =>
-        effect.Card is not { } card || (card.IsIn(effect.Range) && !card.IsFaceDown && !card.Has(CardStatus.Disabled));
+    /// <summary>What negates others cannot be negated by its like; that would have no end.</summary>
+    private bool IsAtWork(Effect effect)
+    {
+        if (effect.Card is not { } card) return true;
+        if (!card.IsIn(effect.Range) || (card.IsOnField && card.IsFaceDown)) return false;
+        return !card.Has(CardStatus.Disabled) && (effect.Changes == Change.EffectsNegated || !Is(Change.EffectsNegated, card));
+    }
 }

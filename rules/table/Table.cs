@@ -47,6 +47,7 @@ internal sealed class Table
         if (place is not null) throw new InvalidOperationException($"Zone {zone} of player {player}'s {location} is taken.");
         place = card;
         (card.Controller, card.Location, card.Sequence) = (player, location, zone);
+        foreach (var material in card.Materials) material.Controller = player;
     }
 
     /// <summary>Lays a lifted card on a pile, or under it.</summary>

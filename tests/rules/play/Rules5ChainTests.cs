@@ -172,6 +172,29 @@ public class Rules5ChainTests
     }
 
     [Fact]
+    public void Rule_5_10_effects_without_a_chain()
+    {
+        using var scene = new Scene();
+        var library = scene.Card(Spells.Continuous, _ => new Effect
+        {
+            Kind = EffectKind.Watcher,
+            Event = DuelEvent.Drawn,
+            Range = CardLocation.SpellZone,
+            Operation = use => Spells.Run(_ => use.Duel.Do.AddCounters(use.Card, 1, use.Event!.Value, use.Cause), use),
+        });
+        var gift = scene.Card(Spells.Normal, _ => Spells.Activate(use =>
+        {
+            use.Duel.Do.Draw(0, 2, use.Cause);
+            done.Add($"{use.Duel.Table[0].Spells[0]!.CountersOf(1)}");
+        }));
+        scene.Hand(0, gift, gift).Backrow(0, library).Begin();
+        scene.Duel.Do.Turn(scene.Table[0].Spells[0]!, CardPosition.FaceUpAttack);
+        scene.Do(IdleCommand.Activate, gift).Do(IdleCommand.Activate, gift);
+        Assert.Equal(["0", "2"], done);
+        Assert.Equal(4, scene.Table[0].Spells[0]!.CountersOf(1));
+    }
+
+    [Fact]
     public void An_effect_that_fails_costs_no_more_than_itself()
     {
         using var scene = new Scene();

@@ -50,6 +50,35 @@ public class Rules6CardTests
         Assert.Equal(MoveReason.Destroy | MoveReason.Rule | MoveReason.LostTarget, equipment.Reason);
     }
 
+    [Fact]
+    public void Rule_6_2_changes_do_not_come_back()
+    {
+        using var scene = new Scene().Field(0, Plain).Begin();
+        var card = scene.Table[0].Monsters[0]!;
+        scene.Duel.Effects.Add(new Effect { Kind = EffectKind.Continuous, Changes = Change.AddAttack, AppliesTo = other => other == card, Value = _ => 500, WhileOnField = card });
+        Assert.Equal(1500, scene.Duel.Values.Attack(card));
+        scene.Duel.Do.SendToGrave(card, Cause.Rule(0));
+        Assert.Equal(1000, scene.Duel.Values.Attack(card));
+    }
+
+    [Fact]
+    public void A_monster_that_changes_sides_takes_its_material_with_it()
+    {
+        using var scene = new Scene();
+        var charm = scene.Card(Spells.Normal, _ => new Effect
+        {
+            Kind = EffectKind.Activation,
+            Operation = async use => await use.Duel.Do.TakeControl(use.Duel.Table[1].Monsters[0]!, 0, use.Cause),
+        });
+        scene.Hand(0, charm).Field(1, Plain).Begin();
+        var card = scene.Table[1].Monsters[0]!;
+        scene.Duel.Do.MoveUnder(scene.Table[1].Deck[^1], card, Cause.Rule(1));
+        scene.Do(IdleCommand.Activate, charm);
+        Assert.Equal((card, 0, 0), (scene.Table[0].Monsters[0], card.Controller, card.Materials[0].Controller));
+        scene.Duel.Do.SendToGrave(card, Cause.Rule(0));
+        Assert.Equal(2, scene.Table[1].Grave.Count);
+    }
+
     [Theory]
     [InlineData(CardType.Monster | CardType.Synchro, CardLocation.Hand, CardLocation.Extra)]
     [InlineData(CardType.Monster | CardType.Synchro, CardLocation.Grave, CardLocation.Grave)]

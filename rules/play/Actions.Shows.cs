@@ -1,0 +1,65 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <content>What is shown to players, and what chance decides.</content>
+internal sealed partial class Actions
+{
+    public void Reveal(CardGroup cards, int toPlayer)
+    {
+        if (cards.Count > 0) Say.Tell(new ConfirmCards(toPlayer, List(cards, stackalloc ListedCard[cards.Count])));
+    }
+
+    /// <summary>Both players see the top of a deck. Gives the cards into the group, the topmost first.</summary>
+    public void RevealTop(int player, int count, CardGroup into)
+    {
+        var deck = Table[player].Deck;
+        for (var i = 1; i <= count && i <= deck.Count; i++) into.Add(deck[^i]);
+        if (into.Count > 0) Say.Tell(new ConfirmDecktop(player, List(into, stackalloc ListedCard[into.Count])));
+    }
+
+    /// <summary>1 is heads, 0 is tails.</summary>
+    public byte[] TossCoins(int player, int count)
+    {
+        var results = Roll(count, sides: 2, lowest: 0);
+        Say.Tell(new TossCoin(player, results));
+        return results;
+    }
+
+    public byte[] TossDice(int player, int count)
+    {
+        var results = Roll(count, sides: 6, lowest: 1);
+        Say.Tell(new TossDice(player, results));
+        return results;
+    }
+
+    public void PickAtRandom(int player, CardGroup from, int count, CardGroup into)
+    {
+        using var rest = duel.Groups.Rent();
+        rest.AddAll(from);
+        for (; count > 0 && rest.Count > 0; count--)
+        {
+            var card = rest[duel.Random.Next(rest.Count)];
+            rest.Remove(card);
+            into.Add(card);
+        }
+        if (into.Count == 0) return;
+        Span<Place> places = stackalloc Place[into.Count];
+        for (var i = 0; i < places.Length; i++) places[i] = into[i].Place;
+        Say.Tell(new RandomSelected(player, places));
+    }
+
+    private byte[] Roll(int count, int sides, int lowest)
+    {
+        var results = new byte[count];
+        for (var i = 0; i < count; i++) results[i] = (byte)(lowest + duel.Random.Next(sides));
+        return results;
+    }
+
+    private static ReadOnlySpan<ListedCard> List(CardGroup cards, Span<ListedCard> into)
+    {
+        for (var i = 0; i < into.Length; i++) into[i] = new ListedCard(cards[i].Code, cards[i].Place);
+        return into;
+    }
+}
