@@ -96,5 +96,6 @@ public sealed class Canvas : Component, IFlat
         if (!IsActive || Of(Node) != this) return;
         Rect!.AnchorMin = Rect.AnchorMax = Rect.Pivot = new Vector2(0.5f);
         Rect.SizeDelta = Node.Tree!.ScreenSize / PixelsPerUnit;
+        Node.Tree.Repaint(); // the units may be the same and the pixels finer
     }
 }

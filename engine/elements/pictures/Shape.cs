@@ -42,7 +42,7 @@ public sealed class Shape : Graphic
     {
         var area = Rect!.Area;
         if (area.Width <= 0 || area.Height <= 0) return;
-        var sprite = ShapePainter.Paint(Style, area.Height, list.PixelsPerUnit);
+        var sprite = ShapePainter.Paint(Style, area.Height + 2 * Margin, list.PixelsPerUnit);
         list.Sprite(area.Grow(Margin), sprite, SeenTint, Material);
     }
 }

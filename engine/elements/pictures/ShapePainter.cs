@@ -1,52 +1,49 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using Corvane3.Engine.Drawing;
-using Corvane3.Loop;
 using SkiaSharp;
 
 namespace Corvane3.Engine.Elements;
 
-/// <summary>
-/// Paints panels with Skia, once for each look: the picture holds the corners, and its middle stretches. Only a panel whose
-/// colour runs from top to bottom needs a picture of its own height.
-/// </summary>
+/// <summary>Paints panels with Skia, once for each look: the picture holds the corners, and its middle stretches to any size.</summary>
 internal static class ShapePainter
 {
     private const int MostKept = 512;
-    private static readonly ConcurrentDictionary<(ShapeStyle Style, float Scale, int Height), Sprite> Kept = new();
+    private static readonly ConcurrentDictionary<(ShapeStyle Style, float Scale, int Middle), Sprite> Kept = new();
 
     public static Sprite Paint(ShapeStyle style, float height, float pixelsPerUnit)
     {
         var scale = MathF.Max(0.25f, pixelsPerUnit);
-        var corner = Corner(style);
-        var pixels = style.Top == style.Bottom ? 0 : (int)MathF.Ceiling(height * scale);
-        var key = (style, scale, pixels);
+        var edge = (int)MathF.Ceiling((Corner(style) + Margin(style)) * scale);
+        var key = (style, scale, Middle(style, height * scale - 2 * edge));
         if (Kept.TryGetValue(key, out var sprite)) return sprite;
         if (Kept.Count >= MostKept) Kept.Clear();
-        return Kept[key] = Paint(style, corner, scale, pixels);
+        return Kept[key] = PaintAnew(style, scale, edge, key.Item3);
     }
 
     /// <summary>How far the shadow reaches out.</summary>
     public static float Margin(in ShapeStyle style) => style.Shadow.A > 0 ? style.ShadowBlur * 2 : 0;
 
+    /// <summary>The rows between the corners. A colour that runs through them needs some, but never more than are seen: squeezed, the lines would blur.</summary>
+    private static int Middle(in ShapeStyle style, float seen) =>
+        style.Top == style.Bottom ? 2 : (int)BitOperations.RoundUpToPowerOf2((uint)Math.Clamp(seen / 2, 2, 64));
+
     private static float Corner(in ShapeStyle style) =>
         MathF.Max(MathF.Max(style.UpperLeft, style.UpperRight), MathF.Max(style.LowerLeft, style.LowerRight)) + style.LineWidth + 1;
 
-    private static Sprite Paint(ShapeStyle style, float corner, float scale, int innerHeight)
+    private static Sprite PaintAnew(ShapeStyle style, float scale, int edge, int middle)
     {
         var margin = Margin(style);
-        var edge = (int)MathF.Ceiling((corner + margin) * scale);
-        var width = 2 * edge + 2;
-        var height = innerHeight > 0 ? innerHeight + (int)MathF.Ceiling(2 * margin * scale) : width;
+        var (width, height) = (2 * edge + 2, 2 * edge + middle);
         var texture = Texture.Paint("shape", width, height, canvas =>
         {
             canvas.Scale(scale);
-            PaintShape(canvas, style, new SKRect(margin, margin, width / scale - margin, height / scale - margin));
+            PaintShape(canvas, style, new SKRect(margin, margin, width / scale - margin, height / scale - margin), edge / scale);
         });
-        var upright = innerHeight > 0 ? 0 : edge;
-        return new Sprite(texture, new Edges(edge, edge, upright, upright), scale);
+        return new Sprite(texture, Edges.All(edge), scale);
     }
 
-    private static void PaintShape(SKCanvas canvas, in ShapeStyle style, SKRect box)
+    private static void PaintShape(SKCanvas canvas, in ShapeStyle style, SKRect box, float edge)
     {
         using var outline = Outline(style, box);
         using var paint = new SKPaint { IsAntialias = true };
@@ -54,18 +51,19 @@ internal static class ShapePainter
         {
             using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, style.ShadowBlur);
             paint.MaskFilter = blur;
-            paint.Color = Colour(style.Shadow);
+            paint.Color = style.Shadow.ToSkia();
             canvas.DrawPath(outline, paint);
             paint.MaskFilter = null;
         }
+        // The colour runs through the middle only, since the edges do not stretch.
         using var shader = SKShader.CreateLinearGradient(
-            new SKPoint(0, box.Top), new SKPoint(0, box.Bottom), [Colour(style.Top), Colour(style.Bottom)], SKShaderTileMode.Clamp);
+            new SKPoint(0, edge), new SKPoint(0, box.Bottom + box.Top - edge), [style.Top.ToSkia(), style.Bottom.ToSkia()], SKShaderTileMode.Clamp);
         paint.Color = SKColors.Black;
         paint.Shader = shader;
         canvas.DrawPath(outline, paint);
         if (style.LineWidth <= 0 || style.Line.A <= 0) return;
         paint.Shader = null;
-        paint.Color = Colour(style.Line);
+        paint.Color = style.Line.ToSkia();
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = style.LineWidth * 2; // the outer half is clipped away
         canvas.Save();
@@ -92,8 +90,4 @@ internal static class ShapePainter
         ]);
         return path.Detach();
     }
-
-    private static SKColor Colour(Rgba colour) => new(Byte(colour.R), Byte(colour.G), Byte(colour.B), Byte(colour.A));
-
-    private static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
 }
