@@ -12,24 +12,25 @@ public sealed class LoopbackPeer : IPeer
     private readonly BinaryClient client;
     private readonly Guest guest;
 
-    private LoopbackPeer(Room room, BinaryClient client)
+    /// <summary>The client's send hook must lead to <see cref="Receive"/>.</summary>
+    public LoopbackPeer(Room room, BinaryClient client)
     {
         (this.room, this.client) = (room, client);
         guest = room.Welcome(this);
+        client.Disconnected += _ => room.Lose(guest);
     }
 
     /// <summary>Connects a client that has no connection yet. It joins with its next update.</summary>
     public static void Connect(Room room, BinaryClient client)
     {
-        var peer = new LoopbackPeer(room, client);
-        client.KSTR_SendHook = peer.Receive;
-        client.Disconnected += _ => room.Lose(peer.guest);
+        client.KSTR_SendHook = new LoopbackPeer(room, client).Receive;
         client.KSTR_MarkConnected();
     }
+
+    /// <summary>A packet from the client.</summary>
+    public void Receive(ReadOnlySpan<byte> packet) => room.Receive(guest, packet);
 
     public void Send(ReadOnlySpan<byte> packet) => client.KSTR_Inject(packet.ToArray());
 
     public void Close() => client.Close();
-
-    private void Receive(ReadOnlySpan<byte> packet) => room.Receive(guest, packet);
 }

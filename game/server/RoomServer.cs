@@ -6,7 +6,8 @@ using Corvane3.Rules;
 namespace Corvane3.Server;
 
 /// <summary>The program's own duel server.</summary>
-public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckJudge> judgeFor) : IDuelServer, IDisposable
+public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckJudge> judgeFor, TimeProvider? clock = null)
+    : IDuelServer, IDisposable
 {
     private const int Backlog = 16;
 
@@ -39,7 +40,7 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckJudge
             socket.Dispose();
             return false;
         }
-        var setup = new RoomSetup(engine, judgeFor(options)) { FirstSeat = extras.FirstSeat };
+        var setup = new RoomSetup(engine, judgeFor(options)) { FirstSeat = extras.FirstSeat, Time = clock ?? TimeProvider.System };
         if (extras.Seed is { } seed) setup = setup with { Seed = seed };
         lock (gate) (listener, Room, Port) = (socket, new Room(options, setup), ((IPEndPoint)socket.LocalEndPoint!).Port);
         _ = AcceptAsync(socket, Room);

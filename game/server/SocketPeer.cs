@@ -15,21 +15,17 @@ internal sealed class SocketPeer : IPeer, IFrameReceiver
     private readonly FrameSocket socket;
     private readonly Room room;
     private readonly Guest guest;
-    private readonly Timer joining;
+    private readonly ITimer joining;
 
     public SocketPeer(Socket accepted, Room room)
     {
         this.room = room;
         socket = new FrameSocket(accepted, this, MaxPacket);
         guest = room.Welcome(this);
-        joining = new Timer(_ => LoseIfOutside());
+        joining = room.Setup.Time.CreateTimer(_ => LoseIfOutside(), null, TimeToJoin, Timeout.InfiniteTimeSpan);
     }
 
-    public void Start()
-    {
-        joining.Change(TimeToJoin, Timeout.InfiniteTimeSpan);
-        socket.Start();
-    }
+    public void Start() => socket.Start();
 
     public void Send(ReadOnlySpan<byte> packet) => socket.Send(packet);
 

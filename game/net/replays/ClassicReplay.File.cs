@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using Corvane3.Rules.Messages;
+using SharpCompress.Common;
 using SharpCompress.Compressors.LZMA;
 
 namespace Corvane3.Net;
@@ -45,9 +46,9 @@ public sealed partial class ClassicReplay
         {
             return ReadFile(file);
         }
-        catch (EndOfStreamException cut)
+        catch (Exception broken) when (broken is EndOfStreamException or SharpCompressException)
         {
-            throw new InvalidDataException("The replay is cut off.", cut);
+            throw new InvalidDataException("The replay is damaged or cut off.", broken);
         }
     }
 

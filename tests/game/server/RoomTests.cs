@@ -120,6 +120,44 @@ public class RoomTests
         Assert.Equal(0, Assert.Single(room.Reports).Winner);
     }
 
+    [Theory]
+    [InlineData("Ben", 9, false)]
+    [InlineData("Ben", 11, true)]
+    [InlineData("Ann", 11, false)]        // whose turn it is not
+    [InlineData("nobody", 11, false)]
+    [InlineData("nobody", 71, true)]      // a client that never says that it asks its player
+    public void Time_runs_for_the_asked_player_once_he_is_asked(string whoConfirms, int seconds, bool isOver)
+    {
+        var clock = new HandClock();
+        var quick = new TestRoom(new RoomOptions { TimeLimit = 10 }, clock);
+        var (ann, ben) = StartWaiting(quick);
+        Assert.Equal("TimeLimit", ben.News()[^2]);
+        if (whoConfirms != "nobody") (whoConfirms == "Ann" ? ann : ben).Client.Send(CtosMessage.TimeConfirm);
+
+        clock.Pass(TimeSpan.FromSeconds(seconds));
+        quick.Settle();
+        Assert.Equal(isOver ? [0] : [], quick.Reports.Select(report => report.Winner));
+    }
+
+    [Fact]
+    public void A_side_of_two_loses_when_both_have_given_up()
+    {
+        var tag = new TestRoom(new RoomOptions { Mode = RoomMode.Tag });
+        var players = "Ann Ben Cid Dot".Split(' ').Select(name => tag.Enter(name, prepare: guest => guest.AnswersPrompts = false)).ToArray();
+        players[2].Hand = 2;
+        players[0].Client.Send(CtosMessage.HsStart);
+        tag.Settle();
+        Assert.Equal([false, false, true, false], players.Select(player => player.Prompt is not null));
+        Assert.Equal("GameMsg Waiting", players[3].News()[^1]);
+
+        players[0].Client.Send(CtosMessage.Surrender);
+        tag.Settle();
+        Assert.Equal("TeammateSurrender", players[1].News()[^1]);
+        Assert.Empty(tag.Reports);
+        players[1].Client.Send(CtosMessage.Surrender);
+        Assert.Equal(1, Assert.Single(tag.Reports).Winner);
+    }
+
     [Fact]
     public void What_comes_at_the_wrong_time_does_no_harm()
     {
@@ -189,12 +227,13 @@ public class RoomTests
     }
 
     /// <summary>A duel in which Ben has the first turn and thinks.</summary>
-    private (TestGuest Ann, TestGuest Ben) StartWaiting()
+    private (TestGuest Ann, TestGuest Ben) StartWaiting(TestRoom? other = null)
     {
-        var ann = room.Enter("Ann", prepare: guest => guest.AnswersPrompts = false);
-        var ben = room.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false));
+        var table = other ?? room;
+        var ann = table.Enter("Ann", prepare: guest => guest.AnswersPrompts = false);
+        var ben = table.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false));
         ann.Client.Send(CtosMessage.HsStart);
-        room.Settle();
+        table.Settle();
         Assert.NotNull(ben.Prompt);
         return (ann, ben);
     }

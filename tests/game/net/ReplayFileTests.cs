@@ -1,0 +1,85 @@
+using System.Text;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Net;
+using SharpCompress.Compressors.LZMA;
+
+namespace Corvane3.Tests.Game;
+
+public class ReplayFileTests
+{
+    private static readonly ClassicReplay Duel = new()
+    {
+        Seeds = [1, 2, 3, 4, 5, 6, 7, 8], StartLp = 4000, StartHand = 6, DrawCount = 2, Options = 5 << 16,
+        Players = [new ReplayPlayer("Ann", [10, 11], [12]), new ReplayPlayer("A name that is far too long", [20], [])],
+    };
+
+    [Fact]
+    public void A_replay_is_laid_out_as_others_read_it()
+    {
+        var file = Duel.Write();
+        Assert.Equal("zrp2", Encoding.ASCII.GetString(file, 0, 4));
+        Assert.Equal((1, 8), (BitConverter.ToInt32(file, 32), BitConverter.ToInt32(file, 60)));
+        Assert.Equal("Ann\0", Encoding.Unicode.GetString(file, 80, 8));
+        Assert.Equal("A name that is far \0", Encoding.Unicode.GetString(file, 120, 40));
+        Assert.Equal([4000, 6, 2, 5 << 16, 2, 10, 11, 1, 12, 1, 20, 0], Enumerable.Range(0, 12).Select(i => BitConverter.ToInt32(file, 160 + 4 * i)));
+    }
+
+    [Theory]
+    [InlineData("zrp2", 80)]
+    [InlineData("zrp1", 32)]
+    public void Compressed_replays_of_both_formats_are_read(string format, int header)
+    {
+        var whole = Duel.Write();
+        var packed = new MemoryStream();
+        byte[] properties;
+        using (var lzma = LzmaStream.Create(new LzmaEncoderProperties(), false, packed))
+        {
+            lzma.Write(whole.AsSpan(80));
+            properties = lzma.Properties;
+        }
+        byte[] file = [.. Encoding.ASCII.GetBytes(format), .. whole[4..header], .. packed.ToArray()];
+        file[8] |= 1;
+        properties.CopyTo(file, 24);
+
+        var read = ClassicReplay.Read(file);
+        Assert.Equal(header == 80 ? 8 : 1, read.Seeds.Count);
+        Assert.Equal(["Ann", "A name that is far "], read.Players.Select(player => player.Name));
+        Assert.Equal([10, 11], read.Players[0].Main);
+
+        file[^20] ^= 0xFF;
+        Assert.Throws<InvalidDataException>(() => ClassicReplay.Read(file.AsSpan(0, file.Length - 10)));
+    }
+
+    [Fact]
+    public void A_file_that_is_cut_off_or_no_replay_is_refused()
+    {
+        var file = Duel.Write();
+        for (var length = 0; length < file.Length; length += 7)
+            Assert.Throws<InvalidDataException>(() => ClassicReplay.Read(file.AsSpan(0, length)));
+        file[176] = 0x7F;       // two thousand million cards
+        file[179] = 0x7F;
+        Assert.Throws<InvalidDataException>(() => ClassicReplay.Read(file));
+    }
+
+    [Fact]
+    public void A_record_begins_with_the_names_and_the_last_start()
+    {
+        var recorder = new DuelRecorder();
+        var names = new RecordedPacket(DuelRecord.Names, [1]);
+        void Play(GameMessage first, int packets)
+        {
+            recorder.Add(new RecordedPacket((byte)first, [2]));
+            for (var i = 1; i < packets; i++) recorder.Add(new RecordedPacket((byte)GameMessage.Draw, [(byte)i]));
+        }
+
+        Play(GameMessage.Start, 9);
+        Assert.Null(recorder.ToFile(names));
+        Play(GameMessage.ReloadField, 9);
+
+        var file = recorder.ToFile(names)!;
+        var packets = DuelRecord.Read(file).ToArray();
+        Assert.Equal([DuelRecord.Names, (byte)GameMessage.ReloadField, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.Function));
+        Assert.Equal(10, packets.Length);
+        Assert.Equal(9, DuelRecord.Read(file[..^1]).Count());
+    }
+}

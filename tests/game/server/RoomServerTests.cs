@@ -1,0 +1,137 @@
+using System.Net;
+using System.Net.Sockets;
+using ArcanSharp.Network.Enums;
+using Corvane3.Rules;
+using Corvane3.Server;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class RoomServerTests : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    private readonly HandClock clock = new();
+    private readonly RoomServer server;
+
+    public RoomServerTests()
+    {
+        server = NewServer(clock);
+        Assert.True(server.Start(0, new RoomOptions(), new ServerExtras()));
+    }
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public void The_port_is_free_after_the_stop_and_taken_while_it_runs()
+    {
+        var port = server.Port;
+        using var other = NewServer();
+        Assert.False(other.Start(port, new RoomOptions(), new ServerExtras()));
+        using var guest = new Caller(port, "Ann");
+        guest.Wait(() => guest.Player.Seat == 0);
+
+        server.Stop();
+        Assert.True(other.Start(port, new RoomOptions(), new ServerExtras()));
+        guest.Wait(() => guest.Player.IsOut);
+    }
+
+    [Theory]
+    [InlineData("FFFFFFFFFFFF")]                  // a length beyond everything
+    [InlineData("0000")]                          // an empty packet
+    [InlineData("0100FE")]                        // a packet that does not exist
+    [InlineData("030012" + "0000")]               // a join request cut short
+    public void Nonsense_costs_only_its_sender_the_connection(string sent)
+    {
+        using var ann = new Caller(server.Port, "Ann");
+        ann.Wait(() => ann.Player.Seat == 0);
+
+        using var vandal = new TcpClient("127.0.0.1", server.Port);
+        vandal.ReceiveTimeout = (int)Patience.TotalMilliseconds;
+        vandal.GetStream().Write(Convert.FromHexString(sent));
+        Assert.Equal(0, vandal.GetStream().Read(new byte[16]));
+
+        using var ben = new Caller(server.Port, "Ben");
+        ben.Wait(() => ben.Player.Seat == 1);
+        Assert.False(ann.Player.IsOut);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("2900" + "10" + "41004E00")]      // the beginning of a name
+    public void Whoever_never_asks_to_come_in_is_sent_away(string sent)
+    {
+        using var silent = new TcpClient("127.0.0.1", server.Port);
+        silent.GetStream().Write(Convert.FromHexString(sent));
+        using var ann = new Caller(server.Port, "Ann");
+        ann.Wait(() => ann.Player.Seat == 0);
+
+        clock.Pass(TimeSpan.FromSeconds(11));
+        silent.ReceiveTimeout = (int)Patience.TotalMilliseconds;
+        Assert.Equal(0, silent.GetStream().Read(new byte[16]));
+        Assert.False(ann.Player.IsOut);
+    }
+
+    [Fact]
+    public void Two_hundred_rooms_play_at_once()
+    {
+        var servers = Enumerable.Range(0, 200).Select(_ => NewServer()).ToArray();
+        foreach (var one in servers) Assert.True(one.Start(0, new RoomOptions { StartLp = 100 }, new ServerExtras { Seed = 1 }));
+        var callers = servers.SelectMany(one => new[] { new Caller(one.Port, "Ann"), new Caller(one.Port, "Ben", hand: 2) }).ToArray();
+
+        Caller.Wait(callers, () => callers.All(caller => caller.HasSeenTheEnd));
+
+        var rooms = Array.ConvertAll(servers, one => new WeakReference(one.Room));
+        foreach (var caller in callers) caller.Dispose();
+        foreach (var one in servers) one.Dispose();
+        Caller.Wait([], () =>
+        {
+            GC.Collect();
+            return !rooms.Any(room => room.IsAlive);
+        });
+    }
+
+    private static RoomServer NewServer(TimeProvider? clock = null) =>
+        new(new ManagedEngine(new PlainMonsters()), _ => new TestRoom(), clock);
+
+    /// <summary>A guest who comes in through the port.</summary>
+    private sealed class Caller : IDisposable
+    {
+        private static readonly AutoResetEvent News = new(false);
+
+        public Caller(int port, string name, int hand = 1)
+        {
+            Player = new TestGuest(name) { Hand = hand };
+            Player.Client.Woken += () => News.Set();
+            Player.Client.Connect(IPAddress.Loopback, port);
+        }
+
+        public TestGuest Player { get; }
+
+        public bool HasSeenTheEnd { get; private set; }
+
+        public void Wait(Func<bool> condition) => Wait([this], condition);
+
+        public static void Wait(Caller[] callers, Func<bool> condition)
+        {
+            var end = DateTime.UtcNow + Patience;
+            while (!condition())
+            {
+                Assert.True(DateTime.UtcNow < end, "Nothing happened.");
+                News.WaitOne(TimeSpan.FromMilliseconds(100));
+                foreach (var caller in callers) caller.Update();
+            }
+        }
+
+        public void Dispose() => Player.Client.Close();
+
+        private void Update()
+        {
+            Player.Client.Update();
+            foreach (var packet in Player.News())
+            {
+                HasSeenTheEnd |= packet == "DuelEnd";
+                if (packet == "HsPlayerChange 19" && Player.IsHost) Player.Client.Send(CtosMessage.HsStart);
+            }
+        }
+    }
+}
