@@ -1,0 +1,110 @@
+using System.Net;
+using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network.Enums;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Net;
+using Corvane3.Net.FromClient;
+using Corvane3.Rules.Messages;
+using Told = Corvane3.Net.FromServer;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>A guest of a room who gets ready, shows a hand, and gives up at the first question. He prints all that he hears and says.</summary>
+internal sealed class LabGuest : IRoomHandler
+{
+    private const int WatchingHand = 0;
+
+    private readonly string name;
+    private readonly Deck deck;
+    private readonly int hand;
+    private readonly TextWriter output;
+    private readonly RoomLink link;
+    private int readyPlayers;
+    private bool isHost;
+    private bool isWatching;
+
+    /// <summary>Hand 0 only watches.</summary>
+    public LabGuest(string name, int port, Deck deck, int hand, TextWriter output, EventWaitHandle news)
+    {
+        (this.name, this.deck, this.hand, this.output) = (name, deck, hand, output);
+        link = new RoomLink(this, name, password: "", host: "localhost");
+        link.Client.Woken += () => news.Set();
+        link.Connect(IPAddress.Loopback, port);
+    }
+
+    public bool IsDone { get; private set; }
+
+    public void Update() => link.Update();
+
+    void IRoomHandler.JoinGame(Told.JoinGame room)
+    {
+        Hear(room);
+        Say(CtosMessage.UpdateDeck, $"{deck.Main.Count + deck.Extra.Count} cards");
+        link.Client.SendPacket(new UpdateDeck([.. deck.Main, .. deck.Extra], [.. deck.Side]));
+    }
+
+    void IRoomHandler.TypeChange(Told.TypeChange seat)
+    {
+        Hear(seat);
+        isHost = seat.IsHost;
+        isWatching = seat.Seat == Told.TypeChange.Observer;
+        if (!isWatching) Send(hand == WatchingHand ? CtosMessage.HsToObserver : CtosMessage.HsReady);
+    }
+
+    void IRoomHandler.HsPlayerChange(Told.HsPlayerChange change)
+    {
+        Hear(change);
+        if (change.Change == PlayerChange.Ready && ++readyPlayers == 2 && isHost) Send(CtosMessage.HsStart);
+        if (change.Change == PlayerChange.Observe && isWatching && hand != WatchingHand) Send(CtosMessage.HsToDuelist);
+    }
+
+    void IRoomHandler.SelectHand()
+    {
+        Hear(StocMessage.SelectHand);
+        Say(CtosMessage.HandResult, hand.ToString());
+        link.Client.SendPacket(new HandResult(hand));
+    }
+
+    void IRoomHandler.SelectTp()
+    {
+        Hear(StocMessage.SelectTp);
+        Say(CtosMessage.TpResult, "first");
+        link.Client.SendPacket(new TpResult(GoFirst: true));
+    }
+
+    void IRoomHandler.GameMsg(ReadOnlySpan<byte> message)
+    {
+        var id = (GameMessage)message[0];
+        Hear($"GameMsg {id}, {message.Length - 1} bytes");
+        if (id.IsPrompt()) Send(CtosMessage.Surrender);
+    }
+
+    void IRoomHandler.DuelEnd()
+    {
+        Hear(StocMessage.DuelEnd);
+        IsDone = true;
+        Send(CtosMessage.LeaveGame);
+    }
+
+    void IRoomHandler.Replay(ReadOnlySpan<byte> file) => Hear($"Replay, {file.Length} bytes");
+
+    void IRoomHandler.ErrorMsg(Told.ErrorMsg error) => Hear(error);
+
+    void IRoomHandler.HandResult(Told.HandResult hands) => Hear(hands);
+
+    void IRoomHandler.DuelStart() => Hear(StocMessage.DuelStart);
+
+    void IRoomHandler.HsPlayerEnter(Told.HsPlayerEnter player) => Hear(player);
+
+    void IRoomHandler.HsWatchChange(Told.HsWatchChange observers) => Hear(observers);
+
+    private void Send(CtosMessage packet)
+    {
+        Say(packet);
+        link.Client.Send(packet);
+    }
+
+    private void Hear(object what) => output.WriteLine($"{name} hears  {what}");
+
+    private void Say(CtosMessage packet, string details = "") => output.WriteLine($"{name} says   {packet} {details}".TrimEnd());
+}
