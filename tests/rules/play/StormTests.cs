@@ -10,24 +10,27 @@ namespace Corvane3.Tests.Rules;
 public class StormTests
 {
     private const int DeckLength = 40;
-    private const int Duels = 200;
+    private const int Duels = 100;
 
-    [Fact]
-    public void Every_duel_ends_without_a_refused_answer_or_a_lost_card()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_duel_ends_without_a_refused_answer_or_a_lost_card(bool hasEffects)
     {
-        for (var seed = 1u; seed <= Duels; seed++) Play(seed, CheckTable);
+        for (var seed = 1u; seed <= Duels; seed++) Play(seed, hasEffects, CheckTable);
     }
 
     [Fact]
     public void The_same_seed_and_answers_give_the_same_bytes()
     {
-        Assert.Equal(Play(7), Play(7));
-        Assert.NotEqual(Play(7), Play(8));
+        Assert.Equal(Play(7, hasEffects: true), Play(7, hasEffects: true));
+        Assert.NotEqual(Play(7, hasEffects: true), Play(8, hasEffects: true));
     }
 
-    private static string Play(uint seed, Action<ManagedDuel>? check = null)
+    private static string Play(uint seed, bool hasEffects, Action<ManagedDuel>? check = null)
     {
-        using var duel = (ManagedDuel)NewDuel(seed);
+        using var duel = NewDuel(seed, hasEffects);
+        duel.Problem = problem => Assert.Fail(problem);
         var player = new RandomPlayer(seed);
         using var heard = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         for (var batches = 0; duel.Process() != DuelStatus.Ended; batches++)
@@ -68,14 +71,17 @@ public class StormTests
         }
     }
 
-    private static IRulesDuel NewDuel(uint seed)
+    private static ManagedDuel NewDuel(uint seed, bool hasEffects)
     {
-        var duel = new ManagedEngine(new CardPool()).CreateDuel(seed);
+        var cards = new TestCards();
+        var special = Menagerie.AddTo(cards);
+        var duel = (ManagedDuel)new ManagedEngine(cards, cards).CreateDuel(seed);
         var random = new MtRandom(seed);
         for (var i = 0; i < 2 * DeckLength; i++)
         {
             var level = 1 + random.Next(8);
             var code = CardPool.Monster(level, 400 + level * 200 + random.Next(6) * 100, random.Next(25) * 100);
+            if (hasEffects && random.Next(2) == 0) code = special[random.Next(special.Length)];
             duel.AddCard(code, i % 2, i % 2, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
         }
         duel.Start(DuelOptions.WithRule(0, 5));
