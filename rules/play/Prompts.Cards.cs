@@ -27,7 +27,7 @@ internal sealed partial class Prompts
     /// <summary>Chooses tributes that together count for enough. False when the player declined.</summary>
     public async Step<bool> Tributes(int player, CardGroup offered, int needed, CardGroup chosen)
     {
-        Hint(player, (int)SelectFor.Release);
+        Hint(player, (int)SelectFor.Tribute);
         TellSelectTribute(player, offered, needed);
         while (true)
         {
