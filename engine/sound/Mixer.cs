@@ -46,11 +46,7 @@ public sealed class Mixer
 
     private void FadeOut(Span<Vector2> frames)
     {
-        foreach (var playback in leaving)
-        {
-            playback.AddTo(frames[..Math.Min(frames.Length, Rate / 200)], 0);
-            playback.Dispose();
-        }
+        foreach (var playback in leaving) playback.AddTo(frames[..Math.Min(frames.Length, Rate / 200)], 0);
         leaving.Clear();
     }
 

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Corvane3.Loop;
 
 namespace Corvane3.Engine.Sound;
 
 /// <summary>One clip on its way through the mixer, brought to the mixer's rate.</summary>
-internal sealed class Playback : IDisposable
+internal sealed class Playback
 {
     /// <summary>A curve through four samples lies between the middle two.</summary>
     private const int SamplesAhead = 3;
@@ -12,8 +11,7 @@ internal sealed class Playback : IDisposable
     private readonly SoundClip clip;
     private readonly double step;
     private readonly Vector2[] chunk = new Vector2[512];
-    private ISampleReader? reader;
-    private long readerAt;
+    private ISamples? samples;
     private bool isStarted;
     private int chunkAt;
     private int chunkLength;
@@ -53,16 +51,10 @@ internal sealed class Playback : IDisposable
         heardVolume = volume;
     }
 
-    public void Dispose()
-    {
-        reader?.Dispose();
-        reader = null;
-    }
-
     private void Start()
     {
         isStarted = true;
-        reader = clip.Open();
+        samples = clip.Open();
         here = Take();
         after = Take();
         later = Take();
@@ -105,25 +97,7 @@ internal sealed class Playback : IDisposable
         }
         chunkAt = 0;
         chunkLength = (int)Math.Clamp(end - next, 0, chunk.Length);
-        Read(chunk.AsSpan(0, chunkLength));
+        samples?.Read(next, chunk.AsSpan(0, chunkLength));
         next += chunkLength;
-    }
-
-    /// <summary>A clip that breaks off is silent from there to its end.</summary>
-    private void Read(Span<Vector2> frames)
-    {
-        frames.Clear();
-        if (reader is null || frames.Length == 0) return;
-        try
-        {
-            if (readerAt != next) reader.Seek(next);
-            reader.Read(frames);
-            readerAt = next + frames.Length;
-        }
-        catch (Exception failure)
-        {
-            Log.Warn($"The sound {clip.Name} breaks off: {failure.Message}");
-            Dispose();
-        }
     }
 }

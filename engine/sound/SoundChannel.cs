@@ -41,9 +41,7 @@ public sealed class SoundChannel
         {
             var (playback, scale) = playing[i];
             playback.AddTo(target, Volume * scale);
-            if (!playback.IsOver) continue;
-            playback.Dispose();
-            playing.RemoveAt(i);
+            if (playback.IsOver) playing.RemoveAt(i);
         }
     }
 }

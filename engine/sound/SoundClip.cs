@@ -8,12 +8,12 @@ namespace Corvane3.Engine.Sound;
 /// </summary>
 public sealed class SoundClip
 {
-    /// <summary>Shorter ones are kept decoded; longer ones, music above all, are decoded while they play.</summary>
+    /// <summary>Longer ones, music above all, are decoded while they play, and not kept.</summary>
     private const double LongestKept = 10;
 
-    private readonly Func<ISampleReader>? open;
+    private readonly Func<ISamples>? open;
 
-    private SoundClip(string name, int rate, long frames, Func<ISampleReader>? open)
+    private SoundClip(string name, int rate, long frames, Func<ISamples>? open)
     {
         Name = name;
         Rate = rate;
@@ -51,7 +51,7 @@ public sealed class SoundClip
     /// <summary>Decodes a WAV or Ogg Vorbis file from memory on the thread pool. The name is for the log.</summary>
     public static Task<SoundClip> DecodeAsync(string name, byte[] data) => Task.Run(() => Decode(name, data));
 
-    internal ISampleReader? Open() => open?.Invoke();
+    internal ISamples? Open() => open?.Invoke();
 
     private static SoundClip Decode(string name, byte[] data)
     {
@@ -70,18 +70,20 @@ public sealed class SoundClip
 
     private static SoundClip FromWav(string name, WavFile file)
     {
-        if (file.Format.IsReadable) return new SoundClip(name, file.Format.Rate, file.Frames, file.Open);
+        if (file.Format.IsReadable) return new SoundClip(name, file.Format.Rate, file.Frames, () => file);
         Log.Warn($"The sound {name} has samples of an unknown kind");
         return Silent(name, file.Seconds);
     }
 
     private static SoundClip FromVorbis(string name, byte[] data)
     {
-        using var samples = new VorbisSamples(data);
-        var (rate, frames) = (samples.Rate, samples.Frames);
-        if (frames > LongestKept * rate) return new SoundClip(name, rate, frames, () => new VorbisSamples(data));
-        var decoded = new Vector2[frames];
-        samples.Read(decoded);
-        return new SoundClip(name, rate, frames, () => new MemoryReader(decoded));
+        var stream = new VorbisStream(data);
+        var (rate, frames) = (stream.Rate, stream.Frames);
+        if (frames > LongestKept * rate)
+            return new SoundClip(name, rate, frames, new PackedTrack(name, data, new VorbisTrack(name, stream)).Open);
+        var samples = new Vector2[frames];
+        stream.Read(samples);
+        stream.Dispose();
+        return new SoundClip(name, rate, frames, () => new DecodedSamples(samples));
     }
 }

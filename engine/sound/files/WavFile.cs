@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Corvane3.Engine.Sound;
 
 /// <summary>A WAV file: the format of its samples and where they are.</summary>
-internal sealed class WavFile
+internal sealed class WavFile : ISamples
 {
     private readonly ReadOnlyMemory<byte> samples;
 
@@ -41,28 +41,15 @@ internal sealed class WavFile
         throw new InvalidDataException("There are no samples.");
     }
 
-    public ISampleReader Open() => new Reader(this);
+    public void Read(long start, Span<Vector2> frames)
+    {
+        for (var i = 0; i < frames.Length; i++) frames[i] = Frame(start + i);
+    }
 
     private Vector2 Frame(long index)
     {
         var frame = samples.Span.Slice((int)(index * Format.FrameSize), Format.FrameSize);
         var left = Format.Sample(frame);
         return new Vector2(left, Format.Channels == 1 ? left : Format.Sample(frame[(Format.Bits / 8)..]));
-    }
-
-    private sealed class Reader(WavFile file) : ISampleReader
-    {
-        private long next;
-
-        public int Read(Span<Vector2> frames)
-        {
-            var count = (int)Math.Min(frames.Length, file.Frames - next);
-            for (var i = 0; i < count; i++) frames[i] = file.Frame(next++);
-            return count;
-        }
-
-        public void Seek(long frame) => next = Math.Clamp(frame, 0, file.Frames);
-
-        public void Dispose() { }
     }
 }

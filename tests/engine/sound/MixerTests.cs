@@ -44,4 +44,13 @@ public class MixerTests
 
         int Step() => (int)Math.Round(mixer.Hear(1)[12000..36000].Swings() / 50.0);
     }
+
+    [Fact]
+    public async Task Every_round_of_a_loop_is_the_same_to_the_sample()
+    {
+        mixer.Music.Play(await SoundClip.DecodeAsync("steps", Sounds.Steps), loop: (2, 5));
+        mixer.Hear(2);
+        var (first, second) = (mixer.Hear(3), mixer.Hear(3));
+        Assert.Equal(0, first.Zip(second, (a, b) => a - b).Skip(10).Peak(), 0.0001f);
+    }
 }

@@ -3,8 +3,8 @@ using NVorbis;
 
 namespace Corvane3.Engine.Sound;
 
-/// <summary>Decodes Ogg Vorbis while it is read.</summary>
-internal sealed class VorbisSamples(byte[] data) : ISampleReader
+/// <summary>Decodes Ogg Vorbis from front to back. The decoder's own seeking misses its goal, or never ends.</summary>
+internal sealed class VorbisStream(byte[] data) : IDisposable
 {
     private readonly VorbisReader reader = new(new MemoryStream(data), true);
     private float[] values = [];
@@ -13,22 +13,19 @@ internal sealed class VorbisSamples(byte[] data) : ISampleReader
 
     public long Frames => reader.TotalSamples;
 
-    public int Read(Span<Vector2> frames)
+    /// <summary>Decodes the next frames. What a file lacks at its end is left as it is.</summary>
+    public void Read(Span<Vector2> frames)
     {
         var channels = reader.Channels;
         if (values.Length < frames.Length * channels) values = new float[frames.Length * channels];
-        var done = 0;
-        while (done < frames.Length)
+        for (var done = 0; done < frames.Length;)
         {
             var count = reader.ReadSamples(values, 0, (frames.Length - done) * channels) / channels;
-            if (count == 0) break;
+            if (count == 0) return;
             for (var i = 0; i < count; i++)
                 frames[done++] = new Vector2(values[i * channels], values[i * channels + Math.Min(1, channels - 1)]);
         }
-        return done;
     }
-
-    public void Seek(long frame) => reader.SeekTo(Math.Clamp(frame, 0, Frames));
 
     public void Dispose() => reader.Dispose();
 }
