@@ -27,7 +27,8 @@ internal sealed partial class ManagedDuel : IRulesDuel
     {
         if (Make(code, owner) is not { } card) return;
         if (card.Printed.IsExtraCard && location is CardLocation.Deck or CardLocation.Hand) location = CardLocation.Extra;
-        if ((location & CardLocation.Onfield) == 0) AddToPile(card, player, location, sequence, position);
+        (location, sequence) = ZoneOf(location, sequence);
+        if ((location & CardLocation.Onfield) == 0) AddToPile(card, player, location, sequence);
         else if (IsZone(location, sequence) && Table.At(player, location, sequence) is null) Table.PutInZone(card, player, location, sequence);
         else return;
         card.Position = position;
@@ -82,14 +83,14 @@ internal sealed partial class ManagedDuel : IRulesDuel
 
     internal void StopHere(DuelStatus why, Action next) => (status, goOn) = (why, why == DuelStatus.Ended ? null : next);
 
+    internal bool Knows(int code, out CardData card) => cards.TryGet(code, out card);
+
     /// <summary>A mistake of the engine itself reaches whoever called <see cref="Process"/>.</summary>
     private void Play()
     {
         var play = turns.Play();
         play.Begin(whenDone: play.End);
     }
-
-    internal bool Knows(int code, out CardData card) => cards.TryGet(code, out card);
 
     private Card? Make(int code, int owner)
     {
@@ -98,12 +99,21 @@ internal sealed partial class ManagedDuel : IRulesDuel
         return null;
     }
 
-    private void AddToPile(Card card, int player, CardLocation location, int sequence, CardPosition position)
+    private void AddToPile(Card card, int player, CardLocation location, int sequence)
     {
         const int bottom = 1, shuffled = 2;
         Table.PutOnPile(card, player, location, atBottom: location == CardLocation.Deck && sequence == bottom);
         if (location == CardLocation.Deck && sequence == shuffled) Table.Shuffle(Table[player].Deck, Random);
     }
+
+    /// <summary>The field zone and the two pendulum zones have locations of their own, but lie among the spell zones.</summary>
+    private (CardLocation Location, int Sequence) ZoneOf(CardLocation location, int sequence) => location switch
+    {
+        CardLocation.FieldZone => (CardLocation.SpellZone, Side.FieldZone),
+        CardLocation.PendulumZone when Generation < 4 => (CardLocation.SpellZone, sequence == 0 ? 6 : 7),
+        CardLocation.PendulumZone => (CardLocation.SpellZone, sequence == 0 ? 0 : 4),
+        _ => (location, sequence),
+    };
 
     private static bool IsZone(CardLocation location, int sequence) =>
         location == CardLocation.MonsterZone ? (uint)sequence < 7 : location == CardLocation.SpellZone && (uint)sequence < 8;

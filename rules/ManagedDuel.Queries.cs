@@ -12,8 +12,8 @@ internal sealed partial class ManagedDuel
         var side = Table[player];
         if ((location & CardLocation.Onfield) == 0) return side.Pile(location).Count;
         var count = 0;
-        foreach (var card in side.Zones(location))
-            if (card is not null) count++;
+        if ((location & CardLocation.MonsterZone) != 0) count += side.Monsters.Count(card => card is not null);
+        if ((location & CardLocation.SpellZone) != 0) count += side.Spells.Count(card => card is not null);
         return count;
     }
 

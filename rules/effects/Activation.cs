@@ -5,6 +5,9 @@ namespace Corvane3.Rules;
 /// <summary>One use of an effect: a link of the chain, or the question whether it could become one.</summary>
 internal sealed class Activation(ManagedDuel duel)
 {
+    private readonly List<int> movesOfTargets = [];
+    private int movesOfCard;
+
     public ManagedDuel Duel { get; } = duel;
 
     public Effect Effect { get; private set; } = null!;
@@ -37,12 +40,29 @@ internal sealed class Activation(ManagedDuel duel)
 
     public Cause CostCause => new(MoveReason.Cost, Player, Effect.Card);
 
+    /// <summary>From now on the card and the targets have to stay where they are.</summary>
+    public void Remember()
+    {
+        movesOfCard = Card.Moves;
+        movesOfTargets.Clear();
+        foreach (var target in Targets) movesOfTargets.Add(target.Moves);
+    }
+
+    /// <summary>The effect's card, or a target, still lies where it lay when the effect was activated.</summary>
+    public bool Reaches(Card card)
+    {
+        for (var i = 0; i < movesOfTargets.Count; i++)
+            if (Targets[i] == card) return movesOfTargets[i] == card.Moves;
+        return card == Effect.Card && movesOfCard == card.Moves;
+    }
+
     public Activation Of(Effect effect, int player, Happening? happening)
     {
         (Effect, Player, Event) = (effect, player, happening);
         From = new ShortPlace(player, effect.Card?.Location ?? 0, effect.Card?.Sequence ?? 0);
         (Link, Label, IsNegated, IsDisabled) = (0, 0, false, false);
         Targets.Clear();
+        movesOfTargets.Clear();
         return this;
     }
 }

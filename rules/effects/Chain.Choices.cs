@@ -77,6 +77,17 @@ internal sealed partial class Chain
         ForgetOffers();
     }
 
+    /// <summary>A summon is declared: only what negates summons can answer. Everything else waits until it is complete.</summary>
+    public async Step OfferToNegate(Card summoned, Cause cause)
+    {
+        if (!duel.Effects.Listens(DuelEvent.Summoning)) return;
+        declaration.Set(DuelEvent.Summoning, summoned.Controller, 0, cause, 0);
+        declaration.Cards.Add(summoned);
+        await OfferFirstLink(Timing.Summoned);
+        if (links.Count > 0) await Finish();
+        declaration.Cards.Clear();
+    }
+
     /// <summary>Somebody may begin a chain in answer to what happened: first the turn player.</summary>
     private async Step OfferFirstLink(Timing timing)
     {
@@ -105,7 +116,7 @@ internal sealed partial class Chain
         var slowest = links.Count == 0 ? 2 : Math.Max(2, links[^1].Effect.Speed);
         foreach (var effect in duel.Effects.Fast)
         {
-            if (effect.Owner != player || effect.Speed < slowest) continue;
+            if (effect.Owner != player || effect.Speed < slowest || (IsSummonDeclared && links.Count == 0 && effect.Event != DuelEvent.Summoning)) continue;
             var happening = effect.Event == DuelEvent.None ? null : FindResponseTo(effect);
             if (effect.Event != DuelEvent.None && happening is null) continue;
             if (!IsUsable(effect, player, happening, isOpen: false)) continue;
@@ -132,12 +143,16 @@ internal sealed partial class Chain
     private Happening? FindResponseTo(Effect effect)
     {
         if (effect.Event == DuelEvent.Chaining) return links.Count == 0 ? null : LastLinkAsHappening();
+        if (effect.Event == DuelEvent.Summoning) return IsSummonDeclared && links.Count == 0 ? declaration : null;
         foreach (var happening in duel.Happenings.Current)
             if (happening.Event == effect.Event && Concerns(effect, happening)) return happening;
         return null;
     }
 
     private readonly Happening lastLink = new();
+    private readonly Happening declaration = new();
+
+    private bool IsSummonDeclared => declaration.Cards.Count > 0;
 
     private Happening LastLinkAsHappening()
     {
@@ -183,7 +198,8 @@ internal sealed partial class Chain
         return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
     }
 
-    private bool Holds(Func<Activation, bool>? condition, Activation activation)
+    /// <summary>A condition that fails does not hold.</summary>
+    public bool Holds(Func<Activation, bool>? condition, Activation activation)
     {
         if (condition is null) return true;
         try
@@ -197,7 +213,8 @@ internal sealed partial class Chain
         }
     }
 
-    private static bool IsInPlace(Effect effect, Card card) => card.IsIn(effect.Range) && !(card.IsOnField && card.IsFaceDown);
+    private static bool IsInPlace(Effect effect, Card card) =>
+        effect.Range == 0 || (card.IsIn(effect.Range) && !(card.IsOnField && card.IsFaceDown));
 
     /// <summary>Traps and set quick-play spells wait a turn; only quick-play spells are played from the hand in response.</summary>
     private bool CanPlay(Effect effect, Card card, int player, bool isOpen)

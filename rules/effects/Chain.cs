@@ -26,7 +26,7 @@ internal sealed partial class Chain(ManagedDuel duel)
 
     /// <summary>
     /// Lets effects react to what happened, until nothing new happens: first the triggers, then whatever the players want
-    /// to respond with. Every action of the rules ends here.
+    /// to respond with, unless the timing is none. Every action of the rules ends here.
     /// </summary>
     public async Step Settle(Timing timing)
     {
@@ -37,7 +37,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             if (duel.Effects.IsQuiet) return;
             duel.Happenings.Turn();
             await AddTriggers();
-            if (links.Count == 0) await OfferFirstLink(timing);
+            if (links.Count == 0 && timing != Timing.None) await OfferFirstLink(timing);
             if (links.Count == 0) return;
             await Finish();
             timing = Timing.ChainEnded;
@@ -64,6 +64,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             {
                 if (!Concerns(effect, happening) || !IsUsable(effect, effect.Owner, happening, isOpen: false)) continue;
                 using var use = Ask(effect, effect.Owner, happening);
+                duel.Effects.CountUse(effect, effect.Owner, duel.Turn);
                 await Run(effect.Operation, use.Activation);
             }
         }
@@ -138,7 +139,7 @@ internal sealed partial class Chain(ManagedDuel duel)
     }
 
     /// <summary>A mistake in one effect costs that effect, never the duel.</summary>
-    private async Step Run(Func<Activation, Step>? part, Activation activation)
+    public async Step Run(Func<Activation, Step>? part, Activation activation)
     {
         if (part is null) return;
         try
@@ -165,6 +166,7 @@ internal sealed partial class Chain(ManagedDuel duel)
 
     private void TellTargets(Activation activation)
     {
+        activation.Remember();
         if (activation.Targets.Count == 0) return;
         Span<Place> places = stackalloc Place[activation.Targets.Count];
         for (var i = 0; i < places.Length; i++) places[i] = activation.Targets[i].Place;
@@ -172,6 +174,5 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Happenings.Raise(DuelEvent.BecameTarget, activation.Targets, activation.Cause);
     }
 
-    private bool IsSilenced(Activation link) =>
-        link.Card.IsOnField && duel.Values.IsNegated(link.Card);
+    private bool IsSilenced(Activation link) => link.Card.IsOnField && duel.Values.IsNegated(link.Card);
 }

@@ -13,7 +13,7 @@ internal sealed class Effect
     /// <summary>Who uses it while <see cref="Card"/> is null.</summary>
     public int Player { get; init; }
 
-    /// <summary>Where its card has to lie.</summary>
+    /// <summary>Where its card has to lie, face-up if on the field. An effect without a range works on whatever becomes of its card.</summary>
     public CardLocation Range { get; init; } = CardLocation.Onfield;
 
     public DuelEvent Event { get; init; }

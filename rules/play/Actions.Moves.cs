@@ -79,6 +79,7 @@ internal sealed partial class Actions
         (card.Previous, card.Position) = (from, position);
         (card.Reason, card.ReasonPlayer, card.ReasonCard) = (cause.Reason, cause.Player, cause.Card);
         card.ArrivedInTurn = duel.Turn;
+        card.Moves++;
     }
 
     /// <summary>A card that leaves the field forgets what happened there and lets go of everything.</summary>
@@ -95,6 +96,7 @@ internal sealed partial class Actions
         foreach (var equipment in card.Equipment)
         {
             equipment.EquippedTo = null;
+            Say.Tell(new Unequip(equipment.Place));
             duel.Orphans.Add(equipment);
         }
         card.Equipment.Clear();

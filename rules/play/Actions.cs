@@ -205,9 +205,10 @@ internal sealed partial class Actions(ManagedDuel duel)
         var player = effect.Owner;
         using var use = duel.Chain.Ask(effect, player);
         use.Activation.Targets.Add(card);
-        if (effect.Possible is { } possible && !possible(use.Activation)) return false;
+        if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || !duel.Chain.Holds(effect.Possible, use.Activation)) return false;
         if (!effect.IsMandatory && !await duel.Ask.UseEffect(player, effect.Card!, effect.Description)) return false;
-        await effect.Operation!(use.Activation);
+        duel.Effects.CountUse(effect, player, duel.Turn);
+        await duel.Chain.Run(effect.Operation, use.Activation);
         return true;
     }
 

@@ -113,12 +113,13 @@ internal sealed class Summons(ManagedDuel duel)
         var card = procedure.Card!;
         var player = card.Controller;
         using var use = duel.Chain.Ask(procedure, player);
-        if (procedure.Cost is { } cost) await cost(use.Activation);
+        await duel.Chain.Run(procedure.Cost, use.Activation);
         duel.Effects.CountUse(procedure, player, duel.Turn);
         var kind = (MoveReason)(procedure.Value?.Invoke(card) ?? 0);
         var cause = new Cause(MoveReason.SpSummon | kind, player, card);
-        if (await Declare(card, player, CardPosition.FaceUp, cause) && await Succeeds(card, cause))
+        if (await Declare(card, player, CardPosition.FaceUp, cause))
         {
+            if (!await Succeeds(card, cause)) return;
             using var one = duel.Groups.Rent(card);
             Complete(one, cause);
         }
@@ -151,7 +152,6 @@ internal sealed class Summons(ManagedDuel duel)
     /// <summary>A summon that was declared does not come about.</summary>
     public void Negate(Card card, Cause cause)
     {
-        card.Set(CardStatus.SummonNegated);
         duel.Do.SendToGrave(card, cause.With(MoveReason.SummonNegated));
     }
 
@@ -207,10 +207,10 @@ internal sealed class Summons(ManagedDuel duel)
     /// <summary>Whoever can negate the summon may do so now.</summary>
     private async Step<bool> Succeeds(Card card, Cause cause)
     {
-        if (!duel.Effects.Listens(DuelEvent.Summoning)) return true;
-        duel.Happenings.Raise(DuelEvent.Summoning, card, cause);
-        await duel.Chain.Settle(Timing.Summoned);
-        return !card.Has(CardStatus.SummonNegated) && card.IsIn(CardLocation.MonsterZone);
+        await duel.Chain.OfferToNegate(card, cause);
+        if (card.IsIn(CardLocation.MonsterZone)) return true;
+        await duel.Chain.Settle(Timing.ChainEnded);
+        return false;
     }
 
     /// <summary>False when the player thought better of it.</summary>

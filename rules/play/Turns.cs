@@ -32,41 +32,31 @@ internal sealed class Turns(ManagedDuel duel)
             duel.Effects.EndTurn(duel.Turn);
             return;
         }
-        await Begin(DuelPhase.Draw);
+        await Begin(DuelPhase.Draw, Timing.None);
         if (duel.Turn > 1 || duel.Generation < 3) duel.Do.Draw(player, duel.Table[player].DrawCount, Cause.Rule(player));
         await duel.Chain.Settle(Timing.DrawPhase | Timing.Drawn);
-        await Begin(DuelPhase.Standby);
-        await duel.Chain.Settle(Timing.StandbyPhase);
-        await Begin(DuelPhase.Main1);
-        if (await mainPhase.Play(player) == IdleCommand.EnterBattlePhase)
+        await Begin(DuelPhase.Standby, Timing.StandbyPhase);
+        await Begin(DuelPhase.Main1, Timing.None);
+        var next = await mainPhase.Play(player);
+        await duel.Chain.Settle(Timing.MainPhaseEnds);
+        if (next == IdleCommand.EnterBattlePhase && await Battle(player) == BattleCommand.EnterMainPhase2)
         {
+            await Begin(DuelPhase.Main2, Timing.None);
+            await mainPhase.Play(player);
             await duel.Chain.Settle(Timing.MainPhaseEnds);
-            if (await Battle(player) == BattleCommand.EnterMainPhase2)
-            {
-                await Begin(DuelPhase.Main2);
-                await mainPhase.Play(player);
-            }
         }
-        await End(player);
+        await Begin(DuelPhase.End, Timing.EndPhase);
+        await DiscardDownToLimit(player);
+        duel.Effects.EndTurn(duel.Turn);
     }
 
     private async Step<BattleCommand> Battle(int player)
     {
-        await Begin(DuelPhase.BattleStart);
-        await duel.Chain.Settle(Timing.BattlePhaseBegins);
+        await Begin(DuelPhase.BattleStart, Timing.BattlePhaseBegins);
         var next = await battlePhase.Play(player);
         await duel.Chain.Settle(Timing.BattlePhaseEnds);
         duel.Say.Tell(new NewPhase(DuelPhase.Battle)); // the duel's log writes its title now
         return next;
-    }
-
-    private async Step End(int player)
-    {
-        if (duel.Phase is DuelPhase.Main1 or DuelPhase.Main2) await duel.Chain.Settle(Timing.MainPhaseEnds);
-        await Begin(DuelPhase.End);
-        await duel.Chain.Settle(Timing.EndPhase);
-        await DiscardDownToLimit(player);
-        duel.Effects.EndTurn(duel.Turn);
     }
 
     private async Step DiscardDownToLimit(int player)
@@ -82,12 +72,12 @@ internal sealed class Turns(ManagedDuel duel)
         await duel.Chain.Settle(Timing.ToGrave);
     }
 
-    private async Step Begin(DuelPhase phase)
+    private async Step Begin(DuelPhase phase, Timing timing)
     {
         duel.Phase = phase;
         duel.Say.Tell(new NewPhase(phase));
         duel.Happenings.NextMoment();
         duel.Happenings.Raise(DuelEvent.PhaseBegins, duel.TurnPlayer, Cause.Rule(duel.TurnPlayer), (int)phase);
-        await duel.EndIfWon();
+        await duel.Chain.Settle(timing);
     }
 }

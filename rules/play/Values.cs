@@ -15,9 +15,12 @@ internal sealed class Values(EffectBook effects)
     public int Defence(Card card) =>
         card.Printed.Is(CardType.Link) ? 0 : Math.Max(0, Last(Change.SetDefence, card, BaseDefence(card)) + Sum(Change.AddDefence, card));
 
-    /// <summary>0 for monsters that have a rank or a link rating instead.</summary>
-    public int Level(Card card) =>
-        card.Printed.Is(CardType.Xyz | CardType.Link) ? 0 : Math.Max(1, Last(Change.SetLevel, card, card.Printed.Level) + Sum(Change.AddLevel, card));
+    /// <summary>0 for spells and traps, and for monsters that have a rank or a link rating instead.</summary>
+    public int Level(Card card)
+    {
+        if (!card.IsMonster || card.Printed.Is(CardType.Xyz | CardType.Link)) return 0;
+        return Math.Max(1, Last(Change.SetLevel, card, card.Printed.Level) + Sum(Change.AddLevel, card));
+    }
 
     public CardType Type(Card card) => card.Printed.Type | (CardType)Union(Change.AddType, card);
 
@@ -93,7 +96,7 @@ internal sealed class Values(EffectBook effects)
     /// <summary>What negates others cannot be negated by its like; that would have no end.</summary>
     private bool IsAtWork(Effect effect)
     {
-        if (effect.Card is not { } card) return true;
+        if (effect.Card is not { } card || effect.Range == 0) return true;
         if (!card.IsIn(effect.Range) || (card.IsOnField && card.IsFaceDown)) return false;
         return !card.Has(CardStatus.Disabled) && (effect.Changes == Change.EffectsNegated || !Is(Change.EffectsNegated, card));
     }

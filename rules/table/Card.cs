@@ -34,6 +34,9 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     public int ReasonPlayer { get; set; }
 
+    /// <summary>How often it has changed places. Effects lose sight of a card that moves.</summary>
+    public int Moves { get; set; }
+
     /// <summary>The turn in which it came to where it lies.</summary>
     public int ArrivedInTurn { get; set; }
 

@@ -20,9 +20,6 @@ internal enum CardStatus
     /// <summary>Lost its battle and goes to the graveyard when the damage step ends.</summary>
     LostBattle = 0x80,
 
-    /// <summary>Its summon was negated before it was complete.</summary>
-    SummonNegated = 0x100,
-
     NormalSummoned = 0x200,
     SpecialSummoned = 0x400,
     FlipSummoned = 0x800,

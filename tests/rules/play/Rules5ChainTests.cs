@@ -194,6 +194,36 @@ public class Rules5ChainTests
         Assert.Equal(4, scene.Table[0].Spells[0]!.CountersOf(1));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Rule_5_11_lost_targets(bool escapes)
+    {
+        using var scene = new Scene();
+        var blast = scene.Card(Spells.Normal, _ => new Effect
+        {
+            Kind = EffectKind.Activation,
+            Target = use => Spells.Run(_ => use.Targets.Add(use.Duel.Table[1].Monsters[0]!), use),
+            Operation = use => Spells.Run(_ => done.Add($"{use.Reaches(use.Targets[0])}"), use),
+        });
+        var blink = scene.Card(Spells.Trap, _ => new Effect
+        {
+            Kind = EffectKind.Activation,
+            Speed = 2,
+            Operation = async use =>
+            {
+                var card = use.Duel.Table[1].Monsters[0]!;
+                use.Duel.Do.Banish(use.Duel.Groups.Rent(card), use.Cause);
+                await use.Duel.Summons.Special(card, 1, CardPosition.FaceUpAttack, use.Cause);
+            },
+        });
+        scene.Hand(0, blast).Field(1, Plain).Backrow(1, blink).Begin();
+        scene.Responds = escapes;
+        scene.Do(IdleCommand.Activate, blast);
+        if (escapes) scene.Chain(blink);
+        Assert.Equal([$"{!escapes}"], done);
+    }
+
     [Fact]
     public void An_effect_that_fails_costs_no_more_than_itself()
     {
