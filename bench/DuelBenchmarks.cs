@@ -44,19 +44,9 @@ public class DuelBenchmarks
         for (var side = 0; side < 2; side++)
         {
             duel.SetPlayer(side, lifePoints, 5, drawCount);
-            for (var i = 0; i < 40; i++) duel.AddCard(1 + i, side, side, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+            foreach (var code in Monsters.Deck) duel.AddCard(code, side, side, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
         }
         duel.Start(DuelOptions.WithRule(0, 5));
         return duel;
-    }
-
-    private sealed class Monsters : ICardSource
-    {
-        public bool TryGet(int code, out CardData card)
-        {
-            var level = 1 + code % 8;
-            card = new CardData { Code = code, Type = CardType.Monster | CardType.Normal, Level = level, Attack = 500 + 250 * level, Defense = 40 * code };
-            return true;
-        }
     }
 }

@@ -29,6 +29,12 @@ public sealed partial class ClassicReplay
 
     public bool IsTag => Players.Count > 2;
 
+    /// <summary>The same duel before anybody has said anything.</summary>
+    public ClassicReplay WithoutAnswers() => new()
+    {
+        Seeds = Seeds, StartLp = StartLp, StartHand = StartHand, DrawCount = DrawCount, Options = Options, Players = Players,
+    };
+
     public void AddAnswer(ReadOnlySpan<byte> answer)
     {
         answers.Byte(answer.Length);

@@ -61,7 +61,8 @@ public sealed class DuelHost : IDisposable
     public void Begin()
     {
         Deal();
-        for (var viewer = 0; viewer <= Viewer.Observer; viewer++) TellStart(viewer);
+        for (var viewer = 0; viewer <= Viewer.Observer; viewer++)
+            if (audience.Has(viewer)) TellStart(viewer);
         duel.Start(record.Options);
         GoOn();
     }
@@ -200,6 +201,7 @@ public sealed class DuelHost : IDisposable
         var isPrompt = ((GameMessage)message[0]).IsPrompt();
         for (var viewer = 0; viewer <= Viewer.Observer; viewer++)
         {
+            if (!audience.Has(viewer)) continue;
             packet.Clear();
             packet.Packet(StocMessage.GameMsg);
             if (Hearing.Reaches(viewer, message)) Masking.Write(ref packet, message, viewer);

@@ -81,6 +81,7 @@ internal sealed class FieldNews(IRulesDuel duel, IDuelAudience audience)
         last.Bytes(records);
         for (var viewer = 0; viewer <= Viewer.Observer; viewer++)
         {
+            if (!audience.Has(viewer)) continue;
             packet.Clear();
             packet.Packet(StocMessage.GameMsg);
             packet.Message(new UpdateData(player, location, default));

@@ -3,6 +3,9 @@ namespace Corvane3.Server;
 /// <summary>Whoever sits around a running duel.</summary>
 public interface IDuelAudience
 {
+    /// <summary>Whether anybody looks through these eyes. Nothing is prepared for those who are not there.</summary>
+    bool Has(int viewer);
+
     /// <summary>
     /// A packet for everyone who sees the duel through these eyes: the engine's player 0 or 1, or
     /// <see cref="Rules.Messages.Viewer.Observer"/>. It holds only during the call.

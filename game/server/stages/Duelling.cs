@@ -20,9 +20,6 @@ internal sealed class Duelling : Stage, IDuelAudience
     private readonly DuelHost duel;
     private readonly TurnClock clock;
 
-    /// <summary>Everything the observers have heard, each packet behind its length, for those who come later.</summary>
-    private MessageWriter heard;
-
     public Duelling(Room room, int firstSide) : base(room)
     {
         this.firstSide = firstSide;
@@ -43,11 +40,11 @@ internal sealed class Duelling : Stage, IDuelAudience
         FinishIfOver();
     }
 
+    /// <summary>The duel is played again so far, for the newcomer alone.</summary>
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);
-        var from = new MessageReader(heard.Written);
-        while (from.Left > 0) guest.Peer.Send(from.Take(from.Int()));
+        ReplayPlayback.Play(Room.Setup.Engine, record, new Latecomer(guest));
     }
 
     public override void Left(Guest duelist)
@@ -81,6 +78,8 @@ internal sealed class Duelling : Stage, IDuelAudience
         }
     }
 
+    bool IDuelAudience.Has(int viewer) => viewer != Viewer.Observer || Room.Observers.Count > 0;
+
     void IDuelAudience.BeforeAsking(int player)
     {
         if (Room.Options.TimeLimit > 0) Room.TellAll(new TimeLimit(player, clock.Ask(player, duel.Turns)));
@@ -90,8 +89,6 @@ internal sealed class Duelling : Stage, IDuelAudience
     {
         if (viewer == Viewer.Observer)
         {
-            heard.Int(packet.Length);
-            heard.Bytes(packet);
             foreach (var guest in Room.Observers) guest.Peer.Send(packet);
             return;
         }

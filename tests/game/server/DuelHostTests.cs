@@ -62,6 +62,8 @@ public class DuelHostTests
     {
         public List<byte[]>[] Heard { get; } = [[], [], []];
 
+        public bool Has(int viewer) => true;
+
         public void BeforeAsking(int player) { }
 
         public void Tell(int viewer, ReadOnlySpan<byte> packet) => Heard[viewer].Add(packet.ToArray());
