@@ -11,7 +11,6 @@ public sealed class SearchTerm
     private static readonly SearchValues<char> RegexMetaChars = SearchValues.Create(@"\^$.|?*+()[]{}");
     private static readonly TimeSpan PatternLimit = TimeSpan.FromMilliseconds(50);
 
-    private readonly string lower;
     private readonly string? folded;
     private readonly bool isAscii;
     private Regex? pattern;
@@ -20,7 +19,6 @@ public sealed class SearchTerm
     {
         SetOnly = text.StartsWith(SetSign);
         Raw = SetOnly ? text[1..] : text;
-        lower = Raw.ToLowerInvariant();
         folded = TextFolding.Fold(Raw);
         isAscii = CardsManager.IsAscii(Raw);
         pattern = Raw.AsSpan().ContainsAny(RegexMetaChars) ? Pattern(Raw) : null;
@@ -36,11 +34,11 @@ public sealed class SearchTerm
     public bool Matches(Card card, bool nameOnly)
     {
         card.EnsureSearchCache();
-        if (SetOnly) return Matches(card.strSetName, card.SearchSet, card.SearchSetAscii, card.FoldedSet);
+        if (SetOnly) return Matches(card.strSetName, card.FoldedSet);
         return Empty
-            || Matches(card.Name, card.SearchName, card.SearchNameAscii, card.FoldedName)
-            || !nameOnly && Matches(card.Desc, card.SearchDesc, card.SearchDescAscii, card.FoldedDesc)
-            || Matches(card.strSetName, card.SearchSet, card.SearchSetAscii, card.FoldedSet)
+            || Matches(card.Name, card.FoldedName)
+            || !nameOnly && Matches(card.Desc, card.FoldedDesc)
+            || Matches(card.strSetName, card.FoldedSet)
             || MatchesCode(card.Id);
     }
 
@@ -55,13 +53,10 @@ public sealed class SearchTerm
         return isAscii ? digits == Raw : TextFolding.AreEqual(digits, Raw);
     }
 
-    // The quick tests settle nearly every card; what is left over needs the slow comparison.
-    private bool Matches(string? source, string lowered, bool sourceIsAscii, string? foldedSource)
+    private bool Matches(string? source, string? foldedSource)
     {
-        if (string.IsNullOrEmpty(source) || Empty) return false;
-        if (lowered.Contains(lower, StringComparison.Ordinal) || MatchesPattern(source)) return true;
-        if (sourceIsAscii && isAscii) return false;
-        return folded != null && foldedSource != null ? foldedSource.Contains(folded, StringComparison.Ordinal) : TextFolding.Contains(source, Raw);
+        if (folded == null || foldedSource == null) return Matches(source);
+        return !Empty && source is { Length: > 0 } && (foldedSource.Contains(folded, StringComparison.Ordinal) || MatchesPattern(source));
     }
 
     private bool MatchesPattern(string source)

@@ -26,6 +26,7 @@ internal static class TextFolding
     /// <summary>None for a text that holds marks or signs whose meaning depends on their neighbours.</summary>
     public static string? Fold(string text)
     {
+        if (Ascii.IsValid(text)) return text.ToLowerInvariant();
         var folded = new char[text.Length];
         for (var i = 0; i < text.Length; i++)
         {
@@ -57,9 +58,9 @@ internal static class TextFolding
         if (char.IsSurrogate(sign) || IsMark(sign) || char.GetUnicodeCategory(sign) == UnicodeCategory.OtherNotAssigned) return false;
         var text = sign.ToString();
         if (AreEqual(text, "")) return false;
-        // Some signs equal several others, as a squared word equals the word.
+        // Some signs equal several others, as the ligature "ﬁ" does. Three dots in one are not worth the slow way.
         var parts = text.Normalize(NormalizationForm.FormKD);
-        return parts.Skip(1).All(IsMark) || !AreEqual(text, parts);
+        return char.IsPunctuation(sign) || parts.Skip(1).All(IsMark) || !AreEqual(text, parts);
     }
 
     private static bool IsMark(char sign) => char.GetUnicodeCategory(sign)
