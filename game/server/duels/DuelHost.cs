@@ -152,7 +152,7 @@ public sealed class DuelHost : IDisposable
         KeepAnswer();
         if (id.IsPrompt())
         {
-            news.Tell();
+            news.TellBefore(id);
             Asked = lastAsked = GameMessages.AskedPlayer(message);
             audience.BeforeAsking(Asked);
         }

@@ -28,6 +28,10 @@ internal sealed class FieldNews(IRulesDuel duel, IDuelAudience audience)
     private readonly MessageWriter[] told = new MessageWriter[2 * Locations.Length];
     private readonly CardLocation[] changed = new CardLocation[2];
     private MessageWriter packet;
+    private bool isChaining;
+
+    /// <summary>Clients show a pendulum summon from the moment that both scales are pointed at until they hear fresh records.</summary>
+    private bool isPendulumSummon;
 
     /// <summary>Takes every message but prompts.</summary>
     public void Note(ReadOnlySpan<byte> message)
@@ -37,6 +41,18 @@ internal sealed class FieldNews(IRulesDuel duel, IDuelAudience audience)
         {
             case GameMessage.Hint or GameMessage.Win:
                 return;
+            case GameMessage.Chaining:
+                (isChaining, isPendulumSummon) = (true, false);
+                break;
+            case GameMessage.ChainEnd:
+                isChaining = false;
+                break;
+            case GameMessage.BecomeTarget:
+                isPendulumSummon = !isChaining && AreScales(BecomeTarget.Read(ref body).Cards);
+                break;
+            case GameMessage.SpSummoned or GameMessage.NewPhase:
+                isPendulumSummon = false;
+                break;
             case GameMessage.Move:
                 var move = Move.Read(ref body);
                 Change(move.From);
@@ -62,9 +78,17 @@ internal sealed class FieldNews(IRulesDuel duel, IDuelAudience audience)
         changed[1] |= Living;
     }
 
+    /// <summary>A command prompt comes only when every summon is over, even one that failed.</summary>
+    public void TellBefore(GameMessage prompt)
+    {
+        if (prompt is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) isPendulumSummon = false;
+        Tell();
+    }
+
     /// <summary>Tells every viewer the places that have changed since the last time.</summary>
     public void Tell()
     {
+        if (isPendulumSummon) return;
         for (var player = 0; player < 2; player++)
         {
             for (var i = 0; changed[player] != 0 && i < Locations.Length; i++)
@@ -89,6 +113,9 @@ internal sealed class FieldNews(IRulesDuel duel, IDuelAudience audience)
             audience.Tell(viewer, packet.Written);
         }
     }
+
+    private static bool AreScales(ReadOnlySpan<Place> cards) =>
+        cards.Length == 2 && cards[0].Location == CardLocation.SpellZone && cards[1].Location == CardLocation.SpellZone;
 
     private void Change(Place place)
     {

@@ -37,7 +37,7 @@ internal sealed class Lobby(Room room) : Stage(room)
                 return true;
             case CtosMessage.HsStart when Room.IsHost(guest) && Room.Seats.All(seat => seat is { IsReady: true }):
                 Room.TellAll(StocMessage.DuelStart);
-                Room.Turn(Room.Setup.FirstSeat is { } first ? new Duelling(Room, first) : new Hands(Room));
+                Room.Turn(Room.Setup.FirstSeat is { } first ? new Duelling(Room, Room.SideOf(Room.Seats[first]!)) : new Hands(Room));
                 return true;
             default:
                 return false;

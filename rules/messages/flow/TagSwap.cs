@@ -12,6 +12,7 @@ public readonly ref struct TagSwap(int player, int deck, int extraFaceUp, int to
     /// <summary>So many cards at the end of the extra deck lie face-up.</summary>
     public readonly int ExtraFaceUp = extraFaceUp;
 
+    /// <summary>For hosts that hide nothing; servers tell it to nobody.</summary>
     public readonly int TopCard = topCard;
     public readonly ReadOnlySpan<int> Hand = hand;
     public readonly ReadOnlySpan<int> Extra = extra;

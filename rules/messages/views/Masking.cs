@@ -56,12 +56,14 @@ public static class Masking
         if (body[0] != viewer) MaskCodes(MemoryMarshal.Cast<byte, int>(body[2..]));
     }
 
+    /// <summary>Nobody may know what he draws next. A card that lies open on a deck is told by <see cref="DeckTop"/>.</summary>
     private static void MaskTagSwap(Span<byte> body, int viewer)
     {
         const int countsLength = 5;
-        if (body[0] == viewer) return;
+        var codes = MemoryMarshal.Cast<byte, int>(body[countsLength..]);
         var hasTopCard = body[1] > 0;
-        MaskCodes(MemoryMarshal.Cast<byte, int>(body[countsLength..])[(hasTopCard ? 1 : 0)..]);
+        if (hasTopCard) codes[0] = 0;
+        if (body[0] != viewer) MaskCodes(codes);
     }
 
     /// <summary>Codes with the top bit belong to cards that everybody sees.</summary>

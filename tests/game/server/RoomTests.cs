@@ -1,9 +1,11 @@
 using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network;
 using ArcanSharp.Network.Enums;
 using Corvane3.Net.FromClient;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;
+using FsCheck.Xunit;
 
 namespace Corvane3.Tests.Game;
 
@@ -140,6 +142,21 @@ public class RoomTests
     }
 
     [Fact]
+    public void Partners_take_turns()
+    {
+        var tag = new TestRoom(new RoomOptions { Mode = RoomMode.Tag, StartLp = 20000 }, firstSeat: 0);
+        var players = "Ann Ben Cid Dot".Split(' ').Select((name, i) => tag.Enter(name, seed: (uint)i)).ToArray();
+        players[0].Client.Send(CtosMessage.HsStart);
+        tag.Settle();
+
+        var report = Assert.Single(tag.Reports);
+        Assert.Equal(0, report.Refused);
+        Assert.Equal(["Ann", "Ben", "Dot", "Cid"], report.Replay.Players.Select(player => player.Name));
+        string[] prompts = ["GameMsg SelectIdleCmd", "GameMsg SelectPlace"];
+        Assert.All(players, player => Assert.Contains(player.News(), prompts.Contains));
+    }
+
+    [Fact]
     public void A_side_of_two_loses_when_both_have_given_up()
     {
         var tag = new TestRoom(new RoomOptions { Mode = RoomMode.Tag });
@@ -175,6 +192,27 @@ public class RoomTests
         ann.Client.Send(CtosMessage.HsStart);
         room.Settle();
         Assert.Single(room.Reports);
+    }
+
+    /// <summary>A player who is asked, one who is not, and a stranger send whatever they like.</summary>
+    [Property(MaxTest = 50)]
+    public void Random_packets_disturb_nobody(byte[][] packets, byte[][] answers)
+    {
+        var table = new TestRoom();
+        var (_, ben) = StartWaiting(table);
+        var eve = table.Enter("Eve");
+        var stranger = new ArcanClient();
+        LoopbackPeer.Connect(table.Room, stranger);
+        foreach (var answer in answers) ben.Client.SendPacket(new Response(answer));
+        foreach (var packet in packets.Where(packet => packet.Length > 0))
+        {
+            foreach (var client in new[] { stranger, ben.Client }) client.Send(packet);
+            table.Settle();
+        }
+        Assert.False(eve.IsOut);
+        eve.Client.SendPacket(new Chat("Still here?"));
+        table.Settle();
+        Assert.Equal("Chat", eve.News()[^1]);
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public class MaskingTests
             ("shown draw", (ref to) => to.Message(new Draw(1, [Code | Draw.Shown])), Everyone),
             ("shuffled hand", (ref to) => to.Message(new ShuffleHand(1, [Code])), PlayerOne),
             ("partner's cards", (ref to) => to.Message(new TagSwap(1, 20, 0, 0, [Code], [Code])), PlayerOne),
+            ("partner's next draw", (ref to) => to.Message(new TagSwap(1, 20, 0, Code, [], [])), []),
             ("to the hand", (ref to) => to.Message(new Move(Code, Deck, Hand, 0)), PlayerOne),
             ("to the grave", (ref to) => to.Message(new Move(Code, Hand, Grave, 0)), Everyone),
             ("set", (ref to) => to.Message(new Set(Code, Covered)), PlayerOne),
