@@ -14,6 +14,7 @@ public sealed class ContentBuilder(string source, string target)
     public const string Archive = "data.zip";
     public const string RelatedCards = "RelatedCards.json";
 
+    private const string Note = "Built from content/. The next build replaces this whole folder.";
     private const string PackTable = "CREATE TABLE pack(id INTEGER, number TEXT, name TEXT, rarity TEXT, date TEXT);";
     private static readonly string[] Languages = [Language.English, Language.SimplifiedChinese];
 
@@ -28,7 +29,7 @@ public sealed class ContentBuilder(string source, string target)
     /// <summary>Builds everything. What is wrong with the texts is the result; then nothing is packed.</summary>
     public IReadOnlyList<ContentProblem> Build()
     {
-        if (Directory.Exists(target)) Directory.Delete(target, recursive: true);
+        ClearTarget();
         var sets = new SetNames(new StringTable(ReadText("data/Data/locales/en-US/strings.conf")));
         var packs = Pack.ReadAll("packs.txt", ReadText("packs.txt"), problems);
         foreach (var card in ReadCards("cards", sets))
@@ -44,6 +45,19 @@ public sealed class ContentBuilder(string source, string target)
         if (Directory.Exists(PathOf("script"))) Zip(PathOf("script"), Path.Combine(DataFolder, "Data/script.zip"), "script/");
         if (problems.Count == 0) Zip(DataFolder, Path.Combine(target, Archive), "");
         return problems;
+    }
+
+    /// <summary>A note marks the folders that may be emptied, so that nobody's own files are.</summary>
+    private void ClearTarget()
+    {
+        var note = Path.Combine(target, "README.txt");
+        if (Directory.Exists(target))
+        {
+            if (Directory.EnumerateFileSystemEntries(target).Any() && (!File.Exists(note) || File.ReadAllText(note) != Note))
+                throw new IOException($"{target} holds files that were not built from content/.");
+            Directory.Delete(target, recursive: true);
+        }
+        SafeFile.WriteText(note, Note);
     }
 
     private List<CardEntry> ReadCards(string folder, SetNames sets)

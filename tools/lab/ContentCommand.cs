@@ -12,7 +12,9 @@ public sealed class ContentCommand : ILabCommand
     public int Run(LabArguments arguments)
     {
         var builder = new ContentBuilder(Places.Content, arguments.Option("out") ?? Places.BuiltContent);
-        var problems = builder.Build();
+        IReadOnlyList<ContentProblem> problems;
+        try { problems = builder.Build(); }
+        catch (IOException failure) { throw new LabUsageException(failure.Message); }
         foreach (var problem in problems) Console.Error.WriteLine($"content/{problem}");
         if (problems.Count > 0) return 1;
         Console.WriteLine($"{builder.CardCount} cards, in {builder.DataFolder}");

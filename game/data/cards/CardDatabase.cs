@@ -22,6 +22,7 @@ public static class CardDatabase
             using var command = connection.CreateCommand();
             command.CommandText = Query;
             using var row = command.ExecuteReader();
+            if (row.FieldCount < Card.Columns) throw new SqliteException("columns are missing", 1);
             while (row.Read()) ReadCard(path, row, cards, prerelease);
             return true;
         }

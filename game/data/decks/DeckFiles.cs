@@ -30,7 +30,14 @@ public sealed class DeckFiles(DataFolder folder)
             Log.Error($"{path} cannot be written", failure);
             return false;
         }
-        if (upload) Saved?.Invoke(new DeckSaved(deck, name, saveTime, showHint));
+        if (upload) Offer(new DeckSaved(deck, name, saveTime, showHint));
         return true;
+    }
+
+    /// <summary>Whatever happens to the copy in the cloud, the deck is saved.</summary>
+    private void Offer(DeckSaved saved)
+    {
+        try { Saved?.Invoke(saved); }
+        catch (Exception failure) { Log.Error($"The deck {saved.Name} was not offered to the cloud", failure); }
     }
 }

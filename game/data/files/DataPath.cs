@@ -1,3 +1,5 @@
+using Corvane3.Loop;
+
 namespace Corvane3.Data;
 
 /// <summary>How paths of data files are written and compared: with "/", whatever their case.</summary>
@@ -18,7 +20,15 @@ public static class DataPath
 
     public static bool IsSyncConflict(string path) => Path.GetFileName(path).Contains(SyncConflict, StringComparison.Ordinal);
 
-    /// <summary>The files directly in a folder, in the same order everywhere.</summary>
-    public static IEnumerable<string> FilesIn(string folder) =>
-        Directory.EnumerateFiles(folder).Order(Comparer).ThenBy(path => path, StringComparer.Ordinal);
+    /// <summary>The files directly in a folder, in the same order everywhere. None when there is no such folder.</summary>
+    public static IReadOnlyList<string> FilesIn(string folder)
+    {
+        if (!Directory.Exists(folder)) return [];
+        try { return [.. Directory.EnumerateFiles(folder).Order(Comparer).ThenBy(path => path, StringComparer.Ordinal)]; }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Skip folder: [{folder}] due to {failure.Message}");
+            return [];
+        }
+    }
 }

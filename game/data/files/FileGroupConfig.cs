@@ -7,7 +7,6 @@ public sealed class FileGroupConfig
 {
     public const string SavePath = "Data/FileGroups.json";
 
-    [JsonPropertyOrder(0)]
     public string[] zipExtensions { get; set; } = [".zip", ".zpk"];
 
     [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]

@@ -1,5 +1,3 @@
-using Corvane3.Loop;
-
 namespace Corvane3.Data;
 
 /// <summary>The files that lay directly in the data folders when they were listed, by path.</summary>
@@ -13,22 +11,9 @@ internal sealed class LooseFiles
     private LooseFiles(IEnumerable<string> found) =>
         paths = [.. found.Where(path => realPaths.TryAdd(path, path))];
 
-    /// <summary>Lists folders below the data folder. One that cannot be listed is left out.</summary>
-    public static LooseFiles In(DataFolder data, IEnumerable<string> folders)
-    {
-        var found = new List<string>();
-        foreach (var folder in folders.Distinct())
-        {
-            var place = data.PathOf(folder);
-            if (!Directory.Exists(place)) continue;
-            try { found.AddRange(DataPath.FilesIn(place).Select(file => DataPath.Normalize(Path.Combine(folder, Path.GetFileName(file))))); }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                Log.Warn($"Skip folder: [{place}] due to {failure.Message}");
-            }
-        }
-        return new LooseFiles(found);
-    }
+    /// <summary>Lists folders below the data folder.</summary>
+    public static LooseFiles In(DataFolder data, IEnumerable<string> folders) =>
+        new(folders.SelectMany(folder => DataPath.FilesIn(data.PathOf(folder)).Select(file => DataPath.Normalize(Path.Combine(folder, Path.GetFileName(file))))));
 
     /// <summary>The path as the file system spells it, or none.</summary>
     public string? Find(string path) => realPaths.GetValueOrDefault(path);

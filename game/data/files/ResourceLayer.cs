@@ -69,10 +69,8 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     public List<CardDatabaseFile> GetExpansionDatabases()
     {
         var loose = files.GetFilesNotInZipByExtensions(".cdb");
-        var place = folder.PathOf("Expansions");
-        var unlisted = Directory.Exists(place)
-            ? DataPath.FilesIn(place).Select(file => "Expansions/" + Path.GetFileName(file)).Where(file => DataPath.EndsWithAny(file, [".cdb"])).Except(loose, DataPath.Comparer)
-            : [];
+        var unlisted = DataPath.FilesIn(folder.PathOf("Expansions")).Select(file => "Expansions/" + Path.GetFileName(file))
+            .Where(file => DataPath.EndsWithAny(file, [".cdb"])).Except(loose, DataPath.Comparer);
         return
         [
             .. unlisted.Where(file => !DataPath.IsSyncConflict(file)).Select(file => new CardDatabaseFile(file)),

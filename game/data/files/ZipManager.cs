@@ -98,9 +98,7 @@ internal sealed class ZipManager : IDisposable
 
     private static IEnumerable<string> ArchivesIn(DataFolder data, string folder, IEnumerable<string> extensions)
     {
-        var place = data.PathOf(folder);
-        if (!Directory.Exists(place)) return [];
-        var files = DataPath.FilesIn(place).Where(file => !DataPath.IsSyncConflict(file)).ToList();
+        var files = DataPath.FilesIn(data.PathOf(folder)).Where(file => !DataPath.IsSyncConflict(file)).ToList();
         return extensions
             .SelectMany(extension => files.Where(file => file.EndsWith(extension, StringComparison.OrdinalIgnoreCase)))
             .Select(file => DataPath.Normalize(Path.Combine(folder, Path.GetFileName(file))));

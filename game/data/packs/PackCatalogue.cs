@@ -18,7 +18,6 @@ public sealed class PackCatalogue
     /// <summary>Reads all pack databases of a folder, and writes into each card the last pack that lists it.</summary>
     public void Load(string folder, IReadOnlyDictionary<int, Card> cards)
     {
-        if (!Directory.Exists(folder)) return;
         var known = packs.ToDictionary(pack => pack.fullName);
         foreach (var file in DataPath.FilesIn(folder).Where(file => DataPath.EndsWithAny(file, [".db"]))) Read(file, cards, known);
         packs = [.. known.Values.OrderByDescending(pack => (pack.year, pack.month, pack.day))];
@@ -34,10 +33,10 @@ public sealed class PackCatalogue
             using var row = command.ExecuteReader();
             while (row.Read())
             {
-                if (cards.TryGetValue(unchecked((int)row.GetInt64(0)), out var card)) ReadRow(row, card, known);
+                if (!row.IsDBNull(0) && cards.TryGetValue(unchecked((int)row.GetInt64(0)), out var card)) ReadRow(row, card, known);
             }
         }
-        catch (Exception failure) when (failure is SqliteException or InvalidCastException)
+        catch (Exception failure) when (failure is SqliteException or ArgumentException)
         {
             Log.Warn($"{file} cannot be read: {failure.Message}");
         }

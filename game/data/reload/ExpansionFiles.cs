@@ -14,11 +14,8 @@ internal static class ExpansionFiles
         !string.IsNullOrEmpty(path) && !DataPath.IsSyncConflict(path) && DataPath.EndsWithAny(path, Watched);
 
     /// <summary>The first watched file that cannot be read to its end, or none.</summary>
-    public static FileInfo? FindUnfinished(string folder)
-    {
-        if (!Directory.Exists(folder)) return null;
-        return DataPath.FilesIn(folder).Where(IsWatched).Where(path => !IsWhole(path)).Select(path => new FileInfo(path)).FirstOrDefault();
-    }
+    public static FileInfo? FindUnfinished(string folder) =>
+        DataPath.FilesIn(folder).Where(IsWatched).Where(path => !IsWhole(path)).Select(path => new FileInfo(path)).FirstOrDefault();
 
     private static bool IsWhole(string path)
     {

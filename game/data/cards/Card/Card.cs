@@ -7,6 +7,11 @@ public sealed partial class Card
 {
     public const int EffectTexts = 16;
 
+    /// <summary>What a row of a card database holds at least.</summary>
+    internal const int Columns = FirstEffectText + EffectTexts;
+
+    private const int FirstEffectText = 14;
+
     public int Id;
     public int Ot;
     public int Alias;
@@ -67,7 +72,7 @@ public sealed partial class Card
         Name = Text(12);
         Desc = Text(13);
         Str = new string?[EffectTexts];
-        for (var i = 0; i < EffectTexts; i++) Str[i] = Text(14 + i);
+        for (var i = 0; i < EffectTexts; i++) Str[i] = Text(FirstEffectText + i);
 
         // The one card that is treated as another while keeping a name of its own.
         if (Id == 6218705) Alias = RuleCode = 13331639;
