@@ -28,7 +28,7 @@ public sealed unsafe partial class GameWindow
         Should(SDL_SetWindowFullscreen(window, settings.Mode != WindowMode.Windowed), $"The window cannot become {settings.Mode}");
         if (settings.Mode == WindowMode.Windowed) Should(SDL_SetWindowSize(window, width, height), $"The window cannot be {width}x{height}");
         SDL_SyncWindow(window);
-        if (!SDL_GL_SetSwapInterval(settings.WaitsForScreen ? 1 : 0) && settings.WaitsForScreen) Log.Info("The screen's rhythm is not known here.");
+        SDL_GL_SetSwapInterval(settings.WaitsForScreen ? 1 : 0); // a virtual screen has no rhythm to wait for
         ReadSize();
     }
 

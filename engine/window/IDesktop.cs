@@ -1,10 +1,11 @@
+using Corvane3.Engine.Events;
+
 namespace Corvane3.Engine.Window;
 
 /// <summary>What the game asks of the desktop around it. Tests and scripted runs have a quiet one.</summary>
 public interface IDesktop
 {
-    /// <summary>Empty when there is no text on it.</summary>
-    string Clipboard { get; set; }
+    IClipboard Clipboard { get; }
 
     /// <summary>Opens a web page in the user's browser. Only http and https; false for everything else.</summary>
     bool OpenAddress(string address);

@@ -1,3 +1,5 @@
+using Corvane3.Engine.Events;
+
 namespace Corvane3.Engine.Window;
 
 /// <summary>A desktop without a user: it keeps the clipboard to itself, and notes addresses in place of opening them.</summary>
@@ -5,7 +7,7 @@ public sealed class QuietDesktop : IDesktop
 {
     private readonly List<string> opened = [];
 
-    public string Clipboard { get; set; } = "";
+    public IClipboard Clipboard { get; } = new MemoryClipboard();
 
     /// <summary>The addresses that would have been opened, in order.</summary>
     public IReadOnlyList<string> Opened => opened;

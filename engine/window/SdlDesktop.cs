@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Corvane3.Engine.Events;
 using Corvane3.Loop;
 using SDL;
 using static SDL.SDL3;
@@ -9,14 +10,7 @@ namespace Corvane3.Engine.Window;
 /// <summary>The desktop that the window stands on.</summary>
 public sealed unsafe class SdlDesktop : IDesktop
 {
-    public string Clipboard
-    {
-        get => SDL_GetClipboardText() ?? "";
-        set
-        {
-            if (!SDL_SetClipboardText(value)) Log.Warn($"The clipboard cannot be written: {SDL_GetError()}");
-        }
-    }
+    public IClipboard Clipboard { get; } = new SdlClipboard();
 
     public bool OpenAddress(string address)
     {

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Window;
+
+/// <summary>Shows one scene in one window: brings it the user's input at the start of a frame, and draws it at the end.</summary>
+public sealed class GameHost : IDisposable
+{
+    private readonly FrameLoop loop;
+    private readonly GlComposer composer;
+    private readonly List<IDisposable> hooks;
+    private TextInput? typedInto;
+
+    public GameHost(SceneTree tree, string title, WindowSettings settings)
+    {
+        Tree = tree;
+        loop = tree.Loop;
+        Window = new GameWindow(title, settings, Input);
+        composer = new GlComposer(Window.Gl, ShaderLibrary.Shared);
+        Passes = new ScenePasses(tree);
+        Window.PictureLost += composer.Forget;
+        tree.ScreenSize = new Vector2(Window.Width, Window.Height);
+        tree.Events.Source = () => Input.Current;
+        tree.Events.Clipboard = Desktop.Clipboard;
+        hooks = [loop.On(FramePhase.Input, TakeInput), loop.On(FramePhase.Drawing, Draw)];
+    }
+
+    public SceneTree Tree { get; }
+
+    public GameWindow Window { get; }
+
+    public InputCollector Input { get; } = new();
+
+    public IDesktop Desktop { get; } = new SdlDesktop();
+
+    public ScenePasses Passes { get; }
+
+    /// <summary>A frame that looks different from the last one is about to be shown; <see cref="ReadPicture"/> has it now.</summary>
+    public event Action? Drawn;
+
+    public Texture ReadPicture() => composer.Read();
+
+    public void Dispose()
+    {
+        foreach (var hook in hooks) hook.Dispose();
+        composer.Dispose();
+        Window.Dispose();
+    }
+
+    private void TakeInput()
+    {
+        Window.ReadEvents();
+        if (Window.IsClosing) loop.Stop();
+        Input.NextFrame();
+        Tree.ScreenSize = new Vector2(Window.Width, Window.Height);
+    }
+
+    /// <summary>Input methods and screen keyboards are there while a text field is edited, and only then.</summary>
+    private void FollowTyping()
+    {
+        var editing = Tree.Events.Editing;
+        if (editing == typedInto) return;
+        typedInto = editing;
+        if (editing == null) Window.EndTyping();
+        else Window.BeginTyping(PixelsOf(editing.Rect!));
+    }
+
+    private static Rect PixelsOf(RectPlace place)
+    {
+        var (low, high) = (place.ToScreen(place.Area.Min) ?? default, place.ToScreen(place.Area.Max) ?? default);
+        return Rect.FromEdges(low.X, low.Y, high.X, high.Y);
+    }
+
+    private void Draw()
+    {
+        FollowTyping();
+        if (Window.IsHidden) return;
+        if (!composer.Compose(Passes.Collect(), Window.Width, Window.Height, (float)loop.Clock.Time)) return;
+        Drawn?.Invoke();
+        Window.Present();
+    }
+}
