@@ -44,7 +44,7 @@ public sealed class SkiaComposer : IDisposable
                 canvas.Save();
                 ApplyClips(list, viewProjection, clip);
             }
-            canvas.SetMatrix(ToScreen(placement.For(list, item)));
+            canvas.SetMatrix(ToScreen(placement.For(list, item, out _)));
             Draw(list, item);
         }
         canvas.Restore();

@@ -48,7 +48,7 @@ public sealed class Texture
     /// <summary>Stands on whole screen pixels where it is seen upright in its own size, as text must to stay sharp.</summary>
     public bool KeepsPixels { get; set; }
 
-    /// <summary>RGBA, alpha multiplied in, first row on top. Call <see cref="Touch"/> after writing into it.</summary>
+    /// <summary>Bytes in the order B, G, R, A, alpha multiplied in, first row on top. Call <see cref="Touch"/> after writing into it.</summary>
     public SKBitmap Pixels { get; }
 
     /// <summary>The pixels as Skia draws them, without a copy.</summary>
@@ -75,7 +75,7 @@ public sealed class Texture
     /// <summary>Takes the bitmap over; it is converted where its format differs.</summary>
     public static Texture FromBitmap(string name, SKBitmap bitmap, bool repeats = false, bool mipLevels = false)
     {
-        if (bitmap.ColorType != SKColorType.Rgba8888 || bitmap.AlphaType == SKAlphaType.Unpremul)
+        if (bitmap.ColorType != SKColorType.Bgra8888 || bitmap.AlphaType == SKAlphaType.Unpremul)
         {
             var converted = NewPixels(bitmap.Width, bitmap.Height);
             using (var canvas = new SKCanvas(converted)) canvas.DrawBitmap(bitmap, 0, 0, SKSamplingOptions.Default);
@@ -131,7 +131,7 @@ public sealed class Texture
     }
 
     private static SKBitmap NewPixels(int width, int height) =>
-        new(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        new(new SKImageInfo(Math.Max(1, width), Math.Max(1, height), SKColorType.Bgra8888, SKAlphaType.Premul));
 
     private static void PaintMissing(SKCanvas canvas)
     {

@@ -1,4 +1,33 @@
 namespace Corvane3.Engine.Drawing;
 
-/// <summary>A stretch of indices that one draw call covers.</summary>
-internal readonly record struct GlBatch(Material? Material, uint OwnTexture, int FirstIndex, int Count);
+/// <summary>Things of one look that go out in one draw call, with the areas of the screen that they cover.</summary>
+internal sealed class GlBatch
+{
+    private readonly List<Rect> areas = [];
+    private Rect bounds;
+
+    public GlLook Look { get; private set; }
+
+    public List<uint> Indices { get; } = [];
+
+    public void Begin(GlLook look)
+    {
+        Look = look;
+        Indices.Clear();
+        areas.Clear();
+    }
+
+    public void Cover(Rect area)
+    {
+        bounds = areas.Count == 0 ? area : bounds.Union(area);
+        areas.Add(area);
+    }
+
+    public bool Touches(Rect area)
+    {
+        if (!bounds.Overlaps(area)) return false;
+        foreach (var other in areas)
+            if (other.Overlaps(area)) return true;
+        return false;
+    }
+}

@@ -10,6 +10,7 @@ public sealed class GlComposer : IDisposable
     private readonly GL gl;
     private readonly GlPictures pictures;
     private readonly GlPrograms programs;
+    private readonly GlMaterials materials;
     private readonly GlFlat flat;
     private readonly List<(DrawList List, int Version, Matrix4x4 View)> shown = [];
     private int shownChanges, width, height;
@@ -20,7 +21,8 @@ public sealed class GlComposer : IDisposable
         this.gl = gl;
         pictures = new GlPictures(gl);
         programs = new GlPrograms(gl, shaders);
-        flat = new GlFlat(gl, pictures, programs);
+        materials = new GlMaterials(gl, pictures, programs);
+        flat = new GlFlat(gl, pictures, materials);
         gl.Disable(EnableCap.Dither);
     }
 
@@ -33,7 +35,8 @@ public sealed class GlComposer : IDisposable
         if (!IsDifferent(passes, screenWidth, screenHeight)) return false;
         (width, height) = (screenWidth, screenHeight);
         pictures.NextFrame();
-        flat.Begin(time);
+        materials.Begin(time);
+        flat.Begin();
         gl.Viewport(0, 0, (uint)width, (uint)height);
         foreach (var pass in passes)
         {
@@ -54,10 +57,10 @@ public sealed class GlComposer : IDisposable
     /// <summary>The frame as composed last. To be asked before the window shows it.</summary>
     public unsafe Texture Read()
     {
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         var rows = new byte[width * height * 4];
         gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
-        fixed (byte* first = rows) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+        fixed (byte* first = rows) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Bgra, PixelType.UnsignedByte, first);
         for (var row = 0; row < height; row++)
             rows.AsSpan((height - 1 - row) * width * 4, width * 4).CopyTo(new Span<byte>((byte*)bitmap.GetPixels() + row * bitmap.RowBytes, width * 4));
         return Texture.FromBitmap("screen", bitmap);
@@ -66,6 +69,7 @@ public sealed class GlComposer : IDisposable
     public void Dispose()
     {
         flat.Dispose();
+        materials.Dispose();
         programs.Dispose();
         pictures.Dispose();
     }
@@ -84,6 +88,6 @@ public sealed class GlComposer : IDisposable
         shown.Clear();
         foreach (var pass in passes) shown.Add((pass.Flat, pass.Flat.Version, pass.View));
         shownChanges = LookChanges.Count;
-        isAnimated = flat.IsAnimated;
+        isAnimated = materials.IsAnimated;
     }
 }

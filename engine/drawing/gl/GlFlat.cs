@@ -7,21 +7,23 @@ namespace Corvane3.Engine.Drawing;
 /// <summary>Draws flat things: their corners are placed and clipped here, so that what looks alike goes out in one call.</summary>
 internal sealed class GlFlat : IDisposable
 {
+    private static readonly Rect Everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
     private readonly GL gl;
     private readonly GlPictures pictures;
     private readonly GlMaterials materials;
     private readonly uint array, vertexBuffer, indexBuffer;
     private readonly List<GlVertex> vertices = [];
     private readonly List<uint> indices = [];
-    private readonly List<GlBatch> batches = [];
+    private readonly GlBatches batches = new();
     private readonly List<GlVertex> polygon = [], spare = [];
     private readonly Dictionary<int, ClipPlanes> clips = [];
 
-    public GlFlat(GL gl, GlPictures pictures, GlPrograms programs)
+    public GlFlat(GL gl, GlPictures pictures, GlMaterials materials)
     {
         this.gl = gl;
         this.pictures = pictures;
-        materials = new GlMaterials(gl, pictures, programs);
+        this.materials = materials;
+        pictures.BeforeMove = Flush;
         array = gl.GenVertexArray();
         vertexBuffer = gl.GenBuffer();
         indexBuffer = gl.GenBuffer();
@@ -30,14 +32,7 @@ internal sealed class GlFlat : IDisposable
 
     public int DrawCalls { get; private set; }
 
-    /// <summary>Whether something was drawn that looks different in the next frame.</summary>
-    public bool IsAnimated => materials.IsAnimated;
-
-    public void Begin(float time)
-    {
-        DrawCalls = 0;
-        materials.Begin(time);
-    }
+    public void Begin() => DrawCalls = 0;
 
     public void Draw(DrawList list, in Matrix4x4 view, int width, int height)
     {
@@ -45,11 +40,11 @@ internal sealed class GlFlat : IDisposable
         var placement = new Placement(view, width, height);
         foreach (ref readonly var item in list.Items)
         {
-            Place(list, item, placement.For(list, item));
+            Place(list, item, placement.For(list, item, out var isExact));
             if (IsOutside()) continue;
             var shrink = Shrink(item.Texture, width, height);
             if (item.Clip >= 0 && !ClipFor(list, item.Clip, view).Cut(polygon, spare)) continue;
-            Add(item.Material, Find(item.Texture, shrink));
+            Add(item, isExact, shrink);
         }
         Flush();
     }
@@ -65,7 +60,21 @@ internal sealed class GlFlat : IDisposable
     {
         polygon.Clear();
         foreach (ref readonly var corner in list.Vertices.Slice(item.First, item.Count))
-            polygon.Add(new() { Position = Vector4.Transform(corner.Position, matrix), Uv = corner.Uv, Place = corner.Place, Tint = corner.Colour });
+        {
+            var position = Vector4.Transform(corner.Position, matrix);
+            polygon.Add(new() { Position = position, Uv = corner.Uv, Place = corner.Place, Tint = corner.Colour });
+        }
+        Flatten();
+    }
+
+    /// <summary>What is seen straight on has no need of perspective, and is drawn faster without.</summary>
+    private void Flatten()
+    {
+        var corners = CollectionsMarshal.AsSpan(polygon);
+        var depth = corners[0].Position.W;
+        foreach (ref readonly var corner in corners)
+            if (corner.Position.W != depth || depth <= 0) return;
+        foreach (ref var corner in corners) corner.Position /= depth;
     }
 
     /// <summary>Whether all corners lie beyond one edge of the screen.</summary>
@@ -90,8 +99,7 @@ internal sealed class GlFlat : IDisposable
         var (a, b) = (polygon[0], polygon[1]);
         if (texture.Width <= 4 || a.Position.W <= 0 || b.Position.W <= 0) return 1;
         var pixels = (b.Uv - a.Uv) * new Vector2(texture.Width, texture.Height);
-        var seen = new Vector2(b.Position.X / b.Position.W - a.Position.X / a.Position.W, b.Position.Y / b.Position.W - a.Position.Y / a.Position.W)
-            * new Vector2(width, height) / 2;
+        var seen = (Seen(b) - Seen(a)) * new Vector2(width, height) / 2;
         return seen == default ? 1 : pixels.Length() / seen.Length();
     }
 
@@ -101,43 +109,54 @@ internal sealed class GlFlat : IDisposable
         return planes;
     }
 
-    private GlPicture Find(Texture texture, float shrink)
+    private void Add(in DrawItem item, bool isExact, float shrink)
     {
-        if (pictures.Find(texture, shrink) is { } picture) return picture;
-        Flush();
-        pictures.MakeRoom();
-        return pictures.Find(texture, shrink)!;
-    }
-
-    private void Add(Material? material, GlPicture picture)
-    {
+        var isPlain = item.Texture == Texture.White && item.Material == null;
+        var picture = isPlain ? null : pictures.Find(item.Texture, shrink);
+        var tint = polygon[0].Tint;
+        var isOpaque = tint >> 24 == 255 && picture is null or { IsOpaque: true } && item.Material == null;
+        var look = new GlLook(item.Material, picture?.Texture ?? 0, isPlain || tint != uint.MaxValue, isOpaque, isExact);
+        var batch = batches.For(look, Bounds());
         var first = (uint)vertices.Count;
-        foreach (var corner in polygon)
-            vertices.Add(corner with { Region = new(picture.Region.X, picture.Region.Y, picture.Region.Width, picture.Region.Height), Page = picture.Page });
+        var region = picture?.Region ?? default;
+        foreach (var corner in polygon) vertices.Add(corner with { Region = new(region.X, region.Y, region.Width, region.Height) });
         for (var i = 2u; i < polygon.Count; i++)
         {
-            indices.Add(first);
-            indices.Add(first + i - 1);
-            indices.Add(first + i);
+            batch.Indices.Add(first);
+            batch.Indices.Add(first + i - 1);
+            batch.Indices.Add(first + i);
         }
-        var count = (polygon.Count - 2) * 3;
-        if (batches.Count > 0 && batches[^1] is var last && last.Material == material && last.OwnTexture == picture.Own)
-            batches[^1] = last with { Count = last.Count + count };
-        else
-            batches.Add(new(material, picture.Own, indices.Count - count, count));
     }
+
+    /// <summary>What the polygon covers of the screen, -1 to 1.</summary>
+    private Rect Bounds()
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (ref readonly var corner in CollectionsMarshal.AsSpan(polygon))
+        {
+            if (corner.Position.W <= 0) return Everywhere;
+            var seen = Seen(corner);
+            (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
+        }
+        return Rect.FromEdges(low.X, low.Y, high.X, high.Y);
+    }
+
+    private static Vector2 Seen(in GlVertex corner) => new Vector2(corner.Position.X, corner.Position.Y) / corner.Position.W;
 
     private unsafe void Flush()
     {
         if (batches.Count == 0) return;
+        foreach (var batch in batches.All) indices.AddRange(batch.Indices);
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         gl.BufferData<GlVertex>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(vertices), BufferUsageARB.StreamDraw);
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, CollectionsMarshal.AsSpan(indices), BufferUsageARB.StreamDraw);
-        foreach (var batch in batches)
+        var first = 0;
+        foreach (var batch in batches.All)
         {
-            materials.Use(batch.Material, batch.OwnTexture);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Count, DrawElementsType.UnsignedInt, (void*)(batch.FirstIndex * sizeof(uint)));
+            materials.Use(batch.Look);
+            gl.DrawElements(PrimitiveType.Triangles, (uint)batch.Indices.Count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)));
+            first += batch.Indices.Count;
         }
         DrawCalls += batches.Count;
         vertices.Clear();
@@ -154,8 +173,7 @@ internal sealed class GlFlat : IDisposable
         Describe(1, 2, nameof(GlVertex.Uv));
         Describe(2, 2, nameof(GlVertex.Place));
         Describe(3, 4, nameof(GlVertex.Region));
-        Describe(4, 1, nameof(GlVertex.Page));
-        Describe(5, 4, nameof(GlVertex.Tint), VertexAttribPointerType.UnsignedByte);
+        Describe(4, 4, nameof(GlVertex.Tint), VertexAttribPointerType.UnsignedByte);
     }
 
     private unsafe void Describe(uint place, int count, string field, VertexAttribPointerType type = VertexAttribPointerType.Float)

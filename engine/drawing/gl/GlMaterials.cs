@@ -4,8 +4,9 @@ using Silk.NET.OpenGL;
 namespace Corvane3.Engine.Drawing;
 
 /// <summary>Sets programs, values and blending for what is drawn next.</summary>
-internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms programs)
+internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms programs) : IDisposable
 {
+    private readonly uint exact = ExactSampler(gl);
     private float time;
 
     /// <summary>Whether a shader was used that moves by itself.</summary>
@@ -17,16 +18,18 @@ internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms program
         IsAnimated = false;
     }
 
-    public void Use(Material? material, uint ownTexture)
+    public void Use(in GlLook look)
     {
-        var program = programs.For(material, ownTexture != 0);
+        var program = programs.For(look);
         gl.UseProgram(program.Id);
         gl.ActiveTexture(TextureUnit.Texture0);
-        if (ownTexture != 0) gl.BindTexture(TextureTarget.Texture2D, ownTexture);
-        else gl.BindTexture(TextureTarget.Texture2DArray, pictures.Pages);
-        if (program.Shader is { } shader) SetValues(program, shader, material!);
-        SetBlend(material?.Blend ?? Blend.Alpha);
+        gl.BindTexture(TextureTarget.Texture2D, look.Texture);
+        gl.BindSampler(0, look.IsExact ? exact : 0);
+        if (program.Shader is { } shader) SetValues(program, shader, look.Material!);
+        SetBlend(look.IsOpaque ? Blend.Opaque : look.Material?.Blend ?? Blend.Alpha);
     }
+
+    public void Dispose() => gl.DeleteSampler(exact);
 
     private void SetValues(GlProgram program, Shader shader, Material material)
     {
@@ -50,7 +53,7 @@ internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms program
     {
         var slot = material.Textures.TryGetValue(name, out var own) ? own : new TextureSlot(Texture.White);
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        gl.BindTexture(TextureTarget.Texture2D, pictures.FindOwn(slot.Texture).Own);
+        gl.BindTexture(TextureTarget.Texture2D, pictures.FindOwn(slot.Texture).Texture);
         gl.Uniform1(program.Place(name + "_texture"), unit);
         gl.Uniform4(program.Place(name + "_place"), new Vector4(slot.Scale, slot.Offset.X, slot.Offset.Y));
     }
@@ -71,5 +74,16 @@ internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms program
             _ => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
         };
         gl.BlendFunc(source, target);
+    }
+
+    /// <summary>Reads single pixels, whatever the texture says about its filter.</summary>
+    private static uint ExactSampler(GL gl)
+    {
+        var sampler = gl.GenSampler();
+        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)GLEnum.Nearest);
+        gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)GLEnum.Nearest);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapS, (int)GLEnum.ClampToEdge);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapT, (int)GLEnum.ClampToEdge);
+        return sampler;
     }
 }

@@ -1,14 +1,17 @@
 namespace Corvane3.Engine.Drawing;
 
-/// <summary>A picture on the graphics side: in a texture of its own, or (Own is 0) on an atlas page.</summary>
-/// <param name="region">In fractions of the page or texture. Its height is negative, since rows of pixels run down.</param>
-internal sealed class GlPicture(uint own, int page, Rect region)
+/// <summary>A picture on the graphics side, on an atlas page or in a texture of its own.</summary>
+/// <param name="region">In fractions of the texture. Its height is negative, since rows of pixels run down.</param>
+internal sealed class GlPicture(uint texture, bool isOnPage, Rect region)
 {
-    public uint Own { get; } = own;
-    public int Page { get; } = page;
+    public uint Texture { get; } = texture;
+    public bool IsOnPage { get; } = isOnPage;
     public Rect Region { get; } = region;
 
-    /// <summary>The texture's version that was uploaded last.</summary>
+    /// <summary>Nothing shines through it anywhere.</summary>
+    public bool IsOpaque { get; set; }
+
+    /// <summary>The version of the pixels that was uploaded last.</summary>
     public int Version { get; set; } = -1;
 
     /// <summary>The frame that showed it last.</summary>

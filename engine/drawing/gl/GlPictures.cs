@@ -4,48 +4,43 @@ using SkiaSharp;
 namespace Corvane3.Engine.Drawing;
 
 /// <summary>
-/// Brings pictures to the graphics side. Small ones share the pages of one atlas, so that a whole screen is few draw calls.
-/// What is seen much smaller than it is gets a smaller copy, made once and well.
+/// Brings pictures to the graphics side. Small ones share atlas pages, so that a whole screen is few draw calls. What is
+/// seen much smaller than it is gets a smaller copy, made once and well.
 /// </summary>
 internal sealed class GlPictures(GL gl) : IDisposable
 {
-    private const int PageSize = 2048, LargestOnPage = 1024, FirstPages = 4, MostPages = 16, Border = 1;
+    private const int PageSize = 2048, LargestOnPage = 1024, FewPages = 4, MostPages = 16, Border = 1;
     private const int KeptFrames = 600;
 
     private readonly Dictionary<(int Texture, int Level), GlPicture> known = [];
-    private readonly List<ShelfPacker> packers = [];
-    private int pages;
+    private readonly List<(uint Texture, ShelfPacker Packer)> pages = [];
     private int frame;
 
-    /// <summary>The texture array that holds the atlas pages.</summary>
-    public uint Pages { get; private set; }
+    /// <summary>Called before pictures lose their place: what was collected with them has to be drawn now.</summary>
+    public Action? BeforeMove { get; set; }
 
     /// <summary>Begins a frame, and now and then lets go of large pictures that nobody shows any more.</summary>
     public void NextFrame()
     {
         if (++frame % KeptFrames != 0) return;
-        foreach (var (key, picture) in known.Where(pair => pair.Value.Own != 0 && pair.Value.LastFrame < frame - KeptFrames).ToList())
+        foreach (var (key, picture) in known.Where(pair => !pair.Value.IsOnPage && pair.Value.LastFrame < frame - KeptFrames).ToList())
         {
-            gl.DeleteTexture(picture.Own);
+            gl.DeleteTexture(picture.Texture);
             known.Remove(key);
         }
     }
 
-    /// <summary>The picture for a quad that shows it so many times smaller than it is. None: the atlas is full, see <see cref="MakeRoom"/>.</summary>
-    public GlPicture? Find(Texture texture, float shrink)
+    /// <summary>The picture for something that shows it so many times smaller than it is.</summary>
+    public GlPicture Find(Texture texture, float shrink)
     {
         var level = LevelFor(texture, shrink);
-        var key = (texture.Id, level);
-        var isKnown = known.TryGetValue(key, out var picture);
-        if (!isKnown || picture!.Version != texture.Version)
+        if (!known.TryGetValue((texture.Id, level), out var picture) || picture.Version != texture.Version)
         {
             using var smaller = level > 0 ? Shrink(texture, level) : null;
             var pixels = smaller ?? texture.Pixels;
             picture ??= Place(pixels, texture);
-            if (picture == null) return null;
             Upload(picture, pixels, texture);
-            picture.Version = texture.Version;
-            known[key] = picture;
+            known[(texture.Id, level)] = picture;
         }
         picture.LastFrame = frame;
         return picture;
@@ -55,33 +50,16 @@ internal sealed class GlPictures(GL gl) : IDisposable
     public GlPicture FindOwn(Texture texture)
     {
         var key = (texture.Id, -1);
-        if (!known.TryGetValue(key, out var picture)) known[key] = picture = new(gl.GenTexture(), 0, new(0, 1, 1, -1));
-        if (picture.Version != texture.Version)
-        {
-            Upload(picture, texture.Pixels, texture);
-            picture.Version = texture.Version;
-        }
+        if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture();
+        if (picture.Version != texture.Version) Upload(picture, texture.Pixels, texture);
         picture.LastFrame = frame;
         return picture;
     }
 
-    /// <summary>
-    /// Empties the atlas, since most of what filled it is not seen any more, or makes it larger where that is not so.
-    /// What was drawn with it must be on its way already.
-    /// </summary>
-    public void MakeRoom()
-    {
-        var onPages = known.Where(pair => pair.Value.Own == 0).ToList();
-        var seen = onPages.Where(pair => pair.Value.LastFrame >= frame - 1).Sum(pair => -pair.Value.Region.Width * pair.Value.Region.Height);
-        foreach (var (key, _) in onPages) known.Remove(key);
-        foreach (var packer in packers) packer.Clear();
-        if (pages == 0 || (pages < MostPages && seen > pages * 0.4f)) Allocate(Math.Max(FirstPages, pages * 2));
-    }
-
     public void Dispose()
     {
-        foreach (var picture in known.Values.Where(picture => picture.Own != 0)) gl.DeleteTexture(picture.Own);
-        gl.DeleteTexture(Pages);
+        foreach (var picture in known.Values.Where(picture => !picture.IsOnPage)) gl.DeleteTexture(picture.Texture);
+        foreach (var (texture, _) in pages) gl.DeleteTexture(texture);
     }
 
     private static int LevelFor(Texture texture, float shrink)
@@ -92,52 +70,69 @@ internal sealed class GlPictures(GL gl) : IDisposable
 
     private static SKBitmap Shrink(Texture texture, int level)
     {
-        var size = texture.Pixels.Info.WithSize(Math.Max(1, texture.Width >> level), Math.Max(1, texture.Height >> level));
-        var smaller = new SKBitmap(size);
+        var smaller = new SKBitmap(texture.Pixels.Info.WithSize(Math.Max(1, texture.Width >> level), Math.Max(1, texture.Height >> level)));
         using var source = texture.Pixels.PeekPixels();
         using var target = smaller.PeekPixels();
         source.ScalePixels(target, SkiaHelp.Smooth);
         return smaller;
     }
 
-    private GlPicture? Place(SKBitmap pixels, Texture texture)
+    private GlPicture OwnTexture() => new(gl.GenTexture(), false, new(0, 1, 1, -1));
+
+    private GlPicture Place(SKBitmap pixels, Texture texture)
     {
-        if (texture.Repeats || texture.HasMipLevels || pixels.Width > LargestOnPage || pixels.Height > LargestOnPage)
-            return new(gl.GenTexture(), 0, new(0, 1, 1, -1));
-        for (var page = 0; page < pages; page++)
+        if (texture.Repeats || texture.HasMipLevels || pixels.Width > LargestOnPage || pixels.Height > LargestOnPage) return OwnTexture();
+        while (true)
         {
-            if (!packers[page].TryPlace(pixels.Width + 2 * Border, pixels.Height + 2 * Border, out var x, out var y)) continue;
-            const float Unit = 1f / PageSize;
-            return new(0, page, new((x + Border) * Unit, (y + Border + pixels.Height) * Unit, pixels.Width * Unit, -pixels.Height * Unit));
+            foreach (var (page, packer) in pages)
+            {
+                if (!packer.TryPlace(pixels.Width + 2 * Border, pixels.Height + 2 * Border, out var x, out var y)) continue;
+                const float Unit = 1f / PageSize;
+                return new(page, true, new((x + Border) * Unit, (y + Border + pixels.Height) * Unit, pixels.Width * Unit, -pixels.Height * Unit));
+            }
+            MakeRoom();
         }
-        return null;
     }
 
-    private unsafe void Allocate(int count)
+    /// <summary>One more page, or all pages anew where most of what fills them is not seen any more.</summary>
+    private void MakeRoom()
     {
-        if (Pages != 0) gl.DeleteTexture(Pages);
-        Pages = gl.GenTexture();
-        pages = count;
-        while (packers.Count < count) packers.Add(new ShelfPacker(PageSize));
-        gl.BindTexture(TextureTarget.Texture2DArray, Pages);
-        gl.TexImage3D(TextureTarget.Texture2DArray, 0, InternalFormat.Rgba8, PageSize, PageSize, (uint)count, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        Filter(TextureTarget.Texture2DArray, TextureWrapMode.ClampToEdge, GLEnum.Linear, GLEnum.Linear);
+        var onPages = known.Where(pair => pair.Value.IsOnPage).ToList();
+        var seen = onPages.Where(pair => pair.Value.LastFrame >= frame - 1).Sum(pair => -pair.Value.Region.Width * pair.Value.Region.Height);
+        if (pages.Count < FewPages || (pages.Count < MostPages && seen > pages.Count * 0.4f))
+        {
+            pages.Add((NewPage(), new ShelfPacker(PageSize)));
+            return;
+        }
+        BeforeMove?.Invoke();
+        foreach (var (key, _) in onPages) known.Remove(key);
+        foreach (var (_, packer) in pages) packer.Clear();
+    }
+
+    private unsafe uint NewPage()
+    {
+        var page = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, page);
+        Define(PageSize, PageSize, null);
+        Filter(TextureWrapMode.ClampToEdge, GLEnum.Linear, GLEnum.Linear);
+        return page;
     }
 
     private unsafe void Upload(GlPicture picture, SKBitmap pixels, Texture texture)
     {
-        if (picture.Own == 0)
+        picture.Version = texture.Version;
+        picture.IsOpaque = IsOpaque(pixels);
+        gl.BindTexture(TextureTarget.Texture2D, picture.Texture);
+        if (picture.IsOnPage)
         {
             UploadToPage(picture, pixels);
             return;
         }
-        gl.BindTexture(TextureTarget.Texture2D, picture.Own);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)pixels.Width, (uint)pixels.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetPixels());
+        Define(pixels.Width, pixels.Height, (void*)pixels.GetPixels());
         if (texture.HasMipLevels) gl.GenerateMipmap(TextureTarget.Texture2D);
-        var wrap = texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge;
         var nearby = texture.IsPixelArt ? GLEnum.Nearest : GLEnum.Linear;
-        Filter(TextureTarget.Texture2D, wrap, texture.HasMipLevels ? GLEnum.LinearMipmapLinear : nearby, nearby);
+        Filter(texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge, texture.HasMipLevels ? GLEnum.LinearMipmapLinear : nearby, nearby);
     }
 
     /// <summary>With its edge pixels once more around it, so that smooth sampling never meets a neighbour.</summary>
@@ -149,25 +144,39 @@ internal sealed class GlPictures(GL gl) : IDisposable
         var framed = new uint[width * height];
         for (var row = 0; row < height; row++)
         {
-            var source = new ReadOnlySpan<uint>((byte*)pixels.GetPixels() + Math.Clamp(row - Border, 0, pixels.Height - 1) * pixels.RowBytes, pixels.Width);
+            var source = Row(pixels, Math.Clamp(row - Border, 0, pixels.Height - 1));
             var target = framed.AsSpan(row * width, width);
             source.CopyTo(target[Border..]);
             target[0] = source[0];
             target[^1] = source[^1];
         }
-        gl.BindTexture(TextureTarget.Texture2DArray, Pages);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         fixed (uint* first = framed)
         {
-            gl.TexSubImage3D(TextureTarget.Texture2DArray, 0, x, y, picture.Page, (uint)width, (uint)height, 1, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Bgra, PixelType.UnsignedByte, first);
         }
     }
 
-    private void Filter(TextureTarget target, TextureWrapMode wrap, GLEnum smaller, GLEnum larger)
+    /// <summary>An unsized format lets the driver keep the bytes in our order, which is the fast one for drawing in software.</summary>
+    private unsafe void Define(int width, int height, void* pixels) =>
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, (uint)width, (uint)height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, pixels);
+
+    private void Filter(TextureWrapMode wrap, GLEnum smaller, GLEnum larger)
     {
-        gl.TexParameter(target, TextureParameterName.TextureWrapS, (int)wrap);
-        gl.TexParameter(target, TextureParameterName.TextureWrapT, (int)wrap);
-        gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)smaller);
-        gl.TexParameter(target, TextureParameterName.TextureMagFilter, (int)larger);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)larger);
     }
+
+    private static bool IsOpaque(SKBitmap pixels)
+    {
+        for (var row = 0; row < pixels.Height; row++)
+            foreach (var pixel in Row(pixels, row))
+                if (pixel < 0xFF000000) return false;
+        return true;
+    }
+
+    private static unsafe ReadOnlySpan<uint> Row(SKBitmap pixels, int row) =>
+        new((byte*)pixels.GetPixels() + row * pixels.RowBytes, pixels.Width);
 }

@@ -6,44 +6,47 @@ namespace Corvane3.Engine.Drawing;
 /// <summary>Builds the programs that shaders and materials ask for, each once.</summary>
 internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
 {
-    private const string Version = "#version 330 core\n";
-
+    // The tint comes first: behind the point of a texture, Mesa's fast way of drawing in software mixes the two up.
     private const string VertexCode = """
-        #version 330 core
         layout(location = 0) in vec4 position;
         layout(location = 1) in vec2 uvIn;
         layout(location = 2) in vec2 placeIn;
         layout(location = 3) in vec4 regionIn;
-        layout(location = 4) in float pageIn;
-        layout(location = 5) in vec4 tintIn;
-        #ifdef PLAIN
+        layout(location = 4) in vec4 tintIn;
+        out vec4 tint;
         out vec2 point;
-        #else
         out vec2 uv;
         out vec2 place;
         flat out vec4 region;
-        #endif
-        flat out float page;
-        out vec4 tint;
         void main() {
             gl_Position = position;
-            page = pageIn;
-            tint = vec4(tintIn.rgb * tintIn.a, tintIn.a);
-        #ifdef PLAIN
             point = regionIn.xy + uvIn * regionIn.zw;
-        #else
             uv = uvIn;
             place = placeIn;
             region = regionIn;
-        #endif
+            tint = vec4(tintIn.rgb * tintIn.a, tintIn.a);
         }
         """;
 
-    private const string PlainCode = """
-        in vec2 point;
+    private const string AreaCode = """
         in vec4 tint;
         out vec4 colour;
-        void main() { colour = readPicture(point) * tint; }
+        void main() { colour = tint; }
+        """;
+
+    private const string PictureCode = """
+        in vec2 point;
+        out vec4 colour;
+        uniform sampler2D source;
+        void main() { colour = texture(source, point); }
+        """;
+
+    private const string TintedCode = """
+        in vec4 tint;
+        in vec2 point;
+        out vec4 colour;
+        uniform sampler2D source;
+        void main() { colour = texture(source, point) * tint; }
         """;
 
     private const string PaintedCode = """
@@ -52,49 +55,47 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
         flat in vec4 region;
         in vec4 tint;
         out vec4 colour;
+        uniform sampler2D source;
         uniform float time;
+        vec4 picture(vec2 at) { return texture(source, region.xy + clamp(at, 0.0, 1.0) * region.zw); }
+
         """;
 
-    private readonly Dictionary<(string Shader, string Keywords, bool OwnTexture), GlProgram> programs = [];
+    private readonly Dictionary<(string Shader, string Keywords), GlProgram> painted = [];
+    private readonly GlProgram area = new(gl, Link(gl, AreaCode), null);
+    private readonly GlProgram picture = new(gl, Link(gl, PictureCode), null);
+    private readonly GlProgram tinted = new(gl, Link(gl, TintedCode), null);
 
-    /// <summary>The program for a material (none: plain) whose picture lies on an atlas page or in a texture of its own.</summary>
-    public GlProgram For(Material? material, bool ownTexture)
+    public GlProgram For(in GlLook look)
     {
-        var shader = material == null ? null : shaders.Find(material.Shader);
-        var keywords = shader == null || material!.Keywords.Count == 0 ? "" : string.Join(' ', material.Keywords.Order(StringComparer.Ordinal));
-        var key = (shader?.Name ?? "", keywords, ownTexture);
-        if (!programs.TryGetValue(key, out var program)) programs[key] = program = Build(shader, material, ownTexture);
-        return program;
+        if (look.Material is { } material && shaders.Find(material.Shader) is { } shader && Painted(shader, material) is { } program) return program;
+        if (look.Texture == 0) return area;
+        return look.IsTinted ? tinted : picture;
     }
 
     public void Dispose()
     {
-        foreach (var id in programs.Values.Select(program => program.Id).Distinct()) gl.DeleteProgram(id);
+        foreach (var program in painted.Values.Concat([area, picture, tinted])) gl.DeleteProgram(program.Id);
     }
 
-    private GlProgram Build(Shader? shader, Material? material, bool ownTexture)
+    private GlProgram? Painted(Shader shader, Material material)
     {
-        var readPicture = ownTexture
-            ? "uniform sampler2D source;\nvec4 readPicture(vec2 at) { return texture(source, at); }\n"
-            : "uniform sampler2DArray source;\nflat in float page;\nvec4 readPicture(vec2 at) { return texture(source, vec3(at, page)); }\n";
-        if (shader == null)
-        {
-            return new(gl, Link(VertexCode.Replace(Version, Version + "#define PLAIN\n"), Version + readPicture + PlainCode), null);
-        }
+        var key = (shader.Name, material.Keywords.Count == 0 ? "" : string.Join(' ', material.Keywords.Order(StringComparer.Ordinal)));
+        if (painted.TryGetValue(key, out var known)) return known;
         try
         {
-            return new(gl, Link(VertexCode, Version + readPicture + PaintedCode + Painted(shader, material!)), shader);
+            return painted[key] = new(gl, Link(gl, PaintedCode + Code(shader, material)), shader);
         }
         catch (InvalidOperationException failure)
         {
             shaders.Reject(shader, failure.Message);
-            return For(null, ownTexture);
+            return null;
         }
     }
 
-    private static string Painted(Shader shader, Material material)
+    private static string Code(Shader shader, Material material)
     {
-        var code = new StringBuilder("\nvec4 picture(vec2 at) { return readPicture(region.xy + clamp(at, 0.0, 1.0) * region.zw); }\n");
+        var code = new StringBuilder();
         foreach (var property in shader.Properties)
         {
             if (property.Kind == PropertyKind.Texture)
@@ -107,10 +108,10 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
         return code.Append(shader.Code(material.Keywords)).Append("\nvoid main() { colour = paint(uv, place, tint); }\n").ToString();
     }
 
-    private uint Link(string vertex, string fragment)
+    private static uint Link(GL gl, string fragmentCode)
     {
         var program = gl.CreateProgram();
-        var parts = new[] { Compile(ShaderType.VertexShader, vertex), Compile(ShaderType.FragmentShader, fragment) };
+        var parts = new[] { Compile(gl, ShaderType.VertexShader, VertexCode), Compile(gl, ShaderType.FragmentShader, fragmentCode) };
         foreach (var part in parts) gl.AttachShader(program, part);
         gl.LinkProgram(program);
         foreach (var part in parts) gl.DeleteShader(part);
@@ -118,10 +119,10 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
         return program;
     }
 
-    private uint Compile(ShaderType type, string code)
+    private static uint Compile(GL gl, ShaderType type, string code)
     {
         var part = gl.CreateShader(type);
-        gl.ShaderSource(part, code);
+        gl.ShaderSource(part, "#version 330 core\n" + code);
         gl.CompileShader(part);
         return gl.GetShader(part, ShaderParameterName.CompileStatus) != 0 ? part : throw new InvalidOperationException(gl.GetShaderInfoLog(part));
     }

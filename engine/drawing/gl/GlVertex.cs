@@ -11,6 +11,5 @@ internal struct GlVertex
     public Vector2 Uv;
     public Vector2 Place;
     public Vector4 Region;
-    public float Page;
     public uint Tint;
 }
