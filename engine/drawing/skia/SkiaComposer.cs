@@ -8,23 +8,25 @@ public sealed class SkiaComposer : IDisposable
 {
     private readonly SKCanvas canvas;
     private readonly int width, height;
+    private readonly float time;
     private readonly SKPaint paint = new() { IsAntialias = false };
 
-    private SkiaComposer(SKCanvas canvas, int width, int height)
+    private SkiaComposer(SKCanvas canvas, int width, int height, float time)
     {
+        this.time = time;
         this.canvas = canvas;
         this.width = width;
         this.height = height;
     }
 
     /// <summary>The part of the list's space that <paramref name="area"/> names, as a picture of the given size.</summary>
-    public static Texture Paint(DrawList list, Rect area, int width, int height, string name = "composed") =>
-        Texture.Paint(name, width, height, canvas => Compose(list, Projection.Flat(area), canvas, width, height));
+    public static Texture Paint(DrawList list, Rect area, int width, int height, string name = "composed", float time = 0) =>
+        Texture.Paint(name, width, height, canvas => Compose(list, Projection.Flat(area), canvas, width, height, time));
 
-    /// <summary>Paints the list over what the canvas already shows.</summary>
-    public static void Compose(DrawList list, Matrix4x4 viewProjection, SKCanvas canvas, int width, int height)
+    /// <summary>Paints the list over what the canvas already shows. The time is for materials that move.</summary>
+    public static void Compose(DrawList list, Matrix4x4 viewProjection, SKCanvas canvas, int width, int height, float time = 0)
     {
-        using var composer = new SkiaComposer(canvas, width, height);
+        using var composer = new SkiaComposer(canvas, width, height, time);
         composer.Compose(list, viewProjection);
     }
 
@@ -65,12 +67,13 @@ public sealed class SkiaComposer : IDisposable
         var corners = list.Vertices.Slice(item.First, item.Count);
         var tint = corners[0].Colour;
         var colour = new SKColor((byte)tint, (byte)(tint >> 8), (byte)(tint >> 16), (byte)(tint >> 24));
-        using var shader = item.Texture == Texture.White ? null : ShaderFor(item.Texture, corners);
-        using var filter = shader != null && (tint & 0xFFFFFF) != 0xFFFFFF
+        using var picture = item.Texture == Texture.White && item.Material == null ? null : ShaderFor(item.Texture, corners, item.Material != null);
+        using var material = item.Material == null ? null : SkiaMaterials.For(item.Material, picture!, item.Texture, corners, time);
+        using var filter = picture != null && material == null && (tint & 0xFFFFFF) != 0xFFFFFF
             ? SKColorFilter.CreateBlendMode(colour.WithAlpha(255), SKBlendMode.Modulate) : null;
-        paint.Shader = shader;
+        paint.Shader = material ?? picture;
         paint.ColorFilter = filter;
-        paint.Color = colour;
+        paint.Color = material == null ? colour : SKColors.White;
         paint.BlendMode = BlendOf(item.Material?.Blend ?? Blend.Alpha);
         using var outline = new SKPathBuilder();
         outline.AddPoly([.. Points(corners)]);
@@ -85,25 +88,27 @@ public sealed class SkiaComposer : IDisposable
         return points;
     }
 
-    /// <summary>The picture laid so that every corner meets its own point of it.</summary>
-    private static SKShader ShaderFor(Texture texture, ReadOnlySpan<DrawVertex> corners)
+    /// <summary>How a value of the corners follows from the place, which is the same all over the area.</summary>
+    internal static Matrix3x2 MapOf(ReadOnlySpan<DrawVertex> corners, Func<DrawVertex, Vector2> value)
+    {
+        var places = Spanned(corners[0].Position, corners[1].Position, corners[^1].Position);
+        return Matrix3x2.Invert(places, out var back) ? back * Spanned(value(corners[0]), value(corners[1]), value(corners[^1])) : default;
+    }
+
+    /// <summary>The picture laid so that every corner meets its own point of it; materials read it pixel by pixel instead.</summary>
+    private static SKShader ShaderFor(Texture texture, ReadOnlySpan<DrawVertex> corners, bool forMaterial)
     {
         var tile = texture.Repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
         var sampling = texture.IsPixelArt ? new SKSamplingOptions(SKFilterMode.Nearest) : SkiaHelp.Smooth;
-        return texture.Image.ToShader(tile, tile, sampling, PictureToLocal(texture, corners));
+        if (forMaterial) return texture.Image.ToShader(tile, tile, sampling);
+        var toPixels = MapOf(corners, corner => new(corner.Uv.X * texture.Width, (1 - corner.Uv.Y) * texture.Height));
+        return Matrix3x2.Invert(toPixels, out var map)
+            ? texture.Image.ToShader(tile, tile, sampling, new SKMatrix(map.M11, map.M21, map.M31, map.M12, map.M22, map.M32, 0, 0, 1))
+            : SKShader.CreateEmpty();
     }
 
-    private static SKMatrix PictureToLocal(Texture texture, ReadOnlySpan<DrawVertex> corners)
-    {
-        var (a, b, c) = (corners[0], corners[1], corners[^1]);
-        var uvs = new Matrix3x2(b.Uv.X - a.Uv.X, b.Uv.Y - a.Uv.Y, c.Uv.X - a.Uv.X, c.Uv.Y - a.Uv.Y, a.Uv.X, a.Uv.Y);
-        var places = new Matrix3x2(
-            b.Position.X - a.Position.X, b.Position.Y - a.Position.Y, c.Position.X - a.Position.X, c.Position.Y - a.Position.Y, a.Position.X, a.Position.Y);
-        if (!Matrix3x2.Invert(uvs, out var back)) return SKMatrix.Identity;
-        var pixels = new Matrix3x2(1f / texture.Width, 0, 0, -1f / texture.Height, 0, 1);
-        var map = pixels * back * places;
-        return new(map.M11, map.M21, map.M31, map.M12, map.M22, map.M32, 0, 0, 1);
-    }
+    /// <summary>Brings (0, 0), (1, 0) and (0, 1) to three points.</summary>
+    private static Matrix3x2 Spanned(Vector2 a, Vector2 b, Vector2 c) => new(b.X - a.X, b.Y - a.Y, c.X - a.X, c.Y - a.Y, a.X, a.Y);
 
     /// <summary>The plane z = 0 of a space as it falls on the screen, y down.</summary>
     private SKMatrix ToScreen(in Matrix4x4 m)
