@@ -16,10 +16,12 @@ public sealed class GlComposer : IDisposable
     private int shownChanges, width, height;
     private bool isAnimated;
 
-    public GlComposer(GL gl, ShaderLibrary shaders)
+    public GlComposer(GL gl, ShaderLibrary shaders) : this(gl, shaders, new GlPictures(gl)) { }
+
+    internal GlComposer(GL gl, ShaderLibrary shaders, GlPictures pictures)
     {
         this.gl = gl;
-        pictures = new GlPictures(gl);
+        this.pictures = pictures;
         programs = new GlPrograms(gl, shaders);
         materials = new GlMaterials(gl, pictures, programs);
         flat = new GlFlat(gl, pictures, materials);

@@ -7,10 +7,9 @@ namespace Corvane3.Engine.Drawing;
 /// Brings pictures to the graphics side. Small ones share atlas pages, so that a whole screen is few draw calls. What is
 /// seen much smaller than it is gets a smaller copy, made once and well.
 /// </summary>
-internal sealed class GlPictures(GL gl) : IDisposable
+internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16) : IDisposable
 {
-    private const int PageSize = 2048, LargestOnPage = 1024, FewPages = 4, MostPages = 16, Border = 1;
-    private const int KeptFrames = 600;
+    private const int Border = 1, KeptFrames = 600;
 
     private readonly Dictionary<(int Texture, int Level), GlPicture> known = [];
     private readonly List<(uint Texture, ShelfPacker Packer)> pages = [];
@@ -81,14 +80,14 @@ internal sealed class GlPictures(GL gl) : IDisposable
 
     private GlPicture Place(SKBitmap pixels, Texture texture)
     {
-        if (texture.Repeats || texture.HasMipLevels || pixels.Width > LargestOnPage || pixels.Height > LargestOnPage) return OwnTexture();
+        if (texture.Repeats || texture.HasMipLevels || pixels.Width > pageSize / 2 || pixels.Height > pageSize / 2) return OwnTexture();
         while (true)
         {
             foreach (var (page, packer) in pages)
             {
                 if (!packer.TryPlace(pixels.Width + 2 * Border, pixels.Height + 2 * Border, out var x, out var y)) continue;
-                const float Unit = 1f / PageSize;
-                return new(page, true, new((x + Border) * Unit, (y + Border + pixels.Height) * Unit, pixels.Width * Unit, -pixels.Height * Unit));
+                var unit = 1f / pageSize;
+                return new(page, true, new((x + Border) * unit, (y + Border + pixels.Height) * unit, pixels.Width * unit, -pixels.Height * unit));
             }
             MakeRoom();
         }
@@ -99,9 +98,9 @@ internal sealed class GlPictures(GL gl) : IDisposable
     {
         var onPages = known.Where(pair => pair.Value.IsOnPage).ToList();
         var seen = onPages.Where(pair => pair.Value.LastFrame >= frame - 1).Sum(pair => -pair.Value.Region.Width * pair.Value.Region.Height);
-        if (pages.Count < FewPages || (pages.Count < MostPages && seen > pages.Count * 0.4f))
+        if (pages.Count < mostPages / 4 || (pages.Count < mostPages && seen > pages.Count * 0.4f))
         {
-            pages.Add((NewPage(), new ShelfPacker(PageSize)));
+            pages.Add((NewPage(), new ShelfPacker(pageSize)));
             return;
         }
         BeforeMove?.Invoke();
@@ -113,7 +112,7 @@ internal sealed class GlPictures(GL gl) : IDisposable
     {
         var page = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, page);
-        Define(PageSize, PageSize, null);
+        Define(pageSize, pageSize, null);
         Filter(TextureWrapMode.ClampToEdge, GLEnum.Linear, GLEnum.Linear);
         return page;
     }
@@ -139,8 +138,8 @@ internal sealed class GlPictures(GL gl) : IDisposable
     private unsafe void UploadToPage(GlPicture picture, SKBitmap pixels)
     {
         var (width, height) = (pixels.Width + 2 * Border, pixels.Height + 2 * Border);
-        var x = (int)MathF.Round(picture.Region.X * PageSize) - Border;
-        var y = (int)MathF.Round(picture.Region.Top * PageSize) - Border;
+        var x = (int)MathF.Round(picture.Region.X * pageSize) - Border;
+        var y = (int)MathF.Round(picture.Region.Top * pageSize) - Border;
         var framed = new uint[width * height];
         for (var row = 0; row < height; row++)
         {

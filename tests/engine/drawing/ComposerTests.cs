@@ -1,0 +1,111 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Text;
+using Corvane3.Engine.Window;
+using Corvane3.Loop;
+using SkiaSharp;
+
+namespace Corvane3.Tests.Engine;
+
+/// <summary>Draws in a real window, in software where there is no graphics card.</summary>
+[Collection("Window")]
+public sealed class ComposerTests : IDisposable
+{
+    private const int Width = 480, Height = 270;
+    private static readonly Rect Area = new(0, 0, 960, 540);
+    private readonly GameWindow window = new("Tests", new WindowSettings(Width, Height, WaitsForScreen: false), new InputCollector());
+    private readonly DrawList list = new() { PixelsPerUnit = 0.5f };
+
+    public void Dispose() => window.Dispose();
+
+    [Fact]
+    public void OpenGL_and_Skia_paint_the_same_picture()
+    {
+        PaintEverything();
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
+        Assert.True(composer.Compose([new DrawPass(list, Projection.Flat(Area)) { Background = Rgba.Black }], Width, Height, 1.2f));
+        var gl = composer.Read();
+        var skia = Texture.Paint("skia", Width, Height, canvas =>
+        {
+            canvas.Clear(SKColors.Black);
+            SkiaComposer.Compose(list, Projection.Flat(Area), canvas, Width, Height, 1.2f);
+        });
+
+        var differences = 0;
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++)
+                if (Distance(gl.Pixels.GetPixel(x, y), skia.Pixels.GetPixel(x, y)) > 12) differences++;
+        if (differences > 300) Keep(gl, skia);
+        Assert.InRange(differences, 0, 300); // the edges of what is turned
+    }
+
+    [Fact]
+    public void What_looks_the_same_is_not_drawn_again()
+    {
+        list.Fill(Area, Rgba.White);
+        var picture = Texture.Paint("changing", 8, 8, canvas => canvas.Clear(SKColors.Red));
+        list.Quad(new(0, 0, 50, 50), picture, Rect.Unit, Rgba.White);
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
+        var pass = new DrawPass(list, Projection.Flat(Area));
+        bool Compose() => composer.Compose([pass], Width, Height, 0);
+
+        Assert.True(Compose());
+        Assert.False(Compose());
+        picture.Repaint(canvas => canvas.Clear(SKColors.Blue));
+        Assert.True(Compose());
+        Assert.Equal(SKColors.Blue, composer.Read().Pixels.GetPixel(5, Height - 5));
+        Assert.False(Compose());
+        list.Clear();
+        Assert.True(Compose());
+    }
+
+    [Fact]
+    public void More_pictures_than_the_atlas_holds_are_all_seen()
+    {
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, new GlPictures(window.Gl, pageSize: 128, mostPages: 4));
+        var colours = Enumerable.Range(0, 40).Select(i => SKColor.FromHsv(i * 9, 80, 90)).ToArray();
+        for (var i = 0; i < colours.Length; i++)
+        {
+            var picture = Texture.Paint("part", 60, 60, canvas => canvas.Clear(colours[i]));
+            list.Quad(new(i * 20, 0, 20, 20), picture, Rect.Unit, Rgba.White);
+            picture.KeepsPixels = true;
+        }
+        composer.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
+
+        var seen = composer.Read().Pixels;
+        for (var i = 0; i < colours.Length; i++) Assert.InRange(Distance(colours[i], seen.GetPixel(i * 10 + 5, Height - 5)), 0, 2);
+    }
+
+    private void PaintEverything()
+    {
+        var frame = Texture.Paint("frame", 30, 30, canvas =>
+        {
+            using var paint = new SKPaint { Color = SKColors.Gold, StrokeWidth = 8, Style = SKPaintStyle.Stroke };
+            canvas.Clear(SKColors.DarkSlateBlue);
+            canvas.DrawRect(0, 0, 30, 30, paint);
+        });
+        var text = TextLayout.Create("Plain <#FF8080>and</color> 将这张卡", new TextStyle { Size = 40 }, 500);
+        list.Fill(new(20, 20, 900, 500), new Rgba(0.1f, 0.2f, 0.4f));
+        list.Sprite(new(40, 300, 300, 200), new Sprite(frame, Edges.All(8)), Rgba.White);
+        list.Text(text, new(60, 380), Rgba.White);
+        list.Text(TextLayout.Create("Tinted", new TextStyle { Size = 40 }), new(60, 320), new Rgba(0.9f, 0.7f, 0.3f, 0.8f));
+        var gleam = new Material("Gleam");
+        gleam.Set("Width", 0.4f);
+        list.Quad(new(600, 40, 200, 200), frame, Rect.Unit, new Rgba(1, 0.8f, 0.9f), gleam);
+        list.World = Matrix4x4.CreateRotationY(0.6f) * Matrix4x4.CreateTranslation(600, 380, 0);
+        list.PushClip(new(-150, -80, 300, 160));
+        list.Fill(new(-300, -50, 500, 300), new Rgba(0.8f, 0.3f, 0.3f, 0.5f));
+        list.Quad(new(-200, -120, 150, 150), frame, Rect.Unit, Rgba.White);
+        list.PopClip();
+    }
+
+    private static int Distance(SKColor a, SKColor b) =>
+        Math.Max(Math.Abs(a.Red - b.Red), Math.Max(Math.Abs(a.Green - b.Green), Math.Abs(a.Blue - b.Blue)));
+
+    private static void Keep(Texture gl, Texture skia)
+    {
+        gl.SavePng(Path.Combine(AppContext.BaseDirectory, "composer-gl.png"));
+        skia.SavePng(Path.Combine(AppContext.BaseDirectory, "composer-skia.png"));
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using System.Text;
+using Corvane3.Engine.Text;
+
+namespace Corvane3.Tests.Engine;
+
+public class TextLayoutTests
+{
+    private static readonly TextStyle Style = new() { Size = 20 };
+
+    private static string[] LinesOf(TextLayout layout) =>
+        [.. layout.Lines.Select(line => layout.Text.Substring(line.Start, line.Length))];
+
+    [Theory]
+    [InlineData("one two three", "one |two |three")]
+    [InlineData("将卡组洗切。然后抽卡", "将卡组|洗切。|然后抽|卡")] // the full stop never begins a line
+    [InlineData("抽卡后「破坏」它", "抽卡后|「破|坏」它")]            // an opening bracket never ends one
+    [InlineData("이 카드를 패에서", "이 |카드를 |패에서")]             // Korean keeps its words
+    [InlineData("a\n\nb\n", "a\n|\n|b\n|")]
+    [InlineData("incomprehensible", "incomp|rehensi|ble")]              // a word that no line can hold
+    public void Lines_break_where_a_reader_expects_it(string text, string expected)
+    {
+        var layout = TextLayout.Create(text, Style, 66);
+
+        Assert.Equal(expected.Split('|'), LinesOf(layout));
+        Assert.All(layout.Lines, line => Assert.True(line.Area.Width <= 82)); // closing marks may need the room of one more sign
+    }
+
+    [Theory]
+    [InlineData("<#FF0000>red</color> and <b>bold</b>", "red and bold")]
+    [InlineData("<SIZE=75%>small</size><br><i>x</i>", "small\nx")]
+    [InlineData("1 < 2 and <nobody> knows <", "1 < 2 and <nobody> knows <")]
+    [InlineData("<color=nonsense>x", "<color=nonsense>x")]
+    [InlineData("</b></color></size>x", "x")]
+    public void Mark_up_is_read_and_all_else_is_shown(string text, string expected)
+    {
+        Assert.Equal(expected, TextLayout.Create(text, Style).Text);
+        Assert.Equal(text, TextLayout.Create(text, Style with { IsPlain = true }).Text);
+    }
+
+    [Fact]
+    public void Text_that_is_too_long_ends_in_dots_inside_its_box()
+    {
+        var style = Style with { Overflow = TextOverflow.Ellipsis };
+        var whole = TextLayout.Create("This text has far more words than its box has room", style, 100, 50);
+
+        Assert.True(whole.IsCut);
+        Assert.Equal(2, whole.Lines.Count);
+        Assert.All(whole.Lines, line => Assert.True(line.Area.Right <= 100.1f));
+        Assert.False(whole.Within(1000, 50).IsCut);
+    }
+
+    [Fact]
+    public void Text_shrinks_until_its_box_holds_it()
+    {
+        var layout = TextLayout.Create("Several words that shrink", Style with { Size = 60, MinSize = 8 }, 200, 40);
+
+        Assert.InRange(layout.FontSize, 8, 59);
+        Assert.True(layout.Size.X <= 200.1f && layout.Size.Y <= 40.1f);
+        Assert.Equal(8, TextLayout.Create(new string('w', 400), layout.Style, 50, 20).FontSize, 0.6f);
+    }
+
+    [Theory]
+    [InlineData("plain words in two lines")]
+    [InlineData("将这张卡 from the hand 破坏")]
+    [InlineData("first\nsecond\n")]
+    public void The_caret_is_found_again_where_it_stands(string text)
+    {
+        var layout = TextLayout.Create(text, Style with { IsPlain = true, Anchor = TextAnchor.MiddleCenter }, 130, 100);
+
+        for (var i = 0; i <= text.Length; i++)
+        {
+            var caret = layout.CaretAt(i);
+            Assert.Equal(i, layout.IndexAt(caret.Center + new Vector2(0.01f, 0)));
+        }
+    }
+
+    [Fact]
+    public void Links_are_met_where_their_words_stand()
+    {
+        var layout = TextLayout.Create("see <link=\"rules\">the rules</link> first", Style);
+        var area = layout.AreasOf(4, 9).Single();
+
+        Assert.Equal("rules", layout.LinkAt(area.Center));
+        Assert.Null(layout.LinkAt(new(area.Left - 3, area.Center.Y)));
+        Assert.Null(layout.LinkAt(new(area.Right + 3, area.Center.Y)));
+    }
+
+    [Fact]
+    public void The_fonts_cover_the_languages_of_the_game()
+    {
+        const string Samples = "Ünïcödé ßœ “…” — 将这张卡从手卡特殊召唤 將這張卡從手牌特殊召喚 龘 このカードを特殊召喚する ゔ々〆 이 카드를 패에서 똠방각하 ①②★☆○●×÷→Ω";
+        var missing = Samples.EnumerateRunes().Where(rune => rune.Value != ' ' && !FontLibrary.Shared.Has("Text", rune)).Select(rune => rune.ToString());
+
+        Assert.Equal("龘", string.Concat(missing)); // too rare for our cut
+        Assert.False(FontLibrary.Shared.Has("Text", new Rune(0x1F600)));
+    }
+}
