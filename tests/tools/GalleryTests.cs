@@ -32,9 +32,13 @@ public sealed class GalleryTests : IDisposable
         loop.Dispose();
     }
 
-    [Fact]
-    public void Every_control_can_be_reached_without_a_pointer()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_control_can_be_reached_without_a_pointer(bool mobile)
     {
+        tree.SetLayout(mobile);
+        loop.Step();
         var usable = tree.Events.Controls.Where(control => control.CanBeUsed && control.Navigation.Mode != NavigationMode.None).ToHashSet();
         var reached = new HashSet<Control>();
         var next = new Queue<Control>([tree.Events.Focus.Selected!.Get<Control>()!]);

@@ -10,7 +10,7 @@ public sealed class GalleryCommand : ILabCommand
 {
     public string Name => "gallery";
 
-    public string Help => "--out FILE.png  draws every element and control of the interface";
+    public string Help => "--out FILE.png [--mobile]  draws every element and control of the interface";
 
     public int Run(LabArguments arguments)
     {
@@ -18,6 +18,7 @@ public sealed class GalleryCommand : ILabCommand
         var loop = new FrameLoop();
         Frame.Main = loop;
         using var tree = new SceneTree(loop) { ScreenSize = new Vector2(1920, 1080) };
+        tree.SetLayout(arguments.Has("mobile"));
         var gallery = Gallery.Build(tree);
         loop.Advance(0.5);
         Snapshot.Take(gallery).SavePng(file);

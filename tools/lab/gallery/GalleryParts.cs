@@ -11,6 +11,7 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Makes the controls that the gallery shows, each from its graphics up.</summary>
 internal static class GalleryParts
 {
+    private const float MobileScale = 1.25f;
     private static readonly Rgba Ground = Rgba.Parse("#16233F");
     private static readonly Rgba Raised = Rgba.Parse("#22365E");
     private static readonly Rgba Brass = Rgba.Parse("#D8B26A");
@@ -110,8 +111,7 @@ internal static class GalleryParts
 
     public static ScrollArea List(Node parent, int rows)
     {
-        var node = Box(parent, "List", 400, 230);
-        node.Get<LayoutElement>()!.FlexibleHeight = 1;
+        var node = Box(parent, "List", 400, 230, flexibleHeight: 1);
         Plate(node, Ground, 8);
         var window = new Node("Window", node);
         window.Rect!.Stretch(8);
@@ -135,11 +135,22 @@ internal static class GalleryParts
         return area;
     }
 
-    public static Node Box(Node parent, string name, float width, float height)
+    /// <summary>A node of a size that fingers get a quarter larger.</summary>
+    public static Node Box(Node parent, string name, float width, float height, float flexibleHeight = -1)
     {
-        var element = new Node(name, parent).Add<LayoutElement>();
-        (element.PreferredWidth, element.PreferredHeight, element.MinHeight) = (width, height, height);
-        return element.Node;
+        var node = new Node(name, parent);
+        node.Add<LayoutElement>();
+        var sizes = node.Add<PropertyOverrider_LayoutElement>();
+        foreach (var mobile in new[] { false, true })
+        {
+            var scale = mobile ? MobileScale : 1;
+            foreach (var size in new[] { sizes.m_MinWidth, sizes.m_FlexibleWidth }) size.SetPlatformValue(mobile, -1);
+            sizes.m_PreferredWidth.SetPlatformValue(mobile, width * scale);
+            sizes.m_MinHeight.SetPlatformValue(mobile, height * scale);
+            sizes.m_PreferredHeight.SetPlatformValue(mobile, height * scale);
+            sizes.m_FlexibleHeight.SetPlatformValue(mobile, flexibleHeight);
+        }
+        return node;
     }
 
     public static Shape Plate(Node node, Rgba tint, float cut)
