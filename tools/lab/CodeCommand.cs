@@ -14,7 +14,7 @@ public sealed class CodeCommand : ILabCommand
     {
         var word = arguments.Word(0);
         using var data = LabData.Open(arguments);
-        if (!word.Contains(ZdkeConverter.zdkeHeader)) Console.WriteLine(ZdkeConverter.DeckToZdke(new Deck(File.Exists(word) ? Path.GetFullPath(word) : word)));
+        if (!word.Contains(ZdkeConverter.zdkeHeader)) Console.WriteLine(ZdkeConverter.DeckToZdke(LabData.ReadDeck(word)));
         else if (ZdkeConverter.Zdke2Deck(word) is { } deck) Console.WriteLine(deck.GetZDK());
         else
         {

@@ -14,8 +14,7 @@ public sealed class DeckCommand : ILabCommand
     {
         var file = arguments.Word(0);
         using var data = LabData.Open(arguments);
-        // A path of the caller's comes first, then one within the data.
-        var deck = new Deck(File.Exists(file) ? Path.GetFullPath(file) : file);
+        var deck = LabData.ReadDeck(file);
         var list = arguments.Option("list") is { } name ? BanlistManager.GetByName(name) : BanlistManager.currentBanList;
         Console.WriteLine($"{deck.Main.Count} main, {deck.Extra.Count} extra, {deck.Side.Count} side");
 

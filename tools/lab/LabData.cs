@@ -1,4 +1,5 @@
 using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Tools.Lab;
 
@@ -30,6 +31,13 @@ internal sealed class LabData : IDisposable
         }
         finally { Console.SetOut(output); }
         return data;
+    }
+
+    /// <summary>Reads a deck file by the caller's path, or by one within the data.</summary>
+    public static Deck ReadDeck(string path)
+    {
+        if (File.Exists(path)) path = Path.GetFullPath(path);
+        return File.Exists(DataFolder.Current.PathOf(path)) ? new Deck(path) : throw new LabUsageException($"there is no file {path}");
     }
 
     public void Dispose() => visit.Dispose();
