@@ -1,23 +1,11 @@
-using System.Buffers.Binary;
 using Corvane3.Rules.Messages;
 using SharpCompress.Common;
-using SharpCompress.Compressors.LZMA;
 
 namespace Corvane3.Net;
 
 public sealed partial class ClassicReplay
 {
-    private const int CompressedFlag = 1;
-    private const int TagFlag = 2;
-    private const int PropertiesLength = 8;
-    private const int CoderPropertiesLength = 5;
-    private const int ReservedLength = 16;
     private const int NameUnits = 20;
-
-    /// <summary>What a body may claim to grow to. Real ones stay far below.</summary>
-    private const int MaxBodyLength = 64 * 1024 * 1024;
-
-    private static ReadOnlySpan<byte> SecondFormat => "zrp2"u8;
 
     /// <summary>Writes the second format, uncompressed.</summary>
     public byte[] Write()
@@ -26,15 +14,15 @@ public sealed partial class ClassicReplay
         WriteBody(ref body);
 
         var file = new MessageWriter();
-        file.Bytes(SecondFormat);
+        file.Bytes(ReplayHeader.SecondFormat);
         file.Int(Config.ClientVersion);
-        file.Int(IsTag ? TagFlag : 0);
+        file.Int(IsTag ? ReplayHeader.TagFlag : 0);
         file.Int((int)Seeds[0]);
         file.Int(body.Length);
         file.Int(0);
-        file.Bytes(new byte[PropertiesLength]);
+        file.Bytes(new byte[ReplayHeader.PropertiesLength]);
         foreach (var seed in Seeds) file.Int((int)seed);
-        file.Bytes(new byte[ReservedLength]);
+        file.Bytes(new byte[ReplayHeader.ReservedLength]);
         file.Bytes(body.Written);
         return file.Written.ToArray();
     }
@@ -52,23 +40,30 @@ public sealed partial class ClassicReplay
         }
     }
 
+    internal static string[] ReadNames(ref MessageReader body, int count)
+    {
+        var names = new string[count];
+        foreach (ref var name in names.AsSpan()) name = body.FixedText(NameUnits);
+        return names;
+    }
+
+    internal static int[] ReadCards(ref MessageReader body) => body.Many<int>(body.Int()).ToArray();
+
     private static ClassicReplay ReadFile(ReadOnlySpan<byte> file)
     {
-        var from = new MessageReader(file);
-        var isSecond = from.Take(SecondFormat.Length).SequenceEqual(SecondFormat);
-        from.Int();
-        int flags = from.Int(), seed = from.Int(), length = from.Int();
-        from.Int();
-        var properties = from.Take(PropertiesLength)[..CoderPropertiesLength];
-        uint[] seeds = [(uint)seed];
-        if (isSecond)
+        var header = ReplayHeader.Read(file);
+        var body = new MessageReader(header.Body);
+        var names = ReadNames(ref body, header.PlayerCount);
+        int startLp = body.Int(), startHand = body.Int(), drawCount = body.Int(), options = body.Int();
+        var players = new ReplayPlayer[names.Length];
+        for (var i = 0; i < names.Length; i++) players[i] = new ReplayPlayer(names[i], ReadCards(ref body), ReadCards(ref body));
+        var replay = new ClassicReplay
         {
-            seeds = new uint[SeedCount];
-            foreach (ref var one in seeds.AsSpan()) one = (uint)from.Int();
-            from.Take(ReservedLength);
-        }
-        var body = (flags & CompressedFlag) != 0 ? Decompress(from.Rest(), properties, length) : from.Rest();
-        return ReadBody(body, seeds, (flags & TagFlag) != 0 ? 4 : 2);
+            Seeds = header.Seeds ?? [header.Seed], StartLp = startLp, StartHand = startHand, DrawCount = drawCount,
+            Options = (uint)options, Players = players,
+        };
+        replay.answers.Bytes(body.Rest());
+        return replay;
     }
 
     private void WriteBody(ref MessageWriter to)
@@ -86,36 +81,9 @@ public sealed partial class ClassicReplay
         to.Bytes(answers.Written);
     }
 
-    private static ClassicReplay ReadBody(ReadOnlySpan<byte> body, uint[] seeds, int playerCount)
-    {
-        var from = new MessageReader(body);
-        var names = new string[playerCount];
-        foreach (ref var name in names.AsSpan()) name = from.FixedText(NameUnits);
-        int startLp = from.Int(), startHand = from.Int(), drawCount = from.Int(), options = from.Int();
-        var players = new ReplayPlayer[playerCount];
-        for (var i = 0; i < playerCount; i++) players[i] = new ReplayPlayer(names[i], ReadCards(ref from), ReadCards(ref from));
-        var replay = new ClassicReplay
-        {
-            Seeds = seeds, StartLp = startLp, StartHand = startHand, DrawCount = drawCount, Options = (uint)options, Players = players,
-        };
-        replay.answers.Bytes(from.Rest());
-        return replay;
-    }
-
     private static void WriteCards(ref MessageWriter to, IReadOnlyList<int> codes)
     {
         to.Int(codes.Count);
         foreach (var code in codes) to.Int(code);
-    }
-
-    private static int[] ReadCards(ref MessageReader from) => from.Many<int>(from.Int()).ToArray();
-
-    private static byte[] Decompress(ReadOnlySpan<byte> packed, ReadOnlySpan<byte> properties, int length)
-    {
-        if (length is < 0 or > MaxBodyLength) throw new InvalidDataException($"The replay claims to hold {length} bytes.");
-        var body = new byte[length];
-        using var stream = LzmaStream.Create(properties.ToArray(), new MemoryStream(packed.ToArray()), packed.Length, length);
-        stream.ReadExactly(body);
-        return body;
     }
 }

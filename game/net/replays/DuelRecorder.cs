@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Kestrel.Replays;
 
 namespace Corvane3.Net;
 
@@ -8,9 +9,9 @@ public sealed class DuelRecorder
     /// <summary>Less than this is not worth a file.</summary>
     private const int FewestPackets = 11;
 
-    private readonly List<RecordedPacket> packets = [];
+    private readonly List<ReplayReader.Packet> packets = [];
 
-    public void Add(RecordedPacket packet) => packets.Add(packet);
+    public void Add(ReplayReader.Packet packet) => packets.Add(packet);
 
     public void Clear() => packets.Clear();
 
@@ -18,9 +19,9 @@ public sealed class DuelRecorder
     /// The last duel as a file: the names, then the message that sets up the field, then the rest. None when there was no duel
     /// to speak of.
     /// </summary>
-    public byte[]? ToFile(RecordedPacket names)
+    public byte[]? ToFile(ReplayReader.Packet names)
     {
-        var start = packets.FindLastIndex(packet => (GameMessage)packet.Function is GameMessage.Start or GameMessage.ReloadField);
+        var start = packets.FindLastIndex(packet => (GameMessage)packet.function is GameMessage.Start or GameMessage.ReloadField);
         return start < 0 || packets.Count < FewestPackets ? null : DuelRecord.Write(packets.Skip(start).Prepend(names));
     }
 }

@@ -1,6 +1,7 @@
 using System.Text;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Net;
+using Kestrel.Replays;
 using SharpCompress.Compressors.LZMA;
 
 namespace Corvane3.Tests.Game;
@@ -65,11 +66,11 @@ public class ReplayFileTests
     public void A_record_begins_with_the_names_and_the_last_start()
     {
         var recorder = new DuelRecorder();
-        var names = new RecordedPacket(DuelRecord.Names, [1]);
+        var names = new ReplayReader.Packet(DuelRecord.Names, [1]);
         void Play(GameMessage first, int packets)
         {
-            recorder.Add(new RecordedPacket((byte)first, [2]));
-            for (var i = 1; i < packets; i++) recorder.Add(new RecordedPacket((byte)GameMessage.Draw, [(byte)i]));
+            recorder.Add(new ReplayReader.Packet((byte)first, [2]));
+            for (var i = 1; i < packets; i++) recorder.Add(new ReplayReader.Packet((byte)GameMessage.Draw, [(byte)i]));
         }
 
         Play(GameMessage.Start, 9);
@@ -77,9 +78,9 @@ public class ReplayFileTests
         Play(GameMessage.ReloadField, 9);
 
         var file = recorder.ToFile(names)!;
-        var packets = DuelRecord.Read(file).ToArray();
-        Assert.Equal([DuelRecord.Names, (byte)GameMessage.ReloadField, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.Function));
+        var packets = ReplayReader.ReadPackets(file).ToArray();
+        Assert.Equal([DuelRecord.Names, (byte)GameMessage.ReloadField, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.function));
         Assert.Equal(10, packets.Length);
-        Assert.Equal(9, DuelRecord.Read(file[..^1]).Count());
+        Assert.Equal(9, ReplayReader.ReadPackets(file[..^1]).Count());
     }
 }

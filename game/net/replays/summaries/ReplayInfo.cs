@@ -1,0 +1,69 @@
+using Corvane3;
+
+namespace Kestrel.Replays;
+
+/// <summary>What a list of replays shows of one file.</summary>
+public sealed class ReplayInfo
+{
+    /// <summary>The file's name; a duel record's without its ending.</summary>
+    public string name = "";
+
+    public string filePath = "";
+
+    /// <summary>The file is a classic replay.</summary>
+    public bool legacyZrp;
+
+    /// <summary>The name as lists show it.</summary>
+    public string display = "";
+
+    /// <summary>When the file was last written, in UTC.</summary>
+    public DateTime saved;
+
+    /// <summary>The file could be read. Everything else is set before this.</summary>
+    public volatile bool scanned;
+
+    public string[] players = ["", ""];
+
+    /// <summary>The winning seat, or -1.</summary>
+    public int winner = -1;
+
+    /// <summary>Damage that each seat took.</summary>
+    public int[] damage = new int[2];
+
+    /// <summary>Life points at the end.</summary>
+    public int[] lp = [8000, 8000];
+
+    public int turns;
+
+    public int[] deckCase = [1080001, 1080001];
+
+    /// <summary>The stored deck that looks like the seat's.</summary>
+    public string?[] deckName = new string?[2];
+
+    /// <summary>Where that deck lies: its group, a slash and its name, or its name alone.</summary>
+    public string?[] deckPath = new string?[2];
+
+    public List<int>[] main = [[], []];
+    public List<int>[] extra = [[], []];
+    public int startLp = 8000;
+    public int startHand = 5;
+    public int drawCount = 1;
+
+    /// <summary>Options of the duel; the generation of the rules stands in the upper half.</summary>
+    public uint opt;
+
+    public bool tag;
+    public uint seed;
+    public uint[]? seedsV2;
+
+    public bool HasDeck(int seat) => seat is 0 or 1 && main[seat].Count > 0;
+
+    /// <summary>The player's name, or what the settings call him, or his number.</summary>
+    public string PlayerLabel(int seat)
+    {
+        if (seat is not (0 or 1)) return "";
+        if (!string.IsNullOrWhiteSpace(players[seat])) return players[seat];
+        var chosen = Config.Get(seat == 0 ? "ReplayPlayerName0" : "ReplayPlayerName1");
+        return string.IsNullOrWhiteSpace(chosen) || chosen == Config.Nothing ? $"Player {seat + 1}" : chosen;
+    }
+}

@@ -1,0 +1,29 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Kestrel.Replays;
+
+public static partial class ReplayReader
+{
+    private const string Ending = ".zrp";
+
+    /// <summary>Replays that were stored by themselves are named by the time; lists show that shorter.</summary>
+    public static string? DisplayName(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return name;
+        if (name.EndsWith(Ending, StringComparison.Ordinal)) name = name[..^Ending.Length];
+        if (TimeStampName().Match(name) is not { Success: true } stamp) return name;
+
+        int month = Number(1), day = Number(2), hour = Number(3), minute = Number(4);
+        if (month is < 1 or > 12 || day is < 1 or > 31 || hour > 23 || minute > 59) return name;
+        var counter = stamp.Groups[6].Success ? " " + stamp.Groups[6].Value : "";
+        var shownHour = hour % 12 == 0 ? 12 : hour % 12;
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{month:00}-{day:00} · {shownHour}:{minute:00} {(hour < 12 ? "AM" : "PM")}{counter}");
+
+        int Number(int group) => int.Parse(stamp.Groups[group].Value, CultureInfo.InvariantCulture);
+    }
+
+    [GeneratedRegex(@"^([0-9]{2})-([0-9]{2})[「\[]([0-9]{2})\D{1,2}([0-9]{2})\D{1,2}([0-9]{2})[」\]]\s*(\([0-9]+\))?$")]
+    private static partial Regex TimeStampName();
+}

@@ -1,0 +1,78 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Loop;
+using Corvane3.Net;
+
+namespace Kestrel.Replays;
+
+public static partial class ReplayReader
+{
+    private const int NameLength = 100;
+
+    /// <summary>Reads the whole file into its summary.</summary>
+    public static void Scan(ReplayInfo info)
+    {
+        try
+        {
+            var file = File.ReadAllBytes(info.filePath);
+            if (info.legacyZrp) ReadHeader(file, info);
+            else ScanRecord(file, info);
+            info.scanned = !info.legacyZrp || info.main[0].Count > 0;
+        }
+        catch (Exception unreadable) when (IsDamage(unreadable))
+        {
+            Log.Warn($"Replay {info.filePath} cannot be read: {unreadable.Message}");
+            info.scanned = false;
+        }
+    }
+
+    /// <summary>The names that the duel showed at its end, else those of the first players.</summary>
+    public static void ReadNames(byte[] names, ReplayInfo info)
+    {
+        if (names.Length < 6 * NameLength) return;
+        for (var seat = 0; seat < 2; seat++)
+        {
+            var first = seat * 3 * NameLength;
+            var shown = Unicode(names, first + 2 * NameLength, NameLength);
+            info.players[seat] = shown != "" ? shown : Unicode(names, first, NameLength);
+        }
+    }
+
+    /// <summary>Applies a packet of a seat and an amount. Life points that nobody has told yet stay untold.</summary>
+    public static void AddLp(byte[] packet, int[] damage, int?[] lp, int sign, bool countDamage)
+    {
+        if (SeatAndAmount(packet) is not var (seat, amount) || amount < 0) return;
+        if (countDamage) damage[seat] += amount;
+        lp[seat] += sign * amount;
+    }
+
+    private static void ScanRecord(byte[] file, ReplayInfo info)
+    {
+        var damage = new int[2];
+        var lp = new int?[2];
+        byte[]? replay = null;
+        foreach (var (function, data) in ReadPackets(file))
+        {
+            switch (function)
+            {
+                case (byte)GameMessage.Start when data.Length >= 10:
+                    lp = [BitConverter.ToInt32(data, 2), BitConverter.ToInt32(data, 6)];
+                    info.startLp = BitConverter.ToInt32(data, 2);
+                    break;
+                case (byte)GameMessage.Win when data is [0 or 1, ..]: info.winner = data[0]; break;
+                case (byte)GameMessage.NewTurn: info.turns++; break;
+                case (byte)GameMessage.Damage: AddLp(data, damage, lp, -1, countDamage: true); break;
+                case (byte)GameMessage.Recover: AddLp(data, damage, lp, 1, countDamage: false); break;
+                case (byte)GameMessage.PayLpCost: AddLp(data, damage, lp, -1, countDamage: false); break;
+                case (byte)GameMessage.LpUpdate when SeatAndAmount(data) is var (seat, total): lp[seat] = total; break;
+                case DuelRecord.Replay: replay = data; break;
+                case DuelRecord.Names: ReadNames(data, info); break;
+            }
+        }
+        info.damage = damage;
+        info.lp = [Math.Max(0, lp[0] ?? info.startLp), Math.Max(0, lp[1] ?? info.startLp)];
+        if (replay != null) ReadHeader(replay, info);
+    }
+
+    private static (int Seat, int Amount)? SeatAndAmount(byte[] packet) =>
+        packet.Length >= 5 && packet[0] <= 1 ? (packet[0], BitConverter.ToInt32(packet, 1)) : null;
+}
