@@ -19,6 +19,8 @@ public sealed class DataFolder
         Config = new ConfigStore(this);
         Texts = new TextTables(this);
         Notices = new Notices(this);
+        Seal = new SecretSeal(this);
+        Secrets = new SecretStore(this);
         GameData = new GameData(this);
     }
 
@@ -33,6 +35,10 @@ public sealed class DataFolder
     public TextTables Texts { get; }
 
     public Notices Notices { get; }
+
+    public SecretStore Secrets { get; }
+
+    internal SecretSeal Seal { get; }
 
     public GameData GameData { get; }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 
 namespace Corvane3;
 
@@ -107,9 +106,7 @@ public sealed class ConfigStore(DataFolder folder)
         lock (gate)
         {
             if (path == null) return;
-            var text = new StringBuilder();
-            foreach (var entry in translations) text.Append(LineOf(entry.original, entry.translated)).Append("\r\n");
-            try { SafeFile.WriteText(path, text.ToString()); }
+            try { SafeFile.WriteText(path, string.Concat(translations.Select(entry => LineOf(entry.original, entry.translated) + "\r\n"))); }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { failure = problem; }
         }
         if (failure != null) folder.ReportNoAccess(path, failure);
@@ -150,7 +147,7 @@ public sealed class ConfigStore(DataFolder folder)
         foreach (var line in text.Replace("\r", "").Split('\n'))
         {
             var arrow = line.IndexOf(Arrow, StringComparison.Ordinal);
-            if (arrow >= 0) Add(line[..arrow], line[(arrow + Arrow.Length)..]);
+            if (arrow >= 0) Add(line[..arrow], FromFile(line[..arrow], line[(arrow + Arrow.Length)..]));
         }
     }
 
@@ -169,7 +166,15 @@ public sealed class ConfigStore(DataFolder folder)
         return null;
     }
 
-    private static string LineOf(string key, string value) => key + Arrow + value;
+    private string LineOf(string key, string value) => key + Arrow + ForFile(key, value);
+
+    /// <summary>Passwords and tokens are sealed; what stands for none of them stays as it is.</summary>
+    private string ForFile(string key, string value) =>
+        IsSecret(key) && value is not ("" or "0" or Config.Nothing) ? folder.Seal.Seal(value) : value;
+
+    private string FromFile(string key, string text) => IsSecret(key) ? folder.Seal.Open(text) ?? DefaultOf(key) : text;
+
+    private static bool IsSecret(string key) => ConfigKeys.Find(key) is { IsSecret: true };
 
     /// <summary>The first arrow of a line ends the key, so a key may not hold one.</summary>
     private static string KeyText(string key) => OneLine(key).Replace(Arrow, "→");
