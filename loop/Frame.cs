@@ -15,6 +15,9 @@ public static class Frame
 
     public static Random Random => Loop.Random;
 
+    /// <summary>Cancelled when the program is to end. Code that runs outside of any loop never hears of it.</summary>
+    public static CancellationToken Ending => (Entered.Value ?? Main)?.Ending ?? CancellationToken.None;
+
     /// <inheritdoc cref="FrameLoop.Next"/>
     public static Task Next(CancellationToken token = default, ILifetime? owner = null) => Loop.Next(token, owner);
 

@@ -9,6 +9,8 @@ public sealed partial class FrameLoop : IDisposable
     private readonly FrameStep[][] steps = [.. Enum.GetValues<FramePhase>().Select(_ => Array.Empty<FrameStep>())];
     private readonly FrameContext context = new();
     private readonly FrameWaits waits;
+    private readonly CancellationTokenSource ending = new();
+
     private LoopScope? handScope;
     private bool isInFrame;
 
@@ -30,7 +32,10 @@ public sealed partial class FrameLoop : IDisposable
     public Random Random { get; set; } = new();
 
     /// <summary>False once the program is to end; whoever still waits is cancelled in the next frame.</summary>
-    public bool IsRunning { get; private set; } = true;
+    public bool IsRunning => !ending.IsCancellationRequested;
+
+    /// <summary>Cancelled when the program is to end, for work that other threads do.</summary>
+    public CancellationToken Ending => ending.Token;
 
     public bool IsMainThread => SynchronizationContext.Current == context;
 
@@ -45,7 +50,7 @@ public sealed partial class FrameLoop : IDisposable
     /// <summary>Any thread may queue work for the next frame's continuations.</summary>
     public void Post(Action work) => context.Post(static work => ((Action)work!)(), work);
 
-    public void Stop() => IsRunning = false;
+    public void Stop() => ending.Cancel();
 
     /// <summary>Runs one frame that lasts the given real seconds.</summary>
     public void Step(double seconds = 1 / 60.0)

@@ -1,0 +1,66 @@
+using System.Security.Authentication;
+using Corvane3.Loop;
+
+namespace Corvane3.Net;
+
+/// <summary>Talks to web servers. Who awaits an answer on the main thread goes on there; the program's end cancels what is under way.</summary>
+public static class Web
+{
+    private static readonly HttpClient Shared = MakeClient(null);
+
+    public static Task<WebAnswer> Get(string address, CancellationToken token = default) => Send(new WebCall(address), token);
+
+    /// <summary>Never throws: the answer says what failed.</summary>
+    public static async Task<WebAnswer> Send(WebCall request, CancellationToken token = default)
+    {
+        using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, Frame.Ending);
+        using var inTime = CancellationTokenSource.CreateLinkedTokenSource(wanted.Token);
+        if (request.TimeLimit is { } limit) inTime.CancelAfter(limit);
+        var progress = request.Progress == null ? null : new ProgressReport(request.Progress);
+        try
+        {
+            return await Task.Run(() => Exchange(request, progress, inTime.Token), CancellationToken.None);
+        }
+        catch (OperationCanceledException) when (wanted.IsCancellationRequested)
+        {
+            return Fail(WebFailure.Cancelled, "The request was cancelled.");
+        }
+        catch (OperationCanceledException)
+        {
+            return Fail(WebFailure.Connection, $"There was no answer within {request.TimeLimit?.TotalSeconds} s.");
+        }
+        catch (WebProblem problem)
+        {
+            return Fail(problem.Failure, problem.Message);
+        }
+        catch (Exception problem) when (problem is HttpRequestException or IOException)
+        {
+            var cause = problem.GetBaseException();
+            return new WebAnswer { Failure = WebFailure.Connection, Error = cause.Message, CertificateRefused = cause is AuthenticationException };
+        }
+        finally
+        {
+            progress?.End();
+        }
+    }
+
+    private static async Task<WebAnswer> Exchange(WebCall request, ProgressReport? progress, CancellationToken token)
+    {
+        if (request.AcceptCertificate == null) return await new WebExchange(request, progress, Shared).Run(token);
+        using var client = MakeClient(request);
+        return await new WebExchange(request, progress, client).Run(token);
+    }
+
+    /// <summary>A request that decides on certificates gets a client of its own, so that no other shares its connection.</summary>
+    private static HttpClient MakeClient(WebCall? request)
+    {
+        var handler = new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5), UseCookies = false };
+        if (request?.AcceptCertificate is { } accept)
+            handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) => accept(certificate, errors);
+        var client = new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
+        client.DefaultRequestHeaders.UserAgent.ParseAdd("Corvane3");
+        return client;
+    }
+
+    private static WebAnswer Fail(WebFailure failure, string error) => new() { Failure = failure, Error = error };
+}

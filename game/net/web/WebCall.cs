@@ -1,0 +1,40 @@
+using System.Net.Security;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Corvane3.Net;
+
+/// <summary>What to ask a web server, and what may be spent on the answer. <see cref="Web.Send"/> does it.</summary>
+public sealed class WebCall(string address)
+{
+    public string Address { get; } = address;
+
+    public HttpMethod Method { get; init; } = HttpMethod.Get;
+
+    public Dictionary<string, string> Headers { get; init; } = [];
+
+    /// <summary>JSON to send along; an empty text sends an empty body.</summary>
+    public string? Body { get; init; }
+
+    /// <summary>For the whole exchange. Without one, the request waits as long as it takes.</summary>
+    public TimeSpan? TimeLimit { get; init; }
+
+    /// <summary>An answer of more bytes is refused.</summary>
+    public long? SizeLimit { get; init; }
+
+    /// <summary>The system's path of the file that takes the answer's body, in place of memory. A new file is removed when the request fails.</summary>
+    public string? File { get; init; }
+
+    /// <summary>
+    /// Writes into the existing file from this place on, and asks the server for the rest from there, unless the headers name a range.
+    /// </summary>
+    public long? FileOffset { get; init; }
+
+    /// <summary>Told on the main thread, at most once a frame.</summary>
+    public Action<WebProgress>? Progress { get; init; }
+
+    /// <summary>Decides on the server's certificate for this request alone.</summary>
+    public Func<X509Certificate?, SslPolicyErrors, bool>? AcceptCertificate { get; init; }
+
+    /// <summary>Leaves out all that may hold a secret: headers, body and query.</summary>
+    public override string ToString() => $"{Method} {Address.Split('?')[0]}";
+}

@@ -1,0 +1,18 @@
+namespace Corvane3.Net;
+
+public enum WebFailure
+{
+    None,
+
+    /// <summary>No answer: no such server, no way to it, a certificate refused, the time limit reached.</summary>
+    Connection,
+
+    /// <summary>The server answered with a status of 400 or more.</summary>
+    Status,
+
+    /// <summary>The answer cannot be used or stored.</summary>
+    Data,
+
+    /// <summary>The caller gave up, or the program ends.</summary>
+    Cancelled,
+}

@@ -1,0 +1,74 @@
+using System.Net.WebSockets;
+using System.Text;
+using Corvane3.Loop;
+
+namespace Corvane3.Net;
+
+/// <summary>Listens to a websocket. Events come on the thread that opened it, in the order in which things happened; the last one is always Closed.</summary>
+public sealed class WebSocketClient(string address) : IDisposable
+{
+    private readonly CancellationTokenSource closing = new();
+    private SynchronizationContext? home;
+
+    public event Action? Opened;
+
+    public event Action<string>? TextReceived;
+
+    /// <summary>Says in words what failed.</summary>
+    public event Action<string>? Failed;
+
+    public event Action? Closed;
+
+    /// <summary>Connects and listens until one side closes, the connection breaks or the program ends.</summary>
+    public void Open()
+    {
+        home = SynchronizationContext.Current;
+        var ending = Frame.Ending;
+        Task.Run(() => Run(ending)).Forget();
+    }
+
+    public void Close() => closing.Cancel();
+
+    public void Dispose() => Close();
+
+    private async Task Run(CancellationToken ending)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(closing.Token, ending);
+        try
+        {
+            using var socket = new ClientWebSocket();
+            await socket.ConnectAsync(new Uri(address), end.Token);
+            Raise(() => Opened?.Invoke());
+            while (await ReceiveText(socket, end.Token) is { } text) Raise(() => TextReceived?.Invoke(text));
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token);
+        }
+        catch (Exception) when (end.IsCancellationRequested) { /* Closed tells it. */ }
+        catch (Exception problem) when (problem is WebSocketException or HttpRequestException or IOException or UriFormatException or ArgumentException)
+        {
+            Raise(() => Failed?.Invoke(problem.GetBaseException().Message));
+        }
+        Raise(() => Closed?.Invoke());
+    }
+
+    /// <summary>None when the server says goodbye.</summary>
+    private static async Task<string?> ReceiveText(ClientWebSocket socket, CancellationToken token)
+    {
+        var message = new MemoryStream();
+        var buffer = new byte[16384];
+        ValueWebSocketReceiveResult part;
+        do
+        {
+            part = await socket.ReceiveAsync(buffer.AsMemory(), token);
+            if (part.MessageType == WebSocketMessageType.Close) return null;
+            message.Write(buffer, 0, part.Count);
+        }
+        while (!part.EndOfMessage);
+        return Encoding.UTF8.GetString(message.GetBuffer(), 0, (int)message.Length);
+    }
+
+    private void Raise(Action tell)
+    {
+        if (home == null) tell();
+        else home.Post(_ => tell(), null);
+    }
+}

@@ -1,0 +1,202 @@
+using System.Net;
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+using System.Text;
+using Corvane3.Loop;
+using Corvane3.Net;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class WebTests : IDisposable
+{
+    private const string Numbers = "0123456789";
+    private readonly TestFolder folder = new();
+    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly TaskCompletionSource progressSeen = new();
+    private readonly StubServer server;
+
+    public WebTests() => server = new StubServer(Answer);
+
+    public void Dispose()
+    {
+        loop.Dispose();
+        server.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void An_answer_comes_back_to_the_main_thread()
+    {
+        async Task<(WebAnswer, bool)> Ask() => (await Web.Get(server.Address + "numbers"), loop.IsMainThread);
+        var (answer, onMainThread) = loop.Await(Ask());
+        Assert.Equal((200, Numbers, "\"tag\"", true), (answer.Status, answer.Text, answer.Header("etag"), onMainThread));
+    }
+
+    [Theory]
+    [InlineData("{\"name\":\"卡\"}", "POST application/json {\"name\":\"卡\"} mine")]
+    [InlineData("", "POST   mine")]
+    public void Headers_and_body_reach_the_server(string body, string expected)
+    {
+        var request = new WebCall(server.Address + "echo") { Method = HttpMethod.Post, Body = body, Headers = { ["X-Test"] = "mine" } };
+        Assert.Equal(expected, Send(request).Text);
+    }
+
+    [Fact]
+    public void An_error_keeps_its_status_and_text()
+    {
+        var answer = Send(new WebCall(server.Address + "nowhere"));
+        Assert.Equal((WebFailure.Status, 404, "no such page"), (answer.Failure, answer.Status, answer.Text));
+    }
+
+    [Fact]
+    public void Nobody_there_is_a_failed_connection()
+    {
+        using var closed = new TcpListener(IPAddress.Loopback, 0);
+        closed.Start();
+        var port = ((IPEndPoint)closed.LocalEndpoint).Port;
+        closed.Stop();
+        foreach (var address in new[] { $"http://127.0.0.1:{port}/", "no address", "file:///etc/hosts", "" })
+            Assert.Equal(WebFailure.Connection, Send(new WebCall(address)).Failure);
+    }
+
+    [Fact]
+    public void A_server_that_stays_silent_is_given_up()
+    {
+        var answer = Send(new WebCall(server.Address + "silent") { TimeLimit = TimeSpan.FromMilliseconds(50) });
+        Assert.Equal(WebFailure.Connection, answer.Failure);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_caller_or_the_programs_end_cancels(bool byCaller)
+    {
+        using var caller = new CancellationTokenSource();
+        var asked = Web.Get(server.Address + "silent", caller.Token);
+        if (byCaller) caller.Cancel();
+        else loop.Stop();
+        Assert.Equal(WebFailure.Cancelled, loop.Await(asked).Failure);
+    }
+
+    [Fact]
+    public void A_file_is_written_whole_and_progress_told()
+    {
+        var first = default(WebProgress);
+        var answer = Send(new WebCall(server.Address + "halves")
+        {
+            File = folder.PathOf("new.txt"),
+            Progress = progress =>
+            {
+                if (progressSeen.TrySetResult()) first = progress;
+            },
+        });
+        Assert.True(answer.Succeeded, answer.Error);
+        Assert.Equal(0.5, first.Share);
+        Assert.Empty(answer.Bytes);
+        Assert.Equal(Numbers, folder.Read("new.txt"));
+    }
+
+    [Fact]
+    public void A_file_goes_on_where_it_ended()
+    {
+        folder.Write("half.txt", Numbers[..4]);
+        Assert.True(Send(new WebCall(server.Address + "numbers") { File = folder.PathOf("half.txt"), FileOffset = 4 }).Succeeded);
+        Assert.Equal(Numbers, folder.Read("half.txt"));
+    }
+
+    [Theory]
+    [InlineData("whole", 4L, null)]      // a server that cannot continue would spoil the file
+    [InlineData("numbers", null, 9L)]
+    [InlineData("whole", null, 9L)]      // told no length
+    public void An_answer_that_does_not_fit_leaves_no_trace(string page, long? offset, long? limit)
+    {
+        if (offset != null) folder.Write("file.txt", "old");
+        var answer = Send(new WebCall(server.Address + page) { File = folder.PathOf("file.txt"), FileOffset = offset, SizeLimit = limit });
+        Assert.Equal(WebFailure.Data, answer.Failure);
+        if (offset != null) Assert.Equal("old", folder.Read("file.txt"));
+        else Assert.False(File.Exists(folder.PathOf("file.txt")));
+    }
+
+    [Fact]
+    public void A_certificate_is_accepted_for_one_request_alone()
+    {
+        using var key = RSA.Create(2048);
+        using var certificate = new CertificateRequest("CN=127.0.0.1", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1)
+            .CreateSelfSigned(DateTimeOffset.UtcNow.AddDays(-1), DateTimeOffset.UtcNow.AddDays(1));
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var address = $"https://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+        var serving = Task.Run(() => ServeSecretly(listener, certificate, 3));
+
+        Assert.True(Send(new WebCall(address)).CertificateRefused);
+        Assert.Equal("hello", Send(new WebCall(address) { AcceptCertificate = (_, _) => true }).Text);
+        Assert.True(Send(new WebCall(address)).CertificateRefused);
+        loop.Await(serving);
+    }
+
+    [Fact]
+    public void A_request_names_no_secret()
+    {
+        var request = new WebCall("https://a.example/x?token=1234") { Headers = { ["Authorization"] = "1234" }, Body = "1234" };
+        Assert.Equal("GET https://a.example/x", $"{request}");
+    }
+
+    private WebAnswer Send(WebCall request) => loop.Await(Web.Send(request));
+
+    private async Task Answer(HttpListenerContext context)
+    {
+        var response = context.Response;
+        switch (context.Request.Url!.AbsolutePath)
+        {
+            case "/numbers":
+                var from = context.Request.Headers["Range"] is { } range ? int.Parse(range.Split('=', '-')[1]) : 0;
+                response.StatusCode = from > 0 ? 206 : 200;
+                response.Headers["ETag"] = "\"tag\"";
+                response.Close(Encoding.UTF8.GetBytes(Numbers[from..]), true);
+                break;
+            case "/halves":
+                response.ContentLength64 = Numbers.Length;
+                await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(Numbers[..5]));
+                await response.OutputStream.FlushAsync();
+                await progressSeen.Task;
+                await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(Numbers[5..]));
+                break;
+            case "/whole":
+                response.SendChunked = true;
+                await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(Numbers));
+                break;
+            case "/echo":
+                var text = await new StreamReader(context.Request.InputStream).ReadToEndAsync();
+                response.Close(Encoding.UTF8.GetBytes($"{context.Request.HttpMethod} {context.Request.ContentType} {text} {context.Request.Headers["X-Test"]}"), true);
+                break;
+            case "/silent":
+                await Task.Delay(TimeSpan.FromSeconds(5));
+                break;
+            default:
+                response.StatusCode = 404;
+                response.Close("no such page"u8.ToArray(), true);
+                break;
+        }
+    }
+
+    private static async Task ServeSecretly(TcpListener listener, X509Certificate2 certificate, int times)
+    {
+        for (; times > 0; times--)
+        {
+            using var client = await listener.AcceptTcpClientAsync();
+            await using var stream = new SslStream(client.GetStream());
+            try
+            {
+                await stream.AuthenticateAsServerAsync(certificate);
+                _ = await stream.ReadAsync(new byte[4096]);
+                await stream.WriteAsync("HTTP/1.1 200 OK\r\nContent-Length: 5\r\nConnection: close\r\n\r\nhello"u8.ToArray());
+            }
+            catch (Exception problem) when (problem is IOException or System.Security.Authentication.AuthenticationException)
+            {
+                // The client does not want to talk to this certificate.
+            }
+        }
+    }
+}
