@@ -30,9 +30,9 @@ public sealed class CardFilter(IReadOnlyList<long>? filters, Banlist? banlist, s
 
     private bool Is(CardFilterEntry entry, params ReadOnlySpan<long> values) => values.Contains(this[entry]);
 
-    private bool Shares(CardFilterEntry entry, long mask) => (this[entry] & mask) > 0;
+    private bool Shares(CardFilterEntry entry, long mask) => this[entry].HasFlag(mask);
 
-    private bool Has(CardFilterEntry entry, CardType bit) => (this[entry] & (long)bit) != 0;
+    private bool Has(CardFilterEntry entry, CardType bit) => this[entry].HasType(bit);
 
     private bool IsKind(Card card)
     {
@@ -82,7 +82,7 @@ public sealed class CardFilter(IReadOnlyList<long>? filters, Banlist? banlist, s
             || Asks(CardPool.PreRelease) && card.isPre
             || Asks(CardPool.Blitzform) && card.IsBlitzformCard();
 
-        bool Asks(CardPool bit) => (this[entry] & (long)bit) != 0;
+        bool Asks(CardPool bit) => this[entry].InPool(bit);
     }
 
     private bool HasMarkers(Card card)
