@@ -25,7 +25,7 @@ public partial class SourceTests
     [Fact]
     public void Every_configuration_key_and_its_default_stand_in_the_table() => Assert.Empty(
         from source in Repository.Sources()
-        where !source.Path.StartsWith("ai/entry/")      // their Config are the arguments of an AI seat
+        where !source.Text.Contains("namespace Auton") // the AI's Config is another
         from call in ConfigCall().Matches(source.Text)
         let key = call.Groups["key"].Value
         where ConfigKeys.Find(key) == null || call.Groups["default"].Success
