@@ -1,8 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Drawing;
-using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
-using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 
@@ -14,7 +12,7 @@ public sealed class GameHost : IDisposable
     private readonly FrameLoop loop;
     private readonly GlComposer composer;
     private readonly List<IDisposable> hooks;
-    private TextInput? typedInto;
+    private Rect? typedAt;
 
     public GameHost(SceneTree tree, string title, WindowSettings settings)
     {
@@ -60,20 +58,14 @@ public sealed class GameHost : IDisposable
         Tree.ScreenSize = new Vector2(Window.Width, Window.Height);
     }
 
-    /// <summary>Input methods and screen keyboards are there while a text field is edited, and only then.</summary>
+    /// <summary>Input methods and screen keyboards are there while a text field is edited, and stand by its caret.</summary>
     private void FollowTyping()
     {
-        var editing = Tree.Events.Editing;
-        if (editing == typedInto) return;
-        typedInto = editing;
-        if (editing == null) Window.EndTyping();
-        else Window.BeginTyping(PixelsOf(editing.Rect!));
-    }
-
-    private static Rect PixelsOf(RectPlace place)
-    {
-        var (low, high) = (place.ToScreen(place.Area.Min) ?? default, place.ToScreen(place.Area.Max) ?? default);
-        return Rect.FromEdges(low.X, low.Y, high.X, high.Y);
+        var caret = Tree.Events.Editing?.CaretOnScreen;
+        if (caret == typedAt) return;
+        typedAt = caret;
+        if (caret is { } place) Window.BeginTyping(place);
+        else Window.EndTyping();
     }
 
     private void Draw()
