@@ -1,6 +1,7 @@
+using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 
-namespace Corvane3.Data;
+namespace Corvane3;
 
 /// <summary>Words for card faces that only the digital edition's texts have. See <see cref="EditionTexts"/>.</summary>
 public static class IDS
