@@ -11,6 +11,7 @@ public sealed class DataFolder
 {
     private static readonly DataFolder WorkingDirectory = new("");
     private static readonly AsyncLocal<DataFolder?> Entered = new();
+    private readonly Lazy<OutsideServices> services;
     private int reported;
 
     public DataFolder(string root)
@@ -21,6 +22,8 @@ public sealed class DataFolder
         Notices = new Notices(this);
         Seal = new SecretSeal(this);
         Secrets = new SecretStore(this);
+        Settings = new SettingStore(this);
+        services = new Lazy<OutsideServices>(() => OutsideServices.Read(this));
         GameData = new GameData(this);
     }
 
@@ -37,6 +40,11 @@ public sealed class DataFolder
     public Notices Notices { get; }
 
     public SecretStore Secrets { get; }
+
+    public SettingStore Settings { get; }
+
+    /// <summary>Read once a run.</summary>
+    public OutsideServices Services => services.Value;
 
     internal SecretSeal Seal { get; }
 

@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Corvane3.Utility;
+
+/// <summary>Small helpers that many parts share.</summary>
+public static partial class Tools
+{
+    /// <summary>Sorts the newest file first.</summary>
+    public static int CompareTime(FileSystemInfo? x, FileSystemInfo? y) =>
+        x == null || y == null ? ComparePresence(x, y) : y.LastWriteTime.CompareTo(x.LastWriteTime);
+
+    /// <summary>Sorts by path, in the order of the user's language.</summary>
+    public static int CompareName(FileSystemInfo? x, FileSystemInfo? y) =>
+        x == null || y == null ? ComparePresence(x, y) : string.Compare(x.FullName, y.FullName, StringComparison.CurrentCulture);
+
+    /// <summary>The time as part of a file name.</summary>
+    public static string GetTimeString() => TimeString(DateTime.Now);
+
+    internal static string TimeString(DateTime time) => time.ToString("MM-dd「HH：mm：ss」", CultureInfo.InvariantCulture);
+
+    public static int GetLocalDeckCount() => LocalDecks().Length;
+
+    /// <summary>The earliest time there is when there are no decks.</summary>
+    public static DateTime GetLocalDeckLastEditTime() => LocalDecks().Select(deck => deck.LastWriteTime).DefaultIfEmpty(DateTime.MinValue).Max();
+
+    /// <summary>Empties a folder. Links in it are removed, what they lead to stays.</summary>
+    public static void ClearDirectoryRecursively(DirectoryInfo folder)
+    {
+        foreach (var file in folder.GetFiles()) file.Delete();
+        foreach (var inner in folder.GetDirectories()) inner.Delete(recursive: true);
+    }
+
+    public static string GetPlatformPath(string path) => Path.GetFullPath(DataFolder.Current.PathOf(path));
+
+    public static string GetPlatformFilePath(string path) => "file://" + GetPlatformPath(path);
+
+    /// <summary>The addresses by which others in the local network reach this machine.</summary>
+    public static List<string> GetLocalIPv4()
+    {
+        try
+        {
+            return [.. Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork).Select(address => address.ToString())];
+        }
+        catch (SocketException) { return []; } // a machine whose own name nobody knows
+    }
+
+    private static int ComparePresence(object? x, object? y) => (x != null).CompareTo(y != null);
+
+    private static FileInfo[] LocalDecks()
+    {
+        var folder = new DirectoryInfo(DataFolder.Current.PathOf("Deck"));
+        return folder.Exists ? folder.GetFiles("*.zdk") : [];
+    }
+}
