@@ -20,7 +20,7 @@ internal sealed class SocketPeer : IPeer, IFrameReceiver
     public SocketPeer(Socket accepted, Room room)
     {
         this.room = room;
-        socket = new FrameSocket(accepted, this, MaxPacket);
+        socket = new FrameSocket(accepted, this, MaxPacket, room.Setup.Time);
         guest = room.Welcome(this);
         joining = room.Setup.Time.CreateTimer(_ => LoseIfOutside(), null, TimeToJoin, Timeout.InfiniteTimeSpan);
     }

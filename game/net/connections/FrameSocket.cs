@@ -8,7 +8,7 @@ namespace Corvane3.Net;
 /// A connected socket that speaks in frames: two bytes with the length of the payload, then the payload. Nobody waits:
 /// sending only queues, receiving happens on the thread pool, and an idle connection costs no thread.
 /// </summary>
-public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxReceived = ushort.MaxValue)
+public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxReceived = ushort.MaxValue, TimeProvider? clock = null)
 {
     private const int HeaderLength = 2;
     private const int FirstBufferLength = 1024;
@@ -141,9 +141,9 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
     private async ValueTask<int> ReceiveMoreAsync(Memory<byte> free, bool isMidFrame)
     {
         if (!isMidFrame) return await socket.ReceiveAsync(free, ending.Token).ConfigureAwait(false);
-        using var late = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
-        late.CancelAfter(Patience);
-        return await socket.ReceiveAsync(free, late.Token).ConfigureAwait(false);
+        using var late = new CancellationTokenSource(Patience, clock ?? TimeProvider.System);
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(ending.Token, late.Token);
+        return await socket.ReceiveAsync(free, either.Token).ConfigureAwait(false);
     }
 
     /// <summary>How many bytes the whole frames took.</summary>

@@ -55,9 +55,11 @@ internal sealed class Lobby(Room room) : Stage(room)
         Room.TellAll(new HsPlayerChange(guest.Seat, PlayerChange.Ready));
     }
 
+    /// <summary>Even where decks are not looked at, there must be one, and messages cannot count further than a byte.</summary>
     private DeckFault? FaultOf(DuelDeck? deck)
     {
-        if (deck is null) return new DeckFault(DeckFaultKind.MainCount);
+        if (deck is not { Main.Length: > 0 and <= byte.MaxValue }) return new DeckFault(DeckFaultKind.MainCount);
+        if (deck.Extra.Length > byte.MaxValue) return new DeckFault(DeckFaultKind.ExtraCount);
         return Room.Options.NoCheckDeck ? null : Room.Setup.Judge.FaultIn(deck);
     }
 

@@ -1,7 +1,10 @@
 using System.Net;
 using System.Net.Sockets;
 using ArcanSharp.Network.Enums;
+using Corvane3.Net;
+using Corvane3.Net.FromClient;
 using Corvane3.Rules;
+using Corvane3.Rules.Messages;
 using Corvane3.Server;
 
 namespace Corvane3.Tests.Game;
@@ -72,6 +75,30 @@ public sealed class RoomServerTests : IDisposable
     }
 
     [Fact]
+    public void Half_a_packet_must_be_followed_by_the_other_half()
+    {
+        using var ann = new Caller(server.Port, "Ann");
+        using var ben = new Caller(server.Port, "Ben");
+        ann.Wait(() => ann.Player.Seat >= 0);
+        ben.Wait(() => ben.Player.Seat >= 0);
+        using var eve = new TcpClient("127.0.0.1", server.Port);
+        eve.ReceiveTimeout = (int)Patience.TotalMilliseconds;
+        var join = new MessageWriter();
+        join.Short(49);
+        join.Packet(new JoinGame(Config.ClientVersion, ""));
+        join.Bytes([5, 0, (byte)CtosMessage.Chat, 0x41]);
+        eve.GetStream().Write(join.Written);
+        ann.Wait(() => ann.Observers == 1);
+
+        ann.Wait(() =>
+        {
+            clock.Pass(TimeSpan.FromSeconds(11));
+            return ann.Observers == 0;
+        });
+        Assert.False(ben.Player.IsOut);
+    }
+
+    [Fact]
     public void Two_hundred_rooms_play_at_once()
     {
         var servers = Enumerable.Range(0, 200).Select(_ => NewServer()).ToArray();
@@ -109,6 +136,8 @@ public sealed class RoomServerTests : IDisposable
 
         public bool HasSeenTheEnd { get; private set; }
 
+        public int Observers { get; private set; }
+
         public void Wait(Func<bool> condition) => Wait([this], condition);
 
         public static void Wait(Caller[] callers, Func<bool> condition)
@@ -130,6 +159,7 @@ public sealed class RoomServerTests : IDisposable
             foreach (var packet in Player.News())
             {
                 HasSeenTheEnd |= packet == "DuelEnd";
+                if (packet.StartsWith("HsWatchChange")) Observers = packet[^3] - '0';
                 if (packet == "HsPlayerChange 19" && Player.IsHost) Player.Client.Send(CtosMessage.HsStart);
             }
         }

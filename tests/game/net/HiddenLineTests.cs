@@ -1,0 +1,33 @@
+using Corvane3.Net;
+using FsCheck.Xunit;
+
+namespace Corvane3.Tests.Game;
+
+public class HiddenLineTests
+{
+    [Property]
+    public void Whatever_is_hidden_can_be_revealed(byte[] bytes)
+    {
+        var hidden = HiddenText.Hide(bytes);
+        Assert.Equal((16 + 8 * bytes.Length + 2) / 3, hidden.Length);
+        Assert.Equal(bytes.Length == 0 ? null : bytes, HiddenText.Reveal(hidden, bytes.Length));
+        Assert.Null(HiddenText.Reveal(hidden, bytes.Length - 1));
+        Assert.Null(HiddenText.Reveal(hidden + "a", bytes.Length));
+    }
+
+    [Fact]
+    public void Players_see_each_others_looks_but_no_nonsense()
+    {
+        var sent = new OnlineAppearanceData
+        {
+            Case = 1080005, Protector = 1080005, Mate = -3, DeckName = "../Moor\nfolk " + new string('x', 60), CharacterId = "osk",
+        };
+        Assert.True(OnlineAppearanceSync.TryParse(OnlineAppearanceSync.Encode(sent), out var seen));
+        Assert.Equal((1080005, 1070001, 1000001, 0), (seen.Case, seen.Protector, seen.Mate, seen.Face));
+        Assert.Equal("..Moorfolk " + new string('x', 29), seen.DeckName);
+        Assert.Equal("osk", seen.CharacterId);
+
+        Assert.False(OnlineAppearanceSync.IsSyncMessage("\u202C\u202C\u202C\u200B"));       // a character's line
+        Assert.False(OnlineAppearanceSync.TryParse(OnlineAppearanceSync.Encode(sent)[..^30], out _));
+    }
+}
