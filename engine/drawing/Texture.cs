@@ -12,12 +12,17 @@ public sealed class Texture
     private static int lastId;
     private SKImage? image;
     private int imageVersion;
+    private readonly int bytes;
 
     private Texture(string name, SKBitmap pixels)
     {
         Name = name;
         Pixels = pixels;
+        bytes = pixels.ByteCount;
+        GC.AddMemoryPressure(bytes); // else the collector sees a few bytes and lets pictures pile up
     }
+
+    ~Texture() => GC.RemoveMemoryPressure(bytes);
 
     /// <summary>One white pixel: the picture behind every plain area.</summary>
     public static Texture White { get; } = Paint("white", 1, 1, canvas => canvas.Clear(SKColors.White));

@@ -9,6 +9,7 @@ namespace Corvane3.Engine.Text;
 internal sealed class FontFace
 {
     private const int Unit = 1024;
+    [ThreadStatic] private static Buffer? reused;
     private readonly SKTypeface typeface;
     private readonly Font font;
 
@@ -42,7 +43,8 @@ internal sealed class FontFace
     /// <summary>Appends the glyphs of a stretch of text, with advances and offsets in fractions of the size.</summary>
     public void Shape(string text, int start, int length, Feature[] features, List<TextGlyph> glyphs)
     {
-        using var buffer = new Buffer();
+        var buffer = reused ??= new Buffer();
+        buffer.ClearContents();
         buffer.AddUtf16(text, start, length);
         buffer.GuessSegmentProperties();
         buffer.Direction = Direction.LeftToRight;
