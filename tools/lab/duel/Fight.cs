@@ -1,0 +1,29 @@
+namespace Corvane3.Tools.Lab;
+
+/// <summary>One attack in a told duel, from the order to what is left of both sides.</summary>
+internal sealed class Fight
+{
+    public required string Attacker { get; init; }
+
+    /// <summary>None for a direct attack.</summary>
+    public string? Target { get; set; }
+
+    public required string Opponent { get; init; }
+
+    public bool AttackerFalls { get; set; }
+
+    public bool TargetFalls { get; set; }
+
+    /// <summary>Who lost life points, and what he has left.</summary>
+    public (string Player, int Left)? Hurt { get; set; }
+
+    public override string ToString() => Outcome() + (Hurt is { } hurt ? $", and {hurt.Player} is down to {hurt.Left}" : "");
+
+    private string Outcome()
+    {
+        if (Target == null) return $"{Attacker} strikes at {Opponent}";
+        if (AttackerFalls) return TargetFalls ? $"{Attacker} and {Target} bring each other down" : $"{Attacker} falls before {Target}";
+        // The last blow ends the duel before anybody falls.
+        return TargetFalls || Hurt?.Player == Opponent ? $"{Attacker} beats {Target}" : $"{Attacker} cannot break {Target}";
+    }
+}
