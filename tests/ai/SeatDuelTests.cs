@@ -38,6 +38,22 @@ public class SeatDuelTests : IDisposable
         Assert.Empty(guard.Failed);
     }
 
+    /// <summary>Each seat on its own thread, woken by what comes in.</summary>
+    [Fact]
+    public void Seats_play_through_sockets_too()
+    {
+        using var server = new RoomServer(new ManagedEngine(new PlainCards()), _ => new AnyDeck());
+        Assert.True(server.Start(0, new RoomOptions(), new ServerExtras { Seed = 1 }));
+        DuelReport? report = null;
+        server.Room!.DuelFinished += finished => report = finished;
+
+        var seats = Array.ConvertAll(["Test", "Lucky"], deck =>
+            new Thread(() => Auton.Program.Run(new AutonInfo { Deck = deck, Port = server.Port, Seed = 1 })));
+        foreach (var seat in seats) seat.Start();
+        foreach (var seat in seats) Assert.True(seat.Join(TimeSpan.FromSeconds(60)), "A seat has not left.");
+        Assert.Equal(0, report?.Refused);
+    }
+
     public void Dispose()
     {
         cards.Dispose();

@@ -82,7 +82,7 @@ public static partial class LegalAnswers
     private static void WriteFirst(int count, ref MessageWriter to)
     {
         to.Byte(count);
-        WriteRanks(count, ref to);
+        for (var index = 0; index < count; index++) to.Byte(index);
     }
 
     private static bool AreDifferent(ReadOnlySpan<byte> indexes, int count)

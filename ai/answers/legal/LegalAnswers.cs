@@ -30,8 +30,8 @@ public static partial class LegalAnswers
             GameMessage.SelectUnselect => Accepts(SelectUnselect.Read(ref body), answer),
             GameMessage.SelectSum => Accepts(SelectSum.Read(ref body), answer),
             GameMessage.SelectCounter => Accepts(SelectCounter.Read(ref body), answer),
-            GameMessage.SortCard => RanksAnswer.TryRead(answer, SortCard.Read(ref body).Cards.Length, out _),
-            GameMessage.SortChain => Number(answer) == -1 || RanksAnswer.TryRead(answer, SortChain.Read(ref body).Cards.Length, out _),
+            GameMessage.SortCard => IsOrder(answer, SortCard.Read(ref body).Cards.Length),
+            GameMessage.SortChain => IsOrder(answer, SortChain.Read(ref body).Cards.Length),
             GameMessage.RockPaperScissors => Number(answer) is >= 1 and <= 3,
             GameMessage.AnnounceRace => Accepts(AnnounceRace.Read(ref body), Number(answer)),
             GameMessage.AnnounceAttrib => Accepts(AsRace(AnnounceAttrib.Read(ref body)), Number(answer)),
@@ -57,8 +57,7 @@ public static partial class LegalAnswers
             case GameMessage.SelectUnselect: WriteOne(SelectUnselect.Read(ref body), ref to); break;
             case GameMessage.SelectSum: WriteOne(SelectSum.Read(ref body), ref to); break;
             case GameMessage.SelectCounter: WriteOne(SelectCounter.Read(ref body), ref to); break;
-            case GameMessage.SortCard: WriteRanks(SortCard.Read(ref body).Cards.Length, ref to); break;
-            case GameMessage.SortChain: to.Int(-1); break;
+            case GameMessage.SortCard or GameMessage.SortChain: to.Int(GivenOrder); break;
             case GameMessage.AnnounceRace: to.Int(OneFor(AnnounceRace.Read(ref body))); break;
             case GameMessage.AnnounceAttrib: to.Int(OneFor(AsRace(AnnounceAttrib.Read(ref body)))); break;
             case GameMessage.AnnounceCard: to.Int(OneFor(AnnounceCard.Read(ref body))); break;
@@ -66,6 +65,11 @@ public static partial class LegalAnswers
             default: to.Int(0); break;
         }
     }
+
+    private const int GivenOrder = -1;
+
+    private static bool IsOrder(ReadOnlySpan<byte> answer, int count) =>
+        Number(answer) == GivenOrder || RanksAnswer.TryRead(answer, count, out _);
 
     /// <summary>Answers of one number may be cut short.</summary>
     private static int Number(ReadOnlySpan<byte> answer) =>
@@ -85,10 +89,5 @@ public static partial class LegalAnswers
             flags ^= lowest;
         }
         return taken;
-    }
-
-    private static void WriteRanks(int count, ref MessageWriter to)
-    {
-        for (var rank = 0; rank < count; rank++) to.Byte(rank);
     }
 }

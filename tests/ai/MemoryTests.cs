@@ -1,0 +1,70 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Ai;
+
+/// <summary>What stays negated or locked after a chain, as every deck remembers it.</summary>
+public class MemoryTests
+{
+    private const int Negator = 24224830;
+    private const int SearchLock = 4227096;
+
+    private readonly SeatTable table;
+    private Player player = null!;
+
+    public MemoryTests()
+    {
+        int[] codes = [Negator, SearchLock, 7];
+        table = new SeatTable("", codes.Select(code => SceneCards.Make(code)), executor: (ai, duel) => player = new Player(ai, duel));
+        table.Start();
+        table.Tell(new NewTurn(1));
+        for (var i = 0; i < codes.Length; i++) table.Put(new SceneCard(codes[i], 1, CardLocation.Grave, i, CardPosition.FaceUpAttack));
+    }
+
+    [Fact]
+    public void A_banished_card_stays_negated_until_the_next_turn_is_over()
+    {
+        Resolve(table.Field[0], whileSolving: () =>
+            table.Tell(new Move(7, table.Field[2].Place, new Place(1, CardLocation.Removed, 0), 0)));
+        Assert.Equal([true, true, false], OverTurns(3, () => player.IsNegated(7)));
+    }
+
+    [Theory]
+    [InlineData(false, new[] { false, false, false, true })]
+    [InlineData(true, new[] { true, true, true, true })] // a negated link locks nothing
+    public void Searching_is_locked_for_this_turn_and_two_more(bool negated, bool[] canSearch)
+    {
+        Resolve(table.Field[1], whileSolving: () => { if (negated) table.Tell(new ChainNegated(1)); });
+        Assert.Equal(canSearch, OverTurns(4, () => player.CanSearch));
+    }
+
+    private void Resolve(SceneCard card, Action whileSolving)
+    {
+        table.Tell(new Chaining(card.Code, card.Place, card.Place, 0, 1));
+        table.Tell(new ChainSolving(1));
+        whileSolving();
+        table.Tell(new ChainSolved(1));
+        table.Tell(GameMessage.ChainEnd);
+    }
+
+    /// <summary>The answer now, in the next turn, and so on.</summary>
+    private bool[] OverTurns(int turns, Func<bool> ask)
+    {
+        var answers = new bool[turns];
+        for (var i = 0; i < turns; i++)
+        {
+            if (i > 0) table.Tell(new NewTurn(1 - player.Duel.Player));
+            answers[i] = ask();
+        }
+        return answers;
+    }
+
+    private sealed class Player(GameAI ai, Auton.Game.Duel duel) : DefaultExecutor(ai, duel)
+    {
+        public bool CanSearch => DefaultCheckWhetherBotCanSearch();
+
+        public bool IsNegated(int code) => DefaultCheckWhetherCardIdIsNegated(code);
+    }
+}

@@ -1,0 +1,39 @@
+using Auton.Game.AI;
+using Microsoft.Data.Sqlite;
+
+namespace Corvane3.Tests.Ai;
+
+public class NamedCardsTests
+{
+    [Fact]
+    public void Later_databases_win_and_a_broken_one_is_left_out()
+    {
+        using var folder = new TestFolder();
+        WriteDatabase(folder.PathOf("base.cdb"), (1, "Base one"), (2, "Base two"));
+        WriteDatabase(folder.PathOf("more.cdb"), (2, "More two"), (3, "More three"));
+        folder.Write("broken.cdb", "this is no database");
+        string[] paths = [folder.PathOf("base.cdb"), folder.PathOf("missing.cdb"), folder.PathOf("broken.cdb"), folder.PathOf("more.cdb")];
+
+        var cards = NamedCards.Load(paths);
+        Assert.Equal(["Base one", "More two", "More three"], cards.All().OrderBy(card => card.Id).Select(card => card.Name));
+        Assert.Equal((7, 4, 13), (cards.Find(1)!.Level, cards.Find(1)!.RScale, cards.Find(1)!.LScale));
+
+        Assert.True(cards.IsFresh(paths));
+        File.Delete(paths[3]);
+        Assert.False(cards.IsFresh(paths));
+    }
+
+    private static void WriteDatabase(string path, params (int Code, string Name)[] cards)
+    {
+        using var connection = new SqliteConnection($"Data Source={path};Pooling=False");
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText =
+            "CREATE TABLE datas(id, ot, alias, setcode, type, atk, def, level, race, attribute, category);" +
+            "CREATE TABLE texts(id, name, desc);" +
+            "INSERT INTO datas VALUES (9, 3, 0, 0, 1, 0, 0, 0, 0, 0, 0);" + // a card without a text
+            string.Concat(cards.Select(card =>
+                $"INSERT INTO datas VALUES ({card.Code}, 3, 0, 0, 17, 1500, 1000, {0x0D040007}, 1, 1, 0); INSERT INTO texts VALUES ({card.Code}, '{card.Name}', '');"));
+        command.ExecuteNonQuery();
+    }
+}
