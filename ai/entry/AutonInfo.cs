@@ -29,6 +29,9 @@ public sealed class AutonInfo
 
     public bool Chat { get; set; } = true;
 
-    /// <summary>Seats with the same seed do the same in the same duel. None for another one each time.</summary>
+    /// <summary>
+    /// With the same seed the seat does the same in the same duel. None for another one each time. The two seats of a duel
+    /// need different ones: with equal hands they would never find out who begins.
+    /// </summary>
     public int? Seed { get; set; }
 }

@@ -48,7 +48,7 @@ public class SeatDuelTests : IDisposable
         server.Room!.DuelFinished += finished => report = finished;
 
         var seats = Array.ConvertAll(["Test", "Lucky"], deck =>
-            new Thread(() => Auton.Program.Run(new AutonInfo { Deck = deck, Port = server.Port, Seed = 1 })));
+            new Thread(() => Auton.Program.Run(new AutonInfo { Deck = deck, Port = server.Port })));
         foreach (var seat in seats) seat.Start();
         foreach (var seat in seats) Assert.True(seat.Join(TimeSpan.FromSeconds(60)), "A seat has not left.");
         Assert.Equal(0, report?.Refused);

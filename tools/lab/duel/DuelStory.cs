@@ -48,9 +48,10 @@ internal sealed class DuelStory : IDuelAudience
 
     void IDuelAudience.BeforeAsking(int asked) { }
 
+    bool IDuelAudience.Has(int viewer) => viewer == Viewer.Observer;
+
     void IDuelAudience.Tell(int viewer, ReadOnlySpan<byte> packet)
     {
-        if (viewer != Viewer.Observer) return;
         var message = packet[1..];
         var body = new MessageReader(message[1..]);
         // The view still shows the field as it was before the message.
