@@ -11,6 +11,7 @@ internal static class TextFolding
 {
     private const CompareOptions Options = CompareOptions.IgnoreCase | CompareOptions.IgnoreKanaType | CompareOptions.IgnoreWidth;
     private const char NotFoldable = '\uFFFF';
+    private const int ShortText = 1024;
 
     private static readonly CompareInfo Comparer = CultureInfo.InvariantCulture.CompareInfo;
     private static readonly Lock Gate = new();
@@ -27,7 +28,7 @@ internal static class TextFolding
     public static string? Fold(string text)
     {
         if (Ascii.IsValid(text)) return text.ToLowerInvariant();
-        var folded = new char[text.Length];
+        Span<char> folded = text.Length <= ShortText ? stackalloc char[text.Length] : new char[text.Length];
         for (var i = 0; i < text.Length; i++)
         {
             var sign = Folded[text[i]];
