@@ -41,7 +41,7 @@ public sealed class StubServer : IDisposable
                 }
                 catch (Exception problem) when (problem is HttpListenerException or ObjectDisposedException or IOException or InvalidOperationException)
                 {
-                    // The client left first.
+                    context.Response.Abort(); // the client left first
                 }
             });
         }

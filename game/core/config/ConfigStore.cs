@@ -37,8 +37,9 @@ public sealed class ConfigStore(DataFolder folder)
     /// <summary>The value, or the default that <see cref="ConfigKeys"/> gives.</summary>
     public string Get(string key)
     {
-        var isMissingItem = FirstItem == null && ConfigKeys.Find(key) is { Kind: ConfigKind.Item } && !Have(key);
-        return isMissingItem ? "" : Get(key, DefaultOf(key));
+        if (Have(key)) return Get(key, "");
+        var isUnknownItem = FirstItem == null && ConfigKeys.Find(key) is { Kind: ConfigKind.Item };
+        return isUnknownItem ? "" : Get(key, DefaultOf(key));
     }
 
     /// <summary>The value. A missing key is added to the file with the default.</summary>

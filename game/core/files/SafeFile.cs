@@ -11,11 +11,7 @@ public static class SafeFile
     public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
 
     /// <summary>Replaces the file in one step. Missing folders are made.</summary>
-    public static void WriteBytes(string path, ReadOnlySpan<byte> bytes)
-    {
-        var copy = bytes.ToArray();
-        Write(path, stream => stream.Write(copy));
-    }
+    public static void WriteBytes(string path, ReadOnlyMemory<byte> bytes) => Write(path, stream => stream.Write(bytes.Span));
 
     /// <summary>Lets the caller write the new content, then puts it in the file's place. A failure leaves the old file as it was.</summary>
     public static void Write(string path, Action<Stream> write)

@@ -21,7 +21,7 @@ public sealed class WebCall(string address)
     /// <summary>An answer of more bytes is refused.</summary>
     public long? SizeLimit { get; init; }
 
-    /// <summary>The system's path of the file that takes the answer's body, in place of memory. A new file is removed when the request fails.</summary>
+    /// <summary>The system's path of the file that takes the answer's body, in place of memory. The file is replaced only by a whole answer.</summary>
     public string? File { get; init; }
 
     /// <summary>

@@ -36,28 +36,21 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
             throw new WebProblem(WebFailure.Connection, "This is no web address.");
         var message = new HttpRequestMessage(request.Method, address);
         if (request.Body != null) message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(request.Body));
-        if (request.Body is { Length: > 0 }) message.Content!.Headers.ContentType = new MediaTypeHeaderValue("application/json");
-        if (request.FileOffset > 0) message.Headers.Range = new RangeHeaderValue(request.FileOffset, null);
-        foreach (var (name, value) in request.Headers) SetHeader(message, name, value);
+        foreach (var (name, value) in request.Headers)
+        {
+            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+        }
+        if (request.Body is { Length: > 0 }) message.Content!.Headers.ContentType ??= new MediaTypeHeaderValue("application/json");
+        if (request.FileOffset > 0) message.Headers.Range ??= new RangeHeaderValue(request.FileOffset, null);
         return message;
-    }
-
-    private static void SetHeader(HttpRequestMessage message, string name, string value)
-    {
-        HttpHeaders? headers = name.StartsWith("Content-", StringComparison.OrdinalIgnoreCase) ? message.Content?.Headers : message.Headers;
-        headers?.Remove(name);
-        headers?.TryAddWithoutValidation(name, value);
     }
 
     private async Task<byte[]> ReadBody(HttpResponseMessage response, CancellationToken token)
     {
-        if (request.File != null)
-        {
-            await SaveBody(response, token);
-            return [];
-        }
         var body = new MemoryStream();
-        await Copy(response, body, token);
+        if (request.File == null) await Copy(response, body, token);
+        else if (request.FileOffset is { } offset) await WriteInto(request.File, offset, response, token);
+        else await Replace(request.File, response, token);
         return body.ToArray();
     }
 
@@ -71,35 +64,48 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
         return body.ToArray();
     }
 
-    private async Task SaveBody(HttpResponseMessage response, CancellationToken token)
+    private async Task WriteInto(string path, long offset, HttpResponseMessage response, CancellationToken token)
     {
-        var isNew = request.FileOffset == null;
-        if (request.FileOffset > 0 && response.StatusCode != HttpStatusCode.PartialContent)
+        if (offset > 0 && response.StatusCode != HttpStatusCode.PartialContent)
             throw new WebProblem(WebFailure.Data, "The server cannot send a part of the file.");
+        await using var file = Store(() => OpenFile(path, FileMode.OpenOrCreate));
+        file.Position = offset;
+        await Copy(response, file, token);
+    }
+
+    private async Task Replace(string path, HttpResponseMessage response, CancellationToken token)
+    {
+        var beside = path + ".tmp";
+        var file = Store(() => OpenFile(beside, FileMode.Create));
         try
         {
-            await using var file = OpenFile(isNew);
-            await Copy(response, file, token);
+            await using (file) await Copy(response, file, token);
+            Store(() => File.Move(beside, path, overwrite: true));
         }
-        catch when (isNew)
+        catch
         {
-            File.Delete(request.File!);
+            File.Delete(beside);
             throw;
         }
     }
 
-    private FileStream OpenFile(bool isNew)
+    private static FileStream OpenFile(string path, FileMode mode)
     {
-        try
-        {
-            var file = new FileStream(request.File!, isNew ? FileMode.Create : FileMode.OpenOrCreate, FileAccess.Write, FileShare.ReadWrite);
-            file.Position = request.FileOffset ?? 0;
-            return file;
-        }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-        {
-            throw new WebProblem(WebFailure.Data, problem.Message);
-        }
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        return new FileStream(path, mode, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0);
+    }
+
+    private static void Store(Action work) => Store(() =>
+    {
+        work();
+        return true;
+    });
+
+    /// <summary>Tells trouble with our own disk from trouble with the server.</summary>
+    private static T Store<T>(Func<T> work)
+    {
+        try { return work(); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { throw new WebProblem(WebFailure.Data, problem.Message); }
     }
 
     private async Task Copy(HttpResponseMessage response, Stream target, CancellationToken token)
@@ -114,15 +120,9 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
         {
             received += count;
             ThrowIfTooLarge(received);
-            await Write(target, buffer.AsMemory(0, count), token);
+            Store(() => target.Write(buffer, 0, count));
             progress?.Report(new WebProgress(received, total));
         }
-    }
-
-    private static async Task Write(Stream target, ReadOnlyMemory<byte> bytes, CancellationToken token)
-    {
-        try { await target.WriteAsync(bytes, token); }
-        catch (IOException problem) { throw new WebProblem(WebFailure.Data, problem.Message); }
     }
 
     private void ThrowIfTooLarge(long size)

@@ -42,10 +42,9 @@ public sealed class WebSocketClient(string address) : IDisposable
             while (await ReceiveText(socket, end.Token) is { } text) Raise(() => TextReceived?.Invoke(text));
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token);
         }
-        catch (Exception) when (end.IsCancellationRequested) { /* Closed tells it. */ }
-        catch (Exception problem) when (problem is WebSocketException or HttpRequestException or IOException or UriFormatException or ArgumentException)
+        catch (Exception problem) when (end.IsCancellationRequested || problem is WebSocketException or HttpRequestException or IOException or UriFormatException or ArgumentException)
         {
-            Raise(() => Failed?.Invoke(problem.GetBaseException().Message));
+            if (!end.IsCancellationRequested) Raise(() => Failed?.Invoke(problem.GetBaseException().Message));
         }
         Raise(() => Closed?.Invoke());
     }

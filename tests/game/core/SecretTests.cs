@@ -14,7 +14,7 @@ public sealed class SecretTests : IDisposable
         Config.Set("Password", "my->secret");
         Config.Save();
         var written = folder.Read(ConfigFile);
-        Assert.DoesNotContain("my", written);
+        Assert.DoesNotContain("secret", written);
 
         Config.Initialize();
         Assert.Equal("my->secret", Config.Get("Password"));

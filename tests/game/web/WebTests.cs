@@ -110,13 +110,15 @@ public sealed class WebTests : IDisposable
     [InlineData("whole", 4L, null)]      // a server that cannot continue would spoil the file
     [InlineData("numbers", null, 9L)]
     [InlineData("whole", null, 9L)]      // told no length
-    public void An_answer_that_does_not_fit_leaves_no_trace(string page, long? offset, long? limit)
+    [InlineData("numbers", null, null)]  // a folder is in the way
+    public void An_answer_that_cannot_be_stored_leaves_the_old_file(string page, long? offset, long? limit)
     {
-        if (offset != null) folder.Write("file.txt", "old");
+        if (limit == null && offset == null) folder.Write("file.txt/inside", "");
+        else folder.Write("file.txt", "old");
         var answer = Send(new WebCall(server.Address + page) { File = folder.PathOf("file.txt"), FileOffset = offset, SizeLimit = limit });
         Assert.Equal(WebFailure.Data, answer.Failure);
-        if (offset != null) Assert.Equal("old", folder.Read("file.txt"));
-        else Assert.False(File.Exists(folder.PathOf("file.txt")));
+        Assert.Equal(folder.PathOf("file.txt"), Assert.Single(Directory.GetFileSystemEntries(folder.Data.Root)));
+        if (File.Exists(folder.PathOf("file.txt"))) Assert.Equal("old", folder.Read("file.txt"));
     }
 
     [Fact]
@@ -195,7 +197,7 @@ public sealed class WebTests : IDisposable
             }
             catch (Exception problem) when (problem is IOException or System.Security.Authentication.AuthenticationException)
             {
-                // The client does not want to talk to this certificate.
+                client.Close(); // this one does not trust the certificate
             }
         }
     }
