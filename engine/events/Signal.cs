@@ -7,12 +7,14 @@ namespace Corvane3.Engine.Events;
 /// Something that happens to a component, with a value. Files bind calls to it, which clones take over, and code adds
 /// listeners, which they don't. A listener that fails is logged and stops nobody else.
 /// </summary>
-public class Signal<T> : ICopied
+public class Signal<T> : ISignal, ICopied
 {
     private BoundCall[] calls = [];
     private Action<T>[] listeners = [];
 
     public IReadOnlyList<BoundCall> Calls => calls;
+
+    Type ISignal.ValueType => typeof(T);
 
     public void Bind(BoundCall call) => calls = [.. calls, call];
 

@@ -3,6 +3,7 @@ using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Text;
+using Corvane3.Engine.Views;
 
 namespace Corvane3.Engine.Elements;
 
@@ -23,6 +24,7 @@ public sealed class Label : Graphic, IMeasured
         CatchesPointer = false;
     }
 
+    [Translated]
     public string Text
     {
         get => text;

@@ -1,0 +1,23 @@
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Views;
+
+/// <summary>Builds living nodes from templates: objects are made, their fields are bound, and only then they wake.</summary>
+public sealed class TemplateBuilder(ClassRegistry classes, TextValues values, ViewTexts texts)
+{
+    private readonly HashSet<string> reported = [];
+
+    /// <summary>Below the given parent, or outside of every tree. What a foreign pack names and nobody knows is left out with one line in the log.</summary>
+    public Node Build(NodeTemplate template, Node? parent = null, bool isForeign = false)
+    {
+        var plan = template.Plan ??= new Planner(classes, values, reported, isForeign).Plan(template);
+        var node = plan.Build(texts);
+        if (plan.HasMobileValues && parent?.Tree is { HasMobileLayout: true })
+            foreach (var kept in node.GetInChildren<ViewValues>(inactive: true)) kept.MobileOverride();
+        if (parent is not null) node.SetParent(parent);
+        return node;
+    }
+
+    /// <summary>Looks up all that the template names, as the first building would.</summary>
+    public void Check(NodeTemplate template) => template.Plan ??= new Planner(classes, values, reported, isForeign: false).Plan(template);
+}

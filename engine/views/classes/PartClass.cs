@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Views;
+
+/// <summary>What data can say about one class: its fields and methods by name. The exact name goes before one in other capitals.</summary>
+public sealed class PartClass
+{
+    private static readonly ConcurrentDictionary<Type, PartClass> Known = new();
+    private readonly ConcurrentDictionary<string, BoundField?> paths = new(StringComparer.Ordinal);
+    private readonly Lazy<List<BoundField>> fields;
+
+    private PartClass(Type type)
+    {
+        Type = type;
+        fields = new Lazy<List<BoundField>>(FindFields);
+    }
+
+    public Type Type { get; }
+
+    public string Name => Type.Name;
+
+    public IReadOnlyList<BoundField> Fields => fields.Value;
+
+    public static PartClass Of(Type type) => Known.GetOrAdd(type, static type => new PartClass(type));
+
+    /// <summary>Follows a path such as "Colours.Pressed". None when there is no such field.</summary>
+    public BoundField? Field(string path) => paths.GetOrAdd(path, Find);
+
+    /// <summary>A public method with at most one argument.</summary>
+    public MethodInfo? Method(string name) => Type.GetMethods(BindingFlags.Instance | BindingFlags.Public)
+        .Where(method => method.Name == name && method.GetParameters().Length < 2 && !method.IsGenericMethod)
+        .MinBy(method => method.GetParameters().Length);
+
+    private BoundField? Find(string path)
+    {
+        var dot = path.IndexOf('.');
+        var name = dot < 0 ? path : path[..dot];
+        var field = fields.Value.Find(field => field.Name == name)
+            ?? fields.Value.Find(field => field.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (field is null || dot < 0) return field;
+        // Other records may be shared, and writing into them would change them for everybody.
+        return field.Type.IsAssignableTo(typeof(IOwned)) && Of(field.Type).Field(path[(dot + 1)..]) is { } inner ? field.Within(inner) : null;
+    }
+
+    private List<BoundField> FindFields()
+    {
+        var found = new List<BoundField>();
+        foreach (var type in Generations())
+        {
+            const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
+            foreach (var member in type.GetMembers(Own).OrderBy(member => member.MetadataToken))
+            {
+                if (member is FieldInfo field) found.Add(new BoundField(field, found.Count));
+                if (member is PropertyInfo { GetMethod.IsPublic: true } property && IsData(property)) found.Add(new BoundField(property, found.Count));
+            }
+        }
+        return found;
+    }
+
+    /// <summary>The base type first.</summary>
+    private IEnumerable<Type> Generations()
+    {
+        var generations = new Stack<Type>();
+        for (var at = Type; at is not null && at != typeof(object); at = at.BaseType) generations.Push(at);
+        return generations;
+    }
+
+    private static bool IsData(PropertyInfo property) =>
+        property.GetIndexParameters().Length == 0 && !property.PropertyType.IsByRef && !property.PropertyType.IsAssignableTo(typeof(Delegate));
+}

@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Text;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Views;
+
+/// <summary>
+/// Reads values from text by the type of the field that takes them. Numbers stand side by side, "12 8"; a single one
+/// counts for all. Others add the types they know.
+/// </summary>
+public sealed class TextValues
+{
+    private readonly Dictionary<Type, Func<string, object?>> readers = [];
+
+    public TextValues()
+    {
+        Add(text => text);
+        Add(text => text switch { "true" => true, "false" => false, _ => throw new FormatException() });
+        Add(text => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture));
+        Add(text => Numbers(text, 1)[0]);
+        Add(text => (double)Numbers(text, 1)[0]);
+        Add(text => new Vector2(Numbers(text, 2)));
+        Add(text => new Vector3(Numbers(text, 3)));
+        Add(ReadVector4);
+        Add(text => Euler.ToRotation(new Vector3(Numbers(text, 3))));
+        Add(ReadColour);
+        Add(ReadEdges);
+        Add(text => FlexLength.TryParse(text, out var length) ? length : throw new FormatException());
+        Add(text => new TextOutline(ReadColour(Split(text).Colour), Numbers(Split(text).Numbers, 1)[0]));
+        Add(ReadShadow);
+        Add(text => new Material(text));
+    }
+
+    public void Add<T>(Func<string, T> read) => readers[typeof(T)] = text => read(text);
+
+    /// <summary>False when the text is no such value, or nobody can read such values from text.</summary>
+    public bool TryRead(string text, Type type, out object? value)
+    {
+        value = null;
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out value) && !char.IsAsciiDigit(text[0]);
+        if (!readers.TryGetValue(type, out var read)) return false;
+        try
+        {
+            value = read(text);
+            return true;
+        }
+        catch (Exception problem) when (problem is FormatException or OverflowException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>As many numbers as are wanted. One alone counts for all; of three, the last may be missing and is 0.</summary>
+    internal static float[] Numbers(string text, int count)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = Array.ConvertAll(words, word => float.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture));
+        if (numbers.Length == 1) return [.. Enumerable.Repeat(numbers[0], count)];
+        if (count == 3 && numbers.Length == 2) return [.. numbers, 0];
+        return numbers.Length == count ? numbers : throw new FormatException();
+    }
+
+    /// <summary>"12" all round, "24 12" sides and heights, or left, top, right and bottom.</summary>
+    internal static Edges ReadEdges(string text)
+    {
+        var numbers = Numbers(text, text.Trim().Count(' ') > 1 ? 4 : 2);
+        return numbers.Length == 2 ? new Edges(numbers[0], numbers[0], numbers[1], numbers[1]) : new Edges(numbers[0], numbers[2], numbers[1], numbers[3]);
+    }
+
+    /// <summary>"#D8B26A", or with a share of its opacity "#D8B26A 40%".</summary>
+    private static Rgba ReadColour(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var colour = words.Length > 0 && words[0].StartsWith('#') ? Rgba.Parse(words[0]) : throw new FormatException();
+        foreach (var share in words.AsSpan(1))
+            colour = share.EndsWith('%') ? colour.WithAlpha(colour.A * Numbers(share[..^1], 1)[0] / 100) : throw new FormatException();
+        return colour;
+    }
+
+    private static Vector4 ReadVector4(string text)
+    {
+        if (!text.StartsWith('#')) return new Vector4(Numbers(text, 4));
+        var colour = ReadColour(text);
+        return new Vector4(colour.R, colour.G, colour.B, colour.A);
+    }
+
+    /// <summary>Colour, offset and blur: "#000000 60% 0 -4 10".</summary>
+    private static TextShadow ReadShadow(string text)
+    {
+        var (colour, rest) = Split(text);
+        var numbers = Numbers(rest, 3);
+        return new TextShadow(ReadColour(colour), new Vector2(numbers[0], numbers[1]), numbers[2]);
+    }
+
+    /// <summary>Parts a colour with its shares from the numbers behind it.</summary>
+    private static (string Colour, string Numbers) Split(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var colour = words.TakeWhile(word => word.StartsWith('#') || word.EndsWith('%')).Count();
+        return (string.Join(' ', words[..colour]), string.Join(' ', words[colour..]));
+    }
+}

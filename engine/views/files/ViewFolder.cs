@@ -1,0 +1,51 @@
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+
+namespace Corvane3.Engine.Views;
+
+/// <summary>
+/// Finds view files by address: "rooms/list" is rooms/list.xml. A file named "mats/mat_{code}.xml" serves every address of
+/// that form. Files that changed are read anew.
+/// </summary>
+internal sealed class ViewFolder(string folder)
+{
+    private const string Ending = ".xml";
+    private readonly Dictionary<string, (DateTime Time, XElement Root)> read = new(StringComparer.Ordinal);
+    private List<(Regex Form, string Address)>? patterns;
+
+    /// <summary>The addresses of all files; patterns as they are written.</summary>
+    public IEnumerable<string> Addresses() =>
+        from path in Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*" + Ending, SearchOption.AllDirectories) : []
+        let address = Path.GetRelativePath(folder, path)[..^Ending.Length].Replace('\\', '/')
+        orderby address
+        select address;
+
+    public ViewFile? Find(string address)
+    {
+        if (address.Contains("..", StringComparison.Ordinal)) return null;
+        if (File.Exists(PathOf(address))) return Open(address, address, new Dictionary<string, string>());
+        patterns ??= [.. Addresses().Where(known => known.Contains('{')).OrderByDescending(known => known.Length).Select(known => (FormOf(known), known))];
+        foreach (var (form, known) in patterns)
+        {
+            if (form.Match(address) is not { Success: true } match) continue;
+            return Open(address, known, form.GetGroupNames().Where(name => name != "0").ToDictionary(name => name, name => match.Groups[name].Value));
+        }
+        return null;
+    }
+
+    /// <summary>When the newest of these files changed.</summary>
+    public DateTime Newest(IEnumerable<string> paths) => paths.Max(path => File.GetLastWriteTimeUtc(Path.Combine(folder, path)));
+
+    private ViewFile Open(string address, string known, IReadOnlyDictionary<string, string> values)
+    {
+        var (path, time) = (known + Ending, File.GetLastWriteTimeUtc(PathOf(known)));
+        if (!read.TryGetValue(known, out var file) || file.Time != time)
+            read[known] = file = (time, ViewFile.Read(PathOf(known), path));
+        return new ViewFile(address, path, file.Root, values);
+    }
+
+    private string PathOf(string address) => Path.Combine(folder, address + Ending);
+
+    private static Regex FormOf(string address) =>
+        new($"^{Regex.Replace(Regex.Escape(address), @"\\\{(\w+)}", "(?<$1>[^/]+)")}$", RegexOptions.CultureInvariant);
+}

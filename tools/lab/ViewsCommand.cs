@@ -1,0 +1,40 @@
+using Corvane3.Engine.Views;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Checks every view file against the classes that it names.</summary>
+public sealed class ViewsCommand : ILabCommand
+{
+    public string Name => "views";
+
+    public string Help => "checks every view";
+
+    public int Run(LabArguments arguments)
+    {
+        var views = LabViews.Open();
+        var faults = new SortedSet<string>(StringComparer.Ordinal);
+        var count = 0;
+        foreach (var address in views.Addresses)
+        {
+            count++;
+            foreach (var fault in FaultsOf(views, address)) faults.Add(fault);
+        }
+        foreach (var fault in faults) Console.Error.WriteLine(LabViews.PathOf(fault));
+        Console.WriteLine($"{count} views, {faults.Count} faults");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    private static string[] FaultsOf(ViewLibrary views, string address)
+    {
+        try
+        {
+            // A file whose name holds a pattern is tried with the pattern itself as the value.
+            views.Builder.Check(views.Template(address.Replace("{", "").Replace("}", "")));
+            return [];
+        }
+        catch (ViewException problem)
+        {
+            return problem.Message.Split('\n');
+        }
+    }
+}
