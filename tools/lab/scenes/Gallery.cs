@@ -13,7 +13,7 @@ public sealed class Gallery : ElementObjectManager
     /// <summary>Shows the page of a tab that was turned on, and hides that of one that was turned off.</summary>
     public void Turn(string page) => GetElement("Page" + page)!.Active = GetElement<Toggle>("Tab" + page)!.IsOn;
 
-    public void Count() => Say("Pressed", $"{++presses} {(presses == 1 ? "time" : "times")}");
+    public void Count() => Say("Pressed", $"Pressed {++presses} {(presses == 1 ? "time" : "times")}");
 
     public void ShowVolume(float value) => Say("Volume", $"{value * 100:0} %");
 

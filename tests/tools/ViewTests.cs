@@ -1,0 +1,45 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Window;
+using Corvane3.Loop;
+using Corvane3.Tools.Lab;
+
+namespace Corvane3.Tests.Tools;
+
+/// <summary>All view files, and the flows that play with them.</summary>
+public sealed class ViewTests
+{
+    public static TheoryData<string> Flows => [.. Directory.GetFiles(Path.Combine(Repository.Root, "tests", "flows"), "*.txt").Select(file => Path.GetFileName(file)!)];
+
+    [Fact]
+    public void All_view_files_are_sound() => Assert.Equal(0, new ViewsCommand().Run(new LabArguments([], new HashSet<string>())));
+
+    [Theory]
+    [MemberData(nameof(Flows))]
+    public void A_flow_goes_as_its_file_says(string file) =>
+        Flow.Play(Path.Combine(Repository.Root, "tests", "flows", file), Path.Combine(Repository.Root, "build", "pictures"));
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_control_of_the_gallery_can_be_reached_without_a_pointer(bool mobile)
+    {
+        using var loop = FrameLoop.ByHand();
+        using var tree = new SceneTree(loop);
+        tree.SetLayout(mobile);
+        new GalleryScene().Start(new LabStage(tree, new InputCollector(), new QuietDesktop()));
+        loop.Step();
+        var usable = tree.Events.Controls.Where(control => control.CanBeUsed && control.Navigation.Mode != NavigationMode.None).ToHashSet();
+        var reached = new HashSet<Control>();
+        var next = new Queue<Control>([tree.Events.Focus.Selected!.Get<Control>()!]);
+        while (next.TryDequeue(out var control))
+        {
+            if (!reached.Add(control)) continue;
+            foreach (var direction in Enum.GetValues<MoveDirection>())
+                if (control.Neighbour(direction) is { } neighbour) next.Enqueue(neighbour);
+        }
+        Assert.Empty(usable.Except(reached).Select(control => control.Node.Path));
+    }
+}

@@ -1,0 +1,28 @@
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Plays scenes, and the game itself, by text files.</summary>
+public sealed class FlowCommand : ILabCommand
+{
+    public string Name => "flow";
+
+    public string Help => "FILE... [--out FOLDER]  plays the user as a file says; pictures go into the folder";
+
+    public int Run(LabArguments arguments)
+    {
+        var failed = 0;
+        foreach (var file in arguments.Words.DefaultIfEmpty().Select(file => file ?? throw new LabUsageException("there is no file")))
+        {
+            try
+            {
+                Flow.Play(file, arguments.Option("out") ?? "build/pictures");
+                Console.WriteLine($"{file}: fine");
+            }
+            catch (FlowException problem)
+            {
+                failed++;
+                Console.Error.WriteLine(problem.Message);
+            }
+        }
+        return failed == 0 ? 0 : 1;
+    }
+}

@@ -1,0 +1,168 @@
+using System.Diagnostics;
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Window;
+using Corvane3.Loop;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Plays the user of a scene as a text file says, without a window. See tests/flows/README.md for the words.</summary>
+public sealed class Flow : IDisposable
+{
+    private const double Patience = 10;
+    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly SceneTree tree;
+    private readonly InputCollector input = new();
+    private readonly QuietDesktop desktop = new();
+    private readonly ScenePasses passes;
+    private readonly FlowHands hands;
+    private readonly FlowEyes eyes;
+    private readonly string pictures;
+
+    private Flow(string pictures)
+    {
+        this.pictures = pictures;
+        tree = new SceneTree(loop);
+        loop.On(FramePhase.Input, () => input.NextFrame());
+        tree.Events.Source = () => input.Current;
+        tree.Events.Clipboard = desktop.Clipboard;
+        passes = new ScenePasses(tree);
+        hands = new FlowHands(loop, input);
+        eyes = new FlowEyes(tree);
+    }
+
+    /// <summary>Throws a <see cref="FlowException"/> with file and line where something is not as the file says. Pictures go into the given folder.</summary>
+    public static void Play(string file, string pictures)
+    {
+        using var flow = new Flow(pictures);
+        var number = 0;
+        foreach (var text in File.ReadLines(file))
+        {
+            number++;
+            try
+            {
+                var line = new FlowLine(text);
+                if (!line.IsEmpty) flow.Do(line);
+                if (!line.IsDone) throw new FlowException($"\"{line.Word("")}\" is too much");
+            }
+            catch (FlowException problem)
+            {
+                throw new FlowException($"{file}:{number}: {problem.Message}");
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        tree.Dispose();
+        loop.Dispose();
+    }
+
+    private void Do(FlowLine line)
+    {
+        var verb = line.Word("a word");
+        switch (verb)
+        {
+            case "start": Start(line); break;
+            case "click": Click(line); break;
+            case "hover": hands.Point(eyes.PixelOf(line.Word("a thing"))); break;
+            case "drag": Drag(line); break;
+            case "wheel": Wheel(line); break;
+            case "key": hands.Press([.. line.Word("a key").Split('+').Select(FlowLine.Choice<Key>)], Held(line)); break;
+            case "pad": hands.Press(FlowLine.Choice<PadButton>(line.Word("a button")), Held(line)); break;
+            case "type": hands.Type(line.Word("a text")); break;
+            case "copy": desktop.Clipboard.Text = line.Word("a text"); break;
+            case "choose": desktop.Choices.Enqueue(line.Word("a file")); break;
+            case "wait": Wait(line); break;
+            case "see": See(line); break;
+            case "shot": Shoot(line.Word("a file")); break;
+            default: throw new FlowException($"nobody knows how to {verb}");
+        }
+    }
+
+    private void Start(FlowLine line)
+    {
+        var name = line.Word("a scene");
+        var scene = LabScenes.Find(name) ?? throw new FlowException($"there is no scene {name}; there are {LabScenes.Names}");
+        var isMobile = line.Takes("mobile");
+        tree.SetLayout(isMobile, isMobile);
+        tree.ScreenSize = LabSizes.Read(line.IsDone ? null : line.Word("a size"));
+        scene.Start(new LabStage(tree, input, desktop));
+        loop.Step();
+        loop.Step();
+    }
+
+    private void Click(FlowLine line)
+    {
+        var button = Button(line);
+        hands.Click(eyes.PixelOf(line.Word("a thing")), button);
+    }
+
+    /// <summary>"drag A to B", or "drag A by 100 0" in pixels.</summary>
+    private void Drag(FlowLine line)
+    {
+        var button = Button(line);
+        var from = eyes.PixelOf(line.Word("a thing"));
+        if (line.Takes("by")) hands.Drag(from, from + new Vector2(line.Amount("x"), line.Amount("y")), button);
+        else if (line.Takes("to")) hands.Drag(from, eyes.PixelOf(line.Word("a thing")), button);
+        else throw new FlowException("a drag leads \"to\" a thing or \"by\" a way");
+    }
+
+    private void Wheel(FlowLine line)
+    {
+        var steps = line.Amount("a number of steps");
+        if (line.Takes("over")) hands.Point(eyes.PixelOf(line.Word("a thing")));
+        hands.Turn(steps);
+    }
+
+    /// <summary>"wait 0.5" lets time pass; "wait "text"" goes on as soon as the text is there, which other threads may bring about.</summary>
+    private void Wait(FlowLine line)
+    {
+        var word = line.Word("a time or a text");
+        if (FlowLine.TryAmount(word, out var seconds))
+        {
+            loop.Advance(seconds);
+            return;
+        }
+        var patience = line.Takes("for") ? line.Amount("a time") : Patience;
+        var (watch, end) = (Stopwatch.StartNew(), loop.Clock.RealTime + patience);
+        while (!eyes.Sees(word))
+        {
+            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > patience) throw new FlowException($"\"{word}\" did not come");
+            loop.Step();
+            if (loop.Clock.RealTime > end) Thread.Sleep(1);
+        }
+    }
+
+    private void See(FlowLine line)
+    {
+        var isWanted = !line.Takes("no");
+        var (what, found) = line switch
+        {
+            _ when line.Takes("focus") => ("the focus on " + line.Peek, eyes.IsSelected(line.Word("a thing"))),
+            _ when line.Takes("clipboard") => ("that clipboard, but " + desktop.Clipboard.Text, desktop.Clipboard.Text == line.Word("a text")),
+            _ when line.Takes("page") => ("that page opened", desktop.Opened.Contains(line.Word("an address"))),
+            _ => ($"\"{line.Peek}\"", eyes.Sees(line.Word("a text"))),
+        };
+        if (found != isWanted) throw new FlowException(isWanted ? $"there is no {what}" : $"there is {what}");
+    }
+
+    private void Shoot(string name)
+    {
+        Directory.CreateDirectory(pictures);
+        var size = tree.ScreenSize;
+        Texture.Paint(name, (int)size.X, (int)size.Y, canvas =>
+        {
+            foreach (var pass in passes.Collect())
+                SkiaComposer.Compose(pass.Flat, pass.View, canvas, (int)size.X, (int)size.Y, (float)loop.Clock.Time);
+        }).SavePng(Path.Combine(pictures, name));
+    }
+
+    private static MouseButton Button(FlowLine line) =>
+        line.Takes("right") ? MouseButton.Right : line.Takes("middle") ? MouseButton.Middle : MouseButton.Left;
+
+    /// <summary>"for 0.5" behind a key or button holds it.</summary>
+    private static float Held(FlowLine line) => line.Takes("for") ? line.Amount("a time") : 0;
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>One line of a flow: words, and texts in quotes. What stands behind "#" is a comment.</summary>
+internal sealed class FlowLine
+{
+    private readonly List<string> words = [];
+    private int next;
+
+    public FlowLine(string text)
+    {
+        for (var at = 0; at < text.Length && text[at] != '#';)
+        {
+            if (char.IsWhiteSpace(text[at]))
+            {
+                at++;
+                continue;
+            }
+            var isQuoted = text[at] == '"';
+            var start = isQuoted ? at + 1 : at;
+            var end = isQuoted ? text.IndexOf('"', start) : text.AsSpan(start).IndexOfAny(' ', '\t') is var length and >= 0 ? start + length : text.Length;
+            if (end < 0) throw new FlowException("a quote is not closed");
+            words.Add(text[start..end]);
+            at = isQuoted ? end + 1 : end;
+        }
+    }
+
+    public bool IsEmpty => words.Count == 0;
+
+    public bool IsDone => next >= words.Count;
+
+    public string Word(string what) => IsDone ? throw new FlowException($"{what} is missing") : words[next++];
+
+    /// <summary>Goes on behind this word if it comes next.</summary>
+    public bool Takes(string word)
+    {
+        if (IsDone || words[next] != word) return false;
+        next++;
+        return true;
+    }
+
+    public string Peek => IsDone ? "" : words[next];
+
+    public float Amount(string what) => TryAmount(Word(what), out var amount) ? amount : throw new FlowException($"{what} is no number");
+
+    public static bool TryAmount(string word, out float amount) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out amount);
+
+    /// <summary>One of the names of a key or button.</summary>
+    public static T Choice<T>(string word) where T : struct, Enum =>
+        Enum.TryParse<T>(word, ignoreCase: true, out var choice) && !char.IsAsciiDigit(word[0]) ? choice : throw new FlowException($"there is no {typeof(T).Name} {word}");
+}
