@@ -10,12 +10,10 @@ public static class GameMessages
     private static readonly Reading?[] Readings = ListReadings();
 
     /// <summary>Messages that wait for an answer.</summary>
-    public static bool IsPrompt(this GameMessage message) => message switch
-    {
-        >= GameMessage.SelectBattleCmd and <= GameMessage.SelectUnselect => message != (GameMessage)17,
-        >= GameMessage.AnnounceRace and <= GameMessage.AnnounceNumber => true,
-        _ => false,
-    };
+    public static bool IsPrompt(this GameMessage message) => message is
+        >= GameMessage.SelectBattleCmd and <= GameMessage.SelectChain or
+        >= GameMessage.SelectPlace and <= GameMessage.SelectUnselect or
+        >= GameMessage.AnnounceRace and <= GameMessage.AnnounceNumber;
 
     /// <summary>The engine's player whom a prompt asks.</summary>
     public static int AskedPlayer(ReadOnlySpan<byte> prompt) => prompt[0] == (byte)GameMessage.SelectSum ? prompt[2] : prompt[1];

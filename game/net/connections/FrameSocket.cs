@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Net.Sockets;
+using Corvane3.Loop;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Net;
@@ -116,9 +117,11 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
         {
             await ReceiveFramesAsync().ConfigureAwait(false);
         }
-        catch (Exception lost) when (IsLoss(lost) || lost is InvalidDataException)
+        catch (Exception failure)
         {
-            error = isClosing ? null : lost;
+            // Whatever went wrong, the receiver must learn that this connection is over.
+            if (!IsLoss(failure) && failure is not InvalidDataException) Log.Error("A packet broke its receiver", failure);
+            error = isClosing ? null : failure;
         }
         Abort();
         receiver.Closed(error);
