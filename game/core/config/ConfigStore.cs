@@ -13,7 +13,10 @@ public sealed class ConfigStore(DataFolder folder)
     private readonly Dictionary<string, OneString> first = [];
     private string? path;
 
-    /// <summary>Gives the id of the first item of a kind ("Face", "Wallpaper") in the catalogue: the default of the keys that name items. Until there is a catalogue, such a key is empty and not added to the file.</summary>
+    /// <summary>
+    /// Gives the id of the first item of a kind ("Face", "Wallpaper") in the catalogue, the default of the keys that name items.
+    /// Until there is a catalogue, such a key is empty and not added to the file.
+    /// </summary>
     public Func<string, string>? FirstItem { get; set; }
 
     /// <summary>Gives the deck group that the player has open in the deck selector.</summary>
@@ -21,23 +24,24 @@ public sealed class ConfigStore(DataFolder folder)
 
     public void Initialize(string path)
     {
-        bool isNew;
+        path = folder.PathOf(path);
+        // Read before anything is changed: a file that cannot be read must not be overwritten by an empty store.
+        var text = File.Exists(path) ? File.ReadAllText(path) : null;
         lock (gate)
         {
-            this.path = folder.PathOf(path);
+            this.path = path;
             translations.Clear();
             first.Clear();
-            isNew = !File.Exists(this.path);
-            if (isNew) Add("Language", DefaultOf("Language"));
-            else Load(File.ReadAllText(this.path));
+            if (text == null) Add("Language", DefaultOf("Language"));
+            else Load(text);
         }
-        if (isNew) Save();
+        if (text == null) Save();
     }
 
     /// <summary>The value, or the default that <see cref="ConfigKeys"/> gives.</summary>
     public string Get(string key)
     {
-        if (Have(key)) return Get(key, "");
+        if (Find(key) is { } value) return value;
         var isUnknownItem = FirstItem == null && ConfigKeys.Find(key) is { Kind: ConfigKind.Item };
         return isUnknownItem ? "" : Get(key, DefaultOf(key));
     }
@@ -45,20 +49,15 @@ public sealed class ConfigStore(DataFolder folder)
     /// <summary>The value. A missing key is added to the file with the default.</summary>
     public string Get(string key, string defaultValue)
     {
-        key = KeyText(key);
-        string value;
-        Exception? failure = null;
+        Exception? failure;
+        defaultValue = OneLine(defaultValue);
         lock (gate)
         {
-            if (first.TryGetValue(key, out var entry)) value = entry.translated;
-            else
-            {
-                value = OneLine(defaultValue);
-                if (path != null) failure = AddToFile(key, value);
-            }
+            if (Find(key) is { } value) return value;
+            failure = path == null ? null : AddToFile(KeyText(key), defaultValue);
         }
         if (failure != null) folder.ReportNoAccess(path!, failure);
-        return value.Replace(Config.Nothing, "");
+        return Shown(defaultValue);
     }
 
     public bool GetBool(string key) => Get(key) == "1";
@@ -95,10 +94,7 @@ public sealed class ConfigStore(DataFolder folder)
 
     public void SetInt(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public bool Have(string key)
-    {
-        lock (gate) return first.ContainsKey(KeyText(key));
-    }
+    public bool Have(string key) => Find(key) != null;
 
     /// <summary>Writes all values to the file. A failure is reported, not thrown.</summary>
     public void Save()
@@ -134,6 +130,11 @@ public sealed class ConfigStore(DataFolder folder)
     {
         var group = needCheck ? DeckGroup?.Invoke() : null;
         Set("DeckInUse", string.IsNullOrEmpty(group) ? deckName : $"{group}/{deckName}");
+    }
+
+    private string? Find(string key)
+    {
+        lock (gate) return first.TryGetValue(KeyText(key), out var entry) ? Shown(entry.translated) : null;
     }
 
     private string DefaultOf(string name)
@@ -181,6 +182,8 @@ public sealed class ConfigStore(DataFolder folder)
     private static string KeyText(string key) => OneLine(key).Replace(Arrow, "→");
 
     private static string OneLine(string text) => text.Replace("\r", "").Replace("\n", "");
+
+    private static string Shown(string value) => value.Replace(Config.Nothing, "");
 
     private static string BoolText(bool value) => value ? "1" : "0";
 

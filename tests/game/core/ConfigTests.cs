@@ -123,6 +123,16 @@ public sealed class ConfigTests : IDisposable
         Assert.Equal(1 + 8 + 50, folder.Read(File).Split("\r\n").Length - 1);
     }
 
+    [Fact]
+    public void Items_are_the_first_of_their_kind_once_there_is_a_catalogue()
+    {
+        Config.Initialize();
+        Assert.Equal("", Config.Get("DuelFace0"));
+        folder.Data.Config.FirstItem = kind => kind + " 1";
+        Assert.Equal("Face 1", Config.Get("DuelFace0"));
+        Assert.EndsWith("DuelFace0->Face 1\r\n", folder.Read(File));
+    }
+
     [Theory]
     [InlineData("WatchFace1Tag", ConfigKind.Item, "Face")]
     [InlineData("ReplayPlayerName0Tag", ConfigKind.Text, "@ui")]
