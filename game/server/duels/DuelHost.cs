@@ -61,7 +61,7 @@ public sealed class DuelHost : IDisposable
     public void Begin()
     {
         Deal();
-        for (var viewer = 0; viewer <= Viewer.Observer; viewer++)
+        for (var viewer = 0; viewer <= Viewer.Everything; viewer++)
             if (audience.Has(viewer)) TellStart(viewer);
         duel.Start(record.Options);
         GoOn();
@@ -114,11 +114,11 @@ public sealed class DuelHost : IDisposable
 
     private void TellStart(int viewer)
     {
-        var isObserver = viewer == Viewer.Observer;
+        var player = viewer < Viewer.Observer ? viewer : 0;
         packet.Clear();
         packet.Packet(StocMessage.GameMsg);
         packet.Message(new Start(
-            isObserver ? 0 : viewer, isObserver, DuelOptions.RuleOf(record.Options), record.StartLp, record.StartLp,
+            player, viewer == Viewer.Observer, DuelOptions.RuleOf(record.Options), record.StartLp, record.StartLp,
             duel.CountCards(0, CardLocation.Deck), duel.CountCards(0, CardLocation.Extra),
             duel.CountCards(1, CardLocation.Deck), duel.CountCards(1, CardLocation.Extra)));
         audience.Tell(viewer, packet.Written);
@@ -170,11 +170,9 @@ public sealed class DuelHost : IDisposable
         Refused++;
         lastAnswerLength = 0;
         Asked = lastAsked;
+        if (!audience.Has(Asked)) return;
         audience.BeforeAsking(Asked);
-        packet.Clear();
-        packet.Packet(StocMessage.GameMsg);
-        packet.Message(GameMessage.Retry);
-        audience.Tell(Asked, packet.Written);
+        audience.Tell(Asked, [(byte)StocMessage.GameMsg, (byte)GameMessage.Retry]);
     }
 
     /// <summary>The engine has gone on, so the answer belongs to the record.</summary>
@@ -199,7 +197,7 @@ public sealed class DuelHost : IDisposable
     private void Tell(ReadOnlySpan<byte> message)
     {
         var isPrompt = ((GameMessage)message[0]).IsPrompt();
-        for (var viewer = 0; viewer <= Viewer.Observer; viewer++)
+        for (var viewer = 0; viewer <= Viewer.Everything; viewer++)
         {
             if (!audience.Has(viewer)) continue;
             packet.Clear();

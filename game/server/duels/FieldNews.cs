@@ -103,7 +103,7 @@ internal sealed class FieldNews(IRulesDuel duel, IDuelAudience audience)
         if (records.SequenceEqual(last.Written)) return;
         last.Clear();
         last.Bytes(records);
-        for (var viewer = 0; viewer <= Viewer.Observer; viewer++)
+        for (var viewer = 0; viewer <= Viewer.Everything; viewer++)
         {
             if (!audience.Has(viewer)) continue;
             packet.Clear();

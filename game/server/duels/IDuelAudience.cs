@@ -7,8 +7,8 @@ public interface IDuelAudience
     bool Has(int viewer);
 
     /// <summary>
-    /// A packet for everyone who sees the duel through these eyes: the engine's player 0 or 1, or
-    /// <see cref="Rules.Messages.Viewer.Observer"/>. It holds only during the call.
+    /// A packet for everyone who sees the duel through these eyes: the engine's player 0 or 1, or a
+    /// <see cref="Rules.Messages.Viewer"/>. It holds only during the call.
     /// </summary>
     void Tell(int viewer, ReadOnlySpan<byte> packet);
 

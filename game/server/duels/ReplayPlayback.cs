@@ -1,5 +1,7 @@
 using Corvane3.Net;
 using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+using Kestrel.Replays;
 
 namespace Corvane3.Server;
 
@@ -18,5 +20,33 @@ public static class ReplayPlayback
             if (duel.Refused > 0) return false;
         }
         return true;
+    }
+
+    /// <summary>The duel record that a replay gives when nothing is hidden. Not whole when the engine refused an answer.</summary>
+    public static byte[] Record(IRulesEngine engine, ClassicReplay replay, out bool isWhole)
+    {
+        var recorder = new Recorder();
+        recorder.Packets.Add(DuelRecord.NamesPacket(SideOf(replay, 0), SideOf(replay, 1), DuelOptions.RuleOf(replay.Options)));
+        isWhole = Play(engine, replay, recorder);
+        return DuelRecord.Write(recorder.Packets);
+    }
+
+    private static RecordedSide SideOf(ClassicReplay replay, int side)
+    {
+        if (!replay.IsTag) return new RecordedSide(replay.Players[side].Name);
+        var player = replay.Players[side * 2].Name;
+        return new RecordedSide(player, replay.Players[side * 2 + 1].Name, player);
+    }
+
+    private sealed class Recorder : IDuelAudience
+    {
+        public List<ReplayReader.Packet> Packets { get; } = [];
+
+        public bool Has(int viewer) => viewer == Viewer.Everything;
+
+        /// <summary>Records leave out the first byte, which says only that the rest comes from the engine.</summary>
+        public void Tell(int viewer, ReadOnlySpan<byte> packet) => Packets.Add(new ReplayReader.Packet(packet[1], packet[2..].ToArray()));
+
+        public void BeforeAsking(int player) { }
     }
 }

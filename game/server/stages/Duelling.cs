@@ -78,7 +78,7 @@ internal sealed class Duelling : Stage, IDuelAudience
         }
     }
 
-    bool IDuelAudience.Has(int viewer) => viewer != Viewer.Observer || Room.Observers.Count > 0;
+    bool IDuelAudience.Has(int viewer) => viewer < Viewer.Observer || viewer == Viewer.Observer && Room.Observers.Count > 0;
 
     void IDuelAudience.BeforeAsking(int player)
     {

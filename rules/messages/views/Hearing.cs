@@ -14,6 +14,7 @@ public static class Hearing
     /// <summary>Prompts are for the asked player, and so is what prepares them; a choice is announced to everybody else.</summary>
     public static bool Reaches(int viewer, ReadOnlySpan<byte> message)
     {
+        if (viewer == Viewer.Everything) return true;
         var id = (GameMessage)message[0];
         if (id.IsPrompt()) return viewer == GameMessages.AskedPlayer(message);
         var from = new MessageReader(message[1..]);

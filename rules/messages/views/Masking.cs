@@ -17,7 +17,7 @@ public static class Masking
     public static void Write(ref MessageWriter to, ReadOnlySpan<byte> message, int viewer)
     {
         var copy = to.Append(message);
-        Masks[message[0]]?.Invoke(copy[1..], viewer);
+        if (viewer != Viewer.Everything) Masks[message[0]]?.Invoke(copy[1..], viewer);
     }
 
     /// <summary>Copies card records as the viewer may see them: of a hidden card he learns only that it is there.</summary>

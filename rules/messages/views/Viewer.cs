@@ -2,10 +2,13 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Rules.Messages;
 
-/// <summary>Through whose eyes a duel is seen: the engine's players, or someone who only watches.</summary>
+/// <summary>Through whose eyes a duel is seen: those of the engine's player 0 or 1, or one of these.</summary>
 public static class Viewer
 {
     public const int Observer = 2;
+
+    /// <summary>Sees and hears all: for duels within the program, where there is nobody to hide from.</summary>
+    public const int Everything = 3;
 
     private const CardLocation HiddenPiles = CardLocation.Deck | CardLocation.Hand;
 
@@ -15,7 +18,7 @@ public static class Viewer
     /// </summary>
     public static bool MayNotSee(int viewer, Place place)
     {
-        if (place.Controller == viewer || place.IsOverlay) return false;
+        if (viewer == Everything || place.Controller == viewer || place.IsOverlay) return false;
         return place.Location switch
         {
             CardLocation.Grave => false,

@@ -3,6 +3,7 @@ using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;
+using Kestrel.Replays;
 
 namespace Corvane3.Tests.Game;
 
@@ -39,6 +40,38 @@ public class DuelHostTests
         }
     }
 
+    [Fact]
+    public void A_replay_becomes_a_record_that_hides_nothing()
+    {
+        var replay = NewRecord(seed: 5);
+        Play(replay, new RandomPlayer(4).AnswerTo);
+        using var engine = new ManagedEngine(new PlainMonsters());
+
+        var packets = ReplayReader.ReadPackets(ReplayPlayback.Record(engine, replay, out var isWhole)).ToArray();
+        Assert.True(isWhole);
+        Assert.Equal([DuelRecord.Names, (byte)GameMessage.Start, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.function));
+        Assert.Equal(0, packets[1].data[0]);
+        Assert.Equal((byte)GameMessage.Win, packets[^1].function);
+        Assert.All(packets.Where(packet => packet.function == (byte)GameMessage.Draw), packet =>
+        {
+            var body = new MessageReader(packet.data);
+            Assert.DoesNotContain(0, Draw.Read(ref body).Cards.ToArray());
+        });
+        var info = new ReplayInfo();
+        ReplayReader.ReadNames(packets[0].data, info);
+        Assert.Equal(["Ann", "Ben"], info.players);
+    }
+
+    [Fact]
+    public void A_replay_of_another_engine_ends_where_that_differs()
+    {
+        var replay = NewRecord(seed: 5);
+        replay.AddAnswer([0xAB, 0xAB, 0xAB, 0x0B]);
+        using var engine = new ManagedEngine(new PlainMonsters());
+        Assert.NotEmpty(ReplayPlayback.Record(engine, replay, out var isWhole));
+        Assert.False(isWhole);
+    }
+
     private static ClassicReplay NewRecord(uint seed) => new()
     {
         Seeds = [seed, 2, 3, 4, 5, 6, 7, 8], Options = DuelOptions.WithRule(0, 5),
@@ -62,7 +95,7 @@ public class DuelHostTests
     {
         public List<byte[]>[] Heard { get; } = [[], [], []];
 
-        public bool Has(int viewer) => true;
+        public bool Has(int viewer) => viewer <= Viewer.Observer;
 
         public void BeforeAsking(int player) { }
 
