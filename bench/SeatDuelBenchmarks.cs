@@ -13,7 +13,7 @@ public class SeatDuelBenchmarks : ICardSource, IDeckJudge
 {
     private const int Cards = 40;
 
-    private readonly string folder = Directory.CreateTempSubdirectory("glyphmoor-").FullName;
+    private string folder = "";
     private ManagedEngine engine = null!;
     private IDisposable data = null!;
     private IDisposable cards = null!;
@@ -25,6 +25,7 @@ public class SeatDuelBenchmarks : ICardSource, IDeckJudge
     public void Begin()
     {
         engine = new ManagedEngine(this);
+        folder = Directory.CreateTempSubdirectory("glyphmoor-").FullName;
         Write("Data/Auton/Dialogs/default.json", "{}");
         Write("Data/Auton/Decks/AI_Test.zdk", string.Join('\n', Enumerable.Range(1, Cards)));
         data = new DataFolder(folder).Enter();

@@ -18,19 +18,24 @@ internal sealed class LabData : IDisposable
         var root = Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));
         if (!Directory.Exists(root)) throw new LabUsageException($"there is no folder {root}");
         var data = new LabData(root);
-        // Loading tells how long it takes; whoever asks a question wants the answer only.
-        var output = Console.Out;
-        Console.SetOut(TextWriter.Null);
-        try
+        Quietly(() =>
         {
             Config.Initialize();
             Config.Set(Language.ConfigName, language);
             Config.Set(Language.CardConfigName, language);
             InterString.Initialize();
             DataFolder.Current.GameData.LoadAsync().GetAwaiter().GetResult();
-        }
-        finally { Console.SetOut(output); }
+        });
         return data;
+    }
+
+    /// <summary>Loading tells how long it takes; whoever asks a question wants the answer only.</summary>
+    public static void Quietly(Action load)
+    {
+        var output = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        try { load(); }
+        finally { Console.SetOut(output); }
     }
 
     /// <summary>Reads a deck file by the caller's path, or by one within the data.</summary>

@@ -3,7 +3,7 @@ using static Auton.Game.BattlePhaseAction;
 
 namespace Auton.Game;
 
-public partial class GameAI
+public sealed partial class GameAI
 {
     private const string FacedownMonster = "monster";
 

@@ -3,7 +3,7 @@ using Auton.Game.AI;
 namespace Auton.Game;
 
 // Each question goes to the executor first, then to the answers left beforehand, and then to a fixed rule.
-public partial class GameAI
+public sealed partial class GameAI
 {
     /// <summary>The AI has stepped back from an attack since the last one that was declared.</summary>
     private bool _calledOffAttack;

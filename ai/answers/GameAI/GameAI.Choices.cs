@@ -2,7 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Auton.Game;
 
-public partial class GameAI
+public sealed partial class GameAI
 {
     public int OnRockPaperScissors() => Executor.OnRockPaperScissors();
 
@@ -51,10 +51,10 @@ public partial class GameAI
         return prepared >= 0 ? prepared : Program.Rand.Next(numbers.Count);
     }
 
-    public virtual IList<CardAttribute> OnAnnounceAttrib(int count, IList<CardAttribute> attributes) =>
+    public IList<CardAttribute> OnAnnounceAttrib(int count, IList<CardAttribute> attributes) =>
         Prefer(m_attributes, attributes, count);
 
-    public virtual IList<CardRace> OnAnnounceRace(int count, IList<CardRace> races) => Prefer(m_races, races, count);
+    public IList<CardRace> OnAnnounceRace(int count, IList<CardRace> races) => Prefer(m_races, races, count);
 
     /// <summary>What was wanted and is offered, filled up where that is not enough.</summary>
     private static IList<T> Prefer<T>(IList<T> wanted, IList<T> offered, int count)

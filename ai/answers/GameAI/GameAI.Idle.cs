@@ -4,7 +4,7 @@ using static Auton.Game.MainPhaseAction;
 
 namespace Auton.Game;
 
-public partial class GameAI
+public sealed partial class GameAI
 {
     public MainPhaseAction OnSelectIdleCmd(MainPhase main)
     {

@@ -4,7 +4,7 @@ using Auton.Game.AI;
 namespace Auton.Game;
 
 // Conditions know the answers to the questions that their action will raise. They leave them here.
-public partial class GameAI
+public sealed partial class GameAI
 {
     private CardSelector? m_materialSelector;
     private int m_materialSelectorHint;

@@ -2,7 +2,7 @@ using Auton.Game.AI;
 
 namespace Auton.Game;
 
-public partial class GameAI
+public sealed partial class GameAI
 {
     // Twenty cards already have a million combinations.
     private const int MostCombinations = 20_000;

@@ -2,7 +2,7 @@ using Auton.Game.AI;
 
 namespace Auton.Game;
 
-public partial class GameAI
+public sealed partial class GameAI
 {
     // Three activations of a negated card, or nine of any other, are enough for one turn: the rest would be a loop.
     private const int MostActivations = 8;

@@ -7,7 +7,7 @@ namespace Auton.Game;
 /// Answers the prompts of one seat. It asks the executor's hooks and walks its action table; what neither of them
 /// knows, it answers itself. It also passes on what happens, and sees to the chat.
 /// </summary>
-public partial class GameAI
+public sealed partial class GameAI
 {
     private readonly Dialogs _dialogs;
 

@@ -10,17 +10,17 @@ public sealed partial class AIUtil
 
     public int GetBestAttack(ClientField field) => GetBestPower(field, true);
 
-    public bool IsOneEnemyBetterThanValue(int value, bool onlyATK) =>
+    public bool IsOneEnemyBetterThanValue(int value, bool onlyATK = false) =>
         Enemy.MonsterZone.GetMonsters().Exists(card => IsBetter(card, value, onlyATK));
 
     /// <summary>False when the enemy has no monster at all.</summary>
-    public bool IsAllEnemyBetterThanValue(int value, bool onlyATK)
+    public bool IsAllEnemyBetterThanValue(int value, bool onlyATK = false)
     {
         var monsters = Enemy.MonsterZone.GetMonsters();
         return monsters.Count > 0 && monsters.TrueForAll(card => IsBetter(card, value, onlyATK));
     }
 
-    public bool IsEnemyBetter(bool onlyATK, bool all) => all ? IsAllEnemyBetter(onlyATK) : IsOneEnemyBetter(onlyATK);
+    public bool IsEnemyBetter(bool onlyATK = false, bool all = false) => all ? IsAllEnemyBetter(onlyATK) : IsOneEnemyBetter(onlyATK);
 
     public bool IsOneEnemyBetter(bool onlyATK = false) => IsOneEnemyBetterThanValue(GetBestPower(Bot, onlyATK), onlyATK);
 

@@ -23,7 +23,7 @@ public sealed class DuelCommand : ILabCommand
         var count = arguments.Number("count", 1);
 
         using var data = LabData.Open(arguments);
-        if (!Auton.Program.InitDatas("cards.cdb")) return 1;
+        LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
         using var engine = new ManagedEngine(new RulesCards(() => DataFolder.Current.GameData.Cards));
         var options = new RoomOptions();
         var tally = new DuelTally(decks);
