@@ -14,6 +14,7 @@ public sealed class SeatDuel
     private readonly Room room;
     private readonly GameClient[] seats;
     private DuelReport? report;
+    private int heard;
 
     public SeatDuel(RoomOptions options, RoomSetup setup, AutonInfo first, AutonInfo second, AnswerGuard? guard = null)
     {
@@ -22,27 +23,27 @@ public sealed class SeatDuel
         seats = [Seat(first, guard), Seat(second, guard)];
     }
 
-    /// <summary>Lets somebody watch who takes no part; he has to be read by the caller.</summary>
-    public Room Room => room;
-
     /// <summary>Plays until somebody has won. A failure of a seat leaves from here.</summary>
     public DuelReport Play()
     {
         foreach (var seat in seats) seat.Join(room);
-        while (report == null)
-        {
-            var isBusy = false;
-            foreach (var seat in seats)
-            {
-                isBusy |= seat.Connection.HasPendingPackets;
-                seat.Tick();
-            }
-            if (!isBusy && report == null && !seats.Any(seat => seat.Connection.HasPendingPackets))
-                throw new InvalidOperationException("The duel stands still: neither seat has anything to say.");
-        }
+        while (report == null) TickSeats();
+        TickSeats(); // they have yet to hear of the end
         room.Close();
         return report;
     }
 
-    private static GameClient Seat(AutonInfo info, AnswerGuard? guard) => new(info) { Guard = guard ?? new AnswerGuard() };
+    private void TickSeats()
+    {
+        var packets = heard;
+        foreach (var seat in seats) seat.Tick();
+        if (report == null && heard == packets) throw new InvalidOperationException("The duel stands still: neither seat has anything to say.");
+    }
+
+    private GameClient Seat(AutonInfo info, AnswerGuard? guard)
+    {
+        var seat = new GameClient(info) { Guard = guard ?? new AnswerGuard() };
+        seat.Connection.PacketReceived += _ => heard++;
+        return seat;
+    }
 }

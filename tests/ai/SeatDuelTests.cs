@@ -1,4 +1,5 @@
 using Auton;
+using Auton.Game;
 using Auton.Game.AI;
 using Corvane3.Rules;
 using Corvane3.Server;
@@ -38,6 +39,31 @@ public class SeatDuelTests : IDisposable
         Assert.Empty(guard.Failed);
     }
 
+    [Fact]
+    public void A_mirror_sees_what_a_seat_sees()
+    {
+        const string watched = "Ann the watched";
+        var mirror = GameBehavior.KSTR_CreateMirror(new GameClient(new AutonInfo { Chat = false }), (ai, duel) => new ScriptedExecutor(ai, duel));
+        var results = new List<(int Result, int Turn)>();
+        void Follow(GameClient seat, byte[] packet) { if (seat.Username == watched) mirror.KSTR_MirrorPacket(packet); }
+        void Note(string name, int result, int turn) { if (name == watched) results.Add((result, turn)); }
+
+        GameClient.KSTR_PacketReceived += Follow;
+        GameBehavior.KSTR_DuelResult += Note;
+        try
+        {
+            var report = Play(seed: 5, name: watched);
+            Assert.Equal([(report.Winner, report.Turns)], results);
+            Assert.Equal(report.Turns, mirror.KSTR_MirrorDuel.Turn);
+            Assert.Equal(report.Winner == 0, mirror.KSTR_MirrorDuel.Fields[0].LifePoints > 0);
+        }
+        finally
+        {
+            GameClient.KSTR_PacketReceived -= Follow;
+            GameBehavior.KSTR_DuelResult -= Note;
+        }
+    }
+
     /// <summary>Each seat on its own thread, woken by what comes in.</summary>
     [Fact]
     public void Seats_play_through_sockets_too()
@@ -60,10 +86,10 @@ public class SeatDuelTests : IDisposable
         folder.Dispose();
     }
 
-    private static DuelReport Play(uint seed, AnswerGuard? guard = null)
+    private static DuelReport Play(uint seed, AnswerGuard? guard = null, string name = "Ann")
     {
         var setup = new RoomSetup(new ManagedEngine(new PlainCards()), new AnyDeck()) { Seed = seed };
-        var first = new AutonInfo { Name = "Ann", Deck = "Test", Seed = (int)seed };
+        var first = new AutonInfo { Name = name, Deck = "Test", Seed = (int)seed };
         var second = new AutonInfo { Name = "Ben", Deck = "Lucky", Seed = (int)seed + 1000 };
         return new SeatDuel(new RoomOptions(), setup, first, second, guard).Play();
     }

@@ -84,6 +84,6 @@ public abstract partial class DefaultExecutor
     public override void OnReceivingAnnouce(int player, int data)
     {
         var option = data - AIUtil.GetStringId(_CardId.Card14532163, 0);
-        if (option == 1 || (option == 0 && player == 1)) card14532163Option = option;
+        if (option == 1 || (option == 0 && Duel.GetLocalPlayer(player) == 1)) card14532163Option = option;
     }
 }
