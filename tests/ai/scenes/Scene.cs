@@ -16,6 +16,7 @@ internal sealed class Scene
     private readonly List<SceneCard> field = [];
     private (int Own, int Enemy) lifePoints = (8000, 8000);
     private (int Turn, int Player, DuelPhase Phase) moment = (3, 0, DuelPhase.Main1);
+    private int? chained;
 
     private Scene(string deck) => this.deck = deck;
 
@@ -57,6 +58,23 @@ internal sealed class Scene
     public Scene EnemySpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceUpAttack, codes);
 
     public Scene EnemySetSpells(params int[] codes) => Put(1, CardLocation.SpellZone, CardPosition.FaceDownAttack, codes);
+
+    /// <summary>The opponent has just activated this card of his.</summary>
+    public Scene EnemyActivates(int code)
+    {
+        chained = code;
+        return this;
+    }
+
+    /// <summary>Which of these cards the AI chains, or "Pass".</summary>
+    public string Chain(Codes activate)
+    {
+        var table = SetUp();
+        ListedChainEffect[] effects =
+            [.. activate.All.Select(code => new ListedChainEffect(false, code, Find(code).Place, AIUtil.GetStringId(code, 0)))];
+        var answer = BitConverter.ToInt32(table.Ask(new SelectChain(0, 0, 0, 0, effects)));
+        return answer < 0 ? "Pass" : $"Activate {activate.All[answer]}";
+    }
 
     /// <summary>What the AI does in a main phase that offers this.</summary>
     public string Idle(Codes summon = default, Codes special = default, Codes turn = default, Codes setMonster = default,
@@ -116,6 +134,7 @@ internal sealed class Scene
         table.Tell(new NewPhase(moment.Phase));
         foreach (var card in field) table.Put(card);
         table.Refresh();
+        if (chained is { } code) table.Tell(new Chaining(code, Find(code).Place, Find(code).Place, AIUtil.GetStringId(code, 0), 1));
         return table;
     }
 
