@@ -114,8 +114,9 @@ internal sealed class GlFlat : IDisposable
         var isPlain = item.Texture == Texture.White && item.Material == null;
         var picture = isPlain ? null : pictures.Find(item.Texture, shrink);
         var tint = polygon[0].Tint;
-        var isOpaque = tint >> 24 == 255 && picture is null or { IsOpaque: true } && item.Material == null;
-        var look = new GlLook(item.Material, picture?.Texture ?? 0, isPlain || tint != uint.MaxValue, isOpaque, isExact);
+        var isTurned = !item.Texture.KeepsPixels && IsTurned(); // text has a clear margin and smooth edges of its own
+        var isOpaque = picture is null or { IsOpaque: true } && !isTurned && tint >> 24 == 255 && item.Material == null;
+        var look = new GlLook(item.Material, picture?.Texture ?? 0, isPlain || tint != uint.MaxValue, isOpaque, isExact, isTurned);
         var batch = batches.For(look, Bounds());
         var first = (uint)vertices.Count;
         var region = picture?.Region ?? default;
@@ -126,6 +127,15 @@ internal sealed class GlFlat : IDisposable
             batch.Indices.Add(first + i - 1);
             batch.Indices.Add(first + i);
         }
+    }
+
+    /// <summary>Whether the first corner does not lie in one line with its neighbours along the pixels of the screen.</summary>
+    private bool IsTurned()
+    {
+        const float Even = 1e-4f;
+        var (before, corner, next) = (Seen(polygon[^1]), Seen(polygon[0]), Seen(polygon[1]));
+        return !(MathF.Abs(corner.Y - next.Y) < Even && MathF.Abs(corner.X - before.X) < Even)
+            && !(MathF.Abs(corner.X - next.X) < Even && MathF.Abs(corner.Y - before.Y) < Even);
     }
 
     /// <summary>What the polygon covers of the screen, -1 to 1.</summary>

@@ -6,4 +6,5 @@ namespace Corvane3.Engine.Drawing;
 /// </summary>
 /// <param name="Texture">0 for a plain area.</param>
 /// <param name="IsExact">Each pixel of the picture meets one of the screen.</param>
-internal readonly record struct GlLook(Material? Material, uint Texture, bool IsTinted, bool IsOpaque, bool IsExact);
+/// <param name="IsTurned">Its edges run across the pixels and have to be smoothed.</param>
+internal readonly record struct GlLook(Material? Material, uint Texture, bool IsTinted, bool IsOpaque, bool IsExact, bool IsTurned);

@@ -25,7 +25,11 @@ internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms program
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, look.Texture);
         gl.BindSampler(0, look.IsExact ? exact : 0);
-        if (program.Shader is { } shader) SetValues(program, shader, look.Material!);
+        if (program.Shader is { } shader)
+        {
+            gl.Uniform1(program.Place("isTurned"), look.IsTurned ? 1 : 0);
+            SetValues(program, shader, look.Material!);
+        }
         SetBlend(look.IsOpaque ? Blend.Opaque : look.Material?.Blend ?? Blend.Alpha);
     }
 

@@ -49,7 +49,32 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
         void main() { colour = texture(source, point) * tint; }
         """;
 
-    private const string PaintedCode = """
+    /// <summary>How much of a point lies inside the edges of the whole graphic.</summary>
+    private const string EdgeCode = """
+        float inside(vec2 place) {
+            vec2 pixels = min(place, 1.0 - place) / max(fwidth(place), vec2(1e-6));
+            return clamp(min(pixels.x, pixels.y), 0.0, 1.0);
+        }
+
+        """;
+
+    private const string TurnedCode = EdgeCode + """
+        in vec4 tint;
+        in vec2 point;
+        in vec2 place;
+        out vec4 colour;
+        uniform sampler2D source;
+        void main() { colour = texture(source, point) * tint * inside(place); }
+        """;
+
+    private const string TurnedAreaCode = EdgeCode + """
+        in vec4 tint;
+        in vec2 place;
+        out vec4 colour;
+        void main() { colour = tint * inside(place); }
+        """;
+
+    private const string PaintedCode = EdgeCode + """
         in vec2 uv;
         in vec2 place;
         flat in vec4 region;
@@ -57,6 +82,7 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
         out vec4 colour;
         uniform sampler2D source;
         uniform float time;
+        uniform bool isTurned;
         vec4 picture(vec2 at) { return texture(source, region.xy + clamp(at, 0.0, 1.0) * region.zw); }
 
         """;
@@ -65,17 +91,20 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
     private readonly GlProgram area = new(gl, Link(gl, AreaCode), null);
     private readonly GlProgram picture = new(gl, Link(gl, PictureCode), null);
     private readonly GlProgram tinted = new(gl, Link(gl, TintedCode), null);
+    private readonly GlProgram turned = new(gl, Link(gl, TurnedCode), null);
+    private readonly GlProgram turnedArea = new(gl, Link(gl, TurnedAreaCode), null);
 
     public GlProgram For(in GlLook look)
     {
         if (look.Material is { } material && shaders.Find(material.Shader) is { } shader && Painted(shader, material) is { } program) return program;
-        if (look.Texture == 0) return area;
+        if (look.Texture == 0) return look.IsTurned ? turnedArea : area;
+        if (look.IsTurned) return turned;
         return look.IsTinted ? tinted : picture;
     }
 
     public void Dispose()
     {
-        foreach (var program in painted.Values.Concat([area, picture, tinted])) gl.DeleteProgram(program.Id);
+        foreach (var program in painted.Values.Concat([area, picture, tinted, turned, turnedArea])) gl.DeleteProgram(program.Id);
     }
 
     private GlProgram? Painted(Shader shader, Material material)
@@ -105,7 +134,7 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
             }
             else code.Append($"uniform {(property.Kind == PropertyKind.Float ? "float" : "vec4")} {property.Name};\n");
         }
-        return code.Append(shader.Code(material.Keywords)).Append("\nvoid main() { colour = paint(uv, place, tint); }\n").ToString();
+        return code.Append(shader.Code(material.Keywords)).Append("\nvoid main() { colour = paint(uv, place, tint) * (isTurned ? inside(place) : 1.0); }\n").ToString();
     }
 
     private static uint Link(GL gl, string fragmentCode)

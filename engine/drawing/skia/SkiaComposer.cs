@@ -9,7 +9,7 @@ public sealed class SkiaComposer : IDisposable
     private readonly SKCanvas canvas;
     private readonly int width, height;
     private readonly float time;
-    private readonly SKPaint paint = new() { IsAntialias = false };
+    private readonly SKPaint paint = new();
 
     private SkiaComposer(SKCanvas canvas, int width, int height, float time)
     {
@@ -46,7 +46,9 @@ public sealed class SkiaComposer : IDisposable
                 canvas.Save();
                 ApplyClips(list, viewProjection, clip);
             }
-            canvas.SetMatrix(ToScreen(placement.For(list, item, out _)));
+            var matrix = ToScreen(placement.For(list, item, out _));
+            canvas.SetMatrix(matrix);
+            paint.IsAntialias = matrix is not { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 };
             Draw(list, item);
         }
         canvas.Restore();
