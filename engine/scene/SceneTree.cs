@@ -58,6 +58,9 @@ public sealed class SceneTree : IDisposable
 
     public bool IsOnMobileDevice { get; private set; }
 
+    /// <summary>How many of all particles are born, from 0 to 1. Slow machines want fewer.</summary>
+    public float ParticleShare { get; set; } = 1;
+
     /// <summary>Grows whenever something in the tree may look different.</summary>
     public int LookVersion { get; private set; }
 

@@ -1,0 +1,5 @@
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Motion;
+
+public readonly record struct GradientKey(float Time, Rgba Colour);

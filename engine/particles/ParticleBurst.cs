@@ -1,0 +1,24 @@
+namespace Corvane3.Engine.Particles;
+
+/// <summary>Particles that are born all at once.</summary>
+/// <param name="Time">Seconds from the beginning of the system's cycle.</param>
+/// <param name="Cycles">How often it happens in a cycle of the system; 0 for as often as it fits.</param>
+/// <param name="Interval">Seconds from one time to the next.</param>
+public sealed record ParticleBurst(float Time, int Least, int Most, int Cycles = 1, float Interval = 1)
+{
+    /// <summary>How often it happens behind the one time, up to and with the other.</summary>
+    internal int TimesBetween(float behind, float upTo)
+    {
+        var last = Number(upTo);
+        var before = behind < Time ? -1 : Number(behind);
+        return Math.Max(0, last - before);
+    }
+
+    /// <summary>The number of the last time at or before a moment; -1 for none yet.</summary>
+    private int Number(float time)
+    {
+        if (time < Time) return -1;
+        var number = Interval > 0 ? (int)((time - Time) / Interval) : 0;
+        return Cycles > 0 ? Math.Min(number, Cycles - 1) : number;
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Particles;
+
+public sealed partial class ParticleSystem
+{
+    private Particle Born()
+    {
+        var random = Node.Tree!.Loop.Random;
+        var position = Birthplace(random);
+        return new Particle
+        {
+            Position = position,
+            OwnVelocity = Outwards(position, random) * StartSpeed.Pick(random),
+            BirthSize = StartSize.Pick(random),
+            Life = Life.Pick(random),
+            Chance = random.NextSingle() * 100,
+        };
+    }
+
+    private Vector3 Birthplace(Random random)
+    {
+        if (Shape == EmitterShape.Box) return new Vector3(Centred(random), Centred(random), Centred(random)) * Box;
+        var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+        // A ring lies on the ground, and in the plane of what is flat.
+        return (Rect is null ? new Vector3(cos, Centred(random) * 2, sin) : new Vector3(cos, sin, 0)) * Box / 2;
+    }
+
+    private Vector3 Outwards(Vector3 position, Random random)
+    {
+        while (position.LengthSquared() < 1e-8f)
+            position = new Vector3(Centred(random), Centred(random), Rect is null ? Centred(random) : 0);
+        return Vector3.Normalize(position);
+    }
+
+    private void ToWorld(ref Particle particle, Vector3 back)
+    {
+        particle.Position = Place.ToWorld(particle.Position) + back;
+        particle.OwnVelocity = Vector3.TransformNormal(particle.OwnVelocity, Place.World);
+        particle.BirthSize *= MathF.Abs(Place.WorldScale.X);
+    }
+
+    private void Move(ref Particle particle, float seconds)
+    {
+        particle.Age += seconds;
+        var velocity = particle.OwnVelocity + Velocity;
+        if (Noise > 0) velocity += Drift(particle.Position * NoiseFrequency, particle.Chance + particle.Age * NoiseFrequency) * Noise;
+        if (SpeedOverLife is not null) velocity *= SpeedOverLife.At(particle.Age / particle.Life);
+        particle.Velocity = velocity;
+        particle.Position += velocity * seconds;
+    }
+
+    private void Colour()
+    {
+        for (var i = 0; i < count; i++)
+        {
+            ref var particle = ref particles[i];
+            var share = particle.Age / particle.Life;
+            particle.Size = particle.BirthSize * (SizeOverLife?.At(share) ?? 1);
+            particle.Colour = ColourOverLife is null ? StartColour : StartColour * ColourOverLife.At(share);
+        }
+    }
+
+    /// <summary>A smooth wind that turns from place to place and from moment to moment.</summary>
+    private Vector3 Drift(Vector3 at, float moment)
+    {
+        var (x, y, z) = (at.X * MathF.Tau, at.Y * MathF.Tau, at.Z * MathF.Tau);
+        moment *= MathF.Tau;
+        return new Vector3(
+            MathF.Sin(y + moment) * MathF.Cos(z + 0.7f * moment),
+            MathF.Sin(z + 1.3f * moment) * MathF.Cos(x + moment),
+            Rect is null ? MathF.Sin(x + 0.9f * moment) * MathF.Cos(y + 1.1f * moment) : 0);
+    }
+
+    private static float Centred(Random random) => random.NextSingle() - 0.5f;
+}

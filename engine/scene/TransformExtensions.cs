@@ -1,0 +1,23 @@
+namespace Corvane3.Engine.Scene;
+
+/// <summary>Finds and destroys parts of a subtree by their exact names. The node itself belongs to it, and inactive ones too.</summary>
+public static class TransformExtensions
+{
+    public static void DestroyAllChildren(this Node node)
+    {
+        foreach (var child in node.Children.ToArray()) child.Destroy();
+    }
+
+    /// <summary>The first in tree order.</summary>
+    public static Node? GetChildByName(this Node parent, string childName) => parent.Name == childName ? parent : parent.Find(childName);
+
+    public static List<Node> GetChildrenByName(this Node parent, string childrenName) =>
+        [.. parent.Subtree().Where(node => node.Name == childrenName)];
+
+    public static void DestroyChildByName(this Node parent, string childName) => parent.GetChildByName(childName)?.Destroy();
+
+    public static void DestroyChildrenByName(this Node parent, string childrenName)
+    {
+        foreach (var node in parent.GetChildrenByName(childrenName)) node.Destroy();
+    }
+}
