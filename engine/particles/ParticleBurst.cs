@@ -1,11 +1,29 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Particles;
 
 /// <summary>Particles that are born all at once.</summary>
-/// <param name="Time">Seconds from the beginning of the system's cycle.</param>
-/// <param name="Cycles">How often it happens in a cycle of the system; 0 for as often as it fits.</param>
-/// <param name="Interval">Seconds from one time to the next.</param>
-public sealed record ParticleBurst(float Time, int Least, int Most, int Cycles = 1, float Interval = 1)
+public sealed class ParticleBurst : IRecord
 {
+    public ParticleBurst()
+    {
+    }
+
+    public ParticleBurst(float time, int count) => (Time, Least, Most) = (time, count, count);
+
+    /// <summary>Seconds from the beginning of the system's cycle.</summary>
+    public float Time { get; set; }
+
+    public int Least { get; set; } = 10;
+
+    public int Most { get; set; } = 10;
+
+    /// <summary>How often it happens in a cycle of the system; 0 for as often as it fits.</summary>
+    public int Cycles { get; set; } = 1;
+
+    /// <summary>Seconds from one time to the next.</summary>
+    public float Interval { get; set; } = 1;
+
     /// <summary>How often it happens behind the one time, up to and with the other.</summary>
     internal int TimesBetween(float behind, float upTo)
     {

@@ -72,7 +72,7 @@ internal static class ParticlePresets
         system.Loops = false;
         system.Duration = 0.1f;
         system.Rate = 0;
-        system.Bursts = [new ParticleBurst(0, count, count)];
+        system.Bursts = [new ParticleBurst(0, count)];
         system.DestroysWhenOver = true;
     }
 

@@ -1,7 +1,9 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>What animators do, as data. Any number of them share it.</summary>
-public sealed class AnimatorController
+public sealed class AnimatorController : IRecord
 {
     private HashSet<string>? triggers;
     private HashSet<string>? bools;

@@ -1,7 +1,9 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>States of which one holds at a time. Later layers lie over earlier ones where both move the same thing.</summary>
-public sealed class AnimatorLayer
+public sealed class AnimatorLayer : IRecord
 {
     public string Name { get; set; } = "Base";
 

@@ -1,7 +1,9 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>One thing that an animator can be doing.</summary>
-public sealed class AnimatorState
+public sealed class AnimatorState : IRecord
 {
     public string Name { get; set; } = "";
 

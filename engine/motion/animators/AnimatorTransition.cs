@@ -1,7 +1,9 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>A way from one state to another, and what opens it. All that it asks for must hold.</summary>
-public sealed class AnimatorTransition
+public sealed class AnimatorTransition : IRecord
 {
     /// <summary>The name of the state in the same layer.</summary>
     public string To { get; set; } = "";

@@ -1,7 +1,9 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>A movement as data: what happens to which properties of a subtree over time. Any number of players share it.</summary>
-public sealed class MotionClip
+public sealed class MotionClip : IRecord
 {
     private double length = -1;
 

@@ -1,7 +1,9 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>What a clip does to one property.</summary>
-public sealed class MotionCurve
+public sealed class MotionCurve : IRecord
 {
     /// <summary>Names from child to child, "Card/Face"; empty for the node that plays the clip.</summary>
     public string Path { get; set; } = "";

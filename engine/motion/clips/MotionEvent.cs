@@ -1,7 +1,9 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>Calls a public method of the components beside the player when a clip passes the time.</summary>
-public sealed class MotionEvent
+public sealed class MotionEvent : IRecord
 {
     public double Time { get; set; }
 

@@ -32,20 +32,26 @@ public sealed class Gradient
         return new Gradient(new GradientKey(0, colour)) { Opacity = opacity };
     }
 
-    /// <summary>Reads colours that are spread evenly, "#FFE0A0 #FF8020 #FF802000", or that name their times: "#FFF:0 #FFF0:0.8".</summary>
+    /// <summary>Reads colours that are spread evenly, "#FFE0A0 #FF8020 40% #FF8020 0%", or that name their times: "#FFF:0 #FFF:0.8 0%".</summary>
     public static Gradient Parse(string text)
     {
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length == 0) throw new FormatException("A gradient needs a colour.");
-        var keys = new GradientKey[words.Length];
-        for (var i = 0; i < words.Length; i++)
+        var colours = new List<(Rgba Colour, float? Time)>();
+        foreach (var word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            var parts = words[i].Split(':');
-            var time = parts.Length > 1 ? float.Parse(parts[1], NumberStyles.Float, CultureInfo.InvariantCulture) : i / MathF.Max(1, words.Length - 1);
-            keys[i] = new GradientKey(time, Rgba.Parse(parts[0]));
+            if (word.EndsWith('%') && colours is [.., var (faded, at)])
+            {
+                colours[^1] = (faded.WithAlpha(faded.A * Number(word[..^1]) / 100), at);
+                continue;
+            }
+            var parts = word.Split(':');
+            colours.Add((Rgba.Parse(parts[0]), parts.Length > 1 ? Number(parts[1]) : null));
         }
-        return new Gradient(keys);
+        if (colours.Count == 0) throw new FormatException("A gradient needs a colour.");
+        var between = 1f / Math.Max(1, colours.Count - 1);
+        return new Gradient([.. colours.Select((colour, i) => new GradientKey(colour.Time ?? i * between, colour.Colour))]);
     }
+
+    private static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     private Rgba ColourAt(float share)
     {

@@ -1,7 +1,9 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>What happens when, as data. Any number of directors play it.</summary>
-public sealed class Timeline
+public sealed class Timeline : IRecord
 {
     private double length = -1;
 

@@ -1,10 +1,12 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>
 /// A stretch of a track. What happens in it is said by its class; a new kind is a new class. A clip without any
 /// happening is a mark that code finds by its name.
 /// </summary>
-public class TimelineClip
+public class TimelineClip : IRecord
 {
     /// <summary>In seconds from the beginning of the timeline.</summary>
     public double Start { get; set; }

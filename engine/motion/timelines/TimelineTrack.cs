@@ -1,7 +1,9 @@
+using Corvane3.Engine.Views;
+
 namespace Corvane3.Engine.Motion;
 
 /// <summary>Clips that belong together. A new kind of track is a new class.</summary>
-public class TimelineTrack
+public class TimelineTrack : IRecord
 {
     public string Name { get; set; } = "";
 

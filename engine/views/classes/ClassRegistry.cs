@@ -3,11 +3,12 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Views;
 
-/// <summary>The component classes that files and packs can name: those of the engine, and of every assembly that is added.</summary>
+/// <summary>The classes that files and packs can name: the components and records of the engine, and of every assembly that is added.</summary>
 public sealed class ClassRegistry
 {
     private readonly Lock gate = new();
     private readonly Dictionary<string, Type> types = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, Type> records = new(StringComparer.Ordinal);
 
     public ClassRegistry(params ReadOnlySpan<Assembly> assemblies)
     {
@@ -15,23 +16,35 @@ public sealed class ClassRegistry
         foreach (var assembly in assemblies) Add(assembly);
     }
 
-    /// <summary>Makes the components of another assembly known. Of two with one short name the earlier keeps it.</summary>
+    /// <summary>Makes the components and records of another assembly known. Of two with one short name the earlier keeps it.</summary>
     public void Add(Assembly assembly)
     {
         lock (gate)
         {
             foreach (var type in assembly.GetTypes())
             {
-                if (type.IsAbstract || !type.IsAssignableTo(typeof(Component)) || type.GetConstructor([]) is null) continue;
-                types.TryAdd(type.Name, type);
-                types.TryAdd(type.FullName!, type);
+                if (type.IsAbstract || type.GetConstructor([]) is null) continue;
+                if (type.IsAssignableTo(typeof(Component))) Add(types, type);
+                else if (type.IsAssignableTo(typeof(IRecord))) Add(records, type);
             }
         }
     }
 
-    /// <summary>By the short name, or by the full one where two classes share it.</summary>
+    /// <summary>A component's class, by the short name, or by the full one where two classes share it.</summary>
     public PartClass? Find(string name)
     {
         lock (gate) return types.TryGetValue(name, out var type) ? PartClass.Of(type) : null;
+    }
+
+    /// <summary>The class of data that stands inside of components; see <see cref="IRecord"/>.</summary>
+    public PartClass? FindRecord(string name)
+    {
+        lock (gate) return records.TryGetValue(name, out var type) ? PartClass.Of(type) : null;
+    }
+
+    private static void Add(Dictionary<string, Type> known, Type type)
+    {
+        known.TryAdd(type.Name, type);
+        known.TryAdd(type.FullName!, type);
     }
 }

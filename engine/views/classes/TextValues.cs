@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Layout;
+using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Text;
 using Corvane3.Loop;
@@ -33,6 +34,9 @@ public sealed class TextValues
         Add(text => new TextOutline(ReadColour(Split(text).Colour), Numbers(Split(text).Numbers, 1)[0]));
         Add(ReadShadow);
         Add(text => new Material(text));
+        Add(FloatRange.Parse);
+        Add(Curve.Parse);
+        Add(Gradient.Parse);
     }
 
     public void Add<T>(Func<string, T> read) => readers[typeof(T)] = text => read(text);

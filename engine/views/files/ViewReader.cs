@@ -136,7 +136,7 @@ internal sealed partial class ViewReader(ViewLibrary library)
     {
         var part = PartOf(node, element.Name.LocalName, scope.File.OriginOf(element), another: element.Attribute("id") is not null);
         foreach (var attribute in element.Attributes().OrderBy(IsForMobile)) SetField(node, part, attribute, scope);
-        foreach (var child in element.Elements()) Fault(scope.File.OriginOf(child), "a component has attributes only");
+        if (element.HasElements && library.Classes.Find(part.Class) is { } known) ReadRecords(part, known, element, scope);
     }
 
     /// <summary>The node's component of this class; a new one if there is none, or if there may be several.</summary>

@@ -23,6 +23,7 @@ public sealed class CurveTests
 
     [Theory]
     [InlineData("#FF0000 #0000FF", 0.5, "#800080FF")]
+    [InlineData("#D8B26A #D8B26A 40%", 1, "#D8B26A66")]
     [InlineData("#FFFFFF:0.2 #FFFFFF00:0.7", 0.1, "#FFFFFFFF")]
     [InlineData("#FFFFFF:0.2 #FFFFFF00:0.7", 0.95, "#FFFFFF00")]
     public void Colour_at_a_share_of_life(string text, float share, string expected) =>
