@@ -95,8 +95,8 @@ public sealed class DrawList
     /// <summary>Text whose box has its lower left corner at <paramref name="corner"/>.</summary>
     public void Text(TextLayout text, Vector2 corner, Rgba colour, Material? material = null)
     {
-        if (text.Paint(PixelsPerUnit, colour) is not { } picture) return;
-        Quad(picture.Area.Offset(corner), picture.Texture, Rect.Unit, picture.Tint, material);
+        foreach (var picture in text.Paint(PixelsPerUnit, colour, out var tint))
+            Quad(picture.Area.Offset(corner), picture.Texture, Rect.Unit, tint, material);
     }
 
     private void Quad(Rect local, Texture picture, Rect uv, Rect place, uint colour, Material? material)

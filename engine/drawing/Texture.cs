@@ -10,19 +10,23 @@ namespace Corvane3.Engine.Drawing;
 public sealed class Texture
 {
     private static int lastId;
+    private readonly Lock gate = new();
+    private SKBitmap? pixels;
+    private Action<SKCanvas>? paintLater;
     private SKImage? image;
-    private int imageVersion;
-    private readonly int bytes;
+    private int imageVersion, bytes;
 
-    private Texture(string name, SKBitmap pixels)
+    private Texture(string name, int width, int height, SKBitmap? pixels, Action<SKCanvas>? paintLater)
     {
-        Name = name;
-        Pixels = pixels;
-        bytes = pixels.ByteCount;
-        GC.AddMemoryPressure(bytes); // else the collector sees a few bytes and lets pictures pile up
+        (Name, Width, Height) = (name, Math.Max(1, width), Math.Max(1, height));
+        this.paintLater = paintLater;
+        if (pixels != null) Keep(pixels);
     }
 
-    ~Texture() => GC.RemoveMemoryPressure(bytes);
+    ~Texture()
+    {
+        if (bytes > 0) GC.RemoveMemoryPressure(bytes);
+    }
 
     /// <summary>One white pixel: the picture behind every plain area.</summary>
     public static Texture White { get; } = Paint("white", 1, 1, canvas => canvas.Clear(SKColors.White));
@@ -35,8 +39,8 @@ public sealed class Texture
     /// <summary>For messages only.</summary>
     public string Name { get; }
 
-    public int Width => Pixels.Width;
-    public int Height => Pixels.Height;
+    public int Width { get; }
+    public int Height { get; }
 
     /// <summary>Grows with every change of the pixels.</summary>
     public int Version { get; private set; }
@@ -54,14 +58,20 @@ public sealed class Texture
     public bool KeepsPixels { get; set; }
 
     /// <summary>Bytes in the order B, G, R, A, alpha multiplied in, first row on top. Call <see cref="Touch"/> after writing into it.</summary>
-    public SKBitmap Pixels { get; }
+    public SKBitmap Pixels
+    {
+        get
+        {
+            lock (gate) return pixels ?? PaintNow();
+        }
+    }
 
     /// <summary>The pixels as Skia draws them, without a copy.</summary>
     internal SKImage Image
     {
         get
         {
-            lock (Pixels)
+            lock (gate)
             {
                 if (image == null || imageVersion != Version) (image, imageVersion) = (SKImage.FromPixels(Pixels.PeekPixels()), Version);
                 return image;
@@ -72,10 +82,13 @@ public sealed class Texture
     /// <summary>Paints a new picture. The canvas has y pointing down.</summary>
     public static Texture Paint(string name, int width, int height, Action<SKCanvas> paint)
     {
-        var texture = new Texture(name, NewPixels(width, height));
+        var texture = new Texture(name, width, height, NewPixels(width, height), null);
         texture.Repaint(paint);
         return texture;
     }
+
+    /// <summary>Like <see cref="Paint"/>, but only when somebody sees the picture for the first time.</summary>
+    public static Texture PaintLater(string name, int width, int height, Action<SKCanvas> paint) => new(name, width, height, null, paint);
 
     /// <summary>Takes the bitmap over; it is converted where its format differs.</summary>
     public static Texture FromBitmap(string name, SKBitmap bitmap, bool repeats = false, bool mipLevels = false)
@@ -87,7 +100,7 @@ public sealed class Texture
             bitmap.Dispose();
             bitmap = converted;
         }
-        return new Texture(name, bitmap) { Repeats = repeats, HasMipLevels = mipLevels };
+        return new Texture(name, bitmap.Width, bitmap.Height, bitmap, null) { Repeats = repeats, HasMipLevels = mipLevels };
     }
 
     /// <summary>Reads PNG, JPEG, WebP, GIF and BMP. None when the bytes are no picture; any thread may ask.</summary>
@@ -133,6 +146,24 @@ public sealed class Texture
     {
         using var file = File.Create(path);
         Pixels.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    private SKBitmap PaintNow()
+    {
+        var painted = NewPixels(Width, Height);
+        using var canvas = new SKCanvas(painted);
+        canvas.Clear(SKColors.Transparent);
+        paintLater!(canvas);
+        paintLater = null;
+        Keep(painted);
+        return painted;
+    }
+
+    private void Keep(SKBitmap kept)
+    {
+        pixels = kept;
+        bytes = kept.ByteCount;
+        GC.AddMemoryPressure(bytes); // else the collector sees a few bytes and lets pictures pile up
     }
 
     private static SKBitmap NewPixels(int width, int height) =>

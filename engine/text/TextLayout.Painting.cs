@@ -5,24 +5,22 @@ namespace Corvane3.Engine.Text;
 
 public sealed partial class TextLayout
 {
-    private TextPicture? painted;
+    private IReadOnlyList<TextPicture>? painted;
     private float paintedScale;
     private Rgba paintedColour;
 
     /// <summary>
-    /// The text as a picture with so many pixels a unit, kept until it is asked for differently. Text of one colour is
-    /// painted white and tinted, so that its colour can change for nothing. None when there is nothing to see.
+    /// The text as pictures with so many pixels a unit, kept until it is asked for differently. Text of one colour is
+    /// painted white and gets its colour from the tint, so that changing it costs nothing.
     /// </summary>
-    public TextPicture? Paint(float pixelsPerUnit, Rgba colour)
+    public IReadOnlyList<TextPicture> Paint(float pixelsPerUnit, Rgba colour, out Rgba tint)
     {
-        if (fitted.TrueForAll(line => line.Width <= 0)) return null;
-        var ownColour = HasColours ? colour.WithAlpha(1) : Rgba.White;
-        if (painted == null || paintedScale != pixelsPerUnit || paintedColour != ownColour)
-        {
-            painted = new TextPainter(shaped, this, pixelsPerUnit, ownColour).Paint();
-            (paintedScale, paintedColour) = (pixelsPerUnit, ownColour);
-        }
-        return painted with { Tint = HasColours ? Rgba.White.WithAlpha(colour.A) : colour };
+        var hasColours = HasColours;
+        tint = hasColours ? Rgba.White.WithAlpha(colour.A) : colour;
+        var ownColour = hasColours ? colour.WithAlpha(1) : Rgba.White;
+        if (painted != null && paintedScale == pixelsPerUnit && paintedColour == ownColour) return painted;
+        (paintedScale, paintedColour) = (pixelsPerUnit, ownColour);
+        return painted = [.. TextPainter.Paint(shaped, this, pixelsPerUnit, ownColour)];
     }
 
     internal IReadOnlyList<FittedLine> Fitted => fitted;

@@ -4,36 +4,58 @@ using SkiaSharp;
 
 namespace Corvane3.Engine.Text;
 
-/// <summary>Paints a layout into a picture of its own.</summary>
+/// <summary>Paints some lines of a layout, when they are seen for the first time.</summary>
 internal sealed class TextPainter(ShapedText text, TextLayout layout, float scale, Rgba colour)
 {
+    private const int HighestPicture = 1000, WidestPicture = 8192;
+
     private readonly List<(SKTextBlob Letters, SKColor Colour)> runs = [];
     private readonly List<(Sprite Picture, SKRect Area)> pictures = [];
 
-    public TextPicture Paint()
+    /// <summary>One picture for a usual text; a long one is divided, so that only what is in sight has to be painted.</summary>
+    public static IEnumerable<TextPicture> Paint(ShapedText text, TextLayout layout, float scale, Rgba colour)
     {
-        var (left, bottom, right, top) = PixelArea();
-        for (var i = 0; i < layout.Lines.Count; i++) Place(i, left, top);
-        var texture = Texture.Paint(layout.Text, right - left, top - bottom, Paint);
-        texture.KeepsPixels = true;
-        foreach (var (letters, _) in runs) letters.Dispose();
-        return new(texture, Rect.FromEdges(left / scale, bottom / scale, right / scale, top / scale), Rgba.White);
+        for (var first = 0; first < layout.Lines.Count;)
+        {
+            var top = layout.Lines[first].Area.Top;
+            var end = first + 1;
+            while (end < layout.Lines.Count && (top - layout.Lines[end].Area.Bottom) * scale < HighestPicture) end++;
+            if (Paint(text, layout, scale, colour, first, end) is { } picture) yield return picture;
+            first = end;
+        }
     }
 
-    /// <summary>Whole pixels around all lines, with room for what hangs over: accents, slants, outlines and shadows.</summary>
-    private (int Left, int Bottom, int Right, int Top) PixelArea()
+    private static TextPicture? Paint(ShapedText text, TextLayout layout, float scale, Rgba colour, int first, int end)
     {
-        var area = layout.Lines[0].Area;
-        foreach (var line in layout.Lines) area = area.Union(line.Area);
+        var lines = layout.Lines.Take(first..end).Where(line => line.Area.Width > 0).ToList();
+        if (lines.Count == 0) return null;
+        var area = lines.Select(line => line.Area).Aggregate((all, next) => all.Union(next));
+        var (left, bottom, right, top) = PixelsAround(area, layout, scale);
+        var texture = Texture.PaintLater(layout.Text, right - left, top - bottom, canvas =>
+            new TextPainter(text, layout, scale, colour).Paint(canvas, first, end, left, top));
+        texture.KeepsPixels = true;
+        return new(texture, Rect.FromEdges(left / scale, bottom / scale, right / scale, top / scale));
+    }
+
+    /// <summary>Whole pixels, with room for what hangs over: accents, slants, outlines and shadows.</summary>
+    private static (int Left, int Bottom, int Right, int Top) PixelsAround(Rect area, TextLayout layout, float scale)
+    {
         var style = layout.Style;
-        var over = layout.FontSize * 0.12f + (style.Outline?.Width ?? 0);
-        area = area.Grow(over);
+        area = area.Grow(layout.FontSize * 0.12f + (style.Outline?.Width ?? 0));
         foreach (var shadow in new[] { style.Shadow, style.Glow })
         {
             if (shadow is { } cast) area = area.Union(area.Offset(cast.Offset).Grow(cast.Blur * 1.5f));
         }
-        return ((int)MathF.Floor(area.Left * scale), (int)MathF.Floor(area.Bottom * scale),
-            (int)MathF.Ceiling(area.Right * scale), (int)MathF.Ceiling(area.Top * scale));
+        var left = (int)MathF.Floor(area.Left * scale);
+        return (left, (int)MathF.Floor(area.Bottom * scale),
+            Math.Min((int)MathF.Ceiling(area.Right * scale), left + WidestPicture), (int)MathF.Ceiling(area.Top * scale));
+    }
+
+    private void Paint(SKCanvas canvas, int first, int end, int left, int top)
+    {
+        for (var line = first; line < end; line++) Place(line, left, top);
+        Paint(canvas);
+        foreach (var (letters, _) in runs) letters.Dispose();
     }
 
     private void Place(int line, int left, int top)

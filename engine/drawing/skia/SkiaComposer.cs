@@ -67,6 +67,10 @@ public sealed class SkiaComposer : IDisposable
     private void Draw(DrawList list, in DrawItem item)
     {
         var corners = list.Vertices.Slice(item.First, item.Count);
+        using var outline = new SKPathBuilder();
+        outline.AddPoly(Points(corners));
+        using var path = outline.Detach();
+        if (canvas.QuickReject(path)) return;
         var tint = corners[0].Colour;
         var colour = new SKColor((byte)tint, (byte)(tint >> 8), (byte)(tint >> 16), (byte)(tint >> 24));
         using var picture = item.Texture == Texture.White && item.Material == null ? null : ShaderFor(item.Texture, corners, item.Material != null);
@@ -77,13 +81,10 @@ public sealed class SkiaComposer : IDisposable
         paint.ColorFilter = filter;
         paint.Color = material == null ? colour : SKColors.White;
         paint.BlendMode = BlendOf(item.Material?.Blend ?? Blend.Alpha);
-        using var outline = new SKPathBuilder();
-        outline.AddPoly([.. Points(corners)]);
-        using var path = outline.Detach();
         canvas.DrawPath(path, paint);
     }
 
-    private static IEnumerable<SKPoint> Points(ReadOnlySpan<DrawVertex> corners)
+    private static SKPoint[] Points(ReadOnlySpan<DrawVertex> corners)
     {
         var points = new SKPoint[corners.Length];
         for (var i = 0; i < points.Length; i++) points[i] = new(corners[i].Position.X, corners[i].Position.Y);
