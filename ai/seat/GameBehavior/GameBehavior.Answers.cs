@@ -27,7 +27,7 @@ public sealed partial class GameBehavior
             Logger.WriteErrorLine($"Tick Error: {failure}");
             Game.Guard.StandIn(executor, prompt, ref _answer);
         }
-        Connection!.SendPacket(new Response(_answer.Written));
+        Server.SendPacket(new Response(_answer.Written));
     }
 
     /// <summary>Cards by the number of their entry. The same card may be offered twice; the first entry counts.</summary>

@@ -1,7 +1,7 @@
 using ArcanSharp.Network.Enums;
 using Auton.Game.AI;
-using Corvane3.Net.FromClient;
 using Corvane3.Net.FromServer;
+using Client = Corvane3.Net.FromClient;
 
 namespace Auton.Game;
 
@@ -13,7 +13,7 @@ public sealed partial class GameBehavior
 
     private static readonly TimeSpan Farewell = TimeSpan.FromMilliseconds(500);
 
-    private void OnJoinGame(Corvane3.Net.FromServer.JoinGame room)
+    private void OnJoinGame(JoinGame room)
     {
         SetRule(room.Rule);
         SendDeck();
@@ -29,7 +29,7 @@ public sealed partial class GameBehavior
         _room.Position = type.Seat;
         _room.IsHost = type.IsHost;
         _room.IsReady[type.Seat] = true;
-        Connection!.Send(CtosMessage.HsReady);
+        Server.Send(CtosMessage.HsReady);
     }
 
     private void OnPlayerEnter(HsPlayerEnter player)
@@ -48,7 +48,7 @@ public sealed partial class GameBehavior
             case PlayerChange.Observe or PlayerChange.Leave: MovePlayer(player.Seat, null); break;
             case < PlayerChange.Observe: MovePlayer(player.Seat, (int)player.Change); break;
         }
-        if (_room.IsHost && _room.IsReady[0] && _room.IsReady[1]) Connection!.Send(CtosMessage.HsStart);
+        if (_room.IsHost && _room.IsReady[0] && _room.IsReady[1]) Server.Send(CtosMessage.HsStart);
     }
 
     private void MovePlayer(int seat, int? newSeat)
@@ -62,16 +62,16 @@ public sealed partial class GameBehavior
         _room.IsReady[seat] = false;
     }
 
-    private void OnSelectHand() => Connection!.Send(CtosMessage.HandResult, ChooseHand());
+    private void OnSelectHand() => Server.Send(CtosMessage.HandResult, ChooseHand());
 
-    private void OnSelectTp() => Connection!.Send(CtosMessage.TpResult, _ai.OnSelectHand() ? 1 : 0);
+    private void OnSelectTp() => Server.Send(CtosMessage.TpResult, _ai.OnSelectHand() ? 1 : 0);
 
     private int ChooseHand() => _hand > 0 ? _hand : _ai.OnRockPaperScissors();
 
     /// <summary>Only the AI's own time is confirmed: that starts its clock.</summary>
     private void OnTimeLimit(TimeLimit limit)
     {
-        if (GetLocalPlayer(limit.Player) == 0) Connection!.Send(CtosMessage.TimeConfirm);
+        if (GetLocalPlayer(limit.Player) == 0) Server.Send(CtosMessage.TimeConfirm);
     }
 
     private void OnReplay(Replay replay) => Raise(KSTR_Replay, replay.File.ToArray());
@@ -93,7 +93,7 @@ public sealed partial class GameBehavior
         if (Deck == null) throw new InvalidOperationException($"{Game.Username} has no deck to play.");
         int[] cards = [.. Deck.Cards.Concat(Deck.ExtraCards).Select(card => card.Id)];
         int[] side = [.. Deck.SideCards.Select(card => card.Id)];
-        Connection!.SendPacket(new UpdateDeck(cards, side));
+        Server.SendPacket(new Client.UpdateDeck(cards, side));
         _ai.OnJoinGame();
     }
 }

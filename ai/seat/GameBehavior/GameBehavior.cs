@@ -91,6 +91,8 @@ public sealed partial class GameBehavior
     /// <summary>For messages without a body, or whose body does not matter.</summary>
     private void On(GameMessage message, Action handler) => _messages.Add(message, (scoped ref _) => handler());
 
+    private ArcanClient Server => Connection ?? throw new InvalidOperationException("A mirror has nobody to answer to.");
+
     private ClientCard? CardAt(Place place) =>
         _duel.GetCard(GetLocalPlayer(place.Controller), place.Location, place.Sequence, place.StackIndex);
 

@@ -1,10 +1,5 @@
 using System.Diagnostics;
-using Auton;
 using Auton.Game.AI;
-using Corvane3.Data;
-using Corvane3.Loop;
-using Corvane3.Rules;
-using Corvane3.Server;
 
 namespace Corvane3.Tools.Lab;
 
@@ -14,39 +9,26 @@ public sealed class DuelCommand : ILabCommand
     public string Name => "duel";
 
     public string Help =>
-        $"[--a DECK] [--b DECK] [--count N] [--seed S] [--threads N] [--show] {LabData.Option}  plays AI against AI; --show tells the first duel";
+        $"[--a DECK] [--b DECK] [--count N] [--seed S] [--threads N] [--show] {LabData.Option}  plays AI against AI; --show tells one duel in words";
 
     public int Run(LabArguments arguments)
     {
         string[] decks = [DeckOf(arguments, "a", "Test"), DeckOf(arguments, "b", "Lucky")];
         var seed = arguments.Number("seed", 1);
-        var count = arguments.Number("count", 1);
+        var threads = new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", Environment.ProcessorCount) };
 
         using var data = LabData.Open(arguments);
         LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
-        using var engine = new ManagedEngine(new RulesCards(() => DataFolder.Current.GameData.Cards));
-        var options = new RoomOptions();
-        var tally = new DuelTally(decks);
-
+        using var table = new DuelTable(decks);
         if (arguments.Has("show"))
         {
-            Console.WriteLine(new DuelStory(engine, Play(seed).Replay).Tell());
+            Console.WriteLine(table.Tell(seed));
             return 0;
         }
-
         var watch = Stopwatch.StartNew();
-        Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", Environment.ProcessorCount) }, i => Play(seed + i));
-        Console.WriteLine(tally.Summary(watch.Elapsed));
-        return tally.IsClean ? 0 : 1;
-
-        DuelReport Play(int number)
-        {
-            var setup = new RoomSetup(engine, new DeckJudge(DataFolder.Current.GameData, options)) { Seed = (uint)number };
-            var seats = Array.ConvertAll([0, 1], seat => new AutonInfo { Name = decks[seat], Deck = decks[seat], Seed = 2 * number + seat });
-            var report = new SeatDuel(options, setup, seats[0], seats[1], tally.Guard).Play();
-            tally.Add(report);
-            return report;
-        }
+        Parallel.For(0, arguments.Number("count", 1), threads, i => table.Play(seed + i));
+        Console.WriteLine(table.Tally.Summary(watch.Elapsed));
+        return table.Tally.IsClean ? 0 : 1;
     }
 
     private static string DeckOf(LabArguments arguments, string option, string otherwise)

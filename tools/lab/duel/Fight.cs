@@ -17,11 +17,15 @@ internal sealed class Fight
     /// <summary>Who lost life points, and what he has left.</summary>
     public (string Player, int Left)? Hurt { get; set; }
 
-    public override string ToString() => Outcome() + (Hurt is { } hurt ? $", and {hurt.Player} is down to {hurt.Left}" : "");
+    public override string ToString()
+    {
+        if (Hurt is not { } hurt) return Outcome();
+        return Target == null ? $"{Attacker} brings {Opponent} down to {hurt.Left}" : $"{Outcome()}, and {hurt.Player} is down to {hurt.Left}";
+    }
 
     private string Outcome()
     {
-        if (Target == null) return $"{Attacker} strikes at {Opponent}";
+        if (Target == null) return $"{Attacker} strikes at {Opponent} in vain";
         if (AttackerFalls) return TargetFalls ? $"{Attacker} and {Target} bring each other down" : $"{Attacker} falls before {Target}";
         // The last blow ends the duel before anybody falls.
         return TargetFalls || Hurt?.Player == Opponent ? $"{Attacker} beats {Target}" : $"{Attacker} cannot break {Target}";

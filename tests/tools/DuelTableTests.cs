@@ -1,0 +1,38 @@
+using Corvane3.Tools.Content;
+using Corvane3.Tools.Lab;
+
+namespace Corvane3.Tests.Tools;
+
+/// <summary>The opponents of the game play each other with the cards of the game.</summary>
+public sealed class DuelTableTests : IDisposable
+{
+    private readonly DirectoryInfo built = Directory.CreateTempSubdirectory("glyphmoor-");
+    private readonly LabData data;
+    private readonly DuelTable table = new(["Test", "Lucky"]);
+
+    public DuelTableTests()
+    {
+        var content = new ContentBuilder(Path.Combine(Repository.Root, "content"), built.FullName);
+        Assert.Empty(content.Build());
+        data = LabData.Open(new LabArguments(["--data", content.DataFolder], new HashSet<string>()));
+        Auton.Program.InitDatas("cards.cdb");
+    }
+
+    [Fact]
+    public void No_answer_is_refused()
+    {
+        for (var number = 1; number <= 20; number++) table.Play(number);
+        Assert.True(table.Tally.IsClean, table.Tally.Summary(TimeSpan.FromSeconds(1)));
+    }
+
+    [Fact]
+    public void A_duel_can_be_told() =>
+        Assert.Matches(@"^(\w+) and (\w+) sit down\. \1 begins\.\n1\. \1 (.|\n)+ wins: (.+)\.$", table.Tell(1).ReplaceLineEndings("\n"));
+
+    public void Dispose()
+    {
+        table.Dispose();
+        data.Dispose();
+        built.Delete(recursive: true);
+    }
+}

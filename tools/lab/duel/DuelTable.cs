@@ -1,0 +1,31 @@
+using Auton;
+using Corvane3.Data;
+using Corvane3.Rules;
+using Corvane3.Server;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Where two opponents meet again and again. Each number is one duel, and always the same.</summary>
+internal sealed class DuelTable(string[] decks) : IDisposable
+{
+    private readonly ManagedEngine engine = new(new RulesCards(() => DataFolder.Current.GameData.Cards));
+    private readonly RoomOptions options = new();
+
+    public DuelTally Tally { get; } = new(decks);
+
+    /// <summary>Several threads may play.</summary>
+    public DuelReport Play(int number)
+    {
+        var setup = new RoomSetup(engine, new DeckJudge(DataFolder.Current.GameData, options)) { Seed = (uint)number };
+        var report = new SeatDuel(options, setup, Seat(0), Seat(1), Tally.Guard).Play();
+        Tally.Add(report);
+        return report;
+
+        AutonInfo Seat(int seat) => new() { Name = decks[seat], Deck = decks[seat], Seed = 2 * number + seat };
+    }
+
+    /// <summary>The duel in words.</summary>
+    public string Tell(int number) => new DuelStory(engine, Play(number).Replay).Tell();
+
+    public void Dispose() => engine.Dispose();
+}
