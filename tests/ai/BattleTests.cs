@@ -28,5 +28,6 @@ public class BattleTests
     [InlineData(31764700)]  // no battle destroys it
     [InlineData(10000080)]  // cannot be attacked
     public void Some_monsters_are_left_alone(int code) =>
-        Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(1, attack: 3000).Card(code, attack: 0, defense: 0).Monsters(1).EnemyDefenders(code).Battle(attack: 1));
+        Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(1, attack: 3000).Card(code, attack: 0, defense: 0)
+            .Monsters(1).EnemyDefenders(code).Battle(attack: 1));
 }

@@ -33,7 +33,8 @@ public class NamedCardsTests
             "CREATE TABLE texts(id, name, desc);" +
             "INSERT INTO datas VALUES (9, 3, 0, 0, 1, 0, 0, 0, 0, 0, 0);" + // a card without a text
             string.Concat(cards.Select(card =>
-                $"INSERT INTO datas VALUES ({card.Code}, 3, 0, 0, 17, 1500, 1000, {0x0D040007}, 1, 1, 0); INSERT INTO texts VALUES ({card.Code}, '{card.Name}', '');"));
+                $"INSERT INTO datas VALUES ({card.Code}, 3, 0, 0, 17, 1500, 1000, {0x0D040007}, 1, 1, 0);" +
+                $"INSERT INTO texts VALUES ({card.Code}, '{card.Name}', '');"));
         command.ExecuteNonQuery();
     }
 }

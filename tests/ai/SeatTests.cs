@@ -28,7 +28,12 @@ public class SeatTests : IDisposable
     [Fact]
     public void It_introduces_itself()
     {
-        Assert.Equal(["17" + "00000000" + Text("127.0.0.1") + "0000", "10" + Text("A name of twenty-fi") + "0000", "12" + "6213" + "CCCC00000000" + new string('0', 80)], sent);
+        Assert.Equal(
+        [
+            "17" + "00000000" + Text("127.0.0.1") + "0000",
+            "10" + Text("A name of twenty-fi") + "0000",
+            "12" + "6213" + "CCCC00000000" + new string('0', 80),
+        ], sent);
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public class StockConditionTests
     [InlineData(1001, "Activate 8267140")]
     [InlineData(1000, "EndTurn")]
     public void A_price_in_life_points_must_be_affordable(int lifePoints, string expected) =>
-        Assert.Equal(expected, Moment().Lp(lifePoints, 8000).Card(8267140, CardType.Spell).Hand(8267140).EnemySetSpells(Spell).Idle(activate: 8267140, battle: false));
+        Assert.Equal(expected, Moment().Lp(lifePoints, 8000).Card(8267140, CardType.Spell).Hand(8267140).EnemySetSpells(Spell)
+            .Idle(activate: 8267140, battle: false));
 
     [Theory]
     [InlineData(Strong, "Activate 53129443")]

@@ -35,7 +35,8 @@ public static partial class LegalAnswers
             GameMessage.RockPaperScissors => Number(answer) is >= 1 and <= 3,
             GameMessage.AnnounceRace => Accepts(AnnounceRace.Read(ref body), Number(answer)),
             GameMessage.AnnounceAttrib => Accepts(AsRace(AnnounceAttrib.Read(ref body)), Number(answer)),
-            GameMessage.AnnounceCard => NamedCardsManager.GetCard(Number(answer)) is { } card && new CardFilter(AnnounceCard.Read(ref body).Filter).Accepts(card.Data),
+            GameMessage.AnnounceCard => NamedCardsManager.GetCard(Number(answer)) is { } card
+                && new CardFilter(AnnounceCard.Read(ref body).Filter).Accepts(card.Data),
             _ => false,
         };
     }

@@ -9,7 +9,8 @@ internal sealed class ScriptedSeat
 {
     public ScriptedSeat(params SceneCard[] field)
     {
-        Table = new SeatTable("", field.Select(card => card.Code).Distinct().Select(code => SceneCards.Make(code, attack: code)), executor: (ai, duel) => Executor = new ScriptedExecutor(ai, duel));
+        var cards = field.Select(card => card.Code).Distinct().Select(code => SceneCards.Make(code, attack: code));
+        Table = new SeatTable("", cards, executor: (ai, duel) => Executor = new ScriptedExecutor(ai, duel));
         Table.Start();
         Table.Tell(new NewTurn(0));
         Table.Tell(new NewPhase(DuelPhase.Main1));
