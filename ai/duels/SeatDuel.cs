@@ -6,8 +6,8 @@ using Room = Corvane3.Server.Room;
 namespace Auton;
 
 /// <summary>
-/// Two AI seats play a duel in a room of their own, all on the calling thread and without waiting for anything. The same
-/// seeds and decks give the same duel, whatever else runs beside it.
+/// AI seats play a duel in a room of their own, all on the calling thread and without waiting for anything. The same seeds
+/// and decks give the same duel, whatever else runs beside it.
 /// </summary>
 public sealed class SeatDuel
 {
@@ -16,11 +16,12 @@ public sealed class SeatDuel
     private DuelReport? report;
     private int heard;
 
-    public SeatDuel(RoomOptions options, RoomSetup setup, AutonInfo first, AutonInfo second, AnswerGuard? guard = null)
+    /// <summary>Takes a seat for each in the room: two, or four for a tag duel.</summary>
+    public SeatDuel(RoomOptions options, RoomSetup setup, AnswerGuard guard, params AutonInfo[] players)
     {
         room = new Room(options, setup);
         room.DuelFinished += finished => report = finished;
-        seats = [Seat(first, guard), Seat(second, guard)];
+        seats = Array.ConvertAll(players, player => Seat(player, guard));
     }
 
     /// <summary>Plays until somebody has won. A failure of a seat leaves from here.</summary>
@@ -37,12 +38,12 @@ public sealed class SeatDuel
     {
         var packets = heard;
         foreach (var seat in seats) seat.Tick();
-        if (report == null && heard == packets) throw new InvalidOperationException("The duel stands still: neither seat has anything to say.");
+        if (report == null && heard == packets) throw new InvalidOperationException("The duel stands still: no seat has anything to say.");
     }
 
-    private GameClient Seat(AutonInfo info, AnswerGuard? guard)
+    private GameClient Seat(AutonInfo info, AnswerGuard guard)
     {
-        var seat = new GameClient(info) { Guard = guard ?? new AnswerGuard() };
+        var seat = new GameClient(info) { Guard = guard };
         seat.Connection.PacketReceived += _ => heard++;
         return seat;
     }

@@ -25,13 +25,15 @@ public class SeatDuelTests : IDisposable
         Assert.NotEqual(first.Replay.Write(), other.Replay.Write());
     }
 
-    [Fact]
-    public void Duels_come_to_an_end_without_a_refused_answer()
+    [Theory]
+    [InlineData(RoomMode.Single)]
+    [InlineData(RoomMode.Tag)]
+    public void Duels_come_to_an_end_without_a_refused_answer(RoomMode mode)
     {
         var guard = new AnswerGuard();
         for (uint seed = 1; seed <= 50; seed++)
         {
-            var report = Play(seed, guard);
+            var report = Play(seed, guard, mode: mode);
             Assert.True(report.Winner is 0 or 1, $"Duel {seed} has no winner.");
             Assert.Equal(0, report.Refused);
         }
@@ -64,20 +66,21 @@ public class SeatDuelTests : IDisposable
         }
     }
 
-    /// <summary>Each seat on its own thread, woken by what comes in.</summary>
+    /// <summary>Each seat on its own thread, woken by what comes in, and with its deck handed in again between the duels.</summary>
     [Fact]
-    public void Seats_play_through_sockets_too()
+    public void Seats_play_a_match_through_sockets()
     {
         using var server = new RoomServer(new ManagedEngine(new PlainCards()), _ => new AnyDeck());
-        Assert.True(server.Start(0, new RoomOptions(), new ServerExtras { Seed = 1 }));
-        DuelReport? report = null;
-        server.Room!.DuelFinished += finished => report = finished;
+        Assert.True(server.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerExtras { Seed = 1 }));
+        var reports = new List<DuelReport>();
+        server.Room!.DuelFinished += reports.Add;
 
         var seats = Array.ConvertAll(["Test", "Lucky"], deck =>
             new Thread(() => Auton.Program.Run(new AutonInfo { Deck = deck, Port = server.Port })));
         foreach (var seat in seats) seat.Start();
         foreach (var seat in seats) Assert.True(seat.Join(TimeSpan.FromSeconds(60)), "A seat has not left.");
-        Assert.Equal(0, report?.Refused);
+        Assert.InRange(reports.Count, 2, 3);
+        Assert.All(reports, report => Assert.Equal(0, report.Refused));
     }
 
     public void Dispose()
@@ -86,12 +89,13 @@ public class SeatDuelTests : IDisposable
         folder.Dispose();
     }
 
-    private static DuelReport Play(uint seed, AnswerGuard? guard = null, string name = "Ann")
+    private static DuelReport Play(uint seed, AnswerGuard? guard = null, string name = "Ann", RoomMode mode = RoomMode.Single)
     {
         var setup = new RoomSetup(new ManagedEngine(new PlainCards()), new AnyDeck()) { Seed = seed };
-        var first = new AutonInfo { Name = name, Deck = "Test", Seed = (int)seed };
-        var second = new AutonInfo { Name = "Ben", Deck = "Lucky", Seed = (int)seed + 1000 };
-        return new SeatDuel(new RoomOptions(), setup, first, second, guard).Play();
+        var options = new RoomOptions { Mode = mode };
+        AutonInfo[] players = [.. new[] { name, "Ben", "Cy", "Dot" }.Take(options.SeatCount).Select((player, seat) =>
+            new AutonInfo { Name = player, Deck = seat % 2 == 0 ? "Test" : "Lucky", Seed = 4 * (int)seed + seat })];
+        return new SeatDuel(options, setup, guard ?? new AnswerGuard(), players).Play();
     }
 
     private sealed class AnyDeck : IDeckJudge

@@ -17,7 +17,7 @@ internal sealed class DuelTable(string[] decks) : IDisposable
     public DuelReport Play(int number)
     {
         var setup = new RoomSetup(engine, new DeckJudge(DataFolder.Current.GameData, options)) { Seed = (uint)number };
-        var report = new SeatDuel(options, setup, Seat(0), Seat(1), Tally.Guard).Play();
+        var report = new SeatDuel(options, setup, Tally.Guard, Seat(0), Seat(1)).Play();
         Tally.Add(report);
         return report;
 
