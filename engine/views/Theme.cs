@@ -16,16 +16,7 @@ public sealed class Theme
 
     public Theme(string file)
     {
-        XDocument document;
-        try
-        {
-            document = XDocument.Load(file, LoadOptions.SetLineInfo);
-        }
-        catch (System.Xml.XmlException problem)
-        {
-            throw new ViewException(new Origin(file, problem.LineNumber), problem.Message);
-        }
-        foreach (var value in document.Root!.Elements()) Add(value, file);
+        foreach (var value in ViewFile.Read(file, Path.GetFileName(file)).Elements()) Add(value, Path.GetFileName(file));
     }
 
     public bool Has(string name) => values.ContainsKey(name);

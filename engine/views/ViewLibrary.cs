@@ -47,6 +47,9 @@ public sealed class ViewLibrary
     /// <summary>The addresses of all files; a name pattern stands as it is written.</summary>
     public IEnumerable<string> Addresses => folder.Addresses();
 
+    /// <summary>When the newest of the files changed that were used so far.</summary>
+    public DateTime LastChange => read.Count == 0 ? default : folder.Newest(read.Values.SelectMany(entry => entry.Files).Distinct());
+
     public bool Has(string address) => Find(address) is not null;
 
     /// <summary>The template of a view. A <see cref="ViewException"/> tells all that is wrong in its files.</summary>

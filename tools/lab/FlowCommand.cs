@@ -10,7 +10,8 @@ public sealed class FlowCommand : ILabCommand
     public int Run(LabArguments arguments)
     {
         var failed = 0;
-        foreach (var file in arguments.Words.DefaultIfEmpty().Select(file => file ?? throw new LabUsageException("there is no file")))
+        if (arguments.Words.Count == 0) throw new LabUsageException("a flow is a text file");
+        foreach (var file in arguments.Words)
         {
             try
             {

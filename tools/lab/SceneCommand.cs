@@ -1,10 +1,11 @@
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Shows one lab scene in a window.</summary>
+/// <summary>Shows one lab scene in a window, and starts it anew whenever one of its view files is saved.</summary>
 public sealed class SceneCommand : ILabCommand
 {
     public string Name => "scene";
@@ -20,8 +21,29 @@ public sealed class SceneCommand : ILabCommand
         using var tree = new SceneTree(loop);
         using var host = new GameHost(tree, scene.Name, new WindowSettings((int)size.X, (int)size.Y));
         tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
-        scene.Start(new LabStage(tree, host.Input, host.Desktop));
+        var stage = new LabStage(tree, host.Input, host.Desktop);
+        scene.Start(stage);
+        loop.Post(() => FollowFiles(scene, stage).Forget());
         loop.Run();
         return 0;
+    }
+
+    private static async Task FollowFiles(ILabScene scene, LabStage stage)
+    {
+        for (var shown = stage.Views.LastChange; ; await Frame.DelayReal(0.5))
+        {
+            if (stage.Views.LastChange is var last && last == shown) continue;
+            shown = last;
+            var before = stage.Tree.Root.Children.ToList();
+            try
+            {
+                scene.Start(stage);
+                foreach (var node in before) node.Destroy();
+            }
+            catch (ViewException problem)
+            {
+                Log.Error(problem.Message); // what was there stays until the file is sound again
+            }
+        }
     }
 }

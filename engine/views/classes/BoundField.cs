@@ -20,7 +20,7 @@ public sealed class BoundField
     internal BoundField(FieldInfo field, int order) : this(field, field.FieldType, order)
     {
         get = field.GetValue;
-        if (!field.IsInitOnly) set = field.SetValue;
+        set = field.SetValue;
     }
 
     private BoundField(BoundField outer, BoundField inner)
@@ -45,9 +45,6 @@ public sealed class BoundField
     public string Name { get; }
 
     public Type Type { get; }
-
-    /// <summary>False for events and for records that only their owner makes.</summary>
-    public bool CanBeSet => set is not null;
 
     /// <summary>Shown to the user, and so translated.</summary>
     public bool IsText { get; }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Views;
@@ -52,7 +53,7 @@ public sealed class PartClass
             const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
             foreach (var member in type.GetMembers(Own).OrderBy(member => member.MetadataToken))
             {
-                if (member is FieldInfo field) found.Add(new BoundField(field, found.Count));
+                if (member is FieldInfo { IsInitOnly: false } field) found.Add(new BoundField(field, found.Count));
                 if (member is PropertyInfo { GetMethod.IsPublic: true } property && IsData(property)) found.Add(new BoundField(property, found.Count));
             }
         }
@@ -67,6 +68,11 @@ public sealed class PartClass
         return generations;
     }
 
-    private static bool IsData(PropertyInfo property) =>
-        property.GetIndexParameters().Length == 0 && !property.PropertyType.IsByRef && !property.PropertyType.IsAssignableTo(typeof(Delegate));
+    /// <summary>What can be set, and what the owner makes for itself: events, and records with fields of their own.</summary>
+    private static bool IsData(PropertyInfo property)
+    {
+        var type = property.PropertyType;
+        if (property.GetIndexParameters().Length > 0 || type.IsByRef || type.IsAssignableTo(typeof(Delegate))) return false;
+        return property.SetMethod is { IsPublic: true } || type.IsAssignableTo(typeof(ISignal)) || type.IsAssignableTo(typeof(IOwned));
+    }
 }

@@ -22,7 +22,7 @@ internal sealed class ViewFolder(string folder)
 
     public ViewFile? Find(string address)
     {
-        if (address.Contains("..", StringComparison.Ordinal)) return null;
+        if (address.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(address)) return null;
         if (File.Exists(PathOf(address))) return Open(address, address, new Dictionary<string, string>());
         patterns ??= [.. Addresses().Where(known => known.Contains('{')).OrderByDescending(known => known.Length).Select(known => (FormOf(known), known))];
         foreach (var (form, known) in patterns)

@@ -107,7 +107,6 @@ internal sealed partial class ViewReader
         var isMobile = IsForMobile(attribute);
         if (field.Type.IsAssignableTo(typeof(ISignal))) links.Add(() => Bind(node, part, field, text, origin));
         else if (LeadsToParts(field.Type)) links.Add(() => Put(part, known, field, Lead(node, field.Type, text, origin), origin, isMobile));
-        else if (!field.CanBeSet) Fault(origin, $"{part.Class}.{field.Name} cannot be set");
         else if (library.Values.TryRead(text, field.Type, out var value)) Put(part, known, field, value, origin, isMobile);
         else Fault(origin, $"{field.Name} takes {Wanted(field.Type)}, not \"{text}\"");
     }

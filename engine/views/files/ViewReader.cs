@@ -10,6 +10,10 @@ namespace Corvane3.Engine.Views;
 internal sealed partial class ViewReader(ViewLibrary library)
 {
     private const int MostFilesInside = 40;
+
+    /// <summary>Attributes that say how the tree is built, and not what its nodes are like.</summary>
+    private static readonly HashSet<string> StructureWords = ["if", "class", "scope", "slot", "order"];
+
     private readonly List<string> faults = [];
     private readonly HashSet<string> files = [];
     private readonly Dictionary<NodeTemplate, PlaceWords> places = [];
@@ -52,7 +56,7 @@ internal sealed partial class ViewReader(ViewLibrary library)
     {
         if (element.Attribute("if") is { } condition && Fill(condition, scope) is "" or "false" or "0") return null;
         var kind = element.Name.LocalName;
-        var used = new HashSet<string> { "if", "view", "class", "scope", "slot", "order", "of" };
+        var used = new HashSet<string>();
         var node = kind == "node" ? new NodeTemplate("Node", scope.File.OriginOf(element)) : ReadPiece(element, scope, used);
         FillNode(node, element, scope, used);
         return node;
@@ -63,6 +67,7 @@ internal sealed partial class ViewReader(ViewLibrary library)
     {
         var kind = element.Name.LocalName;
         var address = kind == "include" ? Fill(element.Attribute("view"), scope) : ViewLibrary.Pieces + kind;
+        if (kind == "include") used.Add("view");
         if (scope.Depth > MostFilesInside || library.Find(address) is not { } file)
         {
             Fault(scope.File.OriginOf(element), scope.Depth > MostFilesInside ? $"{address} is used within itself" : $"there is no view {address}");
@@ -86,7 +91,7 @@ internal sealed partial class ViewReader(ViewLibrary library)
         foreach (var name in Fill(element.Attribute("class"), scope).Split(' ', StringSplitOptions.RemoveEmptyEntries))
             PartOf(node, name, scope.File.OriginOf(element));
         foreach (var part in element.Elements().Where(IsPart)) ReadPart(node, part, inner);
-        foreach (var attribute in element.Attributes().Where(attribute => !used.Contains(attribute.Name.LocalName)).OrderBy(IsForMobile))
+        foreach (var attribute in element.Attributes().Where(attribute => !used.Contains(attribute.Name.LocalName) && !StructureWords.Contains(attribute.Name.LocalName)).OrderBy(IsForMobile))
             Apply(node, attribute, scope);
         foreach (var child in element.Elements().Where(child => !IsPart(child))) ReadChild(node, child, inner);
         if (inner != scope) CloseLabels(node, inner);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
@@ -62,6 +63,17 @@ public sealed class ViewFileTests
         twin.Children[1].Get<Button>()!.Press();
         Assert.Equal(["open 3", "close"], twin.Get<Probe>()!.Heard);
         Assert.Equal(3, probe.Heard.Count);
+    }
+
+    [Fact]
+    public void Neighbours_are_named()
+    {
+        using var views = new TestViews(("screen", """
+            <node><node name="A" class="Button" down="B"/><node name="B" class="Button" up="A" down="A"/></node>
+            """));
+        var root = views.Make("screen");
+        var (a, b) = (root.Find("A")!.Get<Button>(), root.Find("B")!.Get<Button>());
+        Assert.Equal((b, a, null), (a!.Neighbour(MoveDirection.Down), b!.Neighbour(MoveDirection.Up), a.Neighbour(MoveDirection.Up)));
     }
 
     [Fact]

@@ -141,12 +141,12 @@ public sealed class Flow : IDisposable
         var isWanted = !line.Takes("no");
         var (what, found) = line switch
         {
-            _ when line.Takes("focus") => ("the focus on " + line.Peek, eyes.IsSelected(line.Word("a thing"))),
-            _ when line.Takes("clipboard") => ("that clipboard, but " + desktop.Clipboard.Text, desktop.Clipboard.Text == line.Word("a text")),
-            _ when line.Takes("page") => ("that page opened", desktop.Opened.Contains(line.Word("an address"))),
+            _ when line.Takes("focus") => ($"focus on {line.Peek}, but on {tree.Events.Focus.Selected?.Path ?? "nothing"}", eyes.IsSelected(line.Word("a thing"))),
+            _ when line.Takes("clipboard") => ("such clipboard, but " + desktop.Clipboard.Text, desktop.Clipboard.Text == line.Word("a text")),
+            _ when line.Takes("page") => ("such page opened", desktop.Opened.Contains(line.Word("an address"))),
             _ => ($"\"{line.Peek}\"", eyes.Sees(line.Word("a text"))),
         };
-        if (found != isWanted) throw new FlowException(isWanted ? $"there is no {what}" : $"there is {what}");
+        if (found != isWanted) throw new FlowException(isWanted ? $"there is no {what}" : $"there is a {what}");
     }
 
     private void Shoot(string name)

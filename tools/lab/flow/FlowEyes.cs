@@ -15,7 +15,7 @@ internal sealed partial class FlowEyes(SceneTree tree)
     /// <summary>A pixel at which the pointer meets the thing.</summary>
     public Vector2 PixelOf(string name)
     {
-        var candidates = Candidates(name).Distinct().ToList();
+        var candidates = Candidates(name);
         if (candidates.Count == 0) throw new FlowException($"there is no {name} to be seen");
         foreach (var candidate in candidates)
             if (Middle(candidate) is { } pixel && Meets(candidate, pixel)) return pixel;
@@ -25,7 +25,14 @@ internal sealed partial class FlowEyes(SceneTree tree)
 
     public bool IsSelected(string name) => tree.Events.Focus.Selected is { } selected && Candidates(name).Any(node => node.IsInside(selected) || selected.IsInside(node));
 
-    private IEnumerable<Node> Candidates(string name)
+    /// <summary>What is called exactly so; only where there is no such thing, the texts in which the words stand.</summary>
+    private List<Node> Candidates(string name)
+    {
+        var exact = Exactly(name).Distinct().ToList();
+        return exact.Count > 0 ? exact : [.. Labels().Where(label => Shown(label).Contains(name, StringComparison.Ordinal)).Select(label => label.Node)];
+    }
+
+    private IEnumerable<Node> Exactly(string name)
     {
         foreach (var scope in tree.Root.GetInChildren<ElementObjectManager>())
             if (scope.GetNestedElement(name) is { ActiveInTree: true, Rect: not null } labelled) yield return labelled;
@@ -33,8 +40,6 @@ internal sealed partial class FlowEyes(SceneTree tree)
             if (node.Name == name && node is { ActiveInTree: true, Rect: not null }) yield return node;
         foreach (var label in Labels())
             if (Shown(label) == name) yield return label.Node;
-        foreach (var label in Labels())
-            if (Shown(label).Contains(name, StringComparison.Ordinal)) yield return label.Node;
     }
 
     private IEnumerable<Label> Labels() => tree.Root.GetInChildren<Label>().Where(label => label.IsActive);
