@@ -46,6 +46,9 @@ public sealed class BoundField
 
     public Type Type { get; }
 
+    /// <summary>False for events and for records that only their owner makes.</summary>
+    public bool CanBeSet => set is not null;
+
     /// <summary>Shown to the user, and so translated.</summary>
     public bool IsText { get; }
 
