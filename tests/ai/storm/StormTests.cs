@@ -1,7 +1,7 @@
+using System.Reflection;
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
 using Auton.Game.AI.Enums;
-using System.Reflection;
 
 namespace Corvane3.Tests.Ai;
 
@@ -13,9 +13,10 @@ public class StormTests
 
     public static TheoryData<string> Decks => [.. DecksManager.Names];
 
-    [Theory]
+    /// <summary>An executor that thinks for ever fails by name, and does not hold up the others.</summary>
+    [Theory(Timeout = 60_000)]
     [MemberData(nameof(Decks))]
-    public void Every_prompt_gets_a_legal_answer(string deck)
+    public Task Every_prompt_gets_a_legal_answer(string deck) => Task.Run(() =>
     {
         var cards = CardsFor(deck);
         for (var seed = 1; seed <= Duels; seed++)
@@ -25,7 +26,7 @@ public class StormTests
             Assert.Empty(storm.Guard.Failed);
             Assert.Empty(storm.Guard.Replaced);
         }
-    }
+    });
 
     /// <summary>The cards that the executor knows by name, some that all executors watch for, and some that nobody knows.</summary>
     private static NamedCard[] CardsFor(string deck)
