@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using ArcanSharp.Network.Enums;
-using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Rules;
 using Corvane3.Server;

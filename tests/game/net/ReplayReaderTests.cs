@@ -1,5 +1,4 @@
 using System.Text;
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Net;
 using Corvane3.Rules.Messages;
 using Kestrel.Replays;

@@ -3,7 +3,6 @@ using ArcanSharp.Network;
 using ArcanSharp.Network.Enums;
 using Corvane3.Net.FromClient;
 using Corvane3.Rules;
-using Corvane3.Rules.Messages;
 using Corvane3.Server;
 using FsCheck.Xunit;
 

@@ -5,7 +5,6 @@ using Corvane3.Net;
 using Corvane3.Net.FromClient;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
-using Corvane3.Server;
 using Told = Corvane3.Net.FromServer;
 
 namespace Corvane3.Tests.Game;
