@@ -53,7 +53,7 @@ public sealed class SoundClip
 
     internal ISamples? Open() => open?.Invoke();
 
-    private static SoundClip Decode(string name, byte[] data)
+    internal static SoundClip Decode(string name, byte[] data)
     {
         try
         {

@@ -3,12 +3,16 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Views;
 
-/// <summary>All views of the game by address: the files of one folder, what they may name, and the theme they share.</summary>
+/// <summary>
+/// All views of the game by address: the files of one folder, what they may name, and the theme they share. Any thread may
+/// ask for templates; only the main thread makes nodes of them.
+/// </summary>
 public sealed class ViewLibrary
 {
     /// <summary>Files in this folder can be used as elements: pieces/button.xml is written as a button.</summary>
     public const string Pieces = "pieces/";
 
+    private readonly Lock gate = new();
     private readonly ViewFolder folder;
     private readonly Dictionary<string, Entry> read = new(StringComparer.Ordinal);
 
@@ -55,13 +59,7 @@ public sealed class ViewLibrary
     /// <summary>The template of a view. A <see cref="ViewException"/> tells all that is wrong in its files.</summary>
     public NodeTemplate Template(string address)
     {
-        if (read.TryGetValue(address, out var known) && (!NoticesChanges || folder.Newest(known.Files) <= known.Time)) return known.Template;
-        var file = Find(address) ?? throw new ViewException($"There is no view {address}.");
-        var reader = new ViewReader(this);
-        var template = reader.Read(file);
-        if (reader.Faults.Count > 0) throw new ViewException(string.Join('\n', reader.Faults));
-        read[address] = new Entry(template, [.. reader.Files], folder.Newest(reader.Files));
-        return template;
+        lock (gate) return ReadTemplate(address);
     }
 
     /// <summary>A new copy of the view, below a parent or outside of every tree.</summary>
@@ -73,7 +71,21 @@ public sealed class ViewLibrary
         foreach (var values in tree.Root.GetInChildren<ViewValues>(inactive: true)) values.Retranslate();
     }
 
-    internal ViewFile? Find(string address) => folder.Find(address);
+    internal ViewFile? Find(string address)
+    {
+        lock (gate) return folder.Find(address);
+    }
+
+    private NodeTemplate ReadTemplate(string address)
+    {
+        if (read.TryGetValue(address, out var known) && (!NoticesChanges || folder.Newest(known.Files) <= known.Time)) return known.Template;
+        var file = Find(address) ?? throw new ViewException($"There is no view {address}.");
+        var reader = new ViewReader(this);
+        var template = reader.Read(file);
+        if (reader.Faults.Count > 0) throw new ViewException(string.Join('\n', reader.Faults));
+        read[address] = new Entry(template, [.. reader.Files], folder.Newest(reader.Files));
+        return template;
+    }
 
     private sealed record Entry(NodeTemplate Template, string[] Files, DateTime Time);
 }

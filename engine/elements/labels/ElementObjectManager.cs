@@ -16,7 +16,7 @@ public partial class ElementObjectManager : Component
 
     public Node? GetElement(string? label) => Find(label)?.Node;
 
-    public T? GetElement<T>(string? label) where T : class => Find(label)?.Node.Get<T>();
+    public T? GetElement<T>(string? label) where T : class => Find(label) is { } element ? PartOf<T>(element.Node) : null;
 
     /// <summary>Follows a path through nested scopes. None when any part on the way is missing or opens no scope.</summary>
     public Node? GetNestedElement(string path)
@@ -31,7 +31,7 @@ public partial class ElementObjectManager : Component
         return manager.GetElement(labels[^1]);
     }
 
-    public T? GetNestedElement<T>(string path) where T : class => GetNestedElement(path)?.Get<T>();
+    public T? GetNestedElement<T>(string path) where T : class => GetNestedElement(path) is { } node ? PartOf<T>(node) : null;
 
     public int GetElementsCount() => serializedElements.Length;
 
@@ -41,7 +41,9 @@ public partial class ElementObjectManager : Component
 
     protected override void OnDestroyed() => OnDestroyAction?.Invoke();
 
-    private ElementObject? Find(string? label)
+    protected virtual T? PartOf<T>(Node node) where T : class => node.Get<T>();
+
+    protected virtual ElementObject? Find(string? label)
     {
         foreach (var element in serializedElements)
             if (element.label == label && element.Alive()) return element;

@@ -1,5 +1,5 @@
-using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using Corvane3.Engine.Packs;
 
 namespace Corvane3.Engine.Views;
 
@@ -11,7 +11,7 @@ internal sealed class ViewFolder(string folder)
 {
     private const string Ending = ".xml";
     private readonly Dictionary<string, (DateTime Time, XElement Root)> read = new(StringComparer.Ordinal);
-    private List<(Regex Form, string Address)>? patterns;
+    private List<NamePattern>? patterns;
 
     /// <summary>The addresses of all files; patterns as they are written.</summary>
     public IEnumerable<string> Addresses() =>
@@ -24,12 +24,9 @@ internal sealed class ViewFolder(string folder)
     {
         if (address.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(address)) return null;
         if (File.Exists(PathOf(address))) return Open(address, address, new Dictionary<string, string>());
-        patterns ??= [.. Addresses().Where(known => known.Contains('{')).OrderByDescending(known => known.Length).Select(known => (FormOf(known), known))];
-        foreach (var (form, known) in patterns)
-        {
-            if (form.Match(address) is not { Success: true } match) continue;
-            return Open(address, known, form.GetGroupNames().Where(name => name != "0").ToDictionary(name => name, name => match.Groups[name].Value));
-        }
+        patterns ??= [.. Addresses().Where(NamePattern.Is).OrderByDescending(known => known.Length).Select(known => new NamePattern(known))];
+        foreach (var pattern in patterns)
+            if (pattern.Match(address) is { } values) return Open(address, pattern.Name, values);
         return null;
     }
 
@@ -45,7 +42,4 @@ internal sealed class ViewFolder(string folder)
     }
 
     private string PathOf(string address) => Path.Combine(folder, address + Ending);
-
-    private static Regex FormOf(string address) =>
-        new($"^{Regex.Replace(Regex.Escape(address), @"\\\{(\w+)}", "(?<$1>[^/]+)")}$", RegexOptions.CultureInvariant);
 }

@@ -118,14 +118,13 @@ public sealed class ParticleTests : IDisposable
         (system.Rate, system.Life, system.Noise, system.InWorldSpace) = (600, 1, 0.5f, true);
         (system.SizeOverLife, system.ColourOverLife, system.Stretch) = (new Curve(1, 0, Ease.OutCubic), Gradient.Parse("#FFF #FFFFFF00"), 3);
         var list = new DrawList();
-        var warm = BytesOfFrames();
-        warm = BytesOfFrames();
+        var bytes = Enumerable.Range(0, 5).Min(_ => BytesOfFrames());
         node.Active = false;
-        Assert.InRange(warm - BytesOfFrames(), -1000, 1000); // less than one object a frame more than without particles
+        Assert.Equal(Enumerable.Range(0, 5).Min(_ => BytesOfFrames()), bytes); // what frames cost without any particles
 
         long BytesOfFrames()
         {
-            for (var i = 0; i < 100; i++) Frame();
+            for (var i = 0; i < 60; i++) Frame();
             var before = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < 60; i++) Frame();
             return GC.GetAllocatedBytesForCurrentThread() - before;

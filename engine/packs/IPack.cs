@@ -1,0 +1,14 @@
+namespace Corvane3.Engine.Packs;
+
+/// <summary>Assets that were put together, and whose order counts. What was loaded stays valid when the pack is closed.</summary>
+public interface IPack : IDisposable
+{
+    /// <summary>In stored order.</summary>
+    IReadOnlyList<PackAsset> Assets { get; }
+
+    /// <summary>The addresses of the packs that assets of this one use.</summary>
+    IReadOnlyList<string> References { get; }
+
+    /// <summary>None when the asset is of another type or cannot be read.</summary>
+    T? Load<T>(PackAsset asset) where T : class;
+}

@@ -1,0 +1,47 @@
+using Corvane3.Engine.Motion;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Packs;
+
+/// <summary>
+/// Puts things into the scene that are only looked at: effects, figures, mats. Whatever is missing or broken gets a
+/// <see cref="StandIn"/> whose timeline has ended, and one line in the log. Nobody has to reckon with its absence.
+/// </summary>
+public sealed class SceneAssets
+{
+    private readonly AssetCatalogue catalogue;
+    private readonly ViewLibrary views;
+    private readonly HashSet<string> reported = [];
+
+    /// <summary>The catalogue finds our own views from now on, behind those of its sources.</summary>
+    public SceneAssets(AssetCatalogue catalogue, ViewLibrary views)
+    {
+        this.catalogue = catalogue;
+        this.views = views;
+        catalogue.Makes(address => views.Has(address) ? views.Template(address) : null);
+    }
+
+    /// <summary>A new copy below a parent or outside of every tree.</summary>
+    public Node Make(string address, Node? parent = null)
+    {
+        try
+        {
+            if (catalogue.Load<NodeTemplate>(address) is { } template) return views.Builder.Build(template, parent, isForeign: true);
+        }
+        catch (ViewException problem)
+        {
+            if (reported.Add(address)) Log.Error($"{address} cannot be built: {problem.Message}");
+        }
+        return MakeStandIn(address, parent);
+    }
+
+    private static Node MakeStandIn(string address, Node? parent)
+    {
+        var node = new Node(Path.GetFileNameWithoutExtension(address), parent);
+        node.Add<Director>();
+        node.Add<StandIn>();
+        return node;
+    }
+}
