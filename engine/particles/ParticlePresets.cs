@@ -21,10 +21,10 @@ internal static class ParticlePresets
     /// <summary>Flies apart from one point and slows down.</summary>
     private static void Burst(ParticleSystem system)
     {
-        Once(system, count: 40);
+        Once(system, count: 60);
         system.Life = new FloatRange(0.4f, 0.9f);
-        system.StartSpeed = new FloatRange(2, 6);
-        system.StartSize = new FloatRange(0.1f, 0.3f);
+        system.StartSpeed = new FloatRange(1, 8);
+        system.StartSize = new FloatRange(0.2f, 0.7f);
         system.SpeedOverLife = new Curve(1, 0, Ease.OutQuad);
         system.SizeOverLife = new Curve(1, 0);
     }
@@ -36,7 +36,7 @@ internal static class ParticlePresets
         system.Rate = 0;
         system.RatePerUnit = 12;
         system.Life = new FloatRange(0.3f, 0.6f);
-        system.StartSize = new FloatRange(0.15f, 0.3f);
+        system.StartSize = new FloatRange(0.3f, 0.5f);
         system.SizeOverLife = new Curve(1, 0);
         system.ColourOverLife = Fading();
     }
@@ -60,9 +60,9 @@ internal static class ParticlePresets
     {
         system.Shape = EmitterShape.Ring;
         system.Box = new Vector3(2, 0, 2);
-        system.Rate = 60;
-        system.Life = new FloatRange(0.5f, 1);
-        system.StartSize = new FloatRange(0.08f, 0.16f);
+        system.Rate = 120;
+        system.Life = new FloatRange(0.5f, 1.2f);
+        system.StartSize = new FloatRange(0.15f, 0.4f);
         system.Velocity = new Vector3(0, 0.8f, 0);
         system.ColourOverLife = Fading();
     }

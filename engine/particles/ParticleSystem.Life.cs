@@ -26,7 +26,6 @@ public sealed partial class ParticleSystem
         IsPlaying = true;
         cycle = -1; // so that a burst at 0 lies ahead
         owed = 0;
-        lastPlace = Place.WorldPosition;
     }
 
     /// <summary>Ends the births. The living particles run out.</summary>
@@ -69,6 +68,7 @@ public sealed partial class ParticleSystem
     private void GiveBirth(float seconds)
     {
         var from = cycle;
+        if (from < 0) lastPlace = Place.WorldPosition;
         cycle = Math.Max(0, from) + seconds;
         var share = Node.Tree!.ParticleShare;
         while (IsPlaying && cycle >= Duration)
@@ -79,6 +79,7 @@ public sealed partial class ParticleSystem
             IsPlaying = Loops && Duration > 0;
         }
         if (IsPlaying) Burst(from, cycle, share);
+
         var place = Place.WorldPosition;
         owed += (Rate * seconds + RatePerUnit * Vector3.Distance(place, lastPlace)) * share;
         var births = (int)owed;

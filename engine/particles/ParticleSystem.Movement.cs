@@ -5,6 +5,9 @@ namespace Corvane3.Engine.Particles;
 
 public sealed partial class ParticleSystem
 {
+    private const float GoldenShare = 0.618034f;
+    private float turn;
+
     private Particle Born()
     {
         var random = Node.Tree!.Loop.Random;
@@ -22,9 +25,9 @@ public sealed partial class ParticleSystem
     private Vector3 Birthplace(Random random)
     {
         if (Shape == EmitterShape.Box) return new Vector3(Centred(random), Centred(random), Centred(random)) * Box;
-        var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
-        // A ring lies on the ground, and in the plane of what is flat.
-        return (Rect is null ? new Vector3(cos, Centred(random) * 2, sin) : new Vector3(cos, sin, 0)) * Box / 2;
+        turn = (turn + GoldenShare) % 1; // any number of them is spread evenly, with no two on one spot
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+        return Rect is null ? new Vector3(cos, Centred(random) * 2, sin) * Box / 2 : new Vector3(cos * Box.X, sin * Box.Z, 0) / 2;
     }
 
     private Vector3 Outwards(Vector3 position, Random random)
