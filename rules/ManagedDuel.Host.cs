@@ -32,7 +32,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
         else if (IsZone(location, sequence) && Table.At(player, location, sequence) is null) Table.PutInZone(card, player, location, sequence);
         else return;
         card.Position = position;
-        logic.Teach(this, card);
+        Teach(card);
     }
 
     public void AddTagCard(int code, int owner, CardLocation location)
@@ -42,14 +42,14 @@ internal sealed partial class ManagedDuel : IRulesDuel
         var pile = location == CardLocation.Extra || card.Printed.IsExtraCard ? partner.Extra : partner.Deck;
         card.Position = CardPosition.FaceDownDefence;
         pile.Add(card);
-        logic.Teach(this, card);
+        Teach(card);
     }
 
     public bool LoadScript(string name) => logic.Run(this, name);
 
     public void Start(uint options)
     {
-        Generation = DuelOptions.RuleOf(options);
+        if (!IsLaidOut) Generation = DuelOptions.RuleOf(options);
         if ((options & DuelOptions.NoDeckShuffle) == 0)
             for (var player = 0; player < 2; player++) Table.Shuffle(Table[player].Deck, Random);
         StopHere(DuelStatus.Running, Play);
@@ -79,11 +79,36 @@ internal sealed partial class ManagedDuel : IRulesDuel
         isAnswered = true;
     }
 
-    public void Dispose() => (goOn, status) = (null, DuelStatus.Ended);
+    public void Dispose()
+    {
+        (goOn, status) = (null, DuelStatus.Ended);
+        (logic as IDisposable)?.Dispose();
+    }
 
     internal void StopHere(DuelStatus why, Action next) => (status, goOn) = (why, why == DuelStatus.Ended ? null : next);
 
     internal bool Knows(int code, out CardData card) => cards.TryGet(code, out card);
+
+    internal void AddMaterial(int code, int owner, Card holder)
+    {
+        if (Make(code, owner) is not { } card) return;
+        Table.PutUnder(card, holder);
+        Teach(card);
+    }
+
+    /// <summary>A card that is not in any deck. It lies nowhere until it is summoned.</summary>
+    internal Card? MakeToken(int code, int player)
+    {
+        var token = Make(code, player);
+        if (token is not null) Teach(token);
+        return token;
+    }
+
+    private void Teach(Card card)
+    {
+        if (card.Printed.Is(CardType.Pendulum)) Scales.Teach(this, card);
+        logic.Teach(this, card);
+    }
 
     /// <summary>A mistake of the engine itself reaches whoever called <see cref="Process"/>.</summary>
     private void Play()

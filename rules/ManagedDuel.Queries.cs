@@ -37,9 +37,11 @@ internal sealed partial class ManagedDuel
     public ReadOnlySpan<byte> QueryField()
     {
         records.Clear();
-        records.Message(new ReloadField(Generation, SideOf(0), SideOf(1)));
+        records.Message(Field);
         return records.Written;
     }
+
+    public ReloadField Field => new(Generation, SideOf(0), SideOf(1));
 
     private void Write(Card? card, Query fields)
     {

@@ -54,13 +54,21 @@ internal sealed partial class ManagedDuel
     public DuelPhase Phase { get; set; }
 
     /// <summary>Which generation of the rules is played; 5 is the newest.</summary>
-    public int Generation { get; private set; } = 5;
+    public int Generation { get; set; } = 5;
 
     public bool IsDamageStep { get; set; }
 
     public bool AttackIsNegated { get; set; }
 
+    /// <summary>Who attacks, from the declaration to the end of the damage step.</summary>
+    public Card? Attacker { get; set; }
+
+    public Card? AttackTarget { get; set; }
+
     public bool AttacksInFirstTurn { get; set; }
+
+    /// <summary>A script has laid out the field, which players have not seen yet.</summary>
+    public bool IsLaidOut { get; set; }
 
     /// <summary>Equipment whose bearer is gone.</summary>
     public CardGroup Orphans { get; }

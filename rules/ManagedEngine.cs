@@ -6,23 +6,27 @@ namespace Corvane3.Rules;
 public sealed class ManagedEngine : IRulesEngine
 {
     private readonly ICardSource cards;
-    private readonly ICardLogic logic;
+    private readonly Func<ICardLogic> newLogic;
 
+    /// <summary>Cards do no more than the rules give them.</summary>
     public ManagedEngine(ICardSource cards) : this(cards, new PlainCards()) { }
 
-    internal ManagedEngine(ICardSource cards, ICardLogic logic)
+    /// <summary>Cards do what their scripts say.</summary>
+    public ManagedEngine(ICardSource cards, IScriptSource scripts)
     {
-        this.cards = cards;
-        this.logic = logic;
+        var library = new ScriptLibrary(scripts);
+        (this.cards, newLogic) = (cards, () => new CardScripts(library));
     }
 
-    public IRulesDuel CreateDuel(uint seed) => new ManagedDuel(cards, logic, new MtRandom(seed));
+    internal ManagedEngine(ICardSource cards, ICardLogic logic) => (this.cards, newLogic) = (cards, () => logic);
+
+    public IRulesDuel CreateDuel(uint seed) => new ManagedDuel(cards, newLogic(), new MtRandom(seed));
 
     public IRulesDuel CreateDuel(ReadOnlySpan<uint> seeds)
     {
         var random = new MtRandom();
         random.Reset(seeds);
-        return new ManagedDuel(cards, logic, random);
+        return new ManagedDuel(cards, newLogic(), random);
     }
 
     public void Dispose() { }

@@ -8,4 +8,7 @@ public enum WinReason
     EmptyDeck = 2,
     TimeUp = 3,
     ConnectionLost = 4,
+
+    /// <summary>An effect says so.</summary>
+    Effect = 16,
 }

@@ -19,7 +19,7 @@ internal sealed partial class Chain
     {
         into.Clear();
         foreach (var effect in duel.Effects.Procedures)
-            if (effect.Owner == player && !duel.Values.Is(Change.CannotSpecialSummon, player) && IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
+            if (effect.Owner == player && !duel.Values.Forbids(Change.CannotSpecialSummon, player, effect.Card!) && IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
     }
 
     /// <summary>What can be activated between two attacks.</summary>
@@ -192,7 +192,7 @@ internal sealed partial class Chain
     {
         if (effect.Card is not { } card || !duel.Effects.HasUsesLeft(effect, player, duel.Turn)) return false;
         if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher)) return false;
-        if (duel.Values.Is(Change.CannotActivate, player)) return false;
+        if (duel.Values.Forbids(Change.CannotActivate, player, card)) return false;
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
         using var question = Ask(effect, player, happening);
         return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
@@ -219,6 +219,7 @@ internal sealed partial class Chain
     /// <summary>Traps and set quick-play spells wait a turn; only quick-play spells are played from the hand in response.</summary>
     private bool CanPlay(Effect effect, Card card, int player, bool isOpen)
     {
+        if (card.IsIn(CardLocation.Hand) && card.IsMonster) return isOpen && Scales.FreeZones(duel, player) != 0;
         if (card.IsIn(CardLocation.Hand))
         {
             if (!card.Printed.Is(CardType.Spell) || player != duel.TurnPlayer || (!isOpen && effect.Speed < 2)) return false;

@@ -104,6 +104,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         }
         else if (card.IsFaceDown) duel.Do.Turn(card, CardPosition.FaceUpAttack);
         card.Set(CardStatus.Spent, !activation.Effect.CardStays);
+        card.Set(CardStatus.IsScale, card.IsMonster);
     }
 
     private async Step CollectResponses()

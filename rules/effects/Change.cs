@@ -1,10 +1,10 @@
 namespace Corvane3.Rules;
 
-/// <summary>What a continuous effect changes or forbids.</summary>
+/// <summary>What a continuous effect changes or forbids. Scripts know the same numbers; they lie between 128 and 191.</summary>
 internal enum Change
 {
     None,
-    SetBaseAttack,
+    SetBaseAttack = 130,
     SetBaseDefence,
     SetAttack,
     SetDefence,
@@ -33,13 +33,25 @@ internal enum Change
     ExtraAttacks,
     CountsAsTwoTributes,
 
+    /// <summary>How many tributes its normal summon costs.</summary>
+    SetTributes,
+
+    CannotBeNormalSummoned,
+    CannotBeMaterial,
+
+    /// <summary>It goes to another pile than the one it should go to: the value is a location.</summary>
+    GoesElsewhere,
+
+    /// <summary>Its player takes no damage from its battles.</summary>
+    SparesItsPlayer,
+
     /// <summary>The rest of the list concerns players.</summary>
-    ExtraNormalSummons,
+    ExtraNormalSummons = 180,
     CannotNormalSummon,
     CannotSpecialSummon,
     CannotActivate,
     CannotEnterBattlePhase,
-    SkipsTurn,
+    SkipsTurn = 188,
     HandLimit,
     NoBattleDamage,
 }

@@ -47,6 +47,11 @@ internal sealed class Effect
     /// <summary>Effects of one player with the same key share their uses, on whichever card they are.</summary>
     public int SharedUseKey { get; init; }
 
+    /// <summary>A summon procedure lays its card on the other player's field.</summary>
+    public bool SummonsToOther { get; init; }
+
+    public CardPosition SummonPosition { get; init; } = CardPosition.FaceUp;
+
     public Func<Activation, bool>? Condition { get; init; }
 
     /// <summary>Whether the costs can be paid and there is something to do it to.</summary>
@@ -64,10 +69,16 @@ internal sealed class Effect
     /// <summary>The cards it changes; without it, only its own card.</summary>
     public Func<Card, bool>? AppliesTo { get; init; }
 
-    /// <summary>The players it changes, as bits of their numbers.</summary>
+    /// <summary>The players it changes: 1 its owner, 2 the other one.</summary>
     public int Players { get; init; }
 
     public Func<Card, int>? Value { get; init; }
+
+    /// <summary>A script has to be asked for what it changes, or whom.</summary>
+    public bool IsScripted { get; init; }
+
+    /// <summary>What the effect would do, as bits that only cards give a meaning.</summary>
+    public int Category { get; init; }
 
     /// <summary>Gone after the end phase of this turn; 0 stays.</summary>
     public int LastTurn { get; init; }

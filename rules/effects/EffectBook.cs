@@ -4,7 +4,7 @@ namespace Corvane3.Rules;
 internal sealed class EffectBook
 {
     private static readonly int Events = Enum.GetValues<DuelEvent>().Length;
-    private static readonly int ChangeKinds = Enum.GetValues<Change>().Length;
+    private const int ChangeKinds = 192;
 
     private readonly List<Effect>?[] triggers = new List<Effect>?[Events];
     private readonly List<Effect>?[] watchers = new List<Effect>?[Events];
@@ -24,6 +24,11 @@ internal sealed class EffectBook
     /// <summary>No effect could ever react to anything.</summary>
     public bool IsQuiet { get; private set; } = true;
 
+    /// <summary>The kinds of changes that are up to a script, as <see cref="BitOf"/> gives them.</summary>
+    public ulong Scripted { get; private set; }
+
+    public static ulong BitOf(Change change) => 1ul << ((int)change & 63);
+
     public bool Listens(DuelEvent to) => listened[(int)to];
 
     public List<Effect>? TriggersOf(DuelEvent what) => triggers[(int)what];
@@ -37,6 +42,7 @@ internal sealed class EffectBook
     {
         effect.Card?.Effects.Add(effect);
         listened[(int)effect.Event] = true;
+        if (effect.IsScripted) Scripted |= BitOf(effect.Changes);
         IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher) && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
         ListOf(effect)?.Add(effect);
         if (effect.Kind is EffectKind.Activation or EffectKind.Quick) Open.Add(effect);

@@ -4,7 +4,7 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Corvane3.Rules.Messages;
 
 /// <summary>
-/// Where a card lies, as messages say it in four bytes. Material under a monster has the monster's zone with
+/// Where a card lies, as messages say it in four bytes. Material under a monster has the monster's place with
 /// <see cref="CardLocation.Overlay"/> added, and its number in the stack in place of a position.
 /// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
@@ -40,6 +40,7 @@ public readonly record struct Place
     /// <summary>An overlay unit's number in its stack, from 0.</summary>
     public int StackIndex => position;
 
-    public static Place Overlay(int controller, int zone, int index) =>
-        new(controller, CardLocation.Overlay | CardLocation.MonsterZone, zone, (CardPosition)index);
+    /// <summary>The host's place, and the material's number in its stack.</summary>
+    public static Place Overlay(int controller, CardLocation location, int zone, int index) =>
+        new(controller, CardLocation.Overlay | location, zone, (CardPosition)index);
 }

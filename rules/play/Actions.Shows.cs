@@ -11,6 +11,14 @@ internal sealed partial class Actions
         if (cards.Count > 0) Say.Tell(new ConfirmCards(toPlayer, List(cards, stackalloc ListedCard[cards.Count])));
     }
 
+    /// <summary>Players see which cards are meant.</summary>
+    public void Point(CardGroup cards)
+    {
+        Span<Place> places = stackalloc Place[cards.Count];
+        for (var i = 0; i < places.Length; i++) places[i] = cards[i].Place;
+        Say.Tell(new BecomeTarget(places));
+    }
+
     /// <summary>Both players see the top of a deck. Gives the cards into the group, the topmost first.</summary>
     public void RevealTop(int player, int count, CardGroup into)
     {

@@ -174,6 +174,25 @@ internal sealed partial class Actions(ManagedDuel duel)
         Happenings.Raise(DuelEvent.Equipped, equipment, new Cause(MoveReason.Effect, equipment.Controller, equipment));
     }
 
+    /// <summary>The card keeps another one in its sight while both lie where they are.</summary>
+    public void KeepTarget(Card card, Card target)
+    {
+        card.LastingTargets.Add(target);
+        Say.Tell(new CardTarget(card.Place, target.Place));
+    }
+
+    /// <summary>Uses up cards for a summon: they lie under an xyz monster, and go to the graveyard for any other.</summary>
+    public void UseAsMaterial(Card summoned, CardGroup materials, int player, MoveReason kind)
+    {
+        var cause = new Cause(MoveReason.Material | kind, player, summoned);
+        if ((kind & MoveReason.Xyz) != 0)
+            foreach (var material in materials) MoveUnder(material, summoned, cause);
+        else if ((kind & MoveReason.Ritual) != 0) Release(materials, cause);
+        else SendToGrave(materials, cause);
+        foreach (var material in materials) summoned.MadeOf.Add(material);
+        Happenings.Raise(DuelEvent.UsedAsMaterial, materials, cause);
+    }
+
     /// <summary>Turns a card without any effect taking notice.</summary>
     public void Turn(Card card, CardPosition position)
     {

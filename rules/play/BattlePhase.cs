@@ -21,7 +21,10 @@ internal sealed class BattlePhase(ManagedDuel duel)
             switch (command.Battle)
             {
                 case BattleCommand.Activate: await duel.Chain.Start(effects[command.Index], player); break;
-                case BattleCommand.Attack: await Attack(attackers[command.Index], player); break;
+                case BattleCommand.Attack:
+                    await Attack(attackers[command.Index], player);
+                    (duel.Attacker, duel.AttackTarget) = (null, null);
+                    break;
                 default: return command.Battle;
             }
         }
@@ -62,6 +65,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
             duel.Say.Tell(new Attack(attacker.Place, target.Count == 0 ? default : target[0].Place));
             var before = CountMonsters(1 - player);
             duel.AttackIsNegated = false;
+            (duel.Attacker, duel.AttackTarget) = (attacker, target.Count == 0 ? null : target[0]);
             duel.Happenings.NextMoment();
             duel.Happenings.Raise(DuelEvent.AttackDeclared, attacker, new Cause(MoveReason.Battle, player, target.Count == 0 ? null : target[0]));
             await duel.Chain.Settle(Timing.Attack);

@@ -46,7 +46,8 @@ internal sealed class DamageStep(ManagedDuel duel)
         var (damagedPlayer, damage) = (1 - attacker.Controller, attack);
         if (target is not null) (damagedPlayer, damage) = Compare(attacker, attack, target);
         duel.Say.Tell(new Battle(FighterOf(attacker), target is null ? default : FighterOf(target)));
-        if (!Values.Is(Change.NoBattleDamage, damagedPlayer)) duel.Do.Damage(damagedPlayer, damage, cause);
+        var hurt = damagedPlayer == attacker.Controller ? attacker : target;
+        if (!Values.Is(Change.NoBattleDamage, damagedPlayer) && (hurt is null || !Values.Is(Change.SparesItsPlayer, hurt))) duel.Do.Damage(damagedPlayer, damage, cause);
     }
 
     /// <summary>Marks who loses, and gives who is hurt and how much.</summary>

@@ -11,10 +11,15 @@ internal sealed class Summons(ManagedDuel duel)
     public bool HasNormalSummon(int player) =>
         Table[player].NormalSummons < 1 + duel.Values.Of(Change.ExtraNormalSummons, player, 0) && !duel.Values.Is(Change.CannotNormalSummon, player);
 
+    /// <summary>Whether an effect could bring the monster to a player's field.</summary>
+    public bool CanSpecialSummon(Card card, int player, bool ignoresConditions = false) =>
+        card.IsMonster && !card.IsIn(CardLocation.MonsterZone) && (ignoresConditions || MayBeRevived(card))
+        && !duel.Values.Forbids(Change.CannotSpecialSummon, player, card) && ZonesForSpecial(card, player) != 0;
+
     /// <summary>Whether a monster in the hand can be summoned or set the normal way.</summary>
     public bool CanNormalSummon(Card card)
     {
-        if (!card.IsMonster || card.Printed.Is(CardType.Ritual | CardType.SpSummon)) return false;
+        if (!card.IsMonster || card.Printed.Is(CardType.Ritual | CardType.SpSummon) || duel.Values.Is(Change.CannotBeNormalSummoned, card)) return false;
         var side = Table[card.Controller];
         var needed = TributesFor(card);
         if (needed == 0) return Zones.FreeMainMonsters(side) != 0;
@@ -25,12 +30,12 @@ internal sealed class Summons(ManagedDuel duel)
         return value >= needed;
     }
 
-    public int TributesFor(Card card) => duel.Values.Level(card) switch
+    public int TributesFor(Card card) => duel.Values.Tributes(card, duel.Values.Level(card) switch
     {
         <= 4 => 0,
         <= 6 => 1,
         _ => 2,
-    };
+    });
 
     public bool CanSetSpell(Card card) =>
         card.Printed.Is(CardType.Spell | CardType.Trap) && (card.Printed.Is(CardType.Field) || Zones.FreeMainSpells(Table[card.Controller]) != 0);
@@ -54,6 +59,7 @@ internal sealed class Summons(ManagedDuel duel)
 
         duel.Say.Tell(GameMessage.Summoned);
         card.Set(CardStatus.NormalSummoned | CardStatus.ProperlySummoned);
+        card.SummonedBy = cause.Reason;
         duel.Happenings.NextMoment();
         duel.Happenings.Raise(DuelEvent.NormalSummoned, card, cause);
         await duel.Chain.Settle(Timing.Summoned);
@@ -76,19 +82,25 @@ internal sealed class Summons(ManagedDuel duel)
 
     public async Step SetSpell(Card card)
     {
-        var cause = new Cause(MoveReason.Rule, card.Controller, card);
+        await LaySpell(card, new Cause(MoveReason.Rule, card.Controller, card));
+        await duel.Chain.Settle(Timing.SpellSet);
+    }
+
+    /// <summary>Sets a spell or trap from wherever it is.</summary>
+    public async Step LaySpell(Card card, Cause cause)
+    {
         var zone = await ZoneForSpell(card, cause);
         duel.Do.MoveToZone(card, zone, CardPosition.FaceDownDefence, cause);
         duel.Say.Tell(new Set(card.Code, card.Place));
         duel.Happenings.NextMoment();
         duel.Happenings.Raise(DuelEvent.SpellSet, card, cause);
-        await duel.Chain.Settle(Timing.SpellSet);
     }
 
     /// <summary>A new field spell takes the place of the old one.</summary>
     public async Step<ShortPlace> ZoneForSpell(Card card, Cause cause)
     {
         var player = card.Controller;
+        if (card.IsMonster) return await Scales.ChooseZone(duel, card);
         if (!card.Printed.Is(CardType.Field)) return await duel.Ask.Zone(player, Zones.FreeMainSpells(Table[player]), card.Code);
         if (Table[player].Spells[Side.FieldZone] is { } old) duel.Do.SendToGrave(old, Cause.Rule(player));
         return new ShortPlace(player, CardLocation.SpellZone, Side.FieldZone);
@@ -114,11 +126,20 @@ internal sealed class Summons(ManagedDuel duel)
         var player = card.Controller;
         using var use = duel.Chain.Ask(procedure, player);
         await duel.Chain.Run(procedure.Cost, use.Activation);
+        if (use.Activation.IsDisabled) return; // the player thought better of it
         duel.Effects.CountUse(procedure, player, duel.Turn);
+        if (procedure.Operation is not null)
+        {
+            await duel.Chain.Run(procedure.Operation, use.Activation);
+            await duel.Chain.Settle(Timing.SpecialSummoned);
+            return;
+        }
         var kind = (MoveReason)(procedure.Value?.Invoke(card) ?? 0);
         var cause = new Cause(MoveReason.SpSummon | kind, player, card);
-        if (await Declare(card, player, CardPosition.FaceUp, cause))
+        var side = procedure.SummonsToOther ? 1 - player : player;
+        if (await ChoosePlace(card, side, procedure.SummonPosition, cause, taken: 0) is { } place)
         {
+            Declare(card, place, cause);
             if (!await Succeeds(card, cause)) return;
             using var one = duel.Groups.Rent(card);
             Complete(one, cause);
@@ -137,13 +158,23 @@ internal sealed class Summons(ManagedDuel duel)
     /// Special summons as many of the monsters as there is room for, all at once, and gives their number. Their triggers wait
     /// until whoever asked for them has finished.
     /// </summary>
-    public async Step<int> Special(CardGroup cards, int player, CardPosition allowed, Cause cause)
+    public async Step<int> Special(CardGroup cards, int player, CardPosition allowed, Cause cause, CardGroup? scales = null)
     {
         var summoning = cause.With(MoveReason.SpSummon);
         using var arrived = duel.Groups.Rent();
+        var places = new List<MonsterPlace>(cards.Count);
+        var taken = 0;
         for (var i = 0; i < cards.Count; i++)
-            if (await Declare(cards[i], player, allowed, summoning)) arrived.Add(cards[i]);
-        if (arrived.Count > 0) Complete(arrived, summoning);
+        {
+            if (await ChoosePlace(cards[i], player, allowed, summoning, taken) is not { } place) continue;
+            taken |= Zones.BitOf(player, place.Zone);
+            arrived.Add(cards[i]);
+            places.Add(place);
+        }
+        if (arrived.Count == 0) return 0;
+        if (scales is not null) duel.Do.Point(scales); // players see no other news between this and the last monster
+        for (var i = 0; i < arrived.Count; i++) Declare(arrived[i], places[i], summoning);
+        Complete(arrived, summoning);
         return arrived.Count;
     }
 
@@ -156,25 +187,39 @@ internal sealed class Summons(ManagedDuel duel)
     }
 
     /// <summary>Monsters from the extra deck may need an extra zone or a link arrow, depending on their kind and the rules' generation.</summary>
-    public int ZonesForSpecial(Card card, int player)
+    /// <remarks>The leaving cards, such as material, count as gone.</remarks>
+    public int ZonesForSpecial(Card card, int player, CardGroup? leaving = null)
     {
-        var free = Zones.FreeMainMonsters(Table[player]);
+        var free = Zones.FreeMainMonsters(Table[player], leaving);
         if (!card.IsIn(CardLocation.Extra) || duel.Generation < 4) return free;
-        var extra = Zones.FreeExtraMonsters(Table[player], Table[1 - player]);
-        var needsArrow = duel.Generation == 4 || card.Printed.Is(CardType.Link | CardType.Pendulum);
-        return extra | (needsArrow ? free & Zones.Linked(Table, player) : free);
+        var extra = Zones.FreeExtraMonsters(Table[player], Table[1 - player], leaving);
+        var needsArrow = duel.Generation == 4 || card.Printed.Is(CardType.Link) || (card.Printed.Is(CardType.Pendulum) && card.IsFaceUp);
+        return extra | (needsArrow ? free & Zones.Linked(Table, player, leaving) : free);
+    }
+
+    /// <summary>Whoever summons the monster chooses where it goes. Null when there is no room.</summary>
+    private async Step<MonsterPlace?> ChoosePlace(Card card, int player, CardPosition allowed, Cause cause, int taken)
+    {
+        var free = ZonesForSpecial(card, player) & ~taken;
+        if (free == 0) return null;
+        var zone = await duel.Ask.Zone(cause.Player, cause.Player == player ? free : free << Zones.OtherSide, card.Code);
+        var position = await duel.Ask.Position(cause.Player, card.Code, card.Printed.Is(CardType.Link) ? CardPosition.FaceUpAttack : allowed);
+        return new MonsterPlace(zone, position);
     }
 
     /// <summary>The monster takes its zone, but is not summoned yet.</summary>
-    private async Step<bool> Declare(Card card, int player, CardPosition allowed, Cause cause)
+    private void Declare(Card card, MonsterPlace place, Cause cause)
     {
-        var free = ZonesForSpecial(card, player);
-        if (free == 0) return false;
-        var zone = await duel.Ask.Zone(player, free, card.Code);
-        var position = await duel.Ask.Position(player, card.Code, card.Printed.Is(CardType.Link) ? CardPosition.FaceUpAttack : allowed);
-        duel.Do.MoveToZone(card, zone, position, cause);
+        duel.Do.MoveToZone(card, place.Zone, place.Position, cause);
         duel.Say.Tell(new SpSummoning(card.Code, card.Place));
-        return true;
+    }
+
+    /// <summary>Some monsters come back only after they were once summoned the way their card asks for.</summary>
+    private static bool MayBeRevived(Card card)
+    {
+        if (card.Has(CardStatus.ProperlySummoned)) return true;
+        if (card.Has(CardStatus.NeedsProperSummon) || card.Printed.Is(CardType.Ritual)) return false;
+        return !card.Printed.IsExtraCard || card.IsIn(CardLocation.Extra);
     }
 
     private void Complete(CardGroup cards, in Cause cause)
@@ -183,6 +228,7 @@ internal sealed class Summons(ManagedDuel duel)
         foreach (var card in cards)
         {
             card.Set(CardStatus.SpecialSummoned);
+            card.SummonedBy = cause.Reason;
             if (cause.Is(MoveReason.SummonKinds)) card.Set(CardStatus.ProperlySummoned);
         }
         duel.Happenings.NextMoment();

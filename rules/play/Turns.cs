@@ -13,6 +13,11 @@ internal sealed class Turns(ManagedDuel duel)
 
     public async Step Play()
     {
+        if (duel.IsLaidOut)
+        {
+            duel.Say.Tell(duel.Field);
+            await duel.EndOfBatch();
+        }
         for (var player = 0; player < 2; player++)
         {
             duel.Table[player].Partner?.DrawOpeningHand(duel.Table[player].StartHand);
@@ -54,6 +59,8 @@ internal sealed class Turns(ManagedDuel duel)
     {
         await Begin(DuelPhase.BattleStart, Timing.BattlePhaseBegins);
         var next = await battlePhase.Play(player);
+        duel.Happenings.NextMoment();
+        duel.Happenings.Raise(DuelEvent.PhaseBegins, player, Cause.Rule(player), (int)DuelPhase.Battle); // its end, as effects know it
         await duel.Chain.Settle(Timing.BattlePhaseEnds);
         duel.Say.Tell(new NewPhase(DuelPhase.Battle)); // the duel's log writes its title now
         return next;

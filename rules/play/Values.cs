@@ -28,6 +28,30 @@ internal sealed class Values(EffectBook effects)
 
     public CardRace Race(Card card) => (CardRace)Last(Change.SetRace, card, (int)card.Printed.Race);
 
+    /// <summary>Some cards cannot be chosen as targets by anybody, others only by one player.</summary>
+    public bool CanBeTarget(Card card, int player)
+    {
+        if (effects.ThatChange(Change.CannotBeTarget) is not { Count: > 0 } list) return true;
+        foreach (var effect in list)
+            if (Applies(effect, card) && (effect.Players == 0 || Concerns(effect, player))) return false;
+        return true;
+    }
+
+    /// <summary>Whether an effect keeps the player from doing this with the card.</summary>
+    public bool Forbids(Change what, int player, Card card)
+    {
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return false;
+        foreach (var effect in list)
+            if (IsAtWork(effect) && Concerns(effect, player) && (effect.AppliesTo?.Invoke(card) ?? true)) return true;
+        return false;
+    }
+
+    /// <summary>Another pile than the one the card should go to; 0 for none.</summary>
+    public int Detour(Card card) => Last(Change.GoesElsewhere, card, 0);
+
+    /// <summary>What the normal summon of the card costs.</summary>
+    public int Tributes(Card card, int otherwise) => Last(Change.SetTributes, card, otherwise);
+
     public int TributesOf(Card card) => Is(Change.CountsAsTwoTributes, card) ? 2 : 1;
 
     /// <summary>The card's effects do nothing.</summary>
@@ -91,7 +115,9 @@ internal sealed class Values(EffectBook effects)
     private bool Applies(Effect effect, Card card) =>
         IsAtWork(effect) && (effect.AppliesTo is { } applies ? applies(card) : effect.Card == card);
 
-    private bool Applies(Effect effect, int player) => IsAtWork(effect) && (effect.Players >> player & 1) != 0;
+    private bool Applies(Effect effect, int player) => IsAtWork(effect) && Concerns(effect, player);
+
+    private static bool Concerns(Effect effect, int player) => (effect.Players >> (player ^ effect.Owner) & 1) != 0;
 
     /// <summary>What negates others cannot be negated by its like; that would have no end.</summary>
     private bool IsAtWork(Effect effect)

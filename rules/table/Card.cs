@@ -47,6 +47,12 @@ internal sealed class Card(int number, in CardData printed, int owner)
     /// <summary>Material under this monster, the first at the bottom.</summary>
     public List<Card> Materials { get; } = [];
 
+    /// <summary>What it was summoned with, as long as it stays on the field.</summary>
+    public List<Card> MadeOf { get; } = [];
+
+    /// <summary>How it came to the field, as the bits of its move.</summary>
+    public MoveReason SummonedBy { get; set; }
+
     /// <summary>The monster this card is material of.</summary>
     public Card? Holder { get; set; }
 
@@ -75,7 +81,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     public Place Place => Holder is null
         ? new Place(Controller, Location, Sequence, Position)
-        : Place.Overlay(Holder.Controller, Holder.Sequence, Sequence);
+        : Place.Overlay(Holder.Controller, Holder.Location, Holder.Sequence, Sequence);
 
     public int CountersOf(int type)
     {
@@ -94,12 +100,17 @@ internal sealed class Card(int number, in CardData printed, int owner)
     public void Forget()
     {
         LastingTargets.Clear();
+        MadeOf.Clear();
+        SummonedBy = MoveReason.None;
         Counters.Clear();
         AttacksThisTurn = 0;
-        Status &= CardStatus.ProperlySummoned;
+        Status &= CardStatus.Lasting;
     }
 
-    public bool IsIn(CardLocation any) => (Location & any) != 0;
+    /// <summary>The field zone and the pendulum zones are places of their own among the spell zones.</summary>
+    public bool IsIn(CardLocation any) => (Location & any) != 0
+        || (Location == CardLocation.SpellZone && (any & (CardLocation.FieldZone | CardLocation.PendulumZone)) != 0
+            && (((any & CardLocation.FieldZone) != 0 && Sequence == Side.FieldZone) || ((any & CardLocation.PendulumZone) != 0 && Has(CardStatus.IsScale))));
 
     public bool Has(CardStatus any) => (Status & any) != 0;
 

@@ -1,6 +1,6 @@
 namespace Corvane3.Rules;
 
-/// <summary>What a card has done or suffered where it lies. All but <see cref="ProperlySummoned"/> ends when it leaves the field.</summary>
+/// <summary>What a card has done or suffered where it lies. All but <see cref="Lasting"/> ends when it leaves the field.</summary>
 [Flags]
 internal enum CardStatus
 {
@@ -26,6 +26,15 @@ internal enum CardStatus
 
     /// <summary>An activated spell or trap that goes to the graveyard when the chain has ended.</summary>
     Spent = 0x1000,
+
+    /// <summary>A pendulum monster that serves as a scale.</summary>
+    IsScale = 0x2000,
+
+    /// <summary>It can be revived only after a summon of the way its card asks for.</summary>
+    NeedsProperSummon = 0x4000,
+
+    /// <summary>What a card does not forget when it leaves the field.</summary>
+    Lasting = ProperlySummoned | NeedsProperSummon,
 
     EndsWithTurn = ChangedPosition | TookAttackBack,
 }

@@ -14,8 +14,8 @@ internal static class Zones
     public const int MainSpells = 0x1F00;
     public const int Field = 0x2000;
 
-    private const int OtherSide = 16;
-    private const int SpellRow = 8;
+    public const int OtherSide = 16;
+    public const int SpellRow = 8;
 
     public static int BitOf(int viewer, ShortPlace place)
     {
@@ -34,28 +34,31 @@ internal static class Zones
         return new ShortPlace(bit < OtherSide ? viewer : 1 - viewer, location, row % SpellRow);
     }
 
-    public static int FreeMainMonsters(Side side) => Free(side.Monsters, Side.MainZones);
+    /// <summary>Cards that are about to leave count as gone.</summary>
+    public static int FreeMainMonsters(Side side, CardGroup? leaving = null) => Free(side.Monsters, Side.MainZones, leaving);
 
     public static int FreeMainSpells(Side side) => Free(side.Spells, Side.MainZones) << SpellRow;
 
     /// <summary>The two extra zones are shared: one player's left is the other's right. Nobody may hold both.</summary>
-    public static int FreeExtraMonsters(Side own, Side other)
+    public static int FreeExtraMonsters(Side own, Side other, CardGroup? leaving = null)
     {
-        if (own.Monsters[5] is not null || own.Monsters[6] is not null) return 0;
-        return (other.Monsters[6] is null ? 0x20 : 0) | (other.Monsters[5] is null ? 0x40 : 0);
+        if (IsTaken(own.Monsters[5], leaving) || IsTaken(own.Monsters[6], leaving)) return 0;
+        return (IsTaken(other.Monsters[6], leaving) ? 0 : 0x20) | (IsTaken(other.Monsters[5], leaving) ? 0 : 0x40);
     }
 
     /// <summary>The zones of this player that link arrows of either side point at.</summary>
-    public static int Linked(Table table, int player)
+    public static int Linked(Table table, int player, CardGroup? leaving = null)
     {
         var zones = 0;
-        foreach (var card in table[player].Monsters) zones |= PointedAt(card) & MainMonsters;
-        foreach (var card in table[1 - player].Monsters) zones |= PointedAt(card) >> OtherSide & MainMonsters;
+        foreach (var card in table[player].Monsters)
+            if (IsTaken(card, leaving)) zones |= PointedAt(card) & MainMonsters;
+        foreach (var card in table[1 - player].Monsters)
+            if (IsTaken(card, leaving)) zones |= PointedAt(card) >> OtherSide & MainMonsters;
         return zones;
     }
 
     /// <summary>The main monster zones a link monster points at, as its controller sees them.</summary>
-    private static int PointedAt(Card? card)
+    public static int PointedAt(Card? card)
     {
         if (card is null || card.IsFaceDown || !card.Printed.Is(CardType.Link)) return 0;
         var arrows = card.Printed.LinkMarker;
@@ -71,11 +74,13 @@ internal static class Zones
         int Bit(CardLinkMarker arrow, int zone) => Has(arrow) ? 1 << zone : 0;
     }
 
-    private static int Free(Card?[] zones, int count)
+    private static int Free(Card?[] zones, int count, CardGroup? leaving = null)
     {
         var free = 0;
         for (var i = 0; i < count; i++)
-            if (zones[i] is null) free |= 1 << i;
+            if (!IsTaken(zones[i], leaving)) free |= 1 << i;
         return free;
     }
+
+    private static bool IsTaken(Card? zone, CardGroup? leaving) => zone is not null && leaving?.Contains(zone) != true;
 }

@@ -1,0 +1,22 @@
+-- Cinderling Colossus in a Cage
+local s = GetID()
+
+function s.tributes(p) return Duel.Find(Card.IsReleasable, p, 0, LOCATION_MZONE) end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_NORMAL_SUMMONED, range = LOCATION_HAND})
+  c:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND, toOther = true,
+    condition = function(_, p) return #s.tributes(p) >= 2 end,
+    cost = function(_, p)
+      local chosen = Duel.SelectFrom(p, s.tributes(p), 2, 2, SELECT_RELEASE, true)
+      if #chosen == 0 then return false end
+      Duel.Release(chosen)
+    end,
+  })
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, count = 1, category = CATEGORY_DAMAGE,
+    condition = function(e, p) return e:GetEventValue() == PHASE_STANDBY and Duel.GetTurnPlayer() == p end,
+    operation = function(_, p) Duel.Damage(p, 1000) end,
+  })
+end

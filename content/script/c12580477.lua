@@ -1,0 +1,10 @@
+-- The Sky Splits
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    category = CATEGORY_DESTROY,
+    possible = aux.Exists(nil, 0, LOCATION_MZONE),
+    operation = function(_, p) Duel.Destroy(Duel.GetCards(p, 0, LOCATION_MZONE)) end,
+  })
+end

@@ -1,0 +1,13 @@
+-- Tidebell Leviathan
+local s, id = GetID()
+
+function s.operation(_, p)
+  if Duel.SelectOption(p, aux.Stringid(id, 0), aux.Stringid(id, 1)) == 2 then return Duel.Draw(p, 1) end
+  Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, Card.IsAbleToHand, LOCATION_ONFIELD, LOCATION_ONFIELD))
+end
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 4, 2)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Ignition{count = 1, category = CATEGORY_TO_HAND | CATEGORY_DRAW, cost = aux.DetachCost(1), operation = s.operation})
+end

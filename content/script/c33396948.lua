@@ -1,0 +1,18 @@
+-- First Stone, the Listening Face
+local s = GetID()
+
+local STONES = {33396948, 7902349, 70903634, 44519536, 8124921}
+
+function s.isComplete(_, p)
+  local hand = Duel.GetCards(p, LOCATION_HAND)
+  for _, stone in ipairs(STONES) do
+    if not hand:Any(Card.IsCode, stone) then return false end
+  end
+  return true
+end
+
+function s.initial_effect(c)
+  for _, event in ipairs {EVENT_DRAWN, EVENT_SENT_TO_HAND} do
+    c:RegisterEffect(Effect.Watcher{event = event, any = true, range = LOCATION_HAND, condition = s.isComplete, operation = function(_, p) Duel.Win(p) end})
+  end
+end

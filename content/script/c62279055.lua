@@ -1,0 +1,19 @@
+-- Mirror of the Forge
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    event = EVENT_ATTACK_DECLARED, category = CATEGORY_DAMAGE,
+    condition = function(_, p) return Duel.GetAttacker():IsControler(1 - p) end,
+    target = {
+      can = function() return Duel.GetAttacker():IsCanBeEffectTarget() end,
+      act = function(e) e:SetTargets(Duel.GetAttacker()) end,
+    },
+    operation = function(e, p)
+      local attacker = e:GetTargets():First()
+      if not attacker then return end
+      Duel.NegateAttack()
+      Duel.Damage(1 - p, attacker:GetAttack())
+    end,
+  })
+end

@@ -1,0 +1,20 @@
+-- Chalk Circle
+local s = GetID()
+
+function s.effectMonster(c) return c:IsFaceup() and c:IsType(TYPE_EFFECT) end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    target = aux.Target(s.effectMonster, 0, LOCATION_MZONE),
+    operation = function(e)
+      local caught = e:GetTargets():First()
+      if caught then Duel.SetCardTarget(e:GetHandler(), caught) end
+    end,
+  })
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_NEGATED, targetRange = TARGETED})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, targetRange = TARGETED})
+  c:RegisterEffect(Effect.Watcher{
+    event = EVENT_LEFT_FIELD, range = LOCATION_SZONE, filter = function(left, e) return e:GetHandler():IsHasCardTarget(left) end,
+    operation = function(e) Duel.Destroy(e:GetHandler()) end,
+  })
+end

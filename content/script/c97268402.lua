@@ -1,0 +1,13 @@
+-- Shy Listener
+local s = GetID()
+
+function s.filter(c) return c:IsFaceup() and c:IsType(TYPE_EFFECT) end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Quick{
+    range = LOCATION_HAND,
+    condition = function(_, p) return Duel.GetTurnPlayer() ~= p end,
+    cost = aux.SendSelf, target = aux.Target(s.filter, 0, LOCATION_MZONE),
+    operation = function(e) for c in e:GetTargets():Each() do aux.Change(c, EFFECT_NEGATED) end end,
+  })
+end

@@ -1,0 +1,207 @@
+-- Short words for what many cards say. Filters take the card first; costs and targets are pairs of "can" and "act".
+aux = {}
+Auxiliary = aux
+
+-- The number of a card's own text: 0 for its first "hint:" line.
+function aux.Stringid(code, id) return code * 16 + id end
+
+function aux.NULL() end
+function aux.TRUE() return true end
+function aux.FALSE() return false end
+
+function aux.AND(...)
+  local all = {...}
+  return function(...)
+    for _, filter in ipairs(all) do if not filter(...) then return false end end
+    return true
+  end
+end
+
+function aux.OR(...)
+  local any = {...}
+  return function(...)
+    for _, filter in ipairs(any) do if filter(...) then return true end end
+    return false
+  end
+end
+
+function aux.NOT(filter) return function(...) return not filter(...) end end
+
+-- aux.FilterBoolFunction(Card.IsRace, RACE_DRAGON) accepts dragons.
+function aux.FilterBoolFunction(f, ...)
+  local more = table.pack(...)
+  return function(card) return f(card, table.unpack(more, 1, more.n)) end
+end
+aux.FilterBoolFunctionEx = aux.FilterBoolFunction
+
+function aux.FilterEqualFunction(f, value, ...)
+  local more = table.pack(...)
+  return function(card) return f(card, table.unpack(more, 1, more.n)) == value end
+end
+
+function aux.Tuner(f, ...)
+  local more = table.pack(...)
+  return function(card, summoned) return card:IsTuner(summoned) and (not f or f(card, table.unpack(more, 1, more.n))) end
+end
+
+function aux.NonTuner(f, ...)
+  local more = table.pack(...)
+  return function(card, summoned) return card:IsNotTuner(summoned) and (not f or f(card, table.unpack(more, 1, more.n))) end
+end
+
+-- Names that a card mentions matter to material hints only; pendulum monsters are scales without a word.
+aux.AddCodeList, aux.AddMaterialCodeList, aux.EnablePendulumAttribute, aux.RegisterClientHint = aux.NULL, aux.NULL, aux.NULL, aux.NULL
+
+---------------------------------------------------------------- costs
+
+function aux.PayLife(amount)
+  return {
+    can = function(_, p) return Duel.GetLP(p) > amount end,
+    act = function(_, p) Duel.PayLife(p, amount) end,
+  }
+end
+
+-- Chooses cards of its player and does something with them. The effect's own card never pays for itself.
+local function chosenCost(what, pay)
+  return function(filter, where, count)
+    count = count or 1
+    return {
+      can = function(e, p) return Duel.Has(filter, p, where, 0, count, e:GetHandler(), e, p) end,
+      act = function(e, p) pay(Duel.Select(what, p, filter, where, 0, count, count, e:GetHandler(), e, p)) end,
+    }
+  end
+end
+
+-- Each takes a filter, places and a number: aux.SendCost(nil, LOCATION_HAND) sends any card of the hand to the graveyard.
+aux.SendCost = chosenCost(SELECT_TO_GRAVE, Duel.SendToGrave)
+aux.BanishCost = chosenCost(SELECT_BANISH, function(cards) Duel.Banish(cards) end)
+aux.ReturnCost = chosenCost(SELECT_RETURN_TO_HAND, Duel.SendToHand)
+
+local discard = chosenCost(SELECT_DISCARD, Duel.Discard)
+function aux.DiscardCost(filter, count) return discard(filter, LOCATION_HAND, count) end
+
+local tribute = chosenCost(SELECT_RELEASE, Duel.Release)
+function aux.TributeCost(filter, count)
+  return tribute(filter and aux.AND(Card.IsReleasable, filter) or Card.IsReleasable, LOCATION_MZONE, count)
+end
+
+-- The card itself pays.
+local function ownCost(able, pay)
+  return {can = function(e) return able(e:GetHandler()) end, act = function(e) pay(e:GetHandler()) end}
+end
+aux.SendSelf = ownCost(Card.IsAbleToGrave, Duel.SendToGrave)
+aux.DiscardSelf = ownCost(Card.IsDiscardable, Duel.Discard)
+aux.TributeSelf = ownCost(Card.IsReleasable, Duel.Release)
+aux.BanishSelf = ownCost(Card.IsAbleToRemove, function(card) Duel.Banish(card) end)
+
+-- Detaches material of the card itself.
+function aux.DetachCost(count)
+  return {
+    can = function(e) return e:GetHandler():GetOverlayCount() >= count end,
+    act = function(e, p) Duel.SendToGrave(Duel.SelectFrom(p, e:GetHandler():GetOverlayGroup(), count, count, SELECT_DETACH_MATERIAL)) end,
+  }
+end
+
+-- Several costs, or a cost and targets, one after the other.
+function aux.Both(...)
+  local all = {...}
+  return {
+    can = function(e, p)
+      for _, part in ipairs(all) do if part.can and not part.can(e, p) then return false end end
+      return true
+    end,
+    act = function(e, p) for _, part in ipairs(all) do part.act(e, p) end end,
+  }
+end
+
+---------------------------------------------------------------- targets
+
+-- The player targets cards when he activates the effect; e:GetTargets() gives those that are still there when it resolves.
+function aux.Target(filter, own, other, least, most, what)
+  least = least or 1
+  local function fits(card, e, p) return card:IsCanBeEffectTarget() and (not filter or filter(card, e, p)) end
+  return {
+    can = function(e, p) return Duel.Has(fits, p, own, other, least, e:GetHandler(), e, p) end,
+    act = function(e, p) e:SetTargets(Duel.Select(what or SELECT_TARGET, p, fits, own, other, least, most or least, e:GetHandler(), e, p)) end,
+  }
+end
+
+-- For "possible": there are cards that the effect could do something to.
+function aux.Exists(filter, own, other, count)
+  return function(e, p) return Duel.Has(filter, p, own, other, count, e:GetHandler(), e, p) end
+end
+
+---------------------------------------------------------------- what many effects do
+
+-- Changes a card until the end of the turn, or as long as said.
+function aux.Change(card, code, value, reset)
+  card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END})
+end
+
+local function shuffleAfter(player, cards)
+  for card in cards:Each() do if card:IsPreviousLocation(LOCATION_DECK) then return Duel.ShuffleDeck(player) end end
+end
+
+-- Adds cards to the hand, and shows them to the other player. Gives the cards.
+function aux.Search(player, filter, where, least, most, ...)
+  local found = Duel.Select(SELECT_ADD_TO_HAND, player, filter, where or LOCATION_DECK, 0, least, most, nil, ...)
+  Duel.SendToHand(found)
+  Duel.Reveal(1 - player, found)
+  shuffleAfter(player, found)
+  return found
+end
+
+-- For filters: the monster could be special summoned by the player who asks.
+function aux.CanSummon(filter)
+  return function(card, ...) return card:IsCanBeSpecialSummoned() and (not filter or filter(card, ...)) end
+end
+
+-- Special summons monsters of the player's choice. Gives the cards.
+function aux.SummonFrom(player, filter, where, least, most, position, ...)
+  local found = Duel.Select(SELECT_SPECIAL_SUMMON, player, aux.CanSummon(filter), where, 0, least, most, nil, ...)
+  Duel.SpecialSummon(found, player, position)
+  shuffleAfter(player, found)
+  return found
+end
+
+-- Special summons tokens, as many as asked for and as there is room for.
+function aux.SummonTokens(player, code, count, position)
+  local tokens = Group.Of()
+  for _ = 1, math.min(count or 1, Duel.CountFreeZones(player, LOCATION_MZONE)) do tokens:Add(Duel.CreateToken(player, code)) end
+  Duel.SpecialSummon(tokens, player, position)
+  return tokens
+end
+
+function aux.HasZone(_, player) return Duel.CountFreeZones(player, LOCATION_MZONE) > 0 end
+
+-- Takes a monster until the end phase.
+function aux.Borrow(card, player)
+  local owner = card:GetControler()
+  if not Duel.TakeControl(card, player) then return false end
+  card:RegisterEffect(Effect.Watcher{
+    event = EVENT_PHASE_BEGINS, reset = RESET_PHASE + PHASE_END,
+    condition = function(e) return e:GetEventValue() == PHASE_END end,
+    operation = function() Duel.TakeControl(card, owner) end,
+  })
+  return true
+end
+
+-- Adds the effect of an equip spell that asks for nothing but a monster.
+function aux.AddEquip(card, filter)
+  card:RegisterEffect(Effect.Activation{
+    target = aux.Target(aux.AND(Card.IsFaceup, filter or aux.TRUE), LOCATION_MZONE, LOCATION_MZONE, 1, 1, SELECT_EQUIP),
+    operation = function(e)
+      local bearer = e:GetTargets():First()
+      if bearer then Duel.Equip(e:GetHandler(), bearer) else Duel.SendToGrave(e:GetHandler(), REASON_RULE) end
+    end,
+  })
+end
+
+-- A puzzle is lost when its player's turn ends.
+function aux.BeginPuzzle()
+  Duel.RegisterEffect(Effect.Watcher{
+    event = EVENT_PHASE_BEGINS,
+    condition = function(e) return e:GetEventValue() == PHASE_END and Duel.GetTurnPlayer() == 0 end,
+    operation = function() Duel.SetLP(0, 0) end,
+  }, 0)
+end

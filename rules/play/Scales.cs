@@ -1,0 +1,94 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>
+/// What every pendulum monster can do without a word on its card: lie in a pendulum zone as a scale, and there, together with
+/// a second one, call monsters whose level lies between the two.
+/// </summary>
+internal static class Scales
+{
+    /// <summary>The text that players see when they lay a scale.</summary>
+    private const int PlaceScale = 1160;
+
+    /// <summary>A player has one pendulum summon a turn, whatever his scales are.</summary>
+    private const int SharedUse = -1;
+
+    public static void Teach(ManagedDuel duel, Card card)
+    {
+        duel.Effects.Add(new Effect { Kind = EffectKind.Activation, Card = card, CardStays = true, Description = PlaceScale });
+        duel.Effects.Add(new Effect
+        {
+            Kind = EffectKind.SummonProcedure,
+            Card = card,
+            Range = CardLocation.SpellZone,
+            UsesPerTurn = 1,
+            SharedUseKey = SharedUse,
+            Possible = CanSummon,
+            Operation = Summon,
+        });
+    }
+
+    /// <summary>The pendulum zones: the outermost spell zones, or two of their own in older rules.</summary>
+    public static int FreeZones(ManagedDuel duel, int player)
+    {
+        var free = 0;
+        foreach (var zone in ZonesOf(duel))
+            if (duel.Table[player].Spells[zone] is null) free |= 1 << (zone + Zones.SpellRow);
+        return free;
+    }
+
+    /// <summary>Players know no names for the zones of older rules, so there they are filled from the left.</summary>
+    public static async Step<ShortPlace> ChooseZone(ManagedDuel duel, Card card)
+    {
+        var free = FreeZones(duel, card.Controller);
+        return duel.Generation < 4 ? Zones.PlaceOf(card.Controller, free) : await duel.Ask.Zone(card.Controller, free, card.Code);
+    }
+
+    private static ReadOnlySpan<int> ZonesOf(ManagedDuel duel) => duel.Generation < 4 ? [6, 7] : [0, 4];
+
+    private static (Card Left, Card Right)? Pair(ManagedDuel duel, int player)
+    {
+        var zones = ZonesOf(duel);
+        var spells = duel.Table[player].Spells;
+        return spells[zones[0]] is { } left && spells[zones[1]] is { } right && left.Has(CardStatus.IsScale) && right.Has(CardStatus.IsScale) ? (left, right) : null;
+    }
+
+    /// <summary>The left scale speaks for both.</summary>
+    private static bool CanSummon(Activation use)
+    {
+        if (Pair(use.Duel, use.Player) is not { } pair || pair.Left != use.Card) return false;
+        using var callable = use.Duel.Groups.Rent();
+        ListCallable(use, pair, callable);
+        return callable.Count > 0;
+    }
+
+    private static async Step Summon(Activation use)
+    {
+        if (Pair(use.Duel, use.Player) is not { } pair) return;
+        using var callable = use.Duel.Groups.Rent();
+        using var chosen = use.Duel.Groups.Rent();
+        using var scales = use.Duel.Groups.Rent();
+        scales.Add(pair.Left);
+        scales.Add(pair.Right);
+        ListCallable(use, pair, callable);
+        var room = int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player])) + 1;
+        await use.Duel.Ask.Cards(use.Player, callable, 1, room, SelectFor.SpecialSummon, chosen);
+        await use.Duel.Summons.Special(chosen, use.Player, CardPosition.FaceUp, Cause.Rule(use.Player, MoveReason.Pendulum), scales);
+    }
+
+    private static void ListCallable(Activation use, (Card Left, Card Right) pair, CardGroup into)
+    {
+        var (low, high) = (pair.Left.Printed.LScale, pair.Right.Printed.RScale);
+        if (low > high) (low, high) = (high, low);
+        var side = use.Duel.Table[use.Player];
+        foreach (var card in side.Hand)
+            if (IsBetween(card)) into.Add(card);
+        foreach (var card in side.Extra)
+            if (card.IsFaceUp && IsBetween(card)) into.Add(card);
+
+        bool IsBetween(Card card) =>
+            use.Duel.Values.Level(card) is var level && level > low && level < high && use.Duel.Summons.CanSpecialSummon(card, use.Player);
+    }
+}

@@ -1,0 +1,178 @@
+using KeraLua;
+
+namespace Corvane3.Rules;
+
+/// <content>How scripts are run, and what happens when they ask for something.</content>
+internal sealed partial class CardScripts
+{
+    /// <summary>One value can depend on another, but not in circles.</summary>
+    private const int DeepestCall = 20;
+
+    private readonly Stack<ScriptCall> free = new();
+    private ScriptCall? running;
+    private int depth;
+
+    /// <summary>What a script says about a card or a use. It may look at everything and change nothing.</summary>
+    public bool Test(int effect, ScriptPart part, Activation? use, Card? card)
+    {
+        if (Look(effect, part, use, card) is not { } call) return false;
+        var result = call.Lua.ToBoolean(-1);
+        End(call);
+        return result;
+    }
+
+    public int Number(int effect, ScriptPart part, Card card)
+    {
+        if (Look(effect, part, null, card) is not { } call) return 0;
+        var result = (int)call.Lua.ToNumber(-1);
+        End(call);
+        return result;
+    }
+
+    /// <summary>Carries out a part of an effect. Wherever it needs a player, it waits.</summary>
+    public async Step Do(int effect, ScriptPart part, Activation use)
+    {
+        var call = Begin(part, use);
+        PushPart(call.Lua, effect, part);
+        PushUse(call.Lua, effect, use);
+        var values = 2;
+        while (Resume(call, values) is { } asked) values = await Fulfil(asked, call);
+        if (part == ScriptPart.Cost && call.Lua.IsBoolean(-1) && !call.Lua.ToBoolean(-1)) use.IsDisabled = true; // the player changed his mind
+        End(call);
+    }
+
+    private ScriptCall Begin(ScriptPart part, Activation? use)
+    {
+        var lua = (state ?? NewState()).Rent();
+        var call = free.TryPop(out var old) ? old : new ScriptCall(this);
+        call.Begin(lua, part, use);
+        return call;
+    }
+
+    private void End(ScriptCall call)
+    {
+        state!.Return(call.Lua);
+        free.Push(call);
+    }
+
+    private ScriptCall? Look(int effect, ScriptPart part, Activation? use, Card? card)
+    {
+        if (depth == DeepestCall)
+        {
+            Duel.Report($"The effects of card {card?.Code ?? use?.Card.Code} depend on each other in a circle.");
+            return null;
+        }
+        depth++;
+        var call = Begin(part, use);
+        PushPart(call.Lua, effect, part);
+        if (use is not null) PushUse(call.Lua, effect, use);
+        else
+        {
+            Push(call.Lua, card);
+            call.Lua.RawGetInteger(LuaRegistry.Index, effect);
+        }
+        var isDone = Finish(call, 2);
+        depth--;
+        if (isDone) return call;
+        End(call);
+        return null;
+    }
+
+    private void PushPart(Lua lua, int effect, ScriptPart part)
+    {
+        lua.RawGetInteger(LuaRegistry.Index, effect);
+        lua.RawGetInteger(-1, (int)part);
+        lua.Remove(-2);
+    }
+
+    private static void PushUse(Lua lua, int effect, Activation use)
+    {
+        lua.RawGetInteger(LuaRegistry.Index, effect);
+        lua.PushInteger(use.Player);
+    }
+
+    /// <summary>Runs a script to its end, which must not need a player. False when it failed.</summary>
+    private bool Finish(ScriptCall call, int arguments)
+    {
+        while (Resume(call, arguments) is { } asked)
+        {
+            if (asked.Now is null)
+            {
+                Fail(call, $"{asked.Name} can only be used while an effect is carried out");
+                return false;
+            }
+            arguments = Fulfil(asked.Now, call);
+            if (arguments < 0) return false;
+        }
+        return !call.HasFailed;
+    }
+
+    private async Step<int> Fulfil(HostFunction asked, ScriptCall call)
+    {
+        if (asked.Later is null) return Fulfil(asked.Now!, call);
+        try
+        {
+            return await asked.Later(call);
+        }
+        catch (ScriptMistakeException mistake)
+        {
+            return Fail(call, mistake.Message);
+        }
+    }
+
+    private int Fulfil(Func<ScriptCall, int> asked, ScriptCall call)
+    {
+        try
+        {
+            return asked(call);
+        }
+        catch (ScriptMistakeException mistake)
+        {
+            return Fail(call, mistake.Message);
+        }
+    }
+
+    /// <summary>Gives what the script asks for, or null when it has ended.</summary>
+    private HostFunction? Resume(ScriptCall call, int arguments)
+    {
+        if (call.HasFailed) return null;
+        call.EndRequest();
+        running = call;
+        var status = state!.Resume(call.Lua, arguments, out var results);
+        if (status == LuaStatus.OK) return null;
+        if (status == LuaStatus.Yield && results > 0) return HostFunctions.All[call.TakeRequest()];
+        Fail(call, status == LuaStatus.Yield ? "it runs too long" : call.Lua.ToString(-1) ?? "an error without words");
+        return null;
+    }
+
+    /// <summary>A mistake costs this one run, and a line in the log.</summary>
+    private int Fail(ScriptCall call, string problem)
+    {
+        var where = "";
+        if (call.Lua.Status == LuaStatus.Yield)
+        {
+            call.Lua.Traceback(call.Lua, 0);
+            where = "\n" + call.Lua.ToString(-1);
+        }
+        Duel.Report($"Script of card {call.Use?.Card.Code.ToString() ?? "?"}, {call.Part}: {problem}{where}");
+        ScriptState.Reset(call.Lua);
+        call.HasFailed = true;
+        return -1;
+    }
+
+    /// <summary>A script calls a function that answers on the spot. Nothing may be thrown through it.</summary>
+    private int Answer(Lua lua, int number)
+    {
+        var function = HostFunctions.All[number];
+        if ((function.Needs & Duel.Effects.Scripted) != 0) return 0; // the script yields and asks again
+        try
+        {
+            return function.Now!(running!);
+        }
+        catch (Exception failure) when (failure is not OutOfMemoryException)
+        {
+            Duel.Report($"{function.Name}: {failure.Message}");
+            return 0;
+        }
+    }
+}

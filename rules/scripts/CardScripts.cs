@@ -1,0 +1,106 @@
+using KeraLua;
+
+namespace Corvane3.Rules;
+
+/// <summary>The card scripts of one duel. Its Lua state is made when the first card with a script joins.</summary>
+internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, IDisposable
+{
+    private static readonly string[] Libraries = ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua"];
+
+    private readonly List<Card?> cards = [];
+    private ScriptState? state;
+    private int learn;
+
+    public ManagedDuel Duel { get; private set; } = null!;
+
+    public void Teach(ManagedDuel duel, Card card)
+    {
+        Duel = duel;
+        while (cards.Count <= card.Number) cards.Add(null);
+        cards[card.Number] = card;
+
+        var code = card.Code;
+        var script = library.Find(NameOf(code));
+        if (script == default && card.Printed.Alias != 0) script = library.Find(NameOf(code = card.Printed.Alias));
+        if (script.Problem is not null) duel.Report(script.Problem);
+        if (script.Chunk is not null) Learn(code, card, script.Chunk);
+    }
+
+    public bool Run(ManagedDuel duel, string script)
+    {
+        Duel = duel;
+        var compiled = library.Load(script);
+        if (compiled.Chunk is { } chunk) return RunChunk(chunk, script);
+        duel.Report(compiled.Problem ?? $"There is no script {script}.");
+        return false;
+    }
+
+    public Card? CardOf(IntPtr pointer) => pointer > 0 && pointer <= cards.Count ? cards[(int)pointer - 1] : null;
+
+    /// <summary>Scripts hold a card as a bare number of its own type: it costs nothing, and cannot be made up.</summary>
+    public void Push(Lua lua, Card? card)
+    {
+        if (card is null) lua.PushNil();
+        else lua.PushLightUserData(card.Number + 1);
+    }
+
+    public void Dispose() => state?.Dispose();
+
+    private static string NameOf(int code) => $"script/c{code}.lua";
+
+    private void Learn(int code, Card card, byte[] chunk)
+    {
+        var call = Begin(ScriptPart.Operation, null);
+        var lua = call.Lua;
+        lua.RawGetInteger(LuaRegistry.Index, learn);
+        lua.PushInteger(code);
+        Push(lua, card);
+        lua.LoadBuffer(chunk, NameOf(code), "b");
+        Finish(call, 3);
+        End(call);
+    }
+
+    private bool RunChunk(byte[] chunk, string name)
+    {
+        var call = Begin(ScriptPart.Operation, null);
+        call.Lua.LoadBuffer(chunk, name, "b");
+        var isDone = Finish(call, 0);
+        End(call);
+        return isDone;
+    }
+
+    /// <summary>All bare numbers of that type share one table of functions.</summary>
+    private static void GiveCardsTheirFunctions(Lua lua)
+    {
+        lua.PushLightUserData(1);
+        lua.CreateTable(0, 1);
+        lua.GetGlobal("Card");
+        lua.SetField(-2, "__index");
+        lua.SetMetaTable(-2);
+    }
+
+    /// <summary>The host's script gets the functions of the host and gives the function that loads a card.</summary>
+    private ScriptState NewState()
+    {
+        var fresh = state = new ScriptState(Answer);
+        var call = Begin(ScriptPart.Operation, null);
+        var lua = call.Lua;
+        lua.LoadBuffer(ScriptLibrary.Host.Chunk ?? throw new InvalidOperationException(ScriptLibrary.Host.Problem), "host.lua", "b");
+        lua.LoadBuffer(HostFunctions.Bindings, "bindings", "b");
+        lua.CreateTable(HostFunctions.All.Length, 0);
+        for (var i = 0; i < HostFunctions.All.Length; i++)
+        {
+            if (HostFunctions.All[i].AlwaysYields) continue;
+            fresh.PushFunction(lua, i);
+            lua.RawSetInteger(-2, i);
+        }
+        if (!Finish(call, 2)) throw new InvalidOperationException("The host's script does not run.");
+        learn = lua.Ref(LuaRegistry.Index);
+        GiveCardsTheirFunctions(lua);
+        End(call);
+        foreach (var name in Libraries)
+            if (library.Find(name) is { Chunk: { } chunk }) RunChunk(chunk, name);
+            else Duel.Report(library.Find(name).Problem ?? $"There is no {name}: card scripts will miss it.");
+        return fresh;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Corvane3.Rules;
+
+/// <summary>
+/// Something that scripts can call. A function that needs nobody answers on the spot. One that could need another script, or
+/// a player, makes its script yield, and works while no script runs: the host never calls a script from within a script.
+/// </summary>
+internal sealed class HostFunction
+{
+    private HostFunction(string name) => Name = name;
+
+    /// <summary>The object and the name scripts know it by.</summary>
+    public string Name { get; }
+
+    /// <summary>Gives how many results it has left on the stack.</summary>
+    public Func<ScriptCall, int>? Now { get; private init; }
+
+    /// <summary>Takes part in the duel; only what an effect does when it is used may call it.</summary>
+    public Func<ScriptCall, Step<int>>? Later { get; private init; }
+
+    /// <summary>Can answer on the spot as long as none of these changes is up to a script.</summary>
+    public ulong Needs { get; private init; }
+
+    public bool AlwaysYields { get; private init; }
+
+    /// <summary>Its results are the cards of one group.</summary>
+    public bool GivesGroup { get; private set; }
+
+    public static HostFunction Tells(string name, Func<ScriptCall, int> run, params ReadOnlySpan<Change> needs)
+    {
+        var bits = needs.Length == 0 ? 0ul : EffectBook.BitOf(Change.EffectsNegated);
+        foreach (var change in needs) bits |= EffectBook.BitOf(change);
+        return new HostFunction(name) { Now = run, Needs = bits };
+    }
+
+    /// <summary>Changes the duel without asking anybody. Scripts that set up a field call these too.</summary>
+    public static HostFunction Sets(string name, Action<ScriptCall> run) => new(name)
+    {
+        AlwaysYields = true,
+        Now = call =>
+        {
+            run(call);
+            return call.Return();
+        },
+    };
+
+    public static HostFunction Makes(string name, Func<ScriptCall, int> run) => new(name) { AlwaysYields = true, Now = run };
+
+    public static HostFunction Does(string name, Func<ScriptCall, Step<int>> run) => new(name) { AlwaysYields = true, Later = run };
+
+    public HostFunction AsGroup()
+    {
+        GivesGroup = true;
+        return this;
+    }
+}

@@ -1,0 +1,136 @@
+using KeraLua;
+
+namespace Corvane3.Rules;
+
+/// <summary>A script that runs for one purpose, with the arguments and results of whatever it calls the host for.</summary>
+internal sealed class ScriptCall(CardScripts scripts)
+{
+    /// <summary>Arguments of a yielded call stand behind the number of the function.</summary>
+    private int first;
+
+    public CardScripts Scripts { get; } = scripts;
+
+    public ManagedDuel Duel => Scripts.Duel;
+
+    public Lua Lua { get; private set; } = null!;
+
+    /// <summary>The use of an effect that the script is part of, if it is.</summary>
+    public Activation? Use { get; private set; }
+
+    public ScriptPart Part { get; private set; }
+
+    /// <summary>Who uses the effect; without one, the turn player.</summary>
+    public int Player => Use?.Player ?? Duel.TurnPlayer;
+
+    /// <summary>It made a mistake and was stopped.</summary>
+    public bool HasFailed { get; set; }
+
+    public int Count => Lua.GetTop() - first;
+
+    /// <summary>Why the script does what it does. It may add bits of its own as this argument.</summary>
+    public Cause CauseWith(int argument)
+    {
+        var cause = Use is null ? Cause.Rule(Player) : Part == ScriptPart.Cost ? Use.CostCause : Use.Cause;
+        return cause.With((MoveReason)Int(argument));
+    }
+
+    public void Begin(Lua lua, ScriptPart part, Activation? use) =>
+        (Lua, Part, Use, first, HasFailed) = (lua, part, use, 0, false);
+
+    /// <summary>The host works for it while it waits, so its arguments lie deeper.</summary>
+    public int TakeRequest()
+    {
+        first = 1;
+        return (int)Lua.ToInteger(1);
+    }
+
+    public void EndRequest() => first = 0;
+
+    public bool IsNone(int argument) => Lua.IsNoneOrNil(first + argument);
+
+    public int Int(int argument) => (int)Lua.ToInteger(first + argument);
+
+    public int Int(int argument, int otherwise) => IsNone(argument) ? otherwise : Int(argument);
+
+    public bool Bool(int argument) => Lua.ToBoolean(first + argument);
+
+    public string Text(int argument) => Lua.ToString(first + argument) ?? "";
+
+    /// <summary>A player's number, also if the script got it wrong.</summary>
+    public int PlayerOf(int argument) => Int(argument) & 1;
+
+    public Card? CardOrNone(int argument) => Scripts.CardOf(Lua.ToUserData(first + argument));
+
+    public Card Card(int argument) => CardOrNone(argument) ?? throw new ScriptMistakeException($"argument {argument} has to be a card");
+
+    /// <summary>Takes a card, or a group as scripts have them.</summary>
+    public CardGroup Cards(int argument)
+    {
+        var group = Duel.Groups.Rent();
+        var index = first + argument;
+        if (Lua.IsTable(index))
+        {
+            var count = Lua.RawLen(index);
+            for (var i = 1; i <= count; i++)
+            {
+                Lua.RawGetInteger(index, i);
+                if (Scripts.CardOf(Lua.ToUserData(-1)) is { } card) group.Add(card);
+                Lua.Pop(1);
+            }
+        }
+        else if (CardOrNone(argument) is { } card) group.Add(card);
+        return group;
+    }
+
+    /// <summary>All arguments from this one on, as numbers.</summary>
+    public int[] Ints(int from)
+    {
+        var numbers = new int[Math.Max(0, Count - from + 1)];
+        for (var i = 0; i < numbers.Length; i++) numbers[i] = Int(from + i);
+        return numbers;
+    }
+
+    public int Return()
+    {
+        if (first > 0) Lua.SetTop(0);
+        return 0;
+    }
+
+    public int Return(int value)
+    {
+        Return();
+        Lua.PushInteger(value);
+        return 1;
+    }
+
+    public int Return(bool value)
+    {
+        Return();
+        Lua.PushBoolean(value);
+        return 1;
+    }
+
+    public int Return(Card? value)
+    {
+        Return();
+        Scripts.Push(Lua, value);
+        return 1;
+    }
+
+    /// <summary>One result for each card; the host's script makes a group of them.</summary>
+    public int Return(CardGroup cards)
+    {
+        Return();
+        Lua.CheckStack(cards.Count);
+        foreach (var card in cards) Scripts.Push(Lua, card);
+        return cards.Count;
+    }
+
+    public int Return(ReadOnlySpan<byte> values)
+    {
+        Return();
+        Lua.CheckStack(values.Length);
+        foreach (var value in values) Lua.PushInteger(value);
+        return values.Length;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+using System.Text;
+using KeraLua;
+
+namespace Corvane3.Rules;
+
+/// <summary>Compiles scripts once and lends them to all duels of an engine. Any thread may ask.</summary>
+internal sealed class ScriptLibrary(IScriptSource source)
+{
+    private static readonly byte[] ByteOrderMark = [0xEF, 0xBB, 0xBF];
+
+    private readonly ConcurrentDictionary<string, CompiledScript> scripts = new(StringComparer.Ordinal);
+
+    /// <summary>What every duel starts with: the objects that scripts talk to. It comes with the program.</summary>
+    public static CompiledScript Host { get; } = Compile("host.lua", ReadHost());
+
+    /// <summary>Card scripts stay as they were read first.</summary>
+    public CompiledScript Find(string name) => scripts.GetOrAdd(name, Load);
+
+    /// <summary>Reads the script anew.</summary>
+    public CompiledScript Load(string name) => source.Read(name) is { } text ? Compile(name, text) : default;
+
+    public static CompiledScript Compile(string name, byte[] text)
+    {
+        if (text.AsSpan().StartsWith(ByteOrderMark)) text = text[ByteOrderMark.Length..];
+        using var lua = new Lua(openLibs: false) { Encoding = Encoding.UTF8 };
+        if (lua.LoadBuffer(text, "@" + name, "t") != LuaStatus.OK) return new CompiledScript(null, lua.ToString(-1));
+
+        var chunk = new MemoryStream();
+        lua.Dump(Write, IntPtr.Zero, stripDebug: false);
+        return new CompiledScript(chunk.ToArray(), null);
+
+        int Write(IntPtr state, IntPtr bytes, UIntPtr count, IntPtr data)
+        {
+            var part = new byte[(int)count];
+            Marshal.Copy(bytes, part, 0, part.Length);
+            chunk.Write(part);
+            return 0;
+        }
+    }
+
+    private static byte[] ReadHost()
+    {
+        using var stream = typeof(ScriptLibrary).Assembly.GetManifestResourceStream("host.lua")!;
+        var text = new byte[stream.Length];
+        stream.ReadExactly(text);
+        return text;
+    }
+}

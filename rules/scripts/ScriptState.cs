@@ -1,0 +1,104 @@
+using System.Text;
+using KeraLua;
+
+namespace Corvane3.Rules;
+
+/// <summary>
+/// One Lua state with nothing in it that could reach files, the system or other code. Scripts run in coroutines only: a
+/// script that runs too long is stopped by making it yield, never by an error.
+/// </summary>
+internal sealed class ScriptState : IDisposable
+{
+    private const int InstructionsBetweenLooks = 10_000;
+    private const int MostLooks = 1_000;
+
+    private readonly ScriptMemory memory = new();
+    private readonly Stack<Lua> free = new();
+    private readonly LuaHookFunction look;
+    private readonly LuaFunction call;
+    private readonly Lua main;
+    private Lua? running;
+    private int looks;
+
+    /// <summary>Takes what answers when a script calls a function of the host, with the number of the function.</summary>
+    public ScriptState(Func<Lua, int, int> answer)
+    {
+        main = memory.NewState();
+        main.Encoding = Encoding.UTF8;
+        main.OpenBasicLibrary();
+        main.OpenStringLibrary();
+        main.OpenTableLibrary();
+        main.OpenMathLibrary();
+        main.OpenCoroutineLibrary();
+        main.SetTop(0);
+        look = (_, _) => Look();
+        main.SetHook(look, LuaHookMask.Count, InstructionsBetweenLooks);
+        call = _ => Answer(answer);
+    }
+
+    /// <summary>A coroutine that does nothing yet. Give it back when it has finished or failed.</summary>
+    public Lua Rent()
+    {
+        if (free.TryPop(out var thread)) return thread;
+        thread = main.NewThread();
+        main.Ref(LuaRegistry.Index); // or it would be collected
+        return thread;
+    }
+
+    public void Return(Lua thread)
+    {
+        thread.SetTop(0);
+        free.Push(thread);
+    }
+
+    /// <summary>Puts a function of the host on the stack.</summary>
+    public void PushFunction(Lua thread, int number)
+    {
+        thread.PushInteger(number);
+        thread.PushCClosure(call, 1);
+    }
+
+    /// <summary>
+    /// Runs a coroutine until it is done, fails or asks for something. What it leaves stands on its stack. Status yield
+    /// without any value means that it ran too long.
+    /// </summary>
+    public LuaStatus Resume(Lua thread, int arguments, out int results)
+    {
+        var before = running;
+        (running, looks) = (thread, 0);
+        memory.IsLimited = true;
+        var status = thread.Resume(null!, arguments, out results);
+        memory.IsLimited = false;
+        running = before;
+        if (status > LuaStatus.Yield) results = 1;
+        return status;
+    }
+
+    /// <summary>Stops a coroutine for good, so that it can be used again.</summary>
+    public static void Reset(Lua thread)
+    {
+        thread.ResetThread();
+        thread.SetTop(0);
+    }
+
+    public void Dispose()
+    {
+        main.Dispose();
+        memory.Dispose();
+    }
+
+    private int Answer(Func<Lua, int, int> answer)
+    {
+        memory.IsLimited = false;
+        var thread = running!;
+        var results = answer(thread, (int)thread.ToInteger(Lua.UpValueIndex(1)));
+        memory.IsLimited = true;
+        return results;
+    }
+
+    /// <summary>The library keeps no function that calls back into a script, so every script can yield at any time.</summary>
+    private void Look()
+    {
+        if (++looks > MostLooks) running!.Yield(0);
+    }
+}

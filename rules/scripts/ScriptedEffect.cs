@@ -1,0 +1,17 @@
+namespace Corvane3.Rules;
+
+/// <summary>Lends the functions in an effect's table to the rules.</summary>
+internal sealed class ScriptedEffect(CardScripts scripts, int table)
+{
+    public bool IsUsable(Activation use) => scripts.Test(table, ScriptPart.Check, use, null);
+
+    public Step Pay(Activation use) => scripts.Do(table, ScriptPart.Cost, use);
+
+    public Step ChooseTargets(Activation use) => scripts.Do(table, ScriptPart.Target, use);
+
+    public Step Operate(Activation use) => scripts.Do(table, ScriptPart.Operation, use);
+
+    public int Value(Card card) => scripts.Number(table, ScriptPart.Value, card);
+
+    public bool Fits(Card card) => scripts.Test(table, ScriptPart.Filter, null, card);
+}

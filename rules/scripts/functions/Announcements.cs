@@ -1,0 +1,15 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+/// <summary>What players have to declare aloud.</summary>
+internal static class Announcements
+{
+    public static readonly HostFunction[] All =
+    [
+        HostFunction.Does("Duel.AnnounceRace", async call => call.Return((int)await call.Duel.Ask.Race(call.PlayerOf(1), (CardRace)call.Int(2)))),
+        HostFunction.Does("Duel.AnnounceAttribute", async call => call.Return((int)await call.Duel.Ask.Attribute(call.PlayerOf(1), (CardAttribute)call.Int(2)))),
+        HostFunction.Does("Duel.AnnounceNumber", async call => call.Return(await call.Duel.Ask.Number(call.PlayerOf(1), call.Ints(2)))),
+        HostFunction.Does("Duel.AnnounceCard", async call => call.Return(await call.Duel.Ask.Code(call.PlayerOf(1), call.Ints(2)))),
+    ];
+}

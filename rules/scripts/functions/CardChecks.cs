@@ -1,0 +1,38 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+/// <summary>What can be done to a card right now.</summary>
+internal static class CardChecks
+{
+    public static readonly HostFunction[] All =
+    [
+        Is("Card.IsDisabled", (duel, card) => duel.Values.IsNegated(card)),
+        Is("Card.IsReleasable", (duel, card) => card.IsMonster && card.IsIn(CardLocation.MonsterZone | CardLocation.Hand) && !duel.Values.Is(Change.CannotBeReleased, card), Change.CannotBeReleased),
+        Is("Card.IsDiscardable", (_, card) => card.IsIn(CardLocation.Hand)),
+        Is("Card.IsDestructable", (duel, card) => !duel.Values.Is(Change.CannotBeDestroyedByEffect, card), Change.CannotBeDestroyedByEffect),
+        Is("Card.IsAbleToHand", (_, card) => !card.IsIn(CardLocation.Hand) && !IsGone(card) && !card.Printed.IsExtraCard),
+        Is("Card.IsAbleToDeck", (_, card) => !card.IsIn(CardLocation.Deck) && !IsGone(card)),
+        Is("Card.IsAbleToGrave", (_, card) => !card.IsIn(CardLocation.Grave) && !IsGone(card)),
+        Is("Card.IsAbleToRemove", (_, card) => !card.IsIn(CardLocation.Removed) && !IsGone(card)),
+        Is("Card.IsAbleToExtra", (_, card) => !card.IsIn(CardLocation.Extra) && card.Printed.Is(CardType.Fusion | CardType.Synchro | CardType.Xyz | CardType.Link | CardType.Pendulum)),
+        Is("Card.IsCanTurnSet", (_, card) => card.IsIn(CardLocation.MonsterZone) && card.IsFaceUp && !card.Printed.Is(CardType.Link | CardType.Token)),
+        Is("Card.IsCanBeMaterial", (duel, card) => card.IsMonster && !duel.Values.Is(Change.CannotBeMaterial, card), Change.CannotBeMaterial),
+        Is("Card.IsSSetable", (duel, card) => duel.Summons.CanSetSpell(card)),
+        HostFunction.Tells("Card.IsCanBeEffectTarget", call => call.Return(call.Duel.Values.CanBeTarget(call.Card(1), call.Player)), Change.CannotBeTarget),
+        HostFunction.Tells("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, Change.CannotSpecialSummon),
+        HostFunction.Tells("Card.CheckRemoveOverlayCard", call => call.Return(call.Card(1).Materials.Count >= call.Int(2, 1))),
+    ];
+
+    private static bool IsGone(Card card) => card.Location == 0;
+
+    /// <summary>Takes the player who summons it, and true where its own conditions do not count.</summary>
+    private static int CanBeSpecialSummoned(ScriptCall call)
+    {
+        var player = call.IsNone(2) ? call.Player : call.PlayerOf(2);
+        return call.Return(call.Duel.Summons.CanSpecialSummon(call.Card(1), player, call.Bool(3)));
+    }
+
+    private static HostFunction Is(string name, Func<ManagedDuel, Card, bool> holds, params Change[] needs) =>
+        HostFunction.Tells(name, call => call.Return(holds(call.Duel, call.Card(1))), [Change.EffectsNegated, .. needs]);
+}

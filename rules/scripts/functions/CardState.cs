@@ -1,0 +1,68 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>Where a card is, how it came there, and what has been done to it.</summary>
+internal static class CardState
+{
+    public static readonly HostFunction[] All =
+    [
+        Tells("Card.GetNumber", card => card.Number),
+        Tells("Card.GetLocation", card => (int)card.Location),
+        Tells("Card.GetControler", card => card.Controller),
+        Tells("Card.GetOwner", card => card.Owner),
+        Tells("Card.GetSequence", card => card.Sequence),
+        Tells("Card.GetPosition", card => (int)card.Position),
+        Tells("Card.GetTurnID", card => card.ArrivedInTurn),
+        Tells("Card.GetReason", card => (int)card.Reason),
+        Tells("Card.GetReasonPlayer", card => card.ReasonPlayer),
+        Tells("Card.GetPreviousLocation", card => (int)card.Previous.Location),
+        Tells("Card.GetPreviousControler", card => card.Previous.Controller),
+        Tells("Card.GetPreviousPosition", card => (int)card.Previous.Position),
+        Tells("Card.GetOverlayCount", card => card.Materials.Count),
+        HostFunction.Tells("Card.GetCounter", call => call.Return(call.Card(1).CountersOf(call.Int(2)))),
+        HostFunction.Tells("Card.GetReasonCard", call => call.Return(call.Card(1).ReasonCard)),
+        HostFunction.Tells("Card.GetEquipTarget", call => call.Return(call.Card(1).EquippedTo)),
+        HostFunction.Tells("Card.GetHolder", call => call.Return(call.Card(1).Holder)),
+        Groups("Card.GetOverlayGroup", card => card.Materials),
+        Groups("Card.GetEquipGroup", card => card.Equipment),
+        Groups("Card.GetCardTarget", card => card.LastingTargets),
+        Groups("Card.GetMaterial", card => card.MadeOf),
+
+        Is("Card.IsLocation", (card, bits) => card.IsIn((CardLocation)bits)),
+        Is("Card.IsControler", (card, player) => card.Controller == player),
+        Is("Card.IsPosition", (card, bits) => ((int)card.Position & bits) != 0),
+        Is("Card.IsReason", (card, bits) => ((int)card.Reason & bits) != 0),
+        Is("Card.IsPreviousLocation", (card, bits) => ((int)card.Previous.Location & bits) != 0),
+        Is("Card.IsPreviousControler", (card, player) => card.Previous.Controller == player),
+        Is("Card.IsPreviousPosition", (card, bits) => ((int)card.Previous.Position & bits) != 0),
+        Is("Card.IsSummonType", (card, bits) => ((int)card.SummonedBy & bits) != 0),
+        HostFunction.Tells("Card.IsPointedAtBy", call => call.Return(IsPointedAt(call.Card(1), call.Card(2)))),
+        Is("Card.IsFaceup", (card, _) => card.IsFaceUp),
+        Is("Card.IsFacedown", (card, _) => card.IsFaceDown),
+        Is("Card.IsAttackPos", (card, _) => card.IsInAttackPosition),
+        Is("Card.IsDefensePos", (card, _) => card.IsInDefencePosition),
+        Is("Card.IsOnField", (card, _) => card.IsOnField),
+        Is("Card.IsSpecialSummoned", (card, _) => card.Has(CardStatus.SpecialSummoned)),
+        Is("Card.IsNormalSummoned", (card, _) => card.Has(CardStatus.NormalSummoned)),
+        Is("Card.IsProperlySummoned", (card, _) => card.Has(CardStatus.ProperlySummoned)),
+        Is("Card.HasAttacked", (card, _) => card.AttacksThisTurn > 0),
+    ];
+
+    public static bool IsPointedAt(Card card, Card link) =>
+        card.IsIn(CardLocation.MonsterZone) && link.IsIn(CardLocation.MonsterZone)
+        && (Zones.PointedAt(link) & Zones.BitOf(link.Controller, new ShortPlace(card.Controller, card.Location, card.Sequence))) != 0;
+
+    private static HostFunction Tells(string name, Func<Card, int> value) => HostFunction.Tells(name, call => call.Return(value(call.Card(1))));
+
+    private static HostFunction Is(string name, Func<Card, int, bool> holds) =>
+        HostFunction.Tells(name, call => call.Return(holds(call.Card(1), call.Int(2))));
+
+    private static HostFunction Groups(string name, Func<Card, List<Card>> cards) => HostFunction.Tells(name, call =>
+    {
+        using var group = call.Duel.Groups.Rent();
+        foreach (var card in cards(call.Card(1))) group.Add(card);
+        return call.Return(group);
+    }).AsGroup();
+}

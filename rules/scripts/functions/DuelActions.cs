@@ -1,0 +1,124 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+/// <summary>What effects do to cards and players. Each takes further reason bits as its last argument.</summary>
+internal static class DuelActions
+{
+    private const int Bottom = 1, Shuffled = 2;
+
+    public static readonly HostFunction[] All =
+    [
+        HostFunction.Sets("Duel.SetLP", call => call.Duel.Do.SetLife(call.PlayerOf(1), Math.Max(0, call.Int(2)))),
+        HostFunction.Sets("Duel.Damage", call => call.Duel.Do.Damage(call.PlayerOf(1), call.Int(2), call.CauseWith(3))),
+        HostFunction.Sets("Duel.Recover", call => call.Duel.Do.Recover(call.PlayerOf(1), call.Int(2), call.CauseWith(3))),
+        HostFunction.Sets("Duel.PayLife", call => call.Duel.Do.PayLife(call.PlayerOf(1), call.Int(2), call.CauseWith(3))),
+        HostFunction.Makes("Duel.Draw", Draw),
+        OnCards("Duel.SendToGrave", (call, cards) => call.Duel.Do.SendToGrave(cards, call.CauseWith(2))),
+        OnCards("Duel.SendToHand", (call, cards) => call.Duel.Do.SendToHand(cards, call.CauseWith(2))),
+        OnCards("Duel.Discard", (call, cards) => call.Duel.Do.Discard(cards, call.CauseWith(2))),
+        OnCards("Duel.Release", (call, cards) => call.Duel.Do.Release(cards, call.CauseWith(2))),
+        OnCards("Duel.Banish", (call, cards) => call.Duel.Do.Banish(cards, call.CauseWith(3), (CardPosition)call.Int(2, (int)CardPosition.FaceUpAttack))),
+        OnCards("Duel.SendToDeck", SendToDeck),
+        HostFunction.Does("Duel.Destroy", Destroy),
+        HostFunction.Does("Duel.TakeControl", async call => call.Return(await call.Duel.Do.TakeControl(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
+        OnCards("Duel.ChangePosition", ChangePosition),
+        HostFunction.Sets("Duel.Equip", call => call.Duel.Do.Equip(call.Card(1), call.Card(2))),
+        HostFunction.Sets("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
+        HostFunction.Sets("Card.AddCounter", call => call.Duel.Do.AddCounters(call.Card(1), call.Int(2), call.Int(3, 1), call.CauseWith(4))),
+        HostFunction.Makes("Card.RemoveCounter", RemoveCounter),
+        HostFunction.Sets("Duel.Attach", Attach),
+
+        HostFunction.Makes("Duel.NegateActivation", call => Negate(call, link => link.IsNegated = true)),
+        HostFunction.Makes("Duel.NegateEffect", call => Negate(call, link => link.IsDisabled = true)),
+        HostFunction.Sets("Duel.NegateAttack", call => call.Duel.AttackIsNegated = true),
+        HostFunction.Sets("Duel.NegateSummon", NegateSummon),
+        HostFunction.Does("Duel.Win", Win),
+    ];
+
+    private static HostFunction OnCards(string name, Action<ScriptCall, CardGroup> run) => HostFunction.Makes(name, call =>
+    {
+        using var cards = call.Cards(1);
+        if (cards.Count > 0) run(call, cards);
+        return call.Return(cards.Count);
+    });
+
+    private static int Draw(ScriptCall call)
+    {
+        var hand = call.Duel.Table[call.PlayerOf(1)].Hand;
+        var before = hand.Count;
+        call.Duel.Do.Draw(call.PlayerOf(1), call.Int(2, 1), call.CauseWith(3));
+        return call.Return(hand.Count - before);
+    }
+
+    private static async Step<int> Destroy(ScriptCall call)
+    {
+        using var cards = call.Cards(1);
+        return call.Return(cards.Count == 0 ? 0 : await call.Duel.Do.Destroy(cards, call.CauseWith(2)));
+    }
+
+    private static void SendToDeck(ScriptCall call, CardGroup cards)
+    {
+        var place = call.Int(2, Shuffled);
+        call.Duel.Do.SendToDeck(cards, call.CauseWith(3), atBottom: place == Bottom);
+        if (place != Shuffled) return;
+        for (var player = 0; player < 2; player++)
+            if (IsIn(cards, call.Duel.Table[player].Deck)) call.Duel.Do.ShuffleDeck(player);
+    }
+
+    private static bool IsIn(CardGroup cards, List<Card> deck)
+    {
+        foreach (var card in cards)
+            if (deck.Contains(card)) return true;
+        return false;
+    }
+
+    /// <summary>Without a position, attack becomes defence and the other way round.</summary>
+    private static void ChangePosition(ScriptCall call, CardGroup cards)
+    {
+        foreach (var card in cards)
+        {
+            if (!card.IsIn(CardLocation.MonsterZone) || card.Printed.Is(CardType.Link)) continue;
+            var turned = card.IsInAttackPosition ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack;
+            call.Duel.Do.ChangePosition(card, (CardPosition)call.Int(2, (int)turned), call.CauseWith(3));
+        }
+    }
+
+    private static int RemoveCounter(ScriptCall call)
+    {
+        var (card, type, count) = (call.Card(1), call.Int(2), call.Int(3, 1));
+        if (card.CountersOf(type) < count) return call.Return(false);
+        call.Duel.Do.RemoveCounters(card, type, count, call.CauseWith(4));
+        return call.Return(true);
+    }
+
+    /// <summary>Puts cards under a monster.</summary>
+    private static void Attach(ScriptCall call)
+    {
+        using var cards = call.Cards(2);
+        foreach (var card in cards)
+            if (card != call.Card(1)) call.Duel.Do.MoveUnder(card, call.Card(1), call.CauseWith(3));
+    }
+
+    private static int Negate(ScriptCall call, Action<Activation> how)
+    {
+        var links = call.Duel.Chain.Links;
+        var number = call.Int(1, (call.Use?.Link ?? 0) - 1);
+        if (number < 1 || number > links.Count) return call.Return(false);
+        how(links[number - 1]);
+        return call.Return(true);
+    }
+
+    /// <summary>What is being summoned goes to the graveyard instead.</summary>
+    private static void NegateSummon(ScriptCall call)
+    {
+        if (call.Use?.Event is not { Event: DuelEvent.Summoning } happening) return;
+        foreach (var card in happening.Cards.ToArray()) call.Duel.Summons.Negate(card, call.CauseWith(1));
+    }
+
+    private static async Step<int> Win(ScriptCall call)
+    {
+        await call.Duel.Win(call.PlayerOf(1), (WinReason)call.Int(2, (int)WinReason.Effect));
+        return call.Return();
+    }
+}

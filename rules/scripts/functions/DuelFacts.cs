@@ -1,0 +1,148 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+/// <summary>What everybody at the table can see, and what an effect knows of its own use.</summary>
+internal static class DuelFacts
+{
+    private static readonly CardLocation[] Piles =
+        [CardLocation.Deck, CardLocation.Hand, CardLocation.Grave, CardLocation.Removed, CardLocation.Extra];
+
+    public static readonly HostFunction[] All =
+    [
+        HostFunction.Tells("Duel.GetLP", call => call.Return(call.Duel.Table[call.PlayerOf(1)].LifePoints)),
+        HostFunction.Tells("Duel.GetTurn", call => call.Return(call.Duel.Turn)),
+        HostFunction.Tells("Duel.GetTurnPlayer", call => call.Return(call.Duel.TurnPlayer)),
+        HostFunction.Tells("Duel.GetPhase", call => call.Return((int)call.Duel.Phase)),
+        HostFunction.Tells("Duel.IsDamageStep", call => call.Return(call.Duel.IsDamageStep)),
+        HostFunction.Tells("Duel.GetAttacker", call => call.Return(call.Duel.Attacker)),
+        HostFunction.Tells("Duel.GetAttackTarget", call => call.Return(call.Duel.AttackTarget)),
+        HostFunction.Tells("Duel.GetCards", GetCards).AsGroup(),
+        HostFunction.Tells("Duel.CountCards", CountCards),
+        HostFunction.Tells("Duel.GetTopCards", GetTopCards).AsGroup(),
+        HostFunction.Tells("Duel.CountFreeZones", CountFreeZones),
+        HostFunction.Tells("Duel.HasRoomFor", HasRoomFor),
+
+        HostFunction.Tells("Duel.GetChainLength", call => call.Return(call.Duel.Chain.Links.Count)),
+        Link("Duel.GetChainCard", (call, link) => call.Return(link.Card)),
+        Link("Duel.GetChainPlayer", (call, link) => call.Return(link.Player)),
+        Link("Duel.GetChainCategory", (call, link) => call.Return(link.Effect.Category)),
+        Link("Duel.IsChainActivation", (call, link) => call.Return(link.Effect.Kind == EffectKind.Activation)),
+        Link("Duel.GetChainLocation", (call, link) => call.Return((int)link.From.Location)),
+        Link("Duel.GetChainTargets", (call, link) => call.Return(link.Targets)).AsGroup(),
+
+        HostFunction.Tells("Effect.GetPlayer", call => call.Return(call.Player)),
+        HostFunction.Tells("Effect.GetLink", call => call.Return(call.Use?.Link ?? 0)),
+        HostFunction.Tells("Effect.GetTargets", GetTargets).AsGroup(),
+        HostFunction.Tells("Effect.IsRelated", call => call.Return(call.Use is not null && call.Use.Reaches(call.Card(2)))),
+        HostFunction.Tells("Effect.GetLabel", call => call.Return(call.Use?.Label ?? 0)),
+        HostFunction.Tells("Effect.SetLabel", SetLabel),
+        HostFunction.Tells("Effect.SetTargets", SetTargets),
+        HostFunction.Tells("Effect.GetEventCards", GetEventCards).AsGroup(),
+        HostFunction.Tells("Effect.GetEventPlayer", call => call.Return(call.Use?.Event?.Player ?? call.Player)),
+        HostFunction.Tells("Effect.GetEventValue", call => call.Return(call.Use?.Event?.Value ?? 0)),
+        HostFunction.Tells("Effect.GetEventReason", call => call.Return((int)(call.Use?.Event?.Cause.Reason ?? 0))),
+        HostFunction.Tells("Effect.GetEventReasonPlayer", call => call.Return(call.Use?.Event?.Cause.Player ?? 0)),
+    ];
+
+    /// <summary>Every card of one side in some places, in a fixed order.</summary>
+    public static void List(Side side, int locations, CardGroup into)
+    {
+        if ((locations & (int)CardLocation.MonsterZone) != 0) ListZones(side.Monsters, into);
+        if ((locations & (int)CardLocation.SpellZone) != 0) ListZones(side.Spells, into);
+        else if ((locations & (int)(CardLocation.FieldZone | CardLocation.PendulumZone)) != 0)
+            foreach (var card in side.Spells)
+                if (card is not null && card.IsIn((CardLocation)locations)) into.Add(card);
+        foreach (var location in Piles)
+            if ((locations & (int)location) != 0)
+                foreach (var card in side.Pile(location)) into.Add(card);
+        if ((locations & (int)CardLocation.Overlay) == 0) return;
+        foreach (var monster in side.Monsters)
+            if (monster is not null)
+                foreach (var material in monster.Materials) into.Add(material);
+    }
+
+    /// <summary>Takes a player, his places, and the other player's places.</summary>
+    private static int GetCards(ScriptCall call)
+    {
+        using var group = call.Duel.Groups.Rent();
+        List(call.Duel.Table[call.PlayerOf(1)], call.Int(2), group);
+        List(call.Duel.Table[1 - call.PlayerOf(1)], call.Int(3), group);
+        return call.Return(group);
+    }
+
+    private static int CountCards(ScriptCall call)
+    {
+        using var group = call.Duel.Groups.Rent();
+        List(call.Duel.Table[call.PlayerOf(1)], call.Int(2), group);
+        List(call.Duel.Table[1 - call.PlayerOf(1)], call.Int(3), group);
+        return call.Return(group.Count);
+    }
+
+    private static int GetTopCards(ScriptCall call)
+    {
+        using var group = call.Duel.Groups.Rent();
+        var deck = call.Duel.Table[call.PlayerOf(1)].Deck;
+        for (var i = 1; i <= call.Int(2) && i <= deck.Count; i++) group.Add(deck[^i]);
+        return call.Return(group);
+    }
+
+    private static int CountFreeZones(ScriptCall call)
+    {
+        var side = call.Duel.Table[call.PlayerOf(1)];
+        var isForSpells = call.Int(2) == (int)CardLocation.SpellZone;
+        return call.Return(int.PopCount(isForSpells ? Zones.FreeMainSpells(side) : Zones.FreeMainMonsters(side)));
+    }
+
+    /// <summary>Takes the monster, the player, and cards that will have left the field by then.</summary>
+    private static int HasRoomFor(ScriptCall call)
+    {
+        using var leaving = call.Cards(3);
+        return call.Return(call.Duel.Summons.ZonesForSpecial(call.Card(1), call.PlayerOf(2), leaving) != 0);
+    }
+
+    private static int GetTargets(ScriptCall call)
+    {
+        using var group = call.Duel.Groups.Rent();
+        if (call.Use is { } use)
+            foreach (var target in use.Targets)
+                if (call.Part != ScriptPart.Operation || use.Reaches(target)) group.Add(target);
+        return call.Return(group);
+    }
+
+    private static int SetTargets(ScriptCall call)
+    {
+        using var targets = call.Cards(2);
+        call.Use?.Targets.Clear();
+        call.Use?.Targets.AddAll(targets);
+        return 0;
+    }
+
+    private static int SetLabel(ScriptCall call)
+    {
+        if (call.Use is { } use) use.Label = call.Int(2);
+        return 0;
+    }
+
+    private static int GetEventCards(ScriptCall call)
+    {
+        using var group = call.Duel.Groups.Rent();
+        if (call.Use?.Event is { } happening)
+            foreach (var card in happening.Cards) group.Add(card);
+        return call.Return(group);
+    }
+
+    private static void ListZones(Card?[] zones, CardGroup into)
+    {
+        foreach (var card in zones)
+            if (card is not null) into.Add(card);
+    }
+
+    /// <summary>Takes the number of a link; without one it is the last, or the one before the effect itself.</summary>
+    private static HostFunction Link(string name, Func<ScriptCall, Activation, int> tell) => HostFunction.Tells(name, call =>
+    {
+        var links = call.Duel.Chain.Links;
+        var number = call.Int(1, call.Use is { Link: > 0 } use ? use.Link - 1 : links.Count);
+        return number >= 1 && number <= links.Count ? tell(call, links[number - 1]) : 0;
+    });
+}

@@ -1,0 +1,37 @@
+using System.Text;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>How puzzles lay out a field, before a duel begins or while it waits.</summary>
+internal static class FieldSetup
+{
+    /// <summary>Whoever begins may attack at once.</summary>
+    private const int AttackInFirstTurn = 0x2;
+
+    public static readonly HostFunction[] All =
+    [
+        HostFunction.Sets("Debug.ReloadFieldBegin", Begin),
+        HostFunction.Sets("Debug.SetPlayerInfo", call => call.Duel.SetPlayer(call.PlayerOf(1), call.Int(2), call.Int(3), call.Int(4))),
+        HostFunction.Sets("Debug.AddCard", AddCard),
+        HostFunction.Sets("Debug.ReloadFieldEnd", call => call.Duel.IsLaidOut = true),
+        HostFunction.Sets("Debug.ShowHint", call => call.Duel.Say.Tell(new ShowHint(Encoding.UTF8.GetBytes(call.Text(1))))),
+    ];
+
+    /// <summary>Takes options and the generation of the rules.</summary>
+    private static void Begin(ScriptCall call)
+    {
+        call.Duel.AttacksInFirstTurn = (call.Int(1) & AttackInFirstTurn) != 0;
+        if (!call.IsNone(2)) call.Duel.Generation = call.Int(2);
+    }
+
+    /// <summary>Takes code, owner, player, location, sequence and position. A card laid on a monster becomes its material.</summary>
+    private static void AddCard(ScriptCall call)
+    {
+        var (player, location, sequence) = (call.PlayerOf(3), (CardLocation)call.Int(4), call.Int(5));
+        if (location == CardLocation.MonsterZone && call.Duel.Table.At(player, location, sequence) is { } holder)
+            call.Duel.AddMaterial(call.Int(1), call.PlayerOf(2), holder);
+        else call.Duel.AddCard(call.Int(1), call.PlayerOf(2), player, location, sequence, (CardPosition)call.Int(6));
+    }
+}

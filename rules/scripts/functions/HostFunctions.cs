@@ -1,0 +1,43 @@
+using System.Text;
+
+namespace Corvane3.Rules;
+
+/// <summary>All that scripts can call, by number. See content/script/README.md for what the names mean to a card.</summary>
+internal static class HostFunctions
+{
+    public static readonly HostFunction[] All =
+    [
+        .. CardFacts.All, .. CardState.All, .. CardChecks.All, .. DuelFacts.All, .. DuelActions.All, .. SummonActions.All, .. Questions.All, .. Announcements.All, .. Showings.All,
+        .. Registration.All, .. FieldSetup.All,
+    ];
+
+    /// <summary>A chunk that gives scripts these functions. It takes those that answer on the spot, and what makes a script yield.</summary>
+    public static byte[] Bindings { get; } = ScriptLibrary.Compile("bindings", WriteBindings()).Chunk!;
+
+    private static byte[] WriteBindings()
+    {
+        var lua = new StringBuilder(
+            """
+            local now, yield = ...
+            local setmetatable, Group = setmetatable, Group
+            local function grouped(f) return function(...) return setmetatable({f(...)}, Group) end end
+            local function later(number) return function(...) return yield(number, ...) end end
+            local function try(number)
+              local f = now[number]
+              return function(...)
+                local result = f(...)
+                if result == nil then return yield(number, ...) end
+                return result
+              end
+            end
+
+            """);
+        for (var i = 0; i < All.Length; i++)
+        {
+            var function = All[i];
+            var value = function.AlwaysYields ? $"later({i})" : function.Needs != 0 ? $"try({i})" : $"now[{i}]";
+            lua.Append(function.Name).Append('=').AppendLine(function.GivesGroup ? $"grouped({value})" : value);
+        }
+        return Encoding.UTF8.GetBytes(lua.ToString());
+    }
+}

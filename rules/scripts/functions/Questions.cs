@@ -1,0 +1,83 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+/// <summary>What effects ask players. Every question about cards begins with what they are chosen for.</summary>
+internal static class Questions
+{
+    public static readonly HostFunction[] All =
+    [
+        HostFunction.Does("Duel.SelectFrom", SelectFrom).AsGroup(),
+        HostFunction.Does("Duel.SelectOneOrStop", SelectOneOrStop),
+        HostFunction.Does("Duel.SelectSum", SelectSum).AsGroup(),
+        HostFunction.Does("Duel.SelectYesNo", async call => call.Return(await call.Duel.Ask.YesNo(call.PlayerOf(1), call.Int(2)))),
+        HostFunction.Does("Duel.SelectEffectYesNo", async call => call.Return(await call.Duel.Ask.UseEffect(call.PlayerOf(1), call.Card(2), call.Int(3)))),
+        HostFunction.Does("Duel.SelectOption", SelectOption),
+        HostFunction.Does("Duel.SelectPosition", async call => call.Return((int)await call.Duel.Ask.Position(call.PlayerOf(1), call.Card(2).Code, (CardPosition)call.Int(3)))),
+        HostFunction.Does("Duel.SortCards", SortCards).AsGroup(),
+        HostFunction.Does("Duel.SelectCounters", SelectCounters),
+        HostFunction.Does("Duel.SelectZone", SelectZone),
+    ];
+
+    /// <summary>Takes the player, the cards, least, most, what for, and whether he may decline.</summary>
+    private static async Step<int> SelectFrom(ScriptCall call)
+    {
+        using var offered = call.Cards(2);
+        using var chosen = call.Duel.Groups.Rent();
+        var least = call.Int(3, 1);
+        if (offered.Count > 0)
+            await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, call.Int(4, least), (SelectFor)call.Int(5, (int)SelectFor.Any), chosen, call.Bool(6));
+        return call.Return(chosen);
+    }
+
+    /// <summary>Takes the player, the cards to take, the cards he can give back, whether he may stop, least, most, and what for.</summary>
+    private static async Step<int> SelectOneOrStop(ScriptCall call)
+    {
+        using var offered = call.Cards(2);
+        using var chosen = call.Cards(3);
+        return call.Return(await call.Duel.Ask.CardOrDone(call.PlayerOf(1), offered, chosen, call.Bool(4), call.Int(5), call.Int(6), (SelectFor)call.Int(7, (int)SelectFor.Any)));
+    }
+
+    /// <summary>
+    /// Takes the player, the cards, the total, least, most, what for, whether more than the total will do, and what each card
+    /// counts, in the order of the cards.
+    /// </summary>
+    private static async Step<int> SelectSum(ScriptCall call)
+    {
+        using var offered = call.Cards(2);
+        using var none = call.Duel.Groups.Rent();
+        using var chosen = call.Duel.Groups.Rent();
+        var values = new Dictionary<Card, int>(offered.Count);
+        for (var i = 0; i < offered.Count; i++) values[offered[i]] = call.Int(8 + i);
+        var question = new SumQuestion(
+            call.PlayerOf(1), (SelectFor)call.Int(6), call.Int(3), !call.Bool(7), call.Int(4), call.Int(5), none, offered, card => values[card]);
+        if (question.HasAnswer()) await call.Duel.Ask.Sum(question, chosen);
+        return call.Return(chosen);
+    }
+
+    /// <summary>Gives the number of the chosen text, the first being 1.</summary>
+    private static async Step<int> SelectOption(ScriptCall call) =>
+        call.Return(1 + await call.Duel.Ask.Option(call.PlayerOf(1), call.Ints(2)));
+
+    private static async Step<int> SortCards(ScriptCall call)
+    {
+        using var cards = call.Cards(2);
+        await call.Duel.Ask.Sort(call.PlayerOf(1), cards);
+        return call.Return(cards);
+    }
+
+    /// <summary>Takes counters of one kind off the cards, as many as asked for in all.</summary>
+    private static async Step<int> SelectCounters(ScriptCall call)
+    {
+        using var cards = call.Cards(2);
+        await call.Duel.Ask.Counters(call.PlayerOf(1), call.Int(3), call.Int(4), cards, call.CauseWith(5));
+        return call.Return();
+    }
+
+    /// <summary>Gives one of the offered zones as its bit; see <see cref="Zones"/>.</summary>
+    private static async Step<int> SelectZone(ScriptCall call)
+    {
+        var player = call.PlayerOf(1);
+        return call.Return(Zones.BitOf(player, await call.Duel.Ask.FieldZone(player, call.Int(2))));
+    }
+}

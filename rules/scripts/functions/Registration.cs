@@ -1,0 +1,125 @@
+using ArcanSharp.KelWrapper.Enums;
+using KeraLua;
+
+namespace Corvane3.Rules;
+
+/// <summary>Turns an effect's table into an effect of the duel.</summary>
+internal static class Registration
+{
+    public static readonly HostFunction[] All =
+    [
+        HostFunction.Tells("Effect.Add", Add),
+        HostFunction.Tells("Card.EnableReviveLimit", NeedsProperSummon),
+    ];
+
+    /// <summary>Their order is that of host.lua.</summary>
+    private enum Argument
+    {
+        Table = 1,
+        Card,
+        Player,
+        Kind,
+        Code,
+        Flags,
+        Range,
+        Speed,
+        Description,
+        Uses,
+        UseKey,
+        GoodTimes,
+        Turns,
+        OwnRange,
+        OtherRange,
+        Value,
+        Category,
+        Position,
+        Parts,
+    }
+
+    [Flags]
+    private enum Traits
+    {
+        AnyCard = 0x1,
+        Mandatory = 0x2,
+        CanMissTiming = 0x4,
+        InDamageStep = 0x8,
+        Stays = 0x10,
+        ToOther = 0x20,
+        OnPlayers = 0x40,
+        WithCard = 0x80,
+    }
+
+    /// <summary>A range that is no place: whom a card is equipped to, whom it keeps as target, whom its arrows point at.</summary>
+    private const int Equipped = -1, Targeted = -2, PointedAt = -3;
+
+    private static int Add(ScriptCall call)
+    {
+        call.Lua.PushCopy((int)Argument.Table);
+        var script = new ScriptedEffect(call.Scripts, call.Lua.Ref(LuaRegistry.Index));
+        var card = call.CardOrNone((int)Argument.Card);
+        var kind = (EffectKind)Of(Argument.Kind);
+        var traits = (Traits)Of(Argument.Flags);
+        var player = Of(Argument.Player) & 1;
+        var turns = Of(Argument.Turns);
+        var isChange = kind == EffectKind.Continuous;
+        var number = Of(Argument.Value);
+        var effect = new Effect
+        {
+            Kind = kind,
+            Card = card,
+            Player = player,
+            Range = (CardLocation)Of(Argument.Range),
+            Event = isChange ? DuelEvent.None : (DuelEvent)Of(Argument.Code),
+            Changes = isChange ? (Change)Of(Argument.Code) : Change.None,
+            OnlyOwnCard = !isChange && !Is(Traits.AnyCard),
+            IsMandatory = Is(Traits.Mandatory),
+            CanMissItsTiming = Is(Traits.CanMissTiming),
+            WorksInDamageStep = Is(Traits.InDamageStep),
+            CardStays = Is(Traits.Stays),
+            SummonsToOther = Is(Traits.ToOther),
+            SummonPosition = (CardPosition)Of(Argument.Position),
+            Speed = Of(Argument.Speed),
+            Description = Of(Argument.Description),
+            UsesPerTurn = Of(Argument.Uses),
+            SharedUseKey = Of(Argument.UseKey),
+            GoodTimes = (Timing)Of(Argument.GoodTimes),
+            Category = Of(Argument.Category),
+            LastTurn = turns == 0 ? 0 : Math.Max(1, call.Duel.Turn) + turns - 1,
+            WhileOnField = Is(Traits.WithCard) ? card : null,
+            Players = Is(Traits.OnPlayers) ? (Of(Argument.OwnRange) != 0 ? 1 : 0) | (Of(Argument.OtherRange) != 0 ? 2 : 0) : 0,
+            Possible = Has(ScriptPart.Check) ? script.IsUsable : null,
+            Cost = Has(ScriptPart.Cost) ? script.Pay : null,
+            Target = Has(ScriptPart.Target) ? script.ChooseTargets : null,
+            Operation = Has(ScriptPart.Operation) ? script.Operate : null,
+            Value = Has(ScriptPart.Value) ? script.Value : _ => number,
+            AppliesTo = isChange ? Reach() : null,
+            IsScripted = isChange && (Has(ScriptPart.Value) || Has(ScriptPart.Filter)),
+        };
+        call.Duel.Effects.Add(effect);
+        return 0;
+
+        int Of(Argument argument) => call.Int((int)argument);
+        bool Is(Traits trait) => (traits & trait) != 0;
+        bool Has(ScriptPart part) => (Of(Argument.Parts) >> (int)part & 1) != 0;
+
+        Func<Card, bool>? Reach()
+        {
+            var (own, other) = (Of(Argument.OwnRange), Of(Argument.OtherRange));
+            Func<Card, bool>? filter = Has(ScriptPart.Filter) ? script.Fits : null;
+            if (Is(Traits.OnPlayers) || (own | other) == 0) return filter;
+            return own switch
+            {
+                Equipped => other => card!.EquippedTo == other && (filter?.Invoke(other) ?? true),
+                Targeted => other => card!.LastingTargets.Contains(other) && (filter?.Invoke(other) ?? true),
+                PointedAt => other => CardState.IsPointedAt(other, card!) && (filter?.Invoke(other) ?? true),
+                _ => affected => affected.IsIn((CardLocation)(affected.Controller == (card?.Controller ?? player) ? own : other)) && (filter?.Invoke(affected) ?? true),
+            };
+        }
+    }
+
+    private static int NeedsProperSummon(ScriptCall call)
+    {
+        call.Card(1).Set(CardStatus.NeedsProperSummon);
+        return 0;
+    }
+}

@@ -1,0 +1,48 @@
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>What players are shown, what is shuffled, and what chance decides.</summary>
+internal static class Showings
+{
+    public static readonly HostFunction[] All =
+    [
+        HostFunction.Sets("Duel.Reveal", Reveal),
+        HostFunction.Makes("Duel.RevealTop", RevealTop).AsGroup(),
+        HostFunction.Sets("Duel.ShuffleDeck", call => call.Duel.Do.ShuffleDeck(call.PlayerOf(1))),
+        HostFunction.Does("Duel.ShuffleHand", ShuffleHand),
+        HostFunction.Makes("Duel.PickAtRandom", PickAtRandom).AsGroup(),
+        HostFunction.Makes("Duel.TossCoin", call => call.Return(call.Duel.Do.TossCoins(call.PlayerOf(1), call.Int(2, 1)))),
+        HostFunction.Makes("Duel.TossDice", call => call.Return(call.Duel.Do.TossDice(call.PlayerOf(1), call.Int(2, 1)))),
+        HostFunction.Sets("Duel.Hint", call => call.Duel.Say.Tell(new Hint(call.Int(1), call.PlayerOf(2), call.Int(3)))),
+        HostFunction.Sets("Card.SetHint", call => call.Duel.Say.Tell(new CardHint(call.Card(1).Place, call.Int(2), call.Int(3)))),
+    ];
+
+    /// <summary>Takes who sees them, and the cards.</summary>
+    private static void Reveal(ScriptCall call)
+    {
+        using var cards = call.Cards(2);
+        call.Duel.Do.Reveal(cards, call.PlayerOf(1));
+    }
+
+    private static int RevealTop(ScriptCall call)
+    {
+        using var cards = call.Duel.Groups.Rent();
+        call.Duel.Do.RevealTop(call.PlayerOf(1), call.Int(2, 1), cards);
+        return call.Return(cards);
+    }
+
+    private static async Step<int> ShuffleHand(ScriptCall call)
+    {
+        await call.Duel.Do.ShuffleHand(call.PlayerOf(1));
+        return call.Return();
+    }
+
+    private static int PickAtRandom(ScriptCall call)
+    {
+        using var cards = call.Cards(2);
+        using var picked = call.Duel.Groups.Rent();
+        call.Duel.Do.PickAtRandom(call.PlayerOf(1), cards, call.Int(3, 1), picked);
+        return call.Return(picked);
+    }
+}

@@ -1,0 +1,42 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules;
+
+/// <summary>How effects bring monsters and set cards to the field.</summary>
+internal static class SummonActions
+{
+    public static readonly HostFunction[] All =
+    [
+        HostFunction.Does("Duel.SpecialSummon", SpecialSummon),
+        HostFunction.Makes("Duel.CreateToken", call => call.Return(call.Duel.MakeToken(call.Int(2), call.PlayerOf(1)))),
+        HostFunction.Sets("Duel.UseAsMaterial", UseAsMaterial),
+        HostFunction.Does("Duel.SetSpell", SetSpell),
+    ];
+
+    /// <summary>Takes monsters, whose field they come to, the allowed positions, and the kind of summon.</summary>
+    private static async Step<int> SpecialSummon(ScriptCall call)
+    {
+        using var cards = call.Cards(1);
+        using var able = call.Duel.Groups.Rent();
+        foreach (var card in cards)
+            if (!card.IsIn(CardLocation.MonsterZone)) able.Add(card);
+        var side = call.IsNone(2) ? call.Player : call.PlayerOf(2);
+        var position = (CardPosition)call.Int(3, (int)CardPosition.FaceUp);
+        return call.Return(await call.Duel.Summons.Special(able, side, position, call.CauseWith(4)));
+    }
+
+    /// <summary>Takes the monster to be summoned, its material, and the kind of summon.</summary>
+    private static void UseAsMaterial(ScriptCall call)
+    {
+        using var materials = call.Cards(2);
+        call.Duel.Do.UseAsMaterial(call.Card(1), materials, call.Player, (MoveReason)call.Int(3));
+    }
+
+    private static async Step<int> SetSpell(ScriptCall call)
+    {
+        var card = call.Card(1);
+        if (!call.Duel.Summons.CanSetSpell(card)) return call.Return(false);
+        await call.Duel.Summons.LaySpell(card, call.CauseWith(2));
+        return call.Return(true);
+    }
+}

@@ -1,0 +1,363 @@
+-- What card scripts see of a duel: cards, groups, effects and the duel itself. Everything here is written so that a script
+-- can stop at any line to wait for a player; that is why sorting and filtering happen here and not in the host.
+local bind, functions = ...
+
+local yield, next, type, setmetatable, ipairs = coroutine.yield, next, type, setmetatable, ipairs
+
+Card, Group, Effect, Duel, Debug = {}, {}, {}, {}, {}
+Group.__index = Group
+Effect.__index = Effect
+bind(functions, yield)
+
+---------------------------------------------------------------- nothing that reaches out, or that repeats differently
+
+local function merge(list, less)
+  local count, from, to = #list, list, {}
+  local width = 1
+  while width < count do
+    for low = 1, count, 2 * width do
+      local middle, high = math.min(low + width, count + 1), math.min(low + 2 * width, count + 1)
+      local left, right = low, middle
+      for i = low, high - 1 do
+        if left < middle and (right >= high or not less(from[right], from[left])) then
+          to[i], left = from[left], left + 1
+        else
+          to[i], right = from[right], right + 1
+        end
+      end
+    end
+    from, to, width = to, from, 2 * width
+  end
+  return from
+end
+
+local function below(a, b) return a < b end
+
+-- A stable sort whose comparison may wait.
+table.sort = function(list, less)
+  local sorted = merge({table.unpack(list)}, less or below)
+  for i = 1, #sorted do list[i] = sorted[i] end
+end
+
+local rank = {number = 1, string = 2, boolean = 3, userdata = 4}
+
+local function comesFirst(a, b)
+  local kind, other = type(a), type(b)
+  if kind ~= other then return rank[kind] < rank[other] end
+  if kind == "boolean" then return a and not b end
+  if kind == "userdata" then return Card.GetNumber(a) < Card.GetNumber(b) end
+  return a < b
+end
+
+-- Goes through a table in the order of its keys, so that the same duel runs the same way twice.
+function pairs(t)
+  local keys = {}
+  for key in next, t do
+    if not rank[type(key)] then error("a table with such keys has no order", 2) end
+    keys[#keys + 1] = key
+  end
+  keys = merge(keys, comesFirst)
+  local i = 0
+  return function()
+    i = i + 1
+    local key = keys[i]
+    if key ~= nil then return key, t[key] end
+  end
+end
+
+do
+  local plain = tostring
+  function tostring(value)
+    local kind = type(value)
+    if kind == "table" or kind == "function" or kind == "thread" then return kind end
+    return plain(value)
+  end
+
+  local format, pack = string.format, table.pack
+  function string.format(form, ...)
+    local values = pack(...)
+    for i = 1, values.n do
+      if type(values[i]) ~= "number" then values[i] = tostring(values[i]) end
+    end
+    return format(form, table.unpack(values, 1, values.n))
+  end
+end
+
+for _, name in ipairs {"load", "loadfile", "dofile", "collectgarbage", "xpcall", "print", "warn", "next", "getmetatable", "setmetatable", "rawset", "coroutine"} do
+  _G[name] = nil
+end
+for _, name in ipairs {"find", "match", "gmatch", "gsub", "dump", "pack", "unpack", "packsize"} do string[name] = nil end
+math.random, math.randomseed = nil, nil
+
+---------------------------------------------------------------- groups
+
+function Group.Of(...) return setmetatable({...}, Group) end
+
+-- Takes a card, a group or nothing.
+local function groupOf(cards)
+  if type(cards) == "table" then return cards end
+  return setmetatable({cards}, Group)
+end
+
+function Group:Count() return #self end
+
+function Group:First() return self[1] end
+
+function Group:Contains(card)
+  for i = 1, #self do if self[i] == card then return true end end
+  return false
+end
+
+function Group:Add(cards)
+  for _, card in ipairs(groupOf(cards)) do
+    if not self:Contains(card) then self[#self + 1] = card end
+  end
+  return self
+end
+
+function Group:Without(cards)
+  cards = groupOf(cards)
+  return self:Filter(function(card) return not Group.Contains(cards, card) end)
+end
+
+function Group:Filter(filter, ...)
+  local found, count = {}, 0
+  for i = 1, #self do
+    if not filter or filter(self[i], ...) then
+      count = count + 1
+      found[count] = self[i]
+    end
+  end
+  return setmetatable(found, Group)
+end
+
+function Group:Any(filter, ...)
+  for i = 1, #self do if not filter or filter(self[i], ...) then return true end end
+  return false
+end
+
+function Group:All(filter, ...)
+  for i = 1, #self do if not filter(self[i], ...) then return false end end
+  return true
+end
+
+function Group:Sum(value, ...)
+  local sum = 0
+  for i = 1, #self do sum = sum + value(self[i], ...) end
+  return sum
+end
+
+-- The cards for which the value is highest.
+function Group:Highest(value, ...)
+  local best, most = setmetatable({}, Group), nil
+  for i = 1, #self do
+    local own = value(self[i], ...)
+    if not most or own > most then best, most = setmetatable({}, Group), own end
+    if own == most then best[#best + 1] = self[i] end
+  end
+  return best
+end
+
+function Group:Each()
+  local i = 0
+  return function() i = i + 1 return self[i] end
+end
+
+---------------------------------------------------------------- the duel
+
+-- Cards that pass the filter: first a player's own places, then the other player's. Further values go to the filter.
+function Duel.Find(filter, player, own, other, except, ...)
+  local cards = Duel.GetCards(player, own, other or 0)
+  if except then cards = cards:Without(except) end
+  return cards:Filter(filter, ...)
+end
+
+function Duel.Has(filter, player, own, other, count, except, ...)
+  count = count or 1
+  local cards = Duel.GetCards(player, own, other or 0)
+  if #cards < count then return false end
+  except = except and groupOf(except)
+  for i = 1, #cards do
+    local card = cards[i]
+    if not (except and Group.Contains(except, card)) and (not filter or filter(card, ...)) then
+      count = count - 1
+      if count == 0 then return true end
+    end
+  end
+  return false
+end
+
+-- Lets a player choose; what for is one of the SELECT numbers.
+function Duel.Select(what, player, filter, own, other, least, most, except, ...)
+  return Duel.SelectFrom(player, Duel.Find(filter, player, own, other, except, ...), least or 1, most or least or 1, what)
+end
+
+---------------------------------------------------------------- cards
+
+for alias, name in next, {
+  GetOriginalCode = "GetCode", GetTextCode = "GetCode", GetFusionCode = "GetCode", GetSynchroCode = "GetCode", GetXyzCode = "GetCode",
+  GetLinkCode = "GetCode", IsOriginalCode = "IsCode", IsTextCode = "IsCode", IsFusionCode = "IsCode", IsSynchroCode = "IsCode",
+  IsXyzCode = "IsCode", IsLinkCode = "IsCode", IsRitualCode = "IsCode", IsSummonCode = "IsCode", IsSpecialSummonCode = "IsCode",
+  IsPreviousCode = "IsCode", GetOriginalSetCard = "GetSetCard", IsOriginalSetCard = "IsSetCard", IsPreviousSetCard = "IsSetCard",
+  IsFusionSetCard = "IsSetCard", IsSynchroSetCard = "IsSetCard", IsXyzSetCard = "IsSetCard", IsLinkSetCard = "IsSetCard",
+  IsRitualSetCard = "IsSetCard", IsSummonSetCard = "IsSetCard", IsSpecialSummonSetCard = "IsSetCard", GetFusionType = "GetType",
+  GetLinkType = "GetType", GetTypeOnField = "GetType", GetPreviousTypeOnField = "GetType", IsTypeOnField = "IsType",
+  IsPreviousTypeOnField = "IsType", IsFusionType = "IsType", IsSynchroType = "IsType", IsXyzType = "IsType", IsLinkType = "IsType",
+  IsRitualType = "IsType", GetFusionRace = "GetRace", GetLinkRace = "GetRace", IsFusionRace = "IsRace", IsSynchroRace = "IsRace",
+  IsXyzRace = "IsRace", IsLinkRace = "IsRace", IsRitualRace = "IsRace", IsSpecialSummonRace = "IsRace", GetFusionAttribute = "GetAttribute",
+  GetLinkAttribute = "GetAttribute", IsFusionAttribute = "IsAttribute", IsSynchroAttribute = "IsAttribute", IsXyzAttribute = "IsAttribute",
+  IsLinkAttribute = "IsAttribute", IsRitualAttribute = "IsAttribute", IsSpecialSummonAttribute = "IsAttribute", GetSynchroLevel = "GetLevel",
+  GetRitualLevel = "GetLevel", GetXyzLevel = "GetLevel", IsSynchroLevel = "IsLevel", GetOriginalRank = "GetRank", IsOriginalRank = "IsRank",
+  GetLscale = "GetLeftScale", GetRscale = "GetRightScale", IsCanBeFusionMaterial = "IsCanBeMaterial", IsCanBeSynchroMaterial = "IsCanBeMaterial",
+  IsCanBeXyzMaterial = "IsCanBeMaterial", IsCanBeLinkMaterial = "IsCanBeMaterial", IsCanBeRitualMaterial = "IsReleasable",
+  IsReleasableByEffect = "IsReleasable", IsAbleToHandAsCost = "IsAbleToHand", IsAbleToDeckAsCost = "IsAbleToDeck",
+  IsAbleToGraveAsCost = "IsAbleToGrave", IsAbleToRemoveAsCost = "IsAbleToRemove", IsAbleToExtraAsCost = "IsAbleToExtra",
+  IsSpecialSummonType = "IsSummonType",
+} do Card[alias] = Card[name] end
+
+-- The Xyz monster comes before the levels.
+function Card.IsXyzLevel(card, _, ...) return card:IsLevel(...) end
+
+function Card.IsMonster(card) return card:IsType(0x1) end
+function Card.IsSpell(card) return card:IsType(0x2) end
+function Card.IsTrap(card) return card:IsType(0x4) end
+function Card.IsTuner(card) return card:IsType(0x1000) end
+function Card.IsNotTuner(card) return not card:IsType(0x1000) end
+function Card.IsToken(card) return card:IsType(0x4000) end
+function Card.IsHasCardTarget(card, target) return card:GetCardTarget():Contains(target) end
+
+---------------------------------------------------------------- effects
+
+local ACTIVATION, IGNITION, TRIGGER, QUICK, FIELD, WATCHER, PROCEDURE = 0, 1, 2, 3, 4, 5, 6
+local ANY_CARD, MANDATORY, CAN_MISS, DAMAGE_STEP, STAYS, TO_OTHER, ON_PLAYERS, WITH_CARD = 0x1, 0x2, 0x4, 0x8, 0x10, 0x20, 0x40, 0x80
+local CHECK, COST, TARGET, OPERATION, VALUE, FILTER = 1, 2, 3, 4, 5, 6
+local FIRST_PLAYER_EFFECT, ON_FIELD, QUICK_SPELL, TRAP, COUNTER, LASTING = 180, 0xC, 0x10000, 0x4, 0x100000, 0xE0000
+local PLAYER_TARGET, PHASE_END = 0x1, 0x200
+
+local function make(kind)
+  return function(effect)
+    effect = effect or {}
+    effect.type = kind
+    return setmetatable(effect, Effect)
+  end
+end
+
+Effect.Activation = make(ACTIVATION)
+Effect.Ignition = make(IGNITION)
+Effect.Trigger = make(TRIGGER)
+Effect.Quick = make(QUICK)
+Effect.Continuous = make(FIELD)
+Effect.Watcher = make(WATCHER)
+Effect.Procedure = make(PROCEDURE)
+
+-- An effect that belongs to no card; its setters fill in what a table would say.
+function Effect.GlobalEffect() return setmetatable({type = FIELD}, Effect) end
+
+for name, field in next, {SetType = "type", SetCode = "code", SetProperty = "property", SetReset = "reset", SetValue = "value", SetRange = "range",
+  SetDescription = "desc", SetCondition = "condition", SetCost = "cost", SetTarget = "target", SetOperation = "operation", SetFilter = "filter"} do
+  Effect[name] = function(effect, value) effect[field] = value end
+end
+function Effect.SetTargetRange(effect, own, other) effect.targetRange = {own, other} end
+
+function Effect.GetHandler(effect) return effect.card end
+
+-- Costs and targets come as a pair: whether there is something to pay or choose, and the act itself. A function alone is the act.
+local function possible(part) return type(part) == "table" and part.can or nil end
+local function act(part) if type(part) == "table" then return part.act end return part end
+
+local function checkOf(effect)
+  local condition, cost, target = effect.condition, possible(effect.cost), possible(effect.target)
+  local able = effect.possible
+  if not (condition or cost or target or able) then return nil end
+  if not (cost or target or able) then return condition end
+  return function(self, player)
+    return (not condition or condition(self, player)) and (not cost or cost(self, player)) and (not target or target(self, player)) and (not able or able(self, player))
+  end
+end
+
+local function flag(condition, bit) return condition and bit or 0 end
+
+local function speedOf(effect, card)
+  if effect.speed then return effect.speed end
+  if effect.type == QUICK then return 2 end
+  if effect.type ~= ACTIVATION or not card then return 1 end
+  if card:IsOriginalType(COUNTER) then return 3 end
+  return card:IsOriginalType(TRAP | QUICK_SPELL) and 2 or 1
+end
+
+-- Changes and quick effects work from the field, an effect that reacts to its own card from wherever that has gone.
+local function rangeOf(effect, ofOwnCard)
+  if effect.range then return effect.range end
+  if effect.type == FIELD and effect.reset then return 0 end
+  if (effect.type == TRIGGER or effect.type == WATCHER) and ofOwnCard then return 0 end
+  return ON_FIELD
+end
+
+local function turnsOf(reset)
+  if not reset then return 0 end
+  if type(reset) == "table" then return reset[2] end
+  return reset & PHASE_END ~= 0 and 1 or 0
+end
+
+local add = Effect.Add
+Effect.Add = nil
+
+local function register(effect, card, player)
+  effect.card = effect.card or card
+  local kind, code = effect.type, effect.event or effect.code or 0
+  local isChange = kind == FIELD
+  local ofOwnCard = (kind == TRIGGER or kind == WATCHER) and not effect.filter and not effect.any and code < 1100
+  if not isChange and code >= 1000 then code = code % 100 end
+  if not isChange and effect.filter then
+    local filter, condition = effect.filter, effect.condition
+    effect.condition = function(self, user)
+      return self:GetEventCards():Any(filter, self, user) and (not condition or condition(self, user))
+    end
+  end
+
+  local value = effect.value
+  effect[CHECK], effect[COST], effect[TARGET], effect[OPERATION] = checkOf(effect), act(effect.cost), act(effect.target), effect.operation
+  effect[VALUE] = type(value) == "function" and value or nil
+  effect[FILTER] = isChange and effect.filter or nil
+  local parts = 0
+  for part = CHECK, FILTER do if effect[part] then parts = parts | 1 << part end end
+
+  local onPlayers = isChange and (code >= FIRST_PLAYER_EFFECT or (effect.property or 0) & PLAYER_TARGET ~= 0)
+  local reach = effect.targetRange or {0, 0}
+  if type(reach) == "number" then reach = {reach, 0} end
+  local stays = effect.stays
+  if stays == nil then stays = kind == ACTIVATION and card and card:IsOriginalType(LASTING) end
+  local flags = flag(not ofOwnCard, ANY_CARD) | flag(effect.must, MANDATORY) | flag(effect.canMiss, CAN_MISS) | flag(effect.damageStep, DAMAGE_STEP)
+    | flag(stays, STAYS) | flag(effect.toOther, TO_OTHER) | flag(onPlayers, ON_PLAYERS) | flag(isChange and effect.reset and card, WITH_CARD)
+
+  local desc, key = effect.desc or 0, effect.key or 0
+  if card and desc < 16 then desc = card:GetCode() * 16 + desc end
+  if card and key > 0 and key < 16 then key = card:GetCode() * 16 + key end
+  add(effect, card, player or 0, kind, code, flags, rangeOf(effect, ofOwnCard), speedOf(effect, card), desc, effect.count or 0, key, effect.times or 0,
+    turnsOf(effect.reset), reach[1], reach[2], type(value) == "number" and value or 0, effect.category or 0, effect.position or 0x5, parts)
+end
+
+function Card.RegisterEffect(card, effect) register(effect, card) end
+
+function Duel.RegisterEffect(effect, player)
+  effect.range = 0
+  register(effect, nil, player)
+end
+
+---------------------------------------------------------------- loading a card
+
+local tables = {}
+
+-- Gives what a script finds as its own table and code, and a step beyond the numbers of its effects.
+function GetID() return self_table, self_code, self_code < 100000000 and 1 or 100 end
+
+return function(code, card, chunk)
+  local own = tables[code]
+  if not own then
+    own = {}
+    tables[code], _G["c" .. code] = own, own
+    self_table, self_code = own, code
+    chunk()
+  end
+  if own.initial_effect then own.initial_effect(card) end
+end

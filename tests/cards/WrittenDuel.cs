@@ -1,0 +1,97 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Cards;
+
+/// <summary>
+/// One duel of a file in duels/: a name, a position, what players say (lines that begin with ">"), and what the table has
+/// to look like then. See duels/README.md.
+/// </summary>
+internal sealed class WrittenDuel(string place, List<string> lines)
+{
+    private readonly List<string> problems = [];
+    private byte[] lastPrompt = [];
+
+    private const int Fillers = 5;
+    private const string Filler = "Moorwatch Volunteer";
+
+    public string Name => lines[0][2..].Trim();
+
+    public override string ToString() => $"{Name} ({place})";
+
+    public static IEnumerable<WrittenDuel> ReadAll(string file)
+    {
+        var block = new List<string>();
+        var number = 0;
+        foreach (var line in File.ReadLines(file).Append("=="))
+        {
+            number++;
+            if (line.StartsWith("==", StringComparison.Ordinal))
+            {
+                if (block.Count > 0) yield return new WrittenDuel($"{Path.GetFileName(file)}:{number - block.Count}", block);
+                block = [];
+            }
+            else if (block.Count == 0) continue; // what stands above the first duel is for people
+            block.Add(line.Trim());
+        }
+    }
+
+    public void Play(HashSet<GameMessage> heard)
+    {
+        var cards = CardTexts.All;
+        using var engine = new ManagedEngine(cards, cards);
+        using var duel = (ManagedDuel)engine.CreateDuel(1);
+        duel.Problem = problems.Add;
+        duel.AttacksInFirstTurn = true;
+        for (var player = 0; player < 2; player++) duel.SetPlayer(player, 8000, 0, 1);
+        var table = new TableText(duel, cards);
+        var players = new ToldPlayer(cards.NameOf, cards.CodeOf);
+
+        var steps = lines.Skip(1).Where(line => line.Length > 0 && !line.StartsWith('#')).ToList();
+        var setup = steps.TakeWhile(line => !line.StartsWith('>')).ToList();
+        foreach (var line in setup) table.Lay(line);
+        foreach (var side in new[] { "my", "their" }) table.Lay($"{side} deck: {Fillers} x {Filler}");
+        duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, 5));
+
+        foreach (var line in steps.Skip(setup.Count))
+        {
+            if (line.StartsWith('>')) { players.Tell(line[1..]); continue; }
+            GoOn(duel, players, heard);
+            Assert.True(problems.Count == 0, $"{place}: {string.Join('\n', problems)}");
+            var (expected, actual) = table.Compare(line);
+            Assert.True(expected == actual, $"{place}: {line[..line.IndexOf(':')]} has \"{actual}\", not \"{expected}\"");
+        }
+        Assert.True(players.HasNothingToSay, $"{place}: the last lines have no effect that is looked at");
+    }
+
+    /// <summary>Until a player could do anything he likes, and has nothing to say.</summary>
+    private void GoOn(ManagedDuel duel, ToldPlayer players, HashSet<GameMessage> heard)
+    {
+        var prompt = Array.Empty<byte>();
+        while (true)
+        {
+            var status = duel.Process();
+            foreach (var message in new MessageBatch(duel.TakeMessages()))
+            {
+                var kind = (GameMessage)message[0];
+                heard.Add(kind);
+                Assert.False(kind == GameMessage.Retry, $"{place}: an answer was refused");
+                if (kind.IsPrompt()) prompt = message.ToArray();
+            }
+            if (status == DuelStatus.Ended) return;
+            if (status == DuelStatus.Running) continue;
+            if (prompt.Length == 0) prompt = lastPrompt;
+            lastPrompt = prompt;
+            if (players.HasNothingToSay && (GameMessage)prompt[0] is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) return;
+            try { duel.Answer(players.AnswerTo(prompt)); }
+            catch (NoAnswerException wrong)
+            {
+                problems.Add(wrong.Message);
+                return;
+            }
+            prompt = [];
+        }
+    }
+
+}
