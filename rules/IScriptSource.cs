@@ -8,4 +8,7 @@ public interface IScriptSource
     /// or "Puzzle/first.lua"; they come from scripts too, so a source must never leave its own folders.
     /// </summary>
     byte[]? Read(string name);
+
+    /// <summary>Another number than before means that scripts may have changed.</summary>
+    int Version => 0;
 }

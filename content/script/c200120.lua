@@ -1,7 +1,7 @@
 -- Glasswright Foreman Dorrel
 local s, id = GetID()
 
-function s.filter(c) return c:IsSetCard(0x101) and c:IsMonster() and not c:IsCode(id) end
+function s.filter(c) return c:IsSetCard(0x1DA) and c:IsMonster() and not c:IsCode(id) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{

@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.strength(c)
-  return 500 * Duel.Find(Card.IsSetCard, c:GetControler(), LOCATION_GRAVE, 0, nil, 0x101):Count()
+  return 500 * Duel.Find(Card.IsSetCard, c:GetControler(), LOCATION_GRAVE, 0, nil, 0x1DA):Count()
 end
 
 function s.initial_effect(c)

@@ -1,7 +1,7 @@
 -- Moorlight Ferryman
 local s = GetID()
 
-function s.filter(c) return c:IsSetCard(0x103) and c:IsAbleToHand() end
+function s.filter(c) return c:IsSetCard(0x1DB) and c:IsAbleToHand() end
 
 function s.initial_effect(c)
   aux.EnablePendulumAttribute(c)

@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.condition(_, p)
-  return Duel.IsChainActivation() and Duel.Has(function(c) return c:IsFaceup() and c:IsSetCard(0x102) end, p, LOCATION_MZONE)
+  return Duel.IsChainActivation() and Duel.Has(function(c) return c:IsFaceup() and c:IsSetCard(0x1D3) end, p, LOCATION_MZONE)
 end
 
 function s.operation()

@@ -1,4 +1,3 @@
-using Corvane3.Rules;
 
 namespace Corvane3.Server;
 
@@ -7,7 +6,7 @@ public static class ArcanServer
 {
     /// <summary>A test or another kind of server can take its place before the first start.</summary>
     public static IDuelServer Server { get; set; } = new RoomServer(
-        new ManagedEngine(new RulesCards(() => DataFolder.Current.GameData.Cards)),
+        CardRules.Current(),
         options => new DeckJudge(DataFolder.Current.GameData, options));
 
     public static bool ServerRunning() => Server.IsRunning;

@@ -11,12 +11,18 @@ internal sealed class ScriptLibrary(IScriptSource source)
     private static readonly byte[] ByteOrderMark = [0xEF, 0xBB, 0xBF];
 
     private readonly ConcurrentDictionary<string, CompiledScript> scripts = new(StringComparer.Ordinal);
+    private int version;
 
     /// <summary>What every duel starts with: the objects that scripts talk to. It comes with the program.</summary>
     public static CompiledScript Host { get; } = Compile("host.lua", ReadHost());
 
-    /// <summary>Card scripts stay as they were read first.</summary>
-    public CompiledScript Find(string name) => scripts.GetOrAdd(name, Load);
+    /// <summary>Card scripts are read once, as long as their source does not change.</summary>
+    public CompiledScript Find(string name)
+    {
+        var now = source.Version;
+        if (Interlocked.Exchange(ref version, now) != now) scripts.Clear();
+        return scripts.GetOrAdd(name, Load);
+    }
 
     /// <summary>Reads the script anew.</summary>
     public CompiledScript Load(string name) => source.Read(name) is { } text ? Compile(name, text) : default;

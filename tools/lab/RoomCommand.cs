@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Corvane3.Duel.ArcanSharp;
-using Corvane3.Rules;
 using Corvane3.Server;
 
 namespace Corvane3.Tools.Lab;
@@ -34,7 +33,7 @@ public sealed class RoomCommand : ILabCommand
     private static RoomServer NewServer()
     {
         var data = DataFolder.Current.GameData;
-        var server = new RoomServer(new ManagedEngine(new RulesCards(() => data.Cards)), options => new DeckJudge(data, options));
+        var server = new RoomServer(CardRules.Current(), options => new DeckJudge(data, options));
         if (!server.Start(0, new RoomOptions { NoCheckDeck = false }, new ServerExtras { Seed = 1 })) throw new LabUsageException("no port is free");
         return server;
     }

@@ -12,6 +12,9 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     private volatile ZipManager? archives;
     private volatile HashSet<string> folders = [];
 
+    /// <summary>How often the files were listed: what was read from them before may have changed since.</summary>
+    public int Loads { get; private set; }
+
     /// <summary>Lists the folders and opens the archives anew.</summary>
     public async Task InitializeAsync(IEnumerable<string> zips, IEnumerable<string> zipFolders, IEnumerable<string> folders, IReadOnlyList<string> zipExtensions, CancellationToken token = default)
     {
@@ -21,6 +24,7 @@ public sealed class FileLookup(DataFolder data) : IDisposable
         this.folders = listed;
         loose = found;
         archives = opened;
+        Loads++;
         before?.Dispose();
     }
 

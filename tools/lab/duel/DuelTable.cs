@@ -8,7 +8,7 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Where two opponents meet again and again. Each number is one duel, and always the same.</summary>
 internal sealed class DuelTable(string[] decks) : IDisposable
 {
-    private readonly ManagedEngine engine = new(new RulesCards(() => DataFolder.Current.GameData.Cards));
+    private readonly ManagedEngine engine = CardRules.Current();
     private readonly RoomOptions options = new();
 
     public DuelTally Tally { get; } = new(decks);

@@ -1,0 +1,13 @@
+using Corvane3.Data;
+using Corvane3.Rules;
+
+namespace Corvane3.Server;
+
+/// <summary>Makes the rules engine that plays by a data folder's cards and scripts.</summary>
+public static class CardRules
+{
+    public static ManagedEngine Of(Func<DataFolder> data) => new(new RulesCards(() => data().GameData.Cards), new RulesScripts(data));
+
+    /// <summary>By the data of the running program, whichever that is when a duel begins.</summary>
+    public static ManagedEngine Current() => Of(() => DataFolder.Current);
+}
