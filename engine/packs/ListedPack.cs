@@ -36,7 +36,7 @@ internal sealed class ListedPack : IPack
 
     public T? Load<T>(PackAsset asset) where T : class
     {
-        var number = assets.IndexOf(asset);
+        var number = assets.FindIndex(own => ReferenceEquals(own, asset)); // two may have the same name
         return number >= 0 && KindOf(typeof(T)) == asset.Kind ? catalogue.Load<T>(addresses[number]) : null;
     }
 

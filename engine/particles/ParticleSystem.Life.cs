@@ -82,8 +82,8 @@ public sealed partial class ParticleSystem
 
         var place = Place.WorldPosition;
         owed += (Rate * seconds + RatePerUnit * Vector3.Distance(place, lastPlace)) * share;
-        var births = (int)owed;
-        owed -= births;
+        var births = (int)Math.Min(owed, Maximum);
+        owed %= 1;
         for (var i = 0; i < births; i++) Add(share, seconds, (i + 1f) / births, place);
         lastPlace = place;
     }

@@ -15,7 +15,9 @@ public sealed class Animator : Component, IControlAnimation
     private readonly HashSet<string> bools = [];
     private LayerPlay[] layers = [];
     private AnimatorController? controller;
+    private readonly List<string> taken = [];
     private bool isStill;
+    private bool isShown;
 
     public AnimatorController? Controller
     {
@@ -79,13 +81,15 @@ public sealed class Animator : Component, IControlAnimation
         properties.Restore();
         layers = [];
         triggers.Clear();
-        isStill = false;
+        taken.Clear();
+        isStill = isShown = false;
     }
 
     /// <summary>Shows at once what it would show in the next frame.</summary>
     public void Refresh()
     {
         Begin();
+        isShown = true;
         foreach (var layer in layers) layer.Show();
         properties.Write(restsOtherwise: true);
     }
@@ -97,13 +101,12 @@ public sealed class Animator : Component, IControlAnimation
         if (!SetTrigger(name)) FadeTo(name, Node.Get<Control>()?.Colours.FadeSeconds ?? 0);
     }
 
-    protected override void OnEnabled() => isStill = false;
+    protected override void OnEnabled() => isStill = isShown = false;
 
     protected override void OnFrame()
     {
         if (isStill) return;
         var seconds = Node.Tree!.Loop.Clock.DeltaOn(Clock) * Speed;
-        if (layers.Length == 0) seconds = 0; // the first look is that of the beginning
         Begin();
         var playing = layers;
         foreach (var layer in playing)
@@ -112,8 +115,16 @@ public sealed class Animator : Component, IControlAnimation
             if (layers != playing || !IsActive) return; // an event may end it all
             if (layer.State is not null) FollowTransitions(layer);
         }
+        triggers.ExceptWith(taken);
+        taken.Clear();
         Refresh();
         isStill = Array.TrueForAll(layers, layer => layer.IsStill && !IsTimed(layer));
+    }
+
+    /// <summary>Who begins or is sent to a state is seen there in the same frame.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!isShown) Refresh();
     }
 
     protected override void OnDisabled()
@@ -150,7 +161,7 @@ public sealed class Animator : Component, IControlAnimation
         if (found is not var (number, state) || number >= LayerCount) return false;
         Begin();
         layers[number].Enter(state, Node, seconds, time);
-        isStill = false;
+        isStill = isShown = false;
         return true;
     }
 
@@ -159,7 +170,7 @@ public sealed class Animator : Component, IControlAnimation
         var way = layer.State!.Transitions.Find(way => IsOpen(way, layer))
             ?? layer.Layer.Transitions.Find(way => (way.On.Length > 0 || way.To != layer.State.Name) && IsOpen(way, layer));
         if (way is null || layer.Layer.Find(way.To) is not { } next) return;
-        triggers.Remove(way.On);
+        taken.Add(way.On); // other layers may take it in the same frame
         layer.Enter(next, Node, way.Seconds);
     }
 

@@ -13,6 +13,7 @@ internal sealed class LayerPlay(AnimatorLayer layer, MovedProperties properties)
     private double changed;
     private double eventsUpTo;
     private double length;
+    private bool isNew;
 
     public AnimatorLayer Layer => layer;
 
@@ -23,15 +24,23 @@ internal sealed class LayerPlay(AnimatorLayer layer, MovedProperties properties)
     private bool IsChanging => changed < changeSeconds;
 
     /// <summary>Nothing can change any more by itself.</summary>
-    public bool IsStill => !IsChanging && State?.Clip is not { } clip || !IsChanging && !State!.Clip!.Loops && Time >= length;
+    public bool IsStill => !IsChanging && (State?.Clip is not { } clip || (!clip.Loops && Time >= length));
 
-    public AnimatorMoment Moment => new(State?.Name ?? "", Time, length / Math.Max(State?.Speed ?? 1, 1e-9), IsChanging);
+    public AnimatorMoment Moment
+    {
+        get
+        {
+            var speed = State is { Speed: > 0 } ? State.Speed : 1;
+            return new AnimatorMoment(State?.Name ?? "", Time / speed, length / speed, IsChanging);
+        }
+    }
 
     /// <summary>Goes over to a state. What is seen now is where the change starts, also in the middle of another one.</summary>
     public void Enter(AnimatorState state, Node root, double seconds, double time = 0)
     {
         State = state;
         Time = time;
+        isNew = true;
         eventsUpTo = time > 0 ? time : -1;
         (changed, changeSeconds) = (0, seconds);
         length = state.Clip?.Length ?? 0;
@@ -40,9 +49,11 @@ internal sealed class LayerPlay(AnimatorLayer layer, MovedProperties properties)
         before.AddRange(look);
     }
 
+    /// <summary>A state is seen at its beginning before its time runs.</summary>
     public void Advance(double seconds, Node root)
     {
         if (State is not { } state) return;
+        if (isNew) seconds = 0;
         changed += seconds;
         Time += seconds * state.Speed;
         if (state.Clip is { Events.Count: > 0 } clip) RaiseEvents(clip, root);
@@ -54,6 +65,7 @@ internal sealed class LayerPlay(AnimatorLayer layer, MovedProperties properties)
     /// <summary>Lays its look over what earlier layers have set.</summary>
     public void Show()
     {
+        isNew = false;
         while (look.Count < properties.Count) look.Add(default);
         for (var i = 0; i < look.Count; i++) look[i] = default;
         var time = (float)ClipTime();

@@ -79,14 +79,17 @@ public sealed class AnimatorTests : IDisposable
     public void Time_and_length_follow_the_speeds()
     {
         animator.Controller = Gate();
+        animator.Controller.Layers[0].States[1].Speed = 0.5;
         animator.Speed = 2;
         scene.Frame();
-        animator.Play("Opening", time: 0.25);
-        scene.Loop.Advance(0.25);
+        animator.Play("Opening", time: 0.25); // of the clip, which takes two seconds now
+        scene.Frame();
+        scene.Loop.Advance(0.5);
         var moment = animator.Current();
-        Assert.Equal(("Opening", 1), (moment.State, moment.Length));
-        Assert.Equal(0.75, moment.Time, 5);
+        Assert.Equal(("Opening", 2), (moment.State, moment.Length));
+        Assert.Equal(1.5, moment.Time, 5);
         Assert.Equal(0.75, moment.Progress, 5);
+        Assert.Equal(3.75, node.Place.Position.Y, 3);
     }
 
     [Fact]
@@ -96,9 +99,11 @@ public sealed class AnimatorTests : IDisposable
             Clip("Low", Key("", "", "Position.Y", "0")), Clip("High", Key("", "", "Position.Y", "8")), Clip("Aside", Key("", "", "Position.X", "4")));
         scene.Frame();
         animator.FadeTo("High", 1);
+        scene.Frame();
         scene.Loop.Advance(0.5);
         Assert.Equal(4, node.Place.Position.Y, 3);
         animator.FadeTo("Aside", 1);
+        scene.Frame();
         scene.Loop.Advance(0.5);
         Assert.Equal(2, node.Place.Position.X, 3);
         Assert.Equal(2, node.Place.Position.Y, 3);
@@ -114,6 +119,31 @@ public sealed class AnimatorTests : IDisposable
         animator.Controller = controller;
         scene.Frame();
         Assert.Equal(new Vector3(15, 10, 0), node.Place.Position);
+    }
+
+    [Fact]
+    public void One_trigger_moves_all_layers_that_wait_for_it()
+    {
+        var controller = Gate();
+        controller.Layers.Add(new AnimatorLayer { Name = "Sign", States = { new AnimatorState { Name = "Dark" }, new AnimatorState { Name = "Lit" } } });
+        controller.Layers[1].States[0].Transitions.Add(new AnimatorTransition { To = "Lit", On = "Push" });
+        animator.Controller = controller;
+        animator.SetBool("Unlocked", true);
+        animator.SetTrigger("Push");
+        scene.Frame();
+        Assert.Equal(("Opening", "Lit"), (animator.Current().State, animator.Current(1).State));
+    }
+
+    [Fact]
+    public void What_begins_late_in_a_frame_is_seen_in_it()
+    {
+        animator.Controller = new AnimatorController(Clip("In", Key("", "", "Scale", "0:0 1:1")));
+        node.Active = false;
+        scene.Loop.Post(() => node.Active = true); // after the frame steps
+        scene.Frame();
+        Assert.Equal(0, node.Place.Scale.X);
+        scene.Frame(0.25);
+        Assert.Equal(0.25f, node.Place.Scale.X);
     }
 
     [Fact]
