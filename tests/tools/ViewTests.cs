@@ -22,6 +22,26 @@ public sealed class ViewTests
         Flow.Play(Path.Combine(Repository.Root, "tests", "flows", file), Path.Combine(Repository.Root, "build", "pictures"));
 
     [Theory]
+    [InlineData("click Somebody", "there is no Somebody to be seen")]
+    [InlineData("click \"Row 30\"", "Row 30 is out of sight")]
+    [InlineData("see \"Pressed 9 times\"", "there is no \"Pressed 9 times\"")]
+    [InlineData("key Entre", "there is no Key Entre")]
+    [InlineData("dance", "nobody knows how to dance")]
+    public void What_does_not_go_as_a_flow_says_is_named_with_file_and_line(string line, string problem)
+    {
+        var file = Path.GetTempFileName();
+        try
+        {
+            File.WriteAllText(file, $"# a flow\nstart gallery\n{line}\n");
+            Assert.Equal($"{file}:3: {problem}", Assert.Throws<FlowException>(() => Flow.Play(file, "")).Message);
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Every_control_of_the_gallery_can_be_reached_without_a_pointer(bool mobile)

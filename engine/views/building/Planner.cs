@@ -97,10 +97,10 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
         if (!numbers.TryGetValue(reference.Node, out var node)) return null;
         if (type == typeof(Node)) return new BuiltValue(null, made => made[node]);
         if (type.IsAssignableTo(typeof(Place))) return new BuiltValue(null, made => ((Node)made[node]).Place);
-        if (reference.Part is { } named) return numbers.TryGetValue(named, out var number) ? new BuiltValue(null, made => made[number]) : null;
-        foreach (var part in reference.Node.Parts)
-            if (ClassOf(part)?.Type.IsAssignableTo(type) == true) return Reference(new PartReference(reference.Node, part), type);
-        return null;
+        var parts = reference.Part is { } named ? [named] : reference.Node.Parts;
+        if (parts.Find(part => numbers.ContainsKey(part) && ClassOf(part)?.Type.IsAssignableTo(type) == true) is not { } fitting) return null;
+        var number = numbers[fitting];
+        return new BuiltValue(null, made => made[number]);
     }
 
     private BuiltValue? Items(IList items, Type type)

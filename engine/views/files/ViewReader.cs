@@ -44,17 +44,15 @@ internal sealed partial class ViewReader(ViewLibrary library)
             else if (element.Attribute("is") is { } usual) scope.Values[name] = Fill(usual, scope);
             else if (!scope.Values.ContainsKey(name)) scope.Values[name] = "";
         }
-        var root = ReadNode(file.Root, scope)!;
+        var root = ReadNode(file.Root, scope);
         if (root.Name == "Node") root.Name = file.Address.Split('/')[^1];
         CloseLabels(root, scope);
         if (scope.Slot is { } slot) slots[root] = slot;
         return root;
     }
 
-    /// <summary>None where the element says that it is not wanted.</summary>
-    private NodeTemplate? ReadNode(XElement element, ViewScope scope)
+    private NodeTemplate ReadNode(XElement element, ViewScope scope)
     {
-        if (element.Attribute("if") is { } condition && Fill(condition, scope) is "" or "false" or "0") return null;
         var kind = element.Name.LocalName;
         var used = new HashSet<string>();
         var node = kind == "node" ? new NodeTemplate("Node", scope.File.OriginOf(element)) : ReadPiece(element, scope, used);
@@ -94,7 +92,9 @@ internal sealed partial class ViewReader(ViewLibrary library)
         foreach (var attribute in element.Attributes().Where(attribute => !used.Contains(attribute.Name.LocalName) && !StructureWords.Contains(attribute.Name.LocalName)).OrderBy(IsForMobile))
             Apply(node, attribute, scope);
         foreach (var child in element.Elements().Where(child => !IsPart(child))) ReadChild(node, child, inner);
-        if (inner != scope) CloseLabels(node, inner);
+        if (inner == scope) return;
+        CloseLabels(node, inner);
+        scope.Slot ??= inner.Slot;
     }
 
     private void ReadChild(NodeTemplate node, XElement element, ViewScope scope)
@@ -112,10 +112,10 @@ internal sealed partial class ViewReader(ViewLibrary library)
                 else Fault(scope.File.OriginOf(element), $"{node.Name} has no part {path}");
                 break;
             default:
-                if (ReadNode(element, scope) is not { } child) break;
+                if (element.Attribute("if") is { } condition && Fill(condition, scope) is "" or "false" or "0") break;
                 var siblings = slots.GetValueOrDefault(node, node).Children;
                 var order = int.TryParse(Fill(element.Attribute("order"), scope), out var wanted) ? wanted : siblings.Count;
-                siblings.Insert(Math.Clamp(order, 0, siblings.Count), child);
+                siblings.Insert(Math.Clamp(order, 0, siblings.Count), ReadNode(element, scope));
                 break;
         }
     }

@@ -66,14 +66,15 @@ public sealed class ViewFileTests
     }
 
     [Fact]
-    public void Neighbours_are_named()
+    public void Neighbours_and_colours_of_a_control_are_its_own()
     {
         using var views = new TestViews(("screen", """
-            <node><node name="A" class="Button" down="B"/><node name="B" class="Button" up="A" down="A"/></node>
+            <node><node name="A" class="Button" down="B" colours.pressed="$brass"/><node name="B" class="Button" up="A" down="A"/></node>
             """));
         var root = views.Make("screen");
         var (a, b) = (root.Find("A")!.Get<Button>(), root.Find("B")!.Get<Button>());
         Assert.Equal((b, a, null), (a!.Neighbour(MoveDirection.Down), b!.Neighbour(MoveDirection.Up), a.Neighbour(MoveDirection.Up)));
+        Assert.Equal((Rgba.Parse("#D8B26A"), new ControlColours().Pressed), (a.Colours.Pressed, b.Colours.Pressed));
     }
 
     [Fact]
