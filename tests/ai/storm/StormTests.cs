@@ -25,7 +25,7 @@ public class StormTests
             storm.Rage(PromptsADuel);
             Assert.Empty(storm.Guard.Failed);
         }
-    });
+    }, TestContext.Current.CancellationToken);
 
     /// <summary>The cards that the executor knows by name, some that all executors watch for, and some that nobody knows.</summary>
     private static NamedCard[] CardsFor(string deck)
