@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.Tools.Content;
 
@@ -9,18 +10,26 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOn
     private const int FirstCode = 101;
     private const int LastCode = (1 << 27) - 1;
 
+    // An unknown code is taken for a print of a card that lies up to nine below it.
+    private const int Distance = 10;
+
     private readonly HashSet<string> setNames = [.. sets.All];
 
     public IEnumerable<ContentProblem> Check(CardEntry card)
     {
         if (card.Card.Id is < FirstCode or > LastCode) yield return card.Source.Problem($"codes lie between {FirstCode} and {LastCode}");
         if (card.Card.Alias != 0 && cards.Find(card.Card.Alias) == null) yield return card.Source.Problem($"the alias {card.Card.Alias} is no card");
+        if (Neighbour(card) is { } other) yield return card.Source.Problem($"the code lies too near \"{other.Name.English}\" for another card");
         if (card.Text.English == "" || card.Text.Chinese == "") yield return card.Source.Problem("the text is missing in English (en:) or Chinese (zh:)");
         foreach (var print in card.Prints.Where(print => !packs.ContainsKey(print.Pack))) yield return print.Source.Problem($"packs.txt has no pack \"{print.Pack}\"");
         foreach (var name in card.Related.Where(name => cards.Find(name) == null)) yield return card.Source.Problem($"the related card \"{name}\" does not exist");
         foreach (var name in QuotedNames(card).Where(name => !setNames.Contains(name) && cards.Find(name) == null))
             yield return card.Source.Problem($"\"{name}\" in the text is neither a card nor a set");
     }
+
+    private CardEntry? Neighbour(CardEntry card) => card.Card.Alias != 0 || card.Card.HasType(CardType.Token)
+        ? null
+        : Enumerable.Range(1, Distance - 1).Select(below => cards.Find(card.Card.Id - below)).FirstOrDefault(other => other != null);
 
     private static IEnumerable<string> QuotedNames(CardEntry card) =>
         Quoted().Matches($"{card.Materials.English} {card.ScaleText.English} {card.Text.English}").Select(match => match.Groups[1].Value).Distinct();

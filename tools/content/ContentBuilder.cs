@@ -21,6 +21,9 @@ public sealed class ContentBuilder(string source, string target)
     private readonly List<ContentProblem> problems = [];
     private readonly CardIndex cards = new();
 
+    // Cards of expansions that take the place of others.
+    private readonly List<CardEntry> overriding = [];
+
     /// <summary>The data folder that was built.</summary>
     public string DataFolder => Path.Combine(target, "data");
 
@@ -30,7 +33,7 @@ public sealed class ContentBuilder(string source, string target)
     public IReadOnlyList<ContentProblem> Build()
     {
         ClearTarget();
-        var sets = new SetNames(new StringTable(ReadText("data/Data/locales/en-US/strings.conf")));
+        var sets = SetNamesWith("");
         var packs = Pack.ReadAll("packs.txt", ReadText("packs.txt"), problems);
         foreach (var card in ReadCards("cards", sets))
         {
@@ -40,8 +43,9 @@ public sealed class ContentBuilder(string source, string target)
         problems.AddRange(cards.All.SelectMany(checks.Check));
 
         CopyData();
-        WriteCards(packs);
-        foreach (var expansion in FoldersIn("expansions")) WriteExpansion(expansion, sets, packs);
+        WriteCards();
+        foreach (var expansion in FoldersIn("expansions")) WriteExpansion(expansion, packs);
+        WriteLists(packs);
         if (Directory.Exists(PathOf("script"))) Zip(PathOf("script"), Path.Combine(DataFolder, "Data/script.zip"), "script/");
         if (problems.Count == 0) Zip(DataFolder, Path.Combine(target, Archive), "");
         return problems;
@@ -78,7 +82,7 @@ public sealed class ContentBuilder(string source, string target)
         }
     }
 
-    private void WriteCards(Dictionary<string, Pack> packs)
+    private void WriteCards()
     {
         foreach (var language in Languages)
         {
@@ -86,10 +90,14 @@ public sealed class ContentBuilder(string source, string target)
             CardDatabaseWriter.Write(Path.Combine(folder, "cards.cdb"), cards.All.Where(card => !card.Card.IsBlitzformCard()), language);
             CardDatabaseWriter.Write(Path.Combine(folder, "hastel_cards.cdb"), cards.All.Where(card => card.Card.IsBlitzformCard()), language);
         }
+    }
 
+    /// <summary>What is told of cards in files of its own, those of the expansions among them.</summary>
+    private void WriteLists(Dictionary<string, Pack> packs)
+    {
         using (var database = new DatabaseWriter(Path.Combine(DataFolder, "Data/pack/packs.db"), PackTable))
         {
-            foreach (var (card, print) in cards.All.SelectMany(card => card.Prints.Select(print => (card, print))))
+            foreach (var (card, print) in cards.All.Concat(overriding).SelectMany(card => card.Prints.Select(print => (card, print))))
             {
                 if (packs.TryGetValue(print.Pack, out var pack)) database.Insert("pack", card.Card.Id, print.Number, pack.Name, print.Rarity, pack.Date);
             }
@@ -106,19 +114,24 @@ public sealed class ContentBuilder(string source, string target)
         WriteJson(Path.Combine(DataFolder, path), entries.Where(card => card.EditionId != 0)
             .ToDictionary(card => card.EditionId, card => new Id2Zdk(card.EditionId, card.Card.Id)));
 
-    /// <summary>A folder becomes one pack: its cards a database, everything else as it is.</summary>
-    private void WriteExpansion(string folder, SetNames sets, Dictionary<string, Pack> packs)
+    /// <summary>A folder becomes one pack: its cards a database, its paintings pictures, everything else as it is.</summary>
+    private void WriteExpansion(string folder, Dictionary<string, Pack> packs)
     {
         var name = Path.GetFileName(folder);
+        var sets = SetNamesWith(ReadText($"{folder}/strings.conf"));
         var staging = Path.Combine(target, "expansions", name);
         var own = ReadCards($"{folder}/cards", sets);
-        foreach (var card in own.Where(card => cards.Find(card.Card.Id) == null)) cards.Add(card);
+        overriding.AddRange(own.Where(card => !cards.Add(card)));
         var checks = new CardChecks(cards, sets, packs);
         problems.AddRange(own.SelectMany(checks.Check));
 
         CardDatabaseWriter.Write(Path.Combine(staging, $"{name}.cdb"), own, Language.English);
         foreach (var file in FilesBelow(folder).Where(file => !file.StartsWith($"{folder}/cards/", StringComparison.Ordinal)))
-            SafeFile.WriteBytes(Path.Combine(target, file), File.ReadAllBytes(PathOf(file)));
+        {
+            var copy = Path.Combine(target, file);
+            if (file.EndsWith(Painting.Extension, StringComparison.Ordinal)) SafeFile.WriteBytes(Path.ChangeExtension(copy, ".jpg"), Painting.Paint(file, ReadText(file), problems));
+            else SafeFile.WriteBytes(copy, File.ReadAllBytes(PathOf(file)));
+        }
         Zip(staging, Path.Combine(DataFolder, "Expansions", name + ".zpk"), "");
     }
 
@@ -138,6 +151,9 @@ public sealed class ContentBuilder(string source, string target)
             from.CopyTo(to);
         }
     }
+
+    /// <summary>The first text of a number stays, so an expansion can add names and not change any.</summary>
+    private SetNames SetNamesWith(string more) => new(new StringTable($"{ReadText("data/Data/locales/en-US/strings.conf")}\n{more}"));
 
     private string PathOf(string path) => Path.Combine(source, path);
 

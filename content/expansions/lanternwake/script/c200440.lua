@@ -1,0 +1,16 @@
+-- Lanternwake Moth-Catcher
+local s = GetID()
+
+local LANTERNWAKE = 0x1dd
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Ignition{
+    count = 1,
+    possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) > 0 end,
+    operation = function(_, p)
+      local top = Duel.GetTopCards(p, 1)
+      Duel.Banish(top)
+      if top:First():IsSetCard(LANTERNWAKE) then Duel.Draw(p, 1) end
+    end,
+  })
+end

@@ -1,0 +1,85 @@
+using System.Globalization;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.Tests.Tools;
+
+/// <summary>What players find in the game's own cards, decks and lists.</summary>
+public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDisposable
+{
+    private const int AllMarkers = 0x1EF;
+    private const int LastRace = 31;
+    private const CardType NotOnCards = CardType.ContinuousSpell | CardType.ContinuousTrap | CardType.NonEffect;
+
+    private readonly DataFolder data;
+    private readonly IDisposable visit;
+    private readonly List<Card> cards;
+
+    public ShippedContentTests(ShippedContent content)
+    {
+        Assert.Empty(content.Problems);
+        data = content.Data;
+        visit = data.Enter();
+        cards = CardsManager.GetAllCards();
+    }
+
+    public void Dispose() => visit.Dispose();
+
+    [Fact]
+    public void Every_deck_is_legal_under_every_list_that_fits_all_cards()
+    {
+        var lists = BanlistManager.Banlists.Where(list => !list.WhitelistOnly).ToList();
+        var decks = Directory.GetFiles(data.Root, "*" + DeckFiles.Extension, SearchOption.AllDirectories);
+        Assert.Contains(decks, file => file.EndsWith("AI_Burn.zdk", StringComparison.Ordinal));
+        var faults = from file in decks
+                     let deck = new Deck(file)
+                     from list in lists
+                     let fault = deck.Check(list, kelAllowed: true, vesAllowed: true)
+                     where fault != Deck.Legal
+                     select $"{Path.GetFileName(file)} under \"{list.Name}\": {CardsManager.Get(fault).Name}";
+        Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_kind_of_card_exists()
+    {
+        var monsters = cards.Where(card => card.HasType(CardType.Monster)).ToList();
+        Assert.Empty(Enum.GetValues<CardType>().Where(kind => !NotOnCards.HasFlag(kind) && !cards.Exists(card => card.HasType(kind))));
+        Assert.Equal((int)CardAttribute.All, monsters.Aggregate(0, (all, card) => all | card.Attribute));
+        Assert.Empty(Enumerable.Range(0, LastRace + 1).Where(bit => !monsters.Exists(card => (card.Race >> bit & 1) == 1)));
+        Assert.Empty(Enumerable.Range(1, 12).Where(level => !monsters.Exists(card => card.Level == level && card.GetLevelType() == Card.LevelType.Level)));
+
+        var links = monsters.FindAll(card => card.HasType(CardType.Link));
+        Assert.Equal(AllMarkers, links.Aggregate(0, (all, card) => all | card.LinkMarker));
+        Assert.Empty(Enumerable.Range(1, 5).Except(links.Select(card => card.Level)));
+
+        Assert.Contains(monsters, card => card.Attack == Card.UNKNOWN_BATTLE_VALUE);
+        Assert.Contains(monsters, card => card.HasAllTypes(CardType.Pendulum, CardType.Normal));
+        Assert.Contains(monsters, card => card.HasAllTypes(CardType.Pendulum, CardType.Effect));
+    }
+
+    [Fact]
+    public void Every_card_came_in_a_pack_with_a_rarity() =>
+        Assert.Empty(cards.Where(card => card.packFullName == "" || card.reality == "").Select(card => card.Name));
+
+    /// <summary>The names behind the numbers are there for people; a wrong number would go unseen.</summary>
+    [Theory]
+    [InlineData("Data/lflist.conf")]
+    [InlineData("Data/lflist_vexillum.conf")]
+    public void Ban_lists_mean_the_cards_that_they_name(string file)
+    {
+        var lines = File.ReadLines(data.PathOf(file)).Where(line => line.Length > 0 && char.IsDigit(line[0])).ToList();
+        Assert.NotEmpty(lines);
+        Assert.All(lines, line => Assert.EndsWith(' ' + CardsManager.Get(int.Parse(line.Split(' ')[0], CultureInfo.InvariantCulture)).Name, line));
+    }
+
+    [Fact]
+    public void Both_languages_have_the_same_texts()
+    {
+        var english = Numbers(Language.English);
+        Assert.Equal(english, Numbers(Language.SimplifiedChinese));
+
+        IEnumerable<(string, int)> Numbers(string language) =>
+            new StringTable(File.ReadAllText(data.PathOf($"Data/locales/{language}/strings.conf"))).Entries.Select(entry => (entry.region, entry.hashCode));
+    }
+}
