@@ -47,8 +47,10 @@ public sealed partial class ParticleSystem
     {
         if (!IsAlive) return;
         var seconds = (float)Node.Tree!.Loop.Clock.DeltaOn(Clock) * SimulationSpeed;
-        if (seconds > 0 || cycle < 0) Step(seconds);
-        Node.Tree.Repaint();
+        if (seconds <= 0 && cycle >= 0) return;
+        var before = count;
+        Step(seconds);
+        if (before + count > 0) Node.Tree.Repaint(); // who only waits for a burst leaves the screen in peace
         if (!IsAlive && DestroysWhenOver) Node.Destroy();
     }
 

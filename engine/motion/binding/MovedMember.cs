@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Motion;
 /// <summary>A field or property of a component, a place or a node.</summary>
 internal sealed class MovedMember<T>(SceneObject owner, MemberAccess<T> access) : MovedProperty(owner)
 {
-    private static readonly ValueNumbers<T> Numbers = ValueNumbers.Of<T>();
+    private static readonly NumberedValue<T> Numbers = ValueNumbers.Of<T>();
 
     protected override int All => (1 << Math.Max(1, Numbers.Letters.Length)) - 1;
 

@@ -128,8 +128,9 @@ public sealed partial class Director : Component
     /// <summary>Is where its time says, without having come there.</summary>
     private void Look(TimelineRun playing)
     {
+        playing.Prepare();
         hasJumped = false;
-        playing.Jump(time);
+        if (run == playing) playing.Jump(time);
     }
 
     private void Advance(TimelineRun playing, double seconds)
@@ -153,9 +154,9 @@ public sealed partial class Director : Component
         var from = time;
         time = to;
         playing.Prepare();
-        if (run == playing && hasJumped) Look(playing);
-        else if (run == playing) playing.GoOn(from, to);
-        return run == playing && !hasJumped && time == to;
+        if (run != playing || hasJumped) return false; // a jump is seen later in the frame
+        playing.GoOn(from, to);
+        return run == playing && !hasJumped;
     }
 
     private (double Start, double End)? NextTurn(TimelineRun playing, double goal)

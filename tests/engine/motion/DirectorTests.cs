@@ -166,6 +166,21 @@ public sealed class DirectorTests : IDisposable
         Assert.True(cancelled.IsCanceled);
     }
 
+    /// <summary>So do tracks that hold a stretch until code names the next one.</summary>
+    [Fact]
+    public void A_track_of_another_kind_may_lead_the_time()
+    {
+        var track = new HoldingTrack { Clips = { new TimelineClip { Start = 0.5, Length = 0.5 } } };
+        timeline.Tracks.Add(track);
+        Track("Sounds", Sound("in", 0.6), Sound("out", 1.2), new TimelineClip { Length = 2 });
+        var director = Direct();
+        scene.Loop.Advance(2, frame: 0.1);
+        Assert.Equal(["in 1", "in 1", "in 1"], heard);
+        track.IsOpen = true;
+        scene.Loop.Advance(2, frame: 0.1);
+        Assert.Equal(("out 1", false), (heard[^1], director.IsPlaying));
+    }
+
     [Fact]
     public void A_clip_that_fails_or_ends_the_timeline_holds_up_nobody()
     {
@@ -216,6 +231,21 @@ public sealed class DirectorTests : IDisposable
         Start = start, Length = length, Offset = offset,
         Motion = new MotionClip { Curves = { new MotionCurve { Property = "Position.X", Curve = Curve.Parse(curve) } } },
     };
+
+    private sealed class HoldingTrack : TimelineTrack
+    {
+        public bool IsOpen { get; set; }
+
+        protected internal override TrackPlayer Play(Director director) => new Player(director, this);
+
+        private sealed class Player(Director director, HoldingTrack track) : TrackPlayer
+        {
+            protected internal override void OnPrepare()
+            {
+                if (!track.IsOpen && director.Time > track.Clips[0].End - 0.02) director.Time = track.Clips[0].Start;
+            }
+        }
+    }
 
     private sealed class BrokenClip : TimelineClip
     {
