@@ -27,12 +27,17 @@ cut_font() { # package, version, style, new name, characters as options of hb-su
   hb-subset "$1/$3"/*.ttf "${@:5}" --layout-features='*' --no-hinting --output-file="$fonts/$4.ttf"
 }
 
-chinese_and_japanese=$work/han.txt
+chinese_and_japanese=$work/han.txt titles=$work/titles.txt
 {
   characters_of GB2312 161 247 161 254   # simplified
   characters_of BIG5 161 198 64 254      # traditional, the common half
   characters_of EUC-JP 161 244 161 254   # Japanese
 } > "$chinese_and_japanese"
+{
+  characters_of GB2312 176 215 161 254
+  characters_of BIG5 164 198 64 254
+  characters_of EUC-JP 176 207 161 254
+} > "$titles"
 latin=U+0020-024F,U+0300-036F,U+1E00-1EFF,U+2000-206F,U+2070-209F,U+20A0-20BF,U+2100-214F,U+2190-21FF,U+2212,U+2215,U+2248,U+2260-2265
 signs=U+0020-00FF,U+0370-03FF,U+0400-045F,U+2010-2044,U+2100-22FF,U+2460-24FF,U+2500-266F,U+3000-30FF,U+31F0-31FF,U+FF00-FFEF
 
@@ -47,4 +52,6 @@ for weight in 400Regular:Regular 700Bold:Bold; do
   cut_font noto-sans-sc 0.4.3 "$from" "Han-$to" --unicodes=$signs --text-file="$chinese_and_japanese"
   cut_font noto-sans-kr 0.4.3 "$from" "Hangul-$to" --unicodes=U+1100-11FF,U+3130-318F,U+AC00-D7A3
 done
+# Titles need no rare characters, and one weight.
+cut_font noto-serif-sc 0.4.3 600SemiBold TitleHan-Regular --unicodes=U+3000-30FF,U+FF00-FF60 --text-file="$titles"
 ls -l "$fonts"

@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Text;
 
 /// <summary>
 /// The fonts of a folder: each family is a pair of files, "Name-Regular.ttf" and "Name-Bold.ttf".
-/// Characters that a family lacks come from "Han" and "Hangul". Any thread may ask.
+/// Characters that a family lacks come from its companion ("TitleHan" for "Title"), then from "Han" and "Hangul". Any thread may ask.
 /// </summary>
 public sealed class FontLibrary
 {
@@ -43,11 +43,17 @@ public sealed class FontLibrary
     public Sprite? Picture(int number) => number >= 0 && number < pictures.Length ? pictures[number] : null;
 
     /// <summary>Whether text of this family can show the character.</summary>
-    public bool Has(string family, Rune character) => Family(family).Regular.Has(character.Value) || FallbackFor(character.Value) != null;
+    public bool Has(string family, Rune character) => FaceFor(Family(family), character.Value, false) != null;
 
     /// <summary>The named family, or the text family when there is none of that name.</summary>
     internal FontFamily Family(string name) =>
         families.TryGetValue(name, out var family) || families.TryGetValue("Text", out family) ? family : families.Values.First();
 
-    internal FontFamily? FallbackFor(int codePoint) => Array.Find(fallbacks, family => family.Regular.Has(codePoint));
+    /// <summary>The first face that has the character; none when no font of the game does.</summary>
+    internal FontFace? FaceFor(FontFamily family, int character, bool bold)
+    {
+        if (family.Regular.Has(character)) return family.Face(bold);
+        if (families.TryGetValue(family.Name + "Han", out var companion) && companion.Regular.Has(character)) return companion.Face(bold);
+        return Array.Find(fallbacks, other => other.Regular.Has(character))?.Face(bold);
+    }
 }

@@ -72,11 +72,10 @@ internal sealed class ShapedText
         var character = CharacterAt(index);
         var own = family.Face(bold);
         if (before != null && before != own && IsShared(character) && before.Has(character)) return before;
-        if (own.Has(character)) return own;
-        return fonts.FallbackFor(character)?.Face(bold) ?? own;
+        return fonts.FaceFor(family, character, bold) ?? own;
     }
 
-    private static bool IsShared(int character) => character is >= 0x2014 and <= 0x2026 or 0xB7 or 0x300;
+    private static bool IsShared(int character) => character is >= 0x2014 and <= 0x2026 or 0xB7;
 
     private void ShapeRun(int start, int end, int span, FontFace face)
     {

@@ -22,6 +22,7 @@ public sealed unsafe partial class GameWindow
                 IsClosing = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                IsHidden = false;
                 PictureLost?.Invoke();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:

@@ -3,6 +3,7 @@ namespace Corvane3.Engine.Drawing;
 /// <summary>Things of one look that go out in one draw call, with the areas of the screen that they cover.</summary>
 internal sealed class GlBatch
 {
+    private const int MostCompared = 256;
     private readonly List<Rect> areas = [];
     private Rect bounds;
 
@@ -23,9 +24,11 @@ internal sealed class GlBatch
         areas.Add(area);
     }
 
+    /// <summary>May also say so of a crowded batch that it does not touch, since comparing would take longer than drawing.</summary>
     public bool Touches(Rect area)
     {
         if (!bounds.Overlaps(area)) return false;
+        if (areas.Count > MostCompared) return true;
         foreach (var other in areas)
             if (other.Overlaps(area)) return true;
         return false;
