@@ -10,14 +10,18 @@ internal sealed class CardTexts : ICardSource, IScriptSource
 {
     private static readonly string Content = Path.Combine(Repository.Root, "content");
 
+    // Expansions have the same folders. Their cards take the place of others.
+    private static readonly string[] Folders = [Content, .. Directory.GetDirectories(Path.Combine(Content, "expansions")).Order()];
+
     private readonly Dictionary<int, CardData> cards = [];
     private readonly Dictionary<int, string> names = [];
 
     private CardTexts()
     {
-        var sets = new SetNames(new StringTable(File.ReadAllText(Path.Combine(Content, "data/Data/locales/en-US/strings.conf"))));
+        var strings = Folders.Select(folder => Path.Combine(folder, "strings.conf")).Prepend(Path.Combine(Content, "data/Data/locales/en-US/strings.conf"));
+        var sets = new SetNames(new StringTable(string.Join('\n', strings.Where(File.Exists).Select(File.ReadAllText))));
         var reader = new CardFileReader(sets, []);
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Content, "cards"), "*.txt"))
+        foreach (var file in FilesIn("cards", "*.txt"))
             foreach (var entry in reader.Read(Path.GetFileName(file), File.ReadAllText(file))) Add(entry);
     }
 
@@ -25,15 +29,15 @@ internal sealed class CardTexts : ICardSource, IScriptSource
 
     /// <summary>The codes of all cards that have a script.</summary>
     public static IEnumerable<int> Scripted =>
-        Directory.EnumerateFiles(Path.Combine(Content, "script"), "c*.lua").Select(file => Path.GetFileNameWithoutExtension(file)[1..])
+        FilesIn("script", "c*.lua").Select(file => Path.GetFileNameWithoutExtension(file)[1..])
             .Where(name => name.All(char.IsAsciiDigit)).Select(int.Parse);
 
     public bool TryGet(int code, out CardData card) => cards.TryGetValue(code, out card);
 
     public byte[]? Read(string name)
     {
-        var path = Path.Combine(Content, name);
-        return File.Exists(path) ? File.ReadAllBytes(path) : null;
+        var path = Folders.Select(folder => Path.Combine(folder, name)).FirstOrDefault(File.Exists);
+        return path == null ? null : File.ReadAllBytes(path);
     }
 
     public string NameOf(int code) => names.GetValueOrDefault(code, code.ToString());
@@ -47,6 +51,9 @@ internal sealed class CardTexts : ICardSource, IScriptSource
             ? found.Min(card => card.Key)
             : throw new FormatException($"\"{name}\" names {found.Count} cards: {string.Join("; ", found.Select(card => card.Value))}");
     }
+
+    private static IEnumerable<string> FilesIn(string folder, string pattern) =>
+        Folders.Select(content => Path.Combine(content, folder)).Where(Directory.Exists).SelectMany(place => Directory.EnumerateFiles(place, pattern));
 
     private void Add(CardEntry entry)
     {
