@@ -36,6 +36,7 @@ public sealed class GlComposer : IDisposable
     {
         if (!IsDifferent(passes, screenWidth, screenHeight)) return false;
         (width, height) = (screenWidth, screenHeight);
+        shownChanges = LookChanges.Count; // before anything is read, since other threads may go on painting
         pictures.NextFrame();
         materials.Begin(time);
         flat.Begin();
@@ -89,7 +90,6 @@ public sealed class GlComposer : IDisposable
     {
         shown.Clear();
         foreach (var pass in passes) shown.Add((pass.Flat, pass.Flat.Version, pass.View));
-        shownChanges = LookChanges.Count;
         isAnimated = materials.IsAnimated;
     }
 }

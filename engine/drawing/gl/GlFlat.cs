@@ -40,11 +40,12 @@ internal sealed class GlFlat : IDisposable
         var placement = new Placement(view, width, height);
         foreach (ref readonly var item in list.Items)
         {
-            Place(list, item, placement.For(list, item, out var isExact));
+            var matrix = placement.For(list, item, out var isExact);
+            Place(list, item, matrix);
             if (IsOutside()) continue;
             var shrink = Shrink(item.Texture, width, height);
             if (item.Clip >= 0 && !ClipFor(list, item.Clip, view).Cut(polygon, spare)) continue;
-            Add(item, isExact, shrink);
+            Add(item, shrink, isExact, !item.Texture.KeepsPixels && IsTurned(matrix)); // text has smooth edges of its own
         }
         Flush();
     }
@@ -109,12 +110,11 @@ internal sealed class GlFlat : IDisposable
         return planes;
     }
 
-    private void Add(in DrawItem item, bool isExact, float shrink)
+    private void Add(in DrawItem item, float shrink, bool isExact, bool isTurned)
     {
         var isPlain = item.Texture == Texture.White && item.Material == null;
         var picture = isPlain ? null : pictures.Find(item.Texture, shrink);
         var tint = polygon[0].Tint;
-        var isTurned = !item.Texture.KeepsPixels && IsTurned(); // text has a clear margin and smooth edges of its own
         var isOpaque = picture is null or { IsOpaque: true } && !isTurned && tint >> 24 == 255 && item.Material == null;
         var look = new GlLook(item.Material, picture?.Texture ?? 0, isPlain || tint != uint.MaxValue, isOpaque, isExact, isTurned);
         var batch = batches.For(look, Bounds());
@@ -129,13 +129,12 @@ internal sealed class GlFlat : IDisposable
         }
     }
 
-    /// <summary>Whether the first corner does not lie in one line with its neighbours along the pixels of the screen.</summary>
-    private bool IsTurned()
+    /// <summary>Whether upright edges in its space run across the pixels of the screen.</summary>
+    private static bool IsTurned(in Matrix4x4 m)
     {
-        const float Even = 1e-4f;
-        var (before, corner, next) = (Seen(polygon[^1]), Seen(polygon[0]), Seen(polygon[1]));
-        return !(MathF.Abs(corner.Y - next.Y) < Even && MathF.Abs(corner.X - before.X) < Even)
-            && !(MathF.Abs(corner.X - next.X) < Even && MathF.Abs(corner.Y - before.Y) < Even);
+        const float Even = 1e-5f, Straight = 1e-7f;
+        return MathF.Abs(m.M12) > Even * MathF.Abs(m.M11) || MathF.Abs(m.M21) > Even * MathF.Abs(m.M22)
+            || MathF.Abs(m.M14) + MathF.Abs(m.M24) > Straight * MathF.Abs(m.M44);
     }
 
     /// <summary>What the polygon covers of the screen, -1 to 1.</summary>
