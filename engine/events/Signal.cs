@@ -14,6 +14,9 @@ public class Signal<T> : ISignal, ICopied
 
     public IReadOnlyList<BoundCall> Calls => calls;
 
+    /// <summary>Somebody listens, by a file or by code.</summary>
+    public bool IsHeard => calls.Length + listeners.Length > 0;
+
     Type ISignal.ValueType => typeof(T);
 
     public void Bind(BoundCall call) => calls = [.. calls, call];

@@ -104,7 +104,15 @@ public abstract class Control : Component, IFlat,
 
     public virtual void OnMove(MoveEvent e)
     {
-        if (Neighbour(e.Direction) is { IsActive: true } next) Events!.Focus.Select(next.Node, SelectionCause.Move, e.Direction);
+        if (Node.Get<IMoveGuide>() is null) MoveOn(e.Direction);
+    }
+
+    /// <summary>Selects the neighbour on one side. False when there is none.</summary>
+    public bool MoveOn(MoveDirection direction)
+    {
+        if (Neighbour(direction) is not { IsActive: true } next) return false;
+        Events!.Focus.Select(next.Node, SelectionCause.Move, direction);
+        return true;
     }
 
     protected override void OnEnabled()

@@ -1,0 +1,13 @@
+namespace Corvane3.UI;
+
+/// <summary>For as long as nobody can play anything.</summary>
+public sealed class SilentSounds : ISounds
+{
+    public void PlaySE(string label, float volume = 1)
+    {
+    }
+
+    public void PlayVoiceByResourcePath(string path)
+    {
+    }
+}

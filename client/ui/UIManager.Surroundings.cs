@@ -1,0 +1,166 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.Utility;
+
+namespace Corvane3.UI;
+
+/// <summary>What stands around every screen: exit button, header line, black backdrop, wallpaper, covers, frame rate.</summary>
+public sealed partial class UIManager
+{
+    private const double ShortestLoading = 1;
+    private const float CoverSeconds = 1;
+    private bool isExitShown;
+    private double loadingSince;
+    private Node? cover;
+
+    public Button btnExit => Part("ButtonExit").Get<Button>()!;
+
+    /// <summary>The code of the wallpaper in use.</summary>
+    public string currentWallpaper { get; set; } = "";
+
+    private static float ExitHeight => PropertyOverrider.NeedMobileLayout() ? 65 : 60;
+
+    public void ShowExitButton(float time, Ease ease = Ease.Linear) => MoveExitButton(true, time, ease);
+
+    public void HideExitButton(float time, Ease ease = Ease.Linear) => MoveExitButton(false, time, ease);
+
+    public void ShowLine(float time) => Fade(Part("Line"), 1, time);
+
+    public void HideLine(float time) => Fade(Part("Line"), 0, time);
+
+    /// <summary>Darkens all behind the screen in front and keeps the pointer from it.</summary>
+    public void ShowBlackBack(float alpha, float time, Action? action = null)
+    {
+        var back = Part("BlackBack");
+        back.Get<CanvasGroup>()!.CatchesPointer = true;
+        Fade(back, alpha, time, action);
+    }
+
+    public void HideBlackBack(float time)
+    {
+        var back = Part("BlackBack");
+        back.Get<CanvasGroup>()!.CatchesPointer = false;
+        Fade(back, 0, time);
+    }
+
+    /// <summary>Lays a screen over the others, with the backdrop right behind it.</summary>
+    internal void Raise(Node screen)
+    {
+        Part("BlackBack").Order = int.MaxValue;
+        screen.Order = int.MaxValue;
+    }
+
+    public void ShowWallpaper(float time)
+    {
+        Part("Wallpaper").Active = true;
+        Fade(Part("Wallpaper"), 1, time);
+    }
+
+    public void HideWallpaper(float time) => Fade(Part("Wallpaper"), 0, time, () => Part("Wallpaper").Active = false);
+
+    /// <summary>Puts another wallpaper behind the screens; what moves in it goes on for ever. One that does not exist leaves the plain ground.</summary>
+    public void ChangeWallpaper(string code)
+    {
+        currentWallpaper = code;
+        HangWallpaper(code).Forget();
+    }
+
+    private async Task HangWallpaper(string code)
+    {
+        var made = await MakeAsync($"Wallpaper/{code}.prefab", "The wallpaper");
+        if (currentWallpaper != code)
+        {
+            made?.Destroy();
+            return;
+        }
+        foreach (var old in Part("Wallpaper").Children.ToList()) old.Destroy();
+        if (made is null) return;
+        foreach (var layer in made.GetInChildren<LumoSystem.UI.TweenPosition>(inactive: true).Select(tween => tween.Node).Distinct().ToList())
+            layer.GetOrAdd<RectLoopMoveY>();
+        made.SetParent(Part("Wallpaper"));
+    }
+
+    /// <summary>Covers everything while the user has to wait.</summary>
+    public void ShowLoading()
+    {
+        loadingSince = Frame.Clock.RealTime;
+        Part("Loading").Get<TweenPanelManager>()!.Show();
+    }
+
+    /// <summary>The cover stays for a second at least, so that it does not flash.</summary>
+    public void HideLoading() => EndLoading().Forget();
+
+    private async Task EndLoading()
+    {
+        var shown = loadingSince;
+        var left = shown + ShortestLoading - Frame.Clock.RealTime;
+        if (left > 0) await Frame.DelayReal(left, owner: this);
+        if (shown == loadingSince && Part("Loading") is { Active: true } loading) loading.Get<TweenPanelManager>()!.Hide();
+    }
+
+    /// <summary>Draws a curtain over everything, for a great change behind it.</summary>
+    public void UIBlackIn(float time)
+    {
+        if (cover.Alive()) return;
+        cover = Program.instance.Library.Make("Transition", Part("Covers"));
+        cover.Get<CanvasGroup>()!.Opacity = 0;
+        Fade(cover, 1, time);
+    }
+
+    public void UIBlackOut(float time)
+    {
+        if (!cover.Alive()) return;
+        Fade(cover, 0, CoverSeconds);
+        cover.Destroy(CoverSeconds);
+        cover = null;
+    }
+
+    public void ShowFPS() => Part("FPS").Active = true;
+
+    public void HideFPS() => Part("FPS").Active = false;
+
+    public void ShowFPSLeft() => PlaceFps(new(0, 1), new(120, 0));
+
+    public void ShowFPSRight() => PlaceFps(new(1, 1), new(0, 0));
+
+    public void SetFpsSize(int size) => Part("FPS").Get<Label>()!.FontSize = size;
+
+    private void MoveExitButton(bool shown, float time, Ease ease)
+    {
+        isExitShown = shown;
+        var place = Part("ButtonExit").Rect!;
+        TweenLifecycle.KillTarget(place);
+        if (time <= 0) PlaceExitButton();
+        else place.AnchoredYTo(shown ? -ExitHeight : ExitHeight, time).Eased(ease);
+    }
+
+    private void PlaceExitButton()
+    {
+        var place = Part("ButtonExit").Rect!;
+        TweenLifecycle.KillTarget(place);
+        place.AnchoredPosition = place.AnchoredPosition with { Y = isExitShown ? -ExitHeight : ExitHeight };
+    }
+
+    private void PlaceFps(System.Numerics.Vector2 corner, System.Numerics.Vector2 position)
+    {
+        var place = Part("FPS").Rect!;
+        place.AnchorMin = place.AnchorMax = place.Pivot = corner;
+        place.AnchoredPosition = position;
+    }
+
+    private static void Fade(Node node, float alpha, float time, Action? action = null)
+    {
+        var group = node.Get<CanvasGroup>()!;
+        TweenLifecycle.KillTarget(group);
+        if (time <= 0)
+        {
+            group.Opacity = alpha;
+            action?.Invoke();
+            return;
+        }
+        var fade = group.FadeTo(alpha, time).Eased(Ease.Linear).OnRealTime();
+        if (action is not null) fade.OnComplete(action);
+    }
+}

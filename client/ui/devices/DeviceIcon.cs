@@ -1,0 +1,33 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Is there only for those who point, or only for those with a pad.</summary>
+public sealed class DeviceIcon : Component
+{
+    public enum InputDevice { PointingDevice, GamePad }
+
+    public enum DispType { Graphic, GameObject }
+
+    public InputDevice displayInputDevice { get; set; }
+
+    /// <summary>Whether it only cannot be seen, or takes no room either.</summary>
+    public DispType dispTarget { get; set; }
+
+    /// <summary>Hidden as a whole it has to hear of the change all the same.</summary>
+    protected override void OnCreated()
+    {
+        UserInput.OnControlDeviceChange += Show;
+        Show(UserInput.SchemeName);
+    }
+
+    protected override void OnDestroyed() => UserInput.OnControlDeviceChange -= Show;
+
+    private void Show(string scheme)
+    {
+        var shown = displayInputDevice == InputDevice.GamePad == (scheme == UserInput.GamepadSchemeName);
+        if (dispTarget == DispType.GameObject) Node.Active = shown;
+        else if (Node.Get<CanvasGroup>() is { } group) (group.Opacity, group.CatchesPointer) = (shown ? 1 : 0, shown);
+    }
+}

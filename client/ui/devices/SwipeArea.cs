@@ -1,0 +1,37 @@
+using System.Numerics;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Hears of sideways swipes over its rectangle, whatever lies on it.</summary>
+public sealed class SwipeArea : Component, IFlat
+{
+    private Vector2 startTouchPosition;
+    private bool clickIn;
+
+    public Signal<SwipeArea> OnSwipeLeft { get; } = new();
+    public Signal<SwipeArea> OnSwipeRight { get; } = new();
+
+    /// <summary>Pixels that make a swipe.</summary>
+    public float swipeRange { get; set; } = 50;
+
+    protected override void OnFrame()
+    {
+        if (!UserInput.MouseLeftDown && !UserInput.MouseLeftUp) return;
+        if (UIManager.InputBlocker is not null || Rect!.FromScreen(UserInput.MousePos) is not { } point || !Rect.Area.Contains(point)) return;
+        if (UserInput.MouseLeftDown) (clickIn, startTouchPosition) = (true, UserInput.MousePos);
+        else if (clickIn) DetectSwipe();
+    }
+
+    protected override void OnDisabled() => clickIn = false;
+
+    private void DetectSwipe()
+    {
+        clickIn = false;
+        var way = UserInput.MousePos - startTouchPosition;
+        if (way.Length() <= swipeRange || MathF.Abs(way.X) <= MathF.Abs(way.Y)) return;
+        (way.X > 0 ? OnSwipeRight : OnSwipeLeft).Raise(this);
+    }
+}

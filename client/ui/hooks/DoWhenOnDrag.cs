@@ -1,0 +1,13 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Calls an action whenever somebody drags its node.</summary>
+public sealed class DoWhenOnDrag : Component, IDrag
+{
+    public Action? action { get; set; }
+
+    public void OnDrag(PointerEvent e) => action?.Invoke();
+}

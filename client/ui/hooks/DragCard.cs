@@ -1,0 +1,10 @@
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Says what is moved when somebody drags here.</summary>
+public sealed class DragCard : Component
+{
+    public RectPlace? dragTarget { get; set; }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>
+/// The user's input of this frame as the screens need it. It hides the mouse cursor while somebody goes through the
+/// interface with a pad, and brings it back when the mouse is moved.
+/// </summary>
+public sealed class InputReader
+{
+    private readonly SceneTree tree;
+    private readonly InputCollector collector;
+    private readonly DirectionRepeat sideways = new(), upright = new();
+    private Vector2 steps;
+    private Vector2? cursorPlace;
+    private bool ignoresNextMove;
+    private bool isBackTaken;
+    private bool isDragging;
+    private bool wasTouched;
+
+    internal InputReader(SceneTree tree, InputCollector collector)
+    {
+        this.tree = tree;
+        this.collector = collector;
+        collector.SchemeChanged += scheme => ControlDeviceChanged?.Invoke(scheme.Name());
+    }
+
+    public event Action? MouseMoved;
+    public event Action? CursorHidden;
+    public event Action<string>? ControlDeviceChanged;
+    public event Action? DragStarted;
+    public event Action? DragEnded;
+
+    public ICursor Cursor { get; set; } = new NoCursor();
+
+    public InputSnapshot Now => collector.Current;
+
+    /// <summary>The mouse or the first finger, in pixels.</summary>
+    public Vector2 Pointer => Now.Touches is [var finger, ..] ? finger.Position : Now.Pointer;
+
+    /// <summary>The first finger came down in this frame.</summary>
+    public bool TouchBegan { get; private set; }
+
+    /// <summary>The mouse rests and is hidden: keys or a pad lead through the interface.</summary>
+    public bool IsCursorLocked { get; private set; }
+
+    public bool NeedsDefaultSelect => IsCursorLocked || Now.Scheme == InputScheme.Gamepad;
+
+    /// <summary>A text field has the keys, or had them when the frame began.</summary>
+    public bool IsEditing => tree.Events.Editing is not null || tree.Events.WasEditing;
+
+    /// <summary>The next selection is a step of keys or pad, although code makes it.</summary>
+    public bool NextSelectionIsAxis { get; set; }
+
+    /// <summary>The name of the place over which something is dragged.</summary>
+    public string DropPlace { get; set; } = "";
+
+    public bool IsDragging
+    {
+        get => isDragging;
+        set
+        {
+            isDragging = value;
+            (value ? DragStarted : DragEnded)?.Invoke();
+        }
+    }
+
+    /// <summary>The user wants to go back, by key or pad, and nobody has answered yet.</summary>
+    public bool IsCancelled => tree.Events.Back.IsOpen;
+
+    public bool IsRightMouseDown => !isBackTaken && Now.Mouse.WasPressed(MouseButton.Right);
+
+    /// <summary>Makes held directions repeat themselves faster.</summary>
+    public void SetRepeatSpeed(float speed) => sideways.Speed = upright.Speed = tree.Events.MoveSpeed = speed;
+
+    public bool WentTo(MoveDirection direction) => direction switch
+    {
+        MoveDirection.Left => steps.X < 0,
+        MoveDirection.Right => steps.X > 0,
+        MoveDirection.Up => steps.Y > 0,
+        _ => steps.Y < 0,
+    };
+
+    /// <summary>True for the first who asks in the frame in which the user wants to go back, by key, pad or right mouse button.</summary>
+    public bool TakeBack()
+    {
+        if (!IsCancelled && !IsRightMouseDown) return false;
+        tree.Events.Back.Take();
+        isBackTaken = true;
+        return true;
+    }
+
+    internal void Step()
+    {
+        isBackTaken = false;
+        var isTouched = Now.Touches.Any(touch => touch.IsDown);
+        TouchBegan = isTouched && !wasTouched;
+        wasTouched = isTouched;
+        var seconds = (float)tree.Loop.Clock.RealDelta;
+        steps = new Vector2(sideways.Step(Now.Direction.X, seconds), upright.Step(Now.Direction.Y, seconds));
+        if (Now.PointerMoved && Now.Scheme != InputScheme.Gamepad)
+        {
+            MouseMoved?.Invoke();
+            ShowCursor();
+        }
+        if (Now.Direction != Vector2.Zero && Now.Scheme != InputScheme.KeyboardAndMouse && !IsEditing && !IsCursorLocked) HideCursor();
+    }
+
+    private void HideCursor()
+    {
+        cursorPlace = Now.Pointer;
+        ignoresNextMove = IsCursorLocked = true;
+        Cursor.IsVisible = false;
+        collector.LeavePointer(); // what lies under the resting mouse is not meant
+        CursorHidden?.Invoke();
+    }
+
+    /// <summary>The first movement may be a push against the table.</summary>
+    private void ShowCursor()
+    {
+        if (!IsCursorLocked) return;
+        if (ignoresNextMove)
+        {
+            ignoresNextMove = false;
+            collector.LeavePointer();
+            return;
+        }
+        IsCursorLocked = false;
+        Cursor.IsVisible = true;
+        if (cursorPlace is { } place) Cursor.MoveTo(place);
+        cursorPlace = null;
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
+using Corvane3.UI;
+
+namespace Corvane3;
+
+/// <summary>What the user does in this frame. Without a program nobody does anything.</summary>
+public static class UserInput
+{
+    public const string KeyboardSchemeName = "Keyboard&Mouse";
+    public const string GamepadSchemeName = "Gamepad";
+    public const string TouchSchemeName = "Touch";
+
+    private static InputReader? Reader => Program.Current?.Input;
+
+    private static InputSnapshot Now => Reader?.Now ?? InputSnapshot.Empty;
+
+    public static event Action OnMouseCursorHide
+    {
+        add { if (Reader is { } reader) reader.CursorHidden += value; }
+        remove { if (Reader is { } reader) reader.CursorHidden -= value; }
+    }
+
+    public static event Action OnMouseMovedAction
+    {
+        add { if (Reader is { } reader) reader.MouseMoved += value; }
+        remove { if (Reader is { } reader) reader.MouseMoved -= value; }
+    }
+
+    /// <summary>With the name of the new control scheme.</summary>
+    public static event Action<string> OnControlDeviceChange
+    {
+        add { if (Reader is { } reader) reader.ControlDeviceChanged += value; }
+        remove { if (Reader is { } reader) reader.ControlDeviceChanged -= value; }
+    }
+
+    public static event Action OnDragStart
+    {
+        add { if (Reader is { } reader) reader.DragStarted += value; }
+        remove { if (Reader is { } reader) reader.DragStarted -= value; }
+    }
+
+    public static event Action OnDragEnd
+    {
+        add { if (Reader is { } reader) reader.DragEnded += value; }
+        remove { if (Reader is { } reader) reader.DragEnded -= value; }
+    }
+
+    public static string SchemeName => Now.Scheme.Name();
+    public static PadFamily gamepadType => Now.PadFamily;
+    public static bool IsCursorLocked => Reader is { IsCursorLocked: true };
+
+    public static Vector2 MoveInput => Now.Direction;
+    public static Vector2 MousePos => Reader?.Pointer ?? Vector2.Zero;
+    public static Vector2 LeftScrollWheel => Now.LeftStick;
+    public static Vector2 RightScrollWheel => Now.RightStick != Vector2.Zero ? Now.RightStick : Now.Wheel;
+
+    public static bool WasCancelPressed => Reader is { IsCancelled: true };
+    public static bool WasSubmitPressed => !InputFieldActivating && (Now.Keys.WasPressed(Key.Enter) || Now.Pad.WasPressed(PadButton.South));
+    public static bool WasLeftPressed => Reader?.WentTo(MoveDirection.Left) == true;
+    public static bool WasRightPressed => Reader?.WentTo(MoveDirection.Right) == true;
+    public static bool WasUpPressed => Reader?.WentTo(MoveDirection.Up) == true;
+    public static bool WasDownPressed => Reader?.WentTo(MoveDirection.Down) == true;
+
+    public static bool WasGamepadButtonWestPressed => Now.Pad.WasPressed(PadButton.West);
+    public static bool WasGamepadButtonNorthPressed => Now.Pad.WasPressed(PadButton.North);
+    public static bool WasLeftStickPressed => Now.Pad.WasPressed(PadButton.LeftStick);
+    public static bool WasRightStickPressed => Now.Pad.WasPressed(PadButton.RightStick);
+    public static bool WasLeftShoulderPressed => Now.Pad.WasPressed(PadButton.LeftShoulder);
+    public static bool WasRightShoulderPressed => Now.Pad.WasPressed(PadButton.RightShoulder);
+    public static bool WasLeftShoulderPressing => Now.Pad.IsHeld(PadButton.LeftShoulder);
+    public static bool WasRightShoulderPressing => Now.Pad.IsHeld(PadButton.RightShoulder);
+    public static bool WasLeftTriggerPressed => Now.Pad.WasPressed(PadButton.LeftTrigger);
+    public static bool WasRightTriggerPressed => Now.Pad.WasPressed(PadButton.RightTrigger);
+    public static bool WasGamepadSelectPressed => Now.Pad.WasPressed(PadButton.Back);
+    public static bool WasGamepadStartPressed => Now.Pad.WasPressed(PadButton.Start);
+
+    /// <summary>The mouse moves or a finger is on the screen: what is under them now was meant, and did not slide there.</summary>
+    public static bool IsPointerMoving => Now.PointerMoved || Now.Touches.Count > 0;
+
+    // A finger counts as the left button.
+    public static bool MouseLeftDown => Now.Mouse.WasPressed(MouseButton.Left) || Reader is { TouchBegan: true };
+    public static bool MouseLeftPressing => Now.Mouse.IsHeld(MouseButton.Left) || Now.Touches.Any(touch => touch.IsDown);
+    public static bool MouseLeftUp => Now.Mouse.WasReleased(MouseButton.Left) || Now.Touches.Any(touch => !touch.IsDown);
+    public static bool MouseRightDown => Reader is { IsRightMouseDown: true };
+    public static bool MouseRightPressing => Now.Mouse.IsHeld(MouseButton.Right);
+    public static bool MouseRightUp => Now.Mouse.WasReleased(MouseButton.Right);
+    public static bool MouseMiddleDown => Now.Mouse.WasPressed(MouseButton.Middle);
+    public static bool MouseMiddlePressing => Now.Mouse.IsHeld(MouseButton.Middle);
+    public static bool MouseMiddleUp => Now.Mouse.WasReleased(MouseButton.Middle);
+
+    /// <summary>A text field has the keys.</summary>
+    public static bool InputFieldActivating => Reader is { IsEditing: true };
+
+    /// <summary>Set before code moves the selection as keys or pad would.</summary>
+    public static bool NextSelectionIsAxis
+    {
+        get => Reader is { NextSelectionIsAxis: true };
+        set { if (Reader is { } reader) reader.NextSelectionIsAxis = value; }
+    }
+
+    /// <summary>The pointer drags a thing of the game.</summary>
+    public static bool Draging
+    {
+        get => Reader is { IsDragging: true };
+        set { if (Reader is { } reader) reader.IsDragging = value; }
+    }
+
+    /// <summary>Somebody plays with keys or pad, so that a screen has to say where they begin.</summary>
+    public static bool NeedDefaultSelect() => Reader is { NeedsDefaultSelect: true };
+
+    public static void SetMoveRepeatSpeed(float speed) => Reader?.SetRepeatSpeed(speed);
+
+    /// <summary>True for the first who asks in the frame in which the user wants to go back.</summary>
+    public static bool TakeBack() => Reader?.TakeBack() == true;
+}

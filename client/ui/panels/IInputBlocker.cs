@@ -1,0 +1,4 @@
+namespace Corvane3.UI;
+
+/// <summary>A panel over the whole screen, such as the sub-menu.</summary>
+public interface IInputBlocker : IInputHolder;

@@ -1,0 +1,18 @@
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>A popup or panel that has the user's input while it is open and nothing was opened after it.</summary>
+public interface IInputHolder
+{
+    Node Node { get; }
+
+    /// <summary>It can be used: it neither comes nor goes, and nothing covers it.</summary>
+    bool TakesInput { get; }
+
+    /// <summary>The user wishes to go back.</summary>
+    void GoBack();
+
+    /// <summary>Gives keys and pad the control where they were last, or where they begin. Without force only when they are in use.</summary>
+    void Select(bool forced);
+}

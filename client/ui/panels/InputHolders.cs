@@ -1,0 +1,58 @@
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>
+/// Everything open over the screens, in the order of opening. The last one has the input and answers the wish to go back;
+/// wherever another one closes, it stays so.
+/// </summary>
+public sealed class InputHolders(SceneTree tree)
+{
+    private readonly List<IInputHolder> open = [];
+
+    /// <summary>None: the screen itself has the input.</summary>
+    public IInputHolder? Top => TopOf<IInputHolder>();
+
+    /// <summary>The last of one kind, whatever was opened after it.</summary>
+    public T? TopOf<T>() where T : class, IInputHolder
+    {
+        for (var i = open.Count - 1; i >= 0; i--)
+            if (open[i] is T holder && holder.Node.Alive()) return holder;
+        return null;
+    }
+
+    /// <summary>The one below another, or none.</summary>
+    public T? Below<T>(T holder) where T : class, IInputHolder => open.TakeWhile(other => other != holder).OfType<T>().LastOrDefault(other => other.Node.Alive());
+
+    /// <summary>Takes the input. What was selected elsewhere is no longer, so that no key presses it from afar.</summary>
+    public void Open(IInputHolder holder)
+    {
+        open.RemoveAll(other => other == holder || !other.Node.Alive());
+        open.Add(holder);
+        LeaveOthers(holder);
+    }
+
+    public void Close(IInputHolder holder) => open.Remove(holder);
+
+    /// <summary>Once a frame: a key or stick without a selection begins at the usual place, and the wish to go back finds the one whom it concerns.</summary>
+    internal void Step(Servant? screen)
+    {
+        var top = Top;
+        if (top is not null) LeaveOthers(top);
+        if (WentAnywhere() && tree.Events.Focus.Selected is null && !UserInput.InputFieldActivating)
+        {
+            if (top is { TakesInput: true }) top.Select(forced: true);
+            else if (top is null && screen?.NeedResponseInput() == true) screen.Select(forced: true);
+        }
+        if (top is { TakesInput: true } && UserInput.TakeBack()) top.GoBack();
+    }
+
+    private static bool WentAnywhere() =>
+        UserInput.WasLeftPressed || UserInput.WasRightPressed || UserInput.WasUpPressed || UserInput.WasDownPressed;
+
+    private void LeaveOthers(IInputHolder holder)
+    {
+        if (tree.Events.Focus.Selected is { } selected && !selected.IsInside(holder.Node)) tree.Events.Focus.Select(null, SelectionCause.Code);
+    }
+}

@@ -1,0 +1,26 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI.Popup;
+
+/// <summary>Rock, paper and scissors: what each says to the server, and the user's own pictures of them.</summary>
+internal static class Hands
+{
+    public const int Scissors = 1, Rock = 2, Paper = 3;
+
+    /// <summary>Puts in the pictures that are there. The others keep what they show.</summary>
+    public static async Task LoadPictures(Component owner, params (string Name, Node? Button)[] hands)
+    {
+        foreach (var (name, button) in hands)
+        {
+            var path = DataFolder.Current.PathOf($"Picture/DIY/{name}.png");
+            var picture = await Task.Run(() => File.Exists(path) ? Texture.Load(path) : null);
+            if (!owner.Alive()) return;
+            if (picture is null || button?.GetInChildren<Picture>().FirstOrDefault() is not { } image) continue;
+            image.Texture = picture;
+            image.Tint = Rgba.White;
+        }
+    }
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using LumoSystem.ElementSystem;
+
+namespace Corvane3.UI.Popup;
+
+/// <summary>
+/// A dialog whose window slides up from below the screen. Of several the last one has the input, and gives it back when it
+/// has gone.
+/// </summary>
+public abstract class Popup : Component, IFlat, IInputHolder
+{
+    private const float HiddenHeight = -1080;
+    private const float CloseButtonAlpha = 0.8f;
+    private ElementObjectManager? m_Manager;
+
+    /// <summary>The control that keys and pad had last, or where they begin.</summary>
+    public Control? lastSelectable { get; set; }
+
+    /// <summary>The texts, the title first.</summary>
+    [NotCopied]
+    public List<string> args { get; set; } = [];
+
+    public float transitionTime { get; set; } = 0.2f;
+
+    /// <summary>Runs when the popup has gone, whatever closed it.</summary>
+    public Action? quitAction { get; set; }
+
+    /// <summary>It slides; nobody can use it meanwhile.</summary>
+    public bool inTransition { get; private set; } = true;
+
+    /// <summary>The wish to go back closes it.</summary>
+    public bool cancelCallHide { get; set; } = true;
+
+    /// <summary>The popup below this one.</summary>
+    public Popup? lastPopup => Ui.Holders.Below(this);
+
+    public ElementObjectManager? Manager => m_Manager ??= Node.Get<ElementObjectManager>();
+
+    bool IInputHolder.TakesInput => NeedResponseInput();
+
+    protected static UIManager Ui => Program.instance.ui_;
+
+    protected bool IsClosing { get; private set; }
+
+    private RectPlace Content => Manager!.GetElement("Content")!.Rect!;
+
+    private CanvasGroup? CloseLight => Manager!.GetElement<CanvasGroup>("CloseButton");
+
+    public virtual void Initialize()
+    {
+        if (Manager!.GetElement<Button>("CloseButton") is { } close) close.Clicked.Add(_ => Answer(Hide));
+        if (CloseLight is { } light) light.Opacity = 0;
+        Content.AnchoredPosition = new Vector2(0, HiddenHeight);
+        UIManager.Translate(Node);
+        SetButtonsLayout();
+        Ui.Holders.Open(this);
+        InitializeSelections();
+    }
+
+    public virtual void InitializeSelections()
+    {
+        if (args.Count > 0) SetText("TitleText", args[0]);
+    }
+
+    public virtual void Show()
+    {
+        Initialize();
+        KillTransitionTweens();
+        Content.AnchoredYTo(0, transitionTime).Eased(Ease.OutCubic).OnRealTime().OnComplete(() =>
+        {
+            inTransition = false;
+            Select(forced: false);
+        });
+        CloseLight?.FadeTo(CloseButtonAlpha, transitionTime).OnRealTime();
+    }
+
+    public virtual void Hide()
+    {
+        if (IsClosing) return;
+        IsClosing = inTransition = true;
+        KillTransitionTweens();
+        CloseLight?.FadeTo(0, transitionTime).OnRealTime();
+        Content.AnchoredYTo(HiddenHeight, transitionTime).Eased(Ease.InCubic).OnRealTime().OnComplete(Leave);
+    }
+
+    public virtual void OnDecide() => Hide();
+
+    public virtual void OnCancel() => Hide();
+
+    /// <summary>The user's settings say on which side the button to decide stands.</summary>
+    public virtual void SetButtonsLayout()
+    {
+        var (cancel, decide) = (Manager!.GetElement<Button>("CancelButton"), Manager.GetElement<Button>("DecideButton"));
+        cancel?.Clicked.Add(_ => Answer(OnCancel));
+        decide?.Clicked.Add(_ => Answer(OnDecide));
+        if (cancel is null || decide is null) return;
+        var decidesFirst = Config.GetBool("Confirm");
+        if (decidesFirst) decide.Node.Order = cancel.Node.Order;
+        var (left, right) = decidesFirst ? (decide, cancel) : (cancel, decide);
+        left.Navigation = left.Navigation with { Mode = NavigationMode.Explicit, Left = null, Right = right };
+        right.Navigation = right.Navigation with { Mode = NavigationMode.Explicit, Left = left, Right = null };
+    }
+
+    /// <summary>Without one that it remembers, the first control that can be used.</summary>
+    public virtual void SelectLastSelected()
+    {
+        if (lastSelectable is not { IsActive: true })
+            lastSelectable = Content.Node.GetInChildren<Control>().FirstOrDefault(control => control.CanBeUsed && control.Navigation.Mode != NavigationMode.None);
+        lastSelectable?.Select();
+    }
+
+    public virtual bool NeedResponseInput() => !inTransition && Ui.Holders.Top == this && !UserInput.InputFieldActivating;
+
+    public void GoBack()
+    {
+        if (!cancelCallHide) return;
+        Sounds.PlaySE("SE_MENU_CANCEL");
+        Hide();
+    }
+
+    public void Select(bool forced)
+    {
+        if (forced || UserInput.NeedDefaultSelect()) SelectLastSelected();
+    }
+
+    protected override void OnEnabled() => UserInput.OnMouseCursorHide += SelectWhenUsed;
+
+    protected override void OnDisabled() => UserInput.OnMouseCursorHide -= SelectWhenUsed;
+
+    protected override void OnDestroyed() => TweenLifecycle.KillFor(Node);
+
+    /// <summary>The first answer counts: what slides away takes no other.</summary>
+    protected void Answer(Action answer)
+    {
+        if (!IsClosing) answer();
+    }
+
+    protected void SetText(string label, string text)
+    {
+        if (Manager!.GetElement<Label>(label) is { } found) found.Text = text;
+    }
+
+    private void SelectWhenUsed()
+    {
+        if (NeedResponseInput()) SelectLastSelected();
+    }
+
+    private void Leave()
+    {
+        Node.Destroy();
+        var hadInput = Ui.Holders.Top == this;
+        Ui.Holders.Close(this);
+        quitAction?.Invoke();
+        if (!hadInput) return;
+        if (Ui.Holders.Top is { } below) below.Select(forced: false);
+        else Program.instance.FrontServant?.Select(false);
+    }
+
+    private void KillTransitionTweens()
+    {
+        TweenLifecycle.KillTarget(Content);
+        TweenLifecycle.KillTarget(CloseLight);
+    }
+}

@@ -1,0 +1,25 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Text;
+
+namespace Corvane3.UI.Popup;
+
+/// <summary>Says something that the user has to take note of.</summary>
+public sealed class PopupConfirm : ReadingPopup
+{
+    private const float LeastHeight = 34.65f, MostHeight = 600;
+
+    public override void InitializeSelections()
+    {
+        base.InitializeSelections();
+        if (Manager!.GetElement<Label>("FrameText") is not { } text) return;
+        text.Text = args.ElementAtOrDefault(1) ?? "";
+        if (args.Count > 2) text.Anchor = TextAnchor.MiddleLeft;
+        SetWindowHeight("ScrollView", Math.Clamp(HeightOf(text), LeastHeight, MostHeight));
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        Sounds.PlaySE("SE_SYS_VERIFY");
+    }
+}

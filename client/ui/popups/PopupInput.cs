@@ -1,0 +1,35 @@
+using Corvane3.Engine.Elements;
+
+namespace Corvane3.UI.Popup;
+
+/// <summary>Asks for a text.</summary>
+public sealed class PopupInput : Popup
+{
+    public TextInput? input { get; set; }
+    public Action<string>? decideAction { get; set; }
+    public Action? cancelAction { get; set; }
+    public ValidationType validationType { get; set; }
+
+    public override void InitializeSelections()
+    {
+        base.InitializeSelections();
+        if (input is null) return;
+        if (input.Node.Get<InputValidation>() is { } validation) validation.type = validationType;
+        input.Text = args.ElementAtOrDefault(1) ?? "";
+        input.Submitted.Add(_ => Answer(OnDecide));
+        input.Edit();
+    }
+
+    public override void OnDecide()
+    {
+        var text = input?.Text ?? "";
+        decideAction?.Invoke(input?.Node.Get<InputValidation>()?.Checked(text) ?? text);
+        Hide();
+    }
+
+    public override void OnCancel()
+    {
+        cancelAction?.Invoke();
+        Hide();
+    }
+}

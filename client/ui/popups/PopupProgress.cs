@@ -1,0 +1,17 @@
+using Corvane3.Engine.Elements;
+
+namespace Corvane3.UI.Popup;
+
+/// <summary>Shows how far some work has got. Whoever does the work moves the bar.</summary>
+public sealed class PopupProgress : Popup
+{
+    public Slider? progressBar { get; set; }
+    public Label? text { get; set; }
+    public Action? cancelAction { get; set; }
+
+    public override void OnCancel()
+    {
+        cancelAction?.Invoke();
+        Hide();
+    }
+}

@@ -1,0 +1,85 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI.Popup;
+
+/// <summary>Lets the user choose one of several entries.</summary>
+public sealed class PopupSelection : Popup
+{
+    private static readonly RowSizes Desktop = new(748, 72, 30, 16), Mobile = new(940, 98, 47, 20);
+    private SuperScrollView? list;
+
+    /// <summary>In place of the entries among the texts.</summary>
+    public IReadOnlyList<Choice>? choices { get; set; }
+
+    public SelectionToggle_PopupSelectionItem? lastSelectedItem { get; set; }
+
+    /// <summary>Runs while the chosen entry is selected.</summary>
+    public Action? decideAction { get; set; }
+
+    /// <summary>Gets the place of the entry in the list.</summary>
+    public Action<int>? chosenAction { get; set; }
+
+    public override void InitializeSelections()
+    {
+        base.InitializeSelections();
+        var message = args.ElementAtOrDefault(1) ?? "";
+        SetText("MessageText", message);
+        if (Manager!.GetElement("MessageArea") is { } area) area.Active = message.Length > 0;
+        choices ??= [.. args.Skip(2).Select(Choice.Parse)];
+        var sizes = PropertyOverrider.NeedMobileLayout() ? Mobile : Desktop;
+        if (Manager.GetElement<LayoutElement>("EntryButtonsScrollView") is { } element) element.PreferredHeight = sizes.HeightOf(choices.Count);
+        PrintRows(sizes).Forget();
+    }
+
+    public void OnClick(SelectionToggle_PopupSelectionItem row) => Answer(() =>
+    {
+        row.Selectable?.Select();
+        decideAction?.Invoke();
+        chosenAction?.Invoke(row.index);
+        Hide();
+    });
+
+    public override void SelectLastSelected()
+    {
+        if (lastSelectedItem is { IsActive: true }) lastSelectedItem.Selectable?.Select();
+        else list?.GetItemByIndex(0)?.Selectable?.Select();
+    }
+
+    /// <summary>As a step of keys or pad, with its sound.</summary>
+    public void SelectLastItem()
+    {
+        UserInput.NextSelectionIsAxis = true;
+        SelectLastSelected();
+    }
+
+    private async Task PrintRows(RowSizes sizes)
+    {
+        var row = await Program.instance.Views.MakeAsync("Popup/PopupSelectionItem.prefab");
+        if (!this.Alive() || IsClosing)
+        {
+            row.Destroy();
+            return;
+        }
+        Rect!.LayoutNow();
+        list = new SuperScrollView(1, sizes.Width, sizes.Height + sizes.Spacing, sizes.Top, sizes.Top - sizes.Spacing, row, Fill, Manager!.GetElement<ScrollArea>("EntryButtonsScrollView")!);
+        list.Print([.. choices!.Select(choice => new[] { choice.Colour, choice.Text })]);
+        if (UserInput.NeedDefaultSelect()) SelectLastSelected();
+    }
+
+    private void Fill(string[] entry, Node row)
+    {
+        var item = row.Get<SelectionToggle_PopupSelectionItem>()!;
+        (item.color, item.selection) = (entry[0], entry[1]);
+        item.clickAction = OnClick;
+        item.manager = this;
+        item.Refresh();
+    }
+
+    private readonly record struct RowSizes(float Width, float Height, float Top, float Spacing)
+    {
+        public float HeightOf(int rows) => (Height + Spacing) * rows + 2 * Top - Spacing;
+    }
+}

@@ -1,0 +1,23 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Text;
+
+namespace Corvane3.UI.Popup;
+
+/// <summary>Shows a long text.</summary>
+public sealed class PopupText : ReadingPopup
+{
+    private const float Margin = 32, MobileMargin = 40;
+
+    /// <summary>1 puts the lines to the left, 2 in the middle, 4 to the right.</summary>
+    public int alignment { get; set; } = 2;
+
+    public override void InitializeSelections()
+    {
+        base.InitializeSelections();
+        if (Manager!.GetElement<Label>("Text") is not { } text) return;
+        text.Text = args.ElementAtOrDefault(1) ?? "";
+        text.Anchor = alignment switch { 1 => TextAnchor.UpperLeft, 4 => TextAnchor.UpperRight, _ => TextAnchor.UpperCenter };
+        SetWindowHeight("EntryButtonsScrollView", HeightOf(text) + (PropertyOverrider.NeedMobileLayout() ? MobileMargin : Margin));
+    }
+}

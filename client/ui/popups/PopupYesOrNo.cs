@@ -1,0 +1,40 @@
+namespace Corvane3.UI.Popup;
+
+/// <summary>Asks a question with two answers. Going back is no answer.</summary>
+public sealed class PopupYesOrNo : Popup
+{
+    public Action? decideAction { get; set; }
+    public Action? cancelAction { get; set; }
+
+    public override void InitializeSelections()
+    {
+        base.InitializeSelections();
+        SetText("FrameText", args.ElementAtOrDefault(1) ?? "");
+        SetButton("DecideButton", 2);
+        SetButton("CancelButton", 3);
+        if (args.Count > 4 && Manager!.GetElement("Icon") is { } icon) icon.Active = true;
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        Sounds.PlaySE("SE_SYS_VERIFY");
+    }
+
+    public override void OnDecide()
+    {
+        decideAction?.Invoke();
+        Hide();
+    }
+
+    public override void OnCancel()
+    {
+        cancelAction?.Invoke();
+        Hide();
+    }
+
+    private void SetButton(string label, int text)
+    {
+        if (args.ElementAtOrDefault(text) is { Length: > 0 } caption) Manager!.GetElement<SelectionButton>(label)?.SetButtonText(caption);
+    }
+}

@@ -1,0 +1,49 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using LumoSystem.UI;
+
+namespace Corvane3.UI.Popup;
+
+/// <summary>An entry of a choice. It is only a little lighter while it is selected.</summary>
+public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollRectItem
+{
+    public string selection { get; set; } = "";
+
+    /// <summary>"r", "g" or "b"; anything else is white.</summary>
+    public string color { get; set; } = "";
+
+    public Action<SelectionToggle_PopupSelectionItem>? clickAction { get; set; }
+
+    [NotCopied]
+    public PopupSelection? manager { get; set; }
+
+    private Rgba Colour => color switch
+    {
+        "r" => new Rgba(1, 0, 0),
+        "g" => new Rgba(0, 1, 0),
+        "b" => new Rgba(0, 1, 1),
+        _ => Rgba.White,
+    };
+
+    public override void Refresh()
+    {
+        SetButtonText(selection);
+        if (GetElement<ColorContainerGraphic>(LABEL_TXT_BUTTONTEXT) is { } container) container.baseColor = Colour;
+        SetButtonTextColor(Colour);
+        RemoveAllListeners();
+        SetClickEvent(() => clickAction?.Invoke(this));
+    }
+
+    public override void ToggleOn()
+    {
+        isOn = true;
+        if (manager.Alive()) manager.lastSelectedItem = this;
+    }
+
+    public override void ToggleOff() => isOn = false;
+
+    public override void ToggleOnNow() => isOn = true;
+
+    public override void ToggleOffNow() => isOn = false;
+}

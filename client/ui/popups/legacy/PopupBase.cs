@@ -1,0 +1,156 @@
+using System.Numerics;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>
+/// A dialog of the older family, as duels use them: its window rises to a given height over a darkened screen, and the way
+/// back of the screen below it leads out of the popup.
+/// </summary>
+public abstract class PopupBase : Component, IFlat, IInputHolder
+{
+    private const float ScreenFoot = -540;
+    private const float ShadowAlpha = 0.8f;
+    private Servant? screen;
+    private Action? wayOut;
+    private float hideY;
+    private bool isClosing;
+
+    public Graphic? shadow { get; set; }
+    public RectPlace? window { get; set; }
+    public Label? title { get; set; }
+    public float transitionTime { get; set; } = 0.3f;
+    public Button? btnConfirm { get; set; }
+    public Button? btnCancel { get; set; }
+
+    /// <summary>How far the two buttons stand from the middle.</summary>
+    public float buttomOffest { get; set; } = 180;
+
+    public float maxUIScale { get; set; } = 1.5f;
+
+    /// <summary>Where the window stands when it is shown.</summary>
+    public float showY { get; set; }
+
+    /// <summary>The window's height, which has to fit below the screen.</summary>
+    public float height { get; set; } = 195;
+
+    public Control? defaultSelect { get; set; }
+
+    /// <summary>The texts, the title first.</summary>
+    [NotCopied]
+    public List<string> selections { get; set; } = [];
+
+    /// <summary>Runs when the popup has gone.</summary>
+    public Action? whenQuitDo { get; set; }
+
+    /// <summary>The popup of this family below this one.</summary>
+    public PopupBase? lastPopup => Ui.Holders.Below(this);
+
+    bool IInputHolder.TakesInput => !isClosing && Ui.Holders.Top == this && !UserInput.InputFieldActivating;
+
+    protected static UIManager Ui => Program.instance.ui_;
+
+    public virtual void Initialize()
+    {
+        if (shadow.Alive()) shadow.Tint = Rgba.Clear;
+        var scale = Config.GetUIScale(maxUIScale);
+        hideY = ScreenFoot - scale * height;
+        if (window.Alive())
+        {
+            window.Scale = new Vector3(scale);
+            window.AnchoredPosition = new Vector2(0, hideY);
+        }
+        UIManager.Translate(Node);
+        if (btnConfirm.Alive() && btnCancel.Alive() && !Config.GetBool("Confirm"))
+        {
+            var y = btnConfirm.Rect!.AnchoredPosition.Y;
+            btnConfirm.Rect.AnchoredPosition = new Vector2(buttomOffest, y);
+            btnCancel.Rect!.AnchoredPosition = new Vector2(-buttomOffest, y);
+        }
+        btnConfirm?.Clicked.Add(_ => Answer(OnConfirm));
+        btnCancel?.Clicked.Add(_ => Answer(OnCancel));
+        Ui.Holders.Open(this);
+        InitializeSelections();
+    }
+
+    public virtual void InitializeSelections()
+    {
+        if (title.Alive() && selections.Count > 0) title.Text = selections[0];
+    }
+
+    public virtual void Show()
+    {
+        Initialize();
+        Slide(showY, TakeWayBack);
+        if (shadow.Alive())
+        {
+            shadow.CatchesPointer = true;
+            shadow.FadeTo(ShadowAlpha, transitionTime).OnRealTime();
+        }
+        if (defaultSelect.Alive()) defaultSelect.Select();
+    }
+
+    public virtual void Hide()
+    {
+        if (isClosing) return;
+        isClosing = true;
+        if (shadow.Alive())
+        {
+            TweenLifecycle.KillTarget(shadow);
+            shadow.FadeTo(0, transitionTime).OnRealTime();
+        }
+        Slide(hideY, Leave);
+    }
+
+    public virtual void OnConfirm() => Sounds.PlaySE("SE_MENU_DECIDE");
+
+    public virtual void OnCancel() => Sounds.PlaySE("SE_MENU_CANCEL");
+
+    public void GoBack()
+    {
+        Sounds.PlaySE("SE_MENU_CANCEL");
+        Hide();
+    }
+
+    public void Select(bool forced)
+    {
+        if ((forced || UserInput.NeedDefaultSelect()) && defaultSelect.Alive()) defaultSelect.Select();
+    }
+
+    protected override void OnDestroyed() => TweenLifecycle.KillFor(Node);
+
+    /// <summary>The first answer counts: what sinks away takes no other.</summary>
+    protected void Answer(Action answer)
+    {
+        if (!isClosing) answer();
+    }
+
+    private void Slide(float y, Action end)
+    {
+        TweenLifecycle.KillTarget(window);
+        if (window.Alive()) window.AnchoredTo(new Vector2(0, y), transitionTime).OnRealTime().OnComplete(end);
+        else end();
+    }
+
+    /// <summary>Whoever leaves the screen leaves the popup first.</summary>
+    private void TakeWayBack()
+    {
+        screen = Program.instance.currentServant;
+        if (screen is null || isClosing) return;
+        screen.returnAction = wayOut = Hide;
+    }
+
+    private void Leave()
+    {
+        Node.Destroy();
+        var below = lastPopup;
+        Ui.Holders.Close(this);
+        if (screen.Alive() && screen.returnAction == wayOut) screen.returnAction = null;
+        if (below is not null) below.TakeWayBack();
+        else if (Ui.Holders.Top is null) Program.instance.FrontServant?.Select(false);
+        whenQuitDo?.Invoke();
+    }
+}

@@ -1,0 +1,94 @@
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>Coming and going. Every transition has a number, and the end of an older one counts no more.</summary>
+public abstract partial class Servant
+{
+    private const float DuelTransitionTime = 0.4f;
+    private int transition;
+
+    /// <summary>Shows the screen, coming from one of this depth.</summary>
+    public void Show(int preDepth)
+    {
+        if (showing) return;
+        showing = true;
+        ShowView(preDepth);
+    }
+
+    /// <summary>Hides the screen in favour of one of this depth.</summary>
+    public void Hide(int nextDepth)
+    {
+        if (!showing) return;
+        showing = false;
+        if (!hasPendingShow && servantUI.Alive())
+        {
+            ApplyHideArrangement(nextDepth);
+            return;
+        }
+        hasPendingShow = inTransition = false;
+    }
+
+    public virtual void ApplyShowArrangement(int preDepth)
+    {
+        inTransition = true;
+        Game.ui_.Raise(Node);
+        if (preDepth == DuelDepth && Game.currentServant == this)
+        {
+            servantUI!.ShowEvent();
+            After(DuelTransitionTime, AppearAtOnce);
+            return;
+        }
+        servantUI!.Node.Active = true;
+        servantUI.Show(cover: Depth < preDepth);
+        ShowSurroundings(TransitionTime);
+        After(TransitionTime, AfterShowingEvent);
+    }
+
+    public virtual void ApplyHideArrangement(int nextDepth)
+    {
+        inTransition = true;
+        if (nextDepth == DuelDepth)
+        {
+            After(TransitionTime, servantUI!.ShutDown);
+            return;
+        }
+        servantUI!.Hide(cover: Depth < nextDepth);
+        After(TransitionTime, AfterHidingEvent);
+    }
+
+    /// <summary>Brings exit button, header line and backdrop as this screen wants them.</summary>
+    public void ShowSurroundings(float time)
+    {
+        var ui = Game.ui_;
+        if (NeedExitButton) ui.ShowExitButton(time);
+        else ui.HideExitButton(time);
+        if (ShowLine) ui.ShowLine(time);
+        else ui.HideLine(time);
+        var alpha = Game.currentServant is { Depth: DuelDepth } ? SubBlackAlpha : BlackAlpha;
+        if (alpha > 0) ui.ShowBlackBack(alpha, time);
+        else ui.HideBlackBack(time);
+    }
+
+    private void AppearAtOnce()
+    {
+        servantUI!.Node.Active = true;
+        servantUI.ResetUI();
+        ShowSurroundings(0);
+        servantUI.AfterShowEvent();
+        AfterShowingEvent();
+    }
+
+    /// <summary>Ends the transition that has just begun, on the clock that nobody can slow.</summary>
+    private void After(float seconds, Action end)
+    {
+        var number = ++transition;
+        Tween.Wait(seconds).For(this).OnRealTime().OnComplete(() =>
+        {
+            if (number != transition) return;
+            inTransition = false;
+            end();
+        });
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+public partial class ServantUI
+{
+    private const float PartWay = 1500;
+    private static readonly SwingPose Rest = new(Vector3.Zero, 0);
+    private static readonly SwingPose Covered = new(new Vector3(-240, 0, -360), 15);
+    private static readonly SwingPose Uncovered = new(new Vector3(240, 0, 360), -15);
+
+    /// <summary>A show from one of the two sides. Covered means that this screen is the less deep one.</summary>
+    public virtual void Show(bool cover)
+    {
+        if (HaveTwoParts()) Show_Push();
+        else if (cover) Show_Cover();
+        else Show_Uncover();
+        ShowEvent();
+    }
+
+    public virtual void Hide(bool cover)
+    {
+        if (HaveTwoParts()) Hide_Pop();
+        else if (cover) Hide_Cover();
+        else Hide_Uncover();
+        HideEvent();
+    }
+
+    public virtual void Show_Push()
+    {
+        BeginShow(delay: 0.2, fade: 0.4);
+        Push(LeftPart!, -PartWay);
+        Push(RightPart!, PartWay);
+    }
+
+    public virtual void Show_Cover() => SwingIn(Covered);
+
+    public virtual void Show_Uncover() => SwingIn(Uncovered);
+
+    public virtual void Hide_Pop()
+    {
+        BeginHide(fade: 0.25);
+        Pop(LeftPart!, -PartWay);
+        Pop(RightPart!, PartWay);
+    }
+
+    public virtual void Hide_Cover() => SwingOut(Covered);
+
+    public virtual void Hide_Uncover() => SwingOut(Uncovered);
+
+    /// <summary>At rest and complete, whatever was going on.</summary>
+    public virtual void ResetUI()
+    {
+        KillTransitionTweens();
+        if (Root is { } root) Rest.Give(root);
+        if (CG is { } group) (group.Opacity, group.CatchesPointer) = (1, true);
+        ResetLeftAndRightParts();
+    }
+
+    public virtual void ShutDown()
+    {
+        KillTransitionTweens();
+        Node.Active = false;
+    }
+
+    public virtual void ResetLeftAndRightParts()
+    {
+        if (HaveTwoParts()) LeftPart!.AnchoredPosition = RightPart!.AnchoredPosition = Vector2.Zero;
+    }
+
+    public virtual void KillTransitionTweens()
+    {
+        TweenLifecycle.KillTarget(Node);
+        TweenLifecycle.KillTarget(m_Root);
+        TweenLifecycle.KillTarget(m_CG);
+        TweenLifecycle.KillTarget(m_LeftPart);
+        TweenLifecycle.KillTarget(m_RightPart);
+    }
+
+    private void BeginShow(double delay, double fade)
+    {
+        KillTransitionTweens();
+        Node.Active = true;
+        if (CG is not { } group) return;
+        (group.Opacity, group.CatchesPointer) = (0, false);
+        Own(group.FadeTo(1, fade).Eased(Ease.Linear)).Delayed(delay).OnComplete(() =>
+        {
+            group.CatchesPointer = true;
+            AfterShowEvent();
+        });
+    }
+
+    private void BeginHide(double fade)
+    {
+        KillTransitionTweens();
+        if (CG is not { } group)
+        {
+            Node.Active = false;
+            return;
+        }
+        group.CatchesPointer = false;
+        Own(group.FadeTo(0, fade).Eased(Ease.Linear)).OnComplete(() =>
+        {
+            Node.Active = false;
+            AfterHideEvent();
+        });
+    }
+
+    private void SwingIn(SwingPose from)
+    {
+        BeginShow(delay: 0.15, fade: 0.3);
+        if (Root is not { } root) return;
+        from.Give(root);
+        Own(from.Lead(root, Rest, 0.5)).Delayed(0.15).Eased(Ease.OutQuart);
+    }
+
+    private void SwingOut(SwingPose to)
+    {
+        BeginHide(fade: 0.2);
+        if (Root is { } root) Own(SwingPose.Of(root).Lead(root, to, 0.2)).Eased(Ease.InCubic);
+    }
+
+    private void Push(RectPlace part, float from)
+    {
+        part.AnchoredPosition = new Vector2(from, 0);
+        Own(part.AnchoredXTo(0, 0.4)).Delayed(0.2).Eased(Ease.OutQuart);
+    }
+
+    private void Pop(RectPlace part, float to) => Own(part.AnchoredXTo(to, 0.25)).Eased(Ease.InCubic);
+
+    /// <summary>Transitions belong to the view's node, and nobody can slow them.</summary>
+    private T Own<T>(T tween) where T : Tween => tween.For(Node).OnRealTime();
+}
