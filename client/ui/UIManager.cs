@@ -63,6 +63,9 @@ public sealed partial class UIManager : Manager
         foreach (var handler in handlers) handler.PerframeFunction();
     }
 
+    /// <summary>The button to leave the screen in front was pressed.</summary>
+    public void GoBack() => Program.instance.ExitCurrentServant();
+
     /// <summary>Puts the texts of the nodes named "#Text..." into the user's language.</summary>
     public static void Translate(Node? root)
     {

@@ -187,6 +187,7 @@ public partial class SelectionButton : Component, IFlat, IMoveGuide,
     {
         if (!SetToResponser || Program.Current is not { } program) return;
         if (program.ui_.currentPopupB is { } popup) popup.lastSelectable = Selectable;
+        else if (program.ui_.Holders.Top is { } panel && Node.IsInside(panel.Node)) return; // it goes with its panel
         else if ((Node.GetInParents<Servant>() ?? program.currentServant) is { } servant) servant.lastSelectable = Selectable;
     }
 

@@ -40,6 +40,7 @@ public sealed class InputHolders(SceneTree tree)
     {
         var top = Top;
         if (top is not null) LeaveOthers(top);
+        else if (tree.Events.Focus.Selected?.GetInParents<Servant>() is { } other && other != screen) tree.Events.Focus.Select(null);
         if (WentAnywhere() && tree.Events.Focus.Selected is null && !UserInput.InputFieldActivating)
         {
             if (top is { TakesInput: true }) top.Select(forced: true);

@@ -53,6 +53,7 @@ public abstract class SidePanel : UIWidget, IInputHolder
         if (!TakeOverInput) return;
         while (Ui.currentSidePanel is { } other && other != this) Ui.Holders.Close(other);
         Ui.Holders.Open(this);
+        Select(false);
     }
 
     public virtual void Hide()

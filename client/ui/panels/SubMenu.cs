@@ -76,7 +76,7 @@ public sealed class SubMenu : SidePanel, IInputBlocker
         });
         if (defaultSelectable.Alive()) return;
         defaultSelectable = button.Selectable;
-        if (UserInput.gamepadType != PadFamily.None) Select(forced: true);
+        if (UserInput.gamepadType != PadFamily.None || UserInput.NeedDefaultSelect()) Select(forced: true);
     }
 
     private void AddTitle(string text, bool isFirst)

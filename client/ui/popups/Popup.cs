@@ -11,7 +11,7 @@ namespace Corvane3.UI.Popup;
 /// A dialog whose window slides up from below the screen. Of several the last one has the input, and gives it back when it
 /// has gone.
 /// </summary>
-public abstract class Popup : Component, IFlat, IInputHolder
+public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 {
     private const float HiddenHeight = -1080;
     private const float CloseButtonAlpha = 0.8f;

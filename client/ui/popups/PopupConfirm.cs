@@ -6,7 +6,7 @@ namespace Corvane3.UI.Popup;
 /// <summary>Says something that the user has to take note of.</summary>
 public sealed class PopupConfirm : ReadingPopup
 {
-    private const float LeastHeight = 34.65f, MostHeight = 600;
+    private const float LeastHeight = 34.65f;
 
     public override void InitializeSelections()
     {

@@ -78,8 +78,11 @@ public sealed class PopupSelection : Popup
         item.Refresh();
     }
 
+    /// <summary>More rows than fit the screen scroll.</summary>
     private readonly record struct RowSizes(float Width, float Height, float Top, float Spacing)
     {
-        public float HeightOf(int rows) => (Height + Spacing) * rows + 2 * Top - Spacing;
+        private const float MostHeight = 680;
+
+        public float HeightOf(int rows) => MathF.Min(MostHeight, (Height + Spacing) * rows + 2 * Top - Spacing);
     }
 }

@@ -18,6 +18,7 @@ public sealed class PopupText : ReadingPopup
         if (Manager!.GetElement<Label>("Text") is not { } text) return;
         text.Text = args.ElementAtOrDefault(1) ?? "";
         text.Anchor = alignment switch { 1 => TextAnchor.UpperLeft, 4 => TextAnchor.UpperRight, _ => TextAnchor.UpperCenter };
-        SetWindowHeight("EntryButtonsScrollView", HeightOf(text) + (PropertyOverrider.NeedMobileLayout() ? MobileMargin : Margin));
+        var height = HeightOf(text) + (PropertyOverrider.NeedMobileLayout() ? MobileMargin : Margin);
+        SetWindowHeight("EntryButtonsScrollView", MathF.Min(height, MostHeight));
     }
 }

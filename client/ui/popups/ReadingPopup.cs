@@ -7,6 +7,9 @@ namespace Corvane3.UI.Popup;
 /// <summary>A popup with a text that may be longer than its window. A stick or the wheel scrolls it from anywhere.</summary>
 public abstract class ReadingPopup : Popup
 {
+    /// <summary>With title and buttons the window still has to fit the screen.</summary>
+    protected const float MostHeight = 600;
+
     private const float UnitsPerSecond = 1000;
 
     public ScrollArea? scrollArea { get; set; }

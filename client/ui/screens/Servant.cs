@@ -9,7 +9,7 @@ namespace Corvane3.UI;
 /// A screen: it loads its view when it is shown for the first time, comes and goes as the depths of two screens say, and
 /// knows when the user's input is meant for it.
 /// </summary>
-public abstract partial class Servant : Component, IFlat
+public abstract partial class Servant : Component, IFlat, IFocusScope
 {
     /// <summary>The depth of the duel screen, to which and from which nothing slides.</summary>
     public const int DuelDepth = -1;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Elements;
 
@@ -16,11 +17,13 @@ internal static class NeighbourSearch
             _ => -Vector2.UnitY,
         };
         var start = EdgeOf(from, ahead);
+        var scope = (from.Node.GetInParents<IFocusScope>() as Component)?.Node;
         Control? nearest = null, farthestBehind = null;
         float best = 0, bestBehind = 0;
         foreach (var control in controls)
         {
             if (control == from || control.Navigation.Mode == NavigationMode.None || !control.CanBeUsed) continue;
+            if (scope is not null && !control.Node.IsInside(scope)) continue;
             var way = CenterOf(control) - start;
             var forward = Vector2.Dot(way, ahead);
             var score = forward / way.LengthSquared();

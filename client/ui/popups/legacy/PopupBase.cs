@@ -10,7 +10,7 @@ namespace Corvane3.UI;
 /// A dialog of the older family, as duels use them: its window rises to a given height over a darkened screen, and the way
 /// back of the screen below it leads out of the popup.
 /// </summary>
-public abstract class PopupBase : Component, IFlat, IInputHolder
+public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
 {
     private const float ScreenFoot = -540;
     private const float ShadowAlpha = 0.8f;

@@ -1,0 +1,16 @@
+using Corvane3.UI;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>The first of the scene's screens.</summary>
+public sealed class ToolkitMenu : Servant
+{
+    public override int Depth => 0;
+
+    public override bool NeedExitButton => false;
+
+    public override string Label_UI => "lab/toolkit/menu";
+
+    /// <summary>There is nothing behind it.</summary>
+    public override void OnExit() => GetUI<ToolkitMenuUI>()!.Say("Nothing lies behind this screen.");
+}
