@@ -53,7 +53,8 @@ public sealed class SoundClip
 
     internal ISamples? Open() => open?.Invoke();
 
-    internal static SoundClip Decode(string name, byte[] data)
+    /// <summary>Decodes a WAV or Ogg Vorbis file from memory. The name is for the log.</summary>
+    public static SoundClip Decode(string name, byte[] data)
     {
         try
         {

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Corvane3.Engine.Sound;
+
+namespace Corvane3.Media.Synth;
+
+/// <summary>A sound on its way: samples for both ears, as many as were put into it.</summary>
+internal sealed class Sound
+{
+    public const int Rate = Mixer.Rate;
+
+    private Vector2[] frames = new Vector2[Rate / 2];
+
+    public int Length { get; private set; }
+
+    public double Seconds => (double)Length / Rate;
+
+    public Span<Vector2> Frames => frames.AsSpan(0, Length);
+
+    /// <summary>Adds a voice. Pan goes from -1, left, to 1, right.</summary>
+    public void Add(ReadOnlySpan<float> voice, double at, float loud, float pan = 0)
+    {
+        var start = (int)Math.Round(at * Rate);
+        Reach(start + voice.Length);
+        var turn = (pan + 1) * MathF.PI / 4;
+        var ears = new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * (loud * MathF.Sqrt(2));
+        var target = frames.AsSpan(start, voice.Length);
+        for (var i = 0; i < voice.Length; i++) target[i] += ears * voice[i];
+    }
+
+    /// <summary>Makes the sound at least so long.</summary>
+    public void Reach(int length)
+    {
+        if (length <= Length) return;
+        if (length > frames.Length) Array.Resize(ref frames, Math.Max(length, frames.Length * 2));
+        Length = length;
+    }
+
+    /// <summary>Cuts what comes later, softly.</summary>
+    public void End(int length)
+    {
+        if (length >= Length) return;
+        Frames[length..].Clear();
+        Length = length;
+        FadeOut(Rate / 50);
+    }
+
+    public void FadeOut(int over)
+    {
+        over = Math.Min(over, Length);
+        for (var i = 0; i < over; i++) frames[Length - 1 - i] *= (float)i / over;
+    }
+
+    /// <summary>Leaves out the silence at the end.</summary>
+    public void Trim()
+    {
+        var last = Length;
+        while (last > 0 && Vector2.Abs(frames[last - 1]) is var frame && frame.X < 0.0006f && frame.Y < 0.0006f) last--;
+        Length = last;
+        FadeOut(Rate / 100);
+    }
+}

@@ -1,0 +1,11 @@
+using System.IO.Enumeration;
+
+namespace Corvane3.Media.Synth;
+
+/// <summary>A piece of music as it is written: who plays, the sections, and from where it goes round.</summary>
+internal sealed record Tune(string Name, float Tempo, int Beats, float Room, string[] Addresses, Section[] Start, Section[] Round)
+{
+    public double SecondsABar => 60.0 / Tempo * Beats;
+
+    public bool Serves(string address) => Addresses.Any(name => FileSystemName.MatchesSimpleExpression(name, address));
+}

@@ -1,0 +1,38 @@
+using System.Buffers.Binary;
+using System.Diagnostics;
+using Corvane3.Engine.Sound;
+using Corvane3.Media.Synth;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Makes sounds and writes them into WAV files.</summary>
+public sealed class SoundCommand : ILabCommand
+{
+    public string Name => "sound";
+
+    public string Help => "[NAME …] [--out FOLDER]  makes sounds, or all that are written; tells their length and highest peak";
+
+    public int Run(LabArguments arguments)
+    {
+        var book = SoundBook.Shared;
+        var names = arguments.Words.Count > 0 ? arguments.Words : [.. book.Names];
+        var folder = arguments.Option("out");
+        if (folder is not null) Directory.CreateDirectory(folder);
+        foreach (var name in names)
+        {
+            var watch = Stopwatch.StartNew();
+            var wav = book.Wav(name) ?? throw new LabUsageException($"there is no sound {name}");
+            var took = watch.Elapsed.TotalMilliseconds;
+            if (folder is not null) File.WriteAllBytes(Path.Combine(folder, name.Replace("*", "") + ".wav"), wav);
+            Console.WriteLine($"{name,-34}{SoundClip.Decode(name, wav).Seconds,8:0.00} s   peak {Peak(wav),5:0.00}   made in {took,5:0} ms");
+        }
+        return 0;
+    }
+
+    private static float Peak(ReadOnlySpan<byte> wav)
+    {
+        var most = 0;
+        for (var at = 44; at + 1 < wav.Length; at += 2) most = Math.Max(most, Math.Abs((int)BinaryPrimitives.ReadInt16LittleEndian(wav[at..])));
+        return most / 32768f;
+    }
+}
