@@ -1,0 +1,74 @@
+using Corvane3.Engine.Sound;
+using Corvane3.Loop;
+using Corvane3.Media;
+using Corvane3.UI;
+
+namespace Corvane3;
+
+/// <summary>
+/// The one service for all that is heard: music with its loops, sound effects and voices, by address. Everybody calls it by
+/// its static names; without a program around them they are silent.
+/// </summary>
+public sealed partial class AudioManager : Manager, ISounds
+{
+    private Mixer? mixer;
+    private SoundStore? store;
+    private MusicPlayer? musicPlayer;
+    private EffectPlayer? effects;
+
+    private static AudioManager? Current => Program.Current?.audio_ is { mixer: not null } manager ? manager : null;
+
+    /// <summary>Says what is heard and where the sounds lie, before the manager starts.</summary>
+    public void Connect(Mixer to, SoundStore from)
+    {
+        (mixer, store) = (to, from);
+        musicPlayer = new MusicPlayer(to.Music, from.LoadAsync);
+        effects = new EffectPlayer(to.Effects, from.Has, from.LoadAsync);
+    }
+
+    public override void Initialize()
+    {
+        SetBGMVol(Config.GetFloat("BgmVol"));
+        SetSeVol(Config.GetFloat("SEVol"));
+        SetVoiceVol(Config.GetFloat("VoiceVol"));
+        PlayBGM(BGM_MENU_MAIN);
+    }
+
+    public static void SetBGMVol(float vol)
+    {
+        if (Current is { } manager) manager.musicPlayer!.Volume = vol;
+    }
+
+    public static void SetSeVol(float vol)
+    {
+        if (Current is { } manager) manager.mixer!.Effects.Volume = vol;
+    }
+
+    public static void SetVoiceVol(float vol)
+    {
+        if (Current is { } manager) manager.mixer!.Voices.Volume = vol;
+    }
+
+    public static void PlayVoice(SoundClip clip) => Current?.mixer!.Voices.Play(clip);
+
+    /// <summary>A voice that comes with the game, such as "VOICE/VoiceSample".</summary>
+    public static void PlayVoiceByResourcePath(string path) => Current?.PlayVoiceAsync(path).Forget();
+
+    /// <summary>A sound file of the data folder, of whatever kind it is. None when it is missing or nobody can decode it.</summary>
+    public static async Task<SoundClip?> LoadAudioFileUniAsync(string path)
+    {
+        var file = DataFolder.Current.PathOf(path);
+        if (!File.Exists(file)) return null;
+        var clip = await SoundClip.LoadAsync(file);
+        return clip.IsSilent ? null : clip;
+    }
+
+    void ISounds.PlaySE(string label, float volume) => PlaySE(label, volume);
+
+    void ISounds.PlayVoiceByResourcePath(string path) => PlayVoiceByResourcePath(path);
+
+    private async Task PlayVoiceAsync(string path)
+    {
+        if (store!.Has(path) && await store.LoadAsync(path) is { } clip) PlayVoice(clip);
+    }
+}

@@ -1,0 +1,63 @@
+using Corvane3.Engine.Sound;
+using Corvane3.Loop;
+
+namespace Corvane3.Media;
+
+/// <summary>Plays sound effects by address. The same one does not play twice in a moment, and one may be asked to keep silent once.</summary>
+internal sealed class EffectPlayer(SoundChannel channel, Func<string, bool> has, Func<string, Task<SoundClip?>> load)
+{
+    private const string OneShotSuffix = "_oneshot";
+    private const float SecondsBetweenSame = 0.1f;
+
+    private readonly Dictionary<string, bool> known = [];
+
+    public string NextMute { get; set; } = "";
+
+    public LastSE Last { get; private set; }
+
+    public void Play(string address, float scale)
+    {
+        if (address.Length == 0) return;
+        if (address == NextMute)
+        {
+            NextMute = "";
+            return;
+        }
+        var now = (float)Frame.Clock.Time;
+        if (Last.time > 0 && Last.seName == address && now - Last.time < SecondsBetweenSame) return;
+        Last = new LastSE(now, address);
+        PlayNow(address, scale).Forget();
+    }
+
+    public async Task PlayNow(string address, float scale)
+    {
+        if (Resolve(address) is { } there && await load(there) is { } clip) channel.Play(clip, scale);
+    }
+
+    /// <summary>Each one begins when the one before is half over. One that is missing ends the row.</summary>
+    public async Task PlayRow(IEnumerable<string> addresses, float scale)
+    {
+        foreach (var address in addresses)
+        {
+            if (await load(address) is not { } clip) return;
+            channel.Play(clip, scale);
+            await Frame.Delay(clip.Seconds / 2);
+        }
+    }
+
+    /// <summary>The address under which there is such a sound. Old names may have an ending too much.</summary>
+    public string? Resolve(string address)
+    {
+        if (Has(address)) return address;
+        if (!address.EndsWith(OneShotSuffix, StringComparison.OrdinalIgnoreCase)) return null;
+        var stripped = address[..^OneShotSuffix.Length];
+        return Has(stripped) ? stripped : null;
+    }
+
+    public bool Has(string address)
+    {
+        if (address.Length == 0) return false;
+        if (!known.TryGetValue(address, out var there)) known[address] = there = has(address);
+        return there;
+    }
+}

@@ -1,0 +1,25 @@
+using Corvane3.Engine.Packs;
+using Corvane3.Engine.Sound;
+using Corvane3.Media.Synth;
+
+namespace Corvane3.Media;
+
+/// <summary>Where sounds come from: the player's own folder, then the game's book of sounds. Any thread may ask.</summary>
+public sealed class SoundStore
+{
+    private readonly AssetCatalogue assets;
+    private readonly SoundBook book;
+
+    public SoundStore(AssetCatalogue assets, SoundBook book)
+    {
+        (this.assets, this.book) = (assets, book);
+        assets.Makes(book.Clip);
+    }
+
+    public bool Has(string address) => assets.Has(address) || book.Has(address);
+
+    public Task<SoundClip?> LoadAsync(string address) => assets.LoadAsync<SoundClip>(address);
+
+    /// <summary>The loop that a clip brings along. Recordings do not.</summary>
+    public (double Start, double End)? LoopOf(string address, SoundClip clip) => book.LoopOf(address, clip);
+}

@@ -1,0 +1,43 @@
+using Corvane3.Loop;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class DuelMusicTests
+{
+    private const string Rate = "BGM_DUEL_RATE01_NORMAL";
+
+    [Theory]
+    [InlineData("Mat_009", "BGM_DUEL_NORMAL_07 BGM_DUEL_KEYCARD_07 BGM_DUEL_CLIMAX_07")]
+    [InlineData("Mat_502", "BGM_DUEL_NORMAL_08 BGM_DUEL_KEYCARD_08 BGM_DUEL_CLIMAX_08")]
+    [InlineData("Mat_013_near", "BGM_DUEL_EX_03_NORMAL BGM_DUEL_EX_03_KEYCARD BGM_DUEL_EX_03_CLIMAX")]
+    [InlineData("Mat_045", "BGM_DUEL_EX_08_ALL")]
+    [InlineData("Mat_504", "BGM_DUEL_EX_09_PHASE_A BGM_DUEL_EX_09_PHASE_B")]
+    public void A_field_has_its_music(string field, string expected) =>
+        Assert.Equal([expected], Draws(field).Distinct());
+
+    [Theory]
+    [InlineData("Mat_008", 8)]
+    [InlineData("Mat_018", 2)]
+    [InlineData("Mat_099", 3)]
+    public void Some_fields_draw_theirs(string field, int choices) => Assert.Equal(choices, Draws(field).Distinct().Count());
+
+    [Fact]
+    public void All_tracks_are_written_and_have_a_loop()
+    {
+        Assert.Equal(110, AudioManager.loops.Select(row => row.name).Distinct().Count());
+        var tracks = Enumerable.Range(0, 60).Concat([502, 504]).SelectMany(field => Draws($"Mat_{field:D3}")).SelectMany(list => list.Split(' ')).Distinct();
+        foreach (var track in tracks.Append(AudioManager.BGM_MENU_MAIN))
+        {
+            Assert.Contains(AudioManager.loops, row => row.name == track);
+            Assert.True(Media.Synth.SoundBook.Shared.Has(track), track);
+        }
+    }
+
+    /// <summary>What a field plays in many duels, without the rare music that any field may have.</summary>
+    private static List<string> Draws(string field)
+    {
+        using var loop = FrameLoop.ByHand();
+        using var scope = loop.Enter();
+        return [.. Enumerable.Range(0, 200).Select(_ => AudioManager.GetBgmsByFieldId(AudioManager.GetFieldIdByFieldName(field))).Where(list => list[0] != Rate).Select(list => string.Join(' ', list))];
+    }
+}
