@@ -79,6 +79,9 @@ internal sealed class PointerTrack
         under.Clear();
         HitTest.Collect(tree, position, under);
         Hover(Over);
+        if (!HasMoved) return;
+        var e = Event();
+        Dispatch.Send<IPointerMove>(presses[0].Pressed ?? Over, handler => handler.OnPointerMove(e));
     }
 
     private void Step(Press press, bool wentDown, bool isHeld)

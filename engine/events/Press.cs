@@ -30,6 +30,9 @@ internal sealed class Press
     public Vector2 Start { get; private set; }
     public int Clicks { get; private set; }
 
+    /// <summary>What the button went down on, until it is released.</summary>
+    public Node? Pressed => pressed.Alive() ? pressed : null;
+
     /// <summary>One frame of the button. A quick tap goes down and up in one.</summary>
     public void Step(bool wentDown, bool isHeld, double time)
     {

@@ -14,6 +14,7 @@ public sealed partial class RectPlace : Place
     private Vector2 anchorMax = new(0.5f);
     private Vector2 pivot = new(0.5f);
     private Vector3 anchoredPosition;
+    private Vector2 shift;
     private Vector2 sizeDelta = new(100);
     private Vector2 size;
     private Vector3 localPosition;
@@ -57,6 +58,19 @@ public sealed partial class RectPlace : Place
             if (anchoredPosition == value) return;
             localPosition += value - anchoredPosition; // without effect while it is stale
             anchoredPosition = value;
+            MoveAll();
+        }
+    }
+
+    /// <summary>Shows the rectangle beside its place, which neither anchors nor the layout hear of.</summary>
+    public Vector2 Shift
+    {
+        get => shift;
+        set
+        {
+            if (shift == value) return;
+            localPosition += new Vector3(value - shift, 0); // without effect while it is stale
+            shift = value;
             MoveAll();
         }
     }
@@ -148,7 +162,7 @@ public sealed partial class RectPlace : Place
         base.TakeAll(other);
         var rect = (RectPlace)other;
         (anchorMin, anchorMax, pivot) = (rect.anchorMin, rect.anchorMax, rect.pivot);
-        (anchoredPosition, sizeDelta) = (rect.anchoredPosition, rect.sizeDelta);
+        (anchoredPosition, sizeDelta, shift) = (rect.anchoredPosition, rect.sizeDelta, rect.shift);
     }
 
     private void Change(ref Vector2 field, Vector2 value)
@@ -180,6 +194,6 @@ public sealed partial class RectPlace : Place
         var parentArea = (Parent as RectPlace)?.Area ?? default;
         size = (anchorMax - anchorMin) * parentArea.Size + sizeDelta;
         var anchor = parentArea.Min + (anchorMin + (anchorMax - anchorMin) * pivot) * parentArea.Size;
-        localPosition = new Vector3(anchor, 0) + anchoredPosition;
+        localPosition = new Vector3(anchor + shift, 0) + anchoredPosition;
     }
 }

@@ -1,0 +1,126 @@
+using Corvane3.Engine;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
+using Corvane3.Loop;
+using Jint.Native;
+
+namespace Corvane3.Pages;
+
+/// <summary>
+/// Shows a page of content/pages over its rectangle. The page is mounted in the first frame and lives as long as the node;
+/// while it is not shown it keeps its state and costs nothing.
+/// </summary>
+public sealed class PageRenderer : Component, IFlat
+{
+    private static readonly Lazy<Theme> Looks = new(() => new Theme(Content.PathOf("theme.xml")));
+
+    private readonly List<IDisposable> hooks = [];
+    private readonly List<Node> reached = [];
+    private SelectionCause lastCause;
+    private PageStage? stage;
+    private PageScript? script;
+
+    /// <summary>The file in content/pages, without its ending.</summary>
+    public string Page { get; set; } = "";
+
+    public PageGlobals Globals { get; } = new();
+
+    /// <summary>Set by whoever hides the page: what changes meanwhile is rendered when it is shown again.</summary>
+    public bool IsShown { get; set; } = true;
+
+    /// <summary>The seconds that rendering may take in one frame. What is left over comes in the next.</summary>
+    [NotCopied]
+    public double Budget { get; set; } = 0.004;
+
+    /// <summary>Answers a picture by its key, or none while it is not there yet.</summary>
+    public Func<string, Texture?>? Pictures { get; set; }
+
+    [NotCopied]
+    internal PageFiles Files { get; set; } = PageFiles.Own;
+
+    /// <summary>Where keys and pad begin on this page.</summary>
+    public Control? FirstControl =>
+        stage?.Elements.FirstOrDefault(element => element.WantsFocus && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>()
+        ?? Node.GetInChildren<Control>().FirstOrDefault(IsReachable);
+
+    /// <summary>Brings pictures that have come meanwhile to the elements that miss them.</summary>
+    public void RefreshPictures()
+    {
+        if (stage is null) return;
+        foreach (var element in stage.Elements)
+            if (element is PictureElement picture) picture.Refresh();
+    }
+
+    protected override void OnEnabled()
+    {
+        Node.Tree!.Events.Focus.Changed.Add(TellFocus);
+        hooks.Add(Node.Tree.Loop.On(FramePhase.InterfaceEvents, TakeBack));
+    }
+
+    protected override void OnDisabled()
+    {
+        Node.Tree?.Events.Focus.Changed.Remove(TellFocus);
+        foreach (var hook in hooks) hook.Dispose();
+        hooks.Clear();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        stage = new PageStage(Page, Node, Looks.Value) { Pictures = Pictures };
+        script = new PageScript(stage, Globals, () => Node.Tree!.Loop.Clock.RealTime);
+        Globals["mobile"] = Node.Tree!.HasMobileLayout;
+        stage.Script = script;
+        script.Run(Files.Read(Page));
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (script is null || stage is null || !IsShown) return;
+        Globals["mobile"] = Node.Tree!.HasMobileLayout;
+        if (script.WantsTick) script.Tick(Budget);
+        if (stage.HasLostFocus || stage.Newcomer is not null) MoveFocus();
+    }
+
+    private static bool IsReachable(Control? control) => control is { CanBeUsed: true, Navigation.Mode: not NavigationMode.None };
+
+    private void TellFocus(SelectionEvent change)
+    {
+        if (change.Now is not null) lastCause = change.Cause;
+        ElementOf(change.Before)?.Tell("onBlur", JsValue.Undefined);
+        if (ElementOf(change.Now) is not { } element) return;
+        reached.Remove(element.Node);
+        reached.Add(element.Node);
+        element.Tell("onFocus", JsValue.Undefined);
+    }
+
+    private PageElement? ElementOf(Node? node) =>
+        node.Alive() && node.IsInside(Node) && node.Get<PageStates>()?.Element is { } element && element.Stage == stage ? element : null;
+
+    /// <summary>
+    /// What came in and wants the selection gets it, if the page had it. When what was selected left the page, the selection
+    /// returns to where it was before.
+    /// </summary>
+    private void MoveFocus()
+    {
+        var focus = Node.Tree!.Events.Focus;
+        var newcomer = stage!.Newcomer;
+        reached.RemoveAll(node => !node.Alive());
+        var hadFocus = stage.HasLostFocus || ElementOf(focus.Selected) is not null;
+        (stage.HasLostFocus, stage.Newcomer) = (false, null);
+        if (!hadFocus) return;
+        var next = newcomer is not null && IsReachable(newcomer.Node.Get<Control>()) ? newcomer.Node
+            : focus.Selected ?? reached.FindLast(node => IsReachable(node.Get<Control>())) ?? FirstControl?.Node;
+        focus.Select(next, lastCause == SelectionCause.Pointer ? SelectionCause.Pointer : SelectionCause.Move);
+    }
+
+    /// <summary>A dialog of the page answers the wish to go back before the screen does.</summary>
+    private void TakeBack()
+    {
+        if (stage is null || !IsShown || !Node.Tree!.Events.Back.IsOpen) return;
+        var taker = stage.Elements.LastOrDefault(element => element.Hears("onBack"));
+        if (taker is not null && Node.Tree.Events.Back.Take()) taker.Tell("onBack", JsValue.Undefined);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Jint;
+using Jint.Native;
+using Jint.Runtime;
+
+namespace Corvane3.Pages;
+
+/// <summary>One element of a page: the node that stands for it, and what the page said of it.</summary>
+internal abstract partial class PageElement
+{
+    private readonly string tag;
+    private bool isDisabled;
+
+    protected PageElement(PageStage stage, int id, string tag)
+    {
+        (Stage, Id, this.tag) = (stage, id, tag);
+        Node = Node.Flat(tag);
+        Node.Add(ground); // below all that the element shows
+    }
+
+    public PageStage Stage { get; }
+
+    public int Id { get; }
+
+    public Node Node { get; }
+
+    public List<PageElement> Children { get; } = [];
+
+    public PageElement? Parent { get; private set; }
+
+    /// <summary>Where the children stand.</summary>
+    public virtual Node Inside => Node;
+
+    protected PageStyle Style { get; private set; } = PageStyle.Usual;
+
+    /// <summary>What the page says beside the style. Undefined: no more.</summary>
+    public virtual void Set(string name, JsValue value)
+    {
+        switch (name)
+        {
+            case "style": TakeStyle(Stage.Styles.Read(value)); break;
+            case "class": Node.Name = value.IsUndefined() ? tag : $"{tag} {value}"; break;
+            case "disabled": Disable(TypeConverter.ToBoolean(value)); break;
+            case "modal": Node.GetOrAdd<ModalScope>(); break;
+            case "autoFocus":
+                WantsFocus = TypeConverter.ToBoolean(value);
+                if (WantsFocus) Stage.Newcomer = this;
+                break;
+            default:
+                if (name.StartsWith("on", StringComparison.Ordinal)) Listen(name, TypeConverter.ToBoolean(value));
+                else Log.Warn($"{Stage.Name}: {tag} knows no {name}.");
+                break;
+        }
+    }
+
+    /// <summary>Takes a child in, or moves it to another place among the others.</summary>
+    public void Insert(PageElement child, int place)
+    {
+        child.Parent?.Children.Remove(child);
+        Children.Insert(Math.Min(place, Children.Count), child);
+        child.Parent = this;
+        if (child.Node.Parent != Inside) child.Node.SetParent(Inside);
+        if (Inside.Children.Count <= place || Inside.Children[place] != child.Node) child.Node.Order = place;
+    }
+
+    public void Leave() => Parent?.Children.Remove(this);
+
+    /// <summary>What a page does with an element that it holds by a ref.</summary>
+    public virtual JsValue Call(string name, JsValue value)
+    {
+        if (name == "focus") Node.Get<Control>()?.Select();
+        return name == "rect" ? Area() : JsValue.Undefined;
+    }
+
+    /// <summary>Where it stands on the page, counted from the upper left corner.</summary>
+    private JsValue Area()
+    {
+        var rect = Node.Rect!;
+        rect.LayoutNow();
+        var page = Stage.Root.Node.Rect!;
+        var low = rect.Carry(new Vector3(rect.Area.Min, 0), page);
+        var high = rect.Carry(new Vector3(rect.Area.Max, 0), page);
+        return Stage.Make(("x", low.X - page.Area.Left), ("y", page.Area.Top - high.Y), ("width", high.X - low.X), ("height", high.Y - low.Y));
+    }
+
+    protected virtual void TakeStyle(PageStyle style)
+    {
+        var isFirst = Style == PageStyle.Usual;
+        Style = style;
+        TakePlace(style);
+        TakeGround(style);
+        if (isFirst && style.Entering is { } entering) ComeFrom(entering);
+        else ShowLook(atOnce: isFirst);
+    }
+
+    private void TakePlace(PageStyle style)
+    {
+        var item = Node.GetOrAdd<FlexItem>();
+        (item.Width, item.Height, item.Basis) = (style.Width, style.Height, style.Basis);
+        (item.MinWidth, item.MinHeight, item.MaxWidth, item.MaxHeight) = (style.MinWidth, style.MinHeight, style.MaxWidth, style.MaxHeight);
+        (item.Grow, item.Shrink, item.Margin, item.Align) = (style.Grow, style.Shrink, style.Margin, style.AlignSelf);
+        item.IsAbsolute = style.Free;
+        (item.Left, item.Right, item.Top, item.Bottom) = (style.Left, style.Right, style.Top, style.Bottom);
+    }
+
+    private void Disable(bool disabled)
+    {
+        isDisabled = disabled;
+        if (Node.Get<Control>() is { } control) control.Interactable = !disabled;
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+using Corvane3.Loop;
+
+namespace Corvane3.Pages;
+
+/// <summary>The part of a style that can change softly.</summary>
+internal readonly record struct PageLook(Rgba Ground, Rgba Border, Rgba Text, float Opacity, float Scale, Vector2 Shift, float Light)
+{
+    public static PageLook Mix(PageLook from, PageLook to, float share) => new(
+        Rgba.Lerp(from.Ground, to.Ground, share),
+        Rgba.Lerp(from.Border, to.Border, share),
+        Rgba.Lerp(from.Text, to.Text, share),
+        float.Lerp(from.Opacity, to.Opacity, share),
+        float.Lerp(from.Scale, to.Scale, share),
+        Vector2.Lerp(from.Shift, to.Shift, share),
+        float.Lerp(from.Light, to.Light, share));
+}

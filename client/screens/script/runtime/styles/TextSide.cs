@@ -1,0 +1,3 @@
+namespace Corvane3.Pages;
+
+internal enum TextSide { Left, Center, Right }

@@ -1,0 +1,114 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class PageControlTests
+{
+    [Fact]
+    public void A_dialog_takes_keys_and_back_press_and_gives_the_selection_back()
+    {
+        using var page = new TestPage("""
+            mount(() => {
+              const [asks, ask] = useState(false);
+              const [said, say] = useState("-");
+              return h("box", null,
+                h(Button, { text: "Ask", autoFocus: true, onClick: () => ask(true) }), h(Button, { text: "Below", onClick: () => say("below") }), said,
+                asks && h(Dialog, { title: "Sure?", onClose: () => ask(false), buttons: [
+                  h(Button, { text: "No", onClick: () => say("no") }), h(Button, { text: "Yes", autoFocus: true, onClick: () => say("yes") })] }));
+            });
+            """);
+        page.Renderer.FirstControl!.Select(SelectionCause.Move);
+        page.Press(Key.Enter);
+        page.Press(Key.Enter);
+        Assert.Equal("Ask Below yes Sure? No Yes", page.Texts);
+        page.Press(Key.Left);
+        for (var i = 0; i < 3; i++) page.Press(Key.Up); // nothing outside can be reached
+        page.Press(Key.Enter);
+        Assert.Equal("Ask Below no Sure? No Yes", page.Texts);
+        page.Press(Key.Escape);
+        page.Press(Key.Down);
+        page.Press(Key.Enter);
+        Assert.Equal("Ask Below below", page.Texts);
+    }
+
+    [Fact]
+    public void A_field_of_a_page_is_a_text_field_of_the_game()
+    {
+        using var page = new TestPage("""
+            mount(() => {
+              const [text, setText] = useState("");
+              const [said, say] = useState("");
+              return h("box", null, h(Field, { hint: "Name", value: text, onChange: text => setText(text.toUpperCase()), onSubmit: say, onBlur: () => say(said + "!") }),
+                h(Button, { text: "Other", onClick: () => {} }), said);
+            });
+            """);
+        page.Click("Name");
+        Assert.NotNull(page.Tree.Events.Editing);
+        foreach (var text in new[] { "多", "ab", "c" })
+        {
+            page.User.Type(text);
+            page.Frame();
+        }
+        Assert.Equal("多ABC Other", page.Texts);
+        page.Press(Key.Enter);
+        Assert.Equal("多ABC Other 多ABC", page.Texts);
+        Assert.Null(page.Tree.Events.Editing);
+        page.Click("Other");
+        Assert.Equal("多ABC Other 多ABC!", page.Texts);
+    }
+
+    [Fact]
+    public void A_picture_that_comes_late_is_shown_without_the_script()
+    {
+        var come = new Dictionary<string, Texture>();
+        using var page = new TestPage("""
+            let renders = 0;
+            mount(() => { renders++; return h("box", null, h("picture", { of: "case:1", style: { width: 50, height: 50 } }), renders); });
+            """, start: renderer => renderer.Pictures = key => come.GetValueOrDefault(key));
+        var picture = page.Renderer.Node.GetInChildren<Pages.PagePicture>().Single();
+        Assert.Null(picture.Texture);
+        come["case:1"] = Texture.White;
+        page.Renderer.RefreshPictures();
+        page.Frame();
+        Assert.Same(Texture.White, picture.Texture);
+        Assert.Equal("1", page.Texts);
+    }
+
+    [Theory]
+    [InlineData("onPointerDown", "down 10 20 left")]
+    [InlineData("onPointerMove", "move 10 20 left")]
+    [InlineData("onWheel", "wheel 10 20 left 1")]
+    public void Events_say_where_in_the_element_they_happened(string listener, string said)
+    {
+        using var page = new TestPage($$"""
+            mount(() => {
+              const [said, say] = useState("");
+              const hear = e => say("{{said.Split(' ')[0]}} " + Math.round(e.x) + " " + Math.round(e.y) + " " + e.button + (e.wheel ? " " + e.wheel : ""));
+              return h("box", { {{listener}}: hear, style: { free: true, left: 100, top: 200, width: 300, height: 300 } }, said);
+            });
+            """);
+        page.User.MovePointer(new(110, 1080 - 220));
+        page.Frame();
+        page.User.SetMouse(MouseButton.Left, true);
+        page.User.TurnWheel(new(0, 1));
+        page.Frame();
+        Assert.Equal(said, page.Texts);
+    }
+
+    [Fact]
+    public void A_page_learns_where_its_elements_stand()
+    {
+        using var page = new TestPage("""
+            mount(() => {
+              const box = useRef();
+              const [area, setArea] = useState({});
+              useEffect(() => setArea(box.current.rect()), []);
+              return h("box", { style: { padding: "30 40" } }, h("box", { ref: box, style: { width: 200, height: 50 } }), Object.values(area).join(" "));
+            });
+            """);
+        page.Frame();
+        Assert.Equal("30 40 200 50", page.Texts);
+    }
+}
