@@ -12,8 +12,16 @@ internal sealed partial class ManagedDuel
         var side = Table[player];
         if ((location & CardLocation.Onfield) == 0) return side.Pile(location).Count;
         var count = 0;
-        if ((location & CardLocation.MonsterZone) != 0) count += side.Monsters.Count(card => card is not null);
-        if ((location & CardLocation.SpellZone) != 0) count += side.Spells.Count(card => card is not null);
+        if ((location & CardLocation.MonsterZone) != 0) count += CountIn(side.Monsters);
+        if ((location & CardLocation.SpellZone) != 0) count += CountIn(side.Spells);
+        return count;
+    }
+
+    private static int CountIn(Card?[] zones)
+    {
+        var count = 0;
+        foreach (var card in zones)
+            if (card is not null) count++;
         return count;
     }
 

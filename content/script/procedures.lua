@@ -43,14 +43,15 @@ function aux.CanComplete(pool, most, accepts) return canComplete(pool, 1, Group.
 aux.ChooseSet = chooseSet
 
 local function materialsOnField(card, player, filter)
-  return Duel.Find(function(c) return c:IsFaceup() and c:IsCanBeMaterial() and (not filter or filter(c, card)) end, player, LOCATION_MZONE)
+  return Duel.GetFieldMaterial(player):Filter(filter, card)
 end
 
 -- The way out of the extra deck that needs no spell. "choose" gives the material, or nil when the player changes his mind.
 local function addExtraProcedure(card, kind, least, can, choose)
   card:RegisterEffect(Effect.Procedure{
     range = LOCATION_EXTRA, value = kind,
-    condition = function(e, p) return Duel.CountCards(p, LOCATION_MZONE) >= least and can(e:GetHandler(), p) end,
+    leastMonsters = least,
+    condition = function(e, p) return can(e:GetHandler(), p) end,
     cost = function(e, p)
       local chosen = choose(e:GetHandler(), p)
       if not chosen then return false end

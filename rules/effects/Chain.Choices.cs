@@ -194,6 +194,7 @@ internal sealed partial class Chain
         if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher)) return false;
         if (duel.Values.Forbids(Change.CannotActivate, player, card)) return false;
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
+        if (effect.LeastMonsters > 0 && duel.CountCards(player, CardLocation.MonsterZone) < effect.LeastMonsters) return false;
         using var question = Ask(effect, player, happening);
         return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
     }

@@ -52,6 +52,9 @@ internal sealed class Effect
 
     public CardPosition SummonPosition { get; init; } = CardPosition.FaceUp;
 
+    /// <summary>Without so many monsters on his field, its player need not be asked whether he can use it.</summary>
+    public int LeastMonsters { get; init; }
+
     public Func<Activation, bool>? Condition { get; init; }
 
     /// <summary>Whether the costs can be paid and there is something to do it to.</summary>

@@ -160,11 +160,19 @@ internal sealed partial class CardScripts
         return -1;
     }
 
+    /// <summary>The script yields and asks again.</summary>
+    private static int SayLater(Lua lua, HostFunction function)
+    {
+        if (!function.GivesGroup) return 0;
+        lua.PushBoolean(false);
+        return 1;
+    }
+
     /// <summary>A script calls a function that answers on the spot. Nothing may be thrown through it.</summary>
     private int Answer(Lua lua, int number)
     {
         var function = HostFunctions.All[number];
-        if ((function.Needs & Duel.Effects.Scripted) != 0) return 0; // the script yields and asks again
+        if ((function.Needs & Duel.Effects.Scripted) != 0) return SayLater(lua, function);
         try
         {
             return function.Now!(running!);

@@ -323,8 +323,8 @@ local function register(effect, card, player)
   for part = CHECK, FILTER do if effect[part] then parts = parts | 1 << part end end
 
   local onPlayers = isChange and (code >= FIRST_PLAYER_EFFECT or (effect.property or 0) & PLAYER_TARGET ~= 0)
-  local reach = effect.targetRange or {0, 0}
-  if type(reach) == "number" then reach = {reach, 0} end
+  local own, other = effect.targetRange or 0, 0
+  if type(own) == "table" then own, other = own[1], own[2] end
   local stays = effect.stays
   if stays == nil then stays = kind == ACTIVATION and card and card:IsOriginalType(LASTING) end
   local flags = flag(not ofOwnCard, ANY_CARD) | flag(effect.must, MANDATORY) | flag(effect.canMiss, CAN_MISS) | flag(effect.damageStep, DAMAGE_STEP)
@@ -334,7 +334,8 @@ local function register(effect, card, player)
   if card and desc < 16 then desc = card:GetCode() * 16 + desc end
   if card and key > 0 and key < 16 then key = card:GetCode() * 16 + key end
   add(effect, card, player or 0, kind, code, flags, rangeOf(effect, ofOwnCard), speedOf(effect, card), desc, effect.count or 0, key, effect.times or 0,
-    turnsOf(effect.reset), reach[1], reach[2], type(value) == "number" and value or 0, effect.category or 0, effect.position or 0x5, parts)
+    turnsOf(effect.reset), own, other, type(value) == "number" and value or 0, effect.category or 0, effect.position or 0x5, parts,
+    effect.leastMonsters or 0)
 end
 
 function Card.RegisterEffect(card, effect) register(effect, card) end

@@ -77,7 +77,7 @@ internal static class CardFacts
     private static bool IsOneOf(ScriptCall call, int value)
     {
         for (var i = call.Count; i > 1; i--)
-            if (call.Int(i) == value) return true;
+            if (!call.IsNone(i) && call.Int(i) == value) return true;
         return false;
     }
 

@@ -19,6 +19,7 @@ internal static class DuelFacts
         HostFunction.Tells("Duel.GetAttackTarget", call => call.Return(call.Duel.AttackTarget)),
         HostFunction.Tells("Duel.GetCards", GetCards).AsGroup(),
         HostFunction.Tells("Duel.CountCards", CountCards),
+        HostFunction.Tells("Duel.GetFieldMaterial", GetFieldMaterial, Change.CannotBeMaterial).AsGroup(),
         HostFunction.Tells("Duel.GetTopCards", GetTopCards).AsGroup(),
         HostFunction.Tells("Duel.CountFreeZones", CountFreeZones),
         HostFunction.Tells("Duel.HasRoomFor", HasRoomFor),
@@ -68,6 +69,15 @@ internal static class DuelFacts
         using var group = call.Duel.Groups.Rent();
         List(call.Duel.Table[call.PlayerOf(1)], call.Int(2), group);
         List(call.Duel.Table[1 - call.PlayerOf(1)], call.Int(3), group);
+        return call.Return(group);
+    }
+
+    /// <summary>A player's face-up monsters that can be used up for a summon. Every procedure begins with them.</summary>
+    private static int GetFieldMaterial(ScriptCall call)
+    {
+        using var group = call.Duel.Groups.Rent();
+        foreach (var card in call.Duel.Table[call.PlayerOf(1)].Monsters)
+            if (card is { IsFaceUp: true } && !call.Duel.Values.Is(Change.CannotBeMaterial, card)) group.Add(card);
         return call.Return(group);
     }
 

@@ -24,10 +24,19 @@ internal static class HostFunctions
             local function later(number) return function(...) return yield(number, ...) end end
             local function try(number)
               local f = now[number]
-              return function(...)
-                local result = f(...)
-                if result == nil then return yield(number, ...) end
+              return function(card, a, b, c, d, e)
+                local result = f(card, a, b, c, d, e)
+                if result == nil then return yield(number, card, a, b, c, d, e) end
                 return result
+              end
+            end
+
+            local function tryGroup(number)
+              local f = now[number]
+              return function(...)
+                local group = setmetatable({f(...)}, Group)
+                if group[1] == false then return setmetatable({yield(number, ...)}, Group) end
+                return group
               end
             end
 
@@ -35,8 +44,16 @@ internal static class HostFunctions
         for (var i = 0; i < All.Length; i++)
         {
             var function = All[i];
-            var value = function.AlwaysYields ? $"later({i})" : function.Needs != 0 ? $"try({i})" : $"now[{i}]";
-            lua.Append(function.Name).Append('=').AppendLine(function.GivesGroup ? $"grouped({value})" : value);
+            var value = function switch
+            {
+                { AlwaysYields: true, GivesGroup: true } => $"grouped(later({i}))",
+                { AlwaysYields: true } => $"later({i})",
+                { Needs: 0, GivesGroup: true } => $"grouped(now[{i}])",
+                { Needs: 0 } => $"now[{i}]",
+                { GivesGroup: true } => $"tryGroup({i})",
+                _ => $"try({i})",
+            };
+            lua.Append(function.Name).Append('=').AppendLine(value);
         }
         return Encoding.UTF8.GetBytes(lua.ToString());
     }

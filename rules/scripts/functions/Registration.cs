@@ -34,6 +34,7 @@ internal static class Registration
         Category,
         Position,
         Parts,
+        LeastMonsters,
     }
 
     [Flags]
@@ -87,6 +88,7 @@ internal static class Registration
             LastTurn = turns == 0 ? 0 : Math.Max(1, call.Duel.Turn) + turns - 1,
             WhileOnField = Is(Traits.WithCard) ? card : null,
             Players = Is(Traits.OnPlayers) ? (Of(Argument.OwnRange) != 0 ? 1 : 0) | (Of(Argument.OtherRange) != 0 ? 2 : 0) : 0,
+            LeastMonsters = Of(Argument.LeastMonsters),
             Possible = Has(ScriptPart.Check) ? script.IsUsable : null,
             Cost = Has(ScriptPart.Cost) ? script.Pay : null,
             Target = Has(ScriptPart.Target) ? script.ChooseTargets : null,
