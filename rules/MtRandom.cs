@@ -89,4 +89,13 @@ public sealed class MtRandom
     private static uint MixBits(uint u, uint v) => (u & 0x80000000u) | (v & 0x7fffffffu);
 
     private static uint Twist(uint u, uint v) => (MixBits(u, v) >> 1) ^ ((v & 1) == 0 ? 0u : 0x9908b0dfu);
+
+    public void Shuffle<T>(Span<T> items)
+    {
+        for (var i = items.Length - 1; i > 0; i--)
+        {
+            var other = Next(i + 1);
+            (items[i], items[other]) = (items[other], items[i]);
+        }
+    }
 }

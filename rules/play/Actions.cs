@@ -30,6 +30,7 @@ internal sealed partial class Actions(ManagedDuel duel)
             Relocate(card, player, CardLocation.Hand, CardPosition.FaceDownDefence, cause.With(MoveReason.Draw));
         }
         Say.Tell(new Draw(player, codes));
+        TellTop(player);
         Happenings.Raise(DuelEvent.Drawn, player, cause, count);
     }
 
@@ -37,6 +38,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     {
         Table.Shuffle(Table[player].Deck, duel.Random);
         Say.Tell(new ShuffleDeck(player));
+        TellTop(player);
     }
 
     /// <summary>Ends the batch, so that the host can tell of the cards in their new order.</summary>
@@ -179,6 +181,11 @@ internal sealed partial class Actions(ManagedDuel duel)
     {
         card.LastingTargets.Add(target);
         Say.Tell(new CardTarget(card.Place, target.Place));
+    }
+
+    public void DropTarget(Card card, Card target)
+    {
+        if (card.LastingTargets.Remove(target)) Say.Tell(new CancelTarget(card.Place, target.Place));
     }
 
     /// <summary>Uses up cards for a summon: they lie under an xyz monster, and go to the graveyard for any other.</summary>

@@ -31,6 +31,9 @@ internal sealed class Side
 
     public int NormalSummons { get; set; }
 
+    /// <summary>Zones that effects keep empty, as bits of this side.</summary>
+    public int ClosedZones { get; set; }
+
     /// <summary>Had to draw from an empty deck.</summary>
     public bool IsDeckedOut { get; set; }
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using ArcanSharp.KelWrapper;
 using ArcanSharp.KelWrapper.Enums;
 
@@ -82,12 +83,39 @@ internal sealed class Table
 
     public void Shuffle(List<Card> pile, MtRandom random)
     {
-        for (var i = pile.Count - 1; i > 0; i--)
-        {
-            var other = random.Next(i + 1);
-            (pile[i], pile[other]) = (pile[other], pile[i]);
-        }
+        random.Shuffle(CollectionsMarshal.AsSpan(pile));
         Renumber(pile, 0);
+    }
+
+    public static void Reverse(List<Card> pile)
+    {
+        pile.Reverse();
+        Renumber(pile, 0);
+    }
+
+    /// <summary>Face-up cards lie above the others in an extra deck.</summary>
+    public static void PutFaceUpOnTop(List<Card> pile)
+    {
+        var sorted = pile.OrderBy(card => card.IsFaceUp).ToList();
+        pile.Clear();
+        pile.AddRange(sorted);
+        Renumber(pile, 0);
+    }
+
+    public void ExchangeDeckAndGrave(int player)
+    {
+        var side = sides[player];
+        Card[] deck = [.. side.Deck], grave = [.. side.Grave];
+        foreach (var card in deck) Move(card, CardLocation.Grave, CardPosition.FaceUpAttack);
+        foreach (var card in grave) Move(card, card.Printed.IsExtraCard ? CardLocation.Extra : CardLocation.Deck, CardPosition.FaceDownDefence);
+
+        void Move(Card card, CardLocation to, CardPosition position)
+        {
+            Lift(card);
+            PutOnPile(card, player, to, atBottom: to == CardLocation.Extra);
+            card.Position = position;
+            card.Moves++;
+        }
     }
 
     private static void RemoveFrom(List<Card> pile, Card card)

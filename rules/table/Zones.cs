@@ -35,9 +35,9 @@ internal static class Zones
     }
 
     /// <summary>Cards that are about to leave count as gone.</summary>
-    public static int FreeMainMonsters(Side side, CardGroup? leaving = null) => Free(side.Monsters, Side.MainZones, leaving);
+    public static int FreeMainMonsters(Side side, CardGroup? leaving = null) => Free(side.Monsters, Side.MainZones, leaving) & ~side.ClosedZones;
 
-    public static int FreeMainSpells(Side side) => Free(side.Spells, Side.MainZones) << SpellRow;
+    public static int FreeMainSpells(Side side) => Free(side.Spells, Side.MainZones) << SpellRow & ~side.ClosedZones;
 
     /// <summary>The two extra zones are shared: one player's left is the other's right. Nobody may hold both.</summary>
     public static int FreeExtraMonsters(Side own, Side other, CardGroup? leaving = null)

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.Rules;
 
@@ -25,6 +26,11 @@ internal static class DuelActions
         OnCards("Duel.ChangePosition", ChangePosition),
         HostFunction.Sets("Duel.Equip", call => call.Duel.Do.Equip(call.Card(1), call.Card(2))),
         HostFunction.Sets("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
+        HostFunction.Sets("Duel.CancelCardTarget", call => call.Duel.Do.DropTarget(call.Card(1), call.Card(2))),
+        HostFunction.Sets("Duel.SwapControl", call => call.Duel.Do.SwapControl(call.Card(1), call.Card(2), call.CauseWith(3))),
+        HostFunction.Sets("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2))),
+        HostFunction.Sets("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
+        HostFunction.Sets("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks()),
         HostFunction.Sets("Card.AddCounter", call => call.Duel.Do.AddCounters(call.Card(1), call.Int(2), call.Int(3, 1), call.CauseWith(4))),
         HostFunction.Makes("Card.RemoveCounter", RemoveCounter),
         HostFunction.Sets("Duel.Attach", Attach),
@@ -34,6 +40,7 @@ internal static class DuelActions
         HostFunction.Sets("Duel.NegateAttack", call => call.Duel.AttackIsNegated = true),
         HostFunction.Sets("Duel.NegateSummon", NegateSummon),
         HostFunction.Does("Duel.Win", Win),
+        HostFunction.Does("Duel.WinMatch", WinMatch),
     ];
 
     private static HostFunction OnCards(string name, Action<ScriptCall, CardGroup> run) => HostFunction.Makes(name, call =>
@@ -114,6 +121,13 @@ internal static class DuelActions
     {
         if (call.Use?.Event is not { Event: DuelEvent.Summoning } happening) return;
         foreach (var card in happening.Cards.ToArray()) call.Duel.Summons.Negate(card, call.CauseWith(1));
+    }
+
+    /// <summary>No further duel of the match is played.</summary>
+    private static async Step<int> WinMatch(ScriptCall call)
+    {
+        call.Duel.Say.Tell(new MatchKill(call.Use?.Card.Code ?? 0));
+        return await Win(call);
     }
 
     private static async Step<int> Win(ScriptCall call)

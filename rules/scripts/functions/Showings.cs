@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Rules;
@@ -11,10 +12,14 @@ internal static class Showings
         HostFunction.Makes("Duel.RevealTop", RevealTop).AsGroup(),
         HostFunction.Sets("Duel.ShuffleDeck", call => call.Duel.Do.ShuffleDeck(call.PlayerOf(1))),
         HostFunction.Does("Duel.ShuffleHand", ShuffleHand),
+        HostFunction.Sets("Duel.ShuffleExtra", call => call.Duel.Do.ShuffleExtra(call.PlayerOf(1))),
+        HostFunction.Sets("Duel.ShuffleSetCards", ShuffleSetCards),
         HostFunction.Makes("Duel.PickAtRandom", PickAtRandom).AsGroup(),
         HostFunction.Makes("Duel.TossCoin", call => call.Return(call.Duel.Do.TossCoins(call.PlayerOf(1), call.Int(2, 1)))),
         HostFunction.Makes("Duel.TossDice", call => call.Return(call.Duel.Do.TossDice(call.PlayerOf(1), call.Int(2, 1)))),
         HostFunction.Sets("Duel.Hint", call => call.Duel.Say.Tell(new Hint(call.Int(1), call.PlayerOf(2), call.Int(3)))),
+        HostFunction.Sets("Duel.AddPlayerHint", call => call.Duel.Say.Tell(new PlayerHint(call.PlayerOf(1), PlayerHintType.DescAdd, call.Int(2)))),
+        HostFunction.Sets("Duel.RemovePlayerHint", call => call.Duel.Say.Tell(new PlayerHint(call.PlayerOf(1), PlayerHintType.DescRemove, call.Int(2)))),
         HostFunction.Sets("Card.SetHint", call => call.Duel.Say.Tell(new CardHint(call.Card(1).Place, call.Int(2), call.Int(3)))),
     ];
 
@@ -36,6 +41,16 @@ internal static class Showings
     {
         await call.Duel.Do.ShuffleHand(call.PlayerOf(1));
         return call.Return();
+    }
+
+    /// <summary>Face-down cards of one player in zones of one kind; others stay where they are.</summary>
+    private static void ShuffleSetCards(ScriptCall call)
+    {
+        using var cards = call.Cards(1);
+        using var mixed = call.Duel.Groups.Rent();
+        foreach (var card in cards)
+            if (card is { IsOnField: true, IsFaceDown: true } && card.Location == cards[0].Location && card.Controller == cards[0].Controller) mixed.Add(card);
+        if (mixed.Count > 1) call.Duel.Do.ShuffleSetCards(mixed);
     }
 
     private static int PickAtRandom(ScriptCall call)

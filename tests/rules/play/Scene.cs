@@ -19,7 +19,7 @@ internal sealed class Scene : IDisposable
 
     public Scene(uint seed = 1)
     {
-        duel = (ManagedDuel)new ManagedEngine(cards, cards).CreateDuel(seed);
+        duel = (ManagedDuel)new ManagedEngine(cards, logic: cards).CreateDuel(seed);
         duel.AttacksInFirstTurn = true;
         for (var player = 0; player < 2; player++) duel.SetPlayer(player, 8000, 0, 1);
         duel.Problem = problem => Problems.Add(problem);
@@ -51,6 +51,10 @@ internal sealed class Scene : IDisposable
 
     /// <summary>Makes a card with effects. Give the same one to several places to have several copies.</summary>
     public int Card(CardData printed, params Func<Card, Effect>[] effects) => cards.Add(printed, effects);
+
+    /// <summary>The same with its effects in Lua: the body of its "initial_effect", where the card is c and its own table s.</summary>
+    public int Scripted(CardData printed, string effects, string functions = "") =>
+        cards.Add(printed, $"local s, id = GetID()\n{functions}\nfunction s.initial_effect(c)\n{effects}\nend");
 
     public Scene Life(int player, int lifePoints, int startHand = 0)
     {
@@ -166,6 +170,12 @@ internal sealed class Scene : IDisposable
                 break;
             case GameMessage.SelectTribute:
                 foreach (var card in SelectTribute.Read(ref body).Cards) codes.Add(card.Code);
+                break;
+            case GameMessage.SelectSum:
+                foreach (var card in SelectSum.Read(ref body).Cards) codes.Add(card.Code);
+                break;
+            case GameMessage.SelectUnselect:
+                foreach (var card in SelectUnselect.Read(ref body).Cards) codes.Add(card.Code);
                 break;
             case GameMessage.SelectChain:
                 foreach (var effect in SelectChain.Read(ref body).Effects) codes.Add(effect.Code);

@@ -75,7 +75,7 @@ public class StormTests
     {
         var cards = new TestCards();
         var special = Menagerie.AddTo(cards);
-        var duel = (ManagedDuel)new ManagedEngine(cards, cards).CreateDuel(seed);
+        var duel = (ManagedDuel)new ManagedEngine(cards, logic: cards).CreateDuel(seed);
         var random = new MtRandom(seed);
         for (var i = 0; i < 2 * DeckLength; i++)
         {

@@ -1,11 +1,18 @@
+using System.Text;
 using Corvane3.Rules;
 
 namespace Corvane3.Tests.Rules;
 
-/// <summary>Cards whose effects are written in the test that needs them.</summary>
-internal sealed class TestCards : CardPool, ICardLogic
+/// <summary>Cards whose effects are written in the test that needs them, in C# or in Lua.</summary>
+internal sealed class TestCards : CardPool, ICardLogic, IScriptSource, IDisposable
 {
+    private static readonly string[] Library = ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua"];
+
     private readonly Dictionary<int, Func<Card, Effect>[]> effects = [];
+    private readonly Dictionary<string, string> scripts = [];
+    private readonly CardScripts lua;
+
+    public TestCards() => lua = new CardScripts(new ScriptLibrary(this));
 
     public int Add(CardData card, Func<Card, Effect>[] itsEffects)
     {
@@ -13,6 +20,15 @@ internal sealed class TestCards : CardPool, ICardLogic
         effects.Add(code, itsEffects);
         return code;
     }
+
+    public int Add(CardData card, string script)
+    {
+        var code = Add(card);
+        Add($"script/c{code}.lua", script);
+        return code;
+    }
+
+    public void Add(string name, string script) => scripts.Add(name, script);
 
     public void Teach(ManagedDuel duel, Card card)
     {
@@ -22,7 +38,17 @@ internal sealed class TestCards : CardPool, ICardLogic
             effect.Card = card;
             duel.Effects.Add(effect);
         }
+        lua.Teach(duel, card);
     }
 
-    public bool Run(ManagedDuel duel, string script) => false;
+    public bool Run(ManagedDuel duel, string script) => lua.Run(duel, script);
+
+    /// <summary>The test's own scripts, and the library that every card has.</summary>
+    public byte[]? Read(string name)
+    {
+        if (scripts.TryGetValue(name, out var script)) return Encoding.UTF8.GetBytes(script);
+        return Library.Contains(name) ? File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, name)) : null;
+    }
+
+    public void Dispose() => lua.Dispose();
 }

@@ -1,0 +1,83 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <content>What happens to whole piles and to several cards that change places with each other.</content>
+internal sealed partial class Actions
+{
+    /// <summary>Decks lie face-up with their bottom on top, so everybody sees what comes next.</summary>
+    private bool areDecksReversed;
+
+    public void ReverseDecks()
+    {
+        areDecksReversed = !areDecksReversed;
+        for (var player = 0; player < 2; player++) Table.Reverse(Table[player].Deck);
+        Say.Tell(GameMessage.ReverseDeck);
+        for (var player = 0; player < 2; player++) TellTop(player);
+    }
+
+    /// <summary>The graveyard becomes the deck and the deck the graveyard. Monsters of the extra deck return there.</summary>
+    public void ExchangeDeckAndGrave(int player)
+    {
+        Happenings.NextMoment();
+        Say.Tell(new SwapGraveDeck(player));
+        Table.ExchangeDeckAndGrave(player);
+        ShuffleDeck(player);
+    }
+
+    public void ShuffleExtra(int player)
+    {
+        using var hidden = duel.Groups.Rent();
+        Table.Shuffle(Table[player].Extra, duel.Random);
+        Table.PutFaceUpOnTop(Table[player].Extra);
+        foreach (var card in Table[player].Extra)
+            if (card.IsFaceDown) hidden.Add(card);
+        Span<int> codes = stackalloc int[hidden.Count];
+        for (var i = 0; i < codes.Length; i++) codes[i] = hidden[i].Code;
+        Say.Tell(new ShuffleExtra(player, codes));
+    }
+
+    /// <summary>Mixes face-down cards of one player that lie in zones of one kind, so that nobody knows which is which.</summary>
+    public void ShuffleSetCards(CardGroup cards)
+    {
+        Span<Place> before = stackalloc Place[cards.Count], after = stackalloc Place[cards.Count];
+        Span<int> zones = stackalloc int[cards.Count];
+        for (var i = 0; i < zones.Length; i++) (before[i], zones[i]) = (cards[i].Place, cards[i].Sequence);
+        duel.Random.Shuffle(zones);
+        var (player, location) = (cards[0].Controller, cards[0].Location);
+        foreach (var card in cards) Table.Lift(card);
+        for (var i = 0; i < zones.Length; i++)
+        {
+            Table.PutInZone(cards[i], player, location, zones[i]);
+            after[i] = cards[i].Place;
+        }
+        Say.Tell(new ShuffleSetCard(location, before, after));
+    }
+
+    /// <summary>Two monsters of different players take each other's zones.</summary>
+    public void SwapControl(Card first, Card second, in Cause cause)
+    {
+        Happenings.NextMoment();
+        Say.Tell(new Swap(first.Code, first.Place, second.Code, second.Place));
+        var (one, other) = (first.Place, second.Place);
+        Table.Lift(first);
+        Table.Lift(second);
+        Table.PutInZone(first, other.Controller, other.Location, other.Sequence);
+        Table.PutInZone(second, one.Controller, one.Location, one.Sequence);
+        Happenings.Raise(DuelEvent.ControlChanged, first, cause);
+        Happenings.Raise(DuelEvent.ControlChanged, second, cause);
+    }
+
+    /// <summary>Nothing can be laid into closed zones. They are bits of the player's own half, see <see cref="Zones"/>.</summary>
+    public void CloseZones(int player, int zones)
+    {
+        Table[player].ClosedZones = zones;
+        Say.Tell(new FieldDisabled(Table[0].ClosedZones | Table[1].ClosedZones << Zones.OtherSide));
+    }
+
+    private void TellTop(int player)
+    {
+        if (areDecksReversed && Table[player].Deck.Count > 0) Say.Tell(new DeckTop(player, 0, Table[player].Deck[^1].Code));
+    }
+}

@@ -1,0 +1,95 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Rules;
+
+/// <summary>What scripts of strangers can do wrong, and what that costs.</summary>
+public sealed class SandboxTests : IDisposable
+{
+    private static readonly int Plain = CardPool.Monster(4, 1000);
+    private readonly Scene scene = new();
+
+    public void Dispose() => scene.Dispose();
+
+    [Theory]
+    [InlineData("while true do end", "runs too long")]
+    [InlineData("while true do pcall(error) end", "runs too long")]
+    [InlineData("table.sort({1, 2, 3}, function() while true do end end)", "runs too long")]
+    [InlineData("local s = 'x' while true do s = s .. s end", "not enough memory")]
+    [InlineData("string.rep('x', 1 << 40)", "")]
+    [InlineData("local function f() return 1 + f() end f()", "not enough memory")]
+    [InlineData("local nothing = nil; nothing.x = 1", "script/c1.lua:5")]
+    [InlineData("Duel.Destroy(12)", "")]
+    [InlineData("Duel.SetCardTarget(1, 2)", "has to be a card")]
+    [InlineData("for _ in pairs({[{}] = 1}) do end", "has no order")]
+    public void A_mistake_costs_one_effect_and_a_log_line(string mistake, string problem)
+    {
+        var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{operation = function(e, p)\n{mistake}\nend}})");
+        scene.Hand(0, spell, Plain).Begin().Do(IdleCommand.Activate, spell);
+        if (problem.Length > 0) Assert.Contains(problem, Assert.Single(scene.Problems));
+        Assert.Equal(spell, scene.Table[0].Grave.Single().Code);
+        scene.Do(IdleCommand.Summon, Plain);
+        Assert.Equal(Plain, scene.Table[0].Monsters[0]!.Code);
+    }
+
+    [Theory]
+    [InlineData("Duel.SelectYesNo(p, 1)", "can only be used while an effect is carried out")]
+    [InlineData("while true do end", "runs too long")]
+    [InlineData("error('no')", "no")]
+    public void A_condition_that_fails_does_not_hold(string condition, string problem)
+    {
+        var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{condition = function(e, p) {condition} return true end}})");
+        scene.Hand(0, spell).Begin();
+        Assert.False(scene.Offers(IdleCommand.Activate, spell));
+        Assert.Contains(problem, scene.Problems[0]);
+    }
+
+    [Fact]
+    public void A_script_that_does_not_compile_leaves_a_plain_card()
+    {
+        var monster = scene.Scripted(new CardData { Type = CardType.Monster, Level = 1 }, "this is no Lua");
+        scene.Hand(0, monster).Begin().Do(IdleCommand.Summon, monster);
+        Assert.Contains("syntax error", scene.Problems[0]);
+        Assert.Equal(monster, scene.Table[0].Monsters[0]!.Code);
+    }
+
+    [Fact]
+    public void Nothing_reaches_out()
+    {
+        const string Forbidden = "io os debug package require load loadfile dofile loadstring getmetatable setmetatable rawset next coroutine collectgarbage print math.random string.find string.gsub string.dump";
+        var spell = scene.Scripted(Spells.Normal, $$"""
+            for _, name in ipairs {{{string.Join(", ", Forbidden.Split(' ').Select(name => $"{{\"{name}\", {name}}}"))}}} do
+              if name[2] ~= nil then error(name[1] .. " is there") end
+            end
+            """);
+        scene.Hand(0, spell).Begin();
+        Assert.Empty(scene.Problems);
+    }
+
+    [Fact]
+    public void Values_that_depend_on_each_other_in_a_circle_come_to_an_end()
+    {
+        var mirror = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4, Attack = 1000 }, """
+            c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = function(m)
+              local other = Duel.GetCards(1 - m:GetControler(), LOCATION_MZONE):First()
+              return other and other:GetAttack() or 0
+            end})
+            """);
+        scene.Field(0, mirror).Field(1, mirror).Begin();
+        _ = scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!);
+        Assert.Contains("in a circle", scene.Problems[0]);
+    }
+
+    [Fact]
+    public void Tables_have_one_order()
+    {
+        var spell = scene.Scripted(Spells.Normal, """
+            local text = ""
+            for key, value in pairs({b = 1, a = 2, [3] = 3, [-1] = 4, [true] = 5}) do text = text .. tostring(key) .. value .. " " end
+            error(text .. tostring({}) .. tostring(aux.TRUE))
+            """);
+        scene.Hand(0, spell).Begin();
+        Assert.Contains("-14 33 a2 b1 true5 tablefunction", scene.Problems[0]);
+    }
+}
