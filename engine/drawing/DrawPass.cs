@@ -12,11 +12,24 @@ public sealed class DrawPass
         View = view;
     }
 
+    /// <summary>What a camera sees of the things in space.</summary>
+    public DrawPass(SpaceList space)
+    {
+        Flat = new DrawList();
+        Space = space;
+    }
+
+    /// <summary>None in the pass of a canvas.</summary>
+    public SpaceList? Space { get; }
+
     /// <summary>The flat things, in paint order.</summary>
     public DrawList Flat { get; }
 
     /// <summary>From the space of the list to the screen, see <see cref="Projection"/>.</summary>
     public Matrix4x4 View { get; set; }
+
+    /// <summary>What a camera sees goes into this picture in place of the screen.</summary>
+    public Texture? Target { get; set; }
 
     /// <summary>Fills the screen first.</summary>
     public Rgba? Background { get; set; }

@@ -9,9 +9,16 @@ namespace Corvane3.Engine.Drawing;
 /// </summary>
 public sealed class Material(string shader, string name = "")
 {
-    private readonly Dictionary<string, Vector4> values = new(StringComparer.Ordinal);
-    private readonly Dictionary<string, TextureSlot> textures = new(StringComparer.Ordinal);
+    /// <summary>The property that holds the main picture, and the one that colours it. Every shader has them.</summary>
+    public const string Picture = "Picture", Tint = "Tint";
+
+    /// <summary>The keyword by which every shader leaves out what is less than half there, so that it hides nothing behind it.</summary>
+    public const string Cut = "Cut";
+
+    private readonly MaterialValues values = new();
     private readonly HashSet<string> keywords = new(StringComparer.Ordinal);
+    private int keywordChanges;
+    private int? queue;
 
     public string Name { get; set; } = name;
 
@@ -19,57 +26,69 @@ public sealed class Material(string shader, string name = "")
     public string Shader { get; set; } = shader;
 
     public Blend Blend { get; set; } = Blend.Alpha;
-    public Cull Cull { get; set; }
-    public DepthTest DepthTest { get; set; } = DepthTest.Always;
+
+    /// <summary>Like the depth test, it is meant for meshes: what is flat has two sides.</summary>
+    public Cull Cull { get; set; } = Cull.Back;
+
+    public DepthTest DepthTest { get; set; } = DepthTest.LessOrEqual;
+
+    /// <summary>Solid things do in any case.</summary>
     public bool WritesDepth { get; set; }
+
     public Stencil? Stencil { get; set; }
 
-    /// <summary>Lower ones are drawn earlier among things in space. 2000 is solid, 3000 is see-through.</summary>
-    public int Queue { get; set; } = 3000;
+    /// <summary>Lower ones are drawn earlier among things in space. 2000 is solid, 3000 is see-through. What is lit is solid if nobody says otherwise.</summary>
+    public int Queue
+    {
+        get => queue ?? (ShaderLibrary.Shared.Find(Shader) is { IsLit: true } ? 2000 : 3000);
+        set => queue = value;
+    }
 
-    public IReadOnlyDictionary<string, Vector4> Values => values;
-    public IReadOnlyDictionary<string, TextureSlot> Textures => textures;
+    /// <summary>Nothing shines through it.</summary>
+    public bool IsSolid => Queue < 2500;
+
+    public IReadOnlyDictionary<string, Vector4> Values => values.Values;
+    public IReadOnlyDictionary<string, TextureSlot> Textures => values.Textures;
     public IReadOnlySet<string> Keywords => keywords;
+
+    /// <summary>Grows whenever a value or a keyword changes.</summary>
+    public int Version => values.Version + keywordChanges;
+
+    /// <summary>Whether the shader knows the property.</summary>
+    public bool Has(string property) =>
+        property is Picture or Tint || (ShaderLibrary.Shared.Find(Shader)?.Has(property) ?? Values.ContainsKey(property) || Textures.ContainsKey(property));
 
     public void Set(string property, float value) => Set(property, new Vector4(value, 0, 0, 0));
 
     public void Set(string property, Rgba colour) => Set(property, new Vector4(colour.R, colour.G, colour.B, colour.A));
 
-    public void Set(string property, Vector4 value)
-    {
-        if (values.TryGetValue(property, out var old) && old == value) return;
-        values[property] = value;
-        LookChanges.Note();
-    }
+    public void Set(string property, Vector4 value) => values.Set(property, value);
 
     public void Set(string property, Texture texture) => Set(property, new TextureSlot(texture));
 
-    public void Set(string property, TextureSlot texture)
-    {
-        textures[property] = texture;
-        LookChanges.Note();
-    }
+    public void Set(string property, TextureSlot texture) => values.Set(property, texture);
 
     public void SetKeyword(string keyword, bool on)
     {
-        if (on ? keywords.Add(keyword) : keywords.Remove(keyword)) LookChanges.Note();
+        if (!(on ? keywords.Add(keyword) : keywords.Remove(keyword))) return;
+        keywordChanges++;
+        LookChanges.Note();
     }
 
-    public float GetFloat(string property) => values.GetValueOrDefault(property).X;
+    public float GetFloat(string property) => GetVector(property).X;
 
-    public Vector4 GetVector(string property) => values.GetValueOrDefault(property);
+    public Vector4 GetVector(string property) => Values.GetValueOrDefault(property);
 
-    public Texture? GetTexture(string property) => textures.TryGetValue(property, out var slot) ? slot.Texture : null;
+    public Texture? GetTexture(string property) => Textures.TryGetValue(property, out var slot) ? slot.Texture : null;
 
     /// <summary>A copy of its own, for one user to change.</summary>
     public Material Clone()
     {
         var copy = new Material(Shader, Name)
         {
-            Blend = Blend, Cull = Cull, DepthTest = DepthTest, WritesDepth = WritesDepth, Stencil = Stencil, Queue = Queue,
+            Blend = Blend, Cull = Cull, DepthTest = DepthTest, WritesDepth = WritesDepth, Stencil = Stencil, queue = queue,
         };
-        foreach (var (property, value) in values) copy.values[property] = value;
-        foreach (var (property, texture) in textures) copy.textures[property] = texture;
+        copy.values.TakeAll(values);
         copy.keywords.UnionWith(keywords);
         return copy;
     }

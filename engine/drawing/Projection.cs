@@ -29,4 +29,19 @@ public static class Projection
         var (a, b) = ((far + near) / (far - near), -2 * far * near / (far - near));
         return new(height / aspect, 0, 0, 0, 0, height, 0, 0, 0, 0, a, 1, 0, 0, b, 0);
     }
+
+    /// <summary>A view without perspective: everything is seen in its own size, so many units high.</summary>
+    public static Matrix4x4 Parallel(float height, float aspect, float near, float far) =>
+        new(2 / (height * aspect), 0, 0, 0, 0, 2 / height, 0, 0, 0, 0, 2 / (far - near), 0, 0, 0, -(far + near) / (far - near), 1);
+
+    /// <summary>From the world into the space of a viewer who stands at a point and looks along a way.</summary>
+    public static Matrix4x4 Looking(Vector3 from, Vector3 way, Vector3 up)
+    {
+        var z = Vector3.Normalize(way);
+        var x = Vector3.Normalize(Vector3.Cross(up, z));
+        var y = Vector3.Cross(z, x);
+        return new(
+            x.X, y.X, z.X, 0, x.Y, y.Y, z.Y, 0, x.Z, y.Z, z.Z, 0,
+            -Vector3.Dot(x, from), -Vector3.Dot(y, from), -Vector3.Dot(z, from), 1);
+    }
 }

@@ -20,6 +20,9 @@ public sealed class InterfaceEvents
     /// <summary>Where the input of a frame comes from. None: nobody touches anything.</summary>
     public Func<InputSnapshot>? Source { get; set; }
 
+    /// <summary>The input of this frame.</summary>
+    public InputSnapshot Input { get; private set; } = InputSnapshot.Empty;
+
     public Focus Focus { get; } = new();
 
     public BackPress Back { get; } = new();
@@ -68,6 +71,7 @@ public sealed class InterfaceEvents
     /// <summary>Brings one frame's input to those whom it concerns.</summary>
     public void Step(InputSnapshot input)
     {
+        Input = input;
         WasEditing = Editing is not null;
         var padBack = input.Pad.WasPressed(PadButton.East);
         Back.Set(!WasEditing && (padBack || input.Keys.WasPressed(Key.Escape)));

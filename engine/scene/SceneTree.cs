@@ -1,6 +1,7 @@
 using System.Numerics;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
+using Corvane3.Engine.Space;
 using Corvane3.Loop;
 
 namespace Corvane3.Engine.Scene;
@@ -40,6 +41,9 @@ public sealed class SceneTree : IDisposable
 
     /// <summary>The canvases that are shown, the covering ones last.</summary>
     public CanvasStack Canvases { get; } = new();
+
+    /// <summary>The cameras, lights and things in space.</summary>
+    public SpaceIndex Space { get; } = new();
 
     /// <summary>The size of the picture that canvases fill, in pixels.</summary>
     public Vector2 ScreenSize

@@ -25,6 +25,7 @@ public sealed class GameHost : IDisposable
         tree.ScreenSize = new Vector2(Window.Width, Window.Height);
         tree.Events.Source = () => Input.Current;
         tree.Events.Clipboard = Desktop.Clipboard;
+        tree.ParticleShare = composer.Quality.Particles;
         hooks = [loop.On(FramePhase.Input, TakeInput), loop.On(FramePhase.Drawing, Draw)];
     }
 
@@ -37,6 +38,23 @@ public sealed class GameHost : IDisposable
     public IDesktop Desktop { get; } = new SdlDesktop();
 
     public ScenePasses Passes { get; }
+
+    /// <summary>How things in space are drawn. Without a graphics card the plainest level is chosen.</summary>
+    public DrawingQuality Quality
+    {
+        get => composer.Quality;
+        set
+        {
+            composer.Quality = value;
+            Tree.ParticleShare = value.Particles;
+        }
+    }
+
+    /// <summary>Draw calls of the last frame.</summary>
+    public int DrawCalls => composer.DrawCalls;
+
+    /// <summary>The processor draws, since there is no graphics card.</summary>
+    public bool DrawsInSoftware => composer.IsSoftware;
 
     /// <summary>A frame that looks different from the last one is about to be shown; <see cref="ReadPicture"/> has it now.</summary>
     public event Action? Drawn;

@@ -2,6 +2,7 @@ using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 using Corvane3.Loop;
 
 namespace Corvane3.Engine.Window;
@@ -10,28 +11,45 @@ namespace Corvane3.Engine.Window;
 public sealed class ScenePasses(SceneTree tree)
 {
     private readonly Dictionary<Canvas, (CanvasPicture Picture, DrawPass Pass)> canvases = [];
+    private readonly Dictionary<Camera, (SpacePicture Picture, DrawPass Pass)> cameras = [];
 
     /// <summary>Behind everything.</summary>
     public Rgba Background { get; set; } = Rgba.Black;
 
-    /// <summary>The passes of this frame. Canvases on which nothing changed are not collected anew.</summary>
+    /// <summary>The passes of this frame. What did not change is not collected anew.</summary>
     public IReadOnlyList<DrawPass> Collect()
     {
         foreach (var gone in canvases.Keys.Where(canvas => !tree.Canvases.Contains(canvas)).ToList()) canvases.Remove(gone);
-        var passes = new List<DrawPass>();
-        foreach (var canvas in tree.Canvases)
-        {
-            if (Canvas.Of(canvas.Node) != canvas) continue;
-            if (!canvases.TryGetValue(canvas, out var known))
-            {
-                var picture = new CanvasPicture(canvas);
-                canvases[canvas] = known = (picture, new DrawPass(picture.List, default));
-            }
-            known.Picture.Refresh();
-            known.Pass.View = known.Picture.View;
-            known.Pass.Background = passes.Count == 0 ? Background : null;
-            passes.Add(known.Pass);
-        }
+        foreach (var gone in cameras.Keys.Where(camera => !tree.Space.Cameras.Contains(camera)).ToList()) cameras.Remove(gone);
+        var ordered = tree.Space.Cameras.Select(camera => (camera.Order, Pass: PassOf(camera)))
+            .Concat(tree.Canvases.Where(canvas => Canvas.Of(canvas.Node) == canvas).Select(canvas => (canvas.Order, Pass: PassOf(canvas))));
+        var passes = ordered.OrderBy(pass => pass.Order).Select(pass => pass.Pass).ToList();
+        var first = passes.Find(pass => pass.Target is null);
+        foreach (var pass in passes) pass.Background = pass == first ? Background : null;
         return passes;
+    }
+
+    private DrawPass PassOf(Canvas canvas)
+    {
+        if (!canvases.TryGetValue(canvas, out var known))
+        {
+            var picture = new CanvasPicture(canvas);
+            canvases[canvas] = known = (picture, new DrawPass(picture.List, default));
+        }
+        known.Picture.Refresh();
+        known.Pass.View = known.Picture.View;
+        return known.Pass;
+    }
+
+    private DrawPass PassOf(Camera camera)
+    {
+        if (!cameras.TryGetValue(camera, out var known))
+        {
+            var picture = new SpacePicture(camera);
+            cameras[camera] = known = (picture, new DrawPass(picture.List));
+        }
+        known.Picture.Refresh();
+        known.Pass.Target = camera.Target;
+        return known.Pass;
     }
 }

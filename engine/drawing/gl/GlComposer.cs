@@ -12,7 +12,9 @@ public sealed class GlComposer : IDisposable
     private readonly GlPrograms programs;
     private readonly GlMaterials materials;
     private readonly GlFlat flat;
+    private readonly GlSpace space;
     private readonly List<(DrawList List, int Version, Matrix4x4 View)> shown = [];
+    private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swiftshader", "software", "basic render"];
     private int shownChanges, width, height;
     private bool isAnimated;
 
@@ -25,11 +27,34 @@ public sealed class GlComposer : IDisposable
         programs = new GlPrograms(gl, shaders);
         materials = new GlMaterials(gl, pictures, programs);
         flat = new GlFlat(gl, pictures, materials);
+        space = new GlSpace(gl, shaders, pictures, materials, flat);
         gl.Disable(EnableCap.Dither);
+        var card = gl.GetStringS(StringName.Renderer) ?? "";
+        IsSoftware = SoftwareNames.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
+        Quality = DrawingQuality.Levels[IsSoftware ? 0 : 3];
     }
 
     /// <summary>Draw calls of the last composed frame.</summary>
-    public int DrawCalls => flat.DrawCalls;
+    public int DrawCalls => flat.DrawCalls + space.DrawCalls;
+
+    /// <summary>Meshes that the graphics side holds at the moment.</summary>
+    public int MeshCount => space.MeshCount;
+
+    /// <summary>There is no graphics card: the processor draws.</summary>
+    public bool IsSoftware { get; }
+
+    /// <summary>How things in space are drawn. The first choice is made by the machine.</summary>
+    public DrawingQuality Quality
+    {
+        get => space.Quality;
+        set
+        {
+            if (space.Quality == value) return;
+            space.Quality = value;
+            pictures.SlantFilter = value.SlantFilter;
+            Forget();
+        }
+    }
 
     /// <summary>Draws the frame. False when it would look like the last one: then nothing is drawn, and the window keeps what it shows.</summary>
     public bool Compose(IReadOnlyList<DrawPass> passes, int screenWidth, int screenHeight, float time)
@@ -40,15 +65,23 @@ public sealed class GlComposer : IDisposable
         pictures.NextFrame();
         materials.Begin(time);
         flat.Begin();
+        space.NextFrame();
+        space.Keep(texture => passes.Any(pass => pass.Target == texture));
+        for (var i = 0; i < passes.Count; i++) // first what others show as a picture
+            if (passes[i].Target is not null) i = DrawSpace(passes, i);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
-        foreach (var pass in passes)
+        for (var i = 0; i < passes.Count; i++)
         {
-            if (pass.Background is { } colour)
+            var pass = passes[i];
+            if (pass.Target is not null) continue;
+            if (pass.Background is { } colour && pass.Space?.Background is not { A: 1 })
             {
                 gl.ClearColor(colour.R, colour.G, colour.B, colour.A);
                 gl.Clear(ClearBufferMask.ColorBufferBit);
             }
-            flat.Draw(pass.Flat, pass.View, width, height);
+            if (pass.Space is not null) i = DrawSpace(passes, i);
+            else flat.Draw(pass.Flat, pass.View, width, height);
         }
         Remember(passes);
         return true;
@@ -71,10 +104,24 @@ public sealed class GlComposer : IDisposable
 
     public void Dispose()
     {
+        space.Dispose();
         flat.Dispose();
         materials.Dispose();
         programs.Dispose();
         pictures.Dispose();
+    }
+
+    /// <summary>Cameras that follow each other share one picture. The result is the place of the last one.</summary>
+    private int DrawSpace(IReadOnlyList<DrawPass> passes, int first)
+    {
+        var into = passes[first].Target;
+        space.Begin(into?.Width ?? width, into?.Height ?? height, into);
+        var last = first;
+        for (; last < passes.Count && passes[last].Space is { } seen && passes[last].Target == into; last++) space.Draw(seen, last == first);
+        var picture = space.Finish();
+        if (into is null) space.Show(width, height, coversAll: passes[first].Space!.Background is { A: 1 });
+        else pictures.Lend(into, picture);
+        return last - 1;
     }
 
     private bool IsDifferent(IReadOnlyList<DrawPass> passes, int screenWidth, int screenHeight)
@@ -82,14 +129,16 @@ public sealed class GlComposer : IDisposable
         if (isAnimated || (width, height) != (screenWidth, screenHeight)) return true;
         if (shownChanges != LookChanges.Count || shown.Count != passes.Count) return true;
         for (var i = 0; i < shown.Count; i++)
-            if (shown[i] != (passes[i].Flat, passes[i].Flat.Version, passes[i].View)) return true;
+            if (shown[i] != Look(passes[i])) return true;
         return false;
     }
+
+    private static (DrawList, int, Matrix4x4) Look(DrawPass pass) => (pass.Flat, pass.Space?.Look ?? pass.Flat.Version, pass.View);
 
     private void Remember(IReadOnlyList<DrawPass> passes)
     {
         shown.Clear();
-        foreach (var pass in passes) shown.Add((pass.Flat, pass.Flat.Version, pass.View));
+        foreach (var pass in passes) shown.Add(Look(pass));
         isAnimated = materials.IsAnimated;
     }
 }

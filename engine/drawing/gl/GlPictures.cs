@@ -13,7 +13,23 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
 
     private readonly Dictionary<(int Texture, int Level), GlPicture> known = [];
     private readonly List<(uint Texture, ShelfPacker Packer)> pages = [];
+    private readonly System.Runtime.CompilerServices.ConditionalWeakTable<Texture, GlPicture> lent = [];
     private int frame;
+
+    /// <summary>How many times finer pictures with smaller copies are read along a slant.</summary>
+    public int SlantFilter
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            foreach (var picture in known.Values.Where(picture => !picture.IsOnPage)) picture.Version = -1; // set again with the next use
+        }
+    } = 1;
+
+    /// <summary>Counts how often pictures lost their place.</summary>
+    public int Moves { get; private set; }
 
     /// <summary>Called before pictures lose their place: what was collected with them has to be drawn now.</summary>
     public Action? BeforeMove { get; set; }
@@ -32,6 +48,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     /// <summary>The picture for something that shows it so many times smaller than it is.</summary>
     public GlPicture Find(Texture texture, float shrink)
     {
+        if (lent.TryGetValue(texture, out var other)) return other;
         var level = LevelFor(texture, shrink);
         if (!known.TryGetValue((texture.Id, level), out var picture) || picture.Version != texture.Version)
         {
@@ -48,11 +65,19 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     /// <summary>The whole picture in a texture of its own, as materials need it.</summary>
     public GlPicture FindOwn(Texture texture)
     {
+        if (lent.TryGetValue(texture, out var other)) return other;
         var key = (texture.Id, -1);
         if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture();
         if (picture.Version != texture.Version) Upload(picture, texture.Pixels, texture);
         picture.LastFrame = frame;
         return picture;
+    }
+
+    /// <summary>From now on a texture of the graphics side is seen in place of the texture's own pixels. It stays its owner's.</summary>
+    public void Lend(Texture texture, uint picture)
+    {
+        if (lent.TryGetValue(texture, out var known) && known.Texture == picture) return;
+        lent.AddOrUpdate(texture, new GlPicture(picture, false, new(0, 1, 1, -1)));
     }
 
     public void Dispose()
@@ -104,6 +129,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
             return;
         }
         BeforeMove?.Invoke();
+        Moves++;
         foreach (var (key, _) in onPages) known.Remove(key);
         foreach (var (_, packer) in pages) packer.Clear();
     }
@@ -132,6 +158,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         if (texture.HasMipLevels) gl.GenerateMipmap(TextureTarget.Texture2D);
         var nearby = texture.IsPixelArt ? GLEnum.Nearest : GLEnum.Linear;
         Filter(texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge, texture.HasMipLevels ? GLEnum.LinearMipmapLinear : nearby, nearby);
+        if (texture.HasMipLevels) gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, (float)SlantFilter);
     }
 
     /// <summary>With its edge pixels once more around it, so that smooth sampling never meets a neighbour.</summary>

@@ -122,7 +122,8 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
         }
     }
 
-    private static string Code(Shader shader, Material material)
+    /// <summary>Declares what a shader's code calls its properties.</summary>
+    internal static string Properties(Shader shader)
     {
         var code = new StringBuilder();
         foreach (var property in shader.Properties)
@@ -134,13 +135,19 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
             }
             else code.Append($"uniform {(property.Kind == PropertyKind.Float ? "float" : "vec4")} {property.Name};\n");
         }
-        return code.Append(shader.Code(material.Keywords)).Append("\nvoid main() { colour = paint(uv, place, tint) * (isTurned ? inside(place) : 1.0); }\n").ToString();
+        return code.ToString();
     }
 
-    private static uint Link(GL gl, string fragmentCode)
+    private static string Code(Shader shader, Material material) =>
+        Properties(shader) + shader.Code(material.Keywords) + "\nvoid main() { colour = paint(uv, place, tint) * (isTurned ? inside(place) : 1.0);" +
+        (material.Keywords.Contains(Material.Cut) ? " if (colour.a < 0.5) discard;" : "") + " }\n";
+
+    private static uint Link(GL gl, string fragmentCode) => Link(gl, VertexCode, fragmentCode);
+
+    internal static uint Link(GL gl, string vertexCode, string fragmentCode)
     {
         var program = gl.CreateProgram();
-        var parts = new[] { Compile(gl, ShaderType.VertexShader, VertexCode), Compile(gl, ShaderType.FragmentShader, fragmentCode) };
+        var parts = new[] { Compile(gl, ShaderType.VertexShader, vertexCode), Compile(gl, ShaderType.FragmentShader, fragmentCode) };
         foreach (var part in parts) gl.AttachShader(program, part);
         gl.LinkProgram(program);
         foreach (var part in parts) gl.DeleteShader(part);

@@ -10,22 +10,32 @@ namespace Corvane3.Engine.Drawing;
 /// A shader file: first its properties, one a line ("color Shine = #FFFFFF80"), then, behind a line "---", a function
 /// "vec4 paint(vec2 uv, vec2 place, vec4 tint)" in the words that OpenGL's and Skia's languages share. It answers with the
 /// colour of a point, alpha multiplied in. "picture(uv)" and every texture property "Name(uv)" read a picture, "time" counts seconds.
+/// The word "lit" among the properties says that things in space are lit; then "vec4 finish(vec2 uv)" answers with the slope
+/// of the surface (x, y), how metallic and how smooth it is.
 /// </summary>
 public sealed partial class Shader
 {
     private readonly string body;
 
-    private Shader(string name, IReadOnlyList<ShaderProperty> properties, string body)
+    private Shader(string name, IReadOnlyList<ShaderProperty> properties, bool isLit, string body)
     {
         Name = name;
         Properties = properties;
+        IsLit = isLit;
         this.body = body;
+        IsPlain = PlainPaint().IsMatch(body);
         IsAnimated = TimeWord().IsMatch(body);
     }
 
     public string Name { get; }
 
     public IReadOnlyList<ShaderProperty> Properties { get; }
+
+    /// <summary>Takes part in light and shadow where it is used in space.</summary>
+    public bool IsLit { get; }
+
+    /// <summary>Paints its picture as it is, with the tint.</summary>
+    public bool IsPlain { get; }
 
     /// <summary>Looks different in every frame.</summary>
     public bool IsAnimated { get; }
@@ -35,12 +45,14 @@ public sealed partial class Shader
     {
         var properties = new List<ShaderProperty>();
         var lines = text.Split('\n');
+        var isLit = false;
         for (var i = 0; i < lines.Length; i++)
         {
             var line = lines[i].Trim();
-            if (line == "---") return new(name, properties, string.Join('\n', lines[(i + 1)..]));
+            if (line == "---") return new(name, properties, isLit, string.Join('\n', lines[(i + 1)..]));
             if (line.Length == 0 || line.StartsWith("//", StringComparison.Ordinal)) continue;
-            properties.Add(ParseProperty(line) ?? throw new FormatException($"{name}, line {i + 1}: \"{line}\" is no property."));
+            if (line == "lit") isLit = true;
+            else properties.Add(ParseProperty(line) ?? throw new FormatException($"{name}, line {i + 1}: \"{line}\" is no property."));
         }
         throw new FormatException($"{name}: the line \"---\" between properties and code is missing.");
     }
@@ -81,6 +93,9 @@ public sealed partial class Shader
 
     [GeneratedRegex(@"^(\w+)\s+(\w+)\s*(?:=\s*(.*))?$")]
     private static partial Regex PropertyLine();
+
+    [GeneratedRegex(@"vec4 paint\([^)]*\)\s*{\s*return picture\(uv\) \* tint;\s*}")]
+    private static partial Regex PlainPaint();
 
     [GeneratedRegex(@"\btime\b")]
     private static partial Regex TimeWord();

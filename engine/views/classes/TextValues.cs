@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Layout;
+using Corvane3.Engine.Meshes;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Text;
@@ -34,6 +35,7 @@ public sealed class TextValues
         Add(text => new TextOutline(ReadColour(Split(text).Colour), Numbers(Split(text).Numbers, 1)[0]));
         Add(ReadShadow);
         Add(text => new Material(text));
+        Add(Shapes.Parse);
         Add(FloatRange.Parse);
         Add(Curve.Parse);
         Add(Gradient.Parse);

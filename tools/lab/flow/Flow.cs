@@ -77,7 +77,7 @@ public sealed class Flow : IDisposable
             case "choose": desktop.Choices.Enqueue(line.Word("a file")); break;
             case "wait": Wait(line); break;
             case "see": See(line); break;
-            case "shot": Shoot(line.Word("a file")); break;
+            case "shot": Shoot(line.Word("a file"), line.Takes("quality") ? (int)line.Amount("a level") : null); break;
             default: throw new FlowException($"nobody knows how to {verb}");
         }
     }
@@ -149,15 +149,10 @@ public sealed class Flow : IDisposable
         if (found != isWanted) throw new FlowException(isWanted ? $"there is no {what}" : $"there is a {what}");
     }
 
-    private void Shoot(string name)
+    private void Shoot(string name, int? quality)
     {
         Directory.CreateDirectory(pictures);
-        var size = tree.ScreenSize;
-        Texture.Paint(name, (int)size.X, (int)size.Y, canvas =>
-        {
-            foreach (var pass in passes.Collect())
-                SkiaComposer.Compose(pass.Flat, pass.View, canvas, (int)size.X, (int)size.Y, (float)loop.Clock.Time);
-        }).SavePng(Path.Combine(pictures, name));
+        LabPictures.Take(tree, passes, quality).SavePng(Path.Combine(pictures, name));
     }
 
     private static MouseButton Button(FlowLine line) =>

@@ -1,0 +1,55 @@
+using BenchmarkDotNet.Attributes;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Window;
+using Corvane3.Loop;
+
+namespace Corvane3.Bench;
+
+/// <summary>What a full table costs a frame at 1280x720, from input to picture. Wanted with drawing in software: 16 ms.</summary>
+[InProcess, WarmupCount(3), IterationCount(20), MinColumn, MedianColumn]
+public class SpaceBenchmarks
+{
+    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private SceneTree tree = null!;
+    private GameHost host = null!;
+    private FullTable table = null!;
+    private int frame;
+
+    [GlobalSetup]
+    public void Open()
+    {
+        Frame.Main = loop;
+        tree = new SceneTree(loop);
+        host = new GameHost(tree, "Benchmark", new WindowSettings(WaitsForScreen: false));
+        table = new FullTable(tree);
+        for (var i = 0; i < 90; i++) loop.Step(1 / 60.0);
+    }
+
+    [GlobalCleanup]
+    public void Close()
+    {
+        host.Dispose();
+        tree.Dispose();
+    }
+
+    [Benchmark]
+    public void Duel()
+    {
+        table.Play(frame++);
+        Show();
+    }
+
+    /// <summary>Nothing lies still, so nothing can be kept from the frame before.</summary>
+    [Benchmark]
+    public void AllMoves()
+    {
+        table.MoveAll(frame++);
+        Show();
+    }
+
+    private void Show()
+    {
+        loop.Step(1 / 60.0);
+        host.Window.Gl.Finish();
+    }
+}

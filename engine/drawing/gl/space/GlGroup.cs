@@ -1,0 +1,12 @@
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>Things of one look, drawn with one call.</summary>
+internal sealed class GlGroup
+{
+    public GlSpaceLook Look { get; set; }
+
+    public List<GlThing> Things { get; } = [];
+
+    /// <summary>Where its things begin in the buffer of all.</summary>
+    public int First { get; set; }
+}

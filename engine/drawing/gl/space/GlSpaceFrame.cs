@@ -1,0 +1,44 @@
+using Silk.NET.OpenGL;
+
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>One picture of things in space, and beside it the still ones alone.</summary>
+internal sealed class GlSpaceFrame : IDisposable
+{
+    private GlTarget? fine;
+
+    public GlTarget? Target { get; private set; }
+
+    /// <summary>The still things, as they are copied into each frame.</summary>
+    public GlTarget? Kept { get; private set; }
+
+    /// <summary>The view of the last frame.</summary>
+    public int ViewLook { get; set; }
+
+    /// <summary>The still things are there as this view sees them.</summary>
+    public bool IsKept { get; set; }
+
+    public void Fit(GL gl, int width, int height, int samples)
+    {
+        if (Target is { } old && (old.Width, old.Height, old.Samples) == (width, height, samples)) return;
+        Dispose();
+        Target = new GlTarget(gl, width, height, samples);
+    }
+
+    /// <summary>Where the still things are drawn: into the kept picture, or with more samples beside it.</summary>
+    public GlTarget UseKept(GL gl, int samples)
+    {
+        Kept ??= new GlTarget(gl, Target!.Width, Target.Height, Target.Samples);
+        if (Target!.Samples > 1 || samples <= 1) return Kept;
+        return fine ??= new GlTarget(gl, Target.Width, Target.Height, samples);
+    }
+
+    public void Dispose()
+    {
+        Target?.Dispose();
+        Kept?.Dispose();
+        fine?.Dispose();
+        Target = Kept = fine = null;
+        IsKept = false;
+    }
+}

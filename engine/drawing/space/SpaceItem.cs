@@ -1,0 +1,13 @@
+using System.Numerics;
+using Corvane3.Engine.Meshes;
+
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>One part of a mesh in the world.</summary>
+/// <param name="Picture">None: plain white.</param>
+/// <param name="Tint">Values above 1 shine.</param>
+/// <param name="PicturePlace">Scale and offset of the picture.</param>
+/// <param name="Overrides">What differs from the material here; none in most cases, so that things alike are drawn at once.</param>
+public readonly record struct SpaceItem(
+    Mesh Mesh, int Part, Material Material, Texture? Picture, Matrix4x4 World, Vector4 Tint, Vector4 PicturePlace,
+    MaterialValues? Overrides, bool CastsShadow);

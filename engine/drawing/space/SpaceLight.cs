@@ -1,0 +1,9 @@
+using System.Numerics;
+
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>A light as shaders use it.</summary>
+/// <param name="Place">Where a lamp stands, or the way from which a sun shines.</param>
+/// <param name="Colour">Multiplied with its strength.</param>
+/// <param name="Range">Where a lamp has lost most of its light.</param>
+public readonly record struct SpaceLight(LightKind Kind, Vector3 Place, Vector3 Colour, float Range, bool CastsShadows);

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>What one camera sees of the things in space. Composers draw the still ones once and keep them.</summary>
+public sealed class SpaceList
+{
+    /// <summary>Where the camera stands.</summary>
+    public Vector3 Eye { get; set; }
+
+    /// <summary>From the world onto the screen.</summary>
+    public Matrix4x4 View { get; set; }
+
+    /// <summary>Fills the picture first. None: what earlier cameras saw stays, and only its depth is forgotten.</summary>
+    public Rgba? Background { get; set; }
+
+    /// <summary>Lies over all that the camera sees.</summary>
+    public Rgba Cover { get; set; }
+
+    /// <summary>Solid things that have not changed for a while.</summary>
+    public List<SpaceItem> Still { get; } = [];
+
+    /// <summary>Solid things on the move.</summary>
+    public List<SpaceItem> Moving { get; } = [];
+
+    /// <summary>Soft dark patches on the ground, where nobody draws real shadows.</summary>
+    public DrawList StillShades { get; } = new();
+
+    public DrawList MovingShades { get; } = new();
+
+    /// <summary>Meshes among the steps.</summary>
+    public List<SpaceItem> Sheer { get; } = [];
+
+    /// <summary>From the hindmost to the nearest.</summary>
+    public List<SheerStep> Steps { get; } = [];
+
+    public List<SpaceLight> Lights { get; } = [];
+
+    /// <summary>The part of the picture in which still things have changed, from -1 to 1. Whoever keeps their picture clears it.</summary>
+    public Rect StillChange { get; set; }
+
+    /// <summary>Another one whenever the camera moves or the light changes: then nothing can be kept.</summary>
+    public int ViewLook { get; set; }
+
+    /// <summary>Another one whenever anything looks different.</summary>
+    public int Look { get; set; }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.Engine.Space;
+
+/// <summary>
+/// Looks along the z axis of its node and shows what it sees behind the canvases. Things that are to stay before it stand
+/// below its node. Several cameras lie over each other by their order.
+/// </summary>
+public sealed class Camera : Component
+{
+    private int order;
+    private int uses;
+
+    /// <summary>What it sees from top to bottom, in degrees.</summary>
+    public float Angle { get; set; } = 60;
+
+    /// <summary>Sees without perspective, <see cref="Height"/> units high.</summary>
+    public bool IsParallel { get; set; }
+
+    public float Height { get; set; } = 10;
+
+    public float Near { get; set; } = 0.3f;
+
+    public float Far { get; set; } = 1000;
+
+    /// <summary>A bit for each layer that it sees; see <see cref="Layers"/>.</summary>
+    public int Mask { get; set; } = -1;
+
+    /// <summary>Higher ones cover lower ones. Canvases are numbered in the same row, and cover cameras of their own number.</summary>
+    public int Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            Node?.Tree?.Space.Sort();
+        }
+    }
+
+    /// <summary>Fills its picture first. None: it draws over what earlier cameras saw, whatever stands nearer there.</summary>
+    public Rgba? Background { get; set; }
+
+    /// <summary>Lies over all that it sees: black at any opacity to dim the scene, clear for nothing.</summary>
+    public Rgba Cover { get; set; } = Rgba.Clear;
+
+    /// <summary>It shows its picture there in place of the screen.</summary>
+    public Texture? Target { get; set; }
+
+    /// <summary>How far it is shaken from its place, in its own space.</summary>
+    [NotCopied]
+    public Vector3 Shaken { get; set; }
+
+    /// <summary>How many need it at the moment; see <see cref="Use"/>.</summary>
+    public int Uses => uses;
+
+    /// <summary>From the world onto the screen, -1 to 1 on each axis.</summary>
+    public Matrix4x4 View => ViewFor(Size.X / Size.Y);
+
+    /// <summary>One more needs the camera: it is on until all have called <see cref="Release"/>.</summary>
+    public void Use()
+    {
+        uses++;
+        Node.Active = true;
+    }
+
+    public void Release()
+    {
+        uses = Math.Max(0, uses - 1);
+        if (uses == 0) Node.Active = false;
+    }
+
+    /// <summary>Shakes the view without moving the node.</summary>
+    public Tween Shake(Shake shake, double seconds)
+    {
+        Shaken = Vector3.Zero;
+        return Tween.Shake(this, static camera => camera.Shaken, static (camera, value) => camera.Move(value), shake, seconds);
+    }
+
+    /// <summary>Where a point of the world is seen, in pixels from the lower left corner of the screen. None behind the camera.</summary>
+    public Vector2? ToScreen(Vector3 point)
+    {
+        var seen = Vector4.Transform(point, View);
+        return seen.W <= 0 ? null : (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * Size;
+    }
+
+    /// <summary>Where a point of the world is seen in the units of a flat node. None where that plane is not before the viewer.</summary>
+    public Vector2? ToPlane(Vector3 point, RectPlace plane) => ToScreen(point) is { } pixel ? plane.FromScreen(pixel) : null;
+
+    /// <summary>The point of the level ground that is seen behind a point of a flat node.</summary>
+    public Vector3? ToGround(Vector2 point, RectPlace plane, float height = 0) =>
+        plane.ToScreen(point) is { } pixel ? RayAt(pixel).MeetGround(height) : null;
+
+    /// <summary>All that is seen at a pixel of the screen stands on this ray.</summary>
+    public Ray RayAt(Vector2 pixel)
+    {
+        var at = pixel / Size * 2 - Vector2.One;
+        Matrix4x4.Invert(View, out var back);
+        var (near, far) = (Point(new(at, -1, 1), back), Point(new(at, 1, 1), back));
+        return new Ray(near, Vector3.Normalize(far - near));
+    }
+
+    /// <summary>How many units fit into the picture at a distance.</summary>
+    public Vector2 SizeAt(float distance)
+    {
+        var height = IsParallel ? Height : 2 * distance * MathF.Tan(Angle * MathF.PI / 360);
+        return new Vector2(height * Size.X / Size.Y, height);
+    }
+
+    internal Vector3 Eye => Place.ToWorld(Shaken);
+
+    internal Vector2 Size => Target is { } target ? new(target.Width, target.Height) : Node.Tree?.ScreenSize ?? new(1920, 1080);
+
+    protected override void OnEnabled() => Node.Tree!.Space.Add(this);
+
+    protected override void OnDisabled()
+    {
+        Node.Tree?.Space.Remove(this);
+        Node.Tree?.Repaint();
+    }
+
+    private void Move(Vector3 shaken)
+    {
+        Shaken = shaken;
+        Node.Tree?.Repaint();
+    }
+
+    private Matrix4x4 ViewFor(float aspect)
+    {
+        var turned = Place.WorldRotation;
+        var looks = Projection.Looking(Eye, Vector3.Transform(Vector3.UnitZ, turned), Vector3.Transform(Vector3.UnitY, turned));
+        return looks * (IsParallel ? Projection.Parallel(Height, aspect, Near, Far) : Projection.Perspective(Angle, aspect, Near, Far));
+    }
+
+    private static Vector3 Point(Vector4 seen, in Matrix4x4 back)
+    {
+        var point = Vector4.Transform(seen, back);
+        return new Vector3(point.X, point.Y, point.Z) / point.W;
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Space;
+
+/// <summary>Turns its node to the main camera, after everything has moved.</summary>
+public sealed class FacesCamera : Component
+{
+    /// <summary>Stays upright and turns only about the y axis.</summary>
+    public bool IsUpright { get; set; }
+
+    protected override void OnLateFrame()
+    {
+        if (Node.Tree!.Space.MainCamera is not { } camera) return;
+        var rotation = camera.Place.WorldRotation;
+        if (IsUpright)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, rotation);
+            rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), 0, 0);
+        }
+        Place.WorldRotation = rotation;
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Space;
+
+/// <summary>
+/// Beside a camera it brings the pointer to things in space: the nearest <see cref="HitBox"/> under it hears of it like the
+/// parts of the interface do. Code may move the hover and press instead, so that keys and pad reach everything.
+/// </summary>
+public sealed class Picker : Component
+{
+    private Vector2 pointer;
+    private Node? pressed;
+    private MouseButton button;
+
+    /// <summary>A bit for each layer whose boxes are met.</summary>
+    public int Mask { get; set; } = -1;
+
+    /// <summary>The node whose box the pointer is over, or to which code has moved the hover.</summary>
+    [NotCopied]
+    public Node? Hovered { get; private set; }
+
+    /// <summary>Raised when another node is hovered, or none.</summary>
+    public Signal<Node?> Changed { get; } = new();
+
+    /// <summary>What is met first at a pixel of the screen.</summary>
+    public Node? NodeAt(Vector2 pixel)
+    {
+        var ray = Node.Get<Camera>()!.RayAt(pixel);
+        var (nearest, found) = (float.MaxValue, (Node?)null);
+        foreach (var box in Boxes())
+            if (box.Meet(ray) is { } distance && distance < nearest) (nearest, found) = (distance, box.Node);
+        return found;
+    }
+
+    /// <summary>Moves the hover; to nobody with null. It stays until the pointer moves.</summary>
+    public void Hover(Node? node)
+    {
+        if (!node.Alive()) node = null;
+        if (node == Hovered) return;
+        var before = Hovered;
+        Hovered = node;
+        if (before.Alive()) Dispatch.Tell<IPointerExit>(before, handler => handler.OnPointerExit(Event(before)));
+        if (node is not null) Dispatch.Tell<IPointerEnter>(node, handler => handler.OnPointerEnter(Event(node)));
+        Changed.Raise(node);
+    }
+
+    /// <summary>Moves the hover to the next box in a direction of the screen. Without one it begins in the middle of the screen.</summary>
+    public void Move(MoveDirection direction)
+    {
+        var camera = Node.Get<Camera>()!;
+        var from = Hovered.Alive() && Hovered.Get<HitBox>() is { } box ? camera.ToScreen(box.Bounds.Center) : null;
+        var way = direction switch
+        {
+            MoveDirection.Left => -Vector2.UnitX,
+            MoveDirection.Right => Vector2.UnitX,
+            MoveDirection.Up => Vector2.UnitY,
+            _ => -Vector2.UnitY,
+        };
+        var (least, next) = (float.MaxValue, (Node?)null);
+        foreach (var other in Boxes())
+        {
+            if (other.Node == Hovered || camera.ToScreen(other.Bounds.Center) is not { } at || !IsOnScreen(at)) continue;
+            var toward = at - (from ?? camera.Size / 2);
+            if (Effort(toward, from is null ? null : way) is { } effort && effort < least) (least, next) = (effort, other.Node);
+        }
+        if (next is not null) Hover(next);
+    }
+
+    /// <summary>Presses what is hovered, as the pointer would.</summary>
+    public void Press(MouseButton with = MouseButton.Left)
+    {
+        (pressed, button) = (Hovered, with);
+        if (pressed.Alive()) Dispatch.Send<IPointerDown>(pressed, handler => handler.OnPointerDown(Event(pressed)));
+    }
+
+    /// <summary>Ends the press. Where it ends over the node on which it began, that was a click.</summary>
+    public void Release()
+    {
+        var node = pressed;
+        pressed = null;
+        if (!node.Alive()) return;
+        Dispatch.Send<IPointerUp>(node, handler => handler.OnPointerUp(Event(node)));
+        if (node == Hovered) Dispatch.Send<IPointerClick>(node, handler => handler.OnPointerClick(Event(node)));
+    }
+
+    protected override void OnFrame()
+    {
+        if (Hovered is not null && !Hovered.Alive()) Hover(null);
+        var input = Node.Tree!.Events.Input;
+        if (input.PointerMoved || (input.IsPointerInside && pointer != input.Pointer))
+        {
+            pointer = input.Pointer;
+            Hover(Node.Tree.Events.IsPointerOver ? null : NodeAt(pointer));
+        }
+        foreach (var each in (ReadOnlySpan<MouseButton>)[MouseButton.Left, MouseButton.Right, MouseButton.Middle])
+        {
+            if (input.Mouse.WasPressed(each) && !Node.Tree.Events.IsPointerOver) Press(each);
+            if (pressed is not null && button == each && input.Mouse.WasReleased(each)) Release();
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        pressed = null;
+        Hover(null);
+    }
+
+    private IEnumerable<HitBox> Boxes() => Node.Tree!.Space.Boxes.Where(box => (Mask & 1 << box.Node.Layer) != 0);
+
+    private bool IsOnScreen(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X <= Node.Tree!.ScreenSize.X && at.Y <= Node.Tree.ScreenSize.Y;
+
+    /// <summary>Straight ahead is near, aside is far, and more than 60 degrees aside is another direction.</summary>
+    private static float? Effort(Vector2 toward, Vector2? way)
+    {
+        if (way is not { } ahead) return toward.Length();
+        var along = Vector2.Dot(toward, ahead);
+        var aside = (toward - ahead * along).Length();
+        return along <= 1 || aside > along * 1.75f ? null : along + aside * 2;
+    }
+
+    private PointerEvent Event(Node? node) => new() { Position = pointer, Start = pointer, Button = button, Over = node, Clicks = 1 };
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Meshes;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Space;
+
+/// <summary>What one camera sees, ready to be composed. It is collected anew only when something in the tree looks different.</summary>
+public sealed class SpacePicture(Camera camera)
+{
+    /// <summary>Frames without a change after which a thing counts as still.</summary>
+    private const int StillAfter = 8;
+
+    private readonly List<SheerThing> sheer = [];
+    private readonly List<DrawList> flats = [];
+    private readonly ViewEdges edges = new();
+    private readonly StillThings still = new();
+    private bool isStill;
+    private int version = -1;
+    private long settlesAt;
+
+    public Camera Camera { get; } = camera;
+
+    public SpaceList List { get; } = new();
+
+    /// <summary>How the viewer stands in the world.</summary>
+    public Matrix4x4 Viewer => Camera.Place.World;
+
+    public void Refresh()
+    {
+        var tree = Camera.Node.Tree!;
+        var frame = tree.Loop.Clock.Frame;
+        if (version == tree.LookVersion && frame != settlesAt) return;
+        version = tree.LookVersion;
+        Clear();
+        List.View = Camera.View;
+        List.Eye = Camera.Eye;
+        (List.Background, List.Cover) = (Camera.Background, Camera.Cover);
+        foreach (var light in tree.Space.Lights) List.Lights.Add(light.Seen);
+        List.Lights.Sort(static (a, b) => b.CastsShadows.CompareTo(a.CastsShadows));
+        edges.Take(List.View);
+        var around = HashCode.Combine(List.View, List.Background, List.Lights.Aggregate(0, HashCode.Combine));
+        if (around != List.ViewLook) still.Clear();
+        List.ViewLook = around;
+        CollectAll(tree, frame);
+        List.Moving.Sort((a, b) => Distance(a.World.Translation).CompareTo(Distance(b.World.Translation))); // what is covered need not be painted
+        Arrange();
+    }
+
+    /// <summary>Whether any of the box may be in the picture.</summary>
+    public bool Sees(Bounds box) => edges.Meet(box);
+
+    /// <summary>Adds a part of a mesh.</summary>
+    public void Add(SpaceRenderer renderer, in SpaceItem item)
+    {
+        if (!item.Material.IsSolid) sheer.Add(new(renderer, item.Material.Queue, Distance(item.World.Translation), item));
+        else if (isStill && ShaderLibrary.Shared.Find(item.Material.Shader) is not { IsAnimated: true }) List.Still.Add(item);
+        else List.Moving.Add(item);
+    }
+
+    /// <summary>Adds something flat, which is asked to draw itself when its turn has come.</summary>
+    public void Add(SpaceGraphic graphic, int queue = 3000) => sheer.Add(new(graphic, queue, Distance(graphic.Place.WorldPosition), null));
+
+    private void Clear()
+    {
+        List.StillShades.Clear();
+        List.MovingShades.Clear();
+        List.Still.Clear();
+        List.Moving.Clear();
+        List.Sheer.Clear();
+        List.Steps.Clear();
+        List.Lights.Clear();
+        sheer.Clear();
+    }
+
+    private void CollectAll(SceneTree tree, long frame)
+    {
+        var shade = tree.Space.Lights.Find(light => light.CastsShadows) is { } caster ? new SoftShade(caster) : null;
+        var all = HashCode.Combine(List.ViewLook, List.Cover);
+        settlesAt = 0;
+        still.Begin();
+        foreach (var renderer in tree.Space.Renderers)
+        {
+            if ((Camera.Mask & 1 << renderer.Node.Layer) == 0) continue;
+            var look = renderer.Look;
+            if (renderer.Met.Look != look) renderer.Met = (look, frame);
+            isStill = frame - renderer.Met.Since >= StillAfter;
+            if (!isStill) settlesAt = Math.Max(settlesAt, renderer.Met.Since + StillAfter);
+            all = HashCode.Combine(all, look);
+            Collect(renderer, look, shade);
+        }
+        still.End();
+        if (still.Change.Width > 0) List.StillChange = List.StillChange.Width > 0 ? List.StillChange.Union(still.Change) : still.Change;
+        List.Look = all;
+    }
+
+    private void Collect(SpaceRenderer renderer, int look, SoftShade? shade)
+    {
+        var before = List.Still.Count;
+        renderer.Collect(this);
+        var lies = List.Still.Count > before;
+        var patch = shade is not null && renderer is MeshRenderer { CastsShadow: true } thing
+            ? shade.Cast(thing, lies ? List.StillShades : List.MovingShades) : default;
+        if (!lies) return;
+        var box = ((MeshRenderer)renderer).Box;
+        still.Add(renderer, look, patch == default ? box : box.Union(patch), List.View);
+    }
+
+    /// <summary>Sheer things are drawn from back to front, after the order that they ask for. Flat ones that follow each other share a list.</summary>
+    private void Arrange()
+    {
+        sheer.Sort();
+        var used = 0;
+        foreach (var thing in sheer)
+        {
+            var last = List.Steps.Count > 0 ? List.Steps[^1] : default;
+            if (thing.Item is { } item)
+            {
+                if (List.Steps.Count > 0 && last.Flat is null) List.Steps[^1] = last with { Count = last.Count + 1 };
+                else List.Steps.Add(new(null, List.Sheer.Count, 1));
+                List.Sheer.Add(item);
+                continue;
+            }
+            if (last.Flat is not { } flat)
+            {
+                if (used == flats.Count) flats.Add(new DrawList());
+                flat = flats[used++];
+                flat.Clear();
+                List.Steps.Add(new(flat, 0, 0));
+            }
+            flat.World = thing.Renderer.Place.World;
+            flat.Opacity = 1;
+            ((SpaceGraphic)thing.Renderer).Draw(flat, this);
+        }
+    }
+
+    private float Distance(Vector3 point) => point.X * List.View.M14 + point.Y * List.View.M24 + point.Z * List.View.M34 + List.View.M44;
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+using Corvane3.Loop;
+using LumoSystem.ElementSystem;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Lays sixty cards on the table, lets light run along the brass, and an arrow lead from card to card.</summary>
+public sealed class LabTable : ElementObjectManager, IMove, ISubmit
+{
+    private const int Faces = 12;
+    private static readonly Vector3 FaceUp = new(90, 0, 0), FaceDown = new(270, 180, 0);
+    private readonly List<Texture> faces = [];
+    private readonly List<LabPiece> pieces = [];
+    private Texture back = Texture.White;
+    private Ribbon arrow = null!;
+
+    /// <summary>What the scene was started with.</summary>
+    [NotCopied]
+    public LabStage? Stage { get; set; }
+
+    public void OnMove(MoveEvent e) => Picker.Move(e.Direction);
+
+    public void OnSubmit(SelectionEvent e)
+    {
+        Picker.Press();
+        Picker.Release();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        var top = GetElement<MeshRenderer>("Top")!;
+        var (picture, relief) = TablePainter.Paint();
+        top.Picture = picture;
+        top.Material!.Set("Relief", relief);
+        PaintFaces();
+        LayField(isFar: false);
+        LayField(isFar: true);
+        LayHands();
+        arrow = Copy("Arrow").Get<Ribbon>()!;
+        Lead(pieces[1], pieces[32]);
+        foreach (var zone in (ReadOnlySpan<int>)[2, 16, 9, 22]) RunAround(Zones.All.ElementAt(zone), zone);
+        Node.Tree!.Events.Focus.Select(Node);
+    }
+
+    private Picker Picker => Node.GetInChildren<Picker>().First();
+
+    private void PaintFaces()
+    {
+        back = Bake("lab/table/back", 0);
+        for (var i = 0; i < Faces; i++) faces.Add(Bake("lab/table/face", i));
+    }
+
+    /// <summary>A flat view becomes a picture for the cards.</summary>
+    private Texture Bake(string address, int number)
+    {
+        string[] names = ["Lantern Keeper", "Ford Warden", "Ash Bell", "Tor Walker", "Chalk Crow", "Peat Cutter"];
+        string[] frames = ["#D3A468", "#B9763F", "#5E9C8C", "#8A6FB0", "#6E93C4", "#C2B490"];
+        var view = Stage!.Views.Make(address);
+        if (view.GetInChildren<MoorArt>().FirstOrDefault() is { } art)
+        {
+            art.Seed = number;
+            Find(view, "Name").Get<Label>()!.Text = names[number % names.Length];
+            Find(view, "Power").Get<Label>()!.Text = $"{800 + number * 300 % 2200} / {600 + number * 500 % 1900}";
+            var frame = Find(view, "Frame").Get<Shape>()!;
+            frame.Top = Rgba.Parse(frames[number % frames.Length]);
+            frame.Bottom = frame.Top * new Rgba(0.6f, 0.56f, 0.52f);
+        }
+        view.SetParent(Node.Tree!.Root);
+        var picture = Snapshot.Take(view, 0.6f);
+        view.DestroyNow();
+        return picture;
+    }
+
+    private static Node Find(Node view, string name) => view.Find(name)!;
+
+    private void LayField(bool isFar)
+    {
+        var zones = Zones.Side(isFar).ToList();
+        var turn = isFar ? 180 : 0;
+        for (var i = 0; i < 5; i++) Lay(zones[i], 0, i % 3 == 1 ? new Vector3(90, turn + 90, 0) : FaceUp with { Y = turn }, i + (isFar ? 5 : 0));
+        for (var i = 5; i < 9; i++) Lay(zones[i], 0, i % 2 == 0 ? FaceUp with { Y = turn } : FaceDown with { Y = 180 + turn }, i);
+        foreach (var (zone, count) in (ReadOnlySpan<(int, int)>)[(Zones.Deck, 8), (Zones.Grave, 3), (Zones.Extra, 4)])
+            for (var i = 0; i < count; i++)
+                Lay(zones[zone] + new Vector2(i * 37 % 5 - 2, i * 23 % 5 - 2) * 0.02f, i, zone == Zones.Grave ? FaceUp with { Y = turn } : FaceDown with { Y = 180 + turn }, i);
+    }
+
+    private void LayHands()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var aside = i - 2.5f;
+            Hold(new Vector3(aside * 5.1f, 17 - aside * aside * 0.12f, -26.2f - aside * aside * 0.1f), new Vector3(72, 0, -aside * 2.4f), i + 3);
+            Hold(new Vector3(aside * 4.6f, 6, 25.4f), new Vector3(292, 0, aside * 2), i);
+        }
+    }
+
+    private void Hold(Vector3 place, Vector3 angles, int face)
+    {
+        var piece = Add(face);
+        piece.Lay(place + new Vector3(0, pieces.Count * 0.03f, 0), angles);
+        piece.Rise = 7;
+    }
+
+    private void Lay(Vector2 zone, int level, Vector3 angles, int face) => Add(face).Lay(new Vector3(zone.X, 0.14f + level * 0.21f, zone.Y), angles);
+
+    private LabPiece Add(int face)
+    {
+        var piece = Copy("Piece").Get<LabPiece>()!;
+        var body = piece.Node.Get<MeshRenderer>()!;
+        body.Pictures = [faces[face % Faces], back, TablePainter.Paper];
+        piece.Halo.Get<SpriteRenderer>()!.Sprite = new Sprite(TablePainter.Halo);
+        piece.Clicked.Add(Strike);
+        pieces.Add(piece);
+        return piece;
+    }
+
+    private void Strike(LabPiece target)
+    {
+        Lead(pieces[1], target);
+        var burst = Copy("Burst");
+        burst.Place.Position = target.Rest + Vector3.UnitY;
+    }
+
+    private void Lead(LabPiece from, LabPiece to) => arrow.Arch(from.Rest + Vector3.UnitY, to.Rest + Vector3.UnitY, 6);
+
+    /// <summary>Light runs round the brass of a field.</summary>
+    private void RunAround(Vector2 zone, int number)
+    {
+        var runner = Copy("Runner").Get<Ribbon>()!;
+        using var frame = TablePainter.Frame(zone, 0.9f);
+        runner.Points = [.. frame.Points.Append(frame.Points[0]).Select(point => new Vector3(point.X, 0.06f, point.Y))];
+        runner.Overrides.Set("Start", number * 0.37f);
+    }
+
+    private Node Copy(string label)
+    {
+        var copy = GetElement(label)!.Clone(Node);
+        copy.Active = true;
+        return copy;
+    }
+}
