@@ -26,6 +26,7 @@ public sealed partial class Program : IDisposable
         Tree = tree;
         Library = library;
         Views = new LibraryViews(library);
+        library.Texts.Translator = InterString.FromEnglish;
         Input = new InputReader(tree, input);
         Screen = new ScreenWatch(tree);
         ui_ = library.Make("UIRoot", tree.Root).Get<UIManager>()!;

@@ -16,6 +16,9 @@ public static class InterString
     /// <summary>Puts the second text in the place of each "[?]".</summary>
     public static string Get(string original, string replace, int type = TextTables.Ui) => Get(original, type).Replace("[?]", replace);
 
+    /// <summary>The text of the chosen language for one that is written in English, as it stands in views.</summary>
+    public static string FromEnglish(string text) => Tables.FromEnglish(text);
+
     /// <summary>The source text of a text shown, or the text itself when it is not one of the interface's.</summary>
     public static string GetOriginal(string value) => Tables.GetOriginal(value);
 

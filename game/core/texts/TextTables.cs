@@ -8,6 +8,7 @@ public sealed class TextTables
     public const int Prerelease = 2;
 
     private readonly DataFolder folder;
+    private readonly Lazy<TextTable> english;
     private volatile TextTable[] tables;
 
     public TextTables(DataFolder folder)
@@ -15,6 +16,7 @@ public sealed class TextTables
         this.folder = folder;
         var empty = new TextTable(folder, "");
         tables = [empty, empty, empty];
+        english = new Lazy<TextTable>(() => TextTable.OfLanguage(folder, Language.English));
     }
 
     /// <summary>Reads the tables of the languages that are set now.</summary>
@@ -32,6 +34,10 @@ public sealed class TextTables
     }
 
     public string Get(string original, int type) => tables[type].Translate(original).Replace("@n", "\r\n").Replace("@ui", "");
+
+    /// <summary>The interface's words for a text that is written in English, as it stands in views.</summary>
+    public string FromEnglish(string text) =>
+        folder.Config.Get(Language.ConfigName) == Language.English ? text : Get(english.Value.OriginalOf(text), Ui);
 
     public string GetOriginal(string value) => tables[Ui].OriginalOf(value);
 

@@ -47,6 +47,15 @@ public sealed class ToolkitMenuUI : ServantUI
         Tween.Between(0f, 1f, 3, share => ShowWork(popup, share)).Eased(Ease.Linear).For(popup).OnComplete(popup.Hide);
     });
 
+    /// <summary>A popup of the older family.</summary>
+    public void Rise(string kind)
+    {
+        var popup = Program.instance.Library.Make("PopupRising/" + kind, Ui.popup).Get<PopupBase>()!;
+        popup.selections = ["Whose turn is it?", kind == "PopupText" ? string.Join('\n', Enumerable.Repeat("The bells under the water ring once for each of the drowned.", 30)) : "The bells ring once for each of the drowned.", "Mine", "Yours"];
+        popup.whenQuitDo = () => Say("It sank");
+        popup.Show();
+    }
+
     public void OpenMenu() => Ui.ShowSubMenu(
         ["Deck", "Rename", "Copy", "Share", "Cards", "Sort", "Shuffle"],
         [null, () => Say("Rename"), () => Say("Copy"), () => Say("Share"), null, () => Say("Sort"), () => Say("Shuffle")]);

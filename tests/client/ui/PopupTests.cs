@@ -1,0 +1,171 @@
+using System.Numerics;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.UI;
+using Corvane3.UI.Popup;
+
+namespace Corvane3.Tests.Client.Ui;
+
+public class PopupTests : IDisposable
+{
+    private readonly TestGame game = new();
+    private readonly List<string> answers = [];
+
+    public void Dispose() => game.Dispose();
+
+    private Node Part(string label) => game.Ui.currentPopupB!.Manager!.GetElement(label)!;
+
+    private void Ask() => game.Ui.ShowPopupYesOrNo(["title", "text", "yes", "no"], () => answers.Add("yes"), () => answers.Add("no"));
+
+    [Fact]
+    public void Only_the_first_answer_counts()
+    {
+        Ask();
+        game.Wait();
+        var (yes, no) = (Part("DecideButton").Get<Button>()!, Part("CancelButton").Get<Button>()!);
+        yes.Press();
+        yes.Press();
+        no.Press();
+        game.Wait();
+        Assert.Equal(["yes"], answers);
+        Assert.Null(game.Ui.currentPopupB);
+    }
+
+    [Fact]
+    public void Going_back_is_no_answer()
+    {
+        Ask();
+        game.Wait();
+        game.Ui.currentPopupB!.quitAction = () => answers.Add("quit");
+        game.Heard.Take();
+        game.Press(Key.Escape);
+        game.Wait();
+        Assert.Equal(["quit"], answers);
+        Assert.Equal("SE_MENU_CANCEL", game.Heard.Take());
+    }
+
+    [Theory]
+    [InlineData(false, "CancelButton DecideButton")]
+    [InlineData(true, "DecideButton CancelButton")]
+    public void The_user_says_on_which_side_one_decides(bool confirm, string expected)
+    {
+        Config.SetBool("Confirm", confirm);
+        Ask();
+        game.Wait();
+        var row = Part("DecideButton").Parent!.Children;
+        Assert.Equal(expected, string.Join(' ', row.OrderBy(button => button.Rect!.Position.X).Select(button => button.Name)));
+        row.MinBy(button => button.Rect!.Position.X)!.Get<Button>()!.Select();
+        game.Press(Key.Right);
+        Assert.Equal(expected.Split(' ')[1], game.Selected!.Name);
+        game.Press(Key.Right);
+        Assert.Equal(expected.Split(' ')[1], game.Selected!.Name);
+    }
+
+    [Theory]
+    [InlineData("r:closed", "r", "closed")]
+    [InlineData("open", "", "open")]
+    [InlineData("a:b:c", "", "a")]
+    [InlineData("", "", "")]
+    public void An_entry_may_name_its_colour(string entry, string colour, string text) =>
+        Assert.Equal(new Choice(text, colour), Choice.Parse(entry));
+
+    [Fact]
+    public void A_choice_tells_which_of_two_equal_entries_was_meant()
+    {
+        var chosen = -1;
+        game.Ui.ShowPopupSelection("title", "", [new("same"), new("Name: with a colon"), new("same")], place => chosen = place, () => answers.Add("quit"));
+        game.Wait();
+        Assert.False(Part("MessageArea").Active);
+        var rows = game.Ui.currentPopupB!.Node.GetInChildren<SelectionToggle_PopupSelectionItem>().ToList();
+        Assert.Equal("Name: with a colon", rows[1].GetButtonText());
+        game.Click(rows[2].Node);
+        game.Wait();
+        Assert.Equal(2, chosen);
+        Assert.Equal(["quit"], answers);
+    }
+
+    [Fact]
+    public void Who_asks_with_texts_reads_the_choice_from_the_selection()
+    {
+        game.Ui.ShowPopupSelection(["title", "text", "g:first", "second"], () => answers.Add(game.Selected!.Get<SelectionButton>()!.GetButtonText()));
+        game.Wait();
+        game.Press(PadButton.Down);
+        game.Press(PadButton.Down);
+        game.Press(PadButton.South);
+        game.Wait();
+        Assert.Equal(["second"], answers);
+    }
+
+    [Fact]
+    public void A_name_that_is_typed_can_name_a_file()
+    {
+        game.Ui.ShowPopupInput(["title", "old"], answers.Add, validationType: ValidationType.Path);
+        game.Wait();
+        game.User.Type("my/deck:2 .");
+        game.Loop.Step();
+        game.Press(Key.Enter);
+        game.Wait();
+        Assert.Equal(["mydeck2"], answers);
+    }
+
+    [Fact]
+    public void A_hand_has_to_be_shown()
+    {
+        var hand = 0;
+        game.Ui.ShowPopup<Corvane3.UI.Popup.PopupRockPaperScissors>("Popup/PopupRockPaperScissors.prefab", popup =>
+        {
+            popup.args = ["title"];
+            popup.handAction = chosen => hand = chosen;
+        });
+        game.Wait();
+        game.Press(Key.Escape);
+        game.Click(new Vector2(20, 20)); // beside the window
+        game.Wait();
+        Assert.NotNull(game.Ui.currentPopupB);
+        game.Click(Part("ScissorsButton"));
+        game.Wait();
+        Assert.Equal(1, hand);
+        Assert.Null(game.Ui.currentPopupB);
+    }
+
+    [Fact]
+    public void Of_two_older_popups_the_lower_one_gets_the_way_back()
+    {
+        game.Program.currentServant = game.Program.AddServant<TestScreen>();
+        var lower = OpenOld();
+        game.Wait();
+        var upper = OpenOld();
+        game.Wait();
+        game.Program.currentServant.returnAction!();
+        game.Wait();
+        Assert.True(upper.IsDestroyed);
+        Assert.Same(lower, game.Ui.currentPopup);
+        game.Program.currentServant.returnAction!();
+        game.Wait();
+        Assert.Null(game.Ui.currentPopup);
+        Assert.Null(game.Program.currentServant.returnAction);
+    }
+
+    [Theory]
+    [InlineData("2000", 1.5f, -832.5f)]
+    [InlineData("1000", 1f, -735f)]
+    public void An_older_popup_waits_below_the_screen(string scale, float expectedScale, float expectedY)
+    {
+        Config.Set("UIScale", scale);
+        var popup = OpenOld();
+        Assert.Equal((expectedScale, expectedY), (popup.window!.Scale.X, popup.window.AnchoredPosition.Y));
+    }
+
+    private PopupBase OpenOld()
+    {
+        var node = Node.Flat("old");
+        var popup = node.Add<Corvane3.UI.PopupConfirm>();
+        popup.window = new Node("Window", node).Rect;
+        popup.selections = ["title", "text"];
+        node.SetParent(game.Ui.popup);
+        popup.Show();
+        return popup;
+    }
+}
