@@ -133,8 +133,9 @@ end
 
 ---------------------------------------------------------------- what many effects do
 
--- Changes a card until the end of the turn, or as long as said.
+-- Changes a card until the end of the turn, or as long as said: RESET_BATTLE for the battle that is fought, RESET_LEAVE for good.
 function aux.Change(card, code, value, reset)
+  if card:IsUnaffected() then return end
   card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END})
 end
 
@@ -171,6 +172,9 @@ function aux.SummonTokens(player, code, count, position)
   Duel.SpecialSummon(tokens, player, position)
   return tokens
 end
+
+-- For "from": only effects of the other player's cards.
+function aux.FromOpponent(source, e) return source:GetControler() ~= e:GetHandler():GetControler() end
 
 function aux.HasZone(_, player) return Duel.CountFreeZones(player, LOCATION_MZONE) > 0 end
 

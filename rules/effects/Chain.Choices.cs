@@ -223,8 +223,8 @@ internal sealed partial class Chain
         if (card.IsIn(CardLocation.Hand) && card.IsMonster) return isOpen && Scales.FreeZones(duel, player) != 0;
         if (card.IsIn(CardLocation.Hand))
         {
-            if (!card.Printed.Is(CardType.Spell) || player != duel.TurnPlayer || (!isOpen && effect.Speed < 2)) return false;
-            return duel.Summons.CanSetSpell(card);
+            var isItsTime = card.Printed.Is(CardType.Spell) && player == duel.TurnPlayer && (isOpen || effect.Speed > 1);
+            return (isItsTime || (effect.Speed > 1 && duel.Values.Is(Change.PlayedFromHand, card))) && duel.Summons.CanSetSpell(card);
         }
         if (!card.IsIn(CardLocation.SpellZone) || !card.IsFaceDown) return false;
         return effect.Speed < 2 ? isOpen : card.ArrivedInTurn < duel.Turn;

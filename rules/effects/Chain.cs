@@ -175,5 +175,5 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Happenings.Raise(DuelEvent.BecameTarget, activation.Targets, activation.Cause);
     }
 
-    private bool IsSilenced(Activation link) => link.Card.IsOnField && duel.Values.IsNegated(link.Card);
+    private bool IsSilenced(Activation link) => duel.Values.IsNegated(link.Card);
 }

@@ -39,8 +39,19 @@ internal enum Change
     CannotBeNormalSummoned,
     CannotBeMaterial,
 
-    /// <summary>It goes to another pile than the one it should go to: the value is a location.</summary>
+    /// <summary>It goes to another pile than the graveyard: the value is a location.</summary>
     GoesElsewhere,
+
+    /// <summary>The same, but only from the field, and whatever pile it should go to.</summary>
+    LeavesFieldTo,
+
+    /// <summary>Effects of other cards do nothing to it, or only those of some cards.</summary>
+    Unaffected,
+
+    /// <summary>A trap or quick-play spell can be played from the hand, also in the other player's turn.</summary>
+    PlayedFromHand,
+
+    CannotBeSet,
 
     /// <summary>Its player takes no damage from its battles.</summary>
     SparesItsPlayer,

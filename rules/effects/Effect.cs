@@ -72,6 +72,12 @@ internal sealed class Effect
     /// <summary>The cards it changes; without it, only its own card.</summary>
     public Func<Card, bool>? AppliesTo { get; init; }
 
+    /// <summary>Protects only from these cards' effects; without it, from all.</summary>
+    public Func<Card, bool>? From { get; init; }
+
+    /// <summary>Gone after the battle that is being fought.</summary>
+    public bool EndsWithBattle { get; init; }
+
     /// <summary>The players it changes: 1 its owner, 2 the other one.</summary>
     public int Players { get; init; }
 

@@ -46,7 +46,7 @@ internal sealed class EffectBook
         IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher) && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
         ListOf(effect)?.Add(effect);
         if (effect.Kind is EffectKind.Activation or EffectKind.Quick) Open.Add(effect);
-        if (effect.LastTurn > 0 || effect.WhileOnField is not null) passing.Add(effect);
+        if (effect.LastTurn > 0 || effect.EndsWithBattle || effect.WhileOnField is not null) passing.Add(effect);
     }
 
     public void Remove(Effect effect)
@@ -62,6 +62,12 @@ internal sealed class EffectBook
     {
         for (var i = passing.Count - 1; i >= 0; i--)
             if (passing[i].LastTurn is > 0 and var last && last <= turn) Remove(passing[i]);
+    }
+
+    public void EndBattle()
+    {
+        for (var i = passing.Count - 1; i >= 0; i--)
+            if (passing[i].EndsWithBattle) Remove(passing[i]);
     }
 
     /// <summary>What was done to a card ends when it leaves the field.</summary>

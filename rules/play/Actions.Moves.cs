@@ -55,6 +55,7 @@ internal sealed partial class Actions
     {
         var from = card.Place;
         if (duel.Values.Detour(card) is > 0 and var detour && to == CardLocation.Grave) (to, position) = ((CardLocation)detour, CardPosition.FaceUpAttack);
+        if (card.IsOnField && duel.Values.LeavesFieldTo(card) is > 0 and var last) (to, position) = ((CardLocation)last, CardPosition.FaceUpAttack);
         if (card.Printed.Is(CardType.Token)) to = 0;
         else if (card.Printed.IsExtraCard && to is CardLocation.Hand or CardLocation.Deck) to = CardLocation.Extra;
         else if (card.Printed.Is(CardType.Pendulum) && to == CardLocation.Grave && card.IsOnField) to = CardLocation.Extra;

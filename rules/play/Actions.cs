@@ -222,7 +222,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     }
 
     private bool IsShielded(Card card, in Cause cause) =>
-        duel.Values.Is(cause.Is(MoveReason.Battle) ? Change.CannotBeDestroyedByBattle : Change.CannotBeDestroyedByEffect, card);
+        duel.Values.IsSafe(cause.Is(MoveReason.Battle) ? Change.CannotBeDestroyedByBattle : Change.CannotBeDestroyedByEffect, card, cause.Card);
 
     /// <summary>An effect may do something else in place of the destruction.</summary>
     private async Step<bool> IsReplaced(Card card, Cause cause)

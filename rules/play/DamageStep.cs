@@ -30,6 +30,7 @@ internal sealed class DamageStep(ManagedDuel duel)
         duel.Say.Tell(GameMessage.DamageStepEnd);
         await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep);
         duel.IsDamageStep = false;
+        duel.Effects.EndBattle();
     }
 
     private static bool IsInBattle(Card card) => card.IsIn(CardLocation.MonsterZone);

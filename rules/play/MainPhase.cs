@@ -88,9 +88,10 @@ internal sealed class MainPhase(ManagedDuel duel)
         foreach (var card in side.Hand)
         {
             if (duel.Summons.CanSetSpell(card)) spells.Add(card);
-            else if (hasSummon && duel.Summons.CanNormalSummon(card)) summons.Add(card);
+            if (!hasSummon || !duel.Summons.CanNormalSummon(card)) continue;
+            if (!duel.Values.Forbids(Change.CannotNormalSummon, player, card)) summons.Add(card);
+            if (!duel.Values.Is(Change.CannotBeSet, card)) sets.Add(card);
         }
-        sets.AddRange(summons);
         foreach (var card in side.Monsters)
             if (card is not null && duel.Summons.CanChangePosition(card)) turns.Add(card);
         duel.Chain.ListProcedures(player, specialSummons);

@@ -9,7 +9,7 @@ internal sealed class Summons(ManagedDuel duel)
     private Table Table => duel.Table;
 
     public bool HasNormalSummon(int player) =>
-        Table[player].NormalSummons < 1 + duel.Values.Of(Change.ExtraNormalSummons, player, 0) && !duel.Values.Is(Change.CannotNormalSummon, player);
+        Table[player].NormalSummons < 1 + duel.Values.Of(Change.ExtraNormalSummons, player, 0);
 
     /// <summary>Whether an effect could bring the monster to a player's field.</summary>
     public bool CanSpecialSummon(Card card, int player, bool ignoresConditions = false) =>

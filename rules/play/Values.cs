@@ -28,14 +28,16 @@ internal sealed class Values(EffectBook effects)
 
     public CardRace Race(Card card) => (CardRace)Last(Change.SetRace, card, (int)card.Printed.Race);
 
-    /// <summary>Some cards cannot be chosen as targets by anybody, others only by one player.</summary>
-    public bool CanBeTarget(Card card, int player)
+    /// <summary>Whether something protects the card from effects of the other one. Nobody knows the source in some cases.</summary>
+    public bool IsSafe(Change how, Card card, Card? source)
     {
-        if (effects.ThatChange(Change.CannotBeTarget) is not { Count: > 0 } list) return true;
+        if (effects.ThatChange(how) is not { Count: > 0 } list) return false;
         foreach (var effect in list)
-            if (Applies(effect, card) && (effect.Players == 0 || Concerns(effect, player))) return false;
-        return true;
+            if (Applies(effect, card) && (effect.From is null || (source is not null && effect.From(source)))) return true;
+        return false;
     }
+
+    public bool IsUnaffected(Card card, Card? source) => source != card && IsSafe(Change.Unaffected, card, source);
 
     /// <summary>Whether an effect keeps the player from doing this with the card.</summary>
     public bool Forbids(Change what, int player, Card card)
@@ -48,6 +50,8 @@ internal sealed class Values(EffectBook effects)
 
     /// <summary>Another pile than the one the card should go to; 0 for none.</summary>
     public int Detour(Card card) => Last(Change.GoesElsewhere, card, 0);
+
+    public int LeavesFieldTo(Card card) => Last(Change.LeavesFieldTo, card, 0);
 
     /// <summary>What the normal summon of the card costs.</summary>
     public int Tributes(Card card, int otherwise) => Last(Change.SetTributes, card, otherwise);

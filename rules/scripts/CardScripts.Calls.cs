@@ -139,7 +139,8 @@ internal sealed partial class CardScripts
         call.EndRequest();
         running = call;
         var status = state!.Resume(call.Lua, arguments, out var results);
-        if (status == LuaStatus.OK) return null;
+        if (call.HasFailed) ScriptState.Reset(call.Lua); // on the way, by a function that answered on the spot
+        if (status == LuaStatus.OK || call.HasFailed) return null;
         if (status == LuaStatus.Yield && results > 0) return HostFunctions.All[call.TakeRequest()];
         Fail(call, status == LuaStatus.Yield ? "it runs too long" : call.Lua.ToString(-1) ?? "an error without words");
         return null;
@@ -168,7 +169,7 @@ internal sealed partial class CardScripts
         return 1;
     }
 
-    /// <summary>A script calls a function that answers on the spot. Nothing may be thrown through it.</summary>
+    /// <summary>A script calls a function that answers on the spot. Nothing may be thrown through it, so a mistake stops it a little later.</summary>
     private int Answer(Lua lua, int number)
     {
         var function = HostFunctions.All[number];
@@ -179,7 +180,8 @@ internal sealed partial class CardScripts
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            Duel.Report($"{function.Name}: {failure.Message}");
+            Duel.Report($"Script of card {running!.Use?.Card.Code.ToString() ?? "?"}, {running.Part}: {function.Name}: {failure.Message}");
+            running.HasFailed = true;
             return 0;
         }
     }

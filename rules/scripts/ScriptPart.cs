@@ -11,4 +11,5 @@ internal enum ScriptPart
     Operation,
     Value,
     Filter,
+    From,
 }

@@ -13,5 +13,7 @@ internal sealed class ScriptedEffect(CardScripts scripts, int table)
 
     public int Value(Card card) => scripts.Number(table, ScriptPart.Value, card);
 
+    public bool ProtectsFrom(Card card) => scripts.Test(table, ScriptPart.From, null, card);
+
     public bool Fits(Card card) => scripts.Test(table, ScriptPart.Filter, null, card);
 }

@@ -229,10 +229,10 @@ function Card.IsHasCardTarget(card, target) return card:GetCardTarget():Contains
 ---------------------------------------------------------------- effects
 
 local ACTIVATION, IGNITION, TRIGGER, QUICK, FIELD, WATCHER, PROCEDURE = 0, 1, 2, 3, 4, 5, 6
-local ANY_CARD, MANDATORY, CAN_MISS, DAMAGE_STEP, STAYS, TO_OTHER, ON_PLAYERS, WITH_CARD = 0x1, 0x2, 0x4, 0x8, 0x10, 0x20, 0x40, 0x80
-local CHECK, COST, TARGET, OPERATION, VALUE, FILTER = 1, 2, 3, 4, 5, 6
+local ANY_CARD, MANDATORY, CAN_MISS, DAMAGE_STEP, STAYS, TO_OTHER, ON_PLAYERS, WITH_CARD, THIS_BATTLE = 0x1, 0x2, 0x4, 0x8, 0x10, 0x20, 0x40, 0x80, 0x100
+local CHECK, COST, TARGET, OPERATION, VALUE, FILTER, FROM = 1, 2, 3, 4, 5, 6, 7
 local FIRST_PLAYER_EFFECT, ON_FIELD, QUICK_SPELL, TRAP, COUNTER, LASTING = 180, 0xC, 0x10000, 0x4, 0x100000, 0xE0000
-local PLAYER_TARGET, PHASE_END = 0x1, 0x200
+local PLAYER_TARGET, PHASE_END, UNTIL_BATTLE_ENDS = 0x1, 0x200, 0x10000000
 
 local function make(kind)
   return function(effect)
@@ -318,9 +318,9 @@ local function register(effect, card, player)
   local value = effect.value
   effect[CHECK], effect[COST], effect[TARGET], effect[OPERATION] = checkOf(effect), act(effect.cost), act(effect.target), effect.operation
   effect[VALUE] = type(value) == "function" and value or nil
-  effect[FILTER] = isChange and effect.filter or nil
+  effect[FILTER], effect[FROM] = isChange and effect.filter or nil, effect.from
   local parts = 0
-  for part = CHECK, FILTER do if effect[part] then parts = parts | 1 << part end end
+  for part = CHECK, FROM do if effect[part] then parts = parts | 1 << part end end
 
   local onPlayers = isChange and (code >= FIRST_PLAYER_EFFECT or (effect.property or 0) & PLAYER_TARGET ~= 0)
   local own, other = effect.targetRange or 0, 0
@@ -329,6 +329,7 @@ local function register(effect, card, player)
   if stays == nil then stays = kind == ACTIVATION and card and card:IsOriginalType(LASTING) end
   local flags = flag(not ofOwnCard, ANY_CARD) | flag(effect.must, MANDATORY) | flag(effect.canMiss, CAN_MISS) | flag(effect.damageStep, DAMAGE_STEP)
     | flag(stays, STAYS) | flag(effect.toOther, TO_OTHER) | flag(onPlayers, ON_PLAYERS) | flag(isChange and effect.reset and card, WITH_CARD)
+    | flag(effect.reset == UNTIL_BATTLE_ENDS, THIS_BATTLE)
 
   local desc, key = effect.desc or 0, effect.key or 0
   if card and desc < 16 then desc = card:GetCode() * 16 + desc end

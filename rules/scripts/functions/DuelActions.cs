@@ -45,10 +45,20 @@ internal static class DuelActions
 
     private static HostFunction OnCards(string name, Action<ScriptCall, CardGroup> run) => HostFunction.Makes(name, call =>
     {
-        using var cards = call.Cards(1);
+        using var cards = Affected(call);
         if (cards.Count > 0) run(call, cards);
         return call.Return(cards.Count);
     });
+
+    /// <summary>Cards that an effect cannot touch stay as they are. Costs are no effects.</summary>
+    private static CardGroup Affected(ScriptCall call)
+    {
+        var cards = call.Cards(1);
+        if (call.Part == ScriptPart.Operation && call.Use is { } use)
+            for (var i = cards.Count - 1; i >= 0; i--)
+                if (call.Duel.Values.IsUnaffected(cards[i], use.Card)) cards.Remove(cards[i]);
+        return cards;
+    }
 
     private static int Draw(ScriptCall call)
     {
@@ -60,7 +70,7 @@ internal static class DuelActions
 
     private static async Step<int> Destroy(ScriptCall call)
     {
-        using var cards = call.Cards(1);
+        using var cards = Affected(call);
         return call.Return(cards.Count == 0 ? 0 : await call.Duel.Do.Destroy(cards, call.CauseWith(2)));
     }
 

@@ -48,6 +48,7 @@ internal static class Registration
         ToOther = 0x20,
         OnPlayers = 0x40,
         WithCard = 0x80,
+        UntilBattleEnds = 0x100,
     }
 
     /// <summary>A range that is no place: whom a card is equipped to, whom it keeps as target, whom its arrows point at.</summary>
@@ -55,6 +56,8 @@ internal static class Registration
 
     private static int Add(ScriptCall call)
     {
+        if (call.Part is ScriptPart.Check or ScriptPart.Value or ScriptPart.Filter or ScriptPart.From)
+            throw new ScriptMistakeException("a question cannot add effects");
         call.Lua.PushCopy((int)Argument.Table);
         var script = new ScriptedEffect(call.Scripts, call.Lua.Ref(LuaRegistry.Index));
         var card = call.CardOrNone((int)Argument.Card);
@@ -86,6 +89,7 @@ internal static class Registration
             GoodTimes = (Timing)Of(Argument.GoodTimes),
             Category = Of(Argument.Category),
             LastTurn = turns == 0 ? 0 : Math.Max(1, call.Duel.Turn) + turns - 1,
+            EndsWithBattle = Is(Traits.UntilBattleEnds),
             WhileOnField = Is(Traits.WithCard) ? card : null,
             Players = Is(Traits.OnPlayers) ? (Of(Argument.OwnRange) != 0 ? 1 : 0) | (Of(Argument.OtherRange) != 0 ? 2 : 0) : 0,
             LeastMonsters = Of(Argument.LeastMonsters),
@@ -94,8 +98,9 @@ internal static class Registration
             Target = Has(ScriptPart.Target) ? script.ChooseTargets : null,
             Operation = Has(ScriptPart.Operation) ? script.Operate : null,
             Value = Has(ScriptPart.Value) ? script.Value : _ => number,
+            From = Has(ScriptPart.From) ? script.ProtectsFrom : null,
             AppliesTo = isChange ? Reach() : null,
-            IsScripted = isChange && (Has(ScriptPart.Value) || Has(ScriptPart.Filter)),
+            IsScripted = isChange && (Has(ScriptPart.Value) || Has(ScriptPart.Filter) || Has(ScriptPart.From)),
         };
         call.Duel.Effects.Add(effect);
         return 0;

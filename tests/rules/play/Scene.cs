@@ -56,6 +56,9 @@ internal sealed class Scene : IDisposable
     public int Scripted(CardData printed, string effects, string functions = "") =>
         cards.Add(printed, $"local s, id = GetID()\n{functions}\nfunction s.initial_effect(c)\n{effects}\nend");
 
+    /// <summary>A script that is no card's own.</summary>
+    public void Script(string name, string text) => cards.Add(name, text);
+
     public Scene Life(int player, int lifePoints, int startHand = 0)
     {
         duel.SetPlayer(player, lifePoints, startHand, 1);

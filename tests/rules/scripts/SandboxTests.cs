@@ -37,6 +37,7 @@ public sealed class SandboxTests : IDisposable
     [InlineData("Duel.SelectYesNo(p, 1)", "can only be used while an effect is carried out")]
     [InlineData("while true do end", "runs too long")]
     [InlineData("error('no')", "no")]
+    [InlineData("c:RegisterEffect(Effect.Ignition{})", "cannot add effects")]
     public void A_condition_that_fails_does_not_hold(string condition, string problem)
     {
         var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{condition = function(e, p) {condition} return true end}})");

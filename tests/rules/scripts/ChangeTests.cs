@@ -1,0 +1,106 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Rules;
+
+/// <summary>Continuous effects of scripts, and whom they concern.</summary>
+public sealed class ChangeTests : IDisposable
+{
+    private static readonly int Plain = CardPool.Monster(4, 1000), Strong = CardPool.Monster(4, 2000);
+    private static readonly CardData Monster = new() { Type = CardType.Monster | CardType.Effect, Level = 4, Attack = 1500 };
+    private readonly Scene scene = new();
+
+    public void Dispose() => scene.Dispose();
+
+    [Theory]
+    [InlineData("value = 300", 1800, 1000)]
+    [InlineData("targetRange = LOCATION_MZONE, value = 300", 1800, 1300)]
+    [InlineData("targetRange = LOCATION_MZONE, value = 300, filter = function(m) return m:GetAttack() > 0 and m:IsLevelBelow(3) end", 1500, 1000)]
+    [InlineData("targetRange = {0, LOCATION_MZONE}, value = 300", 1500, 1000)]
+    [InlineData("value = function(m, e) return 100 * m:GetLevel() + Duel.GetLP(0) // 80 end", 2000, 1000)]
+    public void Whom_a_change_concerns(string change, int own, int other)
+    {
+        var card = scene.Scripted(Monster, $"c:RegisterEffect(Effect.Continuous{{code = EFFECT_ADD_ATTACK, {change}}})");
+        scene.Field(0, card, Plain).Begin();
+        Assert.Equal((own, other), (scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!), scene.Duel.Values.Attack(scene.Table[0].Monsters[1]!)));
+    }
+
+    /// <summary>The other player's spell destroys every monster it reaches.</summary>
+    [Theory]
+    [InlineData("code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT", false)]
+    [InlineData("code = EFFECT_UNAFFECTED, from = aux.FromOpponent", false)]
+    [InlineData("code = EFFECT_UNAFFECTED, from = function(source) return source:IsTrap() end", true)]
+    [InlineData("code = EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE", true)]
+    public void What_protects_from_an_effect(string protection, bool isDestroyed)
+    {
+        var card = scene.Scripted(Monster, $"c:RegisterEffect(Effect.Continuous{{{protection}}})");
+        var storm = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.Destroy(Duel.GetCards(p, 0, LOCATION_MZONE)) end})");
+        scene.Hand(0, storm).Field(1, card, Plain).Begin().Do(IdleCommand.Activate, storm);
+        Assert.Equal(isDestroyed, scene.Table[1].Monsters[0] is null);
+        Assert.Null(scene.Table[1].Monsters[1]);
+    }
+
+    [Fact]
+    public void A_change_for_one_battle_ends_with_it()
+    {
+        var card = scene.Scripted(Monster, """
+            c:RegisterEffect(Effect.Trigger{event = EVENT_ATTACK_DECLARED, must = true, operation = function(e) aux.Change(e:GetHandler(), EFFECT_ADD_ATTACK, 1000, RESET_BATTLE) end})
+            """);
+        scene.Field(0, card).Field(1, Strong).Begin().Attack(card, Strong);
+        Assert.Equal((7500, 1500), (scene.Table[1].LifePoints, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!)));
+    }
+
+    [Fact]
+    public void A_trap_from_the_hand()
+    {
+        var trap = scene.Scripted(Spells.Trap, """
+            c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.Damage(1 - p, 500) end})
+            c:RegisterEffect(Effect.Continuous{code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, filter = function(self) return self:IsCode(id) and Duel.CountCards(self:GetControler(), LOCATION_ONFIELD) == 0 end})
+            """);
+        scene.Hand(0, Plain, Plain).Hand(1, trap, trap).Begin();
+        scene.Responds = true;
+        scene.Do(IdleCommand.Summon, Plain).Chain(trap);
+        Assert.Equal(7500, scene.Table[0].LifePoints);
+        Assert.Equal(GameMessage.SelectChain, scene.Prompt);
+    }
+
+    [Fact]
+    public void A_line_can_be_run_while_the_duel_waits()
+    {
+        scene.Script("Puzzle/Sandbox/_lp.lua", "Duel.SetLP(1,4000)\n");
+        scene.Script("Puzzle/Sandbox/_card.lua", $"Debug.AddCard({Plain},0,0,LOCATION_MZONE,3,POS_FACEUP_ATTACK)\n");
+        scene.Begin();
+        Assert.True(scene.Duel.LoadScript("Puzzle/Sandbox/_lp.lua") && scene.Duel.LoadScript("Puzzle/Sandbox/_card.lua"));
+        Assert.False(scene.Duel.LoadScript("Puzzle/none.lua"));
+        Assert.Equal((4000, Plain), (scene.Table[1].LifePoints, scene.Table[0].Monsters[3]!.Code));
+        Assert.Equal(GameMessage.LpUpdate, (GameMessage)scene.Duel.TakeMessages()[0]);
+    }
+
+    [Fact]
+    public void A_puzzle_where_the_other_player_begins()
+    {
+        scene.Script("Puzzle/first.lua", $"""
+            Debug.ReloadFieldBegin(2,4)
+            Debug.SetPlayerInfo(0,8000,0,1)
+            Debug.SetPlayerInfo(1,4000,0,1)
+            for i=1,20 do Debug.AddCard({Plain},0,0,LOCATION_DECK,0,POS_FACEDOWN_DEFENSE) end
+            for i=1,20 do Debug.AddCard({Plain},1,1,LOCATION_DECK,0,POS_FACEDOWN_DEFENSE) end
+            Debug.ReloadFieldEnd()
+            local skip=Effect.GlobalEffect()
+            skip:SetType(EFFECT_TYPE_FIELD)
+            skip:SetCode(188)
+            skip:SetProperty(EFFECT_FLAG_PLAYER_TARGET+EFFECT_FLAG_ABSOLUTE_TARGET)
+            skip:SetTargetRange(1,0)
+            skip:SetReset(RESET_PHASE+PHASE_END)
+            Duel.RegisterEffect(skip,0)
+            Debug.ShowHint("Sandbox")
+            """);
+        Assert.True(scene.Duel.LoadScript("Puzzle/first.lua"));
+        scene.Begin(fillers: 0);
+        Assert.Equal((1, 4), (scene.Duel.TurnPlayer, scene.Duel.Generation));
+        Assert.Equal([GameMessage.ShowHint, GameMessage.ReloadField, GameMessage.NewTurn, GameMessage.NewTurn], scene.Heard.Take(4));
+        scene.EndTurn();
+        Assert.Equal(0, scene.Duel.TurnPlayer);
+    }
+}
