@@ -1,6 +1,7 @@
 using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 
 namespace Corvane3.Engine.Layout;
 
@@ -13,6 +14,23 @@ public sealed class Canvas : Component, IFlat
     private Vector2 referenceSize = new(1920, 1080);
     private float match = 1;
     private int order;
+    private bool isInSpace;
+
+    /// <summary>
+    /// Stands in the world where its node is, in its own size, and is seen by the cameras like everything there. The pointer
+    /// meets it behind all canvases that lie over the screen.
+    /// </summary>
+    public bool IsInSpace
+    {
+        get => isInSpace;
+        set
+        {
+            isInSpace = value;
+            if (!IsActive) return;
+            Node.Tree!.Canvases.Sort();
+            Stand();
+        }
+    }
 
     /// <summary>The screen for which the sizes in the canvas are meant.</summary>
     public Vector2 ReferenceSize
@@ -52,6 +70,7 @@ public sealed class Canvas : Component, IFlat
     {
         get
         {
+            if (isInSpace && Node.Tree?.Space.MainCamera is { } camera) return camera.PixelsPerUnitAt(Place);
             var ratio = (Node.Tree?.ScreenSize ?? referenceSize) / referenceSize;
             return MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match);
         }
@@ -62,6 +81,7 @@ public sealed class Canvas : Component, IFlat
     {
         get
         {
+            if (isInSpace && Node.Tree?.Space.MainCamera is { } camera) return camera.View;
             var flat = Projection.Flat(Rect!.Area);
             ref readonly var world = ref Place.World;
             if (world.IsIdentity || !Matrix4x4.Invert(world, out var back)) return flat;
@@ -82,6 +102,7 @@ public sealed class Canvas : Component, IFlat
     {
         Rect!.Canvas = this;
         Node.Tree!.Canvases.Add(this);
+        Stand();
         Fit();
     }
 
@@ -93,9 +114,15 @@ public sealed class Canvas : Component, IFlat
 
     internal void Fit()
     {
-        if (!IsActive || Of(Node) != this) return;
+        if (!IsActive || isInSpace || Of(Node) != this) return;
         Rect!.AnchorMin = Rect.AnchorMax = Rect.Pivot = new Vector2(0.5f);
         Rect.SizeDelta = Node.Tree!.ScreenSize / PixelsPerUnit;
         Node.Tree.Repaint(); // the units may be the same and the pixels finer
+    }
+
+    /// <summary>Somebody has to show it to the cameras.</summary>
+    private void Stand()
+    {
+        if (isInSpace) Node.GetOrAdd<CanvasInSpace>();
     }
 }

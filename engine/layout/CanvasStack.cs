@@ -23,8 +23,8 @@ public sealed class CanvasStack : IReadOnlyList<Canvas>
 
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
 
-    /// <summary>Among equals the one that was shown last is on top.</summary>
-    internal void Sort() => canvases = [.. canvases.OrderBy(canvas => canvas.Order)];
+    /// <summary>Among equals the one that was shown last is on top. What stands in space is behind all others.</summary>
+    internal void Sort() => canvases = [.. canvases.OrderByDescending(canvas => canvas.IsInSpace).ThenBy(canvas => canvas.Order)];
 
     internal void Fit()
     {

@@ -14,21 +14,27 @@ public sealed class Camera : Component
 {
     private int order;
     private int uses;
+    private float angle = 60, height = 10, near = 0.3f, far = 1000;
+    private bool isParallel;
+    private int mask = -1;
+    private Rgba? background;
+    private Rgba cover = Rgba.Clear;
+    private Vector3 shaken;
 
     /// <summary>What it sees from top to bottom, in degrees.</summary>
-    public float Angle { get; set; } = 60;
+    public float Angle { get => angle; set => Change(ref angle, value); }
 
     /// <summary>Sees without perspective, <see cref="Height"/> units high.</summary>
-    public bool IsParallel { get; set; }
+    public bool IsParallel { get => isParallel; set => Change(ref isParallel, value); }
 
-    public float Height { get; set; } = 10;
+    public float Height { get => height; set => Change(ref height, value); }
 
-    public float Near { get; set; } = 0.3f;
+    public float Near { get => near; set => Change(ref near, value); }
 
-    public float Far { get; set; } = 1000;
+    public float Far { get => far; set => Change(ref far, value); }
 
     /// <summary>A bit for each layer that it sees; see <see cref="Layers"/>.</summary>
-    public int Mask { get; set; } = -1;
+    public int Mask { get => mask; set => Change(ref mask, value); }
 
     /// <summary>Higher ones cover lower ones. Canvases are numbered in the same row, and cover cameras of their own number.</summary>
     public int Order
@@ -36,23 +42,23 @@ public sealed class Camera : Component
         get => order;
         set
         {
-            order = value;
+            Change(ref order, value);
             Node?.Tree?.Space.Sort();
         }
     }
 
     /// <summary>Fills its picture first. None: it draws over what earlier cameras saw, whatever stands nearer there.</summary>
-    public Rgba? Background { get; set; }
+    public Rgba? Background { get => background; set => Change(ref background, value); }
 
     /// <summary>Lies over all that it sees: black at any opacity to dim the scene, clear for nothing.</summary>
-    public Rgba Cover { get; set; } = Rgba.Clear;
+    public Rgba Cover { get => cover; set => Change(ref cover, value); }
 
     /// <summary>It shows its picture there in place of the screen.</summary>
     public Texture? Target { get; set; }
 
     /// <summary>How far it is shaken from its place, in its own space.</summary>
     [NotCopied]
-    public Vector3 Shaken { get; set; }
+    public Vector3 Shaken { get => shaken; set => Change(ref shaken, value); }
 
     /// <summary>How many need it at the moment; see <see cref="Use"/>.</summary>
     public int Uses => uses;
@@ -77,7 +83,7 @@ public sealed class Camera : Component
     public Tween Shake(Shake shake, double seconds)
     {
         Shaken = Vector3.Zero;
-        return Tween.Shake(this, static camera => camera.Shaken, static (camera, value) => camera.Move(value), shake, seconds);
+        return Tween.Shake(this, static camera => camera.Shaken, static (camera, value) => camera.Shaken = value, shake, seconds);
     }
 
     /// <summary>Where a point of the world is seen, in pixels from the lower left corner of the screen. None behind the camera.</summary>
@@ -110,11 +116,23 @@ public sealed class Camera : Component
         return new Vector2(height * Size.X / Size.Y, height);
     }
 
+    /// <summary>How many pixels one unit of a place takes up, in steps, so that text need not be painted anew for every little move.</summary>
+    internal float PixelsPerUnitAt(Place place)
+    {
+        var distance = Vector3.Distance(place.WorldPosition, Place.WorldPosition);
+        var pixels = Size.Y / SizeAt(MathF.Max(near, distance)).Y * MathF.Abs(place.WorldScale.X);
+        return MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(1e-4f, pixels)) * 2) / 2);
+    }
+
     internal Vector3 Eye => Place.ToWorld(Shaken);
 
     internal Vector2 Size => Target is { } target ? new(target.Width, target.Height) : Node.Tree?.ScreenSize ?? new(1920, 1080);
 
-    protected override void OnEnabled() => Node.Tree!.Space.Add(this);
+    protected override void OnEnabled()
+    {
+        Node.Tree!.Space.Add(this);
+        Node.Tree.Repaint();
+    }
 
     protected override void OnDisabled()
     {
@@ -122,10 +140,11 @@ public sealed class Camera : Component
         Node.Tree?.Repaint();
     }
 
-    private void Move(Vector3 shaken)
+    private void Change<T>(ref T field, T value)
     {
-        Shaken = shaken;
-        Node.Tree?.Repaint();
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Node?.Tree?.Repaint();
     }
 
     private Matrix4x4 ViewFor(float aspect)

@@ -8,20 +8,25 @@ namespace Corvane3.Engine.Space;
 /// <summary>Lights things in space: a lamp from where it stands, a sun along the z axis of its node, a sky from everywhere.</summary>
 public sealed class Light : Component
 {
-    public LightKind Kind { get; set; }
+    private LightKind kind;
+    private Rgba colour = Rgba.White;
+    private float strength = 1, range = 10, ground;
+    private bool castsShadows;
 
-    public Rgba Colour { get; set; } = Rgba.White;
+    public LightKind Kind { get => kind; set => Change(ref kind, value); }
 
-    public float Strength { get; set; } = 1;
+    public Rgba Colour { get => colour; set => Change(ref colour, value); }
+
+    public float Strength { get => strength; set => Change(ref strength, value); }
 
     /// <summary>Where a lamp has lost half of its light.</summary>
-    public float Range { get; set; } = 10;
+    public float Range { get => range; set => Change(ref range, value); }
 
     /// <summary>One light can; among several the first one does.</summary>
-    public bool CastsShadows { get; set; }
+    public bool CastsShadows { get => castsShadows; set => Change(ref castsShadows, value); }
 
     /// <summary>The height of the ground, on which things have soft dark patches where no real shadows are drawn.</summary>
-    public float Ground { get; set; }
+    public float Ground { get => ground; set => Change(ref ground, value); }
 
     internal SpaceLight Seen => new(
         Kind,
@@ -38,5 +43,12 @@ public sealed class Light : Component
     {
         Node.Tree?.Space.Lights.Remove(this);
         Node.Tree?.Repaint();
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Node?.Tree?.Repaint();
     }
 }

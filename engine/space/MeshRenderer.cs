@@ -58,8 +58,8 @@ public class MeshRenderer : SpaceRenderer
         get
         {
             var look = HashCode.Combine(base.Look, SeenMesh?.Id, SeenMesh?.Version, Overrides.Version);
-            foreach (var material in Materials) look = HashCode.Combine(look, material.Version);
-            foreach (var picture in Pictures) look = HashCode.Combine(look, picture?.Version);
+            foreach (var material in Materials) look = HashCode.Combine(look, material, material.Version);
+            foreach (var picture in Pictures) look = HashCode.Combine(look, picture, picture?.Version);
             return look;
         }
     }
@@ -86,12 +86,16 @@ public class MeshRenderer : SpaceRenderer
 
     protected internal override void Collect(SpacePicture picture)
     {
-        if (SeenMesh is not { } seen || !picture.Sees(seen.Bounds.In(Place.World))) return;
+        if (SeenMesh is null || !picture.Sees(Box)) return;
+        foreach (var item in Items()) picture.Add(this, item);
+    }
+
+    /// <summary>All parts, whether a camera sees them or not.</summary>
+    internal IEnumerable<SpaceItem> Items()
+    {
+        if (SeenMesh is not { } seen) yield break;
         for (var part = 0; part < seen.Parts.Length; part++)
-        {
-            if (seen.Parts[part].Length == 0) continue;
-            picture.Add(this, ItemOf(seen, part));
-        }
+            if (seen.Parts[part].Length > 0) yield return ItemOf(seen, part);
     }
 
     private SpaceItem ItemOf(Mesh seen, int part)

@@ -16,7 +16,7 @@ public sealed class SpacePicture(Camera camera)
     private readonly ViewEdges edges = new();
     private readonly StillThings still = new();
     private bool isStill;
-    private int version = -1;
+    private (int Tree, int Looks) version = (-1, 0);
     private long settlesAt;
 
     public Camera Camera { get; } = camera;
@@ -30,8 +30,9 @@ public sealed class SpacePicture(Camera camera)
     {
         var tree = Camera.Node.Tree!;
         var frame = tree.Loop.Clock.Frame;
-        if (version == tree.LookVersion && frame != settlesAt) return;
-        version = tree.LookVersion;
+        var seen = (tree.LookVersion, LookChanges.Count);
+        if (version == seen && (settlesAt == 0 || frame < settlesAt)) return;
+        version = seen;
         Clear();
         List.View = Camera.View;
         List.Eye = Camera.Eye;
@@ -39,12 +40,19 @@ public sealed class SpacePicture(Camera camera)
         foreach (var light in tree.Space.Lights) List.Lights.Add(light.Seen);
         List.Lights.Sort(static (a, b) => b.CastsShadows.CompareTo(a.CastsShadows));
         edges.Take(List.View);
-        var around = HashCode.Combine(List.View, List.Background, List.Lights.Aggregate(0, HashCode.Combine));
-        if (around != List.ViewLook) still.Clear();
-        List.ViewLook = around;
-        CollectAll(tree, frame);
+        CollectAll(tree, frame, isResting: TakeView());
         List.Moving.Sort((a, b) => Distance(a.World.Translation).CompareTo(Distance(b.World.Translation))); // what is covered need not be painted
         Arrange();
+    }
+
+    /// <summary>Whether the camera sees the scene from where it saw it last, in the same light.</summary>
+    private bool TakeView()
+    {
+        var look = HashCode.Combine(List.View, List.Background, List.Lights.Aggregate(0, HashCode.Combine));
+        var isResting = look == List.ViewLook;
+        if (!isResting) still.Clear();
+        List.ViewLook = look;
+        return isResting;
     }
 
     /// <summary>Whether any of the box may be in the picture.</summary>
@@ -73,11 +81,11 @@ public sealed class SpacePicture(Camera camera)
         sheer.Clear();
     }
 
-    private void CollectAll(SceneTree tree, long frame)
+    private void CollectAll(SceneTree tree, long frame, bool isResting)
     {
         var shade = tree.Space.Lights.Find(light => light.CastsShadows) is { } caster ? new SoftShade(caster) : null;
-        var all = HashCode.Combine(List.ViewLook, List.Cover);
-        settlesAt = 0;
+        var all = HashCode.Combine(List.ViewLook, List.Cover, isResting);
+        settlesAt = isResting ? 0 : frame + 1; // what lies still is drawn better before a resting camera
         still.Begin();
         foreach (var renderer in tree.Space.Renderers)
         {
@@ -86,7 +94,7 @@ public sealed class SpacePicture(Camera camera)
             if (renderer.Met.Look != look) renderer.Met = (look, frame);
             isStill = frame - renderer.Met.Since >= StillAfter;
             if (!isStill) settlesAt = Math.Max(settlesAt, renderer.Met.Since + StillAfter);
-            all = HashCode.Combine(all, look);
+            all = HashCode.Combine(all, look, isStill);
             Collect(renderer, look, shade);
         }
         still.End();

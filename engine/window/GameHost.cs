@@ -2,6 +2,7 @@ using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 using Corvane3.Loop;
 
 namespace Corvane3.Engine.Window;
@@ -58,6 +59,14 @@ public sealed class GameHost : IDisposable
 
     /// <summary>A frame that looks different from the last one is about to be shown; <see cref="ReadPicture"/> has it now.</summary>
     public event Action? Drawn;
+
+    /// <summary>Brings all that is to be seen of a subtree to the graphics side before it is shown, hidden parts too.</summary>
+    public void Prepare(Node top)
+    {
+        if (Tree.Space.MainCamera is not { } camera) return;
+        var items = top.GetInChildren<MeshRenderer>(inactive: true).SelectMany(thing => thing.Items()).ToArray();
+        composer.Prepare(items, camera.View, Window.Height);
+    }
 
     public Texture ReadPicture() => composer.Read();
 

@@ -87,6 +87,9 @@ public sealed class GlComposer : IDisposable
         return true;
     }
 
+    /// <summary>Brings things in space to the graphics side, as this view will see them, so that their first frame takes no longer than others.</summary>
+    public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height) => space.Prepare(items, view, height);
+
     /// <summary>The next frame is drawn in any case: the window lost what it showed.</summary>
     public void Forget() => shown.Clear();
 

@@ -34,7 +34,7 @@ public sealed class TextValues
         Add(text => FlexLength.TryParse(text, out var length) ? length : throw new FormatException());
         Add(text => new TextOutline(ReadColour(Split(text).Colour), Numbers(Split(text).Numbers, 1)[0]));
         Add(ReadShadow);
-        Add(text => new Material(text));
+        Add(ReadMaterial);
         Add(Shapes.Parse);
         Add(FloatRange.Parse);
         Add(Curve.Parse);
@@ -101,6 +101,21 @@ public sealed class TextValues
         var (colour, rest) = Split(text);
         var numbers = Numbers(rest, 3);
         return new TextShadow(ReadColour(colour), new Vector2(numbers[0], numbers[1]), numbers[2]);
+    }
+
+    /// <summary>A shader with values for its properties: "Surface Metal=1 Smooth=0.7", and with "Add" or another blend.</summary>
+    private static Material ReadMaterial(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var material = new Material(words.Length > 0 ? words[0] : throw new FormatException());
+        foreach (var word in words.AsSpan(1))
+        {
+            var parts = word.Split('=');
+            if (parts.Length == 1) material.Blend = Enum.TryParse<Blend>(word, out var blend) ? blend : throw new FormatException();
+            else if (parts[1].StartsWith('#')) material.Set(parts[0], ReadColour(parts[1]));
+            else material.Set(parts[0], Numbers(parts[1], 1)[0]);
+        }
+        return material;
     }
 
     /// <summary>Parts a colour with its shares from the numbers behind it.</summary>

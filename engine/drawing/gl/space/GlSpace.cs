@@ -19,6 +19,7 @@ internal sealed class GlSpace : IDisposable
     private readonly DrawList cover = new();
     private readonly Dictionary<Texture, GlSpaceFrame> pictures = [];
     private readonly GlSpaceFrame onScreen = new();
+    private readonly int mostSamples;
     private GlSpaceFrame frame;
     private GlShadow? shadow;
 
@@ -32,6 +33,7 @@ internal sealed class GlSpace : IDisposable
         groups = new GlGroups(pictures);
         screen = new GlScreen(gl);
         frame = onScreen;
+        mostSamples = Math.Max(1, gl.GetInteger(GLEnum.MaxSamples));
     }
 
     public DrawingQuality Quality { get; set; } = DrawingQuality.Levels[0];
@@ -54,7 +56,18 @@ internal sealed class GlSpace : IDisposable
         else if (!pictures.TryGetValue(into, out frame!)) pictures[into] = frame = new GlSpaceFrame();
         var samples = Quality.Smoothing switch { Smoothing.Two => 2, Smoothing.Four => 4, Smoothing.Eight => 8, _ => 1 };
         var scale = into is null ? Quality.Scale : 1;
-        frame.Fit(gl, Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)), samples);
+        frame.Fit(gl, Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)), Math.Min(samples, mostSamples));
+    }
+
+    /// <summary>Brings meshes, pictures and programs to the graphics side without drawing anything.</summary>
+    public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height)
+    {
+        groups.Collect(items, view, height, keepsOrder: false);
+        foreach (var group in groups.All)
+        {
+            meshes.Find(group.Look.Mesh);
+            programs.For(group.Look.Material, Quality, Quality.ShadowMap > 0);
+        }
     }
 
     /// <summary>Adds what one camera sees.</summary>
@@ -146,7 +159,7 @@ internal sealed class GlSpace : IDisposable
         var change = frame.IsKept ? list.StillChange : new Rect(-1, -1, 2, 2);
         if (change.Width > 0)
         {
-            var fine = frame.UseKept(gl, Quality.StillSamples);
+            var fine = frame.UseKept(gl, Math.Min(Quality.StillSamples, mostSamples));
             fine.Use();
             Limit(change, fine);
             Clear(background);

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+
+namespace Corvane3.Tests.Engine.Space;
+
+public sealed class PickerTests : IDisposable
+{
+    private readonly TestScene scene = new();
+    private readonly Picker picker;
+
+    public PickerTests()
+    {
+        var node = new Node("Camera", scene.Tree.Root);
+        node.Place.Position = new Vector3(0, 0, -50);
+        node.Add<Camera>().Angle = 60;
+        picker = node.Add<Picker>();
+        Box("middle", 0, 0, 0);
+        Box("behind", 0, 0, 5);
+        Box("left", -10, 1, 0);
+        Box("far left", -20, 0, 0);
+        Box("above", 1, 10, 0).Place.Scale = new Vector3(-1, 1, 1); // mirrored boxes are met too
+    }
+
+    public void Dispose() => scene.Dispose();
+
+    [Theory]
+    [InlineData(0, 0, "middle")]
+    [InlineData(-104, 10, "left")]
+    [InlineData(10, 104, "above")]
+    [InlineData(-104, 200, null)]
+    public void The_nearest_box_under_the_pointer_is_hovered(float x, float y, string? expected)
+    {
+        scene.Point(x, y);
+        Assert.Equal(expected, picker.Hovered?.Name);
+    }
+
+    [Fact]
+    public void Nothing_is_met_behind_the_interface()
+    {
+        TestScene.Seen(scene.Top, "Panel", 60, 60);
+        scene.Point(0, 0);
+        Assert.Null(picker.Hovered);
+        scene.Point(-104, 10);
+        Assert.Equal("left", picker.Hovered?.Name);
+    }
+
+    [Theory]
+    [InlineData("Left", "left")]
+    [InlineData("Left Left", "far left")]
+    [InlineData("Left Left Right", "left")]
+    [InlineData("Up", "above")]
+    [InlineData("Right", "middle")] // nobody there: it stays
+    public void Code_moves_the_hover_over_the_screen(string moves, string expected)
+    {
+        picker.Hover(picker.NodeAt(new Vector2(500, 300)));
+        foreach (var move in moves.Split(' ')) picker.Move(Enum.Parse<MoveDirection>(move));
+        scene.Frame(); // a resting pointer takes nothing back
+        Assert.Equal(expected, picker.Hovered?.Name);
+    }
+
+    [Fact]
+    public void A_press_by_code_is_a_click_unless_the_hover_moved_on()
+    {
+        var clicks = 0;
+        picker.Hover(scene.Tree.Root.Find("left"));
+        picker.Hovered!.Add(new Clicks(() => clicks++));
+        picker.Press();
+        picker.Release();
+        Assert.Equal(1, clicks);
+        picker.Press();
+        picker.Move(MoveDirection.Right);
+        picker.Release();
+        Assert.Equal(1, clicks);
+        picker.Hover(scene.Tree.Root.Find("left"));
+        picker.Hovered.DestroyNow();
+        scene.Frame();
+        Assert.Null(picker.Hovered);
+    }
+
+    private Node Box(string name, float x, float y, float z)
+    {
+        var node = new Node(name, scene.Tree.Root);
+        node.Place.Position = new Vector3(x, y, z);
+        node.Add<HitBox>().Size = new Vector3(4, 4, 0.5f);
+        return node;
+    }
+
+    private sealed class Clicks(Action clicked) : Component, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent e) => clicked();
+    }
+}
