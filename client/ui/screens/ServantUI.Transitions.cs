@@ -64,7 +64,7 @@ public partial class ServantUI
     public virtual void ShutDown()
     {
         KillTransitionTweens();
-        Node.Active = false;
+        PutAway();
     }
 
     public virtual void ResetLeftAndRightParts()
@@ -80,6 +80,9 @@ public partial class ServantUI
         TweenLifecycle.KillTarget(m_LeftPart);
         TweenLifecycle.KillTarget(m_RightPart);
     }
+
+    /// <summary>Nobody sees the view any more.</summary>
+    protected virtual void PutAway() => Node.Active = false;
 
     private void BeginShow(double delay, double fade)
     {
@@ -99,13 +102,13 @@ public partial class ServantUI
         KillTransitionTweens();
         if (CG is not { } group)
         {
-            Node.Active = false;
+            PutAway();
             return;
         }
         group.CatchesPointer = false;
         Own(group.FadeTo(0, fade).Eased(Ease.Linear)).OnComplete(() =>
         {
-            Node.Active = false;
+            PutAway();
             AfterHideEvent();
         });
     }

@@ -39,6 +39,9 @@ public partial class ServantUI : Component, IFlat
 
     public virtual CanvasGroup? CG => m_CG ??= Root?.Node.Get<CanvasGroup>();
 
+    /// <summary>Whether the view can be looked at. One that has to start something first says so later.</summary>
+    public virtual bool IsPageReady => true;
+
     public bool HaveTwoParts() => LeftPart is not null && RightPart is not null;
 
     public T? GetServant<T>() where T : Servant => parentServant as T;

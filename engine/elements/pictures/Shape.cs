@@ -5,7 +5,7 @@ using Corvane3.Loop;
 namespace Corvane3.Engine.Elements;
 
 /// <summary>A painted panel: corners cut off or rounded, a colour that may run from top to bottom, a line inside its edge, a soft shadow.</summary>
-public sealed class Shape : Graphic
+public class Shape : Graphic
 {
     private Vector4 corners;
     private bool isRound;

@@ -22,6 +22,9 @@ internal static class LabPages
         return renderer;
     }
 
+    /// <summary>So far nobody paints cards here.</summary>
+    public static Task<Texture?> Card(int code, bool isUrgent) => Task.FromResult<Texture?>(null);
+
     private static Texture? Picture(string key) =>
         key.StartsWith("gem:", StringComparison.Ordinal) && int.TryParse(key[4..], out var number) ? Texture.PaintLater(key, 256, 160, canvas => Paint(canvas, Stones[number % Stones.Length])) : null;
 

@@ -44,6 +44,7 @@ internal abstract partial class PageElement
         if (border is not null) border.Tint = look.Border;
         if (look.Opacity != 1 || Node.Get<CanvasGroup>() is not null) Node.GetOrAdd<CanvasGroup>().Opacity = look.Opacity;
         Node.Place.Scale = new Vector3(look.Scale, look.Scale, 1);
+        Node.Place.Angles = new Vector3(0, 0, look.Turn);
         Node.Rect!.Shift = look.Shift;
     }
 

@@ -4,7 +4,7 @@ using Corvane3.Loop;
 namespace Corvane3.Pages;
 
 /// <summary>The part of a style that can change softly.</summary>
-internal readonly record struct PageLook(Rgba Ground, Rgba Border, Rgba Text, float Opacity, float Scale, Vector2 Shift, float Light)
+internal readonly record struct PageLook(Rgba Ground, Rgba Border, Rgba Text, float Opacity, float Scale, Vector2 Shift, float Turn, float Light)
 {
     public static PageLook Mix(PageLook from, PageLook to, float share) => new(
         Rgba.Lerp(from.Ground, to.Ground, share),
@@ -13,5 +13,6 @@ internal readonly record struct PageLook(Rgba Ground, Rgba Border, Rgba Text, fl
         float.Lerp(from.Opacity, to.Opacity, share),
         float.Lerp(from.Scale, to.Scale, share),
         Vector2.Lerp(from.Shift, to.Shift, share),
+        float.Lerp(from.Turn, to.Turn, share),
         float.Lerp(from.Light, to.Light, share));
 }

@@ -80,6 +80,9 @@ internal sealed class PageStyle
     /// <summary>Moves it right and up without touching the layout.</summary>
     public Vector2 Shift { get; set; }
 
+    /// <summary>Degrees, against the clock.</summary>
+    public float Turn { get; set; }
+
     /// <summary>Makes ground and picture lighter or darker.</summary>
     public float Light { get; set; } = 1;
 
@@ -102,5 +105,5 @@ internal sealed class PageStyle
 
     public bool HasBorder => Border.A > 0 || (Hovered ?? this).Border.A > 0 || (Focused ?? this).Border.A > 0 || (Pressed ?? this).Border.A > 0;
 
-    public PageLook Look => new(BackgroundFoot is null ? Background : Rgba.White, Border, Color, Opacity, Scale, Shift, Light);
+    public PageLook Look => new(BackgroundFoot is null ? Background : Rgba.White, Border, Color, Opacity, Scale, Shift, Turn, Light);
 }

@@ -1,0 +1,12 @@
+using Corvane3.UI;
+
+namespace Corvane3;
+
+public sealed partial class Program
+{
+    /// <summary>The pictures of the script pages, and the services that bring them.</summary>
+    public ScriptPictures ScriptPictures { get; } = new();
+
+    /// <summary>The notices that slide in; see <see cref="ToastStack"/>.</summary>
+    public ToastPile ToastPile { get; } = new();
+}

@@ -1,0 +1,40 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using Corvane3.Engine.Drawing;
+
+namespace Corvane3.UI;
+
+/// <summary>What every page can ask of the game. Each screen's own bridge adds to it.</summary>
+public class CommonBridge(ReactServantUI host)
+{
+    private const int MostCharacters = 12;
+    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    /// <summary>The page is mounted.</summary>
+    public void NotifyReady() => host.OnPageReady();
+
+    public string Tr(string key) => InterString.Get(key);
+
+    public string TrF(string key, string fallback) => Loc.TrF(key, fallback);
+
+    public void PlaySe(string label) => Sounds.PlaySE(label);
+
+    public void Back() => Program.instance.ExitCurrentServant();
+
+    public string GetPref(string key, string defaultValue) => Config.Get(key, defaultValue);
+
+    public void SetPref(string key, string value) => Config.Set(key, value);
+
+    /// <summary>None while the picture is on its way.</summary>
+    public Texture? GetTexture(string key) => host.GetTexture(key);
+
+    public void TrackScroll(string className, float rowPitch) => host.TrackScroll(className, rowPitch);
+
+    /// <summary>Up to twelve duelists who have an icon, as [{"id":…,"name":…}].</summary>
+    public string ListCharactersJson()
+    {
+        var sources = Program.instance.ScriptPictures.Sources;
+        var shown = sources.Duelists().Where(duelist => sources.HasAsset("sn" + duelist.Id)).Take(MostCharacters);
+        return JsonSerializer.Serialize(shown.Select(duelist => new { id = duelist.Id, name = duelist.Name }), Plain);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Globalization;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using SkiaSharp;
+
+namespace Corvane3.UI;
+
+public abstract partial class ReactServantUI
+{
+    private const string CardHiPrefix = "cardhi:";
+    private const string LogoResource = "KestrelUI/logo_alpha";
+    private const string AddressPrefix = "addressable:";
+    private const int DefaultDeckCaseCode = 1080001;
+    private const int CoverMaxSize = 512;
+    private const int PortraitMaxSize = 512;
+    private const int AvatarMaxSize = 256;
+    private const int TrophyMaxSize = 512;
+    private const string TrophyFolder = "Data/Kestrel/Trophies";
+    private static readonly string[] SharedPrefixes = ["cover:", "case:", "char:", "portrait:", "avatar:", "trophy:", "map:", "card:"];
+
+    private readonly PictureShelf textures = new();
+
+    private static ScriptPictures Pictures => Program.instance.ScriptPictures;
+
+    private static PageSources Sources => Pictures.Sources;
+
+    /// <summary>The picture of a key, or none while it is on its way. Never waits.</summary>
+    public Texture? GetTexture(string key)
+    {
+        if (string.IsNullOrEmpty(key)) return null;
+        var storeKey = key.StartsWith(CardHiPrefix, StringComparison.Ordinal) ? "card:" + key[CardHiPrefix.Length..] : key;
+        var isShared = IsSharedKey(storeKey);
+        var texture = (isShared ? Pictures.Shared : textures).Find(storeKey, out var hasToLoad);
+        if (hasToLoad) LoadTextureAsync(key, storeKey, isShared).Forget();
+        return texture;
+    }
+
+    /// <summary>Whether all screens see the same picture under this key.</summary>
+    protected virtual bool IsSharedKey(string key) => key == "logo" || SharedPrefixes.Any(prefix => key.StartsWith(prefix, StringComparison.Ordinal));
+
+    /// <summary>Pictures that only this screen knows.</summary>
+    protected virtual Task<Sprite?> LoadSpriteForKeyAsync(string key) => Task.FromResult<Sprite?>(null);
+
+    protected virtual async Task<Texture?> LoadTextureForKeyAsync(string key)
+    {
+        if (key == "logo") return await Sources.Asset(LogoResource) ?? Logo.Picture;
+        var parts = key.Split(':', 2);
+        var rest = parts.Length > 1 ? parts[1] : "";
+        return parts[0] switch
+        {
+            "cover" when parts.Length > 1 => Sources.GroupCover(rest) is { Length: > 0 } cover ? await Pictures.Files.LoadAsync(cover, CoverMaxSize) : null,
+            "case" when parts.Length > 1 => Code(rest) is { } code ? await LoadDeckCaseTextureAsync(code) : null,
+            "char" when parts.Length > 1 => await Sources.Asset("sn" + rest),
+            "portrait" when parts.Length > 1 => await LoadCharacterPortraitAsync(rest),
+            "avatar" when parts.Length > 1 => await LoadCharacterAvatarAsync(rest),
+            "trophy" when parts.Length > 1 => await LoadTrophyAsync(rest),
+            "map" when parts.Length > 1 => rest.Length > 0 ? SpriteToTexture(await Sources.Mat(rest)) : null,
+            "card" or "cardhi" when parts.Length > 1 => Code(rest) is { } code ? await Sources.Card(code, parts[0] == "cardhi") : null,
+            _ => SpriteToTexture(await LoadSpriteForKeyAsync(key)),
+        };
+    }
+
+    /// <summary>A sprite that is a part of a larger picture becomes one of its own.</summary>
+    protected static Texture? SpriteToTexture(Sprite? sprite)
+    {
+        if (sprite is null) return null;
+        var (region, source) = (sprite.Region, sprite.Texture);
+        if (MathF.Abs(region.Width - 1) < 1e-6f && MathF.Abs(region.Height - 1) < 1e-6f) return source;
+        var (width, height) = ((int)(region.Width * source.Width), (int)(region.Height * source.Height));
+        var (left, top) = (region.Left * source.Width, (1 - region.Top) * source.Height);
+        return Texture.Paint(source.Name, width, height, canvas =>
+            canvas.DrawBitmap(source.Pixels, SKRect.Create(left, top, width, height), SKRect.Create(width, height), SKSamplingOptions.Default));
+    }
+
+    private async Task LoadTextureAsync(string key, string storeKey, bool isShared)
+    {
+        Texture? texture = null;
+        try
+        {
+            texture = await LoadTextureForKeyAsync(key);
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            Log.Error($"The picture {key} cannot be loaded", failure);
+        }
+        (isShared ? Pictures.Shared : textures).Put(storeKey, texture);
+        if (texture is null) return;
+        if (isShared) Pictures.TellArrival();
+        else if (this.Alive()) BumpTexDebounced();
+    }
+
+    private static int? Code(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var code) ? code : null;
+
+    private static string DeckCaseAddress(int code, string suffix)
+    {
+        if (code is < 1080000 or > 1080000 + 9999) code = DefaultDeckCaseCode;
+        return "DeckCase" + code.ToString(CultureInfo.InvariantCulture)[3..] + suffix;
+    }
+
+    private static async Task<Texture?> LoadDeckCaseTextureAsync(int code) =>
+        await Sources.Asset(DeckCaseAddress(code, "_L_SD")) ?? SpriteToTexture(await Sources.DeckCase(code));
+
+    private static async Task<Texture?> LoadCharacterPortraitAsync(string id)
+    {
+        if (Sources.Character(id) is not { Portrait: { Length: > 0 } portrait } character) return null;
+        if (portrait.StartsWith(AddressPrefix, StringComparison.Ordinal)) return await Sources.Asset(portrait[AddressPrefix.Length..]);
+        var file = FileOf(character, portrait);
+        return File.Exists(file) ? await Pictures.Files.LoadAsync(file, PortraitMaxSize) : null;
+    }
+
+    private static async Task<Texture?> LoadCharacterAvatarAsync(string id)
+    {
+        var character = Sources.Character(id);
+        var file = character?.Avatar is { Length: > 0 } avatar ? FileOf(character, avatar) : null;
+        return File.Exists(file) ? await Pictures.Files.LoadAsync(file, AvatarMaxSize) : await LoadCharacterPortraitAsync(id);
+    }
+
+    private static async Task<Texture?> LoadTrophyAsync(string format)
+    {
+        var file = new[] { format, "_default" }.Select(name => DataFolder.Current.PathOf($"{TrophyFolder}/{name}.png")).FirstOrDefault(File.Exists);
+        return file is null ? null : await Pictures.Files.LoadAsync(file, TrophyMaxSize);
+    }
+
+    private static string FileOf(CharacterPictures character, string name) => character.Directory + "/" + name.Replace('\\', '/');
+}

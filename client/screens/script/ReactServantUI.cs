@@ -1,0 +1,157 @@
+using System.Diagnostics;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.Pages;
+
+namespace Corvane3.UI;
+
+/// <summary>
+/// The view of a screen that is a page in JavaScript. The page is mounted once and stays: a hidden screen is only transparent
+/// and deaf, and finds everything as it was when it is shown again.
+/// </summary>
+public abstract partial class ReactServantUI : ServantUI
+{
+    private const double ReadyLimit = 5;
+    private const double RevealSeconds = 0.3;
+    private const double BumpSeconds = 0.08;
+
+    private readonly Stopwatch bootWatch = new();
+    private PageRenderer? react;
+    private CanvasGroup? veil;
+    private ReactScrollTracker? scrollTracker;
+    private int dataVersion;
+    private int texVersion;
+    private bool pageReady;
+    private bool revealed;
+    private bool texBumpQueued;
+
+    /// <summary>The page has said that it is there, or has had its time.</summary>
+    public override bool IsPageReady => pageReady;
+
+    /// <summary>What the page knows the screen by.</summary>
+    protected virtual string ScreenName => GetType().Name.Replace("ReactUI", "", StringComparison.Ordinal);
+
+    protected PageRenderer React => react.Alive() ? react : react = Node.GetInChildren<PageRenderer>(inactive: true).First();
+
+    public override void Initialize(Servant servant)
+    {
+        base.Initialize(servant);
+        Node.Active = true; // the page starts, unseen
+        PutAway();
+    }
+
+    /// <summary>The page reports that it is mounted.</summary>
+    public void OnPageReady()
+    {
+        if (!pageReady) Log.Info($"[KSTR react] {ScreenName}: JS context ready in {bootWatch.ElapsedMilliseconds}ms");
+        bootWatch.Stop();
+        pageReady = true;
+    }
+
+    public void SetGlobal(string key, object? value) => React.Globals[key] = value;
+
+    /// <summary>The page has to read everything anew.</summary>
+    public virtual void BumpData()
+    {
+        Pictures.ForgetMissing();
+        SetGlobal("dataVersion", ++dataVersion);
+        React.RefreshPictures();
+    }
+
+    /// <summary>Tells the page which rows of a long list are in sight, from now on.</summary>
+    public void TrackScroll(string className, float rowPitch) => (scrollTracker ??= new ReactScrollTracker(React)).Track(className, rowPitch);
+
+    public override void ShowEvent()
+    {
+        Wake();
+        base.ShowEvent();
+        BumpData();
+    }
+
+    public override void ResetUI()
+    {
+        base.ResetUI();
+        Wake();
+    }
+
+    public override void SelectDefaultSelectable() => React.FirstControl?.Select(SelectionCause.Move);
+
+    /// <summary>The object whose public methods the page may call.</summary>
+    protected abstract CommonBridge CreateBridge();
+
+    /// <summary>Unlike native views the page stays where it is.</summary>
+    protected override void PutAway()
+    {
+        if (CG is { } group) (group.Opacity, group.CatchesPointer, group.Interactable) = (0, false, false);
+        React.IsShown = false;
+        if (Node.Tree?.Events.Focus is { Selected: { } selected } focus && selected.IsInside(Node)) focus.Select(null);
+    }
+
+    private void Wake()
+    {
+        React.IsShown = true;
+        if (CG is { } group) group.Interactable = true;
+    }
+
+    protected override void OnCreated()
+    {
+        veil = React.Node.GetOrAdd<CanvasGroup>();
+        (veil.Opacity, veil.CatchesPointer) = (0, false);
+        Pictures.Hosts.Add(this);
+        bootWatch.Start();
+        React.Pictures = GetTexture;
+        SetGlobal("screen", ScreenName);
+        SetGlobal("bridge", CreateBridge());
+        SetGlobal("dataVersion", dataVersion);
+        SetGlobal("texVersion", texVersion);
+        Tween.Wait(ReadyLimit).For(this).OnRealTime().OnComplete(GiveUpWaiting);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!revealed) TryReveal();
+        scrollTracker?.Tick();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Pictures.Hosts.Remove(this);
+    }
+
+    private void GiveUpWaiting()
+    {
+        if (pageReady) return;
+        Log.Warn($"[{GetType().Name}] React page never signaled ready — revealing anyway.");
+        OnPageReady();
+    }
+
+    /// <summary>The page has a veil of its own, so that it may come while the screen still swings in.</summary>
+    private void TryReveal()
+    {
+        if (!pageReady || parentServant is { showing: false }) return;
+        revealed = true;
+        veil!.CatchesPointer = true;
+        veil.FadeTo(1, RevealSeconds).OnRealTime();
+    }
+
+    private void BumpTex()
+    {
+        SetGlobal("texVersion", ++texVersion);
+        React.RefreshPictures();
+    }
+
+    /// <summary>However many pictures arrive at once, the page hears of them once.</summary>
+    internal void BumpTexDebounced()
+    {
+        if (texBumpQueued) return;
+        texBumpQueued = true;
+        Tween.Wait(BumpSeconds).For(this).OnRealTime().OnComplete(() =>
+        {
+            texBumpQueued = false;
+            BumpTex();
+        });
+    }
+}

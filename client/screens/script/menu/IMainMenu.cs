@@ -1,0 +1,29 @@
+namespace Corvane3.UI;
+
+/// <summary>What the main menu's screen does for its page.</summary>
+public interface IMainMenu
+{
+    /// <summary>A newer version became known, or is no longer.</summary>
+    event Action? AvailabilityChanged;
+
+    /// <summary>The text of the program's version, such as "1.4.0".</summary>
+    string Version { get; }
+
+    bool UpdateAvailable { get; }
+
+    /// <summary>Idle, Checking, Downloading, Verifying, HandingOff or Failed.</summary>
+    string UpdateStatus { get; }
+
+    /// <summary>From 0 to 1.</summary>
+    float UpdateProgress { get; }
+
+    /// <summary>The newest version; empty when none is known.</summary>
+    string UpdateVersion { get; }
+
+    void Open(MenuMode mode);
+
+    /// <summary>Asks whether the player really wants to go.</summary>
+    void OnExit();
+
+    Task TriggerUpdateAsync();
+}

@@ -1,0 +1,64 @@
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The main menu's page.</summary>
+public sealed class MainMenuReactUI : ReactServantUI
+{
+    private IMainMenu? menu;
+
+    public override void Initialize(Servant servant)
+    {
+        base.Initialize(servant);
+        menu = (IMainMenu)servant;
+        menu.AvailabilityChanged += BumpData;
+    }
+
+    protected override CommonBridge CreateBridge() => new Bridge(this);
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (menu is not null) menu.AvailabilityChanged -= BumpData;
+    }
+
+    public sealed class Bridge(MainMenuReactUI ui) : CommonBridge(ui)
+    {
+        private const string UnnumberedVersion = "1.0.0";
+
+        public string GetVersionLabel() => ui.menu is { Version: not UnnumberedVersion } menu ? "v" + menu.Version : "dev build";
+
+        public void GoSolo() => Open(MenuMode.Solo);
+
+        public void GoMultiplayer() => Open(MenuMode.Multiplayer);
+
+        public void GoReplays() => Open(MenuMode.Replays);
+
+        public void GoDecks() => Open(MenuMode.Decks);
+
+        public void GoSettings() => Open(MenuMode.Settings);
+
+        public void GoSandbox() => Open(MenuMode.Sandbox);
+
+        public void Quit()
+        {
+            if (!Program.exitOnReturn) ui.menu?.OnExit();
+        }
+
+        public bool IsUpdateAvailable() => ui.menu is { UpdateAvailable: true };
+
+        public void TriggerUpdate() => ui.menu?.TriggerUpdateAsync().Forget();
+
+        public string GetUpdateStatus() => ui.menu?.UpdateStatus ?? "Idle";
+
+        public float GetUpdateProgress() => ui.menu?.UpdateProgress ?? 0;
+
+        public string GetUpdateVersion() => ui.menu?.UpdateVersion ?? "";
+
+        /// <summary>A program that was started for one task only leads nowhere else.</summary>
+        private void Open(MenuMode mode)
+        {
+            if (!Program.exitOnReturn) ui.menu?.Open(mode);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Diagnostics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
+using SkiaSharp;
+
+namespace Corvane3.UI;
+
+/// <summary>
+/// Loads picture files in the size in which pages show them. The small copies stay in a folder, so that the next run need not
+/// read the large ones. One picture is decoded at a time, and a frame passes before the next.
+/// </summary>
+internal sealed class PictureFiles(string cacheFolder) : IDisposable
+{
+    private readonly SemaphoreSlim gate = new(1);
+    private readonly Stopwatch watch = new();
+    private int loaded;
+    private int fromCache;
+    private bool logQueued;
+
+    public async Task<Texture?> LoadAsync(string path, int maxSize)
+    {
+        watch.Start();
+        await gate.WaitAsync();
+        try
+        {
+            var copy = new PictureCopy(cacheFolder, path, maxSize);
+            var (bitmap, isCopy) = await Task.Run(() => Read(copy));
+            NoteImageLoaded(isCopy);
+            return bitmap is null ? null : Texture.FromBitmap(path, bitmap, mipLevels: true);
+        }
+        finally
+        {
+            await Frame.Next();
+            gate.Release();
+        }
+    }
+
+    public void Dispose() => gate.Dispose();
+
+    private static (SKBitmap? Bitmap, bool IsCopy) Read(PictureCopy copy)
+    {
+        if (copy.Read() is { } small) return (small, true);
+        using var large = SKBitmap.Decode(File.ReadAllBytes(copy.Source));
+        if (large is null) return (null, false);
+        var bitmap = Downscale(large, copy.MaxSize);
+        copy.Write(bitmap);
+        return (bitmap, false);
+    }
+
+    /// <summary>Halves the picture as long as it can, which keeps fine lines, and then brings it to its exact size.</summary>
+    internal static SKBitmap Downscale(SKBitmap source, int maxSize)
+    {
+        var scale = Math.Min(1.0, maxSize / (double)Math.Max(source.Width, source.Height));
+        var (width, height) = (Length(source.Width), Length(source.Height));
+        var current = source.Copy();
+        while (current.Width / 2 >= width && current.Height / 2 >= height && current.Width >= 2 && current.Height >= 2)
+            current = Resize(current, current.Width / 2, current.Height / 2);
+        return current.Width == width && current.Height == height ? current : Resize(current, width, height);
+
+        int Length(int side) => Math.Max(1, (int)Math.Round(side * scale));
+    }
+
+    private static SKBitmap Resize(SKBitmap old, int width, int height)
+    {
+        using (old) return old.Resize(new SKImageInfo(width, height, old.ColorType, old.AlphaType), new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
+    /// <summary>One line in the log after each burst, with the totals since the start.</summary>
+    private void NoteImageLoaded(bool wasCopy)
+    {
+        loaded++;
+        if (wasCopy) fromCache++;
+        if (logQueued) return;
+        logQueued = true;
+        Tween.Wait(1).OnRealTime().OnComplete(() =>
+        {
+            logQueued = false;
+            Log.Info($"[KSTR tex] {loaded} disk images loaded ({fromCache} from cache) in {watch.ElapsedMilliseconds}ms");
+        });
+    }
+}

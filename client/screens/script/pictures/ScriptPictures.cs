@@ -1,0 +1,24 @@
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>The pictures that all pages of the program share, and who has to hear when one arrives.</summary>
+public sealed class ScriptPictures
+{
+    public PageSources Sources { get; } = new();
+
+    internal PictureShelf Shared { get; } = new();
+
+    internal PictureFiles Files { get; } = new(DataFolder.Current.PathOf("TextureCache"));
+
+    /// <summary>All living views with a page, in the order in which they were made.</summary>
+    internal List<ReactServantUI> Hosts { get; } = [];
+
+    internal void ForgetMissing() => Shared.ForgetMissing();
+
+    internal void TellArrival()
+    {
+        foreach (var host in Hosts)
+            if (host.Alive()) host.BumpTexDebounced();
+    }
+}

@@ -1,0 +1,128 @@
+// The first thing that a player sees: where to go, which version this is, and whether there is a newer one.
+
+const icons = {
+  solo: "M12 3 L19 7 V13 C19 17 16 20 12 21 C8 20 5 17 5 13 V7 Z M12 8 V16 M8.5 12 H15.5",
+  people: "M8 11 A3 3 0 1 0 8 5 A3 3 0 1 0 8 11 M2.5 19 C2.5 15.5 5 14 8 14 C11 14 13.5 15.5 13.5 19 M16 11.5 A2.6 2.6 0 1 0 15 6.4 M16 14 C19 14 21.5 15.5 21.5 19",
+  decks: "M4 7 H13 V20 H4 Z M7 7 V4 H17 V17 H13 M17 6 L21 7 L18 18",
+  replay: "M5 12 A7 7 0 1 0 8 6.3 M8.5 2.5 L8 6.5 L12 7 M10.5 9.5 L15 12 L10.5 14.5 Z",
+  sandbox: "M4 4 H20 V20 H4 Z M4 12 H20 M12 4 V20 M7 7 H9 V9 H7 Z",
+  settings: "M4 7 H13 M17 7 H20 M15 5 V9 M4 12 H7 M11 12 H20 M9 10 V14 M4 17 H14 M18 17 H20 M16 15 V19",
+  leave: "M10 4 H5 V20 H10 M10 12 H20 M16 8 L20 12 L16 16",
+  arrow: "M8 5 L15 12 L8 19",
+  renew: "M12 4 V15 M7 10.5 L12 15.5 L17 10.5 M5 20 H19",
+};
+
+const modes = [
+  { id: "GoSolo", icon: icons.solo, title: ["单人决斗", "Solo"], note: ["与沼地的决斗者过招", "Duel the folk of the moor"] },
+  { id: "GoMultiplayer", icon: icons.people, title: ["联机对战", "Multiplayer"], note: ["与朋友或陌生人同桌", "Sit down with friends and strangers"] },
+  { id: "GoDecks", icon: icons.decks, title: ["卡组", "Decks"], note: ["组建、试抽、整理", "Build, test and sort them"] },
+  { id: "GoReplays", icon: icons.replay, title: ["回放", "Replays"], note: ["重温过去的决斗", "See old duels again"] },
+  { id: "GoSandbox", icon: icons.sandbox, title: ["沙盒", "Sandbox"], note: ["摆好场面再开局", "Lay out a board and play it"] },
+  { id: "GoSettings", icon: icons.settings, title: ["设置", "Settings"], note: ["画面、声音、语言", "Picture, sound, language"] },
+];
+
+const modeStyle = {
+  width: 640, height: 92, shrink: 0, direction: "row", align: "center", gap: 22, padding: "22 0 26 0", cut: "cut",
+  background: "panelTop 62%", border: "brass 22%", transition: 0.16,
+  hovered: { background: "raised 94%", border: "brassLight", shift: [18, 0] },
+  pressed: { background: "panelFoot", border: "brass", shift: [10, 0] },
+};
+const badgeStyle = {
+  width: 54, height: 54, shrink: 0, justify: "center", align: "center", cut: "cutSmall", background: "well 80%", border: "brass 55%",
+  transition: 0.16, hovered: { background: "brass", border: "brassLight" },
+};
+const arrowStyle = { color: "brassLight", opacity: 0, shift: [-14, 0], transition: 0.16, hovered: { opacity: 1, shift: [0, 0] } };
+const badgeIconStyle = { color: "brassLight", transition: 0.16, hovered: { color: "ink" } };
+
+function Mode({ mode, place }) {
+  const entering = useMemo(() => ({ entering: { opacity: 0, shift: [-70, 0], transition: 0.4, delay: 0.08 + place * 0.05 } }), []);
+  const open = () => {
+    playSound("SE_MENU_DECIDE");
+    bridge[mode.id]();
+  };
+  return h("box", { style: entering },
+    h("box", { class: "mode", autoFocus: place === 0, onClick: open, onFocus: playSelect, onPointerEnter: playSelect, style: modeStyle },
+      h("box", { style: badgeStyle }, h(Icon, { path: mode.icon, size: 34, style: badgeIconStyle })),
+      h("box", { style: { grow: 1, basis: 0 } },
+        h("text", { style: { font: "Title", fontSize: 34, color: "ivory", lines: 1 } }, tr(...mode.title)),
+        h("text", { style: { fontSize: "textSmall", color: "quiet", lines: 1 } }, tr(...mode.note))),
+      h(Icon, { path: icons.arrow, size: 34, style: arrowStyle })));
+}
+
+function playSelect() {
+  playSound("SE_MENU_SELECT_01");
+}
+
+// Three cards under the lamp
+
+const fan = [
+  { code: 74677422, x: -300, y: -46, turn: 11 },
+  { code: 70902743, x: 300, y: -46, turn: -11 },
+  { code: 89631139, x: 0, y: 0, turn: 0 },
+];
+
+function FanCard({ card, place }) {
+  const style = useMemo(() => ({
+    free: true, left: 330, top: 150, width: 370, height: 540, shift: [card.x, card.y], turn: card.turn, transition: 0.3,
+    hovered: { shift: [card.x * 1.04, card.y + 34], turn: card.turn * 0.5, scale: 1.04 },
+    entering: { opacity: 0, shift: [card.x * 0.3, card.y - 160], turn: card.turn * 0.2, transition: 0.7, delay: 0.15 + place * 0.1 },
+  }), []);
+  return h("box", { class: "fan", onPointerEnter: () => {}, style },
+    h("box", { style: { grow: 1, background: "panelFoot", border: "brass", borderWidth: 3, shadow: "#000000 70%", shadowBlur: 16, justify: "center", align: "center" } },
+      h("box", { style: { free: true, left: 16, right: 16, top: 16, bottom: 16, border: "brass 45%", cut: [16, 16, 16, 16] } }),
+      h("box", { style: { width: 96, height: 96, turn: 45, border: "brass 70%", borderWidth: 2 } }),
+      h("picture", { of: "card:" + card.code, style: { free: true, left: 0, right: 0, top: 0, bottom: 0, fit: "stretch" } })));
+}
+
+// Below
+
+const busy = ["Checking", "Downloading", "Verifying", "HandingOff"];
+
+/** Progress raises no event, so it is asked for while there is any. */
+function UpdateBox() {
+  const version = useGlobal("dataVersion");
+  const [, look] = useState(0);
+  const status = bridge.GetUpdateStatus();
+  const isBusy = busy.includes(status);
+  useEffect(() => {
+    const timer = setInterval(() => look(times => times + 1), isBusy ? 200 : 1000);
+    return () => clearInterval(timer);
+  }, [isBusy, version]);
+  if (!bridge.IsUpdateAvailable()) return null;
+  const words = {
+    Downloading: tr("正在下载…", "Downloading…"), Verifying: tr("正在校验…", "Checking the download…"),
+    HandingOff: tr("正在安装…", "Installing…"), Failed: tr("更新失败，请重试。", "That did not work. Try again?"),
+  }[status] || tr("有新版本可用", "A new version is here");
+  return h("box", { class: "update", style: updateStyle },
+    h(Icon, { path: icons.renew, size: 40 }),
+    h("box", { style: { grow: 1, basis: 0, gap: 6 } },
+      h(Text, { style: { lines: 1 } }, tr("版本", "Version") + " " + bridge.GetUpdateVersion()),
+      status === "Downloading" ? h(Progress, { share: bridge.GetUpdateProgress() }) : h(Note, { style: status === "Failed" && { color: "refusal" } }, words)),
+    !isBusy && h(Button, { text: tr("更新", "Update"), style: { minWidth: 150 }, onClick: () => { bridge.TriggerUpdate(); look(times => times + 1); } }));
+}
+
+const updateStyle = {
+  width: 640, minHeight: 104, direction: "row", align: "center", gap: 20, padding: "24 18", background: "panelTop 92%", border: "brass 55%", cut: "cut",
+  shadow: "shade", shadowBlur: 12, entering: { opacity: 0, shift: [80, 0], transition: 0.35 },
+};
+const leaveStyle = {
+  direction: "row", align: "center", gap: 12, padding: "18 10", cut: "cutSmall", background: "raised 0%", transition: "quick",
+  hovered: { background: "raised 80%" }, pressed: { background: "panelFoot" },
+};
+
+function MainMenu() {
+  useEffect(() => bridge.NotifyReady(), []);
+  return h("box", { style: { grow: 1, padding: "96 44 96 40", justify: "spaceBetween" } },
+    h("box", { style: { free: true, right: 70, top: 120, width: 1030, height: 860 } }, fan.map((card, place) => h(FanCard, { key: card.code, card, place }))),
+    h("picture", { of: "logo", style: { width: 660, height: 180, margin: [-10, 0, 0, 0] } }),
+    h("box", { style: { gap: 14, align: "start" } }, modes.map((mode, place) => h(Mode, { key: mode.id, mode, place }))),
+    h("box", { style: { direction: "row", align: "end", justify: "spaceBetween", minHeight: 60 } },
+      h("box", { style: { direction: "row", align: "center", gap: 20 } },
+        h("box", { class: "leave", onClick: () => bridge.Quit(), style: leaveStyle },
+          h(Icon, { path: icons.leave, size: 30, style: { color: "quiet", transition: "quick", hovered: { color: "brassLight" } } }),
+          h(Text, { style: { color: "quiet", transition: "quick", hovered: { color: "ivory" } } }, tr("退出游戏", "Leave"))),
+        h("text", { style: { font: "Narrow", fontSize: "textSmall", color: "quiet" } }, bridge.GetVersionLabel())),
+      h(UpdateBox)));
+}
+
+mount(MainMenu);

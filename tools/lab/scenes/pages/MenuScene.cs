@@ -1,0 +1,20 @@
+using Corvane3.UI;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>The main menu as the player finds it.</summary>
+public sealed class MenuScene : ILabScene
+{
+    public string Name => "menu";
+
+    public void Start(LabStage stage)
+    {
+        var program = new Program(stage.Tree, stage.Input, stage.Views) { Desktop = stage.Desktop };
+        program.ScriptPictures.Sources.Card = LabPages.Card;
+        DataFolder.Current.Notices.Shown += (message, level) => stage.Loop.Post(() => ToastStack.Show(message, program.ui_.Toasts, (ToastLevel)level));
+        var menu = program.AddServant<LabMenu>();
+        program.InitializeAllServants();
+        program.currentServant = menu;
+        menu.Show(menu.Depth);
+    }
+}
