@@ -22,10 +22,6 @@
     return { type, props: props || nothing, children };
   }
 
-  function keyOf(node) {
-    return typeof node === "object" ? node.props.key : undefined;
-  }
-
   /** Puts nested lists into one. Every child keeps its own key, or else its place in its list. */
   function flatten(children, before, nodes, keys) {
     for (let i = 0; i < children.length; i++) {
@@ -35,7 +31,7 @@
         flatten(child, before + i + "/", nodes, keys);
         continue;
       }
-      const key = keyOf(child);
+      const key = typeof child === "object" ? child.props.key : undefined;
       nodes.push(child);
       keys.push(key !== undefined ? before + "#" + key : before === "" ? i : before + i);
     }
@@ -75,8 +71,8 @@
     one.id = ++lastId;
     elements.set(one.id, one);
     host.create(one.id, node.type);
-    setAll(one, nothing, node.props);
-    fill(one, node.children);
+    if (node.props !== nothing) setAll(one, nothing, node.props);
+    if (node.children.length > 0) fill(one, node.children);
     return one;
   }
 
@@ -98,7 +94,9 @@
       reconcile(one, children);
       return;
     }
-    const text = children.flat(Infinity).filter(part => part !== null && part !== undefined && typeof part !== "boolean").join("");
+    const only = children.length === 1 ? children[0] : null;
+    const text = typeof only === "string" || typeof only === "number" ? String(only)
+      : children.flat(Infinity).filter(part => part !== null && part !== undefined && typeof part !== "boolean").join("");
     if (text === one.text) return;
     one.text = text;
     host.set(one.id, "text", text);
@@ -112,7 +110,7 @@
       else if (typeof value !== "function") host.set(one.id, name, value);
       else if (typeof old[name] !== "function") host.set(one.id, name, true); // the function itself is looked up when it is called
     }
-    for (const name in old) if (!(name in props)) host.set(one.id, name, undefined);
+    if (old !== nothing) for (const name in old) if (!(name in props)) host.set(one.id, name, undefined);
   }
 
   function render(one) {
@@ -139,6 +137,12 @@
     const keys = [];
     flatten(children, "", nodes, keys);
     const before = one.kids;
+    if (before.length === 0) {
+      if (nodes.length === 0) return;
+      one.kids = nodes.map((node, i) => create(node, keys[i], one));
+      crowd(one);
+      return;
+    }
     const now = [];
     let others = null; // those that do not stand where they stood, by key
     let kept = 0;
@@ -179,8 +183,9 @@
       if (one.isGone) continue;
       const order = [];
       collect(one.kids, order);
-      const seen = one.order.filter(id => elements.has(id));
-      for (let i = 0; i < order.length; i++) {
+      const seen = one.order.length > 0 ? one.order.filter(id => elements.has(id)) : one.order;
+      if (seen.length === 0) for (let i = 0; i < order.length; i++) host.insert(one.id, order[i], i);
+      else for (let i = 0; i < order.length; i++) {
         if (seen[i] === order[i]) continue;
         host.insert(one.id, order[i], i);
         const at = seen.indexOf(order[i], i);
