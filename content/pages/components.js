@@ -17,10 +17,10 @@ function useData(read, ...uses) {
 // Text
 
 const textStyles = {
-  text: { color: "ivory", fontSize: "text" },
-  small: { color: "quiet", fontSize: "textSmall" },
-  number: { color: "ivory", fontSize: "text", font: "Narrow" },
-  heading: { color: "brassLight", fontSize: "heading", font: "Title" },
+  text: { color: "ivory", fontSize: "text", mobile: { fontSize: 32 } },
+  small: { color: "quiet", fontSize: "textSmall", mobile: { fontSize: "text" } },
+  number: { color: "ivory", fontSize: "text", font: "Narrow", mobile: { fontSize: 32 } },
+  heading: { color: "brassLight", fontSize: "heading", font: "Title", mobile: { fontSize: 40 } },
 };
 
 function Text({ children, style }) {
@@ -63,16 +63,18 @@ const buttonStyles = {
     height: 64, minWidth: 180, padding: "26 0", direction: "row", justify: "center", align: "center", gap: 12, shrink: 0,
     background: "brassLight", backgroundFoot: "brassFoot", cut: "cut", shadow: "shade", shadowBlur: 5,
     light: 0.91, transition: "quick", hovered: { light: 1 }, pressed: { light: 0.74, scale: 0.98 },
+    mobile: { height: 84 },
   },
   plain: {
     height: 64, minWidth: 180, padding: "26 0", direction: "row", justify: "center", align: "center", gap: 12, shrink: 0,
     background: "raised", backgroundFoot: "raisedFoot", border: "brass", borderWidth: 2, cut: "cut",
     light: 0.86, transition: "quick", hovered: { light: 1.12 }, pressed: { light: 0.66, scale: 0.98 }, disabled: { opacity: 0.35 },
+    mobile: { height: 84 },
   },
 };
 const buttonTexts = {
-  brass: { color: "ink", fontSize: "text", bold: true, lines: 1, textAlign: "center" },
-  plain: { color: "brassLight", fontSize: "text", lines: 1, textAlign: "center" },
+  brass: { color: "ink", fontSize: "text", bold: true, lines: 1, textAlign: "center", mobile: { fontSize: 32 } },
+  plain: { color: "brassLight", fontSize: "text", lines: 1, textAlign: "center", mobile: { fontSize: 32 } },
 };
 
 /** The brass one is for the thing to do next, the plain one for what else there is. */
@@ -90,6 +92,7 @@ function Button({ text, icon, plain, onClick, disabled, autoFocus, style }) {
 const tabStyle = {
   height: 60, minWidth: 140, padding: "26 0", justify: "center", align: "center", cut: "14 0 0 0",
   background: "raisedFoot 55%", transition: "quick", hovered: { background: "raised" }, pressed: { background: "panelFoot" },
+  mobile: { height: 80 },
 };
 const tabLight = { free: true, left: 0, right: 0, bottom: 0, height: 5, background: "brassLight", backgroundFoot: "brass", transition: "quick" };
 
@@ -104,6 +107,7 @@ function Tabs({ tabs, now, onChange, style }) {
 const checkStyle = {
   height: 56, padding: "12 0 20 0", gap: 16, direction: "row", align: "center", cut: "cut",
   background: "raised 0%", transition: "quick", hovered: { background: "raised 70%" }, pressed: { background: "raised" }, disabled: { opacity: 0.35 },
+  mobile: { height: 76 },
 };
 const boxStyle = { width: 34, height: 34, shrink: 0, padding: 7, background: "well", border: "brass", borderWidth: 2, cut: "cutSmall" };
 
@@ -116,6 +120,7 @@ function Check({ text, isOn, onChange, disabled }) {
 const fieldStyle = {
   height: 64, padding: "20 0", background: "well", border: "quiet", cut: "cutSmall", color: "ivory", fontSize: "text",
   light: 0.9, transition: "quick", hovered: { border: "brassLight", light: 1 }, disabled: { opacity: 0.4 },
+  mobile: { height: 84, fontSize: 32 },
 };
 
 /** A field for a line of text. onChange hears of every letter, onSubmit of the Enter key. */

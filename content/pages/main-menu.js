@@ -18,7 +18,7 @@ const modes = [
   { id: "GoDecks", icon: icons.decks, title: ["卡组", "Decks"], note: ["组建、试抽、整理", "Build, test and sort them"] },
   { id: "GoReplays", icon: icons.replay, title: ["回放", "Replays"], note: ["重温过去的决斗", "See old duels again"] },
   { id: "GoSandbox", icon: icons.sandbox, title: ["沙盒", "Sandbox"], note: ["摆好场面再开局", "Lay out a board and play it"] },
-  { id: "GoSettings", icon: icons.settings, title: ["设置", "Settings"], note: ["画面、声音、语言", "Picture, sound, language"] },
+  { id: "GoSettings", icon: icons.settings, title: ["系统设置", "Settings"], note: ["画面、声音、语言", "Picture, sound, language"] },
 ];
 
 const modeStyle = {
@@ -26,6 +26,7 @@ const modeStyle = {
   background: "panelTop 62%", border: "brass 22%", transition: 0.16,
   hovered: { background: "raised 94%", border: "brassLight", shift: [18, 0] },
   pressed: { background: "panelFoot", border: "brass", shift: [10, 0] },
+  mobile: { height: 102 },
 };
 const badgeStyle = {
   width: 54, height: 54, shrink: 0, justify: "center", align: "center", cut: "cutSmall", background: "well 80%", border: "brass 55%",
@@ -116,7 +117,7 @@ function MainMenu() {
     h("box", { style: { free: true, right: 70, top: 120, width: 1030, height: 860 } }, fan.map((card, place) => h(FanCard, { key: card.code, card, place }))),
     h("picture", { of: "logo", style: { width: 660, height: 180, margin: [-10, 0, 0, 0] } }),
     h("box", { style: { gap: 14, align: "start" } }, modes.map((mode, place) => h(Mode, { key: mode.id, mode, place }))),
-    h("box", { style: { direction: "row", align: "end", justify: "spaceBetween", minHeight: 60 } },
+    h("box", { style: { direction: "row", align: "end", justify: "spaceBetween", minHeight: 104 } },
       h("box", { style: { direction: "row", align: "center", gap: 20 } },
         h("box", { class: "leave", onClick: () => bridge.Quit(), style: leaveStyle },
           h(Icon, { path: icons.leave, size: 30, style: { color: "quiet", transition: "quick", hovered: { color: "brassLight" } } }),

@@ -16,6 +16,14 @@ public partial class SourceTests
         where !English.ContainsKey(text)
         select $"{source.Path}: {text}");
 
+    /// <summary>A page says the English beside the text; the table has it for all who ask without one.</summary>
+    [Fact]
+    public void Every_text_of_a_page_has_the_same_English_in_the_table() => Assert.Empty(
+        from file in Directory.GetFiles(Path.Combine(Repository.Root, "content/pages"), "*.js")
+        from pair in PageText().Matches(File.ReadAllText(file))
+        where English.GetValueOrDefault(pair.Groups["chinese"].Value) != pair.Groups["english"].Value
+        select $"{Path.GetFileName(file)}: {pair}");
+
     [Fact]
     public void English_keeps_the_places_that_are_filled_in() => Assert.Empty(
         from entry in English
@@ -53,6 +61,11 @@ public partial class SourceTests
 
     [GeneratedRegex("\"((?:[^\"\\\\]|\\\\.)*\\p{IsCJKUnifiedIdeographs}(?:[^\"\\\\]|\\\\.)*)\"")]
     private static partial Regex ChineseLiteral();
+
+    [GeneratedRegex("""
+        "(?<chinese>[^"]*\p{IsCJKUnifiedIdeographs}[^"]*)", "(?<english>[^"]+)"
+        """)]
+    private static partial Regex PageText();
 
     [GeneratedRegex("""\bConfig\.(?:Get(?:Bool|Float|Int)?\("(?<key>[^"{}]+)"(?<default>\s*,)?|Set(?:Bool|Float|Int)?\("(?<key>[^"{}]+)")""")]
     private static partial Regex ConfigCall();

@@ -20,6 +20,7 @@ public sealed class PageRenderer : Component, IFlat
     private readonly List<IDisposable> hooks = [];
     private readonly List<Node> reached = [];
     private SelectionCause lastCause;
+    private bool isMobile;
     private PageStage? stage;
     private PageScript? script;
 
@@ -69,9 +70,10 @@ public sealed class PageRenderer : Component, IFlat
 
     protected override void OnFirstFrame()
     {
-        stage = new PageStage(Page, Node, Looks.Value) { Pictures = Pictures };
+        isMobile = Node.Tree!.HasMobileLayout;
+        Globals["mobile"] = isMobile;
+        stage = new PageStage(Page, Node, Looks.Value, isMobile) { Pictures = Pictures };
         script = new PageScript(stage, Globals, () => Node.Tree!.Loop.Clock.RealTime);
-        Globals["mobile"] = Node.Tree!.HasMobileLayout;
         stage.Script = script;
         script.Run(Files.Read(Page));
     }
@@ -79,9 +81,16 @@ public sealed class PageRenderer : Component, IFlat
     protected override void OnLateFrame()
     {
         if (script is null || stage is null || !IsShown) return;
-        Globals["mobile"] = Node.Tree!.HasMobileLayout;
+        if (Node.Tree!.HasMobileLayout != isMobile) ChangeLayout(stage);
         if (script.WantsTick) script.Tick(Budget);
         if (stage.HasLostFocus || stage.Newcomer is not null) MoveFocus();
+    }
+
+    private void ChangeLayout(PageStage shown)
+    {
+        isMobile = !isMobile;
+        Globals["mobile"] = isMobile;
+        shown.ChangeLayout(isMobile);
     }
 
     private static bool IsReachable(Control? control) => control is { CanBeUsed: true, Navigation.Mode: not NavigationMode.None };

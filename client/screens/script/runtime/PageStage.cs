@@ -11,9 +11,9 @@ internal sealed class PageStage
 {
     private readonly Dictionary<int, PageElement> elements = [];
 
-    public PageStage(string name, Node top, Theme theme)
+    public PageStage(string name, Node top, Theme theme, bool isMobile)
     {
-        (Name, Theme, Styles) = (name, theme, new StyleReader(theme));
+        (Name, Theme, Styles) = (name, theme, new StyleReader(theme, isMobile));
         var root = new BoxElement(this, 0, name);
         root.Node.SetParent(top);
         root.Node.Rect!.Stretch();
@@ -25,7 +25,7 @@ internal sealed class PageStage
 
     public Theme Theme { get; }
 
-    public StyleReader Styles { get; }
+    public StyleReader Styles { get; private set; }
 
     public Func<string, Texture?>? Pictures { get; set; }
 
@@ -40,6 +40,13 @@ internal sealed class PageStage
     public IEnumerable<PageElement> Elements => elements.Values;
 
     public PageElement Root => elements[0];
+
+    /// <summary>Brings all elements to the other layout.</summary>
+    public void ChangeLayout(bool isMobile)
+    {
+        Styles = new StyleReader(Theme, isMobile);
+        foreach (var element in elements.Values) element.ReadStyle();
+    }
 
     public void Create(int id, string tag) => elements[id] = tag switch
     {

@@ -14,6 +14,7 @@ internal abstract partial class PageElement
 {
     private readonly string tag;
     private bool isDisabled;
+    private JsValue? written;
 
     protected PageElement(PageStage stage, int id, string tag)
     {
@@ -42,7 +43,10 @@ internal abstract partial class PageElement
     {
         switch (name)
         {
-            case "style": TakeStyle(Stage.Styles.Read(value)); break;
+            case "style":
+                written = value;
+                ReadStyle();
+                break;
             case "class": Node.Name = value.IsUndefined() ? tag : $"{tag} {value}"; break;
             case "disabled": Disable(TypeConverter.ToBoolean(value)); break;
             case "modal": Node.GetOrAdd<ModalScope>(); break;
@@ -55,6 +59,12 @@ internal abstract partial class PageElement
                 else Log.Warn($"{Stage.Name}: {tag} knows no {name}.");
                 break;
         }
+    }
+
+    /// <summary>Takes its style anew, when it may mean something else than before.</summary>
+    public void ReadStyle()
+    {
+        if (written is not null) TakeStyle(Stage.Styles.Read(written));
     }
 
     /// <summary>Takes a child in, or moves it to another place among the others.</summary>

@@ -11,8 +11,11 @@ using Jint.Native.Object;
 namespace Corvane3.Pages;
 
 /// <summary>Reads the style objects of a page. Each object is read once, so pages keep them and never change them.</summary>
-internal sealed class StyleReader(Theme theme)
+internal sealed class StyleReader(Theme theme, bool isMobile)
 {
+    /// <summary>The name of the part that counts in the mobile layout only.</summary>
+    private const string Mobile = "mobile";
+
     private static readonly Dictionary<string, PropertyInfo> Members = typeof(PageStyle).GetProperties()
         .Where(property => property.CanWrite)
         .ToDictionary(property => char.ToLowerInvariant(property.Name[0]) + property.Name[1..]);
@@ -62,7 +65,11 @@ internal sealed class StyleReader(Theme theme)
             var name = key.ToString();
             var value = entry.Value;
             if (value is null || value.IsUndefined() || value.IsNull()) continue;
-            if (!Members.TryGetValue(name, out var member)) Complain($"there is no style {name}");
+            if (name == Mobile)
+            {
+                if (isMobile && value is ObjectInstance other) Take(style, other, states);
+            }
+            else if (!Members.TryGetValue(name, out var member)) Complain($"there is no style {name}");
             else if (member.PropertyType != typeof(PageStyle)) Take(style, member, value);
             else if (states is not null && value is ObjectInstance changes)
             {
