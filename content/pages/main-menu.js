@@ -54,7 +54,19 @@ function playSelect() {
   playSound("SE_MENU_SELECT_01");
 }
 
-// Three cards under the lamp
+// Three cards under the lamp, seen from behind until their pictures have come
+
+const rays = Array.from({ length: 16 }, (_, i) => {
+  const [x, y] = [Math.cos(i * Math.PI / 8), Math.sin(i * Math.PI / 8)];
+  const end = i % 4 === 0 ? 11 : i % 2 === 0 ? 8.6 : 6.4;
+  return `M${12 + 4.4 * x} ${12 + 4.4 * y} L${12 + end * x} ${12 + end * y}`;
+}).join(" ") + " M12 8.6 L15.4 12 L12 15.4 L8.6 12 Z M12 10.2 L13.8 12 L12 13.8 L10.2 12 Z";
+
+const backStyle = {
+  grow: 1, background: "raised", backgroundFoot: "felt", border: "brass", borderWidth: 4, shadow: "#000000 70%", shadowBlur: 16,
+  justify: "center", align: "center",
+};
+const inlayStyle = { free: true, left: 18, right: 18, top: 18, bottom: 18, border: "brass 60%", borderWidth: 2, cut: [20, 20, 20, 20] };
 
 const fan = [
   { code: 74677422, x: -300, y: -46, turn: 11 },
@@ -69,9 +81,9 @@ function FanCard({ card, place }) {
     entering: { opacity: 0, shift: [card.x * 0.3, card.y - 160], turn: card.turn * 0.2, transition: 0.7, delay: 0.15 + place * 0.1 },
   }), []);
   return h("box", { class: "fan", onPointerEnter: () => {}, style },
-    h("box", { style: { grow: 1, background: "panelFoot", border: "brass", borderWidth: 3, shadow: "#000000 70%", shadowBlur: 16, justify: "center", align: "center" } },
-      h("box", { style: { free: true, left: 16, right: 16, top: 16, bottom: 16, border: "brass 45%", cut: [16, 16, 16, 16] } }),
-      h("box", { style: { width: 96, height: 96, turn: 45, border: "brass 70%", borderWidth: 2 } }),
+    h("box", { style: backStyle },
+      h("box", { style: inlayStyle }),
+      h("icon", { path: rays, weight: 0.16, style: { width: 300, height: 300, color: "brass 85%" } }),
       h("picture", { of: "card:" + card.code, style: { free: true, left: 0, right: 0, top: 0, bottom: 0, fit: "stretch" } })));
 }
 

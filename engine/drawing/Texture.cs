@@ -106,7 +106,9 @@ public sealed class Texture
     /// <summary>Reads PNG, JPEG, WebP, GIF and BMP. None when the bytes are no picture; any thread may ask.</summary>
     public static Texture? Decode(string name, ReadOnlySpan<byte> file, bool repeats = false, bool mipLevels = false)
     {
-        var bitmap = SKBitmap.Decode(file);
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        var bitmap = codec == null ? null : SKBitmap.Decode(codec);
         return bitmap == null ? null : FromBitmap(name, bitmap, repeats, mipLevels);
     }
 

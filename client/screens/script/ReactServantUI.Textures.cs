@@ -21,9 +21,7 @@ public abstract partial class ReactServantUI
 
     private readonly PictureShelf textures = new();
 
-    private static ScriptPictures Pictures => Program.instance.ScriptPictures;
-
-    private static PageSources Sources => Pictures.Sources;
+    private PageSources Sources => Pictures.Sources;
 
     /// <summary>The picture of a key, or none while it is on its way. Never waits.</summary>
     public Texture? GetTexture(string key)
@@ -98,10 +96,10 @@ public abstract partial class ReactServantUI
         return "DeckCase" + code.ToString(CultureInfo.InvariantCulture)[3..] + suffix;
     }
 
-    private static async Task<Texture?> LoadDeckCaseTextureAsync(int code) =>
+    private async Task<Texture?> LoadDeckCaseTextureAsync(int code) =>
         await Sources.Asset(DeckCaseAddress(code, "_L_SD")) ?? SpriteToTexture(await Sources.DeckCase(code));
 
-    private static async Task<Texture?> LoadCharacterPortraitAsync(string id)
+    private async Task<Texture?> LoadCharacterPortraitAsync(string id)
     {
         if (Sources.Character(id) is not { Portrait: { Length: > 0 } portrait } character) return null;
         if (portrait.StartsWith(AddressPrefix, StringComparison.Ordinal)) return await Sources.Asset(portrait[AddressPrefix.Length..]);
@@ -109,14 +107,14 @@ public abstract partial class ReactServantUI
         return File.Exists(file) ? await Pictures.Files.LoadAsync(file, PortraitMaxSize) : null;
     }
 
-    private static async Task<Texture?> LoadCharacterAvatarAsync(string id)
+    private async Task<Texture?> LoadCharacterAvatarAsync(string id)
     {
         var character = Sources.Character(id);
         var file = character?.Avatar is { Length: > 0 } avatar ? FileOf(character, avatar) : null;
         return File.Exists(file) ? await Pictures.Files.LoadAsync(file, AvatarMaxSize) : await LoadCharacterPortraitAsync(id);
     }
 
-    private static async Task<Texture?> LoadTrophyAsync(string format)
+    private async Task<Texture?> LoadTrophyAsync(string format)
     {
         var file = new[] { format, "_default" }.Select(name => DataFolder.Current.PathOf($"{TrophyFolder}/{name}.png")).FirstOrDefault(File.Exists);
         return file is null ? null : await Pictures.Files.LoadAsync(file, TrophyMaxSize);

@@ -20,6 +20,7 @@ public abstract partial class ReactServantUI : ServantUI
     private readonly Stopwatch bootWatch = new();
     private PageRenderer? react;
     private CanvasGroup? veil;
+    private ScriptPictures? pictures;
     private ReactScrollTracker? scrollTracker;
     private int dataVersion;
     private int texVersion;
@@ -32,6 +33,9 @@ public abstract partial class ReactServantUI : ServantUI
 
     /// <summary>What the page knows the screen by.</summary>
     protected virtual string ScreenName => GetType().Name.Replace("ReactUI", "", StringComparison.Ordinal);
+
+    /// <summary>Known for as long as the view lives, also when the program has ended before it.</summary>
+    private ScriptPictures Pictures => pictures ??= Program.instance.ScriptPictures;
 
     protected PageRenderer React => react.Alive() ? react : react = Node.GetInChildren<PageRenderer>(inactive: true).First();
 
@@ -55,7 +59,8 @@ public abstract partial class ReactServantUI : ServantUI
     /// <summary>The page has to read everything anew.</summary>
     public virtual void BumpData()
     {
-        Pictures.ForgetMissing();
+        Pictures.Shared.ForgetMissing();
+        textures.ForgetMissing();
         SetGlobal("dataVersion", ++dataVersion);
         React.RefreshPictures();
     }
@@ -76,7 +81,7 @@ public abstract partial class ReactServantUI : ServantUI
         Wake();
     }
 
-    public override void SelectDefaultSelectable() => React.FirstControl?.Select(SelectionCause.Move);
+    public override void SelectDefaultSelectable() => React.FocusTarget?.Select(SelectionCause.Move);
 
     /// <summary>The object whose public methods the page may call.</summary>
     protected abstract CommonBridge CreateBridge();

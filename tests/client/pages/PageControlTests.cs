@@ -19,7 +19,7 @@ public sealed class PageControlTests
                   h(Button, { text: "No", onClick: () => say("no") }), h(Button, { text: "Yes", autoFocus: true, onClick: () => say("yes") })] }));
             });
             """);
-        page.Renderer.FirstControl!.Select(SelectionCause.Move);
+        page.Renderer.FocusTarget!.Select(SelectionCause.Move);
         page.Press(Key.Enter);
         page.Press(Key.Enter);
         Assert.Equal("Ask Below yes Sure? No Yes", page.Texts);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 using SkiaSharp;
 
@@ -23,13 +24,13 @@ internal sealed class PictureCopy(string folder, string source, int maxSize)
     }
 
     /// <summary>None when there is no copy. A damaged one goes, and the source is read in its place.</summary>
-    public SKBitmap? Read()
+    public Texture? Read()
     {
         var file = FilePath;
         if (!File.Exists(file)) return null;
         try
         {
-            if (SKBitmap.Decode(File.ReadAllBytes(file)) is { } picture) return picture;
+            if (Texture.Decode(source, File.ReadAllBytes(file), mipLevels: true) is { } picture) return picture;
             File.Delete(file);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -24,9 +24,9 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
         try
         {
             var copy = new PictureCopy(cacheFolder, path, maxSize);
-            var (bitmap, isCopy) = await Task.Run(() => Read(copy));
+            var (texture, isCopy) = await Task.Run(() => Read(copy));
             NoteImageLoaded(isCopy);
-            return bitmap is null ? null : Texture.FromBitmap(path, bitmap, mipLevels: true);
+            return texture;
         }
         finally
         {
@@ -37,14 +37,13 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
 
     public void Dispose() => gate.Dispose();
 
-    private static (SKBitmap? Bitmap, bool IsCopy) Read(PictureCopy copy)
+    private static (Texture? Texture, bool IsCopy) Read(PictureCopy copy)
     {
         if (copy.Read() is { } small) return (small, true);
-        using var large = SKBitmap.Decode(File.ReadAllBytes(copy.Source));
-        if (large is null) return (null, false);
-        var bitmap = Downscale(large, copy.MaxSize);
+        if (Texture.Decode(copy.Source, File.ReadAllBytes(copy.Source)) is not { } large) return (null, false);
+        var bitmap = Downscale(large.Pixels, copy.MaxSize);
         copy.Write(bitmap);
-        return (bitmap, false);
+        return (Texture.FromBitmap(copy.Source, bitmap, mipLevels: true), false);
     }
 
     /// <summary>Halves the picture as long as it can, which keeps fine lines, and then brings it to its exact size.</summary>

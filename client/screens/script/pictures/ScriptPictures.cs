@@ -14,8 +14,6 @@ public sealed class ScriptPictures
     /// <summary>All living views with a page, in the order in which they were made.</summary>
     internal List<ReactServantUI> Hosts { get; } = [];
 
-    internal void ForgetMissing() => Shared.ForgetMissing();
-
     internal void TellArrival()
     {
         foreach (var host in Hosts)

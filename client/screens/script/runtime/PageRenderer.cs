@@ -42,9 +42,10 @@ public sealed class PageRenderer : Component, IFlat
     [NotCopied]
     internal PageFiles Files { get; set; } = PageFiles.Own;
 
-    /// <summary>Where keys and pad begin on this page.</summary>
-    public Control? FirstControl =>
-        stage?.Elements.FirstOrDefault(element => element.WantsFocus && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>()
+    /// <summary>Where keys and pad go on, or begin, on this page.</summary>
+    public Control? FocusTarget =>
+        reached.FindLast(node => IsReachable(node.Get<Control>()))?.Get<Control>()
+        ?? stage?.Elements.FirstOrDefault(element => element.WantsFocus && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>()
         ?? Node.GetInChildren<Control>().FirstOrDefault(IsReachable);
 
     /// <summary>Brings pictures that have come meanwhile to the elements that miss them.</summary>
@@ -93,14 +94,14 @@ public sealed class PageRenderer : Component, IFlat
         shown.ChangeLayout(isMobile);
     }
 
-    private static bool IsReachable(Control? control) => control is { CanBeUsed: true, Navigation.Mode: not NavigationMode.None };
+    private static bool IsReachable(Control? control) => control.Alive() && control is { CanBeUsed: true, Navigation.Mode: not NavigationMode.None };
 
     private void TellFocus(SelectionEvent change)
     {
         if (change.Now is not null) lastCause = change.Cause;
         ElementOf(change.Before)?.Tell("onBlur", JsValue.Undefined);
         if (ElementOf(change.Now) is not { } element) return;
-        reached.Remove(element.Node);
+        reached.RemoveAll(node => !node.Alive() || node == element.Node);
         reached.Add(element.Node);
         element.Tell("onFocus", JsValue.Undefined);
     }
@@ -116,12 +117,11 @@ public sealed class PageRenderer : Component, IFlat
     {
         var focus = Node.Tree!.Events.Focus;
         var newcomer = stage!.Newcomer;
-        reached.RemoveAll(node => !node.Alive());
         var hadFocus = stage.HasLostFocus || ElementOf(focus.Selected) is not null;
         (stage.HasLostFocus, stage.Newcomer) = (false, null);
         if (!hadFocus) return;
         var next = newcomer is not null && IsReachable(newcomer.Node.Get<Control>()) ? newcomer.Node
-            : focus.Selected ?? reached.FindLast(node => IsReachable(node.Get<Control>())) ?? FirstControl?.Node;
+            : focus.Selected ?? FocusTarget?.Node;
         focus.Select(next, lastCause == SelectionCause.Pointer ? SelectionCause.Pointer : SelectionCause.Move);
     }
 

@@ -13,7 +13,7 @@ public class LabBridge
     internal PageRenderer Renderer { get; set; } = null!;
 
     /// <summary>Keys and pad begin where the page wants it.</summary>
-    public void NotifyReady() => Renderer.FirstControl?.Select(SelectionCause.Move);
+    public void NotifyReady() => Renderer.FocusTarget?.Select(SelectionCause.Move);
 
     public void TrackScroll(string className, float rowPitch)
     {

@@ -10,9 +10,12 @@ namespace Corvane3.Pages;
 /// <summary>A drawing of lines on a field of 24 by 24, written as an SVG path, in the colour of the text.</summary>
 internal sealed class IconElement : PageElement
 {
-    private const int Pixels = 96;
-    private static readonly ConcurrentDictionary<string, Texture> Painted = new(StringComparer.Ordinal);
+    private const int SmallPixels = 96, LargePixels = 384;
+    private const float UsualWeight = 1.7f;
+    private static readonly ConcurrentDictionary<(string Path, float Weight), Texture> Painted = new();
     private readonly Picture picture;
+    private string path = "";
+    private float weight = UsualWeight;
 
     public IconElement(PageStage stage, int id, string tag) : base(stage, id, tag)
     {
@@ -24,13 +27,15 @@ internal sealed class IconElement : PageElement
 
     public override void Set(string name, JsValue value)
     {
-        if (name != "path")
+        if (name == "path") path = value.IsString() ? value.AsString() : "";
+        else if (name == "weight") weight = value.IsNumber() ? (float)value.AsNumber() : UsualWeight;
+        else
         {
             base.Set(name, value);
             return;
         }
-        picture.Enabled = value.IsString();
-        if (picture.Enabled) picture.Texture = Painted.GetOrAdd(value.AsString(), Paint);
+        picture.Enabled = path.Length > 0;
+        if (picture.Enabled) picture.Texture = Painted.GetOrAdd((path, weight), static look => Paint(look.Path, look.Weight));
     }
 
     protected override void Wear(in PageLook look)
@@ -39,16 +44,21 @@ internal sealed class IconElement : PageElement
         picture.Tint = look.Text;
     }
 
-    private static Texture Paint(string lines) => Texture.Paint("icon", Pixels, Pixels, canvas =>
+    /// <summary>Fine lines are for large drawings.</summary>
+    private static Texture Paint(string lines, float weight)
     {
-        using var path = SKPath.ParseSvgPathData(lines);
-        if (path is null) return;
-        canvas.Scale(Pixels / 24f);
-        using var paint = new SKPaint
+        var pixels = weight < 1 ? LargePixels : SmallPixels;
+        return Texture.PaintLater("icon", pixels, pixels, canvas =>
         {
-            IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = 1.7f,
-            StrokeCap = SKStrokeCap.Square, StrokeJoin = SKStrokeJoin.Miter,
-        };
-        canvas.DrawPath(path, paint);
-    });
+            using var path = SKPath.ParseSvgPathData(lines);
+            if (path is null) return;
+            canvas.Scale(pixels / 24f);
+            using var paint = new SKPaint
+            {
+                IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = weight,
+                StrokeCap = SKStrokeCap.Square, StrokeJoin = SKStrokeJoin.Miter,
+            };
+            canvas.DrawPath(path, paint);
+        });
+    }
 }
