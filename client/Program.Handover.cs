@@ -21,6 +21,7 @@ public sealed partial class Program
     /// <summary>Makes a screen the current one. All others leave, an open sub-screen too.</summary>
     public void ShiftToServant(Servant servant)
     {
+        if (!servant.CanOpen()) return;
         lastServant = currentServant;
         currentServant = servant;
         currentSubServant = null;
@@ -33,6 +34,7 @@ public sealed partial class Program
     /// <summary>Opens a screen over the current one, in place of another sub-screen.</summary>
     public void ShowSubServant(Servant servant)
     {
+        if (!servant.CanOpen()) return;
         var open = currentSubServant;
         currentSubServant = servant;
         open?.Hide(servant.Depth);

@@ -30,7 +30,8 @@ public sealed partial class Program : IDisposable
         Input = new InputReader(tree, input);
         Screen = new ScreenWatch(tree);
         ui_ = library.Make("UIRoot", tree.Root).Get<UIManager>()!;
-        managers.Add(ui_);
+        message_ = ui_.Toasts.Add<MessageManager>();
+        managers.AddRange([ui_, message_]);
         hooks =
         [
             tree.Loop.On(FramePhase.InterfaceEvents, Input.Step),
@@ -86,12 +87,24 @@ public sealed partial class Program : IDisposable
 
     public UIManager ui_ { get; }
 
+    public MessageManager message_ { get; }
+
+    public UpdateService Updates { get; init; } = new(Version);
+
+    /// <inheritdoc cref="SoloReturnTarget"/>
+    internal Servant? SoloReturn { get; set; }
+
+    /// <summary>How fast the game goes: animations, timers, all that waits on the scaled clock.</summary>
+    public float TimeScale
+    {
+        get => (float)Tree.Loop.Clock.Scale;
+        set => Tree.Loop.Clock.Scale = value;
+    }
+
     public List<Manager> managers { get; } = [];
 
     /// <summary>All screens, in the order in which they are stepped.</summary>
     public List<Servant> servants { get; } = [];
-
-    public static void GameQuit() => instance.Tree.Loop.Stop();
 
     /// <summary>Adds a screen behind the others. Its view is loaded when somebody wants to see it.</summary>
     public T AddServant<T>() where T : Servant, new()
@@ -103,7 +116,7 @@ public sealed partial class Program : IDisposable
 
     public void InitializeAllServants()
     {
-        foreach (var servant in servants) servant.Initialize();
+        foreach (var servant in servants) StartSteps.Try(servant.GetType().Name, servant.Initialize);
     }
 
     /// <summary>Ends the stepping; the scene stays to its owner.</summary>

@@ -1,24 +1,48 @@
+using Corvane3.Engine.Packs;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Sound;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
+using Corvane3.UI;
 
 namespace Corvane3.Client;
 
-/// <summary>Where the process begins. --frames N ends the game after so many frames; --picture FILE keeps the newest picture in a file.</summary>
+/// <summary>Where the process begins.</summary>
 internal static class Start
 {
     private static void Main(string[] args)
     {
-        string? Option(string name) => args.SkipWhile(word => word != name).Skip(1).FirstOrDefault();
+        var options = StartOptions.Read(args);
+        Directory.CreateDirectory(options.DataFolder);
+        Environment.CurrentDirectory = options.DataFolder;
+        GameStart.ReadOptions();
+        var headStart = HeadStart.Begin();
 
-        var loop = new FrameLoop();
+        using var loop = new FrameLoop();
         Frame.Main = loop;
         using var tree = new SceneTree(loop);
-        using var host = new GameHost(tree, "Glyphmoor", new WindowSettings());
-        if (Option("--picture") is { } file) host.Drawn += new PictureKeeper(file, host.ReadPicture).Keep;
-        if (int.TryParse(Option("--frames"), out var frames)) loop.On(FramePhase.Destruction, () => { if (--frames <= 0) loop.Stop(); });
-        Greeting.Show(tree);
+        using var host = new GameHost(tree, "Glyphmoor", StoredWindow.Read());
+        using var sound = new SoundOutput(loop, new SdlSoundDevice());
+        host.Window.KeepAwake(true);
+        if (options.Picture is { } file) host.Drawn += new PictureKeeper(file, host.ReadPicture).Keep;
+        if (options.Frames is { } frames) loop.On(FramePhase.Destruction, () => { if (--frames <= 0) loop.Stop(); });
+
+        using (loop.Enter())
+        {
+            Program.Main = new GameStart(tree, host.Input, headStart.Views) { Arguments = args, Data = headStart.Data }.Begin();
+            Equip(Program.Main, host, sound.Mixer);
+        }
         loop.Run();
         tree.Quit();
+        Program.Main.Quit();
+    }
+
+    private static void Equip(Program program, GameHost host, Mixer mixer)
+    {
+        program.Desktop = host.Desktop;
+        program.Input.Cursor = new WindowCursor(host.Window);
+        program.Input.Motors = host.Window.Rumble;
+        program.Screen.SafeAreaSource = () => host.Window.SafeArea;
+        program.AddMedia(new AssetCatalogue(new FolderSource(DataFolder.Current.PathOf(Program.root))), mixer);
     }
 }

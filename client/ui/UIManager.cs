@@ -47,7 +47,11 @@ public sealed partial class UIManager : Manager
 
     private ElementObjectManager Parts => parts ??= Node.Get<ElementObjectManager>()!;
 
-    public override void Initialize() => InitializeLanguage();
+    /// <summary>The start has read the texts already, unless something went wrong.</summary>
+    public override void Initialize()
+    {
+        if (!DataFolder.Current.GameData.IsLoaded) InitializeLanguage();
+    }
 
     /// <summary>Reads all texts anew in the language that is set.</summary>
     public void InitializeLanguage()

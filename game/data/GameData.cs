@@ -36,7 +36,7 @@ public sealed class GameData
         try
         {
             await Resources.InitializeAsync();
-            return await Task.Run(() =>
+            return IsLoaded = await Task.Run(() =>
             {
                 Banlists.Initialize();
                 Strings.Initialize();
@@ -49,6 +49,9 @@ public sealed class GameData
             loading.Release();
         }
     }
+
+    /// <summary>Whether the last load brought everything.</summary>
+    public bool IsLoaded { get; private set; }
 
     public ExpansionHotReload HotReload { get; }
 

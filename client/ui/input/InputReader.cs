@@ -36,6 +36,9 @@ public sealed class InputReader
 
     public ICursor Cursor { get; set; } = new NoCursor();
 
+    /// <summary>Lets the pad shake: strength of the slow and of the fast motor, and seconds.</summary>
+    public Action<float, float, float> Motors { get; set; } = static (_, _, _) => { };
+
     public InputSnapshot Now => collector.Current;
 
     /// <summary>The mouse or the first finger, in pixels.</summary>

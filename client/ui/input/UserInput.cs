@@ -1,6 +1,8 @@
 using System.Numerics;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 using Corvane3.UI;
 
 namespace Corvane3;
@@ -90,6 +92,12 @@ public static class UserInput
     public static bool MouseMiddlePressing => Now.Mouse.IsHeld(MouseButton.Middle);
     public static bool MouseMiddleUp => Now.Mouse.WasReleased(MouseButton.Middle);
 
+    /// <summary>The camera that shows the table.</summary>
+    public static Camera? CameraMain => Program.Current?.Tree.Space.MainCamera;
+
+    /// <summary>The thing in space under the pointer, unless something of the interface lies over it.</summary>
+    public static Node? HoverObject => CameraMain is { IsActive: true } camera && camera.Node.Get<Picker>()?.Hovered is { } node && node.Alive() ? node : null;
+
     /// <summary>A text field has the keys.</summary>
     public static bool InputFieldActivating => Reader is { IsEditing: true };
 
@@ -109,6 +117,16 @@ public static class UserInput
 
     /// <summary>Somebody plays with keys or pad, so that a screen has to say where they begin.</summary>
     public static bool NeedDefaultSelect() => Reader is { NeedsDefaultSelect: true };
+
+    /// <summary>Shakes the pad in use, if the player plays with one and wants to feel it. A new call ends the last.</summary>
+    public static void Rumble(float lowFrequency, float highFrequency, float duration)
+    {
+        if (Now.Scheme == InputScheme.Gamepad && Config.GetBool("Rumble")) Reader?.Motors(lowFrequency, highFrequency, duration);
+    }
+
+    public static void RumbleForUp() => Rumble(0.1f, 1, 0.1f);
+
+    public static void RumbleForDown() => Rumble(1, 0.1f, 0.1f);
 
     public static void SetMoveRepeatSpeed(float speed) => Reader?.SetRepeatSpeed(speed);
 

@@ -24,7 +24,7 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     public Control? lastSelectable { get; set; }
 
     /// <summary>Shown, or about to be.</summary>
-    public bool showing { get; private set; }
+    public bool showing { get; protected set; }
 
     public bool inTransition { get; private set; }
 
@@ -51,6 +51,17 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     protected static Program Game => Program.instance;
 
     private bool IsCurrentSub => Game.currentSubServant == this;
+
+    /// <summary>Whether it can be shown now. A screen that cannot tells the player why, and the one in front stays.</summary>
+    public virtual bool CanOpen() => true;
+
+    /// <summary>Begins what the program was started for. False when that is not possible, which the player has been told.</summary>
+    public virtual bool Launch(LaunchArguments given)
+    {
+        if (!CanOpen()) return false;
+        Game.ShiftToServant(this);
+        return true;
+    }
 
     public virtual void Initialize() => UserInput.OnMouseCursorHide += OnMouseCursorHide;
 

@@ -117,9 +117,10 @@ public sealed class Flow : IDisposable
         hands.Turn(steps);
     }
 
-    /// <summary>"wait 0.5" lets time pass; "wait "text"" goes on as soon as the text is there, which other threads may bring about.</summary>
+    /// <summary>"wait 0.5" lets time pass; "wait "text"" goes on as soon as the text is there, or gone, which other threads may bring about.</summary>
     private void Wait(FlowLine line)
     {
+        var isWanted = !line.Takes("no");
         var word = line.Word("a time or a text");
         if (FlowLine.TryAmount(word, out var seconds))
         {
@@ -128,9 +129,9 @@ public sealed class Flow : IDisposable
         }
         var patience = line.Takes("for") ? line.Amount("a time") : Patience;
         var (watch, end) = (Stopwatch.StartNew(), loop.Clock.RealTime + patience);
-        while (!eyes.Sees(word))
+        while (eyes.Sees(word) != isWanted)
         {
-            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > patience) throw new FlowException($"\"{word}\" did not come");
+            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > patience) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
             loop.Step();
             if (loop.Clock.RealTime > end) Thread.Sleep(1);
         }

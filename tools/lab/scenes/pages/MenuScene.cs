@@ -11,7 +11,6 @@ public sealed class MenuScene : ILabScene
     {
         var program = new Program(stage.Tree, stage.Input, stage.Views) { Desktop = stage.Desktop };
         program.ScriptPictures.Sources.Card = LabPages.Card;
-        DataFolder.Current.Notices.Shown += (message, level) => stage.Loop.Post(() => ToastStack.Show(message, program.ui_.Toasts, (ToastLevel)level));
         var menu = program.AddServant<LabMenu>();
         program.InitializeAllServants();
         program.currentServant = menu;

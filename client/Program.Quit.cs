@@ -1,0 +1,31 @@
+using Corvane3.Data;
+using Corvane3.Loop;
+
+namespace Corvane3;
+
+public sealed partial class Program
+{
+    /// <summary>Asks the program to end; the frame that runs is the last one.</summary>
+    public static void GameQuit() => instance.Tree.Loop.Stop();
+
+    /// <summary>Stores and closes all that outlives a frame. Whatever fails here keeps nothing else from being done.</summary>
+    public void Quit()
+    {
+        isRunning = false;
+        Do("The options cannot be saved", Config.Save);
+        Do("The watch over the expansions cannot be ended", DataFolder.Current.GameData.HotReload.Dispose);
+        Do("The data archives cannot be closed", FileManager.Dispose);
+    }
+
+    private static void Do(string failureText, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failureText, failure);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Corvane3.Loop;
+
+namespace Corvane3;
+
+public sealed partial class Program
+{
+    private Task<bool> lastReload = Task.FromResult(true);
+    private int openReloads;
+
+    /// <summary>Reads all card data anew behind the loading cover. The callback runs on a worker, when the new data are there.</summary>
+    public void InitializeForDataChange(Action? callback = null) => InitializeForDataChangeAsync(callback).Forget();
+
+    /// <summary>False when it failed, which the player has been told; the data from before stay. Reloads run one after another.</summary>
+    public Task<bool> InitializeForDataChangeAsync(Action? callback = null)
+    {
+        openReloads++;
+        ui_.ShowLoading();
+        return lastReload = ReloadAfter(lastReload, callback);
+    }
+
+    private async Task<bool> ReloadAfter(Task<bool> earlier, Action? callback)
+    {
+        try
+        {
+            await earlier;
+            if (!await DataFolder.Current.GameData.LoadAsync()) throw new InvalidDataException("the cards cannot be read");
+            if (callback is not null) await Task.Run(callback);
+            return true;
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            Log.Error("Card data could not be loaded anew", failure);
+            Notify.Problem(Loc.TrF("重新读取数据失败：[?]", "The card data couldn't be loaded anew: [?]", failure.Message));
+            return false;
+        }
+        finally
+        {
+            if (--openReloads == 0) ui_.HideLoading();
+        }
+    }
+
+    private void InstallHotReload()
+    {
+        var watcher = DataFolder.Current.GameData.HotReload;
+        watcher.Reload = () => InitializeForDataChangeAsync();
+        watcher.IsDuelShowing = () => kelcore.showing;
+        watcher.Install();
+    }
+}

@@ -1,0 +1,99 @@
+using Corvane3.Data;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Corvane3;
+
+public sealed partial class Program
+{
+    private const double CoverSeconds = 0.45;
+    private const float CoverEnd = 3;
+    private const double PagePatience = 8;
+
+    /// <summary>The version that the player reads.</summary>
+    public static string Version { get; } = typeof(Program).Assembly.GetName().Version!.ToString(3);
+
+    /// <summary>The screen that shows how the start goes on, until there is a menu.</summary>
+    public Boot? BootScreen { get; internal set; }
+
+    /// <summary>The order in which managers start and are stepped.</summary>
+    private IEnumerable<Manager> ManagersInOrder => new Manager?[] { ui_, audio_, message_ }.OfType<Manager>();
+
+    /// <summary>Starts managers and screens, one after another. The game's data may be on their way already.</summary>
+    public async Task Initialize(Task<bool>? data = null)
+    {
+        Directory.CreateDirectory(DataFolder.Current.PathOf(PATH_EXPANSIONS));
+        if (!HasDeepLinkArgs) menu.PreloadUI();
+        var steps = new StartSteps();
+        var cover = MakeCover();
+
+        Boot.SetStatus(InterString.Get("正在读取数据"), 0.15f);
+        await steps.Run("ResourceManager", () => data ?? DataFolder.Current.GameData.LoadAsync());
+        Boot.SetStatus(InterString.Get("正在初始化"), 0.3f);
+        steps.Mark("ABLoader Ae bundles");
+        steps.Mark("Items.asset");
+        steps.Mark("CardRenderer");
+        steps.Mark("items.Initialize");
+        steps.Mark("BanlistManager"); // came with the other data
+        steps.Mark("CardImageLoader");
+        await steps.Run("InitializeAllManagers", InitializeAllManagersAsync);
+        steps.Mark("characters");
+        Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);
+        InitializeAllServants();
+        steps.Mark("InitializeAllServants");
+        Boot.SetStatus(InterString.Get("正在初始化"), 0.5f);
+        InstallHotReload();
+        if (!HasDeepLinkArgs) await StartSteps.Try("React screens", WarmReactScreensAsync);
+        steps.Mark("React screens");
+
+        Boot.Retire(0);
+        await Frame.DelayReal(CoverSeconds);
+        cover.Hide();
+        cover.Node.Destroy(CoverEnd);
+    }
+
+    private TweenPanelManager MakeCover()
+    {
+        var cover = Library.Make("Loading", ui_.Node);
+        cover.Active = true;
+        return cover.Get<TweenPanelManager>()!;
+    }
+
+    private async Task InitializeAllManagersAsync()
+    {
+        managers.Clear();
+        foreach (var manager in ManagersInOrder.ToList())
+        {
+            StartSteps.Try(manager.GetType().Name, manager.Initialize);
+            managers.Add(manager);
+            await Frame.Next();
+        }
+    }
+
+    /// <summary>Pages come up slowly the first time, so they do it before the player sees them.</summary>
+    private async Task WarmReactScreensAsync()
+    {
+        (Servant Screen, string Label)[] pages = [(deckSelector, "decks"), (solo, "solo"), (online, "multiplayer"), (room, "rooms"), (puzzle, "sandbox")];
+        for (var done = 0; done < pages.Length; done++)
+        {
+            var (screen, label) = pages[done];
+            if (screen is UnbuiltServant) continue;
+            Boot.SetStatus($"{InterString.Get("正在初始化")} — {label}", 0.5f + 0.5f * done / pages.Length);
+            await Frame.Next();
+            screen.PreloadUI();
+            await WaitForScreenAsync(screen);
+        }
+        await WaitForScreenAsync(menu);
+        Boot.SetStatus(InterString.Get("正在进入游戏"), 1);
+    }
+
+    private static async Task WaitForScreenAsync(Servant screen)
+    {
+        var deadline = Frame.Clock.RealTime + PagePatience;
+        await Frame.Until(() => screen.servantUI is { IsPageReady: true } || Frame.Clock.RealTime >= deadline);
+        if (screen.servantUI is not { IsPageReady: true })
+            Log.Warn($"[KSTR boot] {screen.GetType().Name} React page did not mount in {PagePatience}s — continuing without it.");
+    }
+}

@@ -1,0 +1,93 @@
+using Corvane3.Data;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.UI;
+using Kestrel.Services;
+
+namespace Corvane3;
+
+/// <summary>
+/// The first screen: it puts the data in place and tells how far the start has come. It covers everything until there is a menu.
+/// </summary>
+public sealed class Boot : Component, IFlat
+{
+    private const double DotSeconds = 0.33;
+    private const float BarSpeed = 14;
+    private const int MostDots = 3;
+
+    private string title = "";
+    private int dots;
+    private double dotTime;
+    private float progress;
+    private float shownProgress;
+    private (int Done, int Total)? counter;
+
+    /// <summary>The part of the bar that is filled. Its parent is the groove.</summary>
+    public RectPlace? progressBar { get; set; }
+
+    public Label? text { get; set; }
+
+    public Picture? logo { get; set; }
+
+    /// <summary>Says what the start is at. Nothing happens when the screen is gone.</summary>
+    public static void SetStatus(string caption, float progress) => Program.Current?.BootScreen?.Show(caption, progress);
+
+    public static void Retire(float delay)
+    {
+        if (Program.Current is not { BootScreen: { } screen } program) return;
+        screen.Node.Destroy(delay);
+        program.BootScreen = null;
+    }
+
+    /// <summary>Installs what is missing of the data. False when nothing had to be done.</summary>
+    public async Task<bool> PrepareData()
+    {
+        var archives = new PackagedArchives(DataFolder.Current);
+        var missing = archives.Missing;
+        foreach (var name in missing) await Install(archives, name);
+        var isDue = AndroidDataSync.IsDue(Program.Version);
+        if (isDue) await StartSteps.Try("AndroidDataSync", () => AndroidDataSync.SyncRoutine(Program.Version, Show));
+        if (missing.Count > 0 || isDue) InterString.Initialize();
+        return missing.Count > 0 || isDue;
+    }
+
+    internal void Show(string caption, float share)
+    {
+        (title, progress, counter) = (caption, Math.Clamp(share, 0, 1), null);
+        Write();
+    }
+
+    protected override void OnCreated()
+    {
+        if (logo is not null) logo.Texture = Logo.Picture;
+    }
+
+    protected override void OnFrame()
+    {
+        var seconds = Frame.Clock.RealDelta;
+        if ((dotTime += seconds) > DotSeconds) (dotTime, dots) = (0, (dots + 1) % (MostDots + 1));
+        if (counter is var (done, total)) progress = (float)done / Math.Max(1, total);
+        shownProgress += (progress - shownProgress) * Math.Min(1, (float)seconds * BarSpeed);
+        if (progressBar is not null) progressBar.AnchorMax = progressBar.AnchorMax with { X = shownProgress };
+        Write();
+    }
+
+    private async Task Install(PackagedArchives archives, string name)
+    {
+        // On the first start this archive is what brings the texts.
+        Show(Loc.TrF("正在解压[?]", "Unpacking [?]", name + ".zip"), 0);
+        var work = Task.Run(() => archives.Install(name, (done, total) => counter = (done, total), Frame.Ending));
+        while (!work.IsCompleted) await Frame.Next();
+        if (await work is not { } problem) return;
+        Show("Decompression failed: " + problem, 0);
+        Notify.Problem(Loc.TrF("无法解压[?]", "Could not unpack [?]", $"{name}.zip: {problem}"));
+    }
+
+    private void Write()
+    {
+        if (text is null) return;
+        text.Text = counter is var (done, total) ? $"{title} ({done}/{total})" : title + new string('.', dots);
+    }
+}

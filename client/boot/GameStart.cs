@@ -1,0 +1,54 @@
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
+using Corvane3.Loop;
+
+namespace Corvane3;
+
+/// <summary>Brings the whole game up in a scene: first the boot screen and the data, then the central object with managers and screens.</summary>
+public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary views)
+{
+    private const int AboveAll = 32760;
+
+    public IReadOnlyList<string> Arguments { get; init; } = [];
+
+    /// <summary>Game data that are being read already.</summary>
+    public Task<bool>? Data { get; init; }
+
+    /// <summary>Reads the options, before anything can be seen.</summary>
+    public static void ReadOptions()
+    {
+        Directory.CreateDirectory(DataFolder.Current.PathOf(Program.PATH_DATA));
+        Config.Initialize();
+        InterString.Initialize();
+    }
+
+    /// <summary>Makes the central object, which is there at once; all that takes time goes on from frame to frame.</summary>
+    public Program Begin()
+    {
+        var boot = views.Make("Boot", tree.Root).Get<Boot>()!;
+        boot.Node.Get<Canvas>()!.Order = AboveAll;
+        var program = new Program(tree, input, views) { Arguments = Arguments, BootScreen = boot };
+        program.AddScreens();
+        Run(program, boot).Forget();
+        return program;
+    }
+
+    /// <summary>A start that cannot go on says so on the boot screen, which then stays.</summary>
+    private async Task Run(Program program, Boot boot)
+    {
+        try
+        {
+            var isNew = await boot.PrepareData();
+            Config.Set("Version", Program.Version);
+            Config.Save();
+            await program.Initialize(isNew ? null : Data);
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            Log.Error("The game cannot start", failure);
+            boot.Show(Loc.TrF("无法启动游戏：[?]", "The game cannot start: [?]", failure.Message), 0);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using Corvane3.Data;
+using Corvane3.Engine.Views;
+using Corvane3.Loop;
+using Corvane3.Pages;
+using Kestrel.Services;
+
+namespace Corvane3.Client;
+
+/// <summary>What takes long at the start and needs no window runs on other threads from the first line on.</summary>
+internal sealed class HeadStart
+{
+    private static readonly string[] FirstViews = ["Boot", "UIRoot", "Loading", "ServantUI/MainMenuReactUI"];
+
+    private HeadStart()
+    {
+    }
+
+    public ViewLibrary Views { get; } = new(new ClassRegistry(typeof(Program).Assembly));
+
+    /// <summary>None as long as data have to be installed first.</summary>
+    public Task<bool>? Data { get; private init; }
+
+    public static HeadStart Begin()
+    {
+        PageWarmUp.Begin("main-menu").Forget();
+        var isComplete = new PackagedArchives(DataFolder.Current).Missing.Count == 0 && !AndroidDataSync.IsDue(Program.Version);
+        var start = new HeadStart { Data = isComplete ? Task.Run(DataFolder.Current.GameData.LoadAsync) : null };
+        Task.Run(() => Array.ForEach(FirstViews, address => start.Views.Template(address))).Forget();
+        return start;
+    }
+}

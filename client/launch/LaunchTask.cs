@@ -1,0 +1,4 @@
+namespace Corvane3;
+
+/// <summary>What the program was started for.</summary>
+public enum LaunchTask { None, Join, EditDeck, PlayReplay, StartPuzzle }

@@ -1,0 +1,45 @@
+using Corvane3.UI;
+
+namespace Corvane3;
+
+/// <summary>One call for each place to go.</summary>
+public static class Nav
+{
+    private static Program Game => Program.instance;
+
+    public static void To(Servant screen) => Game.ShiftToServant(screen);
+
+    public static void ToMainMenu() => To(Game.menu);
+
+    public static void ToOnline() => To(Game.online);
+
+    public static void ToReplays() => To(Game.replay);
+
+    public static void ToRoom() => To(Game.room);
+
+    public static void ToSandbox() => To(Game.puzzle);
+
+    public static void ToTournament() => To(Game.puzzlePortal);
+
+    public static void ToDuelLegends() => To(Game.duelLegends);
+
+    public static void ToSettings() => To(Game.setting);
+
+    public static void ToSolo()
+    {
+        Game.solo.SwitchCondition(SoloSelector.Condition.ForSolo);
+        To(Game.solo);
+    }
+
+    public static void ToDecks()
+    {
+        Game.deckSelector.SwitchCondition(DeckSelector.Condition.ForEdit);
+        To(Game.deckSelector);
+    }
+
+    public static void ToDeckEditor(DeckEditor.Condition condition)
+    {
+        Game.deckEditor.SwitchCondition(condition);
+        To(Game.deckEditor);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.UI;
+
+namespace Corvane3;
+
+/// <summary>Brings notices to the screen, from whatever thread they come. Those that come before there is a screen wait for it.</summary>
+public sealed class MessageManager : Manager
+{
+    private readonly ConcurrentQueue<(string Text, ToastLevel Level)> waiting = [];
+    private Notices? notices;
+    private volatile string? slot;
+
+    /// <summary>A text that another thread leaves here is shown in the next frame, and gone then.</summary>
+    public static string? messageFromSubString
+    {
+        get => Program.Current?.message_.slot;
+        set { if (Program.Current is { } program) program.message_.slot = value; }
+    }
+
+    /// <summary>For the log; on screen only when the player wants to see everything.</summary>
+    public static void Cast(string text) => Toasts.RouteUpstream(text);
+
+    public static void CastAlways(string text) => Notify.Say(text);
+
+    public static void CastChat(string text) => Toasts.RouteChat(text);
+
+    /// <summary>Shows which card was named in a duel.</summary>
+    public static void CastCard(int code) => ShowSlideIn(CardsManager.Get(code).Name ?? "", ToastLevel.Info);
+
+    public static void ShowSlideIn(string message, ToastLevel level) => Program.Current?.message_.waiting.Enqueue((message, level));
+
+    public override void PerFrameFunction()
+    {
+        if (Interlocked.Exchange(ref slot, null) is { } text) ShowSlideIn(text, ToastLevel.Info);
+        while (waiting.TryDequeue(out var notice)) ToastStack.Show(notice.Text, Node, notice.Level);
+    }
+
+    protected override void OnCreated()
+    {
+        notices = DataFolder.Current.Notices;
+        notices.Shown += Take;
+    }
+
+    protected override void OnDestroyed() => notices!.Shown -= Take;
+
+    private void Take(string message, int level) => waiting.Enqueue((message, (ToastLevel)level));
+}

@@ -1,0 +1,11 @@
+namespace Corvane3.UI;
+
+/// <summary>A screen that is still to come. Whoever wants to see it gets a short answer and stays where he is.</summary>
+public abstract class UnbuiltServant(string chineseTitle, string title) : Servant
+{
+    public override bool CanOpen()
+    {
+        Notify.Warn(Loc.TrF("「[?]」尚未开放。", "“[?]” isn't open yet.", Loc.TrF(chineseTitle, title)));
+        return false;
+    }
+}

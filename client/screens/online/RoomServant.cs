@@ -1,0 +1,7 @@
+namespace Corvane3.UI;
+
+/// <summary>The room in which a duel is agreed on.</summary>
+public sealed class RoomServant() : UnbuiltServant("房间", "Room")
+{
+    public override int Depth => 2;
+}

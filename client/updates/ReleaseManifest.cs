@@ -1,0 +1,15 @@
+namespace Corvane3;
+
+/// <summary>What a release says of itself. Anything may be missing.</summary>
+public sealed record ReleaseManifest
+{
+    public string? version { get; init; }
+    public string? changelog { get; init; }
+    public ReleasePackage? full { get; init; }
+
+    /// <summary>Only what has changed since its base version.</summary>
+    public ReleasePackage? patch { get; init; }
+
+    /// <summary>Files that the patch removes.</summary>
+    public List<string>? deletions { get; init; }
+}

@@ -1,0 +1,45 @@
+using System.Text;
+using Corvane3.Engine;
+using Corvane3.Loop;
+
+namespace Corvane3;
+
+/// <summary>Shows once for each version what is new in it, to those who play in Chinese.</summary>
+public static class VersionIntroduction
+{
+    private const string NOTICE_TEXT = "<#FF0000>本软件完全免费，如果您通过付费途径获取本软件，请立即进行举报。</color>\n\n";
+    private const string Heading = "Corvane3 v";
+
+    public static void Show()
+    {
+        if (NeedShow()) Load().Forget();
+    }
+
+    private static bool NeedShow()
+    {
+        if (Language.GetConfig() != Language.SimplifiedChinese) return false;
+        var key = Program.Version + "Notified";
+        if (Config.GetBool(key)) return false;
+        Config.SetBool(key, true);
+        return true;
+    }
+
+    private static async Task Load()
+    {
+        var changes = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
+        Program.instance.ui_.ShowPopupConfirm([InterString.Get("新版本内容"), NOTICE_TEXT + GetLatest(changes), ""]);
+    }
+
+    /// <summary>The first section of a change log, each line with its end.</summary>
+    internal static string GetLatest(string content)
+    {
+        var latest = new StringBuilder();
+        var headings = 0;
+        foreach (var line in content.Replace("\r", "").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (line.StartsWith(Heading, StringComparison.Ordinal) && ++headings > 1) break;
+            latest.Append(line).Append('\n');
+        }
+        return latest.ToString();
+    }
+}

@@ -1,0 +1,42 @@
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>What the words behind the program's name mean.</summary>
+public sealed class LaunchTests
+{
+    [Theory]
+    [InlineData("-n Dorrel -h moor.example -p 7911 -w heather -d Bells -j", "Join Dorrel moor.example 7911 heather Bells")]
+    [InlineData("-j -d Bells", "Join - - - - -")] // the deck was named too late
+    [InlineData("-d Bells -r Monday", "EditDeck - - - - Bells")]
+    [InlineData("-r Monday -s Ford/First", "PlayReplay - - - - Monday")]
+    [InlineData("-S Ford/First", "StartPuzzle - - - - Ford/First")]
+    [InlineData("-H -p 7911", "None - -p 7911 - -")]
+    [InlineData("-n Dorrel -r", "None Dorrel - - - -")]
+    [InlineData("", "None - - - - -")]
+    public void Words_lead_to_a_task(string words, string expected)
+    {
+        var read = LaunchArguments.Read(words.Split(' '));
+        var what = read.Task switch { LaunchTask.Join => read.JoinDeck, LaunchTask.EditDeck => read.Deck, LaunchTask.PlayReplay => read.Replay, _ => read.Puzzle };
+        Assert.Equal(expected, string.Join(' ', read.Task, read.Name ?? "-", read.Host ?? "-", read.Port ?? "-", read.Password ?? "-", what ?? "-"));
+    }
+
+    [Theory]
+    [InlineData("-J", typeof(OnlineServant))]
+    [InlineData("-d Bells", typeof(DeckEditor))]
+    [InlineData("-r Monday", typeof(ReplaySelector))]
+    [InlineData("-s Ford", typeof(PuzzleSelector))]
+    public void Each_task_reaches_its_screen_or_says_why_not(string words, Type screen)
+    {
+        using var game = new StartedGame { Arguments = words.Split(' ') };
+        game.Start();
+        if (game.Program.currentServant!.GetType() == screen)
+        {
+            Assert.True(Program.exitOnReturn);
+            return;
+        }
+        Assert.Single(game.Notices);
+        Assert.Same(game.Program.menu, game.Program.currentServant);
+        Assert.False(Program.exitOnReturn); // else nobody could leave the menu any more
+    }
+}

@@ -1,0 +1,92 @@
+using Corvane3.Data;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Window;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>From nothing to the main menu, also when something is broken on the way.</summary>
+public sealed class StartTests
+{
+    private static readonly string[] Steps =
+    [
+        "ResourceManager", "ABLoader Ae bundles", "Items.asset", "CardRenderer", "items.Initialize", "BanlistManager",
+        "CardImageLoader", "InitializeAllManagers", "characters", "InitializeAllServants", "React screens",
+    ];
+
+    [Fact]
+    public void A_first_start_installs_the_data_and_ends_in_the_menu()
+    {
+        using var game = new StartedGame();
+        game.Start();
+        Assert.Empty(new PackagedArchives(game.Folder.Data).Missing);
+        Assert.Same(game.Program.menu, game.Program.currentServant);
+        Assert.True(game.Program.menu.servantUI!.CG!.CatchesPointer);
+        Assert.Equal(18, game.Program.servants.Count);
+        Assert.Empty(game.Notices);
+    }
+
+    [Theory]
+    [InlineData(null, null, WindowMode.Windowed, 1280)] // nobody is forced into full screen
+    [InlineData("0", "1920 x 1080", WindowMode.Exclusive, 1920)]
+    [InlineData("1", "1600 x 900", WindowMode.Borderless, 1600)]
+    [InlineData("2", "1600x900", WindowMode.Windowed, 1280)]
+    [InlineData("5", "-1 x 900", WindowMode.Windowed, 1280)]
+    public void The_window_opens_as_the_player_left_it(string? mode, string? size, WindowMode expectedMode, int expectedWidth)
+    {
+        using var folder = new TestFolder();
+        GameStart.ReadOptions();
+        if (mode is not null) Config.Set("ScreenMode", mode);
+        if (size is not null) Config.Set("Resolution", size);
+        var window = StoredWindow.Read();
+        Assert.Equal((expectedMode, expectedWidth), (window.Mode, window.Width));
+        Assert.Equal(window, StoredWindow.Read());
+    }
+
+    [Fact]
+    public void The_log_tells_the_time_of_every_step_in_order()
+    {
+        using var game = new StartedGame();
+        game.Start();
+        var told = game.Lines.ToList().Select(line => Steps.FirstOrDefault(step => line.StartsWith($"[KSTR boot] {step}: +", StringComparison.Ordinal))).OfType<string>().ToList();
+        Assert.Equal(Steps, told);
+    }
+
+    [Fact]
+    public void A_step_that_fails_is_told_and_the_start_goes_on()
+    {
+        using var game = new StartedGame { Data = Task.FromException<bool>(new IOException("the disk is gone")) };
+        foreach (var name in new PackagedArchives(game.Folder.Data).Missing) Config.SetBool(name + "_install", true);
+        game.Start();
+        Assert.Contains("the disk is gone", Assert.Single(game.Notices), StringComparison.Ordinal);
+        Assert.Same(game.Program.menu, game.Program.currentServant);
+    }
+
+    [Fact]
+    public void The_back_key_asks_before_the_game_ends()
+    {
+        using var game = new StartedGame();
+        game.Start();
+        game.Press(Key.Escape);
+        Assert.IsType<UI.Popup.PopupYesOrNo>(game.Program.ui_.currentPopupB);
+        game.Press(Key.Escape);
+        Assert.Null(game.Program.ui_.currentPopupB);
+    }
+
+    [Fact]
+    public void Reloads_run_one_after_another_and_a_failed_one_hides_its_cover_too()
+    {
+        using var game = new StartedGame();
+        game.Start();
+        var order = new List<int>();
+        var bad = game.Program.InitializeForDataChangeAsync(() => throw new IOException("unreadable"));
+        var good = game.Program.InitializeForDataChangeAsync(() => order.Add(bad.IsCompleted ? 1 : 0));
+        game.Wait(Task.WhenAll(bad, good));
+        Assert.False(bad.Result);
+        Assert.True(good.Result);
+        Assert.Equal([1], order);
+        Assert.Contains("unreadable", Assert.Single(game.Notices), StringComparison.Ordinal);
+        game.Wait(2);
+        Assert.DoesNotContain(game.Program.ui_.Node.GetInChildren<Engine.Elements.TweenPanelManager>(), panel => panel.Node.Label == "Loading");
+    }
+}

@@ -1,0 +1,69 @@
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
+using Corvane3.Loop;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The game as it starts in a fresh data folder, without a window.</summary>
+internal sealed class StartedGame : IDisposable
+{
+    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly SceneTree tree;
+    private readonly IDisposable listener;
+
+    public StartedGame()
+    {
+        tree = new SceneTree(loop);
+        loop.On(FramePhase.Input, () => User.NextFrame());
+        tree.Events.Source = () => User.Current;
+        listener = Log.Listen(line => Lines.Add(line.Text));
+        Folder.Data.Notices.Shown += (text, _) => Notices.Add(text);
+        GameStart.ReadOptions();
+    }
+
+    public string[] Arguments { get; init; } = [];
+
+    /// <summary>Data that are read already; else they are unpacked and read.</summary>
+    public Task<bool>? Data { get; init; }
+
+    public TestFolder Folder { get; } = new();
+
+    public InputCollector User { get; } = new();
+
+    public List<string> Notices { get; } = [];
+
+    /// <summary>What the log says, in this test and in others that run beside it.</summary>
+    public List<string> Lines { get; } = [];
+
+    public Program Program { get; private set; } = null!;
+
+    public void Start()
+    {
+        Program = new GameStart(tree, User, new ViewLibrary(new ClassRegistry(typeof(Program).Assembly))) { Arguments = Arguments, Data = Data }.Begin();
+        loop.Await(loop.Until(() => Program.BootScreen is null));
+        loop.Advance(1);
+    }
+
+    public void Wait(Task task) => loop.Await(task);
+
+    public void Wait(double seconds) => loop.Advance(seconds);
+
+    public void Press(Key key)
+    {
+        User.SetKey(key, true);
+        loop.Step();
+        User.SetKey(key, false);
+        loop.Advance(0.5);
+    }
+
+    public void Dispose()
+    {
+        Program.Quit();
+        tree.Dispose();
+        Program.Dispose();
+        loop.Dispose();
+        listener.Dispose();
+        Folder.Dispose();
+    }
+}
