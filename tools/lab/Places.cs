@@ -9,6 +9,9 @@ internal static class Places
 
     public static string BuiltContent => Path.Combine(Root, "build", "content");
 
+    /// <summary>The data folder of scenes and flows.</summary>
+    public static string LabData => Path.Combine(Root, "build", "lab-data");
+
     private static string FindRoot()
     {
         var folder = AppContext.BaseDirectory;

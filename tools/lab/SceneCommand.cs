@@ -16,6 +16,7 @@ public sealed class SceneCommand : ILabCommand
     {
         var scene = LabScenes.Find(arguments.Word(0)) ?? throw new LabUsageException($"there is no scene {arguments.Word(0)}");
         var size = LabSizes.Read(arguments.Option("size") ?? "1280x720");
+        using var data = new DataFolder(Places.LabData).Enter();
         using var loop = new FrameLoop();
         Frame.Main = loop;
         using var tree = new SceneTree(loop);

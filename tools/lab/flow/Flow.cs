@@ -20,6 +20,7 @@ public sealed class Flow : IDisposable
     private readonly FlowHands hands;
     private readonly FlowEyes eyes;
     private readonly string pictures;
+    private readonly IDisposable data = new DataFolder(Places.LabData).Enter();
 
     private Flow(string pictures)
     {
@@ -58,6 +59,7 @@ public sealed class Flow : IDisposable
     {
         tree.Dispose();
         loop.Dispose();
+        data.Dispose();
     }
 
     private void Do(FlowLine line)

@@ -5,17 +5,15 @@ public class GameScene : ILabScene
 {
     public virtual string Name => "game";
 
-    private static string Data => Path.Combine(Places.Root, "build", "lab-data");
-
     public virtual void Start(LabStage stage)
     {
-        if (Directory.Exists(Data)) Directory.Delete(Data, recursive: true);
+        if (Directory.Exists(Places.LabData)) Directory.Delete(Places.LabData, recursive: true);
         Play(stage);
     }
 
     protected static void Play(LabStage stage, params string[] arguments)
     {
-        new DataFolder(Data).Enter();
+        new DataFolder(Places.LabData).Enter(); // one that has read nothing yet
         GameStart.ReadOptions();
         new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments }.Begin().Desktop = stage.Desktop;
     }
