@@ -38,6 +38,9 @@ public sealed partial class UIManager : Manager
     /// <summary>The layer of the popups.</summary>
     public Node popup => Part("Popups");
 
+    /// <summary>The felt behind everything. What lies deeper, such as the table, is seen only while this is off.</summary>
+    public Node Ground => Part("Ground");
+
     public Node SidePanels => Part("SidePanels");
 
     /// <summary>The layer of the buttons on cards in a duel.</summary>

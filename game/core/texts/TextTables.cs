@@ -37,7 +37,7 @@ public sealed class TextTables
 
     /// <summary>The interface's words for a text that is written in English, as it stands in views.</summary>
     public string FromEnglish(string text) =>
-        folder.Config.Get(Language.ConfigName) == Language.English ? text : Get(english.Value.OriginalOf(text), Ui);
+        folder.Config.Get(Language.ConfigName) == Language.English || !text.Any(char.IsLetter) ? text : Get(english.Value.OriginalOf(text), Ui);
 
     public string GetOriginal(string value) => tables[Ui].OriginalOf(value);
 
