@@ -1,7 +1,9 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 using Corvane3.Loop;
+using System.Numerics;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.UI.Popup;
@@ -112,6 +114,9 @@ public sealed partial class UIManager : Manager
         if (seconds <= 0) canvas.Match = value;
         else Tween.To(canvas, static c => c.Match, static (c, match) => c.Match = match, value, seconds);
     }
+
+    /// <summary>Where a point of the world is seen, from the middle of the canvas. None behind the camera.</summary>
+    public Vector2? WorldToScreenPoint(Camera camera, float x, float y, float z) => camera.ToPlane(new Vector3(x, y, z), Rect!);
 
     /// <summary>A length of the canvas in pixels.</summary>
     public float ScreenLengthWithScalerX(float length) => length * Node.Get<Canvas>()!.PixelsPerUnit;

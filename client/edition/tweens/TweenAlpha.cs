@@ -5,7 +5,7 @@ namespace LumoSystem.UI;
 /// <summary>Fades a group, or else graphics, from one opacity to another.</summary>
 public class TweenAlpha : Tween
 {
-    private readonly SeenColours childGraps = new();
+    private readonly SeenColours<Graphic> childGraps = GraphicColours.New();
     private CanvasGroup? canvasGroup;
 
     public float from { get; set; }

@@ -1,3 +1,4 @@
+using Corvane3.Engine.Elements;
 using Corvane3.Loop;
 
 namespace LumoSystem.UI;
@@ -5,7 +6,7 @@ namespace LumoSystem.UI;
 /// <summary>Colours graphics from one colour to another. The labels are carried along with the asset.</summary>
 public sealed class TweenColor : Tween
 {
-    private readonly SeenColours childGraps = new();
+    private readonly SeenColours<Graphic> childGraps = GraphicColours.New();
 
     public string fromLabel { get; set; } = "";
     public Rgba from { get; set; } = Rgba.White;

@@ -6,7 +6,7 @@ namespace LumoSystem.UI;
 /// <summary>Colours graphics from the colours that they have. No colour stands behind a label, so a labelled end is clear.</summary>
 public sealed class TweenColorTo : Tween
 {
-    private readonly SeenColours childGraps = new();
+    private readonly SeenColours<Graphic> childGraps = GraphicColours.New();
     private Rgba fromColor = Rgba.White;
 
     public string toLabel { get; set; } = "";

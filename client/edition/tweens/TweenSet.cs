@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 
@@ -7,7 +8,7 @@ namespace LumoSystem.UI;
 /// <summary>Takes several properties from one record to another, and switches a node at the end.</summary>
 public sealed partial class TweenSet : Tween
 {
-    private readonly SeenColours childGraps = new();
+    private readonly SeenColours<Graphic> childGraps = GraphicColours.New();
     private int crntParam = -1;
 
     [Flags]

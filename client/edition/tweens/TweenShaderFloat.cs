@@ -1,5 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Space;
 
 namespace LumoSystem.UI;
 
@@ -37,6 +38,8 @@ public sealed class TweenShaderFloat : Tween
             if (!isShared) graphic.Material = graphic.Material.Clone();
             all.Add(graphic.Material);
         }
+        foreach (var renderer in isRecusive ? Node.GetInChildren<MeshRenderer>(inactive: true) : Node.Components.OfType<MeshRenderer>())
+            for (var part = 0; part < renderer.Materials.Count; part++) all.Add(isShared ? renderer.MaterialOf(part) : renderer.OwnMaterial(part));
         return all;
     }
 }

@@ -1,11 +1,12 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>Gives the graphic beside it a material by name.</summary>
+/// <summary>Gives the graphic beside it, or else the mesh, a material by name.</summary>
 public sealed class MaterialSetter : Component
 {
     public string materialName { get; set; } = "";
@@ -19,6 +20,16 @@ public sealed class MaterialSetter : Component
     /// <summary>The material is in place.</summary>
     public bool setted { get; private set; }
 
+    private Material? Target
+    {
+        get => Node.Get<Graphic>() is { } graphic ? graphic.Material : Node.Get<MeshRenderer>()?.Material;
+        set
+        {
+            if (Node.Get<Graphic>() is { } graphic) graphic.Material = value;
+            else if (Node.Get<MeshRenderer>() is { } renderer) renderer.Material = value;
+        }
+    }
+
     /// <summary>Hands over the material as soon as it is there.</summary>
     public void SetMaterialAction(Action<Material> action) => RunAction(action).Forget();
 
@@ -26,14 +37,14 @@ public sealed class MaterialSetter : Component
 
     private async Task SetMaterialAsync()
     {
-        if (Program.Current is not { } program || Node.Get<Graphic>() is not { } graphic) return;
+        if (Program.Current is not { } program) return;
         var material = await program.Materials(materialName);
-        if (!graphic.Alive()) return;
+        if (!this.Alive()) return;
         if (needInstantiate) material = material.Clone();
-        graphic.Material = material;
-        if (moveImageSpriteToMaterial && graphic is Picture { Sprite: { } sprite } picture)
+        Target = material;
+        if (moveImageSpriteToMaterial && Node.Get<Picture>() is { Sprite: { } sprite } picture)
         {
-            material.Set("_MainTex", sprite.Texture);
+            material.Set(Material.Picture, sprite.Texture);
             picture.Sprite = null;
         }
         setted = true;
@@ -42,6 +53,6 @@ public sealed class MaterialSetter : Component
     private async Task RunAction(Action<Material> action)
     {
         await Frame.Until(() => setted, Destroyed, this);
-        if (Node.Get<Graphic>()?.Material is { } material) action(material);
+        if (Target is { } material) action(material);
     }
 }
