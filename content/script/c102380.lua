@@ -16,7 +16,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, count = 1, category = CATEGORY_DAMAGE,
-    condition = function(e, p) return e:GetEventValue() == PHASE_STANDBY and Duel.GetTurnPlayer() == p end,
+    condition = aux.OwnPhase(PHASE_STANDBY),
     operation = function(_, p) Duel.Damage(p, 1000) end,
   })
 end

@@ -5,13 +5,8 @@ function s.condition(_, p)
   return Duel.IsChainActivation() and Duel.Has(function(c) return c:IsFaceup() and c:IsSetCard(0x1D3) end, p, LOCATION_MZONE)
 end
 
-function s.operation()
-  local card = Duel.GetChainCard()
-  if Duel.NegateActivation() then Duel.Destroy(card) end
-end
-
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    event = EVENT_CHAINING, category = CATEGORY_NEGATE | CATEGORY_DESTROY, condition = s.condition, operation = s.operation,
+    event = EVENT_CHAINING, category = CATEGORY_NEGATE | CATEGORY_DESTROY, condition = s.condition, operation = aux.NegateAndDestroy,
   })
 end

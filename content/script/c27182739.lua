@@ -2,13 +2,14 @@
 local s = GetID()
 
 function s.isCalcurion(c) return c:IsSetCard(0x1D1) end
+function s.onField(c) return c:IsFaceup() and s.isCalcurion(c) end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, count = 1, key = 1,
-    condition = function(e, p)
-      return Duel.HasRoomFor(e:GetHandler(), p) and Duel.Has(function(o) return o:IsFaceup() and s.isCalcurion(o) end, p, LOCATION_ONFIELD)
-    end,
+  c:RegisterEffect(Effect.Ignition{
+    range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON,
+    condition = aux.Exists(s.onField, LOCATION_ONFIELD),
+    possible = function(e) return e:GetHandler():IsCanBeSpecialSummoned() end,
+    operation = function(e, p) if e:IsRelated(e:GetHandler()) then Duel.SpecialSummon(e:GetHandler(), p) end end,
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SPECIAL_SUMMONED, category = CATEGORY_DAMAGE,

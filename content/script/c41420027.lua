@@ -8,10 +8,7 @@ function s.initial_effect(c)
     event = EVENT_CHAINING, category = CATEGORY_NEGATE | CATEGORY_DESTROY,
     condition = function() return Duel.IsChainActivation() end,
     cost = s.halfLife,
-    operation = function()
-      local card = Duel.GetChainCard()
-      if Duel.NegateActivation() then Duel.Destroy(card) end
-    end,
+    operation = aux.NegateAndDestroy,
   })
   c:RegisterEffect(Effect.Activation{
     event = EVENT_SUMMONING, category = CATEGORY_NEGATE | CATEGORY_DESTROY,

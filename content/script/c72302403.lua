@@ -12,7 +12,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, targetRange = {0, LOCATION_MZONE}})
   c:RegisterEffect(Effect.Watcher{
     event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE,
-    condition = function(e, p) return e:GetEventValue() == PHASE_END and Duel.GetTurnPlayer() ~= p end,
+    condition = aux.TheirPhase(PHASE_END),
     operation = function(e)
       local ring = e:GetHandler()
       ring:RemoveCounter(1, 1)

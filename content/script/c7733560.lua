@@ -15,7 +15,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true,
-    condition = function(e, p) return e:GetEventValue() == PHASE_STANDBY and Duel.GetTurnPlayer() == p end,
+    condition = aux.OwnPhase(PHASE_STANDBY),
     operation = function(e) Duel.SendToDeck(e:GetHandler()) end,
   })
 end

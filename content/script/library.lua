@@ -131,12 +131,36 @@ function aux.Exists(filter, own, other, count)
   return function(e, p) return Duel.Has(filter, p, own, other, count, e:GetHandler(), e, p) end
 end
 
+-- For "condition" of effects that wait for EVENT_PHASE_BEGINS: the player's own phase, or the other player's.
+function aux.OwnPhase(phase)
+  return function(e, p) return e:GetEventValue() == phase and Duel.GetTurnPlayer() == p end
+end
+
+function aux.TheirPhase(phase)
+  return function(e, p) return e:GetEventValue() == phase and Duel.GetTurnPlayer() ~= p end
+end
+
 ---------------------------------------------------------------- what many effects do
 
 -- Changes a card until the end of the turn, or as long as said: RESET_BATTLE for the battle that is fought, RESET_LEAVE for good.
 function aux.Change(card, code, value, reset)
   if card:IsUnaffected() then return end
   card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END})
+end
+
+-- Counter traps: the activation that was answered is negated, and its card destroyed.
+function aux.NegateAndDestroy()
+  local card = Duel.GetChainCard()
+  if Duel.NegateActivation() then Duel.Destroy(card) end
+end
+
+-- "Activate 1 of these effects": each is {whether it is possible, its text}. Gives the number of the chosen one, or nil.
+function aux.SelectEffect(player, ...)
+  local numbers, texts = {}, {}
+  for i, effect in ipairs {...} do
+    if effect[1] then numbers[#numbers + 1], texts[#texts + 1] = i, effect[2] end
+  end
+  return #texts > 0 and numbers[Duel.SelectOption(player, table.unpack(texts))] or nil
 end
 
 local function shuffleAfter(player, cards)

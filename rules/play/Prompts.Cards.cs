@@ -147,7 +147,8 @@ internal sealed partial class Prompts
     {
         Span<PlacedCard> entries = stackalloc PlacedCard[MostEntries];
         Span<PlacedCard> chosenEntries = stackalloc PlacedCard[MostEntries];
-        Say.Tell(new SelectUnselect(player, mayFinish, mayFinish, min, max, List(offered, entries), List(chosen, chosenEntries)));
+        var isBegun = chosen.Count > 0; // nothing chosen yet is no result: then he calls it off
+        Say.Tell(new SelectUnselect(player, mayFinish && isBegun, mayFinish, min, max, List(offered, entries), List(chosen, chosenEntries)));
     }
 
     private void TellSelectTribute(int player, CardGroup offered, int needed)

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Auton.Game.AI;
 
 namespace Corvane3.Tools.Lab;
 
@@ -9,17 +8,16 @@ public sealed class DuelCommand : ILabCommand
     public string Name => "duel";
 
     public string Help =>
-        $"[--a DECK] [--b DECK] [--count N] [--seed S] [--threads N] [--show] {LabData.Option}  plays AI against AI; --show tells one duel in words";
+        $"[--a AI] [--b AI] [--count N] [--seed S] [--threads N] [--show] {LabData.Option}  plays AI against AI, such as Lucky or Lucky:AI_Burn, who takes another deck; --show tells one duel in words";
 
     public int Run(LabArguments arguments)
     {
-        string[] decks = [DeckOf(arguments, "a", "Test"), DeckOf(arguments, "b", "Lucky")];
         var seed = arguments.Number("seed", 1);
         var threads = new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", Environment.ProcessorCount) };
 
         using var data = LabData.Open(arguments);
         LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
-        using var table = new DuelTable(decks);
+        using var table = new DuelTable([Contestant.Parse(arguments.Option("a") ?? "Test"), Contestant.Parse(arguments.Option("b") ?? "Lucky")]);
         if (arguments.Has("show"))
         {
             Console.WriteLine(table.Tell(seed));
@@ -29,13 +27,5 @@ public sealed class DuelCommand : ILabCommand
         Parallel.For(0, arguments.Number("count", 1), threads, i => table.Play(seed + i));
         Console.WriteLine(table.Tally.Summary(watch.Elapsed));
         return table.Tally.IsClean ? 0 : 1;
-    }
-
-    private static string DeckOf(LabArguments arguments, string option, string otherwise)
-    {
-        var deck = arguments.Option(option) ?? otherwise;
-        return DecksManager.Names.Contains(deck)
-            ? deck
-            : throw new LabUsageException($"no AI plays \"{deck}\"; there are {string.Join(", ", DecksManager.Names.Order())}");
     }
 }

@@ -6,22 +6,20 @@ using Corvane3.Server;
 namespace Corvane3.Tools.Lab;
 
 /// <summary>Where two opponents meet again and again. Each number is one duel, and always the same.</summary>
-internal sealed class DuelTable(string[] decks) : IDisposable
+internal sealed class DuelTable(Contestant[] players) : IDisposable
 {
     private readonly ManagedEngine engine = CardRules.Current();
     private readonly RoomOptions options = new();
 
-    public DuelTally Tally { get; } = new(decks);
+    public DuelTally Tally { get; } = new(players);
 
     /// <summary>Several threads may play.</summary>
     public DuelReport Play(int number)
     {
         var setup = new RoomSetup(engine, new DeckJudge(DataFolder.Current.GameData, options)) { Seed = (uint)number };
-        var report = new SeatDuel(options, setup, Tally.Guard, Seat(0), Seat(1)).Play();
+        var report = new SeatDuel(options, setup, Tally.Guard, players[0].Sit(2 * number), players[1].Sit(2 * number + 1)).Play();
         Tally.Add(report);
         return report;
-
-        AutonInfo Seat(int seat) => new() { Name = decks[seat], Deck = decks[seat], Seed = 2 * number + seat };
     }
 
     /// <summary>The duel in words.</summary>

@@ -6,7 +6,7 @@ using Corvane3.Server;
 namespace Corvane3.Tools.Lab;
 
 /// <summary>Counts how duels went. Several threads may add.</summary>
-internal sealed class DuelTally(string[] decks)
+internal sealed class DuelTally(Contestant[] players)
 {
     private readonly Lock gate = new();
     private readonly int[] wins = new int[DuelHost.Draw + 1];
@@ -36,7 +36,7 @@ internal sealed class DuelTally(string[] decks)
     public string Summary(TimeSpan time)
     {
         var text = new StringBuilder()
-            .AppendLine($"{decks[0]} won {wins[0]}, {decks[1]} won {wins[1]}, {wins[DuelHost.Draw]} drawn")
+            .AppendLine($"{players[0]} won {wins[0]}, {players[1]} won {wins[1]}, {wins[DuelHost.Draw]} drawn")
             .AppendLine($"{(double)turns / duels:0.0} turns a duel, {longest} in the longest")
             .AppendLine($"{duels / time.TotalSeconds:0} duels a second")
             .Append($"{refused} answers refused");

@@ -1,0 +1,19 @@
+-- Calcurion Infinite Slate
+local s = GetID()
+
+function s.isCalcurion(c) return c:IsSetCard(0x1D1) end
+function s.own(c) return c:IsFaceup() and s.isCalcurion(c) end
+
+function s.strength(c) return 200 * #Duel.Find(s.isCalcurion, c:GetControler(), LOCATION_GRAVE) end
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 4, 3)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = s.strength})
+  c:RegisterEffect(Effect.Ignition{
+    count = 1, category = CATEGORY_DRAW,
+    cost = aux.DetachCost(1),
+    possible = function(_, p) return Duel.Has(s.own, p, LOCATION_MZONE, 0, 2) end,
+    operation = function(_, p) Duel.Draw(p, #Duel.Find(s.own, p, LOCATION_MZONE) // 2) end,
+  })
+end

@@ -1,0 +1,6 @@
+-- Kiln Fever
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{category = CATEGORY_DAMAGE, operation = function(_, p) Duel.Damage(1 - p, 1000) end})
+end

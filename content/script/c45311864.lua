@@ -1,0 +1,10 @@
+-- Embers by Post
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    category = CATEGORY_DAMAGE,
+    possible = aux.Exists(nil, 0, LOCATION_HAND),
+    operation = function(_, p) Duel.Damage(1 - p, 200 * Duel.CountCards(p, 0, LOCATION_HAND)) end,
+  })
+end

@@ -1,0 +1,11 @@
+-- Slow Match
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{})
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_PHASE_BEGINS, range = LOCATION_SZONE, must = true, count = 1, category = CATEGORY_DAMAGE,
+    condition = aux.TheirPhase(PHASE_STANDBY),
+    operation = function(_, p) Duel.Damage(1 - p, 400) end,
+  })
+end

@@ -1,0 +1,9 @@
+-- Calcurion Factor
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Ignition{
+    count = 1, target = aux.Target(Card.IsFaceup, LOCATION_MZONE),
+    operation = function(e) for raised in e:GetTargets():Each() do aux.Change(raised, EFFECT_ADD_ATTACK, 1000) end end,
+  })
+end

@@ -1,0 +1,6 @@
+-- Spark in the Thatch
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{category = CATEGORY_DAMAGE, operation = function(_, p) Duel.Damage(1 - p, 500) end})
+end
