@@ -116,17 +116,20 @@ end
 
 ---------------------------------------------------------------- targets
 
+-- A spell or trap does not do something to itself; a monster may.
+local function exceptItself(e) return not e:GetHandler():IsMonster() and e:GetHandler() or nil end
+
 -- The player targets cards when he activates the effect; e:GetTargets() gives those that are still there when it resolves.
 function aux.Target(filter, own, other, least, most, what)
   least = least or 1
   local function fits(card, e, p) return card:IsCanBeEffectTarget() and (not filter or filter(card, e, p)) end
   return {
-    can = function(e, p) return Duel.Has(fits, p, own, other, least, e:GetHandler(), e, p) end,
-    act = function(e, p) e:SetTargets(Duel.Select(what or SELECT_TARGET, p, fits, own, other, least, most or least, e:GetHandler(), e, p)) end,
+    can = function(e, p) return Duel.Has(fits, p, own, other, least, exceptItself(e), e, p) end,
+    act = function(e, p) e:SetTargets(Duel.Select(what or SELECT_TARGET, p, fits, own, other, least, most or least, exceptItself(e), e, p)) end,
   }
 end
 
--- For "possible": there are cards that the effect could do something to.
+-- For "possible": there are other cards that the effect could do something to.
 function aux.Exists(filter, own, other, count)
   return function(e, p) return Duel.Has(filter, p, own, other, count, e:GetHandler(), e, p) end
 end

@@ -1,0 +1,37 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Tests.Ai;
+
+public class CalcurionTests
+{
+    private const int Abacus = 53577438, Napier = 27182739, Cipher = 52354896, Clerk = 8567955, Token = 93104633;
+    private const int GrandTotal = 85692042, Sky = 12580477, Toll = 8267140;
+
+    [Theory]
+    [InlineData(Sky, 3, 0, "EndTurn")]
+    [InlineData(Sky, 4, 0, "Activate 12580477")]
+    [InlineData(Toll, 0, 1, "EndTurn")]
+    [InlineData(Toll, 0, 2, "Activate 8267140")]
+    public void Removal_waits_until_it_is_worth_it(int spell, int monsters, int spells, string expected) =>
+        Assert.Equal(expected, Scene.For("Calcurion").Card(spell, CardType.Spell).Hand(spell).EnemyMonsters([.. Enumerable.Range(1, monsters)])
+            .EnemySetSpells([.. Enumerable.Range(20, spells)]).Idle(activate: spell, battle: false));
+
+    [Theory]
+    [InlineData(new[] { Clerk, Clerk }, "SpecialSummon 85692042")]
+    [InlineData(new[] { Clerk, Abacus }, "EndTurn")] // the abacus does more on the field
+    [InlineData(new[] { Napier, Cipher }, "EndTurn")]
+    [InlineData(new[] { Napier, Clerk }, "SpecialSummon 85692042")]
+    [InlineData(new[] { Clerk, GrandTotal }, "EndTurn")]
+    public void The_total_is_made_of_those_who_are_done(int[] field, string expected) =>
+        Assert.Equal(expected, Scene.For("Calcurion").Monsters(field).Extra(GrandTotal).Idle(special: GrandTotal, battle: false));
+
+    [Theory]
+    [InlineData(new[] { Abacus, Clerk }, "EndTurn")]
+    [InlineData(new[] { Abacus, Token }, "Activate 53577438")]
+    public void The_abacus_trades_only_what_is_worth_little(int[] field, string expected) =>
+        Assert.Equal(expected, Scene.For("Calcurion").Monsters(field).Idle(activate: Abacus, battle: false));
+
+    [Fact]
+    public void The_abacus_always_comes_back_from_the_graveyard() =>
+        Assert.Equal("Activate 53577438", Scene.For("Calcurion").Grave(Abacus).Idle(activate: Abacus, battle: false));
+}
