@@ -8,7 +8,6 @@ public sealed class DuelTableTests : IDisposable
 {
     private readonly DirectoryInfo built = Directory.CreateTempSubdirectory("glyphmoor-");
     private readonly LabData data;
-    private readonly DuelTable table = new(["Test", "Lucky"]);
 
     public DuelTableTests()
     {
@@ -18,20 +17,28 @@ public sealed class DuelTableTests : IDisposable
         Auton.Program.InitDatas("cards.cdb");
     }
 
-    [Fact]
-    public void No_answer_is_refused()
+    [Theory]
+    [InlineData("Test", "Lucky")]
+    [InlineData("Burn", "Calcurion")]
+    [InlineData("Lucky:AI_Burn", "Lucky:AI_Calcurion")]
+    public void No_answer_is_refused(string first, string second)
     {
+        using var table = TableOf(first, second);
         for (var number = 1; number <= 20; number++) table.Play(number);
         Assert.True(table.Tally.IsClean, table.Tally.Summary(TimeSpan.FromSeconds(1)));
     }
 
     [Fact]
-    public void A_duel_can_be_told() =>
+    public void A_duel_can_be_told()
+    {
+        using var table = TableOf("Test", "Lucky");
         Assert.Matches(@"^(\w+) and (\w+) sit down\. \1 begins\.\n1\. \1 (.|\n)+ wins: (.+)\.$", table.Tell(1).ReplaceLineEndings("\n"));
+    }
+
+    private static DuelTable TableOf(string first, string second) => new([Contestant.Parse(first), Contestant.Parse(second)]);
 
     public void Dispose()
     {
-        table.Dispose();
         data.Dispose();
         built.Delete(recursive: true);
     }
