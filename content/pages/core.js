@@ -110,7 +110,7 @@
       else if (typeof value !== "function") host.set(one.id, name, value);
       else if (typeof old[name] !== "function") host.set(one.id, name, true); // the function itself is looked up when it is called
     }
-    if (old !== nothing) for (const name in old) if (!(name in props)) host.set(one.id, name, undefined);
+    if (old !== nothing) for (const name in old) if (!(name in props) && name !== "key" && name !== "ref") host.set(one.id, name, undefined);
   }
 
   function render(one) {

@@ -1,4 +1,6 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Loop;
+using Corvane3.Pages;
 
 namespace Corvane3.Tests.Client;
 
@@ -146,6 +148,16 @@ public sealed class PageScriptTests
         Assert.Contains(page.Errors, error => error.Contains(logged, StringComparison.Ordinal));
         page.Click("count");
         Assert.Equal("fail count 1", page.Texts);
+    }
+
+    /// <summary>The page that gets everything ready uses all components, so it also tells whether they are sound.</summary>
+    [Fact]
+    public void All_components_work_on_another_thread()
+    {
+        var faults = new List<string>();
+        using var listening = Log.Listen(line => { if (line.Text.StartsWith("warm-up", StringComparison.Ordinal)) faults.Add(line.Text); });
+        PageWarmUp.Begin("main-menu").GetAwaiter().GetResult();
+        Assert.Empty(faults);
     }
 
     [Fact]

@@ -90,7 +90,19 @@ internal sealed class PageScript
             return JsValue.Undefined;
         });
 
-        void Answer(string name, Func<JsValue[], JsValue> work) => host.Set(name, new ClrFunction(engine, name, (_, given) => work(given)));
+        // A fault in here must not tear the core out of its work.
+        void Answer(string name, Func<JsValue[], JsValue> work) => host.Set(name, new ClrFunction(engine, name, (_, given) =>
+        {
+            try
+            {
+                return work(given);
+            }
+            catch (Exception failure) when (failure is not JintException)
+            {
+                Log.Error($"{stage.Name}: {name} {string.Join(' ', given.Take(2))} failed", failure);
+                return JsValue.Undefined;
+            }
+        }));
 
         static int Number(JsValue value) => (int)value.AsNumber();
     }

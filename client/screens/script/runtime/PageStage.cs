@@ -10,10 +10,11 @@ namespace Corvane3.Pages;
 internal sealed class PageStage
 {
     private readonly Dictionary<int, PageElement> elements = [];
+    private readonly HashSet<string> faults = [];
 
     public PageStage(string name, Node top, Theme theme, bool isMobile)
     {
-        (Name, Theme, Styles) = (name, theme, new StyleReader(theme, isMobile));
+        (Name, Theme, Styles) = (name, theme, new StyleReader(theme, isMobile, Complain));
         var root = new BoxElement(this, 0, name);
         root.Node.SetParent(top);
         root.Node.Rect!.Stretch();
@@ -44,7 +45,7 @@ internal sealed class PageStage
     /// <summary>Brings all elements to the other layout.</summary>
     public void ChangeLayout(bool isMobile)
     {
-        Styles = new StyleReader(Theme, isMobile);
+        Styles = new StyleReader(Theme, isMobile, Complain);
         foreach (var element in elements.Values) element.ReadStyle();
     }
 
@@ -81,6 +82,12 @@ internal sealed class PageStage
     public void Tell(PageElement element, string listener, JsValue value) => Script.Tell(element.Id, listener, value);
 
     public JsValue Make(params ReadOnlySpan<(string Name, JsValue Value)> members) => Script.Make(members);
+
+    /// <summary>Says once what is wrong in the page.</summary>
+    public void Complain(string fault)
+    {
+        if (faults.Add(fault)) Log.Warn($"{Name}: {fault}");
+    }
 
     private void Forget(PageElement element)
     {

@@ -2,7 +2,6 @@ using System.Numerics;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Corvane3.Loop;
 using Jint;
 using Jint.Native;
 using Jint.Runtime;
@@ -56,7 +55,7 @@ internal abstract partial class PageElement
                 break;
             default:
                 if (name.StartsWith("on", StringComparison.Ordinal)) Listen(name, TypeConverter.ToBoolean(value));
-                else Log.Warn($"{Stage.Name}: {tag} knows no {name}.");
+                else Stage.Complain($"a {tag} knows no {name}");
                 break;
         }
     }

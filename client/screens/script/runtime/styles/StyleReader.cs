@@ -3,7 +3,6 @@ using System.Numerics;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Corvane3.Engine.Views;
-using Corvane3.Loop;
 using Jint;
 using Jint.Native;
 using Jint.Native.Object;
@@ -11,7 +10,7 @@ using Jint.Native.Object;
 namespace Corvane3.Pages;
 
 /// <summary>Reads the style objects of a page. Each object is read once, so pages keep them and never change them.</summary>
-internal sealed class StyleReader(Theme theme, bool isMobile)
+internal sealed class StyleReader(Theme theme, bool isMobile, Action<string> complain)
 {
     /// <summary>The name of the part that counts in the mobile layout only.</summary>
     private const string Mobile = "mobile";
@@ -22,7 +21,6 @@ internal sealed class StyleReader(Theme theme, bool isMobile)
 
     private readonly TextValues values = new();
     private readonly ConditionalWeakTable<ObjectInstance, PageStyle> known = [];
-    private readonly HashSet<string> faults = [];
 
     /// <summary>A style object, or a list in which later ones add to earlier ones and empty places count nothing.</summary>
     public PageStyle Read(JsValue value)
@@ -69,7 +67,7 @@ internal sealed class StyleReader(Theme theme, bool isMobile)
             {
                 if (isMobile && value is ObjectInstance other) Take(style, other, states);
             }
-            else if (!Members.TryGetValue(name, out var member)) Complain($"there is no style {name}");
+            else if (!Members.TryGetValue(name, out var member)) complain($"there is no style {name}");
             else if (member.PropertyType != typeof(PageStyle)) Take(style, member, value);
             else if (states is not null && value is ObjectInstance changes)
             {
@@ -89,7 +87,7 @@ internal sealed class StyleReader(Theme theme, bool isMobile)
         var text = TextOf(value);
         if (member.Name == nameof(PageStyle.Cut) && !text.Contains(' ')) text = $"{text} 0 {text} 0";
         if (values.TryRead(text, member.PropertyType, out var result)) member.SetValue(style, result);
-        else Complain($"\"{text}\" is nothing for {member.Name}");
+        else complain($"\"{text}\" is nothing for {member.Name}");
     }
 
     private string TextOf(JsValue value) => value switch
@@ -105,10 +103,5 @@ internal sealed class StyleReader(Theme theme, bool isMobile)
         var words = text.Split(' ', 2);
         if (!theme.Has(words[0])) return text;
         return words.Length == 1 ? theme.Text(words[0]) : $"{theme.Text(words[0]).Split(' ')[0]} {words[1]}";
-    }
-
-    private void Complain(string fault)
-    {
-        if (faults.Add(fault)) Log.Warn($"In a page, {fault}.");
     }
 }
