@@ -157,8 +157,8 @@ const entryStyle = {
 const chosenStyle = { background: "raised", border: "brass" };
 
 /** A row that can be pressed. */
-function Entry({ text, note, picture, isChosen, onClick, children }) {
-  return h("box", { class: "entry", onClick, style: [entryStyle, isChosen && chosenStyle] },
+function Entry({ text, note, picture, isChosen, autoFocus, onClick, children }) {
+  return h("box", { class: "entry", onClick, autoFocus, style: [entryStyle, isChosen && chosenStyle] },
     picture && h("picture", { of: picture, style: { width: 44, height: 44, fit: "cover", cut: 6 } }),
     h(Text, { style: { grow: 1, basis: 0, lines: 1 } }, text),
     note && h("text", { style: [textStyles.number, { color: "quiet", lines: 1 }] }, note),
@@ -206,7 +206,7 @@ function Progress({ share, style }) {
     h("box", { style: { height: 12, width: done, background: "brassLight", backgroundFoot: "brassFoot", cut: 4 } }));
 }
 
-// Dialogs
+// Dialogs and choices
 
 const veilStyle = {
   free: true, left: 0, right: 0, top: 0, bottom: 0, justify: "center", align: "center",
@@ -216,9 +216,30 @@ const sheetStyle = { minWidth: 560, maxWidth: 1000, entering: { scale: 0.94, shi
 
 /** A question or a note over the page. Escape, the pad's back button and a press beside it close it. */
 function Dialog({ title, onClose, buttons, children }) {
-  return h("box", { class: "veil", modal: true, onBack: onClose, onPointerDown: onClose, style: veilStyle },
+  return h("layer", { class: "veil", modal: true, onBack: onClose, onPointerDown: onClose, style: veilStyle },
     h("box", { class: "dialog", onPointerDown: () => {}, style: [panelStyle, sheetStyle] },
       h(Heading, null, title),
       children,
       h("box", { style: { direction: "row", justify: "end", gap: "gap", margin: [0, 10, 0, 0] } }, buttons)));
+}
+
+const choiceStyle = [fieldStyle, { direction: "row", align: "center", gap: 12, pressed: { background: "panelFoot" } }];
+
+/** One of several, each with an id and a text. They are shown when it is pressed. */
+function Choice({ title, options, now, onChange, disabled, style }) {
+  const [isOpen, open] = useState(false);
+  const chosen = options.find(option => option.id === now);
+  const choose = id => {
+    open(false);
+    onChange(id);
+  };
+  return [
+    h("box", { key: "choice", class: "choice", disabled, onClick: () => open(true), style: [choiceStyle, style] },
+      h(Text, { style: [{ grow: 1, basis: 0, lines: 1 }, !chosen && { color: "quiet" }] }, chosen ? chosen.text : title),
+      h(Icon, { path: "M6 9 L12 15 L18 9", size: 28 })),
+    isOpen && h(Dialog, { key: "options", title, onClose: () => open(false) },
+      h("scroll", { style: { height: Math.min(options.length, 8) * 72 } }, options.map(({ id, text }) =>
+        h("box", { key: id, style: { height: 64, shrink: 0, margin: [0, 0, 0, 8] } },
+          h(Entry, { text, isChosen: id === now, autoFocus: id === now, onClick: () => choose(id) }))))),
+  ];
 }

@@ -7,6 +7,7 @@ function Controls() {
   const [name, setName] = useState("");
   const [greeting, setGreeting] = useState("");
   const [isLoud, setLoud] = useState(true);
+  const [gem, setGem] = useState(null);
   return h("box", { style: { direction: "row", gap: "gapWide" } },
     h(Panel, { title: "Buttons", style: { grow: 1, basis: 0 } },
       h(Row, null,
@@ -21,7 +22,8 @@ function Controls() {
       h(Field, { class: "name", value: name, hint: "Your name", limit: 24, onChange: setName, onSubmit: text => setGreeting("Welcome, " + text + ".") }),
       h(Text, null, greeting || "Nobody is here."),
       h(Note, null, name.length + " of 24 letters"),
-      h(Field, { kind: "password", hint: "Password" })));
+      h(Field, { kind: "password", hint: "Password" }),
+      h(Choice, { title: "A stone", options: gems.map((text, id) => ({ id, text })), now: gem, onChange: setGem })));
 }
 
 function Tiles() {

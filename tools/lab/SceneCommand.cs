@@ -2,10 +2,11 @@ using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
+using Corvane3.Pages;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Shows one lab scene in a window, and starts it anew whenever one of its view files is saved.</summary>
+/// <summary>Shows one lab scene in a window, and starts it anew whenever a view or page of it is saved.</summary>
 public sealed class SceneCommand : ILabCommand
 {
     public string Name => "scene";
@@ -31,9 +32,9 @@ public sealed class SceneCommand : ILabCommand
 
     private static async Task FollowFiles(ILabScene scene, LabStage stage)
     {
-        for (var shown = stage.Views.LastChange; ; await Frame.DelayReal(0.5))
+        for (var shown = LastChange(stage); ; await Frame.DelayReal(0.5))
         {
-            if (stage.Views.LastChange is var last && last == shown) continue;
+            if (LastChange(stage) is var last && last == shown) continue;
             shown = last;
             var before = stage.Tree.Root.Children.ToList();
             try
@@ -47,4 +48,6 @@ public sealed class SceneCommand : ILabCommand
             }
         }
     }
+
+    private static (DateTime Views, DateTime Pages) LastChange(LabStage stage) => (stage.Views.LastChange, PageRenderer.LastChange);
 }

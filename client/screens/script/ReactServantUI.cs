@@ -42,6 +42,7 @@ public abstract partial class ReactServantUI : ServantUI
     public override void Initialize(Servant servant)
     {
         base.Initialize(servant);
+        React.MayTakeBack = servant.NeedResponseInput;
         Node.Active = true; // the page starts, unseen
         PutAway();
     }

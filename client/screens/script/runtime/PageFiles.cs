@@ -5,21 +5,23 @@ using Jint;
 
 namespace Corvane3.Pages;
 
-/// <summary>The scripts of one folder, each read and prepared once. Any thread may ask.</summary>
+/// <summary>The scripts of one folder, each read and prepared once, and again when its file has changed. Any thread may ask.</summary>
 internal sealed class PageFiles(string folder)
 {
-    private readonly ConcurrentDictionary<string, Lazy<Prepared<Script>>> known = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<(string Name, DateTime Time), Lazy<Prepared<Script>>> known = new();
 
     /// <summary>The pages that the program brings along. There are no others.</summary>
     public static PageFiles Own { get; } = new(Content.PathOf("pages"));
 
-    public Prepared<Script> Read(string name) => known.GetOrAdd(name, name => new(() => Prepare(name))).Value;
+    /// <summary>When the newest of them was written.</summary>
+    public DateTime LastChange => Directory.GetFiles(folder, "*.js").Max(File.GetLastWriteTimeUtc);
 
-    private Prepared<Script> Prepare(string name)
+    public Prepared<Script> Read(string name)
     {
         if (name.Length == 0 || !name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-'))
             throw new ArgumentException($"\"{name}\" is no name of a page.");
         var file = name + ".js";
-        return Jint.Engine.PrepareScript(File.ReadAllText(Path.Combine(folder, file)), file);
+        var path = Path.Combine(folder, file);
+        return known.GetOrAdd((name, File.GetLastWriteTimeUtc(path)), _ => new(() => Jint.Engine.PrepareScript(File.ReadAllText(path), file))).Value;
     }
 }

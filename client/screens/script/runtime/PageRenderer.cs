@@ -39,6 +39,12 @@ public sealed class PageRenderer : Component, IFlat
     /// <summary>Answers a picture by its key, or none while it is not there yet.</summary>
     public Func<string, Texture?>? Pictures { get; set; }
 
+    /// <summary>Asked before a dialog of the page answers the wish to go back.</summary>
+    public Func<bool>? MayTakeBack { get; set; }
+
+    /// <summary>When a page was last written, for those who work on them.</summary>
+    public static DateTime LastChange => PageFiles.Own.LastChange;
+
     [NotCopied]
     internal PageFiles Files { get; set; } = PageFiles.Own;
 
@@ -130,6 +136,6 @@ public sealed class PageRenderer : Component, IFlat
     {
         if (stage is null || !IsShown || !Node.Tree!.Events.Back.IsOpen) return;
         var taker = stage.Elements.LastOrDefault(element => element.Hears("onBack"));
-        if (taker is not null && Node.Tree.Events.Back.Take()) taker.Tell("onBack", JsValue.Undefined);
+        if (taker is not null && MayTakeBack?.Invoke() != false && Node.Tree.Events.Back.Take()) taker.Tell("onBack", JsValue.Undefined);
     }
 }

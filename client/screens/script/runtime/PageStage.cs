@@ -53,6 +53,7 @@ internal sealed class PageStage
     {
         "text" => new TextElement(this, id, tag),
         "picture" => new PictureElement(this, id, tag),
+        "layer" => new LayerElement(this, id, tag),
         "icon" => new IconElement(this, id, tag),
         "input" => new InputElement(this, id, tag),
         "scroll" => new ScrollElement(this, id, tag),
@@ -66,10 +67,11 @@ internal sealed class PageStage
     public void Remove(int id)
     {
         var element = elements[id];
-        if (element.Node.Tree?.Events.Focus.Selected is { } selected && selected.IsInside(element.Node)) HasLostFocus = true;
+        var focus = element.Node.Tree?.Events.Focus;
+        var hadFocus = focus?.Selected is { } selected && selected.IsInside(Root.Node);
         element.Leave();
         Forget(element);
-        element.Node.DestroyNow();
+        if (hadFocus && focus!.Selected is null) HasLostFocus = true;
     }
 
     public JsValue Call(int id, string name, JsValue value)
@@ -89,9 +91,11 @@ internal sealed class PageStage
         if (faults.Add(fault)) Log.Warn($"{Name}: {fault}");
     }
 
-    private void Forget(PageElement element)
+    /// <summary>Layers stand elsewhere and have to be taken away by themselves.</summary>
+    private void Forget(PageElement element, bool isTop = true)
     {
         elements.Remove(element.Id);
-        foreach (var child in element.Children) Forget(child);
+        foreach (var child in element.Children) Forget(child, isTop: false);
+        if (isTop || element.IsLayer) element.Node.DestroyNow();
     }
 }

@@ -23,7 +23,7 @@ internal abstract partial class PageElement
             ShowLook(atOnce: !Node.ActiveInTree);
         }
         foreach (var child in Children)
-            if (child.Node.Get<Control>() is null) child.ShowState(now);
+            if (!child.IsLayer && child.Node.Get<Control>() is null) child.ShowState(now);
     }
 
     /// <summary>The corners of a line around the element, so far outside.</summary>

@@ -48,7 +48,10 @@ internal abstract partial class PageElement
                 break;
             case "class": Node.Name = value.IsUndefined() ? tag : $"{tag} {value}"; break;
             case "disabled": Disable(TypeConverter.ToBoolean(value)); break;
-            case "modal": Node.GetOrAdd<ModalScope>(); break;
+            case "modal":
+                if (TypeConverter.ToBoolean(value)) Node.GetOrAdd<ModalScope>();
+                else Node.Get<ModalScope>()?.DestroyNow();
+                break;
             case "autoFocus":
                 WantsFocus = TypeConverter.ToBoolean(value);
                 if (WantsFocus) Stage.Newcomer = this;
@@ -66,14 +69,23 @@ internal abstract partial class PageElement
         if (written is not null) TakeStyle(Stage.Styles.Read(written));
     }
 
+    /// <summary>Stands over the whole page, wherever it is written.</summary>
+    public virtual bool IsLayer => false;
+
     /// <summary>Takes a child in, or moves it to another place among the others.</summary>
     public void Insert(PageElement child, int place)
     {
         child.Parent?.Children.Remove(child);
         Children.Insert(Math.Min(place, Children.Count), child);
         child.Parent = this;
+        if (child.IsLayer)
+        {
+            child.Node.SetParent(Stage.Root.Node);
+            return;
+        }
+        var order = Children.Take(place).Count(before => !before.IsLayer);
         if (child.Node.Parent != Inside) child.Node.SetParent(Inside);
-        if (Inside.Children.Count <= place || Inside.Children[place] != child.Node) child.Node.Order = place;
+        if (Inside.Children.Count <= order || Inside.Children[order] != child.Node) child.Node.Order = order;
     }
 
     public void Leave() => Parent?.Children.Remove(this);
