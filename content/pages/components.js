@@ -220,7 +220,7 @@ function Dialog({ title, onClose, buttons, children }) {
     h("box", { class: "dialog", onPointerDown: () => {}, style: [panelStyle, sheetStyle] },
       h(Heading, null, title),
       children,
-      h("box", { style: { direction: "row", justify: "end", gap: "gap", margin: [0, 10, 0, 0] } }, buttons)));
+      buttons && h("box", { style: { direction: "row", justify: "end", gap: "gap", margin: [0, 10, 0, 0] } }, buttons)));
 }
 
 const choiceStyle = [fieldStyle, { direction: "row", align: "center", gap: 12, pressed: { background: "panelFoot" } }];

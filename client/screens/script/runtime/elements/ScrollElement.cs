@@ -4,6 +4,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Corvane3.UI;
 using Jint;
 using Jint.Native;
 
@@ -79,6 +80,8 @@ internal sealed class ScrollElement : BoxElement
         var control = new ScrollBar { Direction = BarDirection.BottomToTop, Handle = handle.Rect, Look = ControlLook.Animation };
         control.Navigation.Mode = NavigationMode.None;
         node.Add(control);
+        node.Add<CanvasGroup>();
+        node.Add<BarWhenNeeded>();
         return control;
     }
 
