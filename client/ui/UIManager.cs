@@ -103,7 +103,7 @@ public sealed partial class UIManager : Manager
     {
         Node.Tree!.SetLayout(PropertyOverrider.NeedMobileLayout(), DeviceInfo.OnMobile);
         PlaceExitButton();
-        foreach (var servant in Program.instance.servants) servant.RefreshView();
+        foreach (var servant in Program.instance.servants) servant.ChangeLayout();
     }
 
     /// <summary>Which side of the screen the canvas follows: the width at 0, the height at 1.</summary>

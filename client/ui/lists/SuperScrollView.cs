@@ -11,11 +11,12 @@ namespace Corvane3.UI;
 public sealed partial class SuperScrollView
 {
     private readonly int columnCount;
-    private readonly float itemWidth, itemHeight, topPadding, bottomPadding;
+    private readonly float topPadding, bottomPadding;
     private readonly Node itemObject;
     private readonly Action<string[], Node> itemOnListRefresh;
     private readonly ScrollArea scrollRect;
     private readonly int extraShow;
+    private float itemWidth, itemHeight;
     private int prints;
 
     /// <param name="columnCount">Below 1: as many as there is room for.</param>
@@ -57,6 +58,17 @@ public sealed partial class SuperScrollView
     {
         scrollRect.VerticalPosition = 1;
         scrollRect.Moved.Add(_ => OnScroll());
+    }
+
+    /// <summary>Another layout has rows of another size. What is in sight stays in sight.</summary>
+    public void SetItemSize(float width, float height)
+    {
+        var first = (int)MathF.Round((1 - scrollRect.VerticalPosition) * (Content.SizeDelta.Y - Window.Height) / itemHeight) * GetColumnCount();
+        (itemWidth, itemHeight) = (width, height);
+        if (items.Count == 0) return;
+        Refit();
+        scrollRect.VerticalPosition = 0; // so that the row comes to the upper edge
+        EnsureIndexVisible(Math.Clamp(first, 0, items.Count - 1));
     }
 
     /// <summary>Shows other rows, from the top.</summary>

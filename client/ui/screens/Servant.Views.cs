@@ -29,7 +29,15 @@ public abstract partial class Servant
 
     public void LoadUI() => LoadUI(Label_UI).Forget();
 
-    /// <summary>Brings the view that belongs here by now, when another one is shown: after a change of layout, say.</summary>
+    /// <summary>Tells all its views of another layout, which may have a view of its own.</summary>
+    public void ChangeLayout()
+    {
+        foreach (var view in views.Values)
+            if (view.Alive()) view.LayoutEvent();
+        RefreshView();
+    }
+
+    /// <summary>Brings the view that belongs here by now, when another one is shown.</summary>
     public void RefreshView()
     {
         if (!showing || !servantUI.Alive() || views.GetValueOrDefault(Label_UI) == servantUI) return;

@@ -59,6 +59,11 @@ public partial class ServantUI : Component, IFlat
         if (defaultSelectable.Alive()) defaultSelectable.Select();
     }
 
+    /// <summary>The other layout holds from now on: lists have rows of another height. Hidden views hear of it too.</summary>
+    public virtual void LayoutEvent()
+    {
+    }
+
     public virtual void ShowEvent()
     {
     }

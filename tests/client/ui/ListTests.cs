@@ -86,6 +86,19 @@ public class ListTests : IDisposable
     }
 
     [Fact]
+    public void Rows_of_another_size_keep_the_place()
+    {
+        var list = List();
+        list.Print(Rows(100));
+        area.ScrollBy(new Vector2(0, 3000));
+        game.Loop.Step();
+        list.SetItemSize(330, 150);
+        game.Loop.Step();
+        Assert.Equal(4500, area.Content!.AnchoredPosition.Y, 0.5f);
+        Assert.Equal("29-33:5", Shown(list));
+    }
+
+    [Fact]
     public void Rows_come_and_go()
     {
         var list = List();
