@@ -51,7 +51,7 @@ public class MeshRenderer : SpaceRenderer
     protected virtual Mesh? SeenMesh => mesh;
 
     /// <summary>What it covers in the world.</summary>
-    internal Bounds Box => SeenMesh?.Bounds.In(Place.World) ?? default;
+    public Bounds Box => SeenMesh?.Bounds.In(Place.World) ?? default;
 
     protected internal override int Look
     {

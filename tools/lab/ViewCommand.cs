@@ -4,6 +4,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
+using Corvane3.Engine.Window;
 using Corvane3.Loop;
 using SkiaSharp;
 
@@ -14,38 +15,56 @@ public sealed class ViewCommand : ILabCommand
 {
     public string Name => "view";
 
-    public string Help => "ADDRESS --out FILE.png [--mobile] [--size 1920x1080] [--at 0.4 | --at 0.1,0.4,0.8]  draws a view at a time, or at several side by side";
+    public string Help => "ADDRESS --out FILE.png [--mobile] [--size 1920x1080] [--at 0.4 | --at 0.1,0.4,0.8] [--quality 0]  draws a view, flat or in space, at a time, or at several side by side";
 
     public int Run(LabArguments arguments)
     {
         var file = arguments.Option("out") ?? throw new LabUsageException("--out says where the picture goes");
         var size = LabSizes.Read(arguments.Option("size"));
         var times = ReadTimes(arguments.Option("at") ?? "1"); // by then, what appears by and by is there
+        int? quality = int.TryParse(arguments.Option("quality"), out var level) ? level : null;
         using var loop = FrameLoop.ByHand();
         using var tree = new SceneTree(loop) { ScreenSize = size };
         tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
-        var top = Node.Flat("Screen");
-        top.Add<Canvas>();
         var views = LabViews.Open();
-        top.SetParent(tree.Root);
-        top.Add<Picture>().Tint = views.Theme.Colour("felt");
+        var passes = new ScenePasses(tree);
+        Node view;
         try
         {
-            views.Make(arguments.Word(0), top);
+            view = views.Make(arguments.Word(0));
         }
         catch (ViewException problem)
         {
             Console.Error.WriteLine(problem.Message);
             return 1;
         }
+        var ground = views.Theme.Colour("felt");
+        if (view.Rect is null) Enter(tree, view, ground);
+        else Lay(tree, view, ground);
         var pictures = new List<Texture>();
         foreach (var time in times)
         {
             loop.Advance(time - loop.Clock.RealTime);
-            pictures.Add(Snapshot.Take(top, top.Get<Canvas>()!.PixelsPerUnit));
+            pictures.Add(LabPictures.Take(tree, passes, quality));
         }
         SideBySide(pictures).SavePng(file);
         return 0;
+    }
+
+    private static void Lay(SceneTree tree, Node view, Rgba ground)
+    {
+        var screen = Node.Flat("Screen");
+        screen.Add<Canvas>();
+        screen.Add<Picture>().Tint = ground;
+        view.SetParent(screen);
+        screen.SetParent(tree.Root);
+    }
+
+    private static void Enter(SceneTree tree, Node view, Rgba ground)
+    {
+        view.SetParent(tree.Root);
+        LabStudio.Light(tree);
+        LabStudio.Look(tree, ground);
     }
 
     private static double[] ReadTimes(string text)

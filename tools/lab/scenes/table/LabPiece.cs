@@ -10,6 +10,8 @@ public sealed class LabPiece : Component, IPointerEnter, IPointerExit, IPointerC
 {
     private const double Up = 0.16, Down = 0.28;
 
+    public string Title { get; set; } = "";
+
     /// <summary>Where it lies, and how it is turned.</summary>
     public Vector3 Rest { get; set; }
 

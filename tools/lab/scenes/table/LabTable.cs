@@ -2,8 +2,10 @@ using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
+using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using LumoSystem.ElementSystem;
 
@@ -13,15 +15,18 @@ namespace Corvane3.Tools.Lab;
 public sealed class LabTable : ElementObjectManager, IMove, ISubmit
 {
     private const int Faces = 12;
+    private static readonly string[] Names = ["Lantern Keeper", "Ford Warden", "Ash Bell", "Tor Walker", "Chalk Crow", "Peat Cutter"];
     private static readonly Vector3 FaceUp = new(90, 0, 0), FaceDown = new(270, 180, 0);
     private readonly List<Texture> faces = [];
     private readonly List<LabPiece> pieces = [];
     private Texture back = Texture.White;
     private Ribbon arrow = null!;
+    private Node sides = null!;
+    private int life = 8000;
 
-    /// <summary>What the scene was started with.</summary>
+    /// <summary>Where the faces of the cards are described.</summary>
     [NotCopied]
-    public LabStage? Stage { get; set; }
+    public ViewLibrary Views { get; set; } = LabViews.Open();
 
     public void OnMove(MoveEvent e) => Picker.Move(e.Direction);
 
@@ -44,8 +49,20 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
         arrow = Copy("Arrow").Get<Ribbon>()!;
         Lead(pieces[1], pieces[32]);
         foreach (var zone in (ReadOnlySpan<int>)[2, 16, 9, 22]) RunAround(Zones.All.ElementAt(zone), zone);
+        SeatPlayers();
         Node.Tree!.Events.Focus.Select(Node);
     }
+
+    private void SeatPlayers()
+    {
+        var canvas = Engine.Scene.Node.Flat("Screen");
+        canvas.Add<Canvas>();
+        sides = Views.Make("lab/table/sides", canvas);
+        canvas.SetParent(Node);
+        Picker.Changed.Add(node => Say("Hovered", node?.Get<LabPiece>()?.Title ?? ""));
+    }
+
+    private void Say(string label, string text) => sides.Find(label)!.Get<Label>()!.Text = text;
 
     private Picker Picker => Node.GetInChildren<Picker>().First();
 
@@ -58,13 +75,12 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
     /// <summary>A flat view becomes a picture for the cards.</summary>
     private Texture Bake(string address, int number)
     {
-        string[] names = ["Lantern Keeper", "Ford Warden", "Ash Bell", "Tor Walker", "Chalk Crow", "Peat Cutter"];
         string[] frames = ["#D3A468", "#B9763F", "#5E9C8C", "#8A6FB0", "#6E93C4", "#C2B490"];
-        var view = Stage!.Views.Make(address);
+        var view = Views.Make(address);
         if (view.GetInChildren<MoorArt>().FirstOrDefault() is { } art)
         {
             art.Seed = number;
-            Find(view, "Name").Get<Label>()!.Text = names[number % names.Length];
+            Find(view, "Name").Get<Label>()!.Text = Names[number % Names.Length];
             Find(view, "Power").Get<Label>()!.Text = $"{800 + number * 300 % 2200} / {600 + number * 500 % 1900}";
             var frame = Find(view, "Frame").Get<Shape>()!;
             frame.Top = Rgba.Parse(frames[number % frames.Length]);
@@ -114,6 +130,7 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
         var body = piece.Node.Get<MeshRenderer>()!;
         body.Pictures = [faces[face % Faces], back, TablePainter.Paper];
         piece.Halo.Get<SpriteRenderer>()!.Sprite = new Sprite(TablePainter.Halo);
+        piece.Title = Names[face % Faces % Names.Length];
         piece.Clicked.Add(Strike);
         pieces.Add(piece);
         return piece;
@@ -122,8 +139,12 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
     private void Strike(LabPiece target)
     {
         Lead(pieces[1], target);
-        var burst = Copy("Burst");
-        burst.Place.Position = target.Rest + Vector3.UnitY;
+        var strike = Views.Make("lab/table/strike");
+        strike.Place.Position = target.Rest;
+        strike.SetParent(Node);
+        strike.Destroy(1.2f);
+        Node.GetInChildren<Camera>().First().Shake(new Shake(0.6f, 12), 0.25);
+        Say("Life", $"{life = Math.Max(0, life - 400)}");
     }
 
     private void Lead(LabPiece from, LabPiece to) => arrow.Arch(from.Rest + Vector3.UnitY, to.Rest + Vector3.UnitY, 6);

@@ -1,4 +1,5 @@
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Window;
 
 namespace Corvane3.Tools.Lab;
 
@@ -10,7 +11,8 @@ public sealed class TableScene : ILabScene
     public void Start(LabStage stage)
     {
         var table = stage.Views.Make("lab/table/room");
-        table.Get<LabTable>()!.Stage = stage;
+        table.Get<LabTable>()!.Views = stage.Views;
+        if (stage.Desktop is SdlDesktop) table.Add<LabMusic>().Address = "BGM_DUEL_NORMAL_01"; // a flow has nobody to listen
         table.SetParent(stage.Tree.Root);
     }
 }

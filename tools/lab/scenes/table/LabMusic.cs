@@ -1,0 +1,28 @@
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Sound;
+using Corvane3.Media.Synth;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Plays a piece of music from shortly before its loop point, so that one soon hears it come round.</summary>
+public sealed class LabMusic : Component
+{
+    private const double SecondsBefore = 12;
+    private SoundOutput? sound;
+
+    public string Address { get; set; } = "";
+
+    protected override void OnEnabled()
+    {
+        if (SoundBook.Shared.Clip(Address) is not { } clip) return;
+        sound = new SoundOutput(Node.Tree!.Loop, new SdlSoundDevice());
+        var loop = SoundBook.Shared.LoopOf(Address, clip);
+        sound.Mixer.Music.Play(clip, Math.Max(0, (loop?.End ?? 0) - SecondsBefore), loop);
+    }
+
+    protected override void OnDisabled()
+    {
+        sound?.Dispose();
+        sound = null;
+    }
+}
