@@ -10,7 +10,7 @@ namespace Corvane3.Engine.Space;
 /// Looks along the z axis of its node and shows what it sees behind the canvases. Things that are to stay before it stand
 /// below its node. Several cameras lie over each other by their order.
 /// </summary>
-public sealed class Camera : Component
+public sealed class Camera : SpaceComponent
 {
     private int order;
     private int uses;
@@ -138,13 +138,6 @@ public sealed class Camera : Component
     {
         Node.Tree?.Space.Remove(this);
         Node.Tree?.Repaint();
-    }
-
-    private void Change<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Node?.Tree?.Repaint();
     }
 
     private Matrix4x4 ViewFor(float aspect)

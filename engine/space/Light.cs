@@ -6,7 +6,7 @@ using Corvane3.Loop;
 namespace Corvane3.Engine.Space;
 
 /// <summary>Lights things in space: a lamp from where it stands, a sun along the z axis of its node, a sky from everywhere.</summary>
-public sealed class Light : Component
+public sealed class Light : SpaceComponent
 {
     private LightKind kind;
     private Rgba colour = Rgba.White;
@@ -43,12 +43,5 @@ public sealed class Light : Component
     {
         Node.Tree?.Space.Lights.Remove(this);
         Node.Tree?.Repaint();
-    }
-
-    private void Change<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        Node?.Tree?.Repaint();
     }
 }

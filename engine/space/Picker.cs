@@ -12,6 +12,7 @@ namespace Corvane3.Engine.Space;
 public sealed class Picker : Component
 {
     private Vector2 pointer;
+    private long? touching;
     private Node? pressed;
     private MouseButton button;
 
@@ -90,6 +91,7 @@ public sealed class Picker : Component
     {
         if (Hovered is not null && !Hovered.Alive()) Hover(null);
         var input = Node.Tree!.Events.Input;
+        if (input.Touches.Count > 0) Touch(input.Touches[0]);
         if (input.PointerMoved || (input.IsPointerInside && pointer != input.Pointer))
         {
             pointer = input.Pointer;
@@ -100,6 +102,19 @@ public sealed class Picker : Component
             if (input.Mouse.WasPressed(each) && !Node.Tree.Events.IsPointerOver) Press(each);
             if (pressed is not null && button == each && input.Mouse.WasReleased(each)) Release();
         }
+    }
+
+    /// <summary>The first finger hovers and presses at once, and leaves nothing hovered behind.</summary>
+    private void Touch(TouchPoint finger)
+    {
+        var isNew = touching != finger.Id;
+        pointer = finger.Position;
+        if (isNew || finger.IsDown) Hover(Node.Tree!.Events.IsPointerOver ? null : NodeAt(pointer));
+        touching = finger.IsDown ? finger.Id : null;
+        if (isNew) Press();
+        if (finger.IsDown) return;
+        Release();
+        Hover(null);
     }
 
     protected override void OnDisabled()

@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.Engine.Space;
 
 /// <summary>Something that is seen in space. Cameras collect it whenever anything in the tree looks different.</summary>
-public abstract class SpaceRenderer : Component
+public abstract class SpaceRenderer : SpaceComponent
 {
     private int changes;
     private string sortingLayer = "";
@@ -27,11 +27,10 @@ public abstract class SpaceRenderer : Component
     /// <summary>Tells a camera what is to be seen.</summary>
     protected internal abstract void Collect(SpacePicture picture);
 
-    /// <summary>Says that it looks different from now on.</summary>
-    public void SetDirty()
+    public override void SetDirty()
     {
         changes++;
-        if (IsActive) Node.Tree!.Repaint();
+        base.SetDirty();
     }
 
     protected override void OnEnabled()
@@ -44,12 +43,5 @@ public abstract class SpaceRenderer : Component
     {
         Node.Tree?.Space.Renderers.Remove(this);
         Node.Tree?.Repaint();
-    }
-
-    protected void Change<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        SetDirty();
     }
 }

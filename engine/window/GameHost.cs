@@ -70,6 +70,9 @@ public sealed class GameHost : IDisposable
 
     public Texture ReadPicture() => composer.Read();
 
+    /// <summary>What a camera has drawn into its target, as a picture that stays as it is.</summary>
+    public Texture? ReadPicture(Texture target) => composer.Read(target);
+
     public void Dispose()
     {
         foreach (var hook in hooks) hook.Dispose();

@@ -28,10 +28,27 @@ internal static class LabStudio
             .Append(new Bounds(default, new Vector3(6))).Aggregate((a, b) => a.Union(b));
         var node = Stand(tree, "Camera", default);
         node.Place.Angles = new Vector3(Tilt, 0, 0);
-        var distance = seen.Reach.Length() * 1.15f / MathF.Sin(Angle / 2 * MathF.PI / 180);
-        node.Place.Position = seen.Center - Vector3.Transform(Vector3.UnitZ, node.Place.Rotation) * distance;
+        var distance = seen.Reach.Length() * 8;
         var camera = node.Add<Camera>();
-        (camera.Angle, camera.Near, camera.Far, camera.Background) = (Angle, distance / 50, distance * 4, background);
+        (camera.Angle, camera.Near, camera.Far, camera.Background) = (Angle, distance / 500, distance * 4, background);
+        do
+        {
+            distance *= 0.95f;
+            node.Place.Position = seen.Center - Vector3.Transform(Vector3.UnitZ, node.Place.Rotation) * distance;
+        }
+        while (Fits(seen, camera, tree.ScreenSize));
+    }
+
+    private static bool Fits(Bounds box, Camera camera, Vector2 screen)
+    {
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var side = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
+            if (camera.ToScreen(box.Center + box.Reach * side) is not { } at) return false;
+            var share = at / screen;
+            if (MathF.Min(share.X, share.Y) < 0.06f || MathF.Max(share.X, share.Y) > 0.94f) return false;
+        }
+        return true;
     }
 
     private static Node Stand(SceneTree tree, string name, Vector3 place)

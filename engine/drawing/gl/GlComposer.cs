@@ -105,6 +105,9 @@ public sealed class GlComposer : IDisposable
         return Texture.FromBitmap("screen", bitmap);
     }
 
+    /// <summary>What a camera has drawn into a picture, as a picture of its own that stays as it is. None before the first frame.</summary>
+    public Texture? Read(Texture target) => space.Read(target);
+
     public void Dispose()
     {
         space.Dispose();

@@ -110,6 +110,8 @@ public sealed class SpaceDrawingTests : IDisposable
         var picture = Draw();
         Assert.Equal("green", Colour(picture, 0, 3)); // its upper half is up here too
         Assert.Equal("red", Colour(picture, 0, -3));
+        var read = composer.Read(screen)!.Pixels;
+        Assert.Equal((SKColors.Lime, SKColors.Red), (read.GetPixel(32, 16), read.GetPixel(32, 60)));
     }
 
     [Fact]

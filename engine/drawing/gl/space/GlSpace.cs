@@ -122,6 +122,9 @@ internal sealed class GlSpace : IDisposable
         screen.Show(frame.Target!, Quality.Smoothing == Smoothing.Quick);
     }
 
+    /// <summary>Brings back what was drawn into a texture for others to use.</summary>
+    public Texture? Read(Texture target) => pictures.TryGetValue(target, out var picture) ? picture.Target?.Read(target.Name) : null;
+
     /// <summary>Lets go of the pictures that no camera fills any more.</summary>
     public void Keep(Func<Texture, bool> isUsed)
     {

@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Corvane3.Engine.Drawing;
 
@@ -65,6 +66,17 @@ internal sealed class GlTarget : IDisposable
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         gl.BlitFramebuffer(0, 0, Width, Height, 0, Height, Width, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+    }
+
+    /// <summary>The finished picture's pixels.</summary>
+    public unsafe Texture Read(string name)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolved != 0 ? resolved : Frame);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
+        gl.ReadPixels(0, 0, (uint)Width, (uint)Height, PixelFormat.Bgra, PixelType.UnsignedByte, (void*)bitmap.GetPixels());
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        return Texture.FromBitmap(name, bitmap);
     }
 
     public void Dispose()
