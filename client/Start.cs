@@ -10,9 +10,22 @@ namespace Corvane3.Client;
 /// <summary>Where the process begins.</summary>
 internal static class Start
 {
-    private static void Main(string[] args)
+    private static int Main(string[] args)
     {
-        var options = StartOptions.Read(args);
+        try
+        {
+            Run(args, StartOptions.Read(args));
+            return 0;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException)
+        {
+            Log.Error("The game cannot run", failure); // no place for its data, say, or no display
+            return 1;
+        }
+    }
+
+    private static void Run(string[] args, StartOptions options)
+    {
         Directory.CreateDirectory(options.DataFolder);
         Environment.CurrentDirectory = options.DataFolder;
         GameStart.ReadOptions();

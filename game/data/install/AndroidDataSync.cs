@@ -103,7 +103,7 @@ public static class AndroidDataSync
     private static async Task<int> Extract(string file, Action<float> progress)
     {
         var (done, total) = (0, 1);
-        var work = Task.Run(() => Unpacker.Unpack(file, Folder.Root, (now, all) => (done, total) = (now, all), Frame.Ending));
+        var work = Task.Run(() => Unpacker.Unpack(file, Folder.Root, (now, all) => (done, total) = (now, all), token: Frame.Ending));
         while (!work.IsCompleted)
         {
             progress((float)Volatile.Read(ref done) / total);

@@ -3,8 +3,8 @@ using Corvane3.Loop;
 namespace Corvane3.Data;
 
 /// <summary>
-/// The data archives that the program brings along. Each is unpacked into the data folder once: "data.zip" into the folder
-/// itself, "Picture_more.zip" into its folder "Picture".
+/// The data archives that the program brings along. Each is unpacked into the data folder once, and again when a newer program
+/// brings a newer one: "data.zip" into the folder itself, "Picture_more.zip" into its folder "Picture".
 /// </summary>
 public sealed class PackagedArchives(DataFolder folder, string packaged)
 {
@@ -14,15 +14,28 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
 
     /// <summary>The names of those still to be installed, without their endings.</summary>
     public IReadOnlyList<string> Missing =>
-        [.. DataPath.FilesIn(packaged).Where(file => DataPath.EndsWithAny(file, [".zip"])).Select(file => Path.GetFileNameWithoutExtension(file)).Where(name => !folder.Config.GetBool(Flag(name)))];
+        [.. DataPath.FilesIn(packaged).Where(file => DataPath.EndsWithAny(file, [".zip"])).Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsMissing)];
 
     /// <summary>Only what has been unpacked whole counts as installed; all else is tried again at the next start. Answers what went wrong.</summary>
     public string? Install(string name, Action<int, int>? handled = null, CancellationToken token = default)
     {
-        var target = name.Contains('_') ? name[..name.IndexOf('_')] : "";
+        var target = folder.PathOf(name.Contains('_') ? name[..name.IndexOf('_')] : "");
+        var installed = new InstalledFiles(folder, name);
         try
         {
-            Unpacker.Unpack(Path.Combine(packaged, name + ".zip"), folder.PathOf(target), handled, token);
+            var isUpdate = folder.Config.GetBool(Flag(name));
+            if (isUpdate) installed.Read();
+            var brought = new List<string>();
+            Unpacker.Unpack(FileOf(name), target, handled, IsWanted, token);
+            foreach (var path in brought) installed.Add(path);
+            installed.Save(InstalledFiles.MarkOf(FileOf(name)));
+
+            bool IsWanted(string path)
+            {
+                if (isUpdate && installed.IsPlayers(path)) return false;
+                brought.Add(path);
+                return true;
+            }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
         {
@@ -33,6 +46,11 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         folder.Config.Save();
         return null;
     }
+
+    private bool IsMissing(string name) =>
+        !folder.Config.GetBool(Flag(name)) || new InstalledFiles(folder, name).Read().Edition != InstalledFiles.MarkOf(FileOf(name));
+
+    private string FileOf(string name) => Path.Combine(packaged, name + ".zip");
 
     private static string Flag(string name) => name + "_install";
 }

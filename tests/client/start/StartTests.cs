@@ -56,7 +56,8 @@ public sealed class StartTests
     public void A_step_that_fails_is_told_and_the_start_goes_on()
     {
         using var game = new StartedGame { Data = Task.FromException<bool>(new IOException("the disk is gone")) };
-        foreach (var name in new PackagedArchives(game.Folder.Data).Missing) Config.SetBool(name + "_install", true);
+        var archives = new PackagedArchives(game.Folder.Data);
+        foreach (var name in archives.Missing) archives.Install(name);
         game.Start();
         Assert.Contains("the disk is gone", Assert.Single(game.Notices), StringComparison.Ordinal);
         Assert.Same(game.Program.menu, game.Program.currentServant);

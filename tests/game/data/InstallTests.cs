@@ -60,6 +60,22 @@ public sealed class InstallTests : IDisposable
         Assert.Equal("b", folder.Read("Data/b.txt"));
     }
 
+    [Fact]
+    public void A_newer_archive_leaves_alone_what_the_player_has_changed()
+    {
+        Pack("data", ("Data/cards.txt", "old"), ("Deck/Changed.zdk", "old"), ("Deck/Deleted.zdk", "old"));
+        Archives.Install("data");
+        folder.Write("Data/cards.txt", "old, and what the program has added");
+        folder.Write("Deck/Changed.zdk", "the player's");
+        File.Delete(folder.PathOf("Deck/Deleted.zdk"));
+        Pack("data", ("Data/cards.txt", "newer"), ("Deck/Changed.zdk", "newer"), ("Deck/Deleted.zdk", "newer"), ("Deck/Added.zdk", "newer"));
+        Assert.Equal(["data"], Archives.Missing);
+        Archives.Install("data");
+        Assert.Equal(["newer", "the player's", "newer"], new[] { "Data/cards.txt", "Deck/Changed.zdk", "Deck/Added.zdk" }.Select(folder.Read));
+        Assert.False(File.Exists(folder.PathOf("Deck/Deleted.zdk")));
+        Assert.Empty(Archives.Missing);
+    }
+
     public void Dispose()
     {
         Directory.Delete(packaged, recursive: true);
