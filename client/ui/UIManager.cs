@@ -1,11 +1,11 @@
+using System.Numerics;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.Loop;
-using System.Numerics;
-using Corvane3.Data;
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.UI.Popup;
 using Corvane3.Utility;
 using LumoSystem.ElementSystem;

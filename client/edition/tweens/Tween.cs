@@ -107,12 +107,9 @@ public abstract partial class Tween : Component
     public void ExecPlay(float time, bool force = false)
     {
         crntTime = time;
-        var progress = duration > 0 ? time / duration : 1;
-        var passed = time;
-        var wraps = style == Style.Loop && time >= duration;
-        if (wraps) ResetWithTimeDelta();
-        OnSetValue(GetEasing(Shape(progress)));
-        if ((style == Style.Once && passed >= duration) || (style == Style.PingPong && passed >= 2 * duration)) Finish();
+        if (style == Style.Loop && time >= duration) ResetWithTimeDelta(); // what it went too far is dropped
+        OnSetValue(GetEasing(Shape(duration > 0 ? time / duration : 1)));
+        if ((style == Style.Once && time >= duration) || (style == Style.PingPong && time >= 2 * duration)) Finish();
     }
 
     /// <summary>With a label only if it is the tween's own, and on request only if it is to be seen.</summary>
