@@ -44,10 +44,10 @@ public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDispos
     public void Every_kind_of_card_exists()
     {
         var monsters = cards.Where(card => card.HasType(CardType.Monster)).ToList();
-        Assert.Empty(Enum.GetValues<CardType>().Where(kind => !NotOnCards.HasFlag(kind) && !cards.Exists(card => card.HasType(kind))));
+        Assert.DoesNotContain(Enum.GetValues<CardType>(), kind => !NotOnCards.HasFlag(kind) && !cards.Exists(card => card.HasType(kind)));
         Assert.Equal((int)CardAttribute.All, monsters.Aggregate(0, (all, card) => all | card.Attribute));
-        Assert.Empty(Enumerable.Range(0, LastRace + 1).Where(bit => !monsters.Exists(card => (card.Race >> bit & 1) == 1)));
-        Assert.Empty(Enumerable.Range(1, 12).Where(level => !monsters.Exists(card => card.Level == level && card.GetLevelType() == Card.LevelType.Level)));
+        Assert.DoesNotContain(Enumerable.Range(0, LastRace + 1), bit => !monsters.Exists(card => (card.Race >> bit & 1) == 1));
+        Assert.DoesNotContain(Enumerable.Range(1, 12), level => !monsters.Exists(card => card.Level == level && card.GetLevelType() == Card.LevelType.Level));
 
         var links = monsters.FindAll(card => card.HasType(CardType.Link));
         Assert.Equal(AllMarkers, links.Aggregate(0, (all, card) => all | card.LinkMarker));
