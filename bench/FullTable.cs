@@ -15,11 +15,12 @@ namespace Corvane3.Bench;
 internal sealed class FullTable
 {
     private readonly List<Node> cards = [];
+    private readonly Camera camera;
     private readonly Label clock;
 
     public FullTable(SceneTree tree)
     {
-        Camera(tree.Root);
+        camera = LookDown(tree.Root);
         Top(tree.Root);
         var body = Shapes.Slab(new(5.5f, 8), 0.2f, 0.32f);
         var material = new Material("Surface");
@@ -45,6 +46,8 @@ internal sealed class FullTable
         if (frame % 10 == 0) clock.Text = $"{frame / 10}";
     }
 
+    public void Shake(int frame) => camera.Shaken = new Vector3(MathF.Sin(frame) * 0.3f, 0, 0);
+
     public void MoveAll(int frame)
     {
         foreach (var card in cards) card.Place.Position += new Vector3(0, MathF.Sin(frame * 0.1f) * 0.02f, 0);
@@ -58,7 +61,7 @@ internal sealed class FullTable
         return node;
     }
 
-    private static void Camera(Node root)
+    private static Camera LookDown(Node root)
     {
         var camera = In(root, "Camera", new(0, 95, -37), new(70, 0, 0)).Add<Camera>();
         (camera.Angle, camera.Near, camera.Far, camera.Background) = (31, 5, 220, Rgba.Black);
@@ -66,6 +69,7 @@ internal sealed class FullTable
         root.Find("Lamp")!.Get<Light>()!.CastsShadows = true;
         var sky = In(root, "Sky", default, default).Add<Light>();
         (sky.Kind, sky.Strength) = (LightKind.Sky, 0.5f);
+        return camera;
     }
 
     private static void Top(Node root)

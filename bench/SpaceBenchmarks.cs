@@ -39,6 +39,13 @@ public class SpaceBenchmarks
         Show();
     }
 
+    [Benchmark]
+    public void CameraShakes()
+    {
+        table.Shake(frame++);
+        Show();
+    }
+
     /// <summary>Nothing lies still, so nothing can be kept from the frame before.</summary>
     [Benchmark]
     public void AllMoves()

@@ -121,7 +121,7 @@ public sealed class Camera : SpaceComponent
     {
         var distance = Vector3.Distance(place.WorldPosition, Place.WorldPosition);
         var pixels = Size.Y / SizeAt(MathF.Max(near, distance)).Y * MathF.Abs(place.WorldScale.X);
-        return MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(1e-4f, pixels)) * 2) / 2);
+        return MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(1e-4f, pixels)) * 4) / 4);
     }
 
     internal Vector3 Eye => Place.ToWorld(Shaken);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Meshes;
 using Corvane3.Engine.Scene;
@@ -13,6 +14,7 @@ public sealed class SpacePicture(Camera camera)
 
     private readonly List<SheerThing> sheer = [];
     private readonly List<DrawList> flats = [];
+    private readonly List<float> reaches = [];
     private readonly ViewEdges edges = new();
     private readonly StillThings still = new();
     private bool isStill;
@@ -41,7 +43,8 @@ public sealed class SpacePicture(Camera camera)
         List.Lights.Sort(static (a, b) => b.CastsShadows.CompareTo(a.CastsShadows));
         edges.Take(List.View);
         CollectAll(tree, frame, isResting: TakeView());
-        List.Moving.Sort((a, b) => Distance(a.World.Translation).CompareTo(Distance(b.World.Translation))); // what is covered need not be painted
+        SortByReach(List.Still);
+        SortByReach(List.Moving);
         Arrange();
     }
 
@@ -91,7 +94,7 @@ public sealed class SpacePicture(Camera camera)
         {
             if ((Camera.Mask & 1 << renderer.Node.Layer) == 0) continue;
             var look = renderer.Look;
-            if (renderer.Met.Look != look) renderer.Met = (look, frame);
+            if (renderer.Met.Look != look) renderer.Met = (look, renderer.Met.Look == 0 ? frame - StillAfter : frame); // what is new lies still until it moves
             isStill = frame - renderer.Met.Since >= StillAfter;
             if (!isStill) settlesAt = Math.Max(settlesAt, renderer.Met.Since + StillAfter);
             all = HashCode.Combine(all, look, isStill);
@@ -140,6 +143,15 @@ public sealed class SpacePicture(Camera camera)
             flat.Opacity = 1;
             ((SpaceGraphic)thing.Renderer).Draw(flat, this);
         }
+    }
+
+    /// <summary>Near and small things first and the ground last: what is covered need not be painted.</summary>
+    private void SortByReach(List<SpaceItem> items)
+    {
+        reaches.Clear();
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
+            reaches.Add(Distance(item.World.Translation) + item.Mesh.Bounds.Reach.Length());
+        CollectionsMarshal.AsSpan(reaches).Sort(CollectionsMarshal.AsSpan(items));
     }
 
     private float Distance(Vector3 point) => point.X * List.View.M14 + point.Y * List.View.M24 + point.Z * List.View.M34 + List.View.M44;

@@ -157,7 +157,8 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         Define(pixels.Width, pixels.Height, (void*)pixels.GetPixels());
         if (texture.HasMipLevels) gl.GenerateMipmap(TextureTarget.Texture2D);
         var nearby = texture.IsPixelArt ? GLEnum.Nearest : GLEnum.Linear;
-        Filter(texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge, texture.HasMipLevels ? GLEnum.LinearMipmapLinear : nearby, nearby);
+        var mixed = SlantFilter > 1 ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest; // one copy at a time is twice as fast in software
+        Filter(texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge, texture.HasMipLevels ? mixed : nearby, nearby);
         if (texture.HasMipLevels) gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, (float)SlantFilter);
     }
 

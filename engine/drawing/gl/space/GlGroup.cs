@@ -5,6 +5,9 @@ internal sealed class GlGroup
 {
     public GlSpaceLook Look { get; set; }
 
+    /// <summary>Its place in the order of the list.</summary>
+    public int Order { get; set; }
+
     public List<GlThing> Things { get; } = [];
 
     /// <summary>Where its things begin in the buffer of all.</summary>

@@ -6,6 +6,9 @@ namespace Corvane3.Engine.Drawing;
 /// <summary>Sorts the items of a list into groups of one look, each with the region of its picture on the graphics side.</summary>
 internal sealed class GlGroups(GlPictures pictures)
 {
+    private static readonly Comparer<GlGroup> ByQueue = Comparer<GlGroup>.Create(
+        (a, b) => (a.Look.Material.Queue, a.Order).CompareTo((b.Look.Material.Queue, b.Order)));
+
     private readonly List<GlGroup> groups = [];
     private readonly Dictionary<GlSpaceLook, GlGroup> byLook = [];
     private readonly List<GlThing> things = [];
@@ -25,7 +28,7 @@ internal sealed class GlGroups(GlPictures pictures)
             Clear();
             foreach (ref readonly var item in items) Add(item, view, height, keepsOrder);
         }
-        if (!keepsOrder) groups.Sort(0, count, Comparer<GlGroup>.Create((a, b) => a.Look.Material.Queue.CompareTo(b.Look.Material.Queue)));
+        if (!keepsOrder) groups.Sort(0, count, ByQueue);
         foreach (var group in All)
         {
             group.First = things.Count;
@@ -64,7 +67,8 @@ internal sealed class GlGroups(GlPictures pictures)
         if (keepsOrder && count > 0 && groups[count - 1].Look == look) return groups[count - 1];
         if (!keepsOrder && byLook.TryGetValue(look, out var known)) return known;
         if (count == groups.Count) groups.Add(new GlGroup());
-        var group = groups[count++];
+        var group = groups[count];
+        group.Order = count++;
         group.Look = look;
         group.Things.Clear();
         if (!keepsOrder) byLook[look] = group;

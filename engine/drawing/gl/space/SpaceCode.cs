@@ -119,6 +119,10 @@ internal static class SpaceCode
         float lightAt(vec3 at, vec3 up) {
             vec4 seen = shadowView * vec4(at + up * 0.06, 1.0);
             vec3 p = seen.xyz / seen.w * 0.5 + 0.5;
+            // How depth changes over the map along this very surface, so that it does not shade itself beside the point.
+            vec3 x = dFdx(p), y = dFdy(p);
+            vec2 slope = vec2(y.y * x.z - x.y * y.z, x.x * y.z - y.x * x.z) / (x.x * y.y - x.y * y.x);
+            slope = clamp(slope, -1.0, 1.0);
             if (seen.w <= 0.0 || p.z > 1.0) return 1.0;
             p.z -= 0.00005;
         #ifdef SOFT
@@ -127,7 +131,8 @@ internal static class SpaceCode
             for (int i = 0; i < 12; i++) {
                 float angle = turn + float(i) * 2.3999632;
                 float far = sqrt((float(i) + 0.5) / 12.0) * 0.0035;
-                sum += texture(shadowMap, vec3(p.xy + vec2(cos(angle), sin(angle)) * far, p.z));
+                vec2 aside = vec2(cos(angle), sin(angle)) * far;
+                sum += texture(shadowMap, vec3(p.xy + aside, p.z + dot(slope, aside)));
             }
             return sum / 12.0;
         #else
