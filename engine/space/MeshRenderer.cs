@@ -1,6 +1,7 @@
 using System.Numerics;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Meshes;
+using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 
 namespace Corvane3.Engine.Space;
@@ -21,6 +22,7 @@ public class MeshRenderer : SpaceRenderer
     public List<Material> Materials { get; set; } = [];
 
     /// <summary>The first material. Setting it takes the place of all.</summary>
+    [NotCopied]
     public Material? Material
     {
         get => Materials.Count > 0 ? Materials[0] : null;
@@ -35,6 +37,7 @@ public class MeshRenderer : SpaceRenderer
     public List<Texture?> Pictures { get; set; } = [];
 
     /// <summary>The picture of the first part.</summary>
+    [NotCopied]
     public Texture? Picture { get => PictureOf(0); set => SetPicture(0, value); }
 
     public Rgba Tint { get => tint; set => Change(ref tint, value); }

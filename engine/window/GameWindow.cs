@@ -18,7 +18,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     public GameWindow(string title, WindowSettings settings, InputCollector input)
     {
         this.input = input;
-        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, settings.IsHidden ? "offscreen" : "x11,wayland");
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, settings.IsHidden ? "offscreen,x11,wayland" : "x11,wayland");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         Must(SDL_Init(Parts), "Window and input cannot be used");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3), "OpenGL 3.3");

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Events;
+using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 
@@ -44,6 +45,26 @@ public sealed class PickerTests : IDisposable
         Assert.Null(picker.Hovered);
         scene.Point(-104, 10);
         Assert.Equal("left", picker.Hovered?.Name);
+    }
+
+    [Fact]
+    public void A_canvas_that_lies_on_the_ground_hears_the_pointer_too()
+    {
+        var board = Node.Flat("Board");
+        board.Rect!.SizeDelta = new Vector2(200, 100);
+        board.Place.Scale = new Vector3(0.05f);
+        board.Place.Angles = new Vector3(50, 20, 0);
+        board.Add<Canvas>().IsInSpace = true;
+        board.SetParent(scene.Tree.Root);
+        var clicks = 0;
+        TestScene.Seen(board, "Button", 40, 20, 70, 30).Add(new Clicks(() => clicks++));
+        scene.Frame();
+        Assert.Equal(new Vector2(200, 100), board.Rect!.Size);
+
+        var at = picker.Node.Get<Camera>()!.ToScreen(board.Place.ToWorld(new Vector3(70, 30, 0)))!.Value - new Vector2(500, 300);
+        scene.Click(at.X, at.Y);
+        scene.Click(at.X, at.Y + 60);
+        Assert.Equal(1, clicks);
     }
 
     [Theory]

@@ -44,7 +44,7 @@ public sealed class SpaceDrawingTests : IDisposable
     {
         Plate("near", Rgba.Parse("#FF0000"), 4, 0, 0, -1);
         Plate("far", Rgba.Parse("#00FF00"), 8, 0, 0, 1);
-        foreach (var level in DrawingQuality.Levels)
+        foreach (var level in DrawingQuality.Levels.Append(DrawingQuality.Levels[0] with { Scale = 0.5f }))
         {
             composer.Quality = level;
             for (var frame = 0; frame < 12; frame++) // on the way what moved becomes still
