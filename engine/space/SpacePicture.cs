@@ -51,7 +51,7 @@ public sealed class SpacePicture(Camera camera)
     /// <summary>Whether the camera sees the scene from where it saw it last, in the same light.</summary>
     private bool TakeView()
     {
-        var look = HashCode.Combine(List.View, List.Background, List.Lights.Aggregate(0, HashCode.Combine));
+        var look = HashCode.Combine(Camera, Camera.Mask, List.View, List.Background, List.Lights.Aggregate(0, HashCode.Combine));
         var isResting = look == List.ViewLook;
         if (!isResting) still.Clear();
         List.ViewLook = look;
@@ -65,12 +65,21 @@ public sealed class SpacePicture(Camera camera)
     public void Add(SpaceRenderer renderer, in SpaceItem item)
     {
         if (!item.Material.IsSolid) sheer.Add(new(renderer, item.Material.Queue, Distance(item.World.Translation), item));
-        else if (isStill && ShaderLibrary.Shared.Find(item.Material.Shader) is not { IsAnimated: true }) List.Still.Add(item);
+        else if (isStill && !IsAnimated(item)) List.Still.Add(item);
         else List.Moving.Add(item);
     }
 
     /// <summary>Adds something flat, which is asked to draw itself when its turn has come.</summary>
     public void Add(SpaceGraphic graphic, int queue = 3000) => sheer.Add(new(graphic, queue, Distance(graphic.Place.WorldPosition), null));
+
+    /// <summary>It looks different in every frame without any change of its own.</summary>
+    private bool IsAnimated(in SpaceItem item)
+    {
+        if (ShaderLibrary.Shared.Find(item.Material.Shader) is { IsAnimated: true }) return true;
+        foreach (var other in Camera.Node.Tree!.Space.Cameras)
+            if (other.Target is { } target && target == item.Picture) return true;
+        return false;
+    }
 
     private void Clear()
     {

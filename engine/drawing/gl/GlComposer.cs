@@ -35,10 +35,10 @@ public sealed class GlComposer : IDisposable
     }
 
     /// <summary>Draw calls of the last composed frame.</summary>
-    public int DrawCalls => flat.DrawCalls + space.DrawCalls;
+    public int DrawCalls => flat.DrawCalls + space.Things.DrawCalls;
 
     /// <summary>Meshes that the graphics side holds at the moment.</summary>
-    public int MeshCount => space.MeshCount;
+    public int MeshCount => space.Things.MeshCount;
 
     /// <summary>There is no graphics card: the processor draws.</summary>
     public bool IsSoftware { get; }
@@ -65,7 +65,7 @@ public sealed class GlComposer : IDisposable
         pictures.NextFrame();
         materials.Begin(time);
         flat.Begin();
-        space.NextFrame();
+        space.Things.NextFrame();
         space.Keep(texture => passes.Any(pass => pass.Target == texture));
         for (var i = 0; i < passes.Count; i++) // first what others show as a picture
             if (passes[i].Target is not null) i = DrawSpace(passes, i);
@@ -88,7 +88,7 @@ public sealed class GlComposer : IDisposable
     }
 
     /// <summary>Brings things in space to the graphics side, as this view will see them, so that their first frame takes no longer than others.</summary>
-    public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height) => space.Prepare(items, view, height);
+    public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height) => space.Things.Prepare(items, view, height);
 
     /// <summary>The next frame is drawn in any case: the window lost what it showed.</summary>
     public void Forget() => shown.Clear();

@@ -112,6 +112,9 @@ public sealed class SpaceDrawingTests : IDisposable
         Assert.Equal("red", Colour(picture, 0, -3));
         var read = composer.Read(screen)!.Pixels;
         Assert.Equal((SKColors.Lime, SKColors.Red), (read.GetPixel(32, 16), read.GetPixel(32, 60)));
+        for (var frame = 0; frame < 12; frame++) Draw(); // the television itself has long been still
+        seen.Place.Position = new Vector3(0, -3, 0);
+        Assert.Equal("red", Colour(Draw(), 0, 3));
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Corvane3.Engine.Meshes;
 using Corvane3.Loop;
 using Silk.NET.OpenGL;
 
@@ -12,41 +11,34 @@ internal sealed class GlSpace : IDisposable
     private readonly GL gl;
     private readonly GlMaterials materials;
     private readonly GlFlat flat;
-    private readonly GlSpacePrograms programs;
-    private readonly GlMeshes meshes;
-    private readonly GlGroups groups;
     private readonly GlScreen screen;
     private readonly DrawList cover = new();
     private readonly Dictionary<Texture, GlSpaceFrame> pictures = [];
     private readonly GlSpaceFrame onScreen = new();
     private readonly int mostSamples;
     private GlSpaceFrame frame;
-    private GlShadow? shadow;
 
     public GlSpace(GL gl, ShaderLibrary shaders, GlPictures pictures, GlMaterials materials, GlFlat flat)
     {
         this.gl = gl;
         this.materials = materials;
         this.flat = flat;
-        programs = new GlSpacePrograms(gl, shaders);
-        meshes = new GlMeshes(gl);
-        groups = new GlGroups(pictures);
+        Things = new GlThings(gl, shaders, pictures, materials);
         screen = new GlScreen(gl);
         frame = onScreen;
         mostSamples = Math.Max(1, gl.GetInteger(GLEnum.MaxSamples));
     }
 
-    public DrawingQuality Quality { get; set; } = DrawingQuality.Levels[0];
+    public GlThings Things { get; }
 
-    public int DrawCalls { get; private set; }
-
-    /// <summary>Meshes that the graphics side holds.</summary>
-    public int MeshCount => meshes.Count;
-
-    public void NextFrame()
+    public DrawingQuality Quality
     {
-        DrawCalls = 0;
-        meshes.NextFrame();
+        get => Things.Quality;
+        set
+        {
+            Things.Quality = value;
+            foreach (var picture in pictures.Values.Append(onScreen)) picture.IsKept = false;
+        }
     }
 
     /// <summary>Begins a picture: the one that <see cref="Show"/> brings onto the screen, or a texture for others to use.</summary>
@@ -59,38 +51,22 @@ internal sealed class GlSpace : IDisposable
         frame.Fit(gl, Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)), Math.Min(samples, mostSamples));
     }
 
-    /// <summary>Brings meshes, pictures and programs to the graphics side without drawing anything.</summary>
-    public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height)
-    {
-        groups.Collect(items, view, height, keepsOrder: false);
-        foreach (var group in groups.All)
-        {
-            meshes.Find(group.Look.Mesh);
-            programs.For(group.Look.Material, Quality, Quality.ShadowMap > 0);
-        }
-    }
-
     /// <summary>Adds what one camera sees.</summary>
     public void Draw(SpaceList list, bool isFirst)
     {
         var background = list.Background ?? (isFirst ? Rgba.Clear : null);
-        var hasShadows = DrawShadows(list);
+        Things.CastShadows(list, frame.Target!.Height);
         gl.FrontFace(FrontFaceDirection.Ccw); // the picture stands on its head, see View
         gl.Enable(EnableCap.DepthTest);
-        var isResting = frame.ViewLook == list.ViewLook;
-        frame.ViewLook = list.ViewLook;
-        frame.IsKept &= isResting;
-        if (hasShadows || background is null || !isResting)
+        if (isFirst && IsResting(list) && !Things.HasShadows) CopyStill(list, background);
+        else
         {
-            frame.Target!.Use();
+            frame.Target.Use();
             Clear(background);
-            DrawSolid(list, list.Still, hasShadows);
-            if (!hasShadows) DrawFlat(list, list.StillShades);
+            DrawSolid(list, list.Still, list.StillShades);
         }
-        else CopyStill(list, background);
-        DrawSolid(list, list.Moving, hasShadows);
-        if (!hasShadows) DrawFlat(list, list.MovingShades);
-        foreach (var step in list.Steps) DrawSheer(list, step, hasShadows);
+        DrawSolid(list, list.Moving, list.MovingShades);
+        foreach (var step in list.Steps) DrawSheer(list, step);
         materials.SetStencil(null);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.DepthTest);
@@ -139,10 +115,17 @@ internal sealed class GlSpace : IDisposable
     {
         Keep(_ => false);
         onScreen.Dispose();
-        shadow?.Dispose();
         screen.Dispose();
-        meshes.Dispose();
-        programs.Dispose();
+        Things.Dispose();
+    }
+
+    /// <summary>Whether the camera sees the scene as in the frame before.</summary>
+    private bool IsResting(SpaceList list)
+    {
+        var isResting = frame.ViewLook == list.ViewLook;
+        frame.ViewLook = list.ViewLook;
+        frame.IsKept &= isResting;
+        return isResting;
     }
 
     private void Clear(Rgba? background)
@@ -166,8 +149,7 @@ internal sealed class GlSpace : IDisposable
             fine.Use();
             Limit(change, fine);
             Clear(background);
-            DrawSolid(list, list.Still, false);
-            DrawFlat(list, list.StillShades);
+            DrawSolid(list, list.Still, list.StillShades);
             if (fine != frame.Kept) frame.Kept!.Copy(fine);
             gl.Disable(EnableCap.ScissorTest);
         }
@@ -183,129 +165,28 @@ internal sealed class GlSpace : IDisposable
         gl.Scissor(left, top, (uint)(area.Width / 2 * picture.Width) + 5, (uint)(area.Height / 2 * picture.Height) + 5);
     }
 
-    private void DrawSolid(SpaceList list, List<SpaceItem> items, bool hasShadows)
+    private void DrawSolid(SpaceList list, List<SpaceItem> items, DrawList shades)
     {
         gl.DepthMask(true);
-        Draw(list, CollectionsMarshal.AsSpan(items), hasShadows, keepsOrder: false);
+        Things.Draw(list, CollectionsMarshal.AsSpan(items), frame.Target!.Height, isSheer: false);
+        if (!Things.HasShadows) DrawFlat(list, shades);
     }
 
-    private void DrawSheer(SpaceList list, SheerStep step, bool hasShadows)
+    private void DrawSheer(SpaceList list, SheerStep step)
     {
-        gl.DepthMask(false);
-        if (step.Flat is null)
-        {
-            Draw(list, CollectionsMarshal.AsSpan(list.Sheer).Slice(step.First, step.Count), hasShadows, keepsOrder: true);
-            return;
-        }
-        DrawFlat(list, step.Flat);
+        if (step.Flat is { } areas) DrawFlat(list, areas);
+        else Things.Draw(list, CollectionsMarshal.AsSpan(list.Sheer).Slice(step.First, step.Count), frame.Target!.Height, isSheer: true);
     }
 
-    private void DrawFlat(SpaceList list, DrawList things)
+    private void DrawFlat(SpaceList list, DrawList areas)
     {
-        if (things.Items.IsEmpty) return;
+        if (areas.Items.IsEmpty) return;
         gl.DepthMask(false);
         gl.Disable(EnableCap.CullFace);
         gl.DepthFunc(DepthFunction.Lequal);
-        flat.Draw(things, View(list), frame.Target!.Width, frame.Target.Height);
+        flat.Draw(areas, View(list), frame.Target!.Width, frame.Target.Height);
     }
 
     /// <summary>The first row is on top, as in all other pictures.</summary>
-    private static Matrix4x4 View(SpaceList list) => list.View * Matrix4x4.CreateScale(1, -1, 1);
-
-    private void Draw(SpaceList list, ReadOnlySpan<SpaceItem> items, bool hasShadows, bool keepsOrder)
-    {
-        if (items.IsEmpty) return;
-        groups.Collect(items, list.View, frame.Target!.Height, keepsOrder);
-        meshes.Upload(groups.Things);
-        GlProgram? before = null;
-        foreach (var group in groups.All)
-        {
-            var program = programs.For(group.Look.Material, Quality, hasShadows);
-            gl.UseProgram(program.Id);
-            if (program != before) SetView(program, list, hasShadows);
-            before = program;
-            SetState(group.Look, keepsOrder);
-            if (program.Shader is { } shader) materials.SetValues(program, shader, group.Look.Material, group.Look.Overrides);
-            gl.ActiveTexture(TextureUnit.Texture0);
-            gl.BindTexture(TextureTarget.Texture2D, group.Look.Picture);
-            gl.BindSampler(0, 0);
-            Draw(group);
-        }
-    }
-
-    private void Draw(GlGroup group)
-    {
-        meshes.Draw(meshes.Find(group.Look.Mesh), group.Look.Part, group.First, group.Things.Count);
-        DrawCalls++;
-    }
-
-    private void SetState(in GlSpaceLook look, bool isSheer)
-    {
-        var material = look.Material;
-        materials.SetBlend(isSheer ? material.Blend : Blend.Opaque);
-        materials.SetStencil(material.Stencil);
-        if (isSheer) gl.DepthMask(material.WritesDepth);
-        gl.DepthFunc(GlMaterials.Comparison(material.DepthTest));
-        if (material.Cull == Cull.None) gl.Disable(EnableCap.CullFace);
-        else gl.Enable(EnableCap.CullFace);
-        gl.CullFace(material.Cull == Cull.Back == look.IsMirrored ? TriangleFace.Front : TriangleFace.Back);
-    }
-
-    private void SetView(GlProgram program, SpaceList list, bool hasShadows)
-    {
-        Set(program.Place("view"), View(list));
-        gl.Uniform3(program.Place("eye"), list.Eye);
-        SetLights(program, list.Lights);
-        if (!hasShadows) return;
-        const int Unit = 15;
-        gl.ActiveTexture(TextureUnit.Texture0 + Unit);
-        gl.BindTexture(TextureTarget.Texture2D, shadow!.Map);
-        gl.Uniform1(program.Place("shadowMap"), Unit);
-        gl.Uniform1(program.Place("shadowPixel"), 1f / shadow.Size);
-        Set(program.Place("shadowView"), shadow.View);
-    }
-
-    private void SetLights(GlProgram program, List<SpaceLight> lights)
-    {
-        var (sky, count) = (Vector3.Zero, 0);
-        foreach (var light in lights)
-        {
-            if (light.Kind == LightKind.Sky) sky += light.Colour;
-            else if (count < SpaceCode.MostLights)
-            {
-                var isLamp = light.Kind == LightKind.Lamp;
-                gl.Uniform4(program.Place($"lightPlaces[{count}]"), new Vector4(light.Place, isLamp ? 1 : 0));
-                gl.Uniform4(program.Place($"lightColours[{count++}]"), new Vector4(light.Colour, isLamp ? 1 / MathF.Max(0.01f, light.Range) : 0));
-            }
-        }
-        gl.Uniform3(program.Place("sky"), sky);
-        gl.Uniform1(program.Place("lights"), count);
-    }
-
-    /// <summary>The first light's shadows. False when there are none to be drawn.</summary>
-    private bool DrawShadows(SpaceList list)
-    {
-        if (Quality.ShadowMap == 0 || list.Lights.Count == 0 || !list.Lights[0].CastsShadows) return false;
-        var casters = list.Still.Concat(list.Moving).Where(item => item.CastsShadow).ToArray();
-        if (casters.Length == 0) return false;
-        if (shadow?.Size != Quality.ShadowMap)
-        {
-            shadow?.Dispose();
-            shadow = new GlShadow(gl, Quality.ShadowMap);
-        }
-        gl.Enable(EnableCap.DepthTest);
-        gl.DepthMask(true);
-        gl.DepthFunc(DepthFunction.Less);
-        gl.Disable(EnableCap.CullFace);
-        shadow.Begin(list.Lights[0], casters.Select(item => item.Mesh.Bounds.In(item.World)).Aggregate((a, b) => a.Union(b)));
-        var program = programs.Depth;
-        groups.Collect(casters, list.View, frame.Target!.Height, keepsOrder: false);
-        meshes.Upload(groups.Things);
-        gl.UseProgram(program.Id);
-        Set(program.Place("view"), shadow.View);
-        foreach (var group in groups.All) Draw(group);
-        return true;
-    }
-
-    private unsafe void Set(int place, Matrix4x4 matrix) => gl.UniformMatrix4(place, 1, false, (float*)&matrix);
+    internal static Matrix4x4 View(SpaceList list) => list.View * Matrix4x4.CreateScale(1, -1, 1);
 }

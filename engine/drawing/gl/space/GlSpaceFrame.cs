@@ -30,7 +30,12 @@ internal sealed class GlSpaceFrame : IDisposable
     {
         Kept ??= new GlTarget(gl, Target!.Width, Target.Height, Target.Samples);
         if (Target!.Samples > 1 || samples <= 1) return Kept;
-        return fine ??= new GlTarget(gl, Target.Width, Target.Height, samples);
+        if (fine?.Samples != samples)
+        {
+            fine?.Dispose();
+            fine = new GlTarget(gl, Target.Width, Target.Height, samples);
+        }
+        return fine;
     }
 
     public void Dispose()
