@@ -15,7 +15,7 @@ internal sealed class SoftShade
     private readonly Light light;
     private readonly Matrix4x4 ground;
     private readonly Vector3 lamp;
-    private readonly HashSet<(int, int)> taken = []; // what lies in a pile has one patch
+    private readonly HashSet<(int, int, DrawList)> taken = []; // what lies in a pile has one patch
 
     public SoftShade(Light light)
     {
@@ -35,7 +35,7 @@ internal sealed class SoftShade
         var blur = 0.35f + height * 0.22f;
         var size = MathF.Min(reach.X, reach.Y);
         var middle = Fall(Vector3.Transform(center, world));
-        if (!taken.Add(((int)MathF.Round(middle.X / size), (int)MathF.Round(middle.Y / size)))) return default;
+        if (!taken.Add(((int)MathF.Round(middle.X / size), (int)MathF.Round(middle.Y / size), list))) return default;
         Span<Vector2> corners = stackalloc Vector2[4];
         for (var i = 0; i < 4; i++)
         {

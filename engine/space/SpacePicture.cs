@@ -103,8 +103,7 @@ public sealed class SpacePicture(Camera camera)
         {
             if ((Camera.Mask & 1 << renderer.Node.Layer) == 0) continue;
             var look = renderer.Look;
-            if (renderer.Met.Look != look) renderer.Met = (look, renderer.Met.Look == 0 ? frame - StillAfter : frame); // what is new lies still until it moves
-            isStill = frame - renderer.Met.Since >= StillAfter;
+            isStill = IsStill(renderer, look, frame);
             if (!isStill) settlesAt = Math.Max(settlesAt, renderer.Met.Since + StillAfter);
             all = HashCode.Combine(all, look, isStill);
             Collect(renderer, look, shade);
@@ -112,6 +111,14 @@ public sealed class SpacePicture(Camera camera)
         still.End();
         if (still.Change.Width > 0) List.StillChange = List.StillChange.Width > 0 ? List.StillChange.Union(still.Change) : still.Change;
         List.Look = all;
+    }
+
+    /// <summary>Whether it has looked like this for a while. What is new counts as still until it moves.</summary>
+    private static bool IsStill(SpaceRenderer renderer, int look, long frame)
+    {
+        var isNew = renderer.Met.Look == 0;
+        if (renderer.Met.Look != look) renderer.Met = (look, isNew ? frame - StillAfter : frame);
+        return frame - renderer.Met.Since >= StillAfter;
     }
 
     private void Collect(SpaceRenderer renderer, int look, SoftShade? shade)

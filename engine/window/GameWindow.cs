@@ -65,7 +65,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Shows what was composed.</summary>
     public void Present() => SDL_GL_SwapWindow(window);
 
-    /// <summary>Keeps the display from going dark, as in a duel where one only waits.</summary>
+    /// <summary>Keeps the display from going dark, as in a game where one only waits.</summary>
     public void KeepAwake(bool on)
     {
         if (on) SDL_DisableScreenSaver();
