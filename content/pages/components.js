@@ -132,6 +132,11 @@ function Field({ style, ...said }) {
 
 const listStyle = { grow: 1, basis: 0, background: "well", border: "brass 25%", borderWidth: 1, cut: "cut" };
 
+/** As a component of its own a row stays as it is while the list scrolls. */
+function ListRow({ number, row, style }) {
+  return h("box", { style }, row(number));
+}
+
 /**
  * A list of rows of one height, however many: only those in sight exist. The class names its scroll box, one for each list
  * of a page; row(i) answers what stands in a row.
@@ -142,7 +147,8 @@ function List({ class: name, count, pitch, row, gap = 8, empty, style }) {
   const start = Math.max(0, Math.min(first, count - 1) - 2); // some more, so that keys and pad can go on
   const end = Math.min(count, first + seen + 2);
   const rows = [];
-  for (let i = start; i < end; i++) rows.push(h("box", { key: i, style: { height: pitch - gap, shrink: 0, margin: [0, 0, 0, gap] } }, row(i)));
+  const rowStyle = useMemo(() => ({ height: pitch - gap, shrink: 0, margin: [0, 0, 0, gap] }), [pitch, gap]);
+  for (let i = start; i < end; i++) rows.push(h(ListRow, { key: i, number: i, row, style: rowStyle }));
   return h("scroll", { class: name, style: [listStyle, style] },
     h("box", { key: "above", style: { height: start * pitch, shrink: 0 } }),
     rows,
