@@ -1,5 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
+using SkiaSharp;
 
 namespace Corvane3.Engine.Text;
 
@@ -22,6 +23,9 @@ public sealed partial class TextLayout
         (paintedScale, paintedColour) = (pixelsPerUnit, ownColour);
         return painted = [.. TextPainter.Paint(shaped, this, pixelsPerUnit, ownColour)];
     }
+
+    /// <summary>Paints the text onto a picture that is made without a scene: its box begins at the origin, a unit is a pixel.</summary>
+    public void PaintOn(SKCanvas canvas, Rgba colour) => TextPainter.PaintOn(canvas, shaped, this, colour);
 
     internal IReadOnlyList<FittedLine> Fitted => fitted;
 

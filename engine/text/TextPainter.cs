@@ -25,6 +25,9 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         }
     }
 
+    public static void PaintOn(SKCanvas canvas, ShapedText text, TextLayout layout, Rgba colour) =>
+        new TextPainter(text, layout, 1, colour).Paint(canvas, 0, layout.Lines.Count, 0, (int)MathF.Round(layout.Box.Y));
+
     private static TextPicture? Paint(ShapedText text, TextLayout layout, float scale, Rgba colour, int first, int end)
     {
         var lines = layout.Lines.Take(first..end).Where(line => line.Area.Width > 0).ToList();

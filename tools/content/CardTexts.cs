@@ -7,9 +7,13 @@ internal static class CardTexts
 {
     private const string LineEnd = "\r\n";
 
+    /// <summary>Without this sign card faces join the line with the next one.</summary>
+    private const string EndsOnCardToo = "\t";
+
     public static string Layout(CardEntry entry, string language)
     {
-        var text = Lines(entry.Materials.In(language), entry.Text.In(language));
+        var materials = entry.Materials.In(language);
+        var text = Lines(materials == "" ? "" : materials + EndsOnCardToo, entry.Text.In(language));
         if (entry.Card.HasType(CardType.Pendulum)) text = Pendulum(entry, text, language);
         if (!entry.Card.IsBlitzformCard()) return text;
         var attack = entry.MaximumAttack == "" ? "" : new BothLanguages("Maximum ATK ", "极大攻击 ").In(language) + entry.MaximumAttack;

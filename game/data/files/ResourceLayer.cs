@@ -86,6 +86,10 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
 
     public bool CardHasOverFrame(int code) => overFrames.Contains(code);
 
+    /// <summary>Whether somebody has given the card a picture of its own.</summary>
+    public bool CardHasPicture(int code) =>
+        new[] { fileGroups.CardIllust2, fileGroups.CardIllust, fileGroups.CardPicture }.Any(group => group.GetCardPath(files, code) != null);
+
     public bool CardHasVideo(int code) => videos.Contains(code);
 
     /// <summary>Forgets the videos, whose files were deleted, until the next start.</summary>

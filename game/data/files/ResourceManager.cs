@@ -17,6 +17,8 @@ public static class ResourceManager
 
     public static bool CardHasOverFrame(int code) => Layer.CardHasOverFrame(code);
 
+    public static bool CardHasPicture(int code) => Layer.CardHasPicture(code);
+
     public static bool CardHasVideo(int code) => Layer.CardHasVideo(code);
 
     public static void ClearCardVideos() => Layer.ClearCardVideos();

@@ -1,0 +1,37 @@
+using SkiaSharp;
+
+namespace Corvane3.Media.Art;
+
+/// <summary>The colours of one figure: its own, drawn towards the light that it stands in.</summary>
+internal sealed class Coat
+{
+    private static readonly SKColor[] Dyes =
+    [
+        new(0xA83A26), new(0x22648F), new(0x6F8630), new(0x8A4690), new(0xC48A2C), new(0x1F8070),
+        new(0xBE4C68), new(0x4656AC), new(0xCDB78A), new(0x6A4A32), new(0x7CA2B4), new(0xD0682A),
+    ];
+
+    private readonly SKColor[] inks;
+
+    public Coat(int code, Palette palette)
+    {
+        var first = (int)(Dice.Spread(code, 0.7548777f) * Dyes.Length);
+        var body = Opaque(Dyes[first]);
+        var trim = Opaque(Dyes[(first + 4 + code / 10 % 3) % Dyes.Length]);
+        var air = palette.Horizon;
+        inks =
+        [
+            body.Mix(air, 0.12f),
+            body.Darker(0.5f).Mix(palette.Ground, 0.3f),
+            body.Lighter(0.42f).Mix(air, 0.2f),
+            trim.Lighter(0.12f),
+            new SKColor(0xC9, 0xA0, 0x5A).Mix(air, 0.12f),
+            new SKColor(0xE6, 0xDC, 0xC4).Mix(air, 0.15f),
+            palette.Glow,
+        ];
+    }
+
+    public SKColor this[Ink ink] => inks[(int)ink];
+
+    private static SKColor Opaque(SKColor colour) => colour.WithAlpha(255);
+}

@@ -1,0 +1,15 @@
+namespace Corvane3.Media.Art;
+
+/// <summary>The colours that a figure is painted in; its <see cref="Coat"/> says which they are.</summary>
+internal enum Ink
+{
+    Body,
+    Deep,
+    Pale,
+    Trim,
+    Metal,
+    Bone,
+
+    /// <summary>Shines by itself.</summary>
+    Glow,
+}

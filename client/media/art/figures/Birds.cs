@@ -1,0 +1,93 @@
+namespace Corvane3.Media.Art;
+
+/// <summary>Falcons, owls and cranes.</summary>
+internal static class Birds
+{
+    public static void Bird(Figure f, Dice dice)
+    {
+        switch (dice.Way(5))
+        {
+            case 0: Falcon(f, dice); break;
+            case 1: Owl(f, dice); break;
+            case 2: Diver(f, dice); break;
+            case 3: Raven(f, dice); break;
+            default: Crane(f, dice); break;
+        }
+    }
+
+    private static void Falcon(Figure f, Dice dice)
+    {
+        for (var i = -2; i <= 2; i++) f.In(0, 0.4f, 0.56f, 90 + i * 13, () => f.Shape(i % 2 == 0 ? Ink.Body : Ink.Deep, 0, -0.12f, 0.9f, -0.15f, 1, 0, 1, 0, 0.9f, 0.15f, 0, 0.12f));
+        Wings.Feathered(f, 0.1f, -0.18f, dice.Between(0.92f, 1.08f), dice.Between(0, 0.8f), Ink.Body, 10);
+        f.Shape(Ink.Body, 0, -0.46f, -0.2f, -0.3f, -0.24f, 0.1f, 0, 0.6f, 0.24f, 0.1f, 0.2f, -0.3f);
+        f.Shape(Ink.Pale, 0, -0.36f, -0.13f, -0.14f, -0.15f, 0.14f, 0, 0.5f, 0.15f, 0.14f, 0.13f, -0.14f);
+        for (var i = 0; i < 9; i++) f.Cut(Ink.Deep, -0.1f + i % 3 * 0.1f, -0.1f + i / 3 * 0.14f, -0.07f + i % 3 * 0.1f, -0.1f + i / 3 * 0.14f, -0.085f + i % 3 * 0.1f, -0.03f + i / 3 * 0.14f);
+        f.Both(() => f.Limb(Ink.Metal, 0.09f, 0.5f, 0.035f, 0.12f, 0.66f, 0.03f, 0.17f, 0.76f, 0));
+        var side = dice.Luck(0.5f) ? 1 : -1;
+        f.Ball(Ink.Body, 0, -0.54f, 0.16f, 0.15f);
+        f.Shape(Ink.Metal, side * 0.1f, -0.62f, side * 0.28f, -0.58f, side * 0.3f, -0.42f, side * 0.3f, -0.42f, side * 0.18f, -0.5f, side * 0.1f, -0.48f);
+        f.Shape(Ink.Deep, side * 0.02f, -0.56f, side * 0.1f, -0.52f, side * 0.06f, -0.38f, side * 0.06f, -0.38f);
+        f.Light(side * 0.06f, -0.58f, 0.026f);
+    }
+
+    private static void Owl(Figure f, Dice dice)
+    {
+        f.Limb(Ink.Deep, -0.9f, 0.9f, 0.05f, 0, 0.86f, 0.07f, 0.9f, 0.94f, 0.04f);
+        f.Both(() => f.Cut(Ink.Deep, 0.14f, -0.78f, 0.36f, -1.02f, 0.4f, -0.6f));
+        f.Shape(Ink.Body, 0, -0.84f, -0.34f, -0.74f, -0.48f, -0.3f, -0.44f, 0.4f, 0, 0.92f, 0.44f, 0.4f, 0.48f, -0.3f, 0.34f, -0.74f);
+        f.Shape(Ink.Pale, 0, -0.3f, -0.24f, -0.1f, -0.26f, 0.36f, 0, 0.76f, 0.26f, 0.36f, 0.24f, -0.1f);
+        for (var i = 0; i < 12; i++) f.Line(Ink.Deep, 0.02f, -0.16f + i % 3 * 0.13f, -0.05f + i / 3 * 0.16f, -0.125f + i % 3 * 0.13f, 0 + i / 3 * 0.16f, -0.09f + i % 3 * 0.13f, -0.05f + i / 3 * 0.16f);
+        f.Both(() => f.Shape(Ink.Deep, 0.36f, -0.34f, 0.56f, -0.1f, 0.54f, 0.5f, 0.34f, 0.84f, 0.34f, 0.84f, 0.3f, 0.2f));
+        f.Both(() => f.Ball(Ink.Bone, 0.17f, -0.54f, 0.18f));
+        f.Both(() => f.Ball(Ink.Trim, 0.16f, -0.54f, 0.11f));
+        f.Both(() => f.Light(0.16f, -0.54f, 0.06f));
+        f.Cut(Ink.Metal, -0.05f, -0.48f, 0.05f, -0.48f, 0, -0.3f);
+        f.Both(() => { for (var i = 0; i < 3; i++) f.Limb(Ink.Metal, 0.12f + i * 0.06f, 0.8f, 0.028f, 0.12f + i * 0.07f, 0.95f, 0); });
+        if (dice.Luck(0.5f)) Gear.Halo(f, 0, -0.92f, 0.14f, 0);
+    }
+
+    /// <summary>A falcon falling on something.</summary>
+    private static void Diver(Figure f, Dice dice) => f.In(0, 0, 1.04f, dice.Between(-14, 14), () =>
+    {
+        for (var i = 0; i < 4; i++) f.Limb(i % 2 == 0 ? Ink.Deep : Ink.Body, 0.34f, -0.3f, 0.09f, 0.6f + i * 0.05f, -0.66f + i * 0.07f, 0.07f, 0.74f + i * 0.09f, -0.96f + i * 0.11f, 0);
+        for (var i = 0; i < 7; i++) f.Limb(i % 2 == 0 ? Ink.Deep : Ink.Body, 0, -0.1f, 0.08f, -0.1f + i * 0.03f, -0.56f, 0.08f, -0.3f + i * 0.13f, -1.08f + i * 0.035f, 0);
+        f.Limb(Ink.Body, 0.44f, -0.42f, 0.08f, 0.16f, -0.06f, 0.2f, -0.2f, 0.3f, 0.17f, -0.42f, 0.56f, 0.12f);
+        f.Limb(Ink.Pale, 0.24f, -0.04f, 0.06f, 0, 0.24f, 0.08f, -0.26f, 0.5f, 0.04f);
+        for (var i = 0; i < 7; i++) f.Limb(i % 2 == 0 ? Ink.Pale : Ink.Body, 0.1f, 0.04f, 0.07f, 0.5f, 0.06f + i * 0.05f, 0.075f, 1.02f - i * 0.06f, 0.1f + i * 0.11f, 0);
+        f.Limb(Ink.Body, 0, 0.06f, 0.12f, 0.3f, 0.02f, 0.1f, 0.62f, 0.06f, 0);
+        f.Ball(Ink.Body, -0.46f, 0.6f, 0.14f);
+        f.Shape(Ink.Metal, -0.52f, 0.64f, -0.62f, 0.74f, -0.58f, 0.88f, -0.58f, 0.88f, -0.46f, 0.78f, -0.42f, 0.72f);
+        f.Light(-0.46f, 0.58f, 0.026f);
+        f.Both(() => f.Limb(Ink.Metal, -0.04f, 0.5f, 0.035f, -0.06f, 0.7f, 0.03f, -0.16f, 0.8f, 0));
+    });
+
+    /// <summary>It sits on a stone and knows more than it says.</summary>
+    private static void Raven(Figure f, Dice dice)
+    {
+        f.Cut(Ink.Pale, -0.5f, 1.06f, -0.42f, 0.56f, 0.3f, 0.5f, 0.46f, 1.06f);
+        f.Line(Ink.Glow, 0.035f, -0.04f, 0.66f, -0.04f, 0.98f);
+        f.Line(Ink.Glow, 0.035f, -0.18f, 0.76f, 0.12f, 0.86f);
+        f.Shape(Ink.Deep, 0.3f, 0.1f, 0.76f, 0.6f, 0.96f, 0.86f, 0.96f, 0.86f, 0.7f, 0.8f, 0.2f, 0.44f);
+        f.Shape(Ink.Body, -0.3f, -0.44f, -0.44f, -0.06f, -0.3f, 0.36f, 0, 0.54f, 0.34f, 0.42f, 0.5f, 0.3f, 0.2f, -0.2f, 0.02f, -0.5f);
+        for (var i = 0; i < 5; i++) f.Shape(i % 2 == 0 ? Ink.Deep : Ink.Trim, -0.1f + i * 0.02f, -0.2f + i * 0.09f, 0.24f, 0 + i * 0.08f, 0.72f - i * 0.07f, 0.62f, 0.72f - i * 0.07f, 0.62f, 0.2f, 0.34f + i * 0.03f, -0.12f, 0.06f + i * 0.07f);
+        f.Ball(Ink.Body, -0.16f, -0.58f, 0.22f, 0.2f);
+        f.Shape(Ink.Metal, -0.3f, -0.7f, -0.52f, -0.64f, -0.74f, -0.48f, -0.74f, -0.48f, -0.5f, -0.5f, -0.3f, -0.48f);
+        f.Line(Ink.Deep, 0.014f, -0.34f, -0.58f, -0.66f, -0.52f);
+        f.Light(-0.22f, -0.62f, 0.035f);
+        f.Both(() => f.Limb(Ink.Metal, 0.04f, 0.46f, 0.03f, 0.05f, 0.58f, 0.02f));
+        if (dice.Luck(0.5f)) f.In(-0.76f, -0.42f, 0.7f, 0, () => Gear.Lantern(f));
+    }
+
+    private static void Crane(Figure f, Dice dice)
+    {
+        var side = dice.Luck(0.5f) ? 1 : -1;
+        f.Limb(Ink.Deep, -0.04f, 0.3f, 0.03f, 0, 0.64f, 0.022f, -0.04f, 1, 0.02f);
+        f.Limb(Ink.Deep, 0.1f, 0.3f, 0.03f, 0.24f, 0.56f, 0.022f, 0.1f, 0.76f, 0.018f);
+        Wings.Feathered(f, 0.06f, -0.04f, dice.Between(0.85f, 1), dice.Between(0.5f, 1), Ink.Pale, 9);
+        f.Shape(Ink.Pale, 0, -0.2f, -0.24f, 0, -0.22f, 0.24f, 0, 0.46f, 0.22f, 0.24f, 0.24f, 0);
+        f.Limb(Ink.Pale, 0, 0.04f, 0.12f, side * -0.1f, -0.26f, 0.06f, side * 0.06f, -0.54f, 0.045f, side * 0.05f, -0.78f, 0.055f, side * 0.14f, -0.86f, 0.06f);
+        f.Cut(Ink.Metal, side * 0.16f, -0.92f, side * 0.5f, -0.8f, side * 0.16f, -0.82f);
+        f.Shape(Ink.Trim, side * 0.02f, -0.84f, side * 0.1f, -0.95f, side * 0.2f, -0.9f, side * 0.12f, -0.87f);
+        f.Light(side * 0.13f, -0.865f, 0.018f);
+    }
+}

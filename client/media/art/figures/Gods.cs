@@ -1,0 +1,51 @@
+namespace Corvane3.Media.Art;
+
+/// <summary>Those that are larger than their picture.</summary>
+internal static class Gods
+{
+    public static void DivineBeast(Figure f, Dice dice)
+    {
+        Gear.Halo(f, 0, -0.5f, 0.5f, 20);
+        Wings.Feathered(f, 0.12f, -0.1f, 1.08f, 0.9f, Ink.Metal, 11);
+        Wings.Feathered(f, 0.12f, 0.1f, 0.9f, 0.05f, Ink.Trim, 9);
+        f.Limb(Ink.Body, 0, -0.3f, 0.24f, 0, 0.1f, 0.36f, 0, 0.6f, 0.46f, 0, 1.12f, 0.62f);
+        f.Shape(Ink.Metal, 0, -0.16f, -0.26f, 0, -0.3f, 0.4f, 0, 0.96f, 0, 0.96f, 0.3f, 0.4f, 0.26f, 0);
+        f.In(0, -0.46f, 0.84f, 0, () => Beasts.Head(f, dice.Pick(0, 2, 3)));
+        f.Cut(Ink.Metal, -0.22f, -0.76f, -0.3f, -1.02f, -0.12f, -0.88f, 0, -1.12f, 0.12f, -0.88f, 0.3f, -1.02f, 0.22f, -0.76f);
+        f.Light(0, 0.26f, 0.1f);
+    }
+
+    public static void CreatorGod(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 3; i++) Gear.Halo(f, 0, -0.2f, 0.92f - i * 0.22f, i == 0 ? 24 : i == 1 ? 12 : 0);
+        Wings.Feathered(f, 0.16f, -0.2f, 0.95f, 0.5f, Ink.Pale, 12);
+        f.Shape(Ink.Body, 0, -0.72f, -0.3f, -0.54f, -0.36f, -0.1f, -0.2f, 0.36f, 0, 0.6f, 0.2f, 0.36f, 0.36f, -0.1f, 0.3f, -0.54f);
+        f.Shape(Ink.Bone, 0, -0.6f, -0.22f, -0.44f, -0.26f, -0.1f, -0.12f, 0.3f, 0, 0.44f, 0.12f, 0.3f, 0.26f, -0.1f, 0.22f, -0.44f);
+        f.Both(() => f.Shape(Ink.Deep, 0.05f, -0.12f, 0.05f, -0.12f, 0.13f, -0.18f, 0.22f, -0.13f, 0.22f, -0.13f, 0.13f, -0.08f));
+        f.Limb(Ink.Metal, 0, -0.44f, 0.02f, 0, 0.08f, 0.03f);
+        f.Line(Ink.Deep, 0.02f, -0.09f, 0.2f, 0, 0.22f, 0.09f, 0.2f);
+        f.Light(0, -0.36f, 0.07f);
+        f.Both(() => f.Limb(Ink.Bone, 0.72f, 1.1f, 0.13f, 0.66f, 0.7f, 0.1f, 0.48f, 0.56f, 0.07f, 0.3f, 0.6f, 0.03f));
+        if (dice.Luck(0.5f)) f.Light(0, 0.78f, 0.12f);
+    }
+
+    public static void Fiend(Figure f, Dice dice)
+    {
+        if (dice.Luck(0.6f)) Wings.Leather(f, 0.2f, -0.2f, dice.Between(0.75f, 0.95f), dice.Between(0.3f, 1), Ink.Deep, Ink.Trim);
+        f.Shape(Ink.Body, 0, -0.42f, -0.5f, -0.44f, -0.56f, -0.1f, -0.3f, 0.24f, -0.26f, 0.6f, -0.5f, 1.04f, -0.5f, 1.04f, 0, 0.9f, 0.5f, 1.04f, 0.5f, 1.04f, 0.26f, 0.6f, 0.3f, 0.24f, 0.56f, -0.1f, 0.5f, -0.44f);
+        f.Shape(Ink.Deep, 0, -0.2f, -0.2f, -0.1f, -0.13f, 0.26f, -0.2f, 0.8f, 0.2f, 0.8f, 0.13f, 0.26f, 0.2f, -0.1f);
+        f.Both(() => f.Limb(Ink.Body, 0.48f, -0.3f, 0.16f, 0.7f, 0, 0.12f, 0.62f, 0.4f, 0.09f));
+        f.Both(() => { for (var i = 0; i < 4; i++) f.Limb(Ink.Bone, 0.55f + i * 0.055f, 0.42f, 0.028f, 0.5f + i * 0.08f, 0.56f, 0.02f, 0.52f + i * 0.06f, 0.72f, 0); });
+        var curl = dice.Below(3);
+        f.Both(() =>
+        {
+            if (curl == 0) f.Limb(Ink.Bone, 0.12f, -0.66f, 0.07f, 0.34f, -0.86f, 0.06f, 0.3f, -1.14f, 0);
+            else if (curl == 1) f.Limb(Ink.Bone, 0.13f, -0.66f, 0.08f, 0.42f, -0.78f, 0.07f, 0.5f, -0.5f, 0.05f, 0.32f, -0.42f, 0);
+            else f.Limb(Ink.Bone, 0.1f, -0.7f, 0.06f, 0.12f, -0.98f, 0.045f, -0.02f, -1.18f, 0);
+        });
+        f.Shape(Ink.Trim, 0, -0.78f, -0.19f, -0.68f, -0.2f, -0.48f, -0.09f, -0.3f, 0, -0.24f, 0, -0.24f, 0.09f, -0.3f, 0.2f, -0.48f, 0.19f, -0.68f);
+        f.Both(() => f.Shape(Ink.Deep, 0.03f, -0.5f, 0.03f, -0.5f, 0.16f, -0.6f, 0.16f, -0.6f, 0.13f, -0.46f));
+        f.Both(() => f.Light(0.095f, -0.515f, 0.022f));
+        for (var i = -2; i <= 2; i++) f.Cut(Ink.Bone, i * 0.035f - 0.015f, -0.37f, i * 0.035f + 0.015f, -0.37f, i * 0.035f, -0.31f);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Corvane3.Media.Art;
+
+/// <summary>What lives below the water or is made of it.</summary>
+internal static class Waters
+{
+    public static void Aqua(Figure f, Dice dice)
+    {
+        if (dice.Way(2) == 0) Jelly(f, dice);
+        else Ringer(f, dice);
+    }
+
+    public static void Fish(Figure f, Dice dice)
+    {
+        var deep = dice.Between(0.26f, 0.44f);
+        f.Shape(Ink.Trim, 0.66f, 0, 0.84f, -0.1f, 1.1f, -0.46f, 1.1f, -0.46f, 0.98f, 0, 1.1f, 0.44f, 1.1f, 0.44f, 0.84f, 0.12f);
+        f.Shape(Ink.Trim, -0.3f, -deep * 0.8f, -0.1f, -deep - 0.34f, -0.1f, -deep - 0.34f, 0.12f, -deep - 0.14f, 0.32f, -deep - 0.22f, 0.32f, -deep - 0.22f, 0.44f, -deep * 0.4f);
+        f.Shape(Ink.Trim, -0.1f, deep * 0.8f, 0.04f, deep + 0.28f, 0.04f, deep + 0.28f, 0.26f, deep * 0.7f);
+        f.Shape(Ink.Body, -0.96f, 0.04f, -0.7f, -deep * 0.7f, -0.2f, -deep, 0.4f, -deep * 0.5f, 0.8f, 0, 0.4f, deep * 0.6f, -0.2f, deep, -0.7f, deep * 0.7f);
+        f.Shape(Ink.Pale, -0.9f, 0.1f, -0.5f, 0.14f, 0, deep * 0.3f, 0.5f, 0.06f, 0.3f, deep * 0.64f, -0.2f, deep * 0.94f, -0.66f, deep * 0.66f);
+        f.Line(Ink.Deep, 0.025f, -0.46f, -deep * 0.8f, -0.36f, 0, -0.46f, deep * 0.8f);
+        for (var i = 0; i < 14; i++)
+        {
+            var (x, y) = (-0.22f + i % 5 * 0.15f, -deep * 0.5f + i / 5 * 0.14f);
+            f.Line(Ink.Deep, 0.016f, x, y, x + 0.05f, y + 0.05f, x, y + 0.1f);
+        }
+        f.Shape(Ink.Trim, -0.3f, 0.06f, -0.04f, 0.1f, 0.1f, 0.26f, 0.1f, 0.26f, -0.16f, 0.22f);
+        f.Line(Ink.Deep, 0.022f, -0.95f, 0.08f, -0.8f, 0.12f, -0.68f, 0.08f);
+        f.Ball(Ink.Bone, -0.66f, -0.08f, 0.075f);
+        f.Light(-0.67f, -0.08f, 0.035f);
+        if (dice.Luck(0.5f))
+        {
+            f.Line(Ink.Deep, 0.022f, -0.56f, -deep * 0.8f, -0.7f, -deep - 0.34f, -0.98f, -deep - 0.26f, -1.02f, -0.34f);
+            f.Light(-1.02f, -0.3f, 0.06f);
+        }
+        for (var i = 0; i < 6; i++) f.Light(-1 - dice.Between(0, 0.2f), -0.2f - i * 0.14f, dice.Between(0.012f, 0.03f));
+    }
+
+    private static void Jelly(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var (x, sway) = (-0.48f + i * 0.12f, dice.Between(-0.2f, 0.2f));
+            f.Limb(i % 2 == 0 ? Ink.Trim : Ink.Deep, x, -0.1f, 0.035f, x + sway, 0.3f, 0.032f, x - sway * 0.7f, 0.62f, 0.02f, x + sway * 1.3f, dice.Between(0.8f, 1.05f), 0);
+        }
+        f.Both(() => f.Limb(Ink.Pale, 0.1f, -0.1f, 0.09f, 0.16f, 0.24f, 0.07f, 0.06f, 0.56f, 0));
+        f.Shape(Ink.Body, 0, -0.86f, -0.42f, -0.72f, -0.64f, -0.3f, -0.66f, -0.06f, -0.66f, -0.06f, -0.44f, 0.02f, -0.22f, -0.06f, 0, 0.04f, 0.22f, -0.06f, 0.44f, 0.02f, 0.66f, -0.06f, 0.66f, -0.06f, 0.64f, -0.3f, 0.42f, -0.72f);
+        f.Shape(Ink.Pale, 0, -0.76f, -0.24f, -0.64f, -0.34f, -0.3f, 0, -0.2f, 0.34f, -0.3f, 0.24f, -0.64f);
+        f.Both(() => f.Ball(Ink.Trim, 0.46f, -0.32f, 0.07f));
+        f.Light(0, -0.42f, 0.085f);
+        f.Both(() => f.Light(0.17f, -0.36f, 0.035f));
+    }
+
+    /// <summary>Water in the shape of somebody, with a bell.</summary>
+    private static void Ringer(Figure f, Dice dice)
+    {
+        f.Shape(Ink.Body, 0, -0.5f, -0.22f, -0.42f, -0.2f, 0, -0.34f, 0.4f, -0.8f, 0.78f, -0.94f, 1, -0.94f, 1, 0.94f, 1, 0.94f, 1, 0.8f, 0.78f, 0.34f, 0.4f, 0.2f, 0, 0.22f, -0.42f);
+        for (var i = 0; i < 4; i++) f.Both(() => f.Line(Ink.Pale, 0.022f, 0.05f + i * 0.03f, 0 + i * 0.1f, 0.14f + i * 0.1f, 0.5f, 0.3f + i * 0.16f, 0.96f));
+        f.Shape(Ink.Trim, -0.14f, -0.56f, -0.2f, -0.8f, 0, -0.92f, 0.2f, -0.8f, 0.14f, -0.56f, 0.32f, -0.2f, 0.36f, 0.1f, 0.36f, 0.1f, 0.12f, -0.3f, 0, -0.66f, -0.12f, -0.3f, -0.36f, 0.1f, -0.36f, 0.1f, -0.32f, -0.2f);
+        f.Ball(Ink.Bone, 0, -0.62f, 0.105f, 0.13f);
+        var high = dice.Luck(0.5f);
+        f.Both(() => f.Limb(Ink.Body, 0.18f, -0.36f, 0.07f, 0.42f, high ? -0.4f : -0.1f, 0.055f, high ? 0.5f : 0.1f, high ? -0.72f : 0.06f, 0.035f));
+        if (high) f.Both(() => f.In(0.5f, -0.7f, 0.3f, 0, () => Things.Bell(f)));
+        else f.In(0, 0.06f, 0.62f, 0, () => Things.Bell(f));
+        f.Both(() => f.Light(0.045f, -0.62f, 0.015f));
+    }
+}

@@ -1,0 +1,60 @@
+using System.Runtime.CompilerServices;
+using Corvane3.Engine.Drawing;
+using Corvane3.Media;
+
+namespace Corvane3;
+
+/// <summary>
+/// Lends the pictures of cards. Whoever gets a face or an art gives it back with the matching release; over-frames and
+/// names are not counted. The pictures of each data folder stand apart.
+/// </summary>
+public static class CardImageLoader
+{
+    public const int CARD_NAME_HEIGHT = 175;
+    public const float DEFAULT_ASPECT = 0.68595827f;
+
+    /// <summary>A picture narrower than this shows a whole card and not its art.</summary>
+    public const float CROP_ASPECT_THRESHOLD = 0.85f;
+
+    public const int THUMB_WIDTH = 256;
+
+    private static readonly ConditionalWeakTable<DataFolder, CardPictures> All = [];
+
+    public static int ThumbHeight => (int)MathF.Round(THUMB_WIDTH / DEFAULT_ASPECT);
+
+    /// <summary>Whether the last art was somebody's picture or made for a card that is known.</summary>
+    public static bool lastCardFoundArt => Pictures.LastCardFoundArt;
+
+    public static bool lastCardRenderSucceed => Pictures.LastCardRenderSucceed;
+
+    private static CardPictures Pictures => All.GetValue(DataFolder.Current, _ => new CardPictures());
+
+    public static Task InitializeAsync() => CardRenderer.LoadFontsAsync();
+
+    /// <param name="persistent">Keep the face when nobody holds it, as long as there is room.</param>
+    /// <param name="forceTexture">A still face in any case; so far all faces are.</param>
+    /// <param name="priority">Do not wait for the crowd.</param>
+    public static Task<Texture?> LoadCardAsync(int code, bool persistent = false, CancellationToken token = default, bool forceTexture = false, bool thumbnail = false, bool priority = false) =>
+        Pictures.LoadCard(code, persistent, thumbnail, priority, token);
+
+    /// <summary>The face with one more holder if it is there already; never waits.</summary>
+    public static Texture? TryAcquireCached(int code, bool thumbnail) => Pictures.TryTakeCard(code, thumbnail);
+
+    public static void ReleaseCard(int code, bool thumbnail = false) => Pictures.ReleaseCard(code, thumbnail);
+
+    public static int GetCardReferenceCount(int code) => Pictures.CountOf(code);
+
+    public static Task<Texture?> LoadArtAsync(int code, bool persistent = false, CancellationToken token = default, bool priority = false) =>
+        Pictures.LoadArt(code, persistent, priority, token);
+
+    public static void ReleaseArt(int code) => Pictures.ReleaseArt(code);
+
+    public static Task<Texture?> LoadOverFrameAsync(int code, CancellationToken token = default, bool priority = false) => Pictures.LoadOverFrame(code, token);
+
+    public static Texture? GetOverFrame(int code) => Pictures.OverFrameOf(code);
+
+    public static Texture LoadCardName(int code) => Pictures.NameOf(code);
+
+    /// <summary>Faces and names are drawn anew from now on, as after a change of language or style.</summary>
+    public static void ClearCache() => Pictures.Clear();
+}

@@ -1,0 +1,161 @@
+using System.Collections.Concurrent;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using Corvane3.IO;
+using Corvane3.Loop;
+using Corvane3.Media.Art;
+using SkiaSharp;
+
+namespace Corvane3.Media;
+
+/// <summary>
+/// Makes, keeps and hands out every picture that shows a card. Painting, reading and writing happen beside the main
+/// thread. See <see cref="CardImageLoader"/> for what is asked of it.
+/// </summary>
+public sealed class CardPictures
+{
+    private const int ArtSize = 640;
+    private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20;
+
+    private readonly SharedPictures faces = new(FaceBytes), arts = new(ArtBytes);
+    private readonly ConcurrentDictionary<int, Texture> overFrames = [], names = [];
+    private readonly Gates work = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
+    private readonly KeptPictures kept = new(DataFolder.Current);
+    private readonly FrameShare share = new();
+
+    public bool LastCardFoundArt { get; private set; }
+
+    public bool LastCardRenderSucceed { get; private set; }
+
+    public async Task<Texture?> LoadCard(int code, bool persistent, bool thumbnail, bool priority, CancellationToken token)
+    {
+        persistent |= ResourceManager.CardHasOverFrame(code);
+        var texture = await faces.Take(KeyOf(code, thumbnail), stop => Task.Run(() => MakeFace(code, thumbnail, priority, stop), stop), persistent, token);
+        try
+        {
+            await share.Take(token);
+            return texture;
+        }
+        catch when (texture != null)
+        {
+            ReleaseCard(code, thumbnail);
+            throw;
+        }
+    }
+
+    public Texture? TryTakeCard(int code, bool thumbnail) => faces.TryTake(KeyOf(code, thumbnail));
+
+    public void ReleaseCard(int code, bool thumbnail) => faces.Release(KeyOf(code, thumbnail));
+
+    public int CountOf(int code) => faces.Holders(KeyOf(code, false)) + faces.Holders(KeyOf(code, true));
+
+    public Task<Texture?> LoadArt(int code, bool persistent, bool priority, CancellationToken token) =>
+        arts.Take(code, stop => Task.Run(() => MakeArt(code, priority, stop), stop), persistent, token);
+
+    public void ReleaseArt(int code) => arts.Release(code);
+
+    /// <summary>Art that leaves its window, which only players add; none for most cards.</summary>
+    public async Task<Texture?> LoadOverFrame(int code, CancellationToken token)
+    {
+        if (overFrames.TryGetValue(code, out var known)) return known;
+        if (!ResourceManager.CardHasOverFrame(code)) return null;
+        var opaque = await ResourceManager.GetCardOverFrameAsync(code, token);
+        var bytes = opaque ?? await ResourceManager.GetCardOverFrame2Async(code, token);
+        if (bytes == null || PixelPicture.Decode(bytes) is not { } pixels) return null;
+        var texture = TextureProcessor.PadBottomToMatchAspect(pixels.ToTexture(opaque != null ? "Opaque" : "Transparent"), CardImageLoader.DEFAULT_ASPECT)!;
+        return overFrames.GetOrAdd(code, texture);
+    }
+
+    public Texture? OverFrameOf(int code) => overFrames.GetValueOrDefault(code);
+
+    /// <summary>The upper rows of the card with nothing but its name.</summary>
+    public Texture NameOf(int code) => names.GetOrAdd(code, _ =>
+    {
+        using var renderer = new CardRenderer();
+        renderer.RenderName(code);
+        return Texture.Paint($"CardName_{code}", renderer.renderTexture.Width, CardImageLoader.CARD_NAME_HEIGHT,
+            canvas => canvas.DrawBitmap(renderer.renderTexture.Pixels, 0, 0, SKSamplingOptions.Default));
+    });
+
+    public void Clear()
+    {
+        faces.Clear();
+        names.Clear();
+    }
+
+    private static long KeyOf(int code, bool thumbnail) => (uint)code | (thumbnail ? 1L << 32 : 0);
+
+    private async Task<Texture?> MakeFace(int code, bool thumbnail, bool priority, CancellationToken token)
+    {
+        LastCardRenderSucceed = true;
+        var card = CardsManager.Get(code, true);
+        if (card.Id == 0) return UnknownCard();
+
+        var (name, madeFrom) = thumbnail && !ResourceManager.CardHasPicture(code) && !ResourceManager.CardHasOverFrame(code) ? FileOf(code) : ("", 0);
+        if (name != "" && kept.Load(name, madeFrom) is { } ready) return ready;
+
+        var art = await LoadArt(code, false, priority, token);
+        try
+        {
+            if (art == null) Log.Error($"Get null from ArtLoad for Card {card.Id}:");
+            var overFrame = await LoadOverFrame(code, token);
+            if (overFrame != null) CardRenderer.SetOverFrameOpaque(code, overFrame.Name == "Opaque");
+            using (await work.Enter(priority, token))
+            {
+                using var renderer = new CardRenderer();
+                if (!renderer.RenderCard(code, art ?? TextureManager.container.unknownArt.Texture, overFrame)) return UnknownCard();
+                var face = thumbnail ? Reduced(renderer.renderTexture, code) : Texture.FromBitmap($"Card_{code}", renderer.renderTexture.Pixels.Copy(), mipLevels: true);
+                if (name != "") kept.Save(name, madeFrom, face.Pixels);
+                return face;
+            }
+        }
+        finally
+        {
+            if (art != null) ReleaseArt(code);
+        }
+    }
+
+    private async Task<Texture?> MakeArt(int code, bool priority, CancellationToken token)
+    {
+        LastCardFoundArt = true;
+        if (await ResourceManager.GetCardIllustAsync(code, token) is { } illustration && Texture.Decode($"Art_{code}", illustration, mipLevels: true) is { } own) return own;
+        if (await ResourceManager.GetCardImageAsync(code, token) is { } whole && Texture.Decode($"Art_{code}", whole, mipLevels: true) is { } picture)
+            return (float)picture.Width / picture.Height < CardImageLoader.CROP_ASPECT_THRESHOLD ? ArtWindow.CutOut(picture, code) : picture;
+
+        var card = CardsManager.Get(code, true);
+        LastCardFoundArt = card.Id != 0;
+        if (card.Id == 0) return null;
+        card.Id = code; // another print has another picture
+        var madeFrom = CardArt.NumberOf(card);
+        using (await work.Enter(priority, token))
+        {
+            if (kept.Load($"Art/{code}", madeFrom) is { } ready) return ready;
+            var painted = CardArt.Paint(card, ArtSize);
+            kept.Save($"Art/{code}", madeFrom, painted);
+            return Texture.FromBitmap($"Art_{code}", painted, mipLevels: true);
+        }
+    }
+
+    private Texture UnknownCard()
+    {
+        LastCardRenderSucceed = false;
+        return TextureManager.container.unknownCard.Texture;
+    }
+
+    /// <summary>Where a thumbnail is kept, and a number for all that it shows.</summary>
+    private static (string Name, long MadeFrom) FileOf(int code)
+    {
+        if (CardsManager.GetRenderCard(code) is not { } card) return ("", 0);
+        var style = CardRenderer.GetCardStyleByCode(code);
+        return ($"{style}/{code}", KeptPictures.NumberOf(string.Join('|', CardBuilder.Version, CardArt.NumberOf(card), Language.GetCardConfig(), Settings.Data.CardRenderPassword,
+            card.Name, card.Desc, card.LScale, card.RScale, card.Attack, card.Defense, SpecialCards.IsLevelZeroMonster(card), SpecialCards.GetFrameType(card))));
+    }
+
+    /// <summary>A clean small copy: halved as often as it goes, then brought to its size.</summary>
+    private static Texture Reduced(Texture face, int code)
+    {
+        var small = new SKBitmap(new SKImageInfo(CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(small)) canvas.DrawSprite(new Sprite(face), new SKRect(0, 0, small.Width, small.Height));
+        return Texture.FromBitmap($"CardThumb_{code}", small, mipLevels: true);
+    }
+}

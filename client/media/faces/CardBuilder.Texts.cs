@@ -1,0 +1,37 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3;
+
+public abstract partial class CardBuilder
+{
+    /// <summary>The text as it is set on the card: lines that were only broken for a narrow box are joined again.</summary>
+    public static string TextForRender(string? text, Card card)
+    {
+        if (string.IsNullOrEmpty(text)) return "";
+        if (card.IsBlitzformCard()) text = card.GetHastelDescriptionForRender(text);
+        var language = card.isPre ? Language.GetPrereleaseConfig() : Language.GetCardConfig();
+        text = text.Replace("\r", "");
+        if (!card.IsBlitzformCard())
+        {
+            text = text.Replace("\t\n", "\f\f").Replace("\n●", "●●●").Replace("\n", "")
+                .Replace("\f\f", "\r\n").Replace("●●●", "\r\n●");
+        }
+        return text.Replace("/", Language.UseLatin(language) ? " / " : "／").Replace("\r\n\r\n", "\r\n");
+    }
+
+    /// <summary>Parts a text of a player's own card from the line that names its author.</summary>
+    public static (string Text, string Author) GetAuthorFromDescription(string text)
+    {
+        if (Settings.Data.DiySymbol is not { Length: > 0 } symbol) return (text, "");
+        var lines = text.Replace("\r", "").Split('\n');
+        var author = Array.FindIndex(lines, line => line.StartsWith(symbol, StringComparison.Ordinal));
+        return author < 0 ? (text, "") : (string.Concat(lines.Take(author)), lines[author]);
+    }
+
+    protected void SetBody(string text, Card card)
+    {
+        var (body, author) = GetAuthorFromDescription(text);
+        tmpAuther.Text = author;
+        tmpDescription.Text = TextForRender(body, card);
+    }
+}

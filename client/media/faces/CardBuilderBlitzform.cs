@@ -1,0 +1,197 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Text;
+using Corvane3.IO;
+using Corvane3.Loop;
+using Corvane3.Media;
+using SkiaSharp;
+
+namespace Corvane3;
+
+/// <summary>The face of the speed format: a large picture, and numbers in place of rows of stars.</summary>
+public sealed class CardBuilderBlitzform() : CardBuilder(Places)
+{
+    private const float moveDistance = -72;
+    private static readonly SKPoint cardNamePosition = new(44, 18), cardNameKelPosition = new(56, 38);
+
+    private static readonly FacePlaces Places = new()
+    {
+        Name = new(44, 18, 588, 98),
+        Attribute = new(604, 22, 676, 94),
+        Ruby = new(594, 80, 686, 100),
+        TypeLine = new(48, 748, 656, 784),
+        Text = new(48, 786, 656, 966),
+        PendulumText = new(100, 628, 604, 710),
+        LeftScale = new(38, 662, 86, 714),
+        RightScale = new(618, 662, 666, 714),
+        Code = new(354, 981, 662, 1005),
+        Author = new(42, 981, 350, 1005),
+        TypeAnchor = TextAnchor.MiddleLeft,
+        CodeAnchor = TextAnchor.MiddleRight,
+        LargestText = 28,
+        LargestPendulumText = 20,
+    };
+
+    private static readonly SKRect AllText = Places.Text, PendulumBody = new(48, 844, 656, 968);
+    private static readonly SKRect TypeLine = Places.TypeLine, PendulumTypeLine = new(48, 810, 656, 844);
+
+    public FaceImage illust { get; } = new(FaceMap.SpeedArt);
+    public FaceImage illustPendulum { get; } = new(FaceMap.SpeedArt) { Covers = true };
+    public FaceImage illustPendulumWide { get; } = new(new SKRect(FaceMap.SpeedArt.Left, FaceMap.SpeedArt.Top, FaceMap.SpeedArt.Right, 640)) { Covers = true };
+    public FaceText numAtk { get; } = new(new(330, 686, 484, 732), Number) { Colour = Rgba.White };
+    public FaceText numDef { get; } = new(new(500, 686, 654, 732), Number) { Colour = Rgba.White };
+    public FaceText numMaxAtk { get; } = new(new(400, 634, 654, 680), Number with { Size = 42 }) { Colour = Rgba.White };
+
+    /// <summary>The number of the level or, for a link monster, its rating.</summary>
+    public FaceText numLevel { get; } = new(new(36, 650, 124, 738), Large) { Colour = Rgba.White };
+
+    public FaceText numRank { get; } = new(new(36, 650, 124, 738), Large) { Colour = Rgba.White };
+
+    public bool legend { get; private set; }
+    public bool moveParts { get; private set; }
+
+    /// <summary>How far the values stand above their usual place.</summary>
+    public float movePartsY { get; private set; }
+
+    public bool def { get; private set; }
+    public bool maxAtk { get; private set; }
+    public bool[]? link { get; private set; }
+
+    protected override CardRenderer.CardStyle CardStyle => CardRenderer.CardStyle.HASTEL_DUEL;
+
+    private static TextStyle Number => new() { Font = "Narrow", Bold = true, Size = 40, Wraps = false, Anchor = TextAnchor.MiddleRight, Outline = new TextOutline(Rgba.Black.WithAlpha(0.6f), 2) };
+
+    private static TextStyle Large => new() { Font = "Narrow", Bold = true, Size = 58, Wraps = false, Anchor = TextAnchor.MiddleCenter, Outline = new TextOutline(Rgba.Black, 2.5f) };
+
+    protected override (float Name, float Type) FontSizeSimplifiedChinese() => (52, 28);
+    protected override (float Name, float Type) FontSizeTraditionalChinese() => (57, 29);
+    protected override (float Name, float Type) FontSizeKorean() => (52, 28);
+    protected override (float Name, float Type) FontSizeJapanese() => (57, 30);
+    protected override (float Name, float Type) FontSizeEnglish() => (65, 31);
+
+    public override void SetCardName(Card card, string? language)
+    {
+        base.SetCardName(card, language);
+        if (ResourceManager.CardHasOverFrame(card.Id)) MoveCardNameRectTo(!CardRenderer.OverFrameIsOpaque(card.Id, null));
+    }
+
+    public override void SetCard(Card card, string? language, Texture? art, Texture? overFrame)
+    {
+        base.SetCard(card, language, art, overFrame);
+        tmpSpellTrapType.Text = card.GetTypeForBlitzformRender().Trim();
+        def = !card.HasType(CardType.Link);
+        (numAtk.Text, numDef.Text) = (card.GetAttackString(), def ? card.GetDefenseString() : "");
+        moveParts = card.HasType(CardType.Monster);
+        if (card.HasType(CardType.Pendulum)) SetPendulum(card, art);
+        else
+        {
+            illust.Show(art);
+            SetBody(card.Desc ?? "", card);
+        }
+        if (moveParts) SetLevel(card);
+        else tmpCardName.Colour = Rgba.White;
+        legend = card.HasType(CardType.Legend);
+        maxAtk = card.IsMaximumCard(true);
+        if (maxAtk) numMaxAtk.Text = card.GetMaximumAttackString(true);
+    }
+
+    protected override void SetPassword(Card card) =>
+        textPassword.Text = Settings.Data.CardRenderPassword ? card.GetBlitzformPasswordForRender() : "";
+
+    protected override void SetAllIllustPartsOff()
+    {
+        base.SetAllIllustPartsOff();
+        illust.Visible = illustPendulum.Visible = illustPendulumWide.Visible = false;
+    }
+
+    protected override void ResetParts()
+    {
+        base.ResetParts();
+        textPassword.Colour = tmpAuther.Colour = Rgba.White;
+        (legend, moveParts, movePartsY, def, maxAtk, link) = (false, false, 0, false, false, null);
+        foreach (var number in new[] { numAtk, numDef, numMaxAtk, numLevel, numRank }) number.Text = "";
+        (tmpDescription.Box, tmpSpellTrapType.Box) = (AllText, TypeLine);
+        MoveCardNameRectTo(true);
+    }
+
+    /// <summary>The frame stays, also under art as tall as the card.</summary>
+    protected override void ShowInPlaceOfFrame(Texture overFrame) => illustOverframe.Show(overFrame);
+
+    protected override void ProcessOverframe(Card card, Texture? overFrame, Texture? art)
+    {
+        base.ProcessOverframe(card, overFrame, art);
+        if (overFrame is not (null or { Width: 512, Height: 1024 }) && CardRenderer.OverFrameIsOpaque(card.Id, overFrame)) MoveCardNameRectTo(false);
+    }
+
+    /// <summary>To its place on this face, or to where the standard face has it.</summary>
+    private void MoveCardNameRectTo(bool own)
+    {
+        var corner = own ? cardNamePosition : cardNameKelPosition;
+        tmpCardName.Box = SKRect.Create(corner.X, corner.Y, CardNameRectMaxWidth, 80);
+    }
+
+    private void SetPendulum(Card card, Texture? art)
+    {
+        movePartsY = moveDistance;
+        (tmpDescription.Box, tmpSpellTrapType.Box) = (PendulumBody, PendulumTypeLine);
+        if (art != null) (art.Width == art.Height ? illust : art.Height < art.Width ? illustPendulumWide : illustPendulum).Show(art);
+        tmpDescriptionPendulum.Text = TextForRender(card.GetPendulumDescription(true), card);
+        SetBody(card.GetMonsterDescription(true), card);
+        (textLScale.Text, textRScale.Text) = ($"{card.LScale}", $"{card.RScale}");
+    }
+
+    private void SetLevel(Card card)
+    {
+        var level = SpecialCards.IsLevelZeroMonster(card) ? 0 : card.Level;
+        if (card.HasType(CardType.Link))
+        {
+            tmpCardName.Colour = Rgba.White;
+            link = MarkersOf(card);
+            numLevel.Text = $"{card.GetLinkCount()}";
+        }
+        else if (card.HasType(CardType.Xyz))
+        {
+            tmpCardName.Colour = Rgba.White;
+            numRank.Text = $"{level}";
+        }
+        else numLevel.Text = $"{level}";
+    }
+
+    protected override void PaintPicture(SKCanvas canvas)
+    {
+        foreach (var picture in new[] { illust, illustPendulum, illustPendulumWide }) picture.Paint(canvas);
+    }
+
+    protected override void PaintParts(SKCanvas canvas)
+    {
+        if (link != null) FaceParts.Arrows(canvas, SKRect.Inflate(FaceMap.SpeedArt, -12, -12), link, 34);
+        if (legend) PaintLegend(canvas);
+        if (!moveParts) return;
+        canvas.Save();
+        canvas.Translate(-3, -movePartsY);
+        PaintValues(canvas);
+        canvas.Restore();
+    }
+
+    private void PaintValues(SKCanvas canvas)
+    {
+        FaceParts.LevelStone(canvas, 80, 694, 44, link != null ? FrameKind.Link : numRank.Text != "" ? FrameKind.Xyz : FrameKind.Fusion);
+        numLevel.Paint(canvas);
+        numRank.Paint(canvas);
+        FaceParts.ValuePlate(canvas, new SKRect(318, 688, 490, 732), "ATK", new SKColor(0xA8, 0x34, 0x24));
+        numAtk.Paint(canvas);
+        if (def) FaceParts.ValuePlate(canvas, new SKRect(496, 688, 662, 732), "DEF", new SKColor(0x24, 0x54, 0x9C));
+        numDef.Paint(canvas);
+        if (!maxAtk) return;
+        FaceParts.ValuePlate(canvas, new SKRect(318, 636, 662, 682), "MAXIMUM ATK", new SKColor(0xB0, 0x7C, 0x1C));
+        numMaxAtk.Paint(canvas);
+    }
+
+    private static void PaintLegend(SKCanvas canvas)
+    {
+        var plate = new SKRect(46, 112, 196, 148);
+        Plates.Fill(canvas, plate, 9, new SKColor(0xFF, 0xE6, 0x9A), new SKColor(0xC0, 0x84, 0x24));
+        Plates.Inlay(canvas, plate, 9, 2);
+        new FaceText(plate, new TextStyle { Font = "Title", Bold = true, Size = 25, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = "Legend", Colour = Rgba.Parse("#3A2206") }.Paint(canvas);
+    }
+}

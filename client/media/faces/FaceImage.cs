@@ -1,0 +1,46 @@
+using Corvane3.Engine.Drawing;
+using SkiaSharp;
+
+namespace Corvane3.Media;
+
+/// <summary>A picture at its place on a card face.</summary>
+public sealed class FaceImage(SKRect box)
+{
+    public Texture? Texture { get; private set; }
+    public bool Visible { get; set; }
+    public SKRect Box { get; set; } = box;
+
+    /// <summary>Corners cut off by so much.</summary>
+    public float Cut { get; init; }
+
+    /// <summary>Fills the box and leaves out what is too high or too wide, in place of stretching.</summary>
+    public bool Covers { get; init; }
+
+    /// <summary>Nothing is shown where there is no picture.</summary>
+    public void Show(Texture? texture)
+    {
+        Texture = texture;
+        Visible = texture != null;
+    }
+
+    public void Paint(SKCanvas canvas)
+    {
+        if (!Visible || Texture == null) return;
+        canvas.Save();
+        if (Cut > 0)
+        {
+            using var outline = Plates.CutCorners(Box, Cut);
+            canvas.ClipPath(outline, antialias: true);
+        }
+        canvas.DrawSprite(Covers ? Covering(Texture) : new Sprite(Texture), Box);
+        canvas.Restore();
+    }
+
+    /// <summary>The upper middle of the picture in the box's proportions.</summary>
+    private Sprite Covering(Texture texture)
+    {
+        var (wide, high) = (Box.Width / texture.Width, Box.Height / texture.Height);
+        var (shareX, shareY) = wide > high ? (1f, high / wide) : (wide / high, 1f);
+        return new Sprite(texture, new Rect((1 - shareX) / 2, 1 - shareY, shareX, shareY));
+    }
+}

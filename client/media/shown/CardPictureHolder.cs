@@ -1,0 +1,48 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.Media;
+
+/// <summary>Borrows one picture at a time for the picture beside it, and gives it back when another is wanted or nobody is left to see it.</summary>
+public abstract class CardPictureHolder : Component
+{
+    private Action? giveBack;
+    private CancellationTokenSource wanted = new();
+
+    /// <summary>The element that shows it.</summary>
+    public Picture RawImage => Node.GetOrAdd<Picture>();
+
+    /// <summary>The picture is there.</summary>
+    public bool Refreshed { get; private set; }
+
+    protected override void OnDestroyed() => Forget();
+
+    /// <summary>Gives back what is held and stops waiting for more.</summary>
+    protected void Forget()
+    {
+        wanted.Cancel();
+        wanted = new CancellationTokenSource();
+        giveBack?.Invoke();
+        giveBack = null;
+        Refreshed = false;
+    }
+
+    protected void Borrow(Func<CancellationToken, Task<Texture?>> load, Action release) => Wait(load, release, wanted.Token).Forget();
+
+    private async Task Wait(Func<CancellationToken, Task<Texture?>> load, Action release, CancellationToken token)
+    {
+        Texture? texture;
+        try { texture = await load(token); }
+        catch (OperationCanceledException) when (token.IsCancellationRequested) { return; }
+        if (token.IsCancellationRequested)
+        {
+            if (texture != null) release();
+            return;
+        }
+        if (texture != null) giveBack = release;
+        RawImage.Texture = texture ?? Texture.Missing;
+        Refreshed = true;
+    }
+}

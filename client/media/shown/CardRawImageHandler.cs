@@ -1,0 +1,63 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
+using Corvane3.Media;
+
+namespace Corvane3.UI;
+
+/// <summary>Shows the face of a card, printed as its rarity says, or the back of one.</summary>
+public sealed class CardRawImageHandler : CardPictureHolder
+{
+    /// <summary>Above this height a thumbnail would look coarse.</summary>
+    private const float TallestThumbnail = 420;
+
+    /// <summary>How a card back of a code is had. Whoever loads card sleeves puts his own way here.</summary>
+    public static Func<string, CancellationToken, Task<Texture?>> LoadBack { get; set; } = (code, _) => Task.FromResult<Texture?>(CardBack.Of(code));
+
+    public Card? card { get; private set; }
+
+    /// <summary>The sleeve whose back is shown where there is no card.</summary>
+    public string protectorCode { get; set; } = "";
+
+    public void SetCard(Card shown)
+    {
+        if (card?.Id == shown.Id) return;
+        Forget();
+        card = shown;
+        var (code, thumbnail) = (shown.Id, Rect is not { } rect || rect.Height <= TallestThumbnail);
+        RefreshRarity(code);
+        if (CardImageLoader.TryAcquireCached(code, thumbnail) is { } ready) Borrow(_ => Task.FromResult<Texture?>(ready), GiveBack);
+        else
+        {
+            RawImage.Texture = TextureManager.container.GetCardLoadingTexture(shown);
+            Borrow(token => CardImageLoader.LoadCardAsync(code, token: token, thumbnail: thumbnail), GiveBack);
+        }
+
+        void GiveBack() => CardImageLoader.ReleaseCard(code, thumbnail);
+    }
+
+    /// <summary>A code of 0 or below shows the back.</summary>
+    public void SetCard(int code)
+    {
+        if (code > 0)
+        {
+            SetCard(CardsManager.Get(code));
+            return;
+        }
+        Forget();
+        card = null;
+        RawImage.Material = null;
+        Borrow(token => LoadBack(protectorCode, token), () => { });
+    }
+
+    /// <summary>The card's rarity has changed.</summary>
+    public void RefreshRarity(int code)
+    {
+        if (card?.Id == code) RawImage.Material = Foil.Of(CardRarity.GetRarity(code));
+    }
+
+    /// <summary>Moves a value of a material.</summary>
+    public static Task SetMaterialFloatAsync(Material material, string property, float end, float seconds, CancellationToken token = default) =>
+        Tween.Between(material.GetFloat(property), end, seconds, value => material.Set(property, value)).WaitAsync(token);
+}

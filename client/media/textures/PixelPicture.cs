@@ -1,0 +1,73 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Corvane3.Engine.Drawing;
+using SkiaSharp;
+
+namespace Corvane3.Media;
+
+/// <summary>
+/// Pixels of four bytes (red, green, blue, alpha) that keep their colour even where nothing of it is seen, which a
+/// <see cref="Texture"/> does not. The first row is the lowest.
+/// </summary>
+public sealed class PixelPicture(int width, int height, byte[] bytes)
+{
+    private static readonly ConditionalWeakTable<Texture, PixelPicture> Sources = [];
+
+    public PixelPicture(int width, int height) : this(width, height, new byte[width * height * 4]) { }
+
+    public int Width => width;
+    public int Height => height;
+    public byte[] Bytes => bytes;
+
+    /// <summary>The pixels of a texture: exactly those that it was made of, where it came from here.</summary>
+    public static PixelPicture Of(Texture texture)
+    {
+        if (Sources.TryGetValue(texture, out var source)) return source;
+        var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var read = new byte[info.BytesSize];
+        using var pixels = texture.Pixels.PeekPixels();
+        using (var pin = new PinnedBytes(read)) pixels.ReadPixels(info, pin.Address, info.RowBytes);
+        return new PixelPicture(texture.Width, texture.Height, UpsideDown(read, info.RowBytes));
+    }
+
+    /// <summary>None when the bytes are no picture.</summary>
+    public static PixelPicture? Decode(ReadOnlySpan<byte> file)
+    {
+        using var codec = SKCodec.Create(SKData.CreateCopy(file));
+        if (codec == null) return null;
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var read = new byte[info.BytesSize];
+        using var pin = new PinnedBytes(read);
+        return codec.GetPixels(info, pin.Address) is SKCodecResult.Success or SKCodecResult.IncompleteInput
+            ? new PixelPicture(info.Width, info.Height, UpsideDown(read, info.RowBytes))
+            : null;
+    }
+
+    public Texture ToTexture(string name)
+    {
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var pin = new PinnedBytes(UpsideDown(bytes, info.RowBytes));
+        var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var source = new SKPixmap(info, pin.Address)) source.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
+        var texture = Texture.FromBitmap(name, pixels);
+        Sources.Add(texture, this);
+        return texture;
+    }
+
+    private static byte[] UpsideDown(byte[] rows, int rowLength)
+    {
+        var turned = new byte[rows.Length];
+        for (int from = 0, to = rows.Length - rowLength; from < rows.Length; from += rowLength, to -= rowLength)
+            Buffer.BlockCopy(rows, from, turned, to, rowLength);
+        return turned;
+    }
+
+    private sealed class PinnedBytes(byte[] bytes) : IDisposable
+    {
+        private GCHandle handle = GCHandle.Alloc(bytes, GCHandleType.Pinned);
+
+        public nint Address => handle.AddrOfPinnedObject();
+
+        public void Dispose() => handle.Free();
+    }
+}

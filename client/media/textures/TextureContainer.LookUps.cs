@@ -1,0 +1,77 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using Corvane3.Media;
+
+namespace Corvane3;
+
+public sealed partial class TextureContainer
+{
+    private readonly Dictionary<int, Sprite> counters = [];
+
+    private readonly FrameShelf frames = new();
+
+    public TextureContainer()
+    {
+        // The signs that type lines name by number.
+        Sign[] signs = [Sign.Equip, Sign.QuickPlay, Sign.Field, Sign.Ritual, Sign.Continuous, Sign.Counter];
+        for (var i = 0; i < signs.Length; i++) Engine.Text.FontLibrary.Shared.SetPicture(i, Icons.Kind(signs[i]));
+    }
+
+    public Sprite GetCardFrame(Card card, CardRenderer.CardStyle style) => frames.Get(card, style);
+
+    /// <summary>The frame without anything on it, shown while the face loads.</summary>
+    public Texture GetCardLoadingTexture(Card card) => frames.Get(card, CardRenderer.GetCardStyleByCode(card.Id)).Texture;
+
+    /// <summary>Solid where over-frame art has to leave the texts readable.</summary>
+    public Texture GetDescMask(CardRenderer.CardStyle style, bool pendulum, int code, Texture? overFrame) =>
+        frames.GetMask(style, pendulum, CardRenderer.OverFrameIsOpaque(code, overFrame));
+
+    public Sprite GetCardAttributeIcon(Card card, bool render)
+    {
+        if (card.HasType(CardType.Spell)) return attributeSpell;
+        if (card.HasType(CardType.Trap)) return attributeTrap;
+        return card.IsAttribute(CardAttribute.Light) ? attributeLight
+            : card.IsAttribute(CardAttribute.Dark) ? attributeDark
+            : card.IsAttribute(CardAttribute.Water) ? attributeWater
+            : card.IsAttribute(CardAttribute.Fire) ? attributeFire
+            : card.IsAttribute(CardAttribute.Earth) ? attributeEarth
+            : card.IsAttribute(CardAttribute.Wind) ? attributeWind
+            : attributeDivine;
+    }
+
+    public Sprite? GetCardSpellTrapTypeIcon(Card card)
+    {
+        if (card.HasType(CardType.Monster)) return null;
+        return card.HasType(CardType.Counter) ? typeCounter
+            : card.HasType(CardType.Field) ? typeField
+            : card.HasType(CardType.Equip) ? typeEquip
+            : card.HasType(CardType.Continuous) ? typeContinuous
+            : card.HasType(CardType.QuickPlay) ? typeQuickPlay
+            : card.HasType(CardType.Ritual) ? typeRitual
+            : typeNone;
+    }
+
+    public Sprite? GetCardRaceIcon(Card card) => card.HasType(CardType.Monster) ? GetRaceIcon((uint)card.Race) : null;
+
+    /// <summary>The sign of the lowest race in the mask.</summary>
+    public Sprite GetRaceIcon(long mask) => races.GetValueOrDefault((CardRace)(mask & -mask)) ?? typeNone;
+
+    /// <summary>How many copies a deck may hold; none when there is no limit.</summary>
+    public Sprite? GetCardRegulationIcon(int code, Banlist banlist) => banlist.GetQuantity(code) switch { 0 => banned, 1 => limit1, 2 => limit2, _ => null };
+
+    public Sprite? GetKelLinkCount(int count) => count is >= 1 and <= 8 ? linkRatings[count - 1] : null;
+
+    public Sprite GetChainNumSprite(int number) => chainCircleNums[number is >= 1 and <= 9 ? number : 0];
+
+    /// <summary>Counters of one type have one colour.</summary>
+    public Sprite GetCounterIcon(int type)
+    {
+        lock (counters)
+        {
+            if (!counters.TryGetValue(type, out var icon))
+                counters[type] = icon = Icons.Round($"counter {type}", canvas => Icons.Stone(canvas, SkiaSharp.SKColor.FromHsl(type * 47 % 360, 55, 38)));
+            return icon;
+        }
+    }
+}

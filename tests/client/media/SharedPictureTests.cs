@@ -1,0 +1,100 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Media;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class SharedPictureTests
+{
+    private readonly SharedPictures pictures = new(bytesToKeep: 4);
+    private readonly List<TaskCompletionSource<Texture?>> loads = [];
+
+    [Fact]
+    public async Task Everybody_who_asks_shares_one_load()
+    {
+        var (first, second) = (Take(1), Take(1));
+        loads[0].SetResult(Pixel());
+        Assert.Same(await first, await second);
+        pictures.Release(1);
+        Assert.Equal(1, pictures.Holders(1));
+        Assert.Same(await first, pictures.TryTake(1));
+        pictures.Release(1);
+        pictures.Release(1);
+        Assert.Null(pictures.TryTake(1));
+    }
+
+    [Fact]
+    public async Task A_failed_load_is_tried_again()
+    {
+        var first = Take(1);
+        loads[0].SetException(new IOException());
+        await Assert.ThrowsAsync<IOException>(() => first);
+        var second = Take(1);
+        loads[1].SetResult(null);
+        Assert.Null(await second);
+        var third = Take(1);
+        loads[2].SetResult(Pixel());
+        Assert.NotNull(await third);
+    }
+
+    [Fact]
+    public async Task A_load_goes_on_until_the_last_one_stops_waiting()
+    {
+        using var patience = new CancellationTokenSource();
+        var stopped = false;
+        var first = pictures.Take(1, Load, false, patience.Token);
+        var second = pictures.Take(1, Load, false, patience.Token);
+        var third = Take(1);
+        patience.Cancel();
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => first);
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => second);
+        Assert.False(stopped);
+        loads[0].SetResult(Pixel());
+        Assert.NotNull(await third);
+        Assert.Equal(1, pictures.Holders(1));
+
+        Task<Texture?> Load(CancellationToken token)
+        {
+            token.Register(() => stopped = true);
+            return NewLoad();
+        }
+    }
+
+    [Fact]
+    public async Task Who_holds_a_picture_from_before_a_clear_cannot_take_away_the_new_one()
+    {
+        await Loaded(1);
+        pictures.Clear();
+        var anew = await Loaded(1);
+        pictures.Release(1); // the old holder
+        Assert.Same(anew, pictures.TryTake(1));
+    }
+
+    [Fact]
+    public async Task What_is_kept_goes_by_last_use_when_room_is_short()
+    {
+        foreach (var key in new[] { 1, 2 })
+        {
+            await Loaded(key, keep: true);
+            pictures.Release(key);
+        }
+        Assert.Null(pictures.TryTake(1));
+        Assert.NotNull(pictures.TryTake(2));
+    }
+
+    private Task<Texture?> Loaded(int key, bool keep = false)
+    {
+        var task = Take(key, keep);
+        loads[^1].SetResult(Pixel());
+        return task;
+    }
+
+    private Task<Texture?> Take(int key, bool keep = false) => pictures.Take(key, _ => NewLoad(), keep, default);
+
+    private Task<Texture?> NewLoad()
+    {
+        loads.Add(new(TaskCreationOptions.RunContinuationsAsynchronously));
+        return loads[^1].Task;
+    }
+
+    private static Texture Pixel() => Texture.Paint("", 1, 1, _ => { });
+}

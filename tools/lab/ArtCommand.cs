@@ -1,0 +1,40 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Media.Art;
+using SkiaSharp;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Paints the pictures of cards side by side.</summary>
+public sealed class ArtCommand : ILabCommand
+{
+    private const int Columns = 8;
+
+    public string Name => "art";
+
+    public string Help => $"[CODE …] --out SHEET.png [--size 200] [--from N] [--count 48] {LabData.Option}  paints the pictures of cards";
+
+    public int Run(LabArguments arguments)
+    {
+        var file = arguments.Option("out") ?? throw new LabUsageException("--out says where the picture goes");
+        var size = arguments.Number("size", 200);
+        using var data = LabData.Open(arguments);
+        var cards = arguments.Words.Count > 0
+            ? [.. arguments.Words.Select(word => CardsManager.Get(int.Parse(word)))]
+            : CardsManager.GetAllCards().OrderBy(card => card.Id).Skip(arguments.Number("from", 0)).Take(arguments.Number("count", 48)).ToList();
+        var columns = Math.Min(Columns, cards.Count);
+        using var sheet = new SKBitmap(columns * size, (cards.Count + columns - 1) / columns * size);
+        using var canvas = new SKCanvas(sheet);
+        using var process = System.Diagnostics.Process.GetCurrentProcess();
+        var before = process.UserProcessorTime;
+        for (var i = 0; i < cards.Count; i++)
+        {
+            using var art = CardArt.Paint(cards[i], 640);
+            canvas.DrawBitmap(art, SKRect.Create(i % columns * size, i / columns * size, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+        process.Refresh();
+        Console.WriteLine($"{(process.UserProcessorTime - before).TotalMilliseconds / cards.Count:0.0} ms a picture");
+        using var output = File.Create(file);
+        sheet.Encode(output, SKEncodedImageFormat.Png, 100);
+        return 0;
+    }
+}
