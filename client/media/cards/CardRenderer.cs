@@ -29,7 +29,7 @@ public sealed class CardRenderer : IDisposable
     public static CardStyle GetCardStyleByCode(int code) => NeedBlitzformStyle(code) ? CardStyle.HASTEL_DUEL : CardStyle.KEL_VES;
 
     public static bool NeedBlitzformStyle(int code) =>
-        code is >= 120000000 and <= 129999999 || Config.Get("CardStyle", nameof(CardStyle.KEL_VES)) == nameof(CardStyle.HASTEL_DUEL);
+        code is >= 120000000 and <= 129999999 || Config.Get("CardStyle") == nameof(CardStyle.HASTEL_DUEL);
 
     /// <summary>Whether a card's over-frame art hides the frame; what nobody has said yet counts as hiding it.</summary>
     public static bool OverFrameIsOpaque(int code, Texture? overFrame)
