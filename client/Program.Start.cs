@@ -37,7 +37,7 @@ public sealed partial class Program
         steps.Mark("CardRenderer");
         steps.Mark("items.Initialize");
         steps.Mark("BanlistManager"); // came with the other data
-        steps.Mark("CardImageLoader");
+        await steps.Run("CardImageLoader", CardImageLoader.InitializeAsync);
         await steps.Run("InitializeAllManagers", InitializeAllManagersAsync);
         steps.Mark("characters");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);

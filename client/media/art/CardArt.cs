@@ -70,9 +70,10 @@ public static class CardArt
             else if (thing) Things.Draw(figure, dice, card.Category);
             else Scenes.FigureOf(card)(figure, dice);
         });
-        var near = !thing && Dice.Spread(card.Id, 0.2451223f) > 0.5f ? 1.26f : 1; // some are seen from closer by
-        var size = thing ? 196 : (236 + grandeur * 20) * near;
-        var (x, y) = (320 + dice.Between(-26, 26), thing ? 312 : near > 1 ? 70 + size * 1.06f : 604 + grandeur * 10 - size);
+        var wide = figure.Parts.Max(part => part.Outline.Bounds.Right) - figure.Parts.Min(part => part.Outline.Bounds.Left);
+        var near = !thing && wide < 1.7f && Dice.Spread(card.Id, 0.2451223f) > 0.45f ? 1.28f : 1; // some are seen from closer by
+        var size = thing ? 218 : (238 + grandeur * 20) * near;
+        var (x, y) = (320 + dice.Between(-26, 26), thing ? 308 : near > 1 ? 70 + size * 1.06f : 604 + grandeur * 10 - size);
         var canvas = brush.Canvas;
         brush.Halo(x, y, size * 1.5f, brush.Palette.Horizon.Fade(0.4f));
         canvas.Save();
@@ -88,7 +89,6 @@ public static class CardArt
     private static void Finish(Brush brush)
     {
         var palette = brush.Palette;
-        brush.Halo(brush.Sun.X, brush.Sun.Y, 520, palette.Sun.Fade(0.2f));
         brush.Texture(Grain.Paper, new SKRect(0, 0, Brush.Size, Brush.Size), palette.Ground.Fade(0.16f));
         using var edge = SKShader.CreateRadialGradient(new(320, 300), 480, [palette.Ground.Fade(0), palette.Ground.Fade(0), palette.Ground.Fade(0.62f)], [0, 0.58f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = edge };

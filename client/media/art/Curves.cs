@@ -40,17 +40,26 @@ internal static class Curves
     public static SKPath Limb(ReadOnlySpan<Vector3> bones)
     {
         var spine = Along(bones);
-        var outline = new Vector2[spine.Count * 2];
+        var sides = new Vector2[spine.Count * 2];
         for (var i = 0; i < spine.Count; i++)
         {
             var (before, after) = (spine[Math.Max(0, i - 1)], spine[Math.Min(spine.Count - 1, i + 1)]);
             var way = new Vector2(after.X - before.X, after.Y - before.Y);
             var side = way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(new Vector2(-way.Y, way.X));
             var middle = new Vector2(spine[i].X, spine[i].Y);
-            outline[i] = middle + side * spine[i].Z;
-            outline[^(i + 1)] = middle - side * spine[i].Z;
+            sides[i] = middle + side * spine[i].Z;
+            sides[^(i + 1)] = middle - side * spine[i].Z;
         }
-        return Straight(outline);
+        return Straight([.. sides[..spine.Count], .. Cap(sides[spine.Count - 1], sides[spine.Count]), .. sides[spine.Count..], .. Cap(sides[^1], sides[0])]);
+    }
+
+    /// <summary>A round end from one side of a limb to the other.</summary>
+    private static Vector2[] Cap(Vector2 from, Vector2 to)
+    {
+        var (middle, radius) = ((from + to) / 2, (from - to) / 2);
+        if (radius.LengthSquared() < 1e-6f) return [];
+        var ahead = new Vector2(radius.Y, -radius.X) * 0.8f;
+        return [.. new[] { 0.2f, 0.4f, 0.6f, 0.8f }.Select(share => middle + radius * MathF.Cos(share * MathF.PI) + ahead * MathF.Sin(share * MathF.PI))];
     }
 
     /// <summary>Points close together on the smooth line through the given ones.</summary>

@@ -27,9 +27,13 @@ internal sealed class FigurePainter : IDisposable
     /// <summary>The canvas is scaled so that the figure's square lies from -1 to 1.</summary>
     public void Paint(SKCanvas canvas, Figure figure)
     {
-        canvas.SaveLayer(new SKRect(-1.6f, -1.6f, 1.6f, 1.3f), null);
+        var area = figure.Parts.Select(part => part.Outline.Bounds).Aggregate(SKRect.Union);
+        canvas.Save();
+        canvas.ClipRect(SKRect.Inflate(area, 0.02f, 0.02f));
+        canvas.SaveLayer(area, null);
         foreach (var part in figure.Parts) Paint(canvas, part);
         AddBrushStrokes(canvas);
+        canvas.Restore();
         canvas.Restore();
         foreach (var part in figure.Parts)
         {
@@ -49,7 +53,7 @@ internal sealed class FigurePainter : IDisposable
         canvas.ClipPath(part.Outline, antialias: true);
         paint.Style = SKPaintStyle.Stroke;
         var reach = MathF.Min(Shade, MathF.Min(part.Outline.Bounds.Width, part.Outline.Bounds.Height) * 0.5f);
-        if (reach > 0.03f) paint.MaskFilter = soft;
+        if (reach > 0.055f) paint.MaskFilter = soft;
         Edge(canvas, part.Outline, light * reach * 0.45f, reach, palette.Ground.Fade(0.6f));
         paint.MaskFilter = null;
         Edge(canvas, part.Outline, light * -Rim * 0.62f, Rim * 1.5f, palette.Sun.Fade(0.8f));

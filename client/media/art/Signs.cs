@@ -32,7 +32,7 @@ internal static class Signs
             for (var i = 0; i < 3; i++)
             {
                 var (a, b) = (dice.Between(150, 330), dice.Between(8, 70));
-                if (card.HasType(CardType.Continuous)) Chain(brush, x, y, x + inX * a, y + inY * (a * 0.8f), dark);
+                if (card.HasType(CardType.Continuous)) Chain(brush, x, y + inY * (i - 1) * 60, x + inX * a * 0.55f, y + inY * a * 0.5f, dark);
                 else if (i == 0) Thorns(brush, x + inX * b, y - inY * 20, x + inX * b * 0.7f, y + inY * a, dark);
                 else Thorns(brush, x - inX * 20, y + inY * b, x + inX * a, y + inY * b * 0.7f, dark);
             }

@@ -8,13 +8,39 @@ internal static class Skies
     public static void Paint(Brush brush, int grandeur)
     {
         var palette = brush.Palette;
-        brush.Wash(0, Brush.Size, [palette.Zenith, palette.Sky, palette.Horizon, palette.Horizon.Mix(palette.Sky, 0.3f)], [0, 0.42f, 0.74f, 1]);
+        Air(brush);
         if (palette.IsNight) Stars(brush);
-        Clouds(brush, 0.5f);
-        brush.Halo(brush.Sun.X, brush.Sun.Y, 420, palette.Sun.Fade(0.55f));
         if (grandeur > 1) Rays(brush, grandeur > 2 ? 0.3f : 0.18f);
         Disc(brush, 74 + 26 * grandeur + brush.Dice.Between(0, 40));
-        Clouds(brush, 0.38f);
+        Veil(brush);
+    }
+
+    /// <summary>What has no edges is painted half as large, in a quarter of the time.</summary>
+    private static void Air(Brush brush)
+    {
+        var palette = brush.Palette;
+        using var pixels = new SKBitmap(new SKImageInfo((int)Brush.Size / 2, (int)Brush.Size / 2, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        using (var canvas = new SKCanvas(pixels))
+        using (var air = new Brush(canvas, palette, brush.Dice, brush.Sun))
+        {
+            canvas.Scale(0.5f);
+            air.Wash(0, Brush.Size, [palette.Zenith, palette.Sky, palette.Horizon, palette.Horizon.Mix(palette.Sky, 0.3f)], [0, 0.42f, 0.74f, 1]);
+            Clouds(air, 0.6f);
+            air.Halo(air.Sun.X, air.Sun.Y, 420, palette.Sun.Fade(0.55f));
+        }
+        brush.Canvas.DrawBitmap(pixels, new SKRect(0, 0, Brush.Size, Brush.Size), new SKSamplingOptions(SKFilterMode.Linear));
+    }
+
+    /// <summary>A few thin clouds in front of the sun.</summary>
+    private static void Veil(Brush brush)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            var (x, y) = (brush.Sun.X + brush.Dice.Between(-190, 190), brush.Sun.Y + brush.Dice.Between(-60, 110));
+            var (length, thick) = (brush.Dice.Between(90, 260), brush.Dice.Between(2.5f, 8));
+            brush.Once(Curves.Limb([new(x - length, y, 0), new(x - length * 0.3f, y - 4, thick), new(x + length * 0.2f, y + 3, thick * 0.8f), new(x + length, y, 0)]),
+                brush.Palette.Horizon.Mix(brush.Palette.Sky, 0.35f).Fade(0.55f));
+        }
     }
 
     private static void Disc(Brush brush, float radius)
@@ -26,8 +52,7 @@ internal static class Skies
         {
             case 0:
                 brush.Dot(x, y, radius, pale);
-                for (var i = 0; i < 6; i++) // the sun behind bands of haze
-                    brush.Canvas.DrawRect(x - radius, y + radius * (0.05f + i * 0.17f), radius * 2, 2 + i * 2.2f, new SKPaint { Color = palette.Horizon.Mix(palette.Sky, 0.4f) });
+                Haze(brush, radius);
                 break;
             case 1:
                 using (var moon = new SKPathBuilder())
@@ -60,6 +85,19 @@ internal static class Skies
             default:
                 brush.Dot(x, y, radius, pale);
                 break;
+        }
+    }
+
+    /// <summary>Bands across the lower half of the sun.</summary>
+    private static void Haze(Brush brush, float radius)
+    {
+        var (x, y) = (brush.Sun.X, brush.Sun.Y);
+        for (var i = 0; i < 6; i++)
+        {
+            var band = radius * (0.05f + i * 0.17f);
+            var foot = band + 2 + i * 2.2f;
+            var half = MathF.Sqrt(MathF.Max(0, radius * radius - foot * foot));
+            brush.Shape(brush.Palette.Horizon.Mix(brush.Palette.Sky, 0.4f), new(x - half, y + band), new(x + half, y + band), new(x + half, y + foot), new(x - half, y + foot));
         }
     }
 

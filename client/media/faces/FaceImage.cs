@@ -32,9 +32,14 @@ public sealed class FaceImage(SKRect box)
             using var outline = Plates.CutCorners(Box, Cut);
             canvas.ClipPath(outline, antialias: true);
         }
-        canvas.DrawSprite(Covers ? Covering(Texture) : new Sprite(Texture), Box);
+        canvas.DrawSprite(Covers ? Covering(Texture) : new Sprite(Texture), Box, SamplingFor(Texture));
         canvas.Restore();
     }
+
+    private SKSamplingOptions SamplingFor(Texture texture) =>
+        texture.Width == Box.Width && texture.Height == Box.Height ? SKSamplingOptions.Default
+        : texture.Width < Box.Width * 1.7f ? new SKSamplingOptions(SKFilterMode.Linear)
+        : SkiaHelp.Smooth;
 
     /// <summary>The upper middle of the picture in the box's proportions.</summary>
     private Sprite Covering(Texture texture)

@@ -12,12 +12,15 @@ public static class SkiaHelp
         new(Byte(colour.R), Byte(colour.G), Byte(colour.B), Byte(colour.A));
 
     /// <summary>Paints the sprite's region over the area, y down.</summary>
-    public static void DrawSprite(this SKCanvas canvas, Sprite sprite, SKRect area)
+    public static void DrawSprite(this SKCanvas canvas, Sprite sprite, SKRect area) => canvas.DrawSprite(sprite, area, Smooth);
+
+    /// <summary>For who knows that less care is enough: a picture in its own size needs none.</summary>
+    public static void DrawSprite(this SKCanvas canvas, Sprite sprite, SKRect area, SKSamplingOptions sampling)
     {
         var (width, height) = (sprite.Texture.Width, sprite.Texture.Height);
         var region = sprite.Region;
         var source = new SKRect(region.Left * width, (1 - region.Top) * height, region.Right * width, (1 - region.Bottom) * height);
-        canvas.DrawImage(sprite.Texture.Image, source, area, Smooth);
+        canvas.DrawImage(sprite.Texture.Image, source, area, sampling);
     }
 
     private static byte Byte(float channel) => (byte)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);

@@ -46,19 +46,24 @@ internal static class Birds
         if (dice.Luck(0.5f)) Gear.Halo(f, 0, -0.92f, 0.14f, 0);
     }
 
-    /// <summary>A falcon falling on something.</summary>
-    private static void Diver(Figure f, Dice dice) => f.In(0, 0, 1.04f, dice.Between(-14, 14), () =>
+    /// <summary>A falcon falling on something, seen from below.</summary>
+    private static void Diver(Figure f, Dice dice) => f.In(0, 0, 1.02f, dice.Between(-16, 16), () =>
     {
-        for (var i = 0; i < 4; i++) f.Limb(i % 2 == 0 ? Ink.Deep : Ink.Body, 0.34f, -0.3f, 0.09f, 0.6f + i * 0.05f, -0.66f + i * 0.07f, 0.07f, 0.74f + i * 0.09f, -0.96f + i * 0.11f, 0);
-        for (var i = 0; i < 7; i++) f.Limb(i % 2 == 0 ? Ink.Deep : Ink.Body, 0, -0.1f, 0.08f, -0.1f + i * 0.03f, -0.56f, 0.08f, -0.3f + i * 0.13f, -1.08f + i * 0.035f, 0);
-        f.Limb(Ink.Body, 0.44f, -0.42f, 0.08f, 0.16f, -0.06f, 0.2f, -0.2f, 0.3f, 0.17f, -0.42f, 0.56f, 0.12f);
-        f.Limb(Ink.Pale, 0.24f, -0.04f, 0.06f, 0, 0.24f, 0.08f, -0.26f, 0.5f, 0.04f);
-        for (var i = 0; i < 7; i++) f.Limb(i % 2 == 0 ? Ink.Pale : Ink.Body, 0.1f, 0.04f, 0.07f, 0.5f, 0.06f + i * 0.05f, 0.075f, 1.02f - i * 0.06f, 0.1f + i * 0.11f, 0);
-        f.Limb(Ink.Body, 0, 0.06f, 0.12f, 0.3f, 0.02f, 0.1f, 0.62f, 0.06f, 0);
-        f.Ball(Ink.Body, -0.46f, 0.6f, 0.14f);
-        f.Shape(Ink.Metal, -0.52f, 0.64f, -0.62f, 0.74f, -0.58f, 0.88f, -0.58f, 0.88f, -0.46f, 0.78f, -0.42f, 0.72f);
-        f.Light(-0.46f, 0.58f, 0.026f);
-        f.Both(() => f.Limb(Ink.Metal, -0.04f, 0.5f, 0.035f, -0.06f, 0.7f, 0.03f, -0.16f, 0.8f, 0));
+        for (var i = -2; i <= 2; i++) f.Limb(i % 2 == 0 ? Ink.Body : Ink.Deep, 0, -0.2f, 0.09f, i * 0.07f, -0.6f, 0.075f, i * 0.13f, -1.02f + i * i * 0.02f, 0);
+        f.Both(() =>
+        {
+            for (var i = 0; i < 8; i++) f.Limb(i % 3 == 2 ? Ink.Deep : Ink.Body, 0.3f + i * 0.03f, 0.12f - i * 0.02f, 0.07f, 0.52f + i * 0.05f, -0.3f + i * 0.03f, 0.075f, 0.36f + i * 0.095f, -0.98f + i * 0.115f, 0);
+            for (var i = 0; i < 5; i++) f.Limb(Ink.Pale, 0.2f + i * 0.05f, 0.16f, 0.06f, 0.36f + i * 0.06f, -0.08f, 0.06f, 0.3f + i * 0.09f, -0.44f + i * 0.06f, 0);
+            f.Limb(Ink.Body, 0.06f, 0.26f, 0.14f, 0.36f, 0.18f, 0.12f, 0.62f, 0.02f, 0.07f, 0.8f, -0.16f, 0);
+        });
+        f.Shape(Ink.Body, 0, -0.5f, -0.17f, -0.2f, -0.22f, 0.24f, -0.12f, 0.52f, 0.12f, 0.52f, 0.22f, 0.24f, 0.17f, -0.2f);
+        f.Shape(Ink.Pale, 0, -0.3f, -0.1f, 0, -0.12f, 0.26f, 0, 0.44f, 0.12f, 0.26f, 0.1f, 0);
+        for (var i = 0; i < 8; i++) f.Line(Ink.Deep, 0.02f, -0.06f + i % 2 * 0.08f, -0.1f + i / 2 * 0.12f, -0.02f + i % 2 * 0.08f, -0.06f + i / 2 * 0.12f);
+        f.Both(() => f.Limb(Ink.Metal, 0.07f, -0.14f, 0.035f, 0.12f, -0.32f, 0.03f, 0.1f, -0.42f, 0));
+        f.Ball(Ink.Body, 0, 0.6f, 0.145f, 0.16f);
+        f.Shape(Ink.Metal, -0.06f, 0.7f, 0.06f, 0.7f, 0.02f, 0.92f, 0.02f, 0.92f);
+        f.Both(() => f.Shape(Ink.Deep, 0.05f, 0.56f, 0.12f, 0.6f, 0.08f, 0.74f, 0.08f, 0.74f));
+        f.Both(() => f.Light(0.075f, 0.6f, 0.026f));
     });
 
     /// <summary>It sits on a stone and knows more than it says.</summary>

@@ -94,6 +94,7 @@ internal static class People
         var raised = dice.Luck(0.5f);
         f.Both(() => f.Limb(Ink.Bone, 0.13f, -0.37f, 0.05f, 0.3f, raised ? -0.3f : -0.12f, 0.042f, raised ? 0.42f : 0.1f, raised ? -0.62f : 0.02f, 0.03f));
         f.Ball(Ink.Bone, 0, -0.6f, 0.1f, 0.125f);
+        Features(f, 0, -0.6f, 0.095f);
         f.Shape(Ink.Metal, -0.12f, -0.56f, -0.13f, -0.7f, 0, -0.77f, 0.13f, -0.7f, 0.12f, -0.56f, 0.19f, -0.3f, 0.19f, -0.3f, 0.08f, -0.48f, 0.07f, -0.64f, 0, -0.68f, -0.07f, -0.64f, -0.08f, -0.48f, -0.19f, -0.3f, -0.19f, -0.3f);
         if (raised) f.Both(() => f.Light(0.43f, -0.7f, 0.045f));
         else f.Light(0, -0.04f, 0.075f);
@@ -172,6 +173,7 @@ internal static class People
         f.Both(() => f.Limb(Ink.Body, 0.18f, -0.28f, 0.085f, 0.44f, -0.05f, 0.075f, 0.52f, 0.2f, 0.05f));
         f.Both(() => f.Ball(Ink.Bone, 0.53f, 0.22f, 0.05f));
         f.Ball(Ink.Bone, 0, -0.58f, 0.13f, 0.16f);
+        Features(f, 0, -0.54f, 0.12f);
         f.Shape(Ink.Deep, -0.14f, -0.56f, -0.15f, -0.72f, 0, -0.82f, 0.15f, -0.72f, 0.14f, -0.56f, 0, -0.66f);
         f.Light(0, -0.66f, 0.035f);
         for (var i = 0; i < 5 + dice.Below(4); i++)
@@ -206,6 +208,14 @@ internal static class People
         f.Both(() => f.Limb(Ink.Metal, 0.53f, -0.02f, 0.11f, 0.54f, 0.1f, 0.1f));
         f.In(0, -0.52f, 0.56f, 0, () => Beasts.Head(f, dice.Below(4)));
     }
+
+    /// <summary>Closed eyes and a mouth that says nothing.</summary>
+    public static void Features(Figure f, float x, float y, float size) => f.In(x, y, size, 0, () =>
+    {
+        f.Both(() => f.Line(Ink.Deep, 0.13f, 0.2f, -0.05f, 0.44f, 0.08f, 0.68f, -0.05f));
+        f.Line(Ink.Deep, 0.1f, 0, 0.05f, 0.08f, 0.36f, -0.04f, 0.4f);
+        f.Line(Ink.Trim, 0.13f, -0.22f, 0.7f, 0, 0.75f, 0.22f, 0.7f);
+    });
 
     public static void Skull(Figure f, float x, float y, float size)
     {
@@ -243,6 +253,7 @@ internal static class People
     private static void Helmet(Figure f, Dice dice)
     {
         f.Ball(Ink.Bone, 0, -0.6f, 0.11f, 0.13f);
+        Features(f, 0, -0.58f, 0.1f);
         switch (dice.Below(5))
         {
             case 0: // a great helm with a plume

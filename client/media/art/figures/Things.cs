@@ -3,21 +3,26 @@ namespace Corvane3.Media.Art;
 /// <summary>What spells and traps are: things that somebody left on the moor.</summary>
 internal static class Things
 {
-    /// <summary>By the effects that a card is found by, in the order of their bits.</summary>
-    private static readonly Action<Figure, Dice>[] OfEffects =
+    /// <summary>Two for each effect that a card is found by, in the order of their bits.</summary>
+    private static readonly (Action<Figure, Dice> One, Action<Figure, Dice> Other)[] OfEffects =
     [
-        Hammer, Swords, Door, Grave, Hand, Book, Letters, Millstone, Letters, Key, Well, Compass, Crown, Scales, Spear, Swords,
-        Snare, Spear, Horn, Dolls, Mirror, Mirror, Bomb, Chalice, Anvil, (f, _) => Bell(f), Hourglass, DicePair, Cauldron, Harp, Orrery, Seal,
+        (Hammer, Seal), (Swords, Spear), (Door, Mirror), (Grave, Candle), (Hand, Ringing), (Book, Well), (Letters, Candle), (Millstone, Hourglass),
+        (Letters, Well), (Key, Compass), (Well, Hand), (Compass, Scales), (Crown, Dolls), (Scales, Anvil), (Spear, Swords), (Swords, Hammer),
+        (Snare, Door), (Spear, Horn), (Horn, Cauldron), (Dolls, Mirror), (Mirror, Dolls), (Mirror, Orrery), (Bomb, Candle), (Chalice, Ringing),
+        (Anvil, Seal), (Ringing, Mirror), (Hourglass, DicePair), (DicePair, Letters), (Cauldron, Chalice), (Harp, Orrery), (Orrery, Compass), (Seal, Hammer),
     ];
 
-    private static readonly Action<Figure, Dice>[] Others = [Book, Candle, (f, _) => Bell(f), Letters, Hourglass, Candle, Key, Chalice];
+    private static readonly Action<Figure, Dice>[] Others = [Book, Candle, Ringing, Letters, Hourglass, Key, Chalice];
 
     /// <summary>Of several effects it shows one; which, the code decides.</summary>
     public static void Draw(Figure f, Dice dice, long effects)
     {
-        var known = Enumerable.Range(0, OfEffects.Length).Where(bit => (effects >> bit & 1) != 0).ToArray();
-        (known.Length == 0 ? dice.Pick<Action<Figure, Dice>>(Others) : OfEffects[dice.Pick<int>(known)])(f, dice);
+        var known = Enumerable.Range(0, OfEffects.Length).Where(bit => (effects >> bit & 1) != 0).SelectMany(bit => new[] { OfEffects[bit].One, OfEffects[bit].Other }).ToArray();
+        if (known.Length == 0) known = Others;
+        known[dice.Way(known.Length)](f, dice);
     }
+
+    private static void Ringing(Figure f, Dice dice) => f.In(0, -0.2f, 1, dice.Between(-24, 24), () => f.In(0, 0.2f, 1, 0, () => Bell(f)));
 
     public static void Bell(Figure f)
     {
