@@ -54,8 +54,8 @@ public sealed class FacesCommand : ILabCommand
         foreach (var code in codes)
         {
             var art = Texture.FromBitmap("art", CardArt.Paint(CardsManager.Get(code), 640));
-            if (!renderer.RenderCard(code, art, null)) Console.Error.WriteLine($"Nobody knows a card {code}.");
-            yield return renderer.renderTexture.Pixels.Copy();
+            if (renderer.RenderCard(code, art, null)) yield return renderer.renderTexture.Pixels.Copy();
+            else Console.Error.WriteLine($"Nobody knows a card {code}.");
         }
     }
 

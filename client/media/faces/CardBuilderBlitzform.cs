@@ -29,7 +29,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         TypeAnchor = TextAnchor.MiddleLeft,
         CodeAnchor = TextAnchor.MiddleRight,
         LargestText = 28,
-        LargestPendulumText = 20,
+        LargestPendulumText = 23,
     };
 
     private static readonly SKRect AllText = Places.Text, PendulumBody = new(48, 844, 656, 968);

@@ -24,7 +24,7 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
         Author = new(300, 979, 652, 1003),
         TypeAnchor = TextAnchor.MiddleRight,
         LargestText = 26,
-        LargestPendulumText = 20,
+        LargestPendulumText = 23,
         TypeSize = 0.72f,
     };
 

@@ -26,8 +26,8 @@ public sealed class FaceText(SKRect box, TextStyle style)
         canvas.Save();
         canvas.Translate(Box.Left, Box.Top);
         canvas.Scale(ScaleX, 1);
-        // The round dot of the text font; the large one would come from the Chinese font.
-        TextLayout.Create(Text.Replace("● ", "•  "), Style, Box.Width / ScaleX, Box.Height).PaintOn(canvas, Colour);
+        // The small round dot of the text font; the large one would come from the Chinese font.
+        TextLayout.Create(Text.Replace("● ", "●").Replace("●", "• "), Style, Box.Width / ScaleX, Box.Height).PaintOn(canvas, Colour);
         canvas.Restore();
     }
 }

@@ -30,7 +30,9 @@ public sealed class StringTables(DataFolder folder, ResourceLayer resources)
 
     private string OwnText(string language)
     {
-        var path = folder.PathOf($"Data/locales/{language}/strings.conf");
+        // Where a language has no cards of its own they are Chinese, and so are then the words around them.
+        var path = new[] { language, Language.SimplifiedChinese }.Select(name => folder.PathOf($"Data/locales/{name}/strings.conf"))
+            .FirstOrDefault(File.Exists, folder.PathOf($"Data/locales/{language}/strings.conf"));
         try { return File.ReadAllText(path); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
