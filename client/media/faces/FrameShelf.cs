@@ -1,29 +1,33 @@
 using System.Collections.Concurrent;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
 using SkiaSharp;
 
 namespace Corvane3.Media;
 
-/// <summary>Keeps each frame once it was painted, until <see cref="Clear"/>.</summary>
+/// <summary>Keeps each frame once it was painted.</summary>
 internal sealed class FrameShelf
 {
     private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Sprite> frames = [];
     private readonly ConcurrentDictionary<(CardRenderer.CardStyle, bool, bool), Texture> masks = [];
+    private readonly ConcurrentDictionary<FrameKind, Texture> grounds = [];
 
-    public Sprite Get(Card card, CardRenderer.CardStyle style)
+    public Sprite Get(Card card, CardRenderer.CardStyle style) => frames.GetOrAdd(KeyOf(card, style), Make);
+
+    /// <summary>Never waits: while the frame is being painted beside the main thread, there is only its colour.</summary>
+    public Texture GetNow(Card card, CardRenderer.CardStyle style)
     {
-        var special = SpecialCards.GetFrameType(card);
-        return frames.GetOrAdd((KindOf(card), special, style, card.HasType(CardType.Pendulum)), Make);
+        var key = KeyOf(card, style);
+        if (frames.TryGetValue(key, out var ready)) return ready.Texture;
+        return grounds.GetOrAdd(KindOf(card), kind =>
+        {
+            Task.Run(() => frames.GetOrAdd(key, Make)).Forget();
+            return Texture.Paint($"{kind} ground", 4, 4, canvas => canvas.Clear(FrameLook.Of(kind).Foot));
+        });
     }
 
     public Texture GetMask(CardRenderer.CardStyle style, bool pendulum, bool opaque) => masks.GetOrAdd((style, pendulum, opaque), PaintMask);
-
-    public void Clear()
-    {
-        frames.Clear();
-        masks.Clear();
-    }
 
     /// <summary>The face of a card that nobody knows: a frame, and a question.</summary>
     public static void PaintUnknown(SKCanvas canvas)
@@ -35,6 +39,9 @@ internal sealed class FrameShelf
         using var paint = new SKPaint { Color = Plates.Brass, IsAntialias = true };
         Marks.Sign(canvas, Sign.Spell, paint);
     }
+
+    private static (FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) KeyOf(Card card, CardRenderer.CardStyle style) =>
+        (KindOf(card), SpecialCards.GetFrameType(card), style, card.HasType(CardType.Pendulum));
 
     private static FrameKind KindOf(Card card)
     {

@@ -21,7 +21,7 @@ public sealed partial class TextureContainer
     public Sprite GetCardFrame(Card card, CardRenderer.CardStyle style) => frames.Get(card, style);
 
     /// <summary>The frame without anything on it, shown while the face loads.</summary>
-    public Texture GetCardLoadingTexture(Card card) => frames.Get(card, CardRenderer.GetCardStyleByCode(card.Id)).Texture;
+    public Texture GetCardLoadingTexture(Card card) => frames.GetNow(card, CardRenderer.GetCardStyleByCode(card.Id));
 
     /// <summary>Solid where over-frame art has to leave the texts readable.</summary>
     public Texture GetDescMask(CardRenderer.CardStyle style, bool pendulum, int code, Texture? overFrame) =>
