@@ -11,7 +11,7 @@ namespace Corvane3.Media.Art;
 public static class CardArt
 {
     /// <summary>Grows whenever the pictures change, so that kept ones are made anew.</summary>
-    private const int Version = 1;
+    private const int Version = 2;
 
     /// <summary>Deeper darks and fuller colours.</summary>
     private static readonly float[] Varnish = Strengthen(saturation: 1.24f, contrast: 1.2f, lift: -0.085f);
@@ -62,20 +62,11 @@ public static class CardArt
     private static void PaintFigure(Brush brush, Card card, int grandeur)
     {
         var dice = brush.Dice;
-        var figure = new Figure();
-        var thing = !card.HasType(CardType.Monster) && !card.HasType(CardType.Field);
-        figure.Facing(dice.Luck(0.5f), () =>
-        {
-            if (card.HasType(CardType.Field)) Places.Draw(figure, dice);
-            else if (thing) Things.Draw(figure, dice, card.Category);
-            else Scenes.FigureOf(card)(figure, dice);
-        });
-        var wide = figure.Parts.Max(part => part.Outline.Bounds.Right) - figure.Parts.Min(part => part.Outline.Bounds.Left);
-        var near = !thing && wide < 1.7f && Dice.Spread(card.Id, 0.2451223f) > 0.45f ? 1.28f : 1; // some are seen from closer by
-        var size = thing ? 218 : (238 + grandeur * 20) * near;
-        var (x, y) = (320 + dice.Between(-26, 26), thing ? 308 : near > 1 ? 70 + size * 1.06f : 604 + grandeur * 10 - size);
-        var canvas = brush.Canvas;
+        var figure = FigureOf(card, dice);
+        var (x, y, size) = PlaceOf(card, figure, grandeur);
+        x += dice.Between(-26, 26);
         brush.Halo(x, y, size * 1.5f, brush.Palette.Horizon.Fade(0.4f));
+        var canvas = brush.Canvas;
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(dice.Between(-3, 3));
@@ -84,6 +75,29 @@ public static class CardArt
         using var painter = new FigurePainter(new Coat(card.Id, brush.Palette), brush.Palette, light);
         painter.Paint(canvas, figure);
         canvas.Restore();
+    }
+
+    private static Figure FigureOf(Card card, Dice dice)
+    {
+        var figure = new Figure();
+        figure.Facing(dice.Luck(0.5f), () =>
+        {
+            if (card.HasType(CardType.Monster)) Scenes.FigureOf(card)(figure, dice);
+            else if (card.HasType(CardType.Field)) Places.Draw(figure, dice);
+            else Things.Draw(figure, dice, card.Category);
+        });
+        return figure;
+    }
+
+    /// <summary>Things float in the middle, the others stand on the ground; about half of these are seen from closer by.</summary>
+    private static (float X, float Y, float Size) PlaceOf(Card card, Figure figure, int grandeur)
+    {
+        if (!card.HasType(CardType.Monster) && !card.HasType(CardType.Field)) return (320, 308, 218);
+        var size = 238 + grandeur * 20f;
+        var wide = figure.Parts.Max(part => part.Outline.Bounds.Right) - figure.Parts.Min(part => part.Outline.Bounds.Left);
+        if (wide > 1.7f || Dice.Spread(card.Id, 0.2451223f) < 0.45f) return (320, 604 + grandeur * 10 - size, size);
+        size *= 1.28f;
+        return (320, 70 + size * 1.06f, size);
     }
 
     private static void Finish(Brush brush)

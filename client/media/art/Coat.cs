@@ -11,6 +11,8 @@ internal sealed class Coat
         new(0xBE4C68), new(0x4656AC), new(0xCDB78A), new(0x6A4A32), new(0x7CA2B4), new(0xD0682A),
     ];
 
+    private static readonly SKColor[] Skins = [new(0xF0C8A0), new(0xD9A074), new(0xA86E48), new(0x7A4A30), new(0xF6DCC0)];
+
     private readonly SKColor[] inks;
 
     public Coat(int code, Palette palette)
@@ -27,6 +29,7 @@ internal sealed class Coat
             trim.Lighter(0.12f),
             new SKColor(0xC9, 0xA0, 0x5A).Mix(air, 0.12f),
             new SKColor(0xE6, 0xDC, 0xC4).Mix(air, 0.15f),
+            Opaque(Skins[(int)(Dice.Spread(code, 0.4375f) * Skins.Length)]).Mix(air, 0.08f),
             palette.Glow,
         ];
     }

@@ -20,7 +20,11 @@ internal sealed class Dice(int code, int use = 0)
     public bool Luck(float chance) => Next() < chance;
 
     /// <summary>One of several wholly different ways; cards whose codes are neighbours go different ones.</summary>
-    public int Way(int count) => (int)(Spread(code, 0.3398369f) * count);
+    public int Way(int count)
+    {
+        var (card, print) = Math.DivRem(code, 10);
+        return (card + card / count + print) % count; // the second part shifts each round, or every n-th card would be alike
+    }
 
     public T Pick<T>(params ReadOnlySpan<T> choices) => choices[Below(choices.Length)];
 

@@ -9,6 +9,7 @@ internal enum Ink
     Trim,
     Metal,
     Bone,
+    Skin,
 
     /// <summary>Shines by itself.</summary>
     Glow,

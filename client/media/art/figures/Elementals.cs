@@ -30,15 +30,11 @@ internal static class Elementals
 
     public static void Rock(Figure f, Dice dice)
     {
-        if (dice.Way(3) == 1)
+        switch (dice.Way(4))
         {
-            Hill(f, dice);
-            return;
-        }
-        if (dice.Way(3) == 2)
-        {
-            Menhir(f, dice);
-            return;
+            case 1: Hill(f, dice); return;
+            case 2: Menhir(f, dice); return;
+            case 3: Gateway(f, dice); return;
         }
         var wide = dice.Between(0.85f, 1.12f);
         Boulder(f, dice, -0.26f * wide, 0.78f, 0.25f, Ink.Deep);
@@ -151,6 +147,21 @@ internal static class Elementals
         f.Both(() => f.Shape(Ink.Deep, 0.12f, 0.22f, 0.12f, 0.22f, 0.3f, 0.1f, 0.44f, 0.2f, 0.44f, 0.2f, 0.3f, 0.3f));
         f.Both(() => f.Light(0.28f, 0.2f, 0.05f));
         f.Line(Ink.Deep, 0.045f, -0.3f, 0.54f, 0, 0.48f, 0.3f, 0.54f);
+    }
+
+    /// <summary>Three stones that learned to walk together.</summary>
+    private static void Gateway(Figure f, Dice dice)
+    {
+        var step = dice.Between(-0.08f, 0.12f);
+        f.Cut(Ink.Deep, -0.72f, 1.04f + step, -0.64f, -0.36f, -0.2f, -0.36f, -0.26f, 1.04f + step);
+        f.Cut(Ink.Deep, 0.24f, 1.04f - step, 0.2f, -0.36f, 0.66f, -0.36f, 0.74f, 1.04f - step);
+        for (var i = 0; i < 3; i++) f.Both(() => f.Line(Ink.Glow, 0.03f, 0.36f, 0 + i * 0.3f, 0.54f, 0.08f + i * 0.3f, 0.44f, 0.2f + i * 0.3f));
+        f.Cut(Ink.Body, -0.94f, -0.32f, -0.9f, -0.8f, -0.5f, -0.94f, 0.56f, -0.9f, 0.92f, -0.74f, 0.96f, -0.3f);
+        f.Shape(Ink.Trim, -0.9f, -0.78f, -0.5f, -0.96f, 0, -0.93f, 0.56f, -0.92f, 0.92f, -0.74f, 0.6f, -0.78f, 0.3f, -0.72f, 0, -0.8f, -0.4f, -0.74f);
+        f.Both(() => f.Ball(Ink.Deep, 0.34f, -0.54f, 0.14f, 0.09f));
+        f.Both(() => f.Light(0.34f, -0.54f, 0.05f));
+        f.Line(Ink.Deep, 0.04f, -0.14f, -0.4f, 0, -0.43f, 0.14f, -0.4f);
+        f.Both(() => f.Limb(Ink.Body, 0.86f, -0.36f, 0.1f, 1, 0.06f, 0.09f, 0.9f, 0.4f, 0.12f));
     }
 
     /// <summary>A stone with a face, awake.</summary>

@@ -31,6 +31,11 @@ internal static class Gods
 
     public static void Fiend(Figure f, Dice dice)
     {
+        switch (dice.Way(3))
+        {
+            case 1: Shadow(f, dice); return;
+            case 2: Imp(f, dice); return;
+        }
         if (dice.Luck(0.6f)) Wings.Leather(f, 0.2f, -0.2f, dice.Between(0.75f, 0.95f), dice.Between(0.3f, 1), Ink.Deep, Ink.Trim);
         f.Shape(Ink.Body, 0, -0.42f, -0.5f, -0.44f, -0.56f, -0.1f, -0.3f, 0.24f, -0.26f, 0.6f, -0.5f, 1.04f, -0.5f, 1.04f, 0, 0.9f, 0.5f, 1.04f, 0.5f, 1.04f, 0.26f, 0.6f, 0.3f, 0.24f, 0.56f, -0.1f, 0.5f, -0.44f);
         f.Shape(Ink.Deep, 0, -0.2f, -0.2f, -0.1f, -0.13f, 0.26f, -0.2f, 0.8f, 0.2f, 0.8f, 0.13f, 0.26f, 0.2f, -0.1f);
@@ -41,11 +46,49 @@ internal static class Gods
         {
             if (curl == 0) f.Limb(Ink.Bone, 0.12f, -0.66f, 0.07f, 0.34f, -0.86f, 0.06f, 0.3f, -1.14f, 0);
             else if (curl == 1) f.Limb(Ink.Bone, 0.13f, -0.66f, 0.08f, 0.42f, -0.78f, 0.07f, 0.5f, -0.5f, 0.05f, 0.32f, -0.42f, 0);
-            else f.Limb(Ink.Bone, 0.1f, -0.7f, 0.06f, 0.12f, -0.98f, 0.045f, -0.02f, -1.18f, 0);
+            else for (var i = 0; i < 3; i++) f.Limb(Ink.Bone, 0.06f + i * 0.05f, -0.72f + i * 0.06f, 0.045f, 0.1f + i * 0.14f, -0.92f + i * 0.07f, 0.035f, 0.08f + i * 0.2f, -1.14f + i * 0.12f, 0);
         });
         f.Shape(Ink.Trim, 0, -0.78f, -0.19f, -0.68f, -0.2f, -0.48f, -0.09f, -0.3f, 0, -0.24f, 0, -0.24f, 0.09f, -0.3f, 0.2f, -0.48f, 0.19f, -0.68f);
         f.Both(() => f.Shape(Ink.Deep, 0.03f, -0.5f, 0.03f, -0.5f, 0.16f, -0.6f, 0.16f, -0.6f, 0.13f, -0.46f));
         f.Both(() => f.Light(0.095f, -0.515f, 0.022f));
         for (var i = -2; i <= 2; i++) f.Cut(Ink.Bone, i * 0.035f - 0.015f, -0.37f, i * 0.035f + 0.015f, -0.37f, i * 0.035f, -0.31f);
+    }
+
+    /// <summary>Nobody has counted its eyes twice and got the same number.</summary>
+    private static void Shadow(Figure f, Dice dice)
+    {
+        f.Both(() => f.Limb(Ink.Deep, 0.3f, 0, 0.14f, 0.74f, -0.16f, 0.09f, 0.82f, 0.3f, 0.07f, 0.7f, 0.56f, 0.05f));
+        f.Both(() => { for (var i = 0; i < 4; i++) f.Limb(Ink.Deep, 0.7f, 0.54f, 0.035f, 0.56f + i * 0.09f, 0.74f, 0.028f, 0.58f + i * 0.08f, 0.94f, 0); });
+        f.Shape(Ink.Body, 0, -0.94f, -0.34f, -0.78f, -0.5f, -0.3f, -0.44f, 0.3f, -0.64f, 1.06f, -0.64f, 1.06f, -0.3f, 0.9f, -0.12f, 1.08f, -0.12f, 1.08f, 0.1f, 0.88f, 0.3f, 1.06f, 0.3f, 1.06f, 0.62f, 0.94f, 0.62f, 0.94f, 0.44f, 0.3f, 0.5f, -0.3f, 0.34f, -0.78f);
+        f.Both(() => f.Limb(Ink.Trim, 0.16f, -0.82f, 0.07f, 0.4f, -0.98f, 0.05f, 0.36f, -1.2f, 0));
+        f.Shape(Ink.Deep, -0.34f, 0.02f, -0.34f, 0.02f, 0, 0.14f, 0.34f, 0.02f, 0.34f, 0.02f, 0.2f, 0.34f, 0, 0.42f, -0.2f, 0.34f);
+        for (var i = -3; i <= 3; i++) f.Cut(Ink.Bone, i * 0.085f - 0.04f, 0.115f - i * i * 0.008f, i * 0.085f + 0.04f, 0.115f - i * i * 0.008f, i * 0.085f, 0.25f - i * i * 0.012f);
+        var eyes = 3 + dice.Below(5);
+        for (var i = 0; i < eyes; i++) f.Light(dice.Between(-0.3f, 0.3f), -0.66f + i * 0.6f / eyes, dice.Between(0.025f, 0.06f));
+    }
+
+    /// <summary>It has a fork and plans.</summary>
+    private static void Imp(Figure f, Dice dice)
+    {
+        Wings.Leather(f, 0.12f, 0, dice.Between(0.5f, 0.66f), 0.8f, Ink.Trim, Ink.Deep);
+        f.Limb(Ink.Deep, 0.1f, 0.5f, 0.06f, 0.5f, 0.76f, 0.045f, 0.8f, 0.5f, 0.035f, 0.74f, 0.24f, 0.02f);
+        f.In(0.74f, 0.2f, 0.13f, -10, () => f.Cut(Ink.Trim, 0, -1, 0.7f, 0.3f, 0, 0, -0.7f, 0.3f));
+        f.In(-0.6f, 0.1f, 0.98f, -6, () =>
+        {
+            f.Limb(Ink.Metal, 0, 0.9f, 0.025f, 0, -0.6f, 0.025f);
+            for (var i = -1; i <= 1; i++) f.Limb(Ink.Metal, 0, -0.56f, 0.025f, i * 0.15f, -0.7f, 0.025f, i * 0.16f, -1, 0);
+        });
+        f.Both(() => f.Limb(Ink.Body, 0.12f, 0.5f, 0.12f, 0.24f, 0.76f, 0.08f, 0.16f, 0.96f, 0.06f, 0.3f, 1, 0.03f));
+        f.Shape(Ink.Body, 0, -0.2f, -0.22f, -0.06f, -0.28f, 0.34f, 0, 0.62f, 0.28f, 0.34f, 0.22f, -0.06f);
+        f.Shape(Ink.Pale, 0, 0, -0.13f, 0.16f, -0.13f, 0.4f, 0, 0.54f, 0.13f, 0.4f, 0.13f, 0.16f);
+        f.Limb(Ink.Body, -0.18f, 0, 0.07f, -0.42f, 0.16f, 0.06f, -0.58f, 0.04f, 0.05f);
+        f.Limb(Ink.Body, 0.18f, 0, 0.07f, 0.38f, 0.2f, 0.06f, 0.24f, 0.36f, 0.05f);
+        f.Both(() => f.Shape(Ink.Body, 0.22f, -0.5f, 0.22f, -0.5f, 0.56f, -0.74f, 0.72f, -0.7f, 0.72f, -0.7f, 0.56f, -0.46f, 0.24f, -0.32f, 0.24f, -0.32f));
+        f.Both(() => f.Limb(Ink.Bone, 0.12f, -0.68f, 0.055f, 0.24f, -0.88f, 0.04f, 0.16f, -1.04f, 0));
+        f.Ball(Ink.Body, 0, -0.46f, 0.31f, 0.28f);
+        f.Shape(Ink.Deep, -0.2f, -0.36f, -0.2f, -0.36f, 0, -0.3f, 0.2f, -0.36f, 0.2f, -0.36f, 0, -0.2f);
+        f.Both(() => f.Cut(Ink.Bone, 0.08f, -0.325f, 0.14f, -0.345f, 0.11f, -0.26f));
+        f.Both(() => f.Light(0.12f, -0.5f, 0.05f));
+        f.Both(() => f.Line(Ink.Deep, 0.035f, 0.04f, -0.56f, 0.2f, -0.64f));
     }
 }

@@ -10,26 +10,26 @@ internal static class People
             case 0: // the sword planted before the feet
                 Dressed(f, dice, 0.16f, 0.1f, 0.16f, 0.1f);
                 f.In(0, 0.02f, 0.92f, 180, () => Gear.Sword(f));
-                f.Both(() => f.Ball(Ink.Bone, 0.045f, 0.06f, 0.055f));
+                f.Both(() => f.Ball(Ink.Skin, 0.045f, 0.06f, 0.055f));
                 break;
             case 1: // the sword raised
                 Dressed(f, dice, 0.56f, -0.74f, -0.44f, 0.12f);
                 f.In(0.58f, -0.76f, 0.82f, dice.Between(-34, 12), () => Gear.Sword(f));
-                f.Ball(Ink.Bone, 0.57f, -0.74f, 0.055f);
+                f.Ball(Ink.Skin, 0.57f, -0.74f, 0.055f);
                 f.In(-0.46f, 0.12f, 1.1f, -5, () => Gear.Shield(f, dice.Below(9)));
                 break;
             case 2: // spear and shield
                 f.In(0.5f, 0.05f, 1.02f, dice.Between(-2, 12), () => Gear.Spear(f, dice.Luck(0.6f)));
                 Dressed(f, dice, 0.5f, 0.1f, -0.2f, 0.1f);
-                f.Ball(Ink.Bone, 0.51f, 0.08f, 0.055f);
+                f.Ball(Ink.Skin, 0.51f, 0.08f, 0.055f);
                 f.In(-0.2f, 0.14f, 1.25f, 0, () => Gear.Shield(f, dice.Below(9)));
                 break;
             case 3: // a light held out into the dark
                 f.In(-0.5f, 0.12f, 0.96f, -6, () => Gear.Axe(f));
                 Dressed(f, dice, 0.72f, -0.4f, -0.48f, 0.12f);
                 f.In(0.74f, -0.36f, 1.15f, 0, () => Gear.Lantern(f));
-                f.Ball(Ink.Bone, 0.73f, -0.42f, 0.055f);
-                f.Ball(Ink.Bone, -0.49f, 0.1f, 0.055f);
+                f.Ball(Ink.Skin, 0.73f, -0.42f, 0.055f);
+                f.Ball(Ink.Skin, -0.49f, 0.1f, 0.055f);
                 break;
             default: // a drawn bow
                 Dressed(f, dice, 0.78f, -0.3f, -0.2f, -0.3f);
@@ -37,7 +37,7 @@ internal static class People
                 f.Line(Ink.Bone, 0.014f, 0.5f, -1.02f, -0.2f, -0.3f);
                 f.Line(Ink.Bone, 0.014f, 0.5f, 0.42f, -0.2f, -0.3f);
                 f.Line(Ink.Deep, 0.03f, -0.2f, -0.3f, 1.02f, -0.3f);
-                f.Ball(Ink.Bone, -0.2f, -0.3f, 0.055f);
+                f.Ball(Ink.Skin, -0.2f, -0.3f, 0.055f);
                 f.Cut(Ink.Metal, 1, -0.36f, 1.16f, -0.3f, 1, -0.24f);
                 f.Light(1.12f, -0.3f, 0.03f);
                 break;
@@ -74,8 +74,8 @@ internal static class People
         f.Both(() => f.Line(Ink.Deep, 0.02f, 0.2f, 0.1f, 0.3f, 0.5f, 0.36f, 0.95f));
         f.Both(() => f.Shape(Ink.Body, 0.14f, -0.42f, 0.34f, -0.36f, 0.52f, -0.02f, 0.6f, 0.2f, 0.6f, 0.2f, 0.44f, 0.26f, 0.26f, 0.06f));
         f.Both(() => f.Shape(Ink.Deep, 0.44f, 0.02f, 0.56f, 0.02f, 0.6f, 0.2f, 0.44f, 0.25f));
-        f.Ball(Ink.Bone, 0.53f, 0.06f, 0.055f);
-        f.Ball(Ink.Bone, 0, -0.58f, 0.115f, 0.14f);
+        f.Ball(Ink.Skin, 0.53f, 0.06f, 0.055f);
+        f.Ball(Ink.Skin, 0, -0.58f, 0.115f, 0.14f);
         if (dice.Luck(0.55f)) f.Shape(Ink.Pale, -0.1f, -0.56f, 0, -0.5f, 0.1f, -0.56f, 0.13f, -0.3f, 0, 0.05f, 0, 0.05f, -0.13f, -0.3f);
         Hat(f, dice);
         f.Both(() => f.Light(0.045f, -0.575f, 0.014f));
@@ -85,6 +85,11 @@ internal static class People
 
     public static void Fairy(Figure f, Dice dice)
     {
+        if (dice.Way(5) == 2)
+        {
+            Wheel(f, dice);
+            return;
+        }
         if (dice.Luck(0.65f)) Wings.Feathered(f, 0.08f, -0.3f, dice.Between(0.82f, 1.05f), dice.Between(0.2f, 0.95f), Ink.Pale, 8);
         else Wings.Moth(f, 0.05f, -0.2f, dice.Between(0.78f, 0.95f), dice.Next());
         Gear.Halo(f, 0, -0.62f, dice.Between(0.22f, 0.3f), dice.Pick(0, 8, 12, 16));
@@ -92,12 +97,29 @@ internal static class People
         f.Shape(Ink.Body, 0, -0.46f, -0.15f, -0.4f, -0.12f, -0.12f, -0.2f, 0.3f, -flare, 0.86f, -flare, 0.86f, -0.1f, 0.9f, 0, 1.05f, 0, 1.05f, 0.14f, 0.9f, flare, 0.82f, flare, 0.82f, 0.2f, 0.3f, 0.12f, -0.12f, 0.15f, -0.4f);
         f.Shape(Ink.Trim, -0.12f, -0.12f, 0, -0.05f, 0.12f, -0.12f, 0.1f, -0.02f, 0.16f, 0.6f, 0.03f, 0.9f, -0.02f, 0.3f, -0.1f, -0.02f);
         var raised = dice.Luck(0.5f);
-        f.Both(() => f.Limb(Ink.Bone, 0.13f, -0.37f, 0.05f, 0.3f, raised ? -0.3f : -0.12f, 0.042f, raised ? 0.42f : 0.1f, raised ? -0.62f : 0.02f, 0.03f));
-        f.Ball(Ink.Bone, 0, -0.6f, 0.1f, 0.125f);
+        f.Both(() => f.Limb(Ink.Skin, 0.13f, -0.37f, 0.05f, 0.3f, raised ? -0.3f : -0.12f, 0.042f, raised ? 0.42f : 0.1f, raised ? -0.62f : 0.02f, 0.03f));
+        f.Ball(Ink.Skin, 0, -0.6f, 0.1f, 0.125f);
         Features(f, 0, -0.6f, 0.095f);
         f.Shape(Ink.Metal, -0.12f, -0.56f, -0.13f, -0.7f, 0, -0.77f, 0.13f, -0.7f, 0.12f, -0.56f, 0.19f, -0.3f, 0.19f, -0.3f, 0.08f, -0.48f, 0.07f, -0.64f, 0, -0.68f, -0.07f, -0.64f, -0.08f, -0.48f, -0.19f, -0.3f, -0.19f, -0.3f);
         if (raised) f.Both(() => f.Light(0.43f, -0.7f, 0.045f));
-        else f.Light(0, -0.04f, 0.075f);
+        else if (dice.Way(3) == 0) f.Light(0, -0.04f, 0.075f);
+        else if (dice.Way(3) == 1) f.In(0, 0.02f, 0.26f, 0, () => Things.Harp(f, dice));
+        else f.In(0, 0, 0.24f, 0, () => Things.Bell(f));
+    }
+
+    /// <summary>Wings around a wheel around an eye. It says "do not be afraid".</summary>
+    private static void Wheel(Figure f, Dice dice)
+    {
+        Wings.Feathered(f, 0.1f, -0.16f, 1, 0.95f, Ink.Pale, 8);
+        Wings.Feathered(f, 0.1f, 0.1f, 0.9f, 0.1f, Ink.Body, 8);
+        for (var i = 0; i < 6; i++) f.In(0, 0.16f, 0.72f, 150 + i * 12, () => f.Shape(i % 2 == 0 ? Ink.Pale : Ink.Body, 0, 0, -0.12f, -0.6f, 0, -1.05f, 0, -1.05f, 0.12f, -0.6f));
+        Gear.Halo(f, 0, -0.06f, 0.56f, dice.Pick(12, 16, 20));
+        Gear.Halo(f, 0, -0.06f, 0.4f, 0);
+        for (var i = 0; i < 8; i++) f.Light(MathF.Cos(i * MathF.Tau / 8 + 0.4f) * 0.48f, -0.06f + MathF.Sin(i * MathF.Tau / 8 + 0.4f) * 0.48f, 0.026f);
+        f.Shape(Ink.Bone, -0.32f, -0.06f, -0.32f, -0.06f, 0, -0.3f, 0.32f, -0.06f, 0.32f, -0.06f, 0, 0.18f);
+        f.Ball(Ink.Trim, 0, -0.06f, 0.16f);
+        f.Ball(Ink.Deep, 0, -0.06f, 0.09f);
+        f.Light(0.04f, -0.1f, 0.03f);
     }
 
     public static void Zombie(Figure f, Dice dice)
@@ -171,8 +193,8 @@ internal static class People
         f.Both(() => f.Limb(Ink.Deep, 0.1f, 0.3f, 0.13f, 0.5f, 0.32f, 0.12f, 0.42f, 0.5f, 0.09f, 0.02f, 0.5f, 0.07f));
         f.Shape(Ink.Trim, -0.1f, -0.36f, 0.1f, -0.36f, 0.06f, 0.4f, 0, 0.62f, 0, 0.62f, -0.06f, 0.4f);
         f.Both(() => f.Limb(Ink.Body, 0.18f, -0.28f, 0.085f, 0.44f, -0.05f, 0.075f, 0.52f, 0.2f, 0.05f));
-        f.Both(() => f.Ball(Ink.Bone, 0.53f, 0.22f, 0.05f));
-        f.Ball(Ink.Bone, 0, -0.58f, 0.13f, 0.16f);
+        f.Both(() => f.Ball(Ink.Skin, 0.53f, 0.22f, 0.05f));
+        f.Ball(Ink.Skin, 0, -0.58f, 0.13f, 0.16f);
         Features(f, 0, -0.54f, 0.12f);
         f.Shape(Ink.Deep, -0.14f, -0.56f, -0.15f, -0.72f, 0, -0.82f, 0.15f, -0.72f, 0.14f, -0.56f, 0, -0.66f);
         f.Light(0, -0.66f, 0.035f);
@@ -212,9 +234,8 @@ internal static class People
     /// <summary>Closed eyes and a mouth that says nothing.</summary>
     public static void Features(Figure f, float x, float y, float size) => f.In(x, y, size, 0, () =>
     {
-        f.Both(() => f.Line(Ink.Deep, 0.13f, 0.2f, -0.05f, 0.44f, 0.08f, 0.68f, -0.05f));
-        f.Line(Ink.Deep, 0.1f, 0, 0.05f, 0.08f, 0.36f, -0.04f, 0.4f);
-        f.Line(Ink.Trim, 0.13f, -0.22f, 0.7f, 0, 0.75f, 0.22f, 0.7f);
+        f.Both(() => f.Line(Ink.Deep, 0.11f, 0.2f, 0, 0.42f, 0.1f, 0.64f, 0));
+        f.Line(Ink.Trim, 0.13f, -0.16f, 0.66f, 0, 0.71f, 0.16f, 0.66f);
     });
 
     public static void Skull(Figure f, float x, float y, float size)
@@ -252,7 +273,7 @@ internal static class People
 
     private static void Helmet(Figure f, Dice dice)
     {
-        f.Ball(Ink.Bone, 0, -0.6f, 0.11f, 0.13f);
+        f.Ball(Ink.Skin, 0, -0.6f, 0.11f, 0.13f);
         Features(f, 0, -0.58f, 0.1f);
         switch (dice.Below(5))
         {

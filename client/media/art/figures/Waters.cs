@@ -56,7 +56,7 @@ internal static class Waters
         f.Shape(Ink.Body, 0, -0.5f, -0.22f, -0.42f, -0.2f, 0, -0.34f, 0.4f, -0.8f, 0.78f, -0.94f, 1, -0.94f, 1, 0.94f, 1, 0.94f, 1, 0.8f, 0.78f, 0.34f, 0.4f, 0.2f, 0, 0.22f, -0.42f);
         for (var i = 0; i < 4; i++) f.Both(() => f.Line(Ink.Pale, 0.022f, 0.05f + i * 0.03f, 0 + i * 0.1f, 0.14f + i * 0.1f, 0.5f, 0.3f + i * 0.16f, 0.96f));
         f.Shape(Ink.Trim, -0.14f, -0.56f, -0.2f, -0.8f, 0, -0.92f, 0.2f, -0.8f, 0.14f, -0.56f, 0.32f, -0.2f, 0.36f, 0.1f, 0.36f, 0.1f, 0.12f, -0.3f, 0, -0.66f, -0.12f, -0.3f, -0.36f, 0.1f, -0.36f, 0.1f, -0.32f, -0.2f);
-        f.Ball(Ink.Bone, 0, -0.62f, 0.105f, 0.13f);
+        f.Ball(Ink.Skin, 0, -0.62f, 0.105f, 0.13f);
         People.Features(f, 0, -0.6f, 0.1f);
         var high = dice.Luck(0.5f);
         f.Both(() => f.Limb(Ink.Body, 0.18f, -0.36f, 0.07f, 0.42f, high ? -0.4f : -0.1f, 0.055f, high ? 0.5f : 0.1f, high ? -0.72f : 0.06f, 0.035f));
