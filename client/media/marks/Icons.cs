@@ -37,10 +37,15 @@ internal static class Icons
     /// <summary>A figure as its outline, for races and commands.</summary>
     public static Sprite Outline(string name, Action<Figure, Dice> draw, SKColor? stone = null, float light = 1) => Round(name, canvas =>
     {
-        if (stone is { } colour) Stone(canvas, colour);
+        if (stone is { } colour)
+        {
+            Stone(canvas, colour);
+            using var inside = Plates.CutCorners(new SKRect(-0.92f, -0.92f, 0.92f, 0.92f), 0.4f);
+            canvas.ClipPath(inside, antialias: true);
+        }
         var figure = new Figure();
         draw(figure, new Dice(0));
-        canvas.Scale(stone == null ? 0.84f : 0.62f);
+        canvas.Scale(stone == null ? 0.84f : 0.72f);
         canvas.Translate(0, 0.05f);
         using var fill = new SKPaint { Color = Plates.Blend(Night, Ivory, light), IsAntialias = true };
         using var seam = new SKPaint { Color = Night.WithAlpha(210), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 0.045f };

@@ -1,5 +1,8 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 using Corvane3.IO;
 using Corvane3.Loop;
 using SkiaSharp;
@@ -32,6 +35,13 @@ public static class TextureManager
     /// <summary>The picture of a card without its ground, which players add themselves; none for most.</summary>
     public static async Task<Texture?> LoadCloseupAsync(int code, CancellationToken token = default) =>
         await ResourceManager.GetCardCloseupAsync(code, token) is { } bytes ? await Task.Run(() => Texture.Decode($"Closeup_{code}", bytes, mipLevels: true), token) : null;
+
+    /// <summary>Gives a thing in space the face of a card, and takes the face back when the thing is gone.</summary>
+    public static Task LoadCardToRendererWithMaterialAsync(MeshRenderer renderer, int code, bool cache = false) =>
+        Lend(renderer, code, cache, face => renderer.Picture = face);
+
+    public static Task LoadCardToRawImageWithoutMaterialAsync(Picture picture, int code, bool cache = false) =>
+        Lend(picture, code, cache, face => picture.Texture = face);
 
     public static Sprite GetCardRaceIcon(long race) => container.GetRaceIcon(race);
 
@@ -67,5 +77,13 @@ public static class TextureManager
             (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = ((byte)(b * factor + 0.5f), (byte)(g * factor + 0.5f), (byte)(r * factor + 0.5f), a);
         }
         texture.Touch();
+    }
+
+    private static async Task Lend(Component user, int code, bool keep, Action<Texture> show)
+    {
+        var gone = user.Destroyed;
+        if (await CardImageLoader.LoadCardAsync(code, keep, gone) is not { } face) return;
+        gone.Register(() => CardImageLoader.ReleaseCard(code));
+        if (!gone.IsCancellationRequested) show(face);
     }
 }

@@ -1,0 +1,53 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using Corvane3.Media;
+using Corvane3.Media.Art;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3;
+
+public sealed partial class TextureContainer
+{
+    private const int MonsterZones = 7, SpellZones = 5, FieldZone = 5;
+
+    private readonly Sprite[] sides = [Icons.Number("own side", "▼", Blue), Icons.Number("other side", "▲", Red)];
+    private readonly Sprite[][] monsterZones = Zones("monster zone", "M", MonsterZones);
+    private readonly Sprite[][] spellZones = Zones("spell zone", "S", SpellZones);
+
+    private Sprite hand { get; } = Icons.Outline("hand", Things.Letters, Slate);
+    private Sprite poolKel { get; } = Icons.Number("pool Kel", "K", Slate);
+    private Sprite poolVes { get; } = Icons.Number("pool Ves", "V", Slate);
+
+    /// <summary>For a pile its sign and the side that it is on, for a zone one with its number; empty for a place that does not exist.</summary>
+    public List<Sprite> GetLocationIcons(Place place)
+    {
+        var player = place.Controller == 0 ? 0 : 1;
+        if (place.IsNowhere) return [sides[player]];
+        if (PileAt(place, player == 0) is { } pile) return [pile, sides[player]];
+        var zones = place.IsIn(CardLocation.MonsterZone) ? monsterZones[player] : place.IsIn(CardLocation.SpellZone) ? spellZones[player] : [];
+        return place.Sequence < zones.Length ? [zones[place.Sequence]] : [];
+    }
+
+    /// <summary>Marks cards of one region; none for those of both.</summary>
+    public Sprite? GetCardPoolIcon(Card card) => (card.Ot & (int)(CardPool.Kel | CardPool.Ves)) switch
+    {
+        (int)CardPool.Kel => poolKel,
+        (int)CardPool.Ves => poolVes,
+        _ => null,
+    };
+
+    private Sprite? PileAt(Place place, bool own)
+    {
+        if (place.IsOverlay) return own ? listMyXyz : listOpXyz;
+        if (place.IsIn(CardLocation.Deck)) return own ? listMyDeck : listOpDeck;
+        if (place.IsIn(CardLocation.Extra)) return own ? listMyExtra : listOpExtra;
+        if (place.IsIn(CardLocation.Grave)) return own ? listMyGrave : listOpGrave;
+        if (place.IsIn(CardLocation.Removed)) return own ? listMyRemoved : listOpRemoved;
+        if (place.IsIn(CardLocation.Hand)) return hand;
+        return place.IsIn(CardLocation.SpellZone) && place.Sequence == FieldZone ? typeField : null;
+    }
+
+    private static Sprite[][] Zones(string name, string letter, int count) =>
+        [.. new[] { Blue, Red }.Select(side => Enumerable.Range(1, count).Select(number => Icons.Number($"{name} {number}", $"{letter}{number}", side)).ToArray())];
+}

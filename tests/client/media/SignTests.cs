@@ -1,0 +1,25 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class SignTests
+{
+    private static readonly TextureContainer Signs = TextureManager.container;
+
+    [Theory]
+    [InlineData(CardLocation.Deck, 0, 2)]
+    [InlineData(CardLocation.Overlay | CardLocation.MonsterZone, 1, 2)]
+    [InlineData(CardLocation.SpellZone, 5, 2)] // the field zone
+    [InlineData(CardLocation.SpellZone, 4, 1)]
+    [InlineData(CardLocation.SpellZone, 6, 0)]
+    [InlineData(CardLocation.MonsterZone, 6, 1)]
+    [InlineData(CardLocation.MonsterZone, 7, 0)]
+    [InlineData((CardLocation)0, 0, 1)]
+    public void Places_have_signs(CardLocation location, int sequence, int count)
+    {
+        var (own, other) = (Signs.GetLocationIcons(new Place(0, location, sequence)), Signs.GetLocationIcons(new Place(1, location, sequence)));
+        Assert.Equal((count, count), (own.Count, other.Count));
+        if (count > 0) Assert.NotEqual(own, other);
+    }
+}
