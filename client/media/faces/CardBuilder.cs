@@ -13,7 +13,7 @@ namespace Corvane3;
 public abstract partial class CardBuilder
 {
     /// <summary>Grows whenever faces change, so that kept ones are drawn anew.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     public const float CardNameRectMaxWidth = 544;
 

@@ -29,11 +29,8 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
     };
 
     private static readonly SKRect MonsterText = new(62, 783, 642, 928), AllText = Places.Text;
-    private static readonly Rgba Dark = Rgba.Parse("#1C1408");
     private const int MostLevels = 12, MostRanks = 13;
     private const float StarStep = 43.5f, StarSize = 20.5f, RowMiddle = 141;
-
-    private bool isPendulum;
 
     public FaceImage illust { get; } = new(FaceMap.Art);
     public FaceImage illustPendulum { get; } = new(FaceMap.PendulumArt) { Covers = true };
@@ -68,10 +65,10 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
     public override void SetCard(Card card, string? language, Texture? art, Texture? overFrame)
     {
         base.SetCard(card, language, art, overFrame);
-        isPendulum = card.HasType(CardType.Pendulum);
+        if (FrameShelf.HasDarkFoot(card)) textPassword.Colour = tmpAuther.Colour = Rgba.White;
         def = !card.HasType(CardType.Link);
         (numAtk.Text, numDef.Text) = (card.GetAttackString(), card.GetDefenseString());
-        if (isPendulum) SetPendulum(card, art);
+        if (card.HasType(CardType.Pendulum)) SetPendulum(card, art);
         else
         {
             illust.Show(art);
@@ -80,7 +77,7 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
         if (card.HasType(CardType.Monster)) SetMonster(card);
         else
         {
-            tmpCardName.Colour = tmpSpellTrapType.Colour = textPassword.Colour = tmpAuther.Colour = Rgba.White;
+            tmpCardName.Colour = tmpSpellTrapType.Colour = Rgba.White;
             tmpSpellTrapType.Text = card.GetSpellTypeForKelRender();
         }
     }
@@ -124,14 +121,13 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
         var level = SpecialCards.IsLevelZeroMonster(card) ? 0 : card.Level;
         if (card.HasType(CardType.Link))
         {
-            tmpCardName.Colour = textPassword.Colour = tmpAuther.Colour = Rgba.White;
+            tmpCardName.Colour = Rgba.White;
             linkMarkers = MarkersOf(card);
             imageLinkCount = card.GetLinkCount();
         }
         else if (card.HasType(CardType.Xyz))
         {
             tmpCardName.Colour = Rgba.White;
-            if (!isPendulum) textPassword.Colour = tmpAuther.Colour = Rgba.White;
             ranks = Math.Min(level, MostRanks);
             rankPadding = level <= 12 ? 25 : 0;
         }

@@ -29,6 +29,9 @@ internal sealed class FrameShelf
 
     public Texture GetMask(CardRenderer.CardStyle style, bool pendulum, bool opaque) => masks.GetOrAdd((style, pendulum, opaque), PaintMask);
 
+    /// <summary>Whether small print below the texts has to be light.</summary>
+    public static bool HasDarkFoot(Card card) => card.HasType(CardType.Pendulum) || KindOf(card) is not (FrameKind.Normal or FrameKind.Synchro or FrameKind.Token);
+
     /// <summary>The face of a card that nobody knows: a frame, and a question.</summary>
     public static void PaintUnknown(SKCanvas canvas)
     {
