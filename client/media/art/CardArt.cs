@@ -67,6 +67,7 @@ public static class CardArt
         x += dice.Between(-26, 26);
         brush.Halo(x, y, size * 1.5f, brush.Palette.Horizon.Fade(0.4f));
         var canvas = brush.Canvas;
+        if (card.HasType(CardType.Monster)) PaintShadow(brush, x, y + size * 0.98f, size);
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(dice.Between(-3, 3));
@@ -75,6 +76,16 @@ public static class CardArt
         using var painter = new FigurePainter(new Coat(card.Id, brush.Palette), brush.Palette, light);
         painter.Paint(canvas, figure);
         canvas.Restore();
+    }
+
+    private static void PaintShadow(Brush brush, float x, float y, float size)
+    {
+        if (y > Brush.Size) return;
+        brush.Canvas.Save();
+        brush.Canvas.Translate(x, y);
+        brush.Canvas.Scale(1, 0.16f);
+        brush.Halo(0, 0, size * 0.95f, brush.Palette.Ground.Fade(0.85f), SKBlendMode.SrcOver);
+        brush.Canvas.Restore();
     }
 
     private static Figure FigureOf(Card card, Dice dice)
@@ -97,7 +108,7 @@ public static class CardArt
         var wide = figure.Parts.Max(part => part.Outline.Bounds.Right) - figure.Parts.Min(part => part.Outline.Bounds.Left);
         if (wide > 1.7f || Dice.Spread(card.Id, 0.2451223f) < 0.45f) return (320, 604 + grandeur * 10 - size, size);
         size *= 1.28f;
-        return (320, 70 + size * 1.06f, size);
+        return (320, 44 - figure.Parts.Min(part => part.Outline.Bounds.Top) * size, size); // the head is seen whole
     }
 
     private static void Finish(Brush brush)
