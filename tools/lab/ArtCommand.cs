@@ -1,3 +1,4 @@
+using System.Globalization;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Media.Art;
 using SkiaSharp;
@@ -19,20 +20,16 @@ public sealed class ArtCommand : ILabCommand
         var size = arguments.Number("size", 200);
         using var data = LabData.Open(arguments);
         var cards = arguments.Words.Count > 0
-            ? [.. arguments.Words.Select(word => CardsManager.Get(int.Parse(word)))]
+            ? [.. arguments.Words.Select(word => CardsManager.Get(int.TryParse(word, CultureInfo.InvariantCulture, out var code) ? code : throw new LabUsageException("a code is a number")))]
             : CardsManager.GetAllCards().OrderBy(card => card.Id).Skip(arguments.Number("from", 0)).Take(arguments.Number("count", 48)).ToList();
         var columns = Math.Min(Columns, cards.Count);
         using var sheet = new SKBitmap(columns * size, (cards.Count + columns - 1) / columns * size);
         using var canvas = new SKCanvas(sheet);
-        using var process = System.Diagnostics.Process.GetCurrentProcess();
-        var before = process.UserProcessorTime;
         for (var i = 0; i < cards.Count; i++)
         {
             using var art = CardArt.Paint(cards[i], 640);
             canvas.DrawBitmap(art, SKRect.Create(i % columns * size, i / columns * size, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        process.Refresh();
-        Console.WriteLine($"{(process.UserProcessorTime - before).TotalMilliseconds / cards.Count:0.0} ms a picture");
         using var output = File.Create(file);
         sheet.Encode(output, SKEncodedImageFormat.Png, 100);
         return 0;

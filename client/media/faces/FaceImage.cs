@@ -10,9 +10,6 @@ public sealed class FaceImage(SKRect box)
     public bool Visible { get; set; }
     public SKRect Box { get; set; } = box;
 
-    /// <summary>Corners cut off by so much.</summary>
-    public float Cut { get; init; }
-
     /// <summary>Fills the box and leaves out what is too high or too wide, in place of stretching.</summary>
     public bool Covers { get; init; }
 
@@ -26,14 +23,7 @@ public sealed class FaceImage(SKRect box)
     public void Paint(SKCanvas canvas)
     {
         if (!Visible || Texture == null) return;
-        canvas.Save();
-        if (Cut > 0)
-        {
-            using var outline = Plates.CutCorners(Box, Cut);
-            canvas.ClipPath(outline, antialias: true);
-        }
         canvas.DrawSprite(Covers ? Covering(Texture) : new Sprite(Texture), Box, SamplingFor(Texture));
-        canvas.Restore();
     }
 
     private SKSamplingOptions SamplingFor(Texture texture) =>
