@@ -102,8 +102,7 @@ function aux.Fuse(player, monsters, pool)
   local monster = Duel.SelectFrom(player, monsters, 1, 1, SELECT_SPECIAL_SUMMON):First()
   if not monster then return nil end
   local fitting, recipe = materialsFor(monster, pool)
-  local chosen
-  repeat chosen = aux.ChooseSet(player, fitting, recipe.most, acceptedBy(recipe, monster, player), SELECT_FUSION_MATERIAL) until chosen
+  local chosen = aux.ChooseSet(player, fitting, recipe.most, acceptedBy(recipe, monster, player), SELECT_FUSION_MATERIAL, true)
   Duel.UseAsMaterial(monster, chosen, REASON_FUSION)
   Duel.SpecialSummon(monster, player, POS_FACEUP, REASON_FUSION)
   return monster

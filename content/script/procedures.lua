@@ -17,8 +17,9 @@ local function canComplete(pool, from, chosen, most, accepts)
   return false
 end
 
--- Lets a player take material card by card; only cards that lead to an accepted set are offered. Nil when he stops early.
-local function chooseSet(player, pool, most, accepts, what)
+-- Lets a player take material card by card; only cards that lead to an accepted set are offered. Nil when he calls it off,
+-- unless he must choose.
+local function chooseSet(player, pool, most, accepts, what, must)
   local chosen = Group.Of()
   while true do
     local offered = Group.Of()
@@ -33,7 +34,7 @@ local function chooseSet(player, pool, most, accepts, what)
     end
     local isComplete = accepts(chosen)
     if #offered == 0 then return isComplete and chosen or nil end
-    local card = Duel.SelectOneOrStop(player, offered, chosen, isComplete or #chosen == 0, 1, most, what)
+    local card = Duel.SelectOneOrStop(player, offered, chosen, isComplete, not must and #chosen == 0, 1, most, what)
     if not card then return isComplete and chosen or nil end
     if chosen:Contains(card) then chosen = chosen:Without(card) else chosen:Add(card) end
   end

@@ -97,6 +97,9 @@ internal sealed class Effect
 
     public int UsedInTurn { get; set; }
 
+    /// <summary>When its player last thought better of it. He can do that once a turn, or some would never come to an end.</summary>
+    public int TakenBackInTurn { get; set; }
+
     public int Uses { get; set; }
 
     public int Owner => Card?.Controller ?? Player;

@@ -48,11 +48,13 @@ internal sealed partial class Prompts
         return value;
     }
 
-    /// <summary>Chooses cards one by one, each of which can be given back, until the player is content.</summary>
-    public async Step<Card?> CardOrDone(int player, CardGroup offered, CardGroup chosen, bool mayFinish, int min, int max, SelectFor why)
+    /// <summary>
+    /// Chooses cards one by one, each of which can be given back, until the player is content or calls it off. Null for both.
+    /// </summary>
+    public async Step<Card?> CardOrDone(int player, CardGroup offered, CardGroup chosen, bool mayFinish, bool mayCancel, int min, int max, SelectFor why)
     {
         Hint(player, (int)why);
-        TellSelectUnselect(player, offered, chosen, mayFinish, min, max);
+        TellSelectUnselect(player, offered, chosen, mayFinish, mayCancel, min, max);
         using var picked = duel.Groups.Rent();
         using var all = duel.Groups.Rent();
         all.AddAll(offered);
@@ -62,7 +64,7 @@ internal sealed partial class Prompts
             await Next();
             if (ReadCards(all, picked, out var declined))
             {
-                if (declined && mayFinish) return null;
+                if (declined && (mayFinish || mayCancel)) return null;
                 if (!declined && picked.Count == 1) return picked[0];
             }
             Refuse();
@@ -143,12 +145,11 @@ internal sealed partial class Prompts
         Say.Tell(new SelectCard(player, cancelable, min, max, List(offered, entries)));
     }
 
-    private void TellSelectUnselect(int player, CardGroup offered, CardGroup chosen, bool mayFinish, int min, int max)
+    private void TellSelectUnselect(int player, CardGroup offered, CardGroup chosen, bool mayFinish, bool mayCancel, int min, int max)
     {
         Span<PlacedCard> entries = stackalloc PlacedCard[MostEntries];
         Span<PlacedCard> chosenEntries = stackalloc PlacedCard[MostEntries];
-        var isBegun = chosen.Count > 0; // nothing chosen yet is no result: then he calls it off
-        Say.Tell(new SelectUnselect(player, mayFinish && isBegun, mayFinish, min, max, List(offered, entries), List(chosen, chosenEntries)));
+        Say.Tell(new SelectUnselect(player, mayFinish, mayCancel, min, max, List(offered, entries), List(chosen, chosenEntries)));
     }
 
     private void TellSelectTribute(int player, CardGroup offered, int needed)

@@ -126,7 +126,11 @@ internal sealed class Summons(ManagedDuel duel)
         var player = card.Controller;
         using var use = duel.Chain.Ask(procedure, player);
         await duel.Chain.Run(procedure.Cost, use.Activation);
-        if (use.Activation.IsDisabled) return; // the player thought better of it
+        if (use.Activation.IsDisabled)
+        {
+            procedure.TakenBackInTurn = duel.Turn;
+            return;
+        }
         duel.Effects.CountUse(procedure, player, duel.Turn);
         if (procedure.Operation is not null)
         {

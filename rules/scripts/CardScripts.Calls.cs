@@ -155,11 +155,13 @@ internal sealed partial class CardScripts
             call.Lua.Traceback(call.Lua, 0);
             where = "\n" + call.Lua.ToString(-1);
         }
-        Duel.Report($"Script of card {call.Use?.Card.Code.ToString() ?? "?"}, {call.Part}: {problem}{where}");
+        Report(call, problem + where);
         ScriptState.Reset(call.Lua);
         call.HasFailed = true;
         return -1;
     }
+
+    private void Report(ScriptCall call, string problem) => Duel.Report($"Script of {call.Use?.Card.Code.ToString() ?? "a card"}, {call.Part}: {problem}");
 
     /// <summary>The script yields and asks again.</summary>
     private static int SayLater(Lua lua, HostFunction function)
@@ -180,8 +182,8 @@ internal sealed partial class CardScripts
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            Duel.Report($"Script of card {running!.Use?.Card.Code.ToString() ?? "?"}, {running.Part}: {function.Name}: {failure.Message}");
-            running.HasFailed = true;
+            Report(running!, $"{function.Name}: {failure.Message}");
+            running!.HasFailed = true;
             return 0;
         }
     }

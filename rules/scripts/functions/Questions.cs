@@ -26,16 +26,20 @@ internal static class Questions
         using var chosen = call.Duel.Groups.Rent();
         var least = call.Int(3, 1);
         if (offered.Count > 0)
-            await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, call.Int(4, least), (SelectFor)call.Int(5, (int)SelectFor.Any), chosen, call.Bool(6));
+            await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, call.Int(4, least), (SelectFor)call.Int(5, (int)SelectFor.Any), chosen, call.Bool(6) && MayTakeBack(call));
         return call.Return(chosen);
     }
 
-    /// <summary>Takes the player, the cards to take, the cards he can give back, whether he may stop, least, most, and what for.</summary>
+    private static bool MayTakeBack(ScriptCall call) => call.Use is not { } use || use.Effect.TakenBackInTurn != call.Duel.Turn;
+
+    /// <summary>
+    /// Takes the player, the cards to take, the cards he can give back, whether he may stop or call it off, least, most, and what for.
+    /// </summary>
     private static async Step<int> SelectOneOrStop(ScriptCall call)
     {
         using var offered = call.Cards(2);
         using var chosen = call.Cards(3);
-        return call.Return(await call.Duel.Ask.CardOrDone(call.PlayerOf(1), offered, chosen, call.Bool(4), call.Int(5), call.Int(6), (SelectFor)call.Int(7, (int)SelectFor.Any)));
+        return call.Return(await call.Duel.Ask.CardOrDone(call.PlayerOf(1), offered, chosen, call.Bool(4), call.Bool(5) && MayTakeBack(call), call.Int(6), call.Int(7), (SelectFor)call.Int(8, (int)SelectFor.Any)));
     }
 
     /// <summary>

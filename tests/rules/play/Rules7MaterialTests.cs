@@ -137,6 +137,6 @@ public sealed class Rules7MaterialTests : IDisposable
         scene.Field(0, Four, Four).Extra(0, xyz).Begin().Do(IdleCommand.SpecialSummon, xyz).Choose();
         Assert.Equal(GameMessage.SelectIdleCmd, scene.Prompt);
         Assert.Equal([Four, Four], Field);
-        Assert.True(scene.Offers(IdleCommand.SpecialSummon, xyz));
+        Assert.True(scene.Do(IdleCommand.SpecialSummon, xyz).Choose().IsRefused);
     }
 }

@@ -42,7 +42,7 @@ public class MessageTests
     [InlineData("Duel.SelectEffectYesNo(p, mine[1], 5)", GameMessage.SelectEffectYn)]
     [InlineData("Duel.SelectOption(p, 5, 6)", GameMessage.SelectOption)]
     [InlineData("Duel.SelectFrom(p, set, 1, 1, SELECT_DESTROY)", GameMessage.SelectCard)]
-    [InlineData("Duel.SelectOneOrStop(p, set, mine, true, 1, 2)", GameMessage.SelectUnselect)]
+    [InlineData("Duel.SelectOneOrStop(p, set, mine, true, false, 1, 2)", GameMessage.SelectUnselect)]
     [InlineData("aux.SelectLevels(p, mine, 4, 1, 1, SELECT_RELEASE)", GameMessage.SelectSum)]
     [InlineData("Duel.SelectPosition(p, mine[1], POS_FACEUP)", GameMessage.SelectPosition)]
     [InlineData("Duel.SortCards(p, set)", GameMessage.SortCard)]
