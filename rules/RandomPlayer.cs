@@ -35,6 +35,7 @@ public sealed class RandomPlayer(uint seed)
                 var zones = SelectDisfield.Read(ref body);
                 Choose(new SelectPlace(zones.Player, zones.Count, zones.Blocked));
                 break;
+            case GameMessage.AnnounceCard: Declare(AnnounceCard.Read(ref body)); break;
             case GameMessage.SelectSum: Choose(SelectSum.Read(ref body)); break;
             case GameMessage.SelectCounter: Choose(SelectCounter.Read(ref body)); break;
             case GameMessage.SortCard or GameMessage.SortChain: answer.Int(CardsAnswer.None); break;
@@ -95,6 +96,16 @@ public sealed class RandomPlayer(uint seed)
     }
 
     private void Choose(SelectPlace prompt) => answer.One(Zones.PlaceOf(prompt.Player, OneBit(~prompt.Blocked)));
+
+    /// <summary>Knows no cards but those that the filter names.</summary>
+    private void Declare(AnnounceCard prompt)
+    {
+        var named = 0;
+        for (var i = 1; i < prompt.Filter.Length; i++)
+            if (prompt.Filter[i] == (int)FilterWord.IsCode) picked[named++] = (byte)(i - 1);
+        if (named == 0) throw new NotSupportedException("No random answer to a filter that names no card.");
+        answer.Int(prompt.Filter[picked[random.Next(named)]]);
+    }
 
     private void Choose(SelectCounter prompt)
     {

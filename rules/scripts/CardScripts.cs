@@ -44,6 +44,12 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         else lua.PushLightUserData(card.Number + 1);
     }
 
+    public void PushScript(Lua lua, int code)
+    {
+        if (library.Find(NameOf(code)).Chunk is { } chunk) lua.LoadBuffer(chunk, NameOf(code), "b");
+        else lua.PushNil();
+    }
+
     public void Dispose() => state?.Dispose();
 
     private static string NameOf(int code) => $"script/c{code}.lua";

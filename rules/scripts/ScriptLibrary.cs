@@ -8,6 +8,8 @@ namespace Corvane3.Rules;
 /// <summary>Compiles scripts once and lends them to all duels of an engine. Any thread may ask.</summary>
 internal sealed class ScriptLibrary(IScriptSource source)
 {
+    private const int LongestScript = 1 << 20;
+
     private static readonly byte[] ByteOrderMark = [0xEF, 0xBB, 0xBF];
 
     private readonly ConcurrentDictionary<string, CompiledScript> scripts = new(StringComparer.Ordinal);
@@ -25,7 +27,12 @@ internal sealed class ScriptLibrary(IScriptSource source)
     }
 
     /// <summary>Reads the script anew.</summary>
-    public CompiledScript Load(string name) => source.Read(name) is { } text ? Compile(name, text) : default;
+    public CompiledScript Load(string name) => source.Read(name) switch
+    {
+        null => default,
+        { Length: > LongestScript } => new CompiledScript(null, $"{name} is too long for a script."),
+        var text => Compile(name, text),
+    };
 
     public static CompiledScript Compile(string name, byte[] text)
     {

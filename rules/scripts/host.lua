@@ -2,7 +2,7 @@
 -- can stop at any line to wait for a player; that is why sorting and filtering happen here and not in the host.
 local bind, functions = ...
 
-local yield, next, type, setmetatable, ipairs = coroutine.yield, next, type, setmetatable, ipairs
+local yield, next, type, setmetatable, rawset, ipairs, match = coroutine.yield, next, type, setmetatable, rawset, ipairs, string.match
 
 Card, Group, Effect, Duel, Debug = {}, {}, {}, {}, {}
 Group.__index = Group
@@ -349,17 +349,32 @@ end
 ---------------------------------------------------------------- loading a card
 
 local tables = {}
+local scriptOf = Effect.GetScript
+Effect.GetScript = nil
+
+-- Runs a card's script with its own table and code at hand.
+local function load(code, chunk)
+  local own, table, number = {}, self_table, self_code
+  tables[code] = own
+  rawset(_G, "c" .. code, own)
+  self_table, self_code = own, code
+  chunk()
+  self_table, self_code = table, number
+  return own
+end
+
+-- A script may use another card's functions by its name, such as c200120.filter.
+setmetatable(_G, {__index = function(_, name)
+  local code = type(name) == "string" and tonumber(match(name, "^c(%d+)$"))
+  local chunk = code and scriptOf(code)
+  return chunk and load(code, chunk) or nil
+end})
 
 -- Gives what a script finds as its own table and code, and a step beyond the numbers of its effects.
 function GetID() return self_table, self_code, self_code < 100000000 and 1 or 100 end
 
 return function(code, card, chunk)
-  local own = tables[code]
-  if not own then
-    own = {}
-    tables[code], _G["c" .. code] = own, own
-    self_table, self_code = own, code
-    chunk()
-  end
+  local own = tables[code] or load(code, chunk)
+  self_table, self_code = own, code
   if own.initial_effect then own.initial_effect(card) end
 end

@@ -10,6 +10,7 @@ internal static class Registration
     [
         HostFunction.Tells("Effect.Add", Add),
         HostFunction.Tells("Card.EnableReviveLimit", NeedsProperSummon),
+        HostFunction.Makes("Effect.GetScript", GetScript),
     ];
 
     /// <summary>Their order is that of host.lua.</summary>
@@ -122,6 +123,15 @@ internal static class Registration
                 _ => affected => affected.IsIn((CardLocation)(affected.Controller == (card?.Controller ?? player) ? own : other)) && (filter?.Invoke(affected) ?? true),
             };
         }
+    }
+
+    /// <summary>Another card's script, as a function that has not run yet; nil when it has none.</summary>
+    private static int GetScript(ScriptCall call)
+    {
+        var code = call.Int(1);
+        call.Return();
+        call.Scripts.PushScript(call.Lua, code);
+        return 1;
     }
 
     private static int NeedsProperSummon(ScriptCall call)

@@ -19,7 +19,7 @@ internal static class SummonActions
         using var cards = call.Cards(1);
         using var able = call.Duel.Groups.Rent();
         foreach (var card in cards)
-            if (!card.IsIn(CardLocation.MonsterZone)) able.Add(card);
+            if (!card.IsIn(CardLocation.MonsterZone) && !call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, card)) able.Add(card);
         var side = call.IsNone(2) ? call.Player : call.PlayerOf(2);
         var position = (CardPosition)call.Int(3, (int)CardPosition.FaceUp);
         return call.Return(await call.Duel.Summons.Special(able, side, position, call.CauseWith(4)));

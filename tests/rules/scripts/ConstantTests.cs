@@ -24,6 +24,8 @@ public partial class ConstantTests
         Compare<SelectFor>("SELECT_");
         Compare<Timing>("TIMING_");
         Compare<Change>("EFFECT_", ("SkipsTurn", "SKIP_TURN"), ("EffectsNegated", "NEGATED"));
+        Compare<FilterWord>("OPCODE_", ("Subtract", "SUB"), ("Multiply", "MUL"), ("Divide", "DIV"), ("Negate", "NEG"),
+            ("IsCode", "ISCODE"), ("IsSeries", "ISSETCARD"), ("IsType", "ISTYPE"), ("IsRace", "ISRACE"), ("IsAttribute", "ISATTRIBUTE"));
         Compare<EffectKind>("EFFECT_TYPE_", ("Continuous", "FIELD"));
         foreach (var happening in Enum.GetValues<DuelEvent>().Where(value => value != DuelEvent.None))
             Assert.Contains(Written["EVENT_" + Upper(happening.ToString())], new[] { OfCards + (int)happening, OfPlayers + (int)happening });

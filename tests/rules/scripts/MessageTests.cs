@@ -51,6 +51,7 @@ public class MessageTests
     [InlineData("Duel.AnnounceRace(p, RACE_DRAGON | RACE_FISH)", GameMessage.AnnounceRace)]
     [InlineData("Duel.AnnounceAttribute(p, ATTRIBUTE_FIRE | ATTRIBUTE_WATER)", GameMessage.AnnounceAttrib)]
     [InlineData("Duel.AnnounceNumber(p, 3, 5)", GameMessage.AnnounceNumber)]
+    [InlineData("Duel.AnnounceCard(p, mine[1]:GetCode(), OPCODE_ISCODE, theirs[1]:GetCode(), OPCODE_ISCODE, OPCODE_OR)", GameMessage.AnnounceCard)]
     public void A_script_can_say(string words, params GameMessage[] messages)
     {
         using var scene = new Scene();

@@ -83,6 +83,16 @@ public sealed class SandboxTests : IDisposable
     }
 
     [Fact]
+    public void A_script_can_use_the_functions_of_another_card()
+    {
+        var other = scene.Scripted(Spells.Normal, "", "function s.amount() return 700 + id end");
+        var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{operation = function(_, p) Duel.Damage(1 - p, c{other}.amount()) end}})");
+        scene.Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Empty(scene.Problems);
+        Assert.Equal(7300 - other, scene.Table[1].LifePoints);
+    }
+
+    [Fact]
     public void Tables_have_one_order()
     {
         var spell = scene.Scripted(Spells.Normal, """
