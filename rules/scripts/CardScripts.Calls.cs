@@ -96,12 +96,12 @@ internal sealed partial class CardScripts
     {
         while (Resume(call, arguments) is { } asked)
         {
-            if (asked.Now is null)
+            if (asked.Now is null || (asked.ChangesDuel && call.IsQuestion))
             {
                 Fail(call, $"{asked.Name} can only be used while an effect is carried out");
                 return false;
             }
-            arguments = Fulfil(asked.Now, call);
+            arguments = FulfilNow(asked, call);
             if (arguments < 0) return false;
         }
         return !call.HasFailed;
@@ -109,26 +109,26 @@ internal sealed partial class CardScripts
 
     private async Step<int> Fulfil(HostFunction asked, ScriptCall call)
     {
-        if (asked.Later is null) return Fulfil(asked.Now!, call);
+        if (asked.Later is null) return FulfilNow(asked, call);
         try
         {
             return await asked.Later(call);
         }
-        catch (ScriptMistakeException mistake)
+        catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            return Fail(call, mistake.Message);
+            return Fail(call, $"{asked.Name}: {failure.Message}");
         }
     }
 
-    private int Fulfil(Func<ScriptCall, int> asked, ScriptCall call)
+    private int FulfilNow(HostFunction asked, ScriptCall call)
     {
         try
         {
-            return asked(call);
+            return asked.Now!(call);
         }
-        catch (ScriptMistakeException mistake)
+        catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            return Fail(call, mistake.Message);
+            return Fail(call, $"{asked.Name}: {failure.Message}");
         }
     }
 

@@ -22,6 +22,9 @@ internal sealed class HostFunction
 
     public bool AlwaysYields { get; private init; }
 
+    /// <summary>Scripts that are only asked something may not call it.</summary>
+    public bool ChangesDuel { get; private init; }
+
     /// <summary>Its results are the cards of one group.</summary>
     public bool GivesGroup { get; private set; }
 
@@ -36,6 +39,7 @@ internal sealed class HostFunction
     public static HostFunction Sets(string name, Action<ScriptCall> run) => new(name)
     {
         AlwaysYields = true,
+        ChangesDuel = true,
         Now = call =>
         {
             run(call);
@@ -43,8 +47,13 @@ internal sealed class HostFunction
         },
     };
 
-    public static HostFunction Makes(string name, Func<ScriptCall, int> run) => new(name) { AlwaysYields = true, Now = run };
+    /// <summary>The same with a result.</summary>
+    public static HostFunction Makes(string name, Func<ScriptCall, int> run) => new(name) { AlwaysYields = true, ChangesDuel = true, Now = run };
 
+    /// <summary>Changes nothing, but works only while no script runs.</summary>
+    public static HostFunction Looks(string name, Func<ScriptCall, int> run) => new(name) { AlwaysYields = true, Now = run };
+
+    /// <summary>Takes part in the duel and can wait for players.</summary>
     public static HostFunction Does(string name, Func<ScriptCall, Step<int>> run) => new(name) { AlwaysYields = true, Later = run };
 
     public HostFunction AsGroup()

@@ -19,6 +19,9 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public ScriptPart Part { get; private set; }
 
+    /// <summary>It is asked about something and must change nothing.</summary>
+    public bool IsQuestion => Part is ScriptPart.Check or ScriptPart.Value or ScriptPart.Filter or ScriptPart.From;
+
     /// <summary>Who uses the effect; without one, the turn player.</summary>
     public int Player => Use?.Player ?? Duel.TurnPlayer;
 

@@ -10,7 +10,7 @@ internal static class Registration
     [
         HostFunction.Tells("Effect.Add", Add),
         HostFunction.Tells("Card.EnableReviveLimit", NeedsProperSummon),
-        HostFunction.Makes("Effect.GetScript", GetScript),
+        HostFunction.Looks("Effect.GetScript", GetScript),
     ];
 
     /// <summary>Their order is that of host.lua.</summary>
@@ -57,8 +57,7 @@ internal static class Registration
 
     private static int Add(ScriptCall call)
     {
-        if (call.Part is ScriptPart.Check or ScriptPart.Value or ScriptPart.Filter or ScriptPart.From)
-            throw new ScriptMistakeException("a question cannot add effects");
+        if (call.IsQuestion) throw new ScriptMistakeException("a question cannot add effects");
         call.Lua.PushCopy((int)Argument.Table);
         var script = new ScriptedEffect(call.Scripts, call.Lua.Ref(LuaRegistry.Index));
         var card = call.CardOrNone((int)Argument.Card);

@@ -35,6 +35,7 @@ public sealed class SandboxTests : IDisposable
 
     [Theory]
     [InlineData("Duel.SelectYesNo(p, 1)", "can only be used while an effect is carried out")]
+    [InlineData("Duel.Damage(p, 100)", "can only be used while an effect is carried out")]
     [InlineData("while true do end", "runs too long")]
     [InlineData("error('no')", "no")]
     [InlineData("c:RegisterEffect(Effect.Ignition{})", "cannot add effects")]
