@@ -114,7 +114,9 @@ function aux.AddFusionEffectProc(card, monsterFilter, where, materialFilter)
   local function pool(p) return Duel.Find(aux.AND(Card.IsMonster, materialFilter or aux.TRUE), p, where) end
   local function fusions(p)
     local cards = pool(p)
-    return Duel.Find(function(c) return c:IsFacedown() and c:IsType(TYPE_FUSION) and (not monsterFilter or monsterFilter(c)) and aux.CanFuse(c, p, cards) end, p, LOCATION_EXTRA)
+    return Duel.Find(function(c)
+      return c:IsFacedown() and c:IsType(TYPE_FUSION) and (not monsterFilter or monsterFilter(c)) and aux.CanFuse(c, p, cards)
+    end, p, LOCATION_EXTRA)
   end
   card:RegisterEffect(Effect.Activation{
     category = CATEGORY_SPECIAL_SUMMON,

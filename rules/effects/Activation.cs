@@ -63,6 +63,7 @@ internal sealed class Activation(ManagedDuel duel)
         (Link, Label, IsNegated, IsDisabled) = (0, 0, false, false);
         Targets.Clear();
         movesOfTargets.Clear();
+        movesOfCard = effect.Card?.Moves ?? 0;
         return this;
     }
 }

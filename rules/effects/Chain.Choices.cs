@@ -19,7 +19,10 @@ internal sealed partial class Chain
     {
         into.Clear();
         foreach (var effect in duel.Effects.Procedures)
-            if (effect.Owner == player && !duel.Values.Forbids(Change.CannotSpecialSummon, player, effect.Card!) && IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
+        {
+            if (effect.Owner != player || duel.Values.Forbids(Change.CannotSpecialSummon, player, effect.Card!)) continue;
+            if (IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
+        }
     }
 
     /// <summary>What can be activated between two attacks.</summary>

@@ -231,6 +231,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         var player = effect.Owner;
         using var use = duel.Chain.Ask(effect, player);
         use.Activation.Targets.Add(card);
+        use.Activation.Remember();
         if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || !duel.Chain.Holds(effect.Possible, use.Activation)) return false;
         if (!effect.IsMandatory && !await duel.Ask.UseEffect(player, effect.Card!, effect.Description)) return false;
         duel.Effects.CountUse(effect, player, duel.Turn);

@@ -48,7 +48,8 @@ internal sealed class DamageStep(ManagedDuel duel)
         if (target is not null) (damagedPlayer, damage) = Compare(attacker, attack, target);
         duel.Say.Tell(new Battle(FighterOf(attacker), target is null ? default : FighterOf(target)));
         var hurt = damagedPlayer == attacker.Controller ? attacker : target;
-        if (!Values.Is(Change.NoBattleDamage, damagedPlayer) && (hurt is null || !Values.Is(Change.SparesItsPlayer, hurt))) duel.Do.Damage(damagedPlayer, damage, cause);
+        var isSpared = Values.Is(Change.NoBattleDamage, damagedPlayer) || (hurt is not null && Values.Is(Change.SparesItsPlayer, hurt));
+        if (!isSpared) duel.Do.Damage(damagedPlayer, damage, cause);
     }
 
     /// <summary>Marks who loses, and gives who is hurt and how much.</summary>

@@ -194,6 +194,8 @@ end
 
 ---------------------------------------------------------------- cards
 
+local CANNOT_BE_NORMAL_SUMMONED, HAND = 156, 0x2
+
 for alias, name in next, {
   GetOriginalCode = "GetCode", GetTextCode = "GetCode", GetFusionCode = "GetCode", GetSynchroCode = "GetCode", GetXyzCode = "GetCode",
   GetLinkCode = "GetCode", IsOriginalCode = "IsCode", IsTextCode = "IsCode", IsFusionCode = "IsCode", IsSynchroCode = "IsCode",
@@ -212,7 +214,8 @@ for alias, name in next, {
   IsCanBeXyzMaterial = "IsCanBeMaterial", IsCanBeLinkMaterial = "IsCanBeMaterial", IsCanBeRitualMaterial = "IsReleasable",
   IsReleasableByEffect = "IsReleasable", IsAbleToHandAsCost = "IsAbleToHand", IsAbleToDeckAsCost = "IsAbleToDeck",
   IsAbleToGraveAsCost = "IsAbleToGrave", IsAbleToRemoveAsCost = "IsAbleToRemove", IsAbleToExtraAsCost = "IsAbleToExtra",
-  IsSpecialSummonType = "IsSummonType",
+  IsSpecialSummonType = "IsSummonType", IsHasType = "IsType", IsLocationEx = "IsLocation", GetSummonPlayer = "GetReasonPlayer",
+  IsSummonLocation = "IsPreviousLocation", IsImmuneToEffect = "IsUnaffected", IsAbleToDeckOrExtraAsCost = "IsAbleToDeck", IsSetCardable = "IsSSetable",
 } do Card[alias] = Card[name] end
 
 -- The Xyz monster comes before the levels.
@@ -224,6 +227,51 @@ function Card.IsTrap(card) return card:IsType(0x4) end
 function Card.IsTuner(card) return card:IsType(0x1000) end
 function Card.IsNotTuner(card) return not card:IsType(0x1000) end
 function Card.IsToken(card) return card:IsType(0x4000) end
+function Card.IsFaceupEx(card) return not card:IsOnField() or card:IsFaceup() end
+function Card.IsSummonPlayer(card, player) return card:GetReasonPlayer() == player end
+function Card.GetMaterialCount(card) return #card:GetMaterial() end
+function Card.IsHasCounter(card, type) return card:GetCounter(type) > 0 end
+function Card.IsCanRemoveCounter(card, _, type, count) return card:GetCounter(type) >= count end
+function Card.IsRelateToEffect(card, effect) return effect:IsRelated(card) end
+function Card.IsRelateToBattle(card) return card == Duel.GetAttacker() or card == Duel.GetAttackTarget() end
+function Card.SetCardTarget(card, target) Duel.SetCardTarget(card, target) end
+
+for name, value in next, {TextAttack = "GetTextAttack", BaseAttack = "GetBaseAttack", TextDefense = "GetTextDefense", BaseDefense = "GetBaseDefense"} do
+  Card["Is" .. name] = function(card, ...)
+    local own = Card[value](card)
+    for _, wanted in ipairs {...} do if wanted == own then return true end end
+    return false
+  end
+end
+
+-- A card that can only be special summoned.
+function Card.EnableUnsummonable(card)
+  card:RegisterEffect(Effect.Continuous{code = CANNOT_BE_NORMAL_SUMMONED, range = HAND})
+end
+
+-- Marks that a card carries, by a number, until the end of the turn or for good.
+local marks = {}
+
+local function marksOf(card)
+  local number = card:GetNumber()
+  marks[number] = marks[number] or {}
+  return marks[number]
+end
+
+function Card.RegisterFlagEffect(card, code, reset)
+  local own = marksOf(card)
+  own[#own + 1] = {code, reset and Duel.GetTurn()}
+end
+
+function Card.GetFlagEffect(card, code)
+  local count = 0
+  for _, mark in ipairs(marksOf(card)) do
+    if mark[1] == code and (not mark[2] or mark[2] == Duel.GetTurn()) then count = count + 1 end
+  end
+  return count
+end
+
+function Card.HasFlagEffect(card, code) return card:GetFlagEffect(code) > 0 end
 function Card.IsHasCardTarget(card, target) return card:GetCardTarget():Contains(target) end
 
 ---------------------------------------------------------------- effects
@@ -271,7 +319,8 @@ local function checkOf(effect)
   if not (condition or cost or target or able) then return nil end
   if not (cost or target or able) then return condition end
   return function(self, player)
-    return (not condition or condition(self, player)) and (not cost or cost(self, player)) and (not target or target(self, player)) and (not able or able(self, player))
+    return (not condition or condition(self, player)) and (not cost or cost(self, player))
+      and (not target or target(self, player)) and (not able or able(self, player))
   end
 end
 

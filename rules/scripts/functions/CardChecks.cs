@@ -8,22 +8,28 @@ internal static class CardChecks
     public static readonly HostFunction[] All =
     [
         Is("Card.IsDisabled", (duel, card) => duel.Values.IsNegated(card)),
-        Is("Card.IsReleasable", (duel, card) => card.IsMonster && card.IsIn(CardLocation.MonsterZone | CardLocation.Hand) && !duel.Values.Is(Change.CannotBeReleased, card), Change.CannotBeReleased),
+        Is("Card.IsReleasable", IsReleasable, Change.CannotBeReleased),
         Is("Card.IsDiscardable", (_, card) => card.IsIn(CardLocation.Hand)),
         Is("Card.IsDestructable", (duel, card) => !duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, null), Change.CannotBeDestroyedByEffect),
         Is("Card.IsAbleToHand", (_, card) => !card.IsIn(CardLocation.Hand) && !IsGone(card) && !card.Printed.IsExtraCard),
         Is("Card.IsAbleToDeck", (_, card) => !card.IsIn(CardLocation.Deck) && !IsGone(card)),
         Is("Card.IsAbleToGrave", (_, card) => !card.IsIn(CardLocation.Grave) && !IsGone(card)),
         Is("Card.IsAbleToRemove", (_, card) => !card.IsIn(CardLocation.Removed) && !IsGone(card)),
-        Is("Card.IsAbleToExtra", (_, card) => !card.IsIn(CardLocation.Extra) && card.Printed.Is(CardType.Fusion | CardType.Synchro | CardType.Xyz | CardType.Link | CardType.Pendulum)),
+        Is("Card.IsAbleToExtra", (_, card) => !card.IsIn(CardLocation.Extra) && (card.Printed.IsExtraCard || card.Printed.Is(CardType.Pendulum))),
         Is("Card.IsCanTurnSet", (_, card) => card.IsIn(CardLocation.MonsterZone) && card.IsFaceUp && !card.Printed.Is(CardType.Link | CardType.Token)),
         Is("Card.IsCanBeMaterial", (duel, card) => card.IsMonster && !duel.Values.Is(Change.CannotBeMaterial, card), Change.CannotBeMaterial),
         Is("Card.IsSSetable", (duel, card) => duel.Summons.CanSetSpell(card)),
-        HostFunction.Tells("Card.IsCanBeEffectTarget", call => call.Return(!call.Duel.Values.IsSafe(Change.CannotBeTarget, call.Card(1), call.Use?.Card)), Change.CannotBeTarget),
+        HostFunction.Tells("Card.IsCanBeEffectTarget", CanBeTarget, Change.CannotBeTarget),
         HostFunction.Tells("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Card)), Change.Unaffected),
         HostFunction.Tells("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, Change.CannotSpecialSummon),
         HostFunction.Tells("Card.CheckRemoveOverlayCard", call => call.Return(call.Card(1).Materials.Count >= call.Int(2, 1))),
     ];
+
+    private static bool IsReleasable(ManagedDuel duel, Card card) =>
+        card.IsMonster && card.IsIn(CardLocation.MonsterZone | CardLocation.Hand) && !duel.Values.Is(Change.CannotBeReleased, card);
+
+    private static int CanBeTarget(ScriptCall call) =>
+        call.Return(!call.Duel.Values.IsSafe(Change.CannotBeTarget, call.Card(1), call.Use?.Card));
 
     private static bool IsGone(Card card) => card.Location == 0;
 

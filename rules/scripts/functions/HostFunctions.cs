@@ -7,7 +7,8 @@ internal static class HostFunctions
 {
     public static readonly HostFunction[] All =
     [
-        .. CardFacts.All, .. CardState.All, .. CardChecks.All, .. DuelFacts.All, .. DuelActions.All, .. SummonActions.All, .. Questions.All, .. Announcements.All, .. Showings.All,
+        .. CardFacts.All, .. CardState.All, .. CardChecks.All, .. DuelFacts.All,
+        .. DuelActions.All, .. SummonActions.All, .. Showings.All, .. Questions.All, .. Announcements.All,
         .. Registration.All, .. FieldSetup.All,
     ];
 

@@ -13,7 +13,7 @@ internal static class Questions
         HostFunction.Does("Duel.SelectYesNo", async call => call.Return(await call.Duel.Ask.YesNo(call.PlayerOf(1), call.Int(2)))),
         HostFunction.Does("Duel.SelectEffectYesNo", async call => call.Return(await call.Duel.Ask.UseEffect(call.PlayerOf(1), call.Card(2), call.Int(3)))),
         HostFunction.Does("Duel.SelectOption", SelectOption),
-        HostFunction.Does("Duel.SelectPosition", async call => call.Return((int)await call.Duel.Ask.Position(call.PlayerOf(1), call.Card(2).Code, (CardPosition)call.Int(3)))),
+        HostFunction.Does("Duel.SelectPosition", SelectPosition),
         HostFunction.Does("Duel.SortCards", SortCards).AsGroup(),
         HostFunction.Does("Duel.SelectCounters", SelectCounters),
         HostFunction.Does("Duel.SelectZone", SelectZone),
@@ -25,10 +25,12 @@ internal static class Questions
         using var offered = call.Cards(2);
         using var chosen = call.Duel.Groups.Rent();
         var least = call.Int(3, 1);
-        if (offered.Count > 0)
-            await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, call.Int(4, least), (SelectFor)call.Int(5, (int)SelectFor.Any), chosen, call.Bool(6) && MayTakeBack(call));
+        var (most, why, mayDecline) = (call.Int(4, least), WhatFor(call, 5), call.Bool(6) && MayTakeBack(call));
+        if (offered.Count > 0) await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, most, why, chosen, mayDecline);
         return call.Return(chosen);
     }
+
+    private static SelectFor WhatFor(ScriptCall call, int argument) => (SelectFor)call.Int(argument, (int)SelectFor.Any);
 
     private static bool MayTakeBack(ScriptCall call) => call.Use is not { } use || use.Effect.TakenBackInTurn != call.Duel.Turn;
 
@@ -39,7 +41,9 @@ internal static class Questions
     {
         using var offered = call.Cards(2);
         using var chosen = call.Cards(3);
-        return call.Return(await call.Duel.Ask.CardOrDone(call.PlayerOf(1), offered, chosen, call.Bool(4), call.Bool(5) && MayTakeBack(call), call.Int(6), call.Int(7), (SelectFor)call.Int(8, (int)SelectFor.Any)));
+        var (mayStop, mayCancel) = (call.Bool(4), call.Bool(5) && MayTakeBack(call));
+        return call.Return(await call.Duel.Ask.CardOrDone(
+            call.PlayerOf(1), offered, chosen, mayStop, mayCancel, call.Int(6), call.Int(7), WhatFor(call, 8)));
     }
 
     /// <summary>
@@ -58,6 +62,9 @@ internal static class Questions
         if (question.HasAnswer()) await call.Duel.Ask.Sum(question, chosen);
         return call.Return(chosen);
     }
+
+    private static async Step<int> SelectPosition(ScriptCall call) =>
+        call.Return((int)await call.Duel.Ask.Position(call.PlayerOf(1), call.Card(2).Code, (CardPosition)call.Int(3)));
 
     /// <summary>Gives the number of the chosen text, the first being 1.</summary>
     private static async Step<int> SelectOption(ScriptCall call) =>

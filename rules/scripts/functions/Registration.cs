@@ -11,6 +11,7 @@ internal static class Registration
         HostFunction.Tells("Effect.Add", Add),
         HostFunction.Tells("Card.EnableReviveLimit", NeedsProperSummon),
         HostFunction.Looks("Effect.GetScript", GetScript),
+        HostFunction.Sets("Card.CancelToGrave", call => call.Card(1).Set(CardStatus.Spent, false)),
     ];
 
     /// <summary>Their order is that of host.lua.</summary>
@@ -109,6 +110,8 @@ internal static class Registration
         bool Is(Traits trait) => (traits & trait) != 0;
         bool Has(ScriptPart part) => (Of(Argument.Parts) >> (int)part & 1) != 0;
 
+        bool IsOwn(Card affected) => affected.Controller == (card?.Controller ?? player);
+
         Func<Card, bool>? Reach()
         {
             var (own, other) = (Of(Argument.OwnRange), Of(Argument.OtherRange));
@@ -119,7 +122,7 @@ internal static class Registration
                 Equipped => other => card!.EquippedTo == other && (filter?.Invoke(other) ?? true),
                 Targeted => other => card!.LastingTargets.Contains(other) && (filter?.Invoke(other) ?? true),
                 PointedAt => other => CardState.IsPointedAt(other, card!) && (filter?.Invoke(other) ?? true),
-                _ => affected => affected.IsIn((CardLocation)(affected.Controller == (card?.Controller ?? player) ? own : other)) && (filter?.Invoke(affected) ?? true),
+                _ => affected => affected.IsIn((CardLocation)(IsOwn(affected) ? own : other)) && (filter?.Invoke(affected) ?? true),
             };
         }
     }

@@ -32,10 +32,12 @@ public sealed class ChangeTests : IDisposable
     [InlineData("code = EFFECT_UNAFFECTED, from = aux.FromOpponent", false)]
     [InlineData("code = EFFECT_UNAFFECTED, from = function(source) return source:IsTrap() end", true)]
     [InlineData("code = EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE", true)]
-    public void What_protects_from_an_effect(string protection, bool isDestroyed)
+    public void Rule_6_5_what_protects_from_an_effect(string protection, bool isDestroyed)
     {
         var card = scene.Scripted(Monster, $"c:RegisterEffect(Effect.Continuous{{{protection}}})");
-        var storm = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.Destroy(Duel.GetCards(p, 0, LOCATION_MZONE)) end})");
+        var storm = scene.Scripted(Spells.Normal, """
+            c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.Destroy(Duel.GetCards(p, 0, LOCATION_MZONE)) end})
+            """);
         scene.Hand(0, storm).Field(1, card, Plain).Begin().Do(IdleCommand.Activate, storm);
         Assert.Equal(isDestroyed, scene.Table[1].Monsters[0] is null);
         Assert.Null(scene.Table[1].Monsters[1]);
@@ -52,11 +54,47 @@ public sealed class ChangeTests : IDisposable
     }
 
     [Fact]
+    public void Equipment_lasts_as_long_as_its_bearer()
+    {
+        var blade = scene.Scripted(new CardData { Type = CardType.Spell | CardType.Equip }, """
+            aux.AddEquip(c)
+            c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, targetRange = EQUIPPED, value = 700})
+            """);
+        scene.Hand(0, blade).Field(0, Plain, Plain).Field(1, Strong).Begin().Do(IdleCommand.Activate, blade).Choose(Plain);
+        var bearer = scene.Table[0].Monsters[0]!;
+        Assert.Equal((1700, 1000), (scene.Duel.Values.Attack(bearer), scene.Duel.Values.Attack(scene.Table[0].Monsters[1]!)));
+        scene.Attack(Plain, Strong);
+        Assert.Equal([Plain, blade], scene.Table[0].Grave.Select(card => card.Code));
+    }
+
+    [Fact]
+    public void Something_else_in_place_of_a_destruction()
+    {
+        var guard = scene.Scripted(Monster, """
+            c:RegisterEffect(Effect.Continuous{
+              code = EFFECT_REPLACES_DESTRUCTION, targetRange = LOCATION_MZONE, filter = function(m, e) return m ~= e:GetHandler() end,
+              possible = function(_, p) return Duel.GetLP(p) > 500 end,
+              operation = function(e, p)
+                Duel.PayLife(p, 500)
+                aux.Change(e:GetTargets():First(), EFFECT_ADD_ATTACK, 100)
+              end,
+            })
+            """);
+        scene.Field(0, Plain, guard).Field(1, Strong).Begin().Attack(Plain, Strong);
+        Assert.Equal(GameMessage.SelectEffectYn, scene.Prompt);
+        scene.Yes();
+        Assert.Equal((6500, 1100), (scene.Table[0].LifePoints, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!)));
+    }
+
+    [Fact]
     public void A_trap_from_the_hand()
     {
         var trap = scene.Scripted(Spells.Trap, """
             c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.Damage(1 - p, 500) end})
-            c:RegisterEffect(Effect.Continuous{code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, filter = function(self) return self:IsCode(id) and Duel.CountCards(self:GetControler(), LOCATION_ONFIELD) == 0 end})
+            c:RegisterEffect(Effect.Continuous{
+              code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND,
+              filter = function(self) return self:IsCode(id) and Duel.CountCards(self:GetControler(), LOCATION_ONFIELD) == 0 end,
+            })
             """);
         scene.Hand(0, Plain, Plain).Hand(1, trap, trap).Begin();
         scene.Responds = true;
