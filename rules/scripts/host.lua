@@ -86,8 +86,9 @@ end
 for _, name in ipairs {"load", "loadfile", "dofile", "collectgarbage", "xpcall", "print", "warn", "next", "getmetatable", "setmetatable", "rawset", "coroutine"} do
   _G[name] = nil
 end
-for _, name in ipairs {"find", "match", "gmatch", "gsub", "dump", "pack", "unpack", "packsize"} do string[name] = nil end
-math.random, math.randomseed = nil, nil
+-- A call into the language's own library cannot be stopped, so what could take for ever is gone as well.
+for _, name in ipairs {"find", "match", "gmatch", "gsub", "rep", "dump", "pack", "unpack", "packsize"} do string[name] = nil end
+math.random, math.randomseed, table.move = nil, nil, nil
 
 ---------------------------------------------------------------- groups
 

@@ -17,7 +17,7 @@ public sealed class SandboxTests : IDisposable
     [InlineData("while true do pcall(error) end", "runs too long")]
     [InlineData("table.sort({1, 2, 3}, function() while true do end end)", "runs too long")]
     [InlineData("local s = 'x' while true do s = s .. s end", "not enough memory")]
-    [InlineData("string.rep('x', 1 << 40)", "")]
+    [InlineData("local s = ('x'):rep(1 << 62)", "attempt to call a nil value")]
     [InlineData("local function f() return 1 + f() end f()", "not enough memory")]
     [InlineData("local nothing = nil; nothing.x = 1", "script/c1.lua:5")]
     [InlineData("Duel.Destroy(12)", "")]
@@ -59,7 +59,7 @@ public sealed class SandboxTests : IDisposable
     [Fact]
     public void Nothing_reaches_out()
     {
-        const string Forbidden = "io os debug package require load loadfile dofile loadstring getmetatable setmetatable rawset next coroutine collectgarbage print math.random string.find string.gsub string.dump";
+        const string Forbidden = "io os debug package require load loadfile dofile loadstring getmetatable setmetatable rawset next coroutine collectgarbage print math.random string.find string.gsub string.rep string.dump table.move";
         var spell = scene.Scripted(Spells.Normal, $$"""
             for _, name in ipairs {{{string.Join(", ", Forbidden.Split(' ').Select(name => $"{{\"{name}\", {name}}}"))}}} do
               if name[2] ~= nil then error(name[1] .. " is there") end
