@@ -8,6 +8,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     private static readonly string[] Libraries = ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua"];
 
     private readonly List<Card?> cards = [];
+    private readonly HashSet<int> loaded = [];
     private ScriptState? state;
     private int learn;
 
@@ -61,7 +62,8 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         lua.RawGetInteger(LuaRegistry.Index, learn);
         lua.PushInteger(code);
         Push(lua, card);
-        lua.LoadBuffer(chunk, NameOf(code), "b");
+        if (loaded.Add(code)) lua.LoadBuffer(chunk, NameOf(code), "b");
+        else lua.PushNil(); // further copies find the table of the first
         Finish(call, 3);
         End(call);
     }
