@@ -172,6 +172,7 @@ internal sealed class Summons(ManagedDuel duel)
         {
             if (await ChoosePlace(cards[i], player, allowed, summoning, taken) is not { } place) continue;
             taken |= Zones.BitOf(player, place.Zone);
+            if ((taken & Zones.ExtraMonsters) != 0) taken |= Zones.ExtraMonsters; // nobody may hold both
             arrived.Add(cards[i]);
             places.Add(place);
         }

@@ -16,6 +16,8 @@ public sealed class Rules7MaterialTests : IDisposable
     private static CardData Of(CardType kind, int level, CardLinkMarker arrows = 0) =>
         new() { Type = CardType.Monster | CardType.Effect | kind, Level = level, Attack = 2000, LinkMarker = arrows };
 
+    private static CardData Scale(int scale) => Of(CardType.Pendulum, 4) with { LScale = scale, RScale = scale };
+
     private int[] Field => [.. scene.Table[0].Monsters.OfType<Card>().Select(card => card.Code)];
 
     private int[] Grave => [.. scene.Table[0].Grave.Select(card => card.Code)];
@@ -110,7 +112,16 @@ public sealed class Rules7MaterialTests : IDisposable
         Assert.Equal(new[] { Four, Three, caller }.Order(), Field.Order());
         Assert.Equal(GameMessage.BecomeTarget, scene.Heard.First(message => message is GameMessage.BecomeTarget or GameMessage.Move));
         Assert.False(scene.Offers(IdleCommand.SpecialSummon, low));
-        static CardData Scale(int scale) => Of(CardType.Pendulum, 4) with { LScale = scale, RScale = scale };
+    }
+
+    [Fact]
+    public void Rule_7_6_only_one_monster_comes_to_an_extra_zone()
+    {
+        int low = scene.Card(Scale(1)), high = scene.Card(Scale(5)), caller = scene.Card(Scale(3));
+        scene.Hand(0, low, high).Begin();
+        for (var i = 0; i < 2; i++) scene.Duel.AddCard(caller, 0, 0, CardLocation.Extra, 0, CardPosition.FaceUpAttack);
+        scene.Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Do(IdleCommand.SpecialSummon, low).Choose(caller, caller).AnswerAtRandom(1);
+        Assert.Equal([caller], Field);
     }
 
     [Fact]
