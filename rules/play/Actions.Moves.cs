@@ -16,11 +16,11 @@ internal sealed partial class Actions
         Say.Tell(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
 
-    /// <summary>A monster changes sides. False when there is no free zone for it.</summary>
+    /// <summary>A monster changes sides. False when there is no free zone for it, or it has left the field.</summary>
     public async Step<bool> TakeControl(Card card, int player, Cause cause)
     {
         var free = Zones.FreeMainMonsters(Table[player]);
-        if (free == 0 || card.Controller == player) return false;
+        if (free == 0 || card.Controller == player || !card.IsIn(CardLocation.MonsterZone)) return false;
         var zone = await duel.Ask.Zone(player, free, card.Code);
         Happenings.NextMoment();
         MoveToZone(card, zone, card.Position, cause);

@@ -24,10 +24,10 @@ internal static class DuelActions
         HostFunction.Does("Duel.Destroy", Destroy),
         HostFunction.Does("Duel.TakeControl", async call => call.Return(await call.Duel.Do.TakeControl(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
         OnCards("Duel.ChangePosition", ChangePosition),
-        HostFunction.Sets("Duel.Equip", call => call.Duel.Do.Equip(call.Card(1), call.Card(2))),
+        HostFunction.Makes("Duel.Equip", Equip),
         HostFunction.Sets("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
         HostFunction.Sets("Duel.CancelCardTarget", call => call.Duel.Do.DropTarget(call.Card(1), call.Card(2))),
-        HostFunction.Sets("Duel.SwapControl", call => call.Duel.Do.SwapControl(call.Card(1), call.Card(2), call.CauseWith(3))),
+        HostFunction.Makes("Duel.SwapControl", SwapControl),
         HostFunction.Sets("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2))),
         HostFunction.Sets("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
         HostFunction.Sets("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks()),
@@ -101,6 +101,23 @@ internal static class DuelActions
         }
     }
 
+    private static int Equip(ScriptCall call)
+    {
+        var (equipment, bearer) = (call.Card(1), call.Card(2));
+        if (!equipment.IsIn(CardLocation.SpellZone) || !bearer.IsIn(CardLocation.MonsterZone)) return call.Return(false);
+        call.Duel.Do.Equip(equipment, bearer);
+        return call.Return(true);
+    }
+
+    /// <summary>Only monsters that still face each other can do that.</summary>
+    private static int SwapControl(ScriptCall call)
+    {
+        var (first, second) = (call.Card(1), call.Card(2));
+        if (!first.IsIn(CardLocation.MonsterZone) || !second.IsIn(CardLocation.MonsterZone) || first.Controller == second.Controller) return call.Return(false);
+        call.Duel.Do.SwapControl(first, second, call.CauseWith(3));
+        return call.Return(true);
+    }
+
     private static int RemoveCounter(ScriptCall call)
     {
         var (card, type, count) = (call.Card(1), call.Int(2), call.Int(3, 1));
@@ -113,8 +130,10 @@ internal static class DuelActions
     private static void Attach(ScriptCall call)
     {
         using var cards = call.Cards(2);
+        var holder = call.Card(1);
+        if (!holder.IsIn(CardLocation.MonsterZone)) return;
         foreach (var card in cards)
-            if (card != call.Card(1)) call.Duel.Do.MoveUnder(card, call.Card(1), call.CauseWith(3));
+            if (card != holder && !card.Printed.Is(CardType.Token)) call.Duel.Do.MoveUnder(card, holder, call.CauseWith(3));
     }
 
     private static int Negate(ScriptCall call, Action<Activation> how)
