@@ -1,4 +1,4 @@
-using Corvane3.Engine.Packs;
+using Corvane3.Engine;
 using Corvane3.Engine.Sound;
 using Corvane3.Media;
 using Corvane3.Media.Synth;
@@ -7,15 +7,44 @@ namespace Corvane3;
 
 public sealed partial class Program
 {
-    /// <summary>None until <see cref="AddMedia"/>.</summary>
+    private GameAssets? assets;
+    private PackLoader? packs;
+    private Items? itemCatalogue;
+
+    /// <summary>All that can be looked at or heard, by address.</summary>
+    public GameAssets Assets => assets ??= new GameAssets(Library, DataFolder.Current.PathOf(root));
+
+    /// <summary>What players can choose for their side of the table.</summary>
+    public Items items => itemCatalogue ??= new Items(File.ReadLines(Content.PathOf("items.txt")));
+
+    /// <summary>None until <see cref="AddCameras"/>.</summary>
+    public CameraManager? camera_ { get; private set; }
+
+    public BackgroundManager? background_ { get; private set; }
+
+    /// <summary>None until <see cref="AddSound"/>.</summary>
     public AudioManager? audio_ { get; private set; }
 
-    /// <summary>Adds the managers of all that is heard and looked at.</summary>
-    public void AddMedia(AssetCatalogue assets, Mixer mixer)
+    internal PackLoader Packs => packs ??= new PackLoader(Assets);
+
+    /// <summary>Adds the cameras and the background behind all screens.</summary>
+    public void AddCameras()
     {
-        audio_ = ui_.Node.Parent!.Add<AudioManager>();
-        audio_.Connect(mixer, new SoundStore(assets, SoundBook.Shared));
-        managers.Add(audio_);
+        camera_ = Library.Make("Cameras", Tree.Root).Get<CameraManager>()!;
+        background_ = new Engine.Scene.Node("Background", Tree.Root).Add<BackgroundManager>();
+        Materials = MaterialLoader.LoadMaterialByNameAsync;
+        PadSigns = button => TextureManager.container.GetGamepadIcon(button);
+        UI.CardRawImageHandler.LoadBack = LoadBackAsync;
+    }
+
+    /// <summary>Adds the manager of all that is heard.</summary>
+    public void AddSound(Mixer mixer)
+    {
+        audio_ = Tree.Root.Add<AudioManager>();
+        audio_.Connect(mixer, new SoundStore(Assets.Catalogue, SoundBook.Shared));
         Sounds = audio_;
     }
+
+    private static async Task<Engine.Drawing.Texture?> LoadBackAsync(string code, CancellationToken token) =>
+        await ABLoader.LoadProtectorMaterial(code, token) is { } sleeve ? sleeve.GetTexture(Engine.Drawing.Material.Picture) : null;
 }

@@ -19,7 +19,7 @@ public sealed partial class Program
     public Boot? BootScreen { get; internal set; }
 
     /// <summary>The order in which managers start and are stepped.</summary>
-    private IEnumerable<Manager> ManagersInOrder => new Manager?[] { ui_, audio_, message_ }.OfType<Manager>();
+    private IEnumerable<Manager> ManagersInOrder => new Manager?[] { ui_, camera_, audio_, background_, message_ }.OfType<Manager>();
 
     /// <summary>Starts managers and screens, one after another. The game's data may be on their way already.</summary>
     public async Task Initialize(Task<bool>? data = null)
@@ -32,9 +32,10 @@ public sealed partial class Program
         Boot.SetStatus(InterString.Get("正在读取数据"), 0.15f);
         await steps.Run("ResourceManager", () => data ?? DataFolder.Current.GameData.LoadAsync());
         Boot.SetStatus(InterString.Get("正在初始化"), 0.3f);
-        steps.Mark("ABLoader Ae bundles");
+        await steps.Run("ABLoader Ae bundles", ABLoader.CacheAetherfallOutDuelBundles);
         steps.Mark("Items.asset");
         steps.Mark("CardRenderer");
+        items.Initialize();
         steps.Mark("items.Initialize");
         steps.Mark("BanlistManager"); // came with the other data
         await steps.Run("CardImageLoader", CardImageLoader.InitializeAsync);
@@ -42,6 +43,7 @@ public sealed partial class Program
         steps.Mark("characters");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);
         InitializeAllServants();
+        if (setting is UnbuiltServant) background_?.Change(Config.GetInt("Background"));
         steps.Mark("InitializeAllServants");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.5f);
         InstallHotReload();

@@ -1,4 +1,3 @@
-using Corvane3.Engine.Packs;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
 using Corvane3.Engine.Window;
@@ -56,6 +55,6 @@ internal static class Start
         program.Input.Cursor = new WindowCursor(host.Window);
         program.Input.Motors = host.Window.Rumble;
         program.Screen.SafeAreaSource = () => host.Window.SafeArea;
-        program.AddMedia(new AssetCatalogue(new FolderSource(DataFolder.Current.PathOf(Program.root))), mixer);
+        program.AddSound(mixer);
     }
 }

@@ -30,6 +30,7 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
         var boot = views.Make("Boot", tree.Root).Get<Boot>()!;
         boot.Node.Get<Canvas>()!.Order = AboveAll;
         var program = new Program(tree, input, views) { Arguments = Arguments, BootScreen = boot };
+        program.AddCameras();
         program.AddScreens();
         Run(program, boot).Forget();
         return program;

@@ -16,6 +16,9 @@ public sealed partial class AudioManager : Manager, ISounds
     private MusicPlayer? musicPlayer;
     private EffectPlayer? effects;
 
+    /// <summary>The music that is heard, for who wants to look inside.</summary>
+    public Music Heard => mixer!.Music;
+
     private static AudioManager? Current => Program.Current?.audio_ is { mixer: not null } manager ? manager : null;
 
     /// <summary>Says what is heard and where the sounds lie, before the manager starts.</summary>

@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Corvane3.Media.Backdrops;
+
+/// <summary>
+/// One sheet of a backdrop. Its place is given in units of a view 1920 wide and 1080 high about the origin, y down.
+/// </summary>
+/// <param name="Near">How far it moves with the viewer: 0 is the sky, 1 the heather before his feet.</param>
+/// <param name="Detail">Pixels for one unit.</param>
+/// <param name="Shines">It is light and adds to what lies behind.</param>
+internal sealed record BackdropLayer(string Name, SKRect Place, float Near, float Detail, Action<SKCanvas> Paint, bool Shines = false)
+{
+    public int Width => (int)(Place.Width * Detail);
+
+    public int Height => (int)(Place.Height * Detail);
+
+    /// <summary>Paints into a bitmap of its own size.</summary>
+    public SKBitmap Picture()
+    {
+        var pixels = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(Detail);
+        canvas.Translate(-Place.Left, -Place.Top);
+        Paint(canvas);
+        return pixels;
+    }
+}

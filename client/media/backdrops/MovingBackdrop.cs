@@ -1,0 +1,136 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Particles;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+using Corvane3.Loop;
+using SkiaSharp;
+
+namespace Corvane3.Media.Backdrops;
+
+/// <summary>
+/// A view over the moor that lives: its sheets follow the pointer, each as far as it is near, fog drifts, the glyphs breathe and
+/// sparks rise. It is painted on other threads and comes up over its own sky.
+/// </summary>
+public sealed class MovingBackdrop : Component
+{
+    private const float PixelsPerUnit = 100, Reach = 0.5f, SecondsToAppear = 0.7f;
+    private const int FramesAStepWhereDrawingIsSlow = 3;
+
+    private readonly List<(BackdropLayer Layer, SpriteRenderer Sheet)> sheets = [];
+    private readonly List<SpriteRenderer> fogs = [];
+    private Vector2 looksAt;
+    private double since;
+    private int frames;
+    private bool hasLand = true;
+
+    /// <summary>Which view it is; the number of its folder.</summary>
+    public string Number { get; set; } = "1";
+
+    /// <summary>Leaves only what moves, over a picture of the player's own.</summary>
+    public void HideLand()
+    {
+        hasLand = false;
+        foreach (var (_, sheet) in sheets) sheet.Node.Active = false;
+    }
+
+    protected override void OnCreated()
+    {
+        var view = Backdrop.Of(int.TryParse(Number, out var number) ? number : 1);
+        var sky = Node.GetOrAdd<SpriteRenderer>();
+        sky.Size = new Vector2(19.2f, 10.8f);
+        sky.Sprite ??= new Sprite(Texture.Paint("first sky", 2, 64, canvas => PaintSky(canvas, view)));
+        sky.SortingOrder = -1;
+        Rise(view).Forget();
+    }
+
+    protected override void OnFrame()
+    {
+        if (sheets.Count == 0 || Node.Tree!.ParticleShare < 1 && ++frames % FramesAStepWhereDrawingIsSlow != 0) return;
+        var time = (float)(Frame.Clock.RealTime - since);
+        Follow();
+        var appeared = MathF.Min(1, time / SecondsToAppear);
+        var breath = 0.72f + 0.2f * MathF.Sin(time * 0.9f) + 0.08f * MathF.Sin(time * 2.3f + 1);
+        foreach (var (layer, sheet) in sheets)
+        {
+            var sway = new Vector2(MathF.Sin(time * 0.11f), MathF.Cos(time * 0.083f) * 0.4f) * 0.3f;
+            var away = (looksAt + sway) * (-Reach * layer.Near);
+            sheet.Place.Position = new Vector3(MiddleOf(layer) + away, 0);
+            sheet.Tint = Rgba.White.WithAlpha(layer.Shines ? appeared * breath : appeared);
+        }
+        Drift(time, appeared);
+    }
+
+    private void Follow()
+    {
+        var input = Node.Tree!.Events.Input;
+        var wish = input.IsPointerInside ? Vector2.Clamp(input.Pointer / Node.Tree.ScreenSize * 2 - Vector2.One, -Vector2.One, Vector2.One) : Vector2.Zero;
+        looksAt += (wish - looksAt) * 0.05f;
+    }
+
+    /// <summary>Each bank of fog is twice as long as the view and begins again when its first half has gone by.</summary>
+    private void Drift(float time, float appeared)
+    {
+        for (var i = 0; i < fogs.Count; i++)
+        {
+            var way = time * (0.12f + i / 2 * 0.1f) % 22;
+            fogs[i].Place.Position = new Vector3(way - 22 + i % 2 * 22, i < 2 ? -2.2f : -3.9f, 0);
+            fogs[i].Tint = Rgba.White.WithAlpha(0.5f * appeared);
+        }
+    }
+
+    private async Task Rise(Backdrop view)
+    {
+        var layers = BackdropPainter.Layers(view);
+        var painting = layers.Select(layer => Task.Run(() => Texture.FromBitmap($"{view.Number} {layer.Name}", layer.Picture()))).ToList();
+        var fog = await Task.Run(() => Texture.FromBitmap($"{view.Number} fog", BackdropPainter.Fog(view)));
+        var pictures = await Task.WhenAll(painting);
+        if (!this.Alive()) return;
+        for (var i = 0; i < layers.Length; i++) AddSheet(layers[i], pictures[i], i);
+        for (var i = 0; i < 4; i++) fogs.Add(AddSprite($"Fog {i}", fog, new Vector2(22, i < 2 ? 2.2f : 2.8f), i < 2 ? 5 : 9));
+        AddSparks(view);
+        if (!hasLand) HideLand();
+        Node.SetLayerOfAll(Node.Layer);
+        since = Frame.Clock.RealTime;
+    }
+
+    private void AddSheet(BackdropLayer layer, Texture picture, int order)
+    {
+        var sheet = AddSprite(layer.Name, picture, new Vector2(layer.Place.Width, layer.Place.Height) / PixelsPerUnit, order * 2);
+        if (layer.Shines) sheet.Material = new Material("Picture", "light") { Blend = Blend.Add };
+        sheets.Add((layer, sheet));
+    }
+
+    private SpriteRenderer AddSprite(string name, Texture picture, Vector2 size, int order)
+    {
+        var sprite = new Node(name, Node).Add<SpriteRenderer>();
+        sprite.Sprite = new Sprite(picture);
+        sprite.Size = size;
+        sprite.SortingOrder = order;
+        sprite.Tint = Rgba.Clear;
+        return sprite;
+    }
+
+    private void AddSparks(Backdrop view)
+    {
+        var node = new Node("Sparks", Node);
+        node.Place.Position = new Vector3(0, -3, 0);
+        node.Add(new ParticleSystem
+        {
+            Rate = 7, Life = new(4, 8), Box = new Vector3(19, 3, 0), StartSize = new(0.03f, 0.09f),
+            StartColour = Rgba.Parse($"#{view.Light.Glow.Red:X2}{view.Light.Glow.Green:X2}{view.Light.Glow.Blue:X2}"), Velocity = new Vector3(0.1f, 0.35f, 0), Noise = 0.4f, NoiseFrequency = 0.3f,
+        });
+        var sparks = node.Add<ParticleRenderer>();
+        sparks.SortingOrder = 11;
+        sparks.Material = new Material("Picture", "light") { Blend = Blend.Add };
+    }
+
+    private static Vector2 MiddleOf(BackdropLayer layer) => new Vector2(layer.Place.MidX, -layer.Place.MidY) / PixelsPerUnit;
+
+    private static void PaintSky(SKCanvas canvas, Backdrop view)
+    {
+        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 64), [view.Light.Zenith, view.Light.Sky, view.Light.Horizon, view.Light.Ground, view.Light.Ground], [0, 0.35f, 0.62f, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        canvas.DrawPaint(paint);
+    }
+}

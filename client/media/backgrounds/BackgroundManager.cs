@@ -1,0 +1,87 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+using Corvane3.Loop;
+using Corvane3.Media.Backdrops;
+using LumoSystem.Effect;
+using LumoSystem.ElementSystem;
+
+namespace Corvane3;
+
+/// <summary>Shows one background behind all screens: a view of the game's or the player's, with his own picture if he wants.</summary>
+public sealed class BackgroundManager : Manager
+{
+    private const int Random = 0, FirstWithOwnPicture = 50, GreenFolder = 12, KnowledgeFolder = 9, PictureHeight = 1080;
+
+    /// <summary>Those of the backgrounds 50 to 59.</summary>
+    private static readonly int[] FoldersBehindOwnPictures = [1, 2, 11, 5, 4, 6, 7, 8, 9, 10];
+
+    /// <summary>All backgrounds in the order in which they are offered.</summary>
+    public static IReadOnlyList<KeyValuePair<int, string>> backgrounds { get; } =
+    [
+        new(1, "Classic"), new(2, "Classic2"), new(11, "ClassicRed"), new(5, "ClassicPink"), new(4, "ClassicPinkShine"), new(7, "Crn"), new(8, "Shop"),
+        new(9, "Knowledge"), new(3, "PurpleDarkFantasy"), new(10, "DeepDarkFantasy"), new(12, "DIY Green"), new(14, "Gargantar"), new(16, "Classic Grid"),
+        new(17, "4th Anniversary"), new(50, "DIY Classic"), new(51, "DIY Classic2"), new(52, "DIY Red"), new(53, "DIY Pink"), new(54, "DIY PinkShine"),
+        new(56, "DIY Crn"), new(57, "DIY SHOP"), new(58, "DIY Knowledge"), new(59, "DIY DeepDarkFantasy"),
+    ];
+
+    /// <summary>What is shown now.</summary>
+    public Node? back { get; private set; }
+
+    /// <summary>Its id; chance has been resolved.</summary>
+    public int cid { get; private set; }
+
+    /// <summary>Shows another background, 0 being any.</summary>
+    public void Change(int id)
+    {
+        back?.Destroy();
+        back = null;
+        if (id == Random) id = backgrounds[Frame.Random.Next(backgrounds.Count)].Key;
+        cid = id;
+        var folder = FolderOf(id);
+        try
+        {
+            Show(folder, ownPicture: folder == GreenFolder || id >= FirstWithOwnPicture);
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException)
+        {
+            Log.Error($"The background {id} cannot be shown", failure);
+        }
+    }
+
+    /// <summary>Shows the same one again, with the picture that the player has now.</summary>
+    public void Refresh() => Change(cid);
+
+    /// <summary>0 for the word for chance, and for a name that nobody has.</summary>
+    public static int GetIDByName(string bgName) =>
+        bgName == InterString.Get("随机") ? Random : backgrounds.FirstOrDefault(known => known.Value == bgName).Key;
+
+    internal static int FolderOf(int id) =>
+        id - FirstWithOwnPicture is var place && place >= 0 && place < FoldersBehindOwnPictures.Length ? FoldersBehindOwnPictures[place] : id;
+
+    private void Show(int folder, bool ownPicture)
+    {
+        var shown = back = ABLoader.LoadFromFolder<SpriteRenderer>($"Aetherfall/Background/Back{folder:D4}", cache: true, instantiate: true);
+        if (shown.Get<SpriteScaler>() is { } scaler) (scaler.applyOnUpdate, scaler.fitMode) = (true, SpriteScaler.FitMode.FitHighestResolutionMaintainAspectRatio);
+        shown.SetLayerOfAll(GameLayers.TwoD);
+        shown.SetParent(Node);
+        Program.instance.ui_.Node.Get<ElementObjectManager>()!.GetElement("Ground")!.Active = false; // it lies before all cameras
+        if (ownPicture && shown.Get<SpriteRenderer>() is { } renderer) SetDIYBGAsync(renderer, folder).Forget();
+    }
+
+    private static async Task SetDIYBGAsync(SpriteRenderer renderer, int id)
+    {
+        if (await OwnPicture.LoadAsync("Background") is not { } picture) return;
+        if (picture.Height != PictureHeight)
+        {
+            var width = (int)MathF.Round((float)PictureHeight / picture.Height * picture.Width);
+            picture = TextureProcessor.ResizeTexture2D(picture, width, PictureHeight);
+        }
+        if (!renderer.Alive()) return;
+        renderer.Size = null;
+        renderer.Sprite = new Sprite(picture);
+        renderer.Node.Get<MovingBackdrop>()?.HideLand();
+        renderer.Node.Get<SpriteScaler>()?.Reapply();
+        if (id == KnowledgeFolder) renderer.Material?.Set("_MainTex01", picture);
+    }
+}

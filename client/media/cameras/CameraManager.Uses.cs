@@ -1,0 +1,41 @@
+using Corvane3.Engine.Space;
+
+namespace Corvane3;
+
+/// <summary>The overlay cameras are on for as long as somebody uses them.</summary>
+public sealed partial class CameraManager
+{
+    private int blurs;
+
+    public static int DuelOverlay2DCount => Current?.cameraDuelOverlay2D.Uses ?? 0;
+    public static int DuelOverlayEffect2DCount => Current?.cameraDuelOverlayEffect2D.Uses ?? 0;
+    public static int DuelOverlay3DCount => Current?.cameraDuelOverlay3D.Uses ?? 0;
+    public static int DuelOverlayEffect3DCount => Current?.cameraDuelOverlayEffect3D.Uses ?? 0;
+
+    private static CameraManager? Current => Program.Current?.camera_;
+
+    public static void DuelOverlay2DPlus() => Current?.cameraDuelOverlay2D.Use();
+    public static void DuelOverlay2DMinus() => Current?.cameraDuelOverlay2D.Release();
+    public static void DuelOverlayEffect2DPlus() => Current?.cameraDuelOverlayEffect2D.Use();
+    public static void DuelOverlayEffect2DMinus() => Current?.cameraDuelOverlayEffect2D.Release();
+    public static void DuelOverlay3DPlus() => Current?.cameraDuelOverlay3D.Use();
+    public static void DuelOverlay3DMinus() => Current?.cameraDuelOverlay3D.Release();
+    public static void DuelOverlayEffect3DPlus() => Current?.cameraDuelOverlayEffect3D.Use();
+    public static void DuelOverlayEffect3DMinus() => Current?.cameraDuelOverlayEffect3D.Release();
+
+    /// <summary>What lies behind the interface steps back, for as long as somebody wants it.</summary>
+    public void UIBlurPlus()
+    {
+        if (blurs++ == 0) Dim(true);
+    }
+
+    public void UIBlurMinus()
+    {
+        if (blurs > 0 && --blurs == 0) Dim(false);
+    }
+
+    private void Dim(bool on)
+    {
+        foreach (var camera in (ReadOnlySpan<Camera>)[cameraMain, camera2D]) camera.Cover = on ? Loop.Rgba.Black.WithAlpha(0.4f) : Loop.Rgba.Clear;
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+using Corvane3.Loop;
+using LumoSystem.ElementSystem;
+
+namespace Corvane3;
+
+/// <summary>The cameras of the game: which of them are on, how they stand, shake and go dark.</summary>
+public sealed partial class CameraManager : Manager
+{
+    private const int QualityOfMenus = 6;
+
+    private static readonly Vector3 Resting = new(0, 95, -37), RestingAngles = new(70, 0, 0);
+
+    private ElementObjectManager? parts;
+
+    /// <summary>Where the main camera stands in a duel.</summary>
+    public static Vector3 mainCameraDefaultPosition => Resting;
+
+    public static Vector3 mainCameraDefaultAngle => RestingAngles;
+
+    /// <summary>The 3D overlay hangs on the main camera, and whoever would place it leaves it alone.</summary>
+    public static bool overlaySticking { get; private set; }
+
+    public Camera cameraMain => Part("Main");
+
+    /// <summary>Sees the background and all else that is flat, behind the interface.</summary>
+    public Camera camera2D => Part("TwoD");
+
+    public Camera cameraDuelOverlay3D => Part("Overlay3D");
+
+    public Camera cameraDuelOverlayEffect3D => Part("OverlayEffect3D");
+
+    public Camera cameraDuelOverlay2D => Part("Overlay2D");
+
+    public Camera cameraDuelOverlayEffect2D => Part("OverlayEffect2D");
+
+    /// <summary>The lamps of the scene, two below one node.</summary>
+    public Node light => Parts.GetElement("Light")!;
+
+    /// <summary>Gets the quality level, from the settings or that of menus, whenever the view changes.</summary>
+    public Action<int> SetQuality { get; set; } = _ => { };
+
+    private ElementObjectManager Parts => parts ??= Node.Get<ElementObjectManager>()!;
+
+    /// <summary>Every camera sees its own layer; the main one and the 2D one share the rest.</summary>
+    public override void Initialize()
+    {
+        See(cameraDuelOverlay3D, GameLayers.Overlay3D);
+        See(cameraDuelOverlayEffect3D, GameLayers.OverlayEffect3D);
+        See(cameraDuelOverlay2D, GameLayers.Overlay2D);
+        See(cameraDuelOverlayEffect2D, GameLayers.OverlayEffect2D);
+        See(camera2D, GameLayers.TwoD);
+        cameraMain.Mask = ~Layers.Mask(GameLayers.TwoD, GameLayers.Overlay3D, GameLayers.OverlayEffect3D, GameLayers.Overlay2D, GameLayers.OverlayEffect2D);
+    }
+
+    /// <summary>To the table.</summary>
+    public void ShiftTo3D()
+    {
+        Turn(threeD: true);
+        SetQuality((int)Config.GetFloat("Quality"));
+    }
+
+    /// <summary>To the menus.</summary>
+    public void ShiftTo2D()
+    {
+        Turn(threeD: false);
+        SetQuality(QualityOfMenus);
+    }
+
+    public void ShakeCamera(bool heavy) =>
+        cameraMain.Shake(heavy ? new Shake(5, 100) : new Shake(0.5f, 50), heavy ? 0.4 : 0.2);
+
+    /// <summary>Dims the table, waits, and lights it again.</summary>
+    public void BlackInOut(float delay, float fadeIn, float hold, float fadeOut)
+    {
+        FadeCover(0.75f, delay, fadeIn);
+        FadeCover(0, delay + fadeIn + hold, fadeOut);
+    }
+
+    public void BlackOut(float delay, float duration) => FadeCover(0, delay, duration);
+
+    /// <summary>Hangs the 3D overlay on the main camera, so that it follows all its moves, or puts it back.</summary>
+    public void Duel3DOverlayStickWithMain(bool stick)
+    {
+        overlaySticking = stick;
+        var overlay = cameraDuelOverlay3D.Node;
+        overlay.SetParent(stick ? cameraMain.Node : Node);
+        Stand(overlay, stick ? Vector3.Zero : Resting, stick ? Vector3.Zero : RestingAngles);
+    }
+
+    public void Overlay3DReset() => Stand(cameraDuelOverlay3D.Node, Resting, RestingAngles);
+
+    /// <summary>The camera that shows a layer.</summary>
+    internal Camera CameraOf(int layer) => Layers.Name(layer) switch
+    {
+        GameLayers.TwoD => camera2D,
+        GameLayers.Overlay3D => cameraDuelOverlay3D,
+        GameLayers.OverlayEffect3D => cameraDuelOverlayEffect3D,
+        GameLayers.Overlay2D => cameraDuelOverlay2D,
+        GameLayers.OverlayEffect2D => cameraDuelOverlayEffect2D,
+        _ => cameraMain,
+    };
+
+    private static void See(Camera camera, string layer) => camera.Mask = Layers.Mask(layer);
+
+    private static void Stand(Node node, Vector3 position, Vector3 angles)
+    {
+        node.Place.Position = position;
+        node.Place.Angles = angles;
+    }
+
+    private void Turn(bool threeD)
+    {
+        cameraMain.Node.Active = light.Active = threeD;
+        camera2D.Node.Active = !threeD;
+    }
+
+    private void FadeCover(float opacity, double delay, double seconds) =>
+        Tween.To(cameraMain, static camera => camera.Cover.A, static (camera, dark) => camera.Cover = Rgba.Black.WithAlpha(dark), opacity, seconds).Delayed(delay);
+
+    private Camera Part(string label) => Parts.GetElement<Camera>(label)!;
+}

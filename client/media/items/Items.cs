@@ -1,0 +1,114 @@
+using Corvane3.Loop;
+
+namespace Corvane3;
+
+/// <summary>The catalogue of what players can choose for their side of the table.</summary>
+public sealed partial class Items
+{
+    public const int CODE_NONE = 0, CODE_SAME = 8888, CODE_DIY = 9998, CODE_RANDOM = 9999, CODE_DEFAULT_DECK_CASE = 1080001;
+
+    private readonly Dictionary<ItemType, List<Item>> lists = Enum.GetValues<ItemType>().ToDictionary(kind => kind, _ => new List<Item>());
+    private readonly Dictionary<int, Item> byCode = [];
+    private readonly int[] lastMats = new int[4];
+    private string language = "", lastFrame = "";
+
+    /// <param name="lines">Codes, single or as a range, and behind them the path in which "{code}" stands for the code.</param>
+    public Items(IEnumerable<string> lines)
+    {
+        foreach (var line in lines.Select(line => line.Trim()))
+            if (line.Length > 0 && line[0] != '#') Add(line);
+    }
+
+    public enum ItemType { Unknown, Wallpaper, Face, Frame, Protector, Mat, Grave, Stand, Mate, Case }
+
+    /// <summary>The catalogue has its texts.</summary>
+    public static bool initialized => Program.Current?.items is { language.Length: > 0 };
+
+    /// <summary>The frame that was drawn last where any frame would do.</summary>
+    public static string lastRandomFrameID => Program.Current?.items.lastFrame ?? "";
+
+    public List<Item> wallpapers => lists[ItemType.Wallpaper];
+    public List<Item> faces => lists[ItemType.Face];
+    public List<Item> frames => lists[ItemType.Frame];
+    public List<Item> protectors => lists[ItemType.Protector];
+    public List<Item> mats => lists[ItemType.Mat];
+    public List<Item> graves => lists[ItemType.Grave];
+    public List<Item> stands => lists[ItemType.Stand];
+    public List<Item> mates => lists[ItemType.Mate];
+    public List<Item> cases => lists[ItemType.Case];
+
+    public static bool ListHaveNone(ItemType kind) => kind is ItemType.Wallpaper or ItemType.Stand or ItemType.Mate;
+
+    public static bool ListHaveRandom(ItemType kind) => kind != ItemType.Unknown;
+
+    public static bool ListHaveSame(ItemType kind) => kind is ItemType.Grave or ItemType.Stand;
+
+    public static bool ListHaveDIY(ItemType kind) => kind == ItemType.Face;
+
+    /// <summary>Gives the items their texts, and again after a change of the language.</summary>
+    public void Initialize()
+    {
+        if (language == Language.GetConfig()) return;
+        language = Language.GetConfig();
+        foreach (var item in byCode.Values) item.ReadTexts(language);
+    }
+
+    public IReadOnlyList<Item> ListOf(ItemType kind) => lists[kind];
+
+    public Item? Find(int code) => byCode.GetValueOrDefault(code);
+
+    /// <summary>Each one is as likely as the others. One that is not ready is never drawn.</summary>
+    public Item GetRandomItem(ItemType kind)
+    {
+        var ready = lists[kind].FindAll(item => !item.notReady);
+        var drawn = ready[Frame.Random.Next(ready.Count)];
+        if (kind == ItemType.Frame) lastFrame = $"{drawn.id}";
+        return drawn;
+    }
+
+    /// <summary>Where an item lies. Seats are numbered from 0; a grave or stand can follow the mat that its seat got last.</summary>
+    public string GetAssetPath(string code, ItemType kind, int seat)
+    {
+        var number = int.TryParse(code, out var read) ? read : -1;
+        var item = number switch
+        {
+            CODE_RANDOM => GetRandomItem(kind),
+            CODE_SAME => lists[kind].Find(other => other.id % 10000 == lastMats[seat] % 10000),
+            _ => Find(number),
+        } ?? lists[kind][0];
+        if (kind == ItemType.Mat) lastMats[seat] = item.id;
+        return item.path;
+    }
+
+    /// <summary>The kind by the first digits of the code.</summary>
+    public static ItemType KindOf(int code) => (code / 10000) switch
+    {
+        113 => ItemType.Wallpaper,
+        101 => ItemType.Face,
+        103 => ItemType.Frame,
+        107 => ItemType.Protector,
+        109 => ItemType.Mat,
+        110 => ItemType.Grave,
+        111 => ItemType.Stand,
+        100 => ItemType.Mate,
+        108 => ItemType.Case,
+        _ => ItemType.Unknown,
+    };
+
+    private void Add(string line)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var codes in words[..^1])
+        {
+            var ends = codes.Split('-');
+            if (!int.TryParse(ends[0], out var first) || !int.TryParse(ends[^1], out var last) || KindOf(first) == ItemType.Unknown)
+                throw new FormatException($"\"{line}\" names no items.");
+            for (var code = first; code <= last; code++)
+            {
+                var item = new Item(code, words[^1].Replace("{code}", $"{code}", StringComparison.Ordinal));
+                byCode.Add(code, item);
+                lists[KindOf(code)].Add(item);
+            }
+        }
+    }
+}

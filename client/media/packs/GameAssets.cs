@@ -1,0 +1,61 @@
+using Corvane3.Engine;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Packs;
+using Corvane3.Engine.Views;
+using Corvane3.Media.Looks;
+
+namespace Corvane3.Media;
+
+/// <summary>
+/// All assets of the game in one catalogue: first the player's own files in the platform folder, then the game's packs and
+/// what it paints and builds itself.
+/// </summary>
+public sealed class GameAssets
+{
+    private readonly PackTable packs;
+    private readonly string platformFolder;
+
+    public GameAssets(ViewLibrary views, string platformFolder)
+    {
+        this.platformFolder = platformFolder;
+        packs = new PackTable(File.ReadLines(Content.PathOf("assets.txt")), views);
+        Catalogue = new AssetCatalogue(new FolderSource(platformFolder), packs);
+        Scene = new SceneAssets(Catalogue, views);
+        Views = views;
+        Catalogue.Makes(PictureBook.Find);
+        Catalogue.Makes(MaterialBook.Find);
+        var files = views.Pictures;
+        views.Pictures = address => PictureBook.Has(address) || Catalogue.Has(address) ? SpriteOf(address) : files(address);
+    }
+
+    public AssetCatalogue Catalogue { get; }
+
+    public SceneAssets Scene { get; }
+
+    public ViewLibrary Views { get; }
+
+    /// <summary>Whether anybody has a pack, a file or a picture of this address.</summary>
+    public bool Has(string address) => Catalogue.Has(address) || Directory.Exists(PathOf(address)) || PictureBook.Has(address) || Views.Has(address);
+
+    /// <summary>Whether the player brought it himself.</summary>
+    public bool IsPlayersOwn(string address) => File.Exists(PathOf(address)) || Directory.Exists(PathOf(address));
+
+    /// <summary>The files that the player has in a folder, in the order of their names.</summary>
+    public IReadOnlyList<string> FilesIn(string path)
+    {
+        var folder = PathOf(path);
+        return Directory.Exists(folder) ? [.. Directory.GetFiles(folder).Select(file => Path.GetFileName(file)).Order(StringComparer.Ordinal)] : [];
+    }
+
+    /// <summary>The names of what a folder holds: folders and files of the player's, and packs of the game's own.</summary>
+    public IEnumerable<string> NamesIn(string path)
+    {
+        var folder = PathOf(path);
+        var own = Directory.Exists(folder) ? Directory.GetFileSystemEntries(folder).Select(entry => Path.GetFileName(entry)!) : [];
+        return own.Union(packs.NamesIn(path)).Order(StringComparer.Ordinal);
+    }
+
+    public Sprite? SpriteOf(string address) => Catalogue.Load<Texture>(address) is { } texture ? new Sprite(texture) : null;
+
+    public string PathOf(string path) => Path.Combine(platformFolder, path);
+}

@@ -1,0 +1,88 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Packs;
+using Corvane3.Loop;
+
+namespace Corvane3.Media;
+
+/// <summary>The materials of card sleeves and profile frames. One of each kind is loaded at a time.</summary>
+internal sealed partial class PackLoader
+{
+    private const string DefaultSleeve = "1070002";
+    private const int SheerQueue = 3000;
+
+    private readonly Dictionary<string, Material> sleeves = [], frames = [];
+    private readonly SemaphoreSlim sleeveGate = new(1, 1), frameGate = new(1, 1);
+    private string? defaultSleeveShader;
+
+    /// <summary>Everybody gets the same material. None for a sleeve that is not there.</summary>
+    public async Task<Material?> SleeveAsync(string code, CancellationToken token)
+    {
+        if (defaultSleeveShader is null) await LoadSleeve(DefaultSleeve, token);
+        return await LoadSleeve(code, token);
+    }
+
+    /// <summary>Everybody gets a copy of his own.</summary>
+    public async Task<Material?> FrameAsync(string code)
+    {
+        if (code == $"{Items.CODE_RANDOM}") code = Items.lastRandomFrameID;
+        if (!IsCode(code)) return null;
+        await frameGate.WaitAsync();
+        try
+        {
+            if (frames.TryGetValue(code, out var known)) return known.Clone();
+            using var pack = await OpenAsync($"Aetherfall/Frame/ProfileFrameMat{code}");
+            if (pack?.Load<Material>($"ProfileFrameMat{code}") is not { } material) return null;
+            frames.Add(code, material);
+            return material.Clone();
+        }
+        finally
+        {
+            frameGate.Release();
+        }
+    }
+
+    private async Task<Material?> LoadSleeve(string code, CancellationToken token)
+    {
+        await sleeveGate.WaitAsync(token);
+        try
+        {
+            if (code == $"{Items.CODE_RANDOM}") code = $"{Program.instance.items.GetRandomItem(Items.ItemType.Protector).id}";
+            if (sleeves.TryGetValue(code, out var known)) return known;
+            if (!IsCode(code) || await Task.Run(() => ReadSleeve(code), token) is not { } material) return null;
+            if (code == DefaultSleeve) defaultSleeveShader ??= material.Shader;
+            if (defaultSleeveShader is not null && material.Shader.Contains("3D", StringComparison.Ordinal)) material.Shader = defaultSleeveShader;
+            material.Queue = SheerQueue;
+            return sleeves[code] = material;
+        }
+        finally
+        {
+            sleeveGate.Release();
+        }
+    }
+
+    /// <summary>The pack named like the code has the material; the others of the folder are what it needs.</summary>
+    private Material? ReadSleeve(string code)
+    {
+        var folder = $"Aetherfall/Protector/{code}";
+        var packs = new List<IPack>();
+        try
+        {
+            foreach (var file in assets.FilesIn(folder).OrderBy(file => !file.Equals(code, StringComparison.OrdinalIgnoreCase)))
+            {
+                if (assets.Catalogue.Load<IPack>($"{folder}/{file}") is not { } pack) continue;
+                packs.Add(pack);
+                if (file.Equals(code, StringComparison.OrdinalIgnoreCase) && pack.Load<Material>("PMat") is { } material) return material;
+            }
+            if (!assets.Catalogue.Has(folder) || assets.Catalogue.Load<IPack>(folder) is not { } own) return null;
+            packs.Add(own);
+            return own.Load<Material>("PMat");
+        }
+        finally
+        {
+            foreach (var pack in packs) pack.Dispose();
+        }
+    }
+
+    /// <summary>Codes come from other players too and end up in paths.</summary>
+    private static bool IsCode(string code) => code.Length is > 0 and < 12 && code.All(char.IsAsciiDigit);
+}

@@ -1,0 +1,42 @@
+using Corvane3.Engine.Elements;
+using LumoSystem.ElementSystem;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>The buttons of the media scene.</summary>
+public sealed class LabMedia : ElementObjectManager
+{
+    private readonly string[] tunes = ["BGM_MENU_01", "BGM_DUEL_NORMAL_07", "BGM_DUEL_CLIMAX_07", "BGM_DECK", "BGM_VICTORY", "BGM_DEFEAT"];
+    private int place, tune, rounds;
+    private double heard;
+
+    private static Engine.Sound.Music Music => Program.instance.audio_!.Heard;
+
+    public void NextBackground()
+    {
+        place = (place + 1) % BackgroundManager.backgrounds.Count;
+        Program.instance.background_!.Change(BackgroundManager.backgrounds[place].Key);
+    }
+
+    public void NextMusic()
+    {
+        tune = (tune + 1) % tunes.Length;
+        rounds = 0;
+        AudioManager.PlayBGM(tunes[tune]);
+    }
+
+    /// <summary>To the last seconds before the music goes round.</summary>
+    public void ToTheEnd() => Music.Position = AudioManager.loopEnd - 2;
+
+    public void Play(string effect) => AudioManager.PlaySE(effect);
+
+    private static bool IsPainted => Program.instance.background_!.back?.Children.Count > 0;
+
+    protected override void OnFrame()
+    {
+        if (Music.Position < heard - 1 && AudioManager.currentBGM == tunes[tune]) rounds++;
+        heard = Music.Position;
+        GetElement<Label>("Background")!.Text = BackgroundManager.backgrounds[place].Value + (IsPainted ? "" : ", being painted");
+        GetElement<Label>("Music")!.Text = $"{AudioManager.currentBGM}, {heard:0} s, round {rounds + 1}";
+    }
+}
