@@ -88,7 +88,8 @@ public sealed class Texture
     }
 
     /// <summary>Like <see cref="Paint"/>, but only when somebody sees the picture for the first time.</summary>
-    public static Texture PaintLater(string name, int width, int height, Action<SKCanvas> paint) => new(name, width, height, null, paint);
+    public static Texture PaintLater(string name, int width, int height, Action<SKCanvas> paint, bool mipLevels = false) =>
+        new(name, width, height, null, paint) { HasMipLevels = mipLevels };
 
     /// <summary>Takes the bitmap over; it is converted where its format differs.</summary>
     public static Texture FromBitmap(string name, SKBitmap bitmap, bool repeats = false, bool mipLevels = false)

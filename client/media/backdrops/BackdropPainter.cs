@@ -36,6 +36,19 @@ internal static class BackdropPainter
         return pixels;
     }
 
+    /// <summary>Fills a canvas of 96 by 54.</summary>
+    public static void PaintShade(SKCanvas canvas, Backdrop view)
+    {
+        var dark = view.Light.Ground.Mix(view.Light.Zenith, 0.4f);
+        using var side = SKShader.CreateLinearGradient(new(0, 0), new(52, 0), [dark.Fade(0.74f), dark.Fade(0.5f), dark.Fade(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using var edge = SKShader.CreateRadialGradient(new(48, 26), 62, [dark.Fade(0), dark.Fade(0.06f), dark.Fade(0.6f)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+        foreach (var shader in (ReadOnlySpan<SKShader>)[side, edge])
+        {
+            using var paint = new SKPaint { Shader = shader };
+            canvas.DrawRect(0, 0, 96, 54, paint);
+        }
+    }
+
     /// <summary>The whole view as one picture, for thumbnails and for machines that rather draw little.</summary>
     public static void PaintAll(SKCanvas canvas, Backdrop view, int width, int height)
     {

@@ -88,6 +88,7 @@ public sealed class MovingBackdrop : Component
         if (!this.Alive()) return;
         for (var i = 0; i < layers.Length; i++) AddSheet(layers[i], pictures[i], i);
         for (var i = 0; i < 4; i++) fogs.Add(AddSprite($"Fog {i}", fog, new Vector2(22, i < 2 ? 2.2f : 2.8f), i < 2 ? 5 : 9));
+        AddShade(view);
         AddSparks(view);
         if (!hasLand) HideLand();
         Node.SetLayerOfAll(Node.Layer);
@@ -109,6 +110,13 @@ public sealed class MovingBackdrop : Component
         sprite.SortingOrder = order;
         sprite.Tint = Rgba.Clear;
         return sprite;
+    }
+
+    /// <summary>The light falls off towards the edges, most of all on the left, where menus have their words.</summary>
+    private void AddShade(Backdrop view)
+    {
+        var shade = AddSprite("Shade", Texture.Paint("shade", 96, 54, canvas => BackdropPainter.PaintShade(canvas, view)), new Vector2(19.6f, 11.2f), 12);
+        shade.Tint = Rgba.White;
     }
 
     private void AddSparks(Backdrop view)

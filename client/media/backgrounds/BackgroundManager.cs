@@ -4,7 +4,6 @@ using Corvane3.Engine.Space;
 using Corvane3.Loop;
 using Corvane3.Media.Backdrops;
 using LumoSystem.Effect;
-using LumoSystem.ElementSystem;
 
 namespace Corvane3;
 
@@ -65,7 +64,7 @@ public sealed class BackgroundManager : Manager
         if (shown.Get<SpriteScaler>() is { } scaler) (scaler.applyOnUpdate, scaler.fitMode) = (true, SpriteScaler.FitMode.FitHighestResolutionMaintainAspectRatio);
         shown.SetLayerOfAll(GameLayers.TwoD);
         shown.SetParent(Node);
-        Program.instance.ui_.Node.Get<ElementObjectManager>()!.GetElement("Ground")!.Active = false; // it lies before all cameras
+        Program.instance.ui_.Ground.Active = false; // it lies before all cameras
         if (ownPicture && shown.Get<SpriteRenderer>() is { } renderer) SetDIYBGAsync(renderer, folder).Forget();
     }
 

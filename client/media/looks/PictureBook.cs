@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 using Corvane3.Engine.Drawing;
 using Corvane3.Media.Backdrops;
@@ -24,36 +25,67 @@ internal static partial class PictureBook
         ["Menu-Random"] = (canvas, _, _) => MenuSigns.Random(canvas),
         ["Menu-Same"] = (canvas, _, _) => MenuSigns.Same(canvas),
         ["Menu-NoImage"] = (canvas, _, _) => MenuSigns.Nothing(canvas),
+        ["Menu-Shade"] = (canvas, _, _) => canvas.Clear(SKColors.White), // takes any tint
         ["Menu-DIY"] = (canvas, _, _) => MenuSigns.Own(canvas),
     };
+
+    /// <summary>Pictures that are no squares, or that things in space wear.</summary>
+    private static readonly Dictionary<string, (int Width, int Height, Action<SKCanvas, int> Paint)> Sheets = new()
+    {
+        ["MatCloth"] = (MatPainter.Width, MatPainter.Height, (canvas, code) => MatPainter.Paint(canvas, Motif.Of(code))),
+        ["StandTop"] = (StandPainter.Size, StandPainter.Size, (canvas, code) => StandPainter.PaintTop(canvas, Motif.Of(code))),
+        ["Figure"] = (FigureSheet.Size, FigureSheet.Size, FigureSheet.PaintItem),
+        ["CardFigure"] = (FigureSheet.Size, FigureSheet.Size, FigureSheet.PaintCard),
+    };
+
+    private static readonly ConcurrentDictionary<string, WeakReference<Texture>> Shown = new();
 
     public static bool Has(string address) => Read(address) is not null;
 
     /// <summary>None for an address of another kind.</summary>
     public static Texture? Find(string address)
     {
-        if (Read(address) is not var (paint, code, size)) return null;
+        if (Read(address) is not var (word, code, size)) return null;
+        if (Sheets.TryGetValue(word, out var sheet)) return Painted(address, sheet.Width, sheet.Height, 1, canvas => sheet.Paint(canvas, code));
         var pixels = size.Contains("HD", StringComparison.Ordinal) ? Large : Small;
-        return Texture.FromBitmap(address, Painted(pixels, canvas => paint(canvas, code, size)), mipLevels: true);
+        return Painted(address, pixels, pixels, pixels / (float)Large, canvas => Painters[word](canvas, code, size));
     }
 
-    private static SKBitmap Painted(int pixels, Action<SKCanvas> paint)
+    /// <summary>The same picture for everybody who names it in a view; it is painted when it is first seen.</summary>
+    public static Texture? Later(string address)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(SKColors.Transparent);
-        canvas.Scale(pixels / (float)Large);
-        paint(canvas);
-        return bitmap;
+        if (Shown.TryGetValue(address, out var known) && known.TryGetTarget(out var there)) return there;
+        var read = Read(address);
+        var word = read?.Word ?? Sheets.Keys.FirstOrDefault(key => address.StartsWith(key, StringComparison.Ordinal)); // while views are checked, words stand for numbers
+        if (word is null) return null;
+        var (code, size) = (read?.Code ?? 1, read?.Size ?? "");
+        var made = Sheets.TryGetValue(word, out var sheet)
+            ? Texture.PaintLater(address, sheet.Width, sheet.Height, canvas => sheet.Paint(canvas, code), mipLevels: true)
+            : Texture.PaintLater(address, Large, Large, canvas => Painters[word](canvas, code, size), mipLevels: true);
+        Shown[address] = new WeakReference<Texture>(made);
+        return made;
     }
 
-    private static (Action<SKCanvas, int, string> Paint, int Code, string Size)? Read(string address)
+    private static Texture Painted(string name, int width, int height, float scale, Action<SKCanvas> paint)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Scale(scale);
+            paint(canvas);
+        }
+        return Texture.FromBitmap(name, bitmap, mipLevels: true);
+    }
+
+    private static (string Word, int Code, string Size)? Read(string address)
     {
         var match = Form().Match(address);
-        if (!match.Success || !Painters.TryGetValue(match.Groups["word"].Value, out var paint)) return null;
+        var word = match.Groups["word"].Value;
+        if (!match.Success || !Painters.ContainsKey(word) && !Sheets.ContainsKey(word)) return null;
         _ = int.TryParse(match.Groups["code"].Value, out var code);
-        if (match.Groups["word"].Length == 0 && !Sitters.MateCodes.Contains(code)) return null;
-        return (paint, code, match.Groups["size"].Value);
+        if (word.Length == 0 && !Sitters.MateCodes.Contains(code)) return null;
+        return (word, code, match.Groups["size"].Value);
     }
 
     /// <summary>A card's back as a whole in a square.</summary>
@@ -66,6 +98,6 @@ internal static partial class PictureBook
         SleevePainter.Paint(canvas, Motif.Of(code));
     }
 
-    [GeneratedRegex(@"^(?<word>[A-Za-z-]*)(?<code>\d{4,7})?(?<size>(_Open)?(_L)?(_[SH]D)?)$")]
+    [GeneratedRegex(@"^(?<word>[A-Za-z-]*)(?<code>\d{3,9})?(?<size>(_Open)?(_L)?(_[SH]D)?)$")]
     private static partial Regex Form();
 }

@@ -24,8 +24,14 @@ public sealed class GameAssets
         Views = views;
         Catalogue.Makes(PictureBook.Find);
         Catalogue.Makes(MaterialBook.Find);
+        ShowPictures(views);
+    }
+
+    /// <summary>Lets view files name all that the game paints itself.</summary>
+    public static void ShowPictures(ViewLibrary views)
+    {
         var files = views.Pictures;
-        views.Pictures = address => PictureBook.Has(address) || Catalogue.Has(address) ? SpriteOf(address) : files(address);
+        views.Pictures = address => PictureBook.Later(address) is { } texture ? new Sprite(texture) : files(address);
     }
 
     public AssetCatalogue Catalogue { get; }
@@ -37,8 +43,8 @@ public sealed class GameAssets
     /// <summary>Whether anybody has a pack, a file or a picture of this address.</summary>
     public bool Has(string address) => Catalogue.Has(address) || Directory.Exists(PathOf(address)) || PictureBook.Has(address) || Views.Has(address);
 
-    /// <summary>Whether the player brought it himself.</summary>
-    public bool IsPlayersOwn(string address) => File.Exists(PathOf(address)) || Directory.Exists(PathOf(address));
+    /// <summary>Whether there are assets whose addresses begin so.</summary>
+    public bool HasFamily(string start) => packs.HasFamily(start) || Views.Addresses.Any(view => view.StartsWith(start, StringComparison.Ordinal));
 
     /// <summary>The files that the player has in a folder, in the order of their names.</summary>
     public IReadOnlyList<string> FilesIn(string path)
@@ -54,8 +60,6 @@ public sealed class GameAssets
         var own = Directory.Exists(folder) ? Directory.GetFileSystemEntries(folder).Select(entry => Path.GetFileName(entry)!) : [];
         return own.Union(packs.NamesIn(path)).Order(StringComparer.Ordinal);
     }
-
-    public Sprite? SpriteOf(string address) => Catalogue.Load<Texture>(address) is { } texture ? new Sprite(texture) : null;
 
     public string PathOf(string path) => Path.Combine(platformFolder, path);
 }

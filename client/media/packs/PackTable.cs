@@ -30,6 +30,8 @@ internal sealed partial class PackTable : IAssetSource
 
     public bool Has(string address) => Find(address) is not null;
 
+    public bool HasFamily(string start) => packs.Exists(pack => pack.Address.StartsWith(start, StringComparison.Ordinal));
+
     public Stream? Open(string address) => Find(address) is { } text ? new MemoryStream(Encoding.UTF8.GetBytes(text)) : null;
 
     /// <summary>What a folder holds, for packs that are views by number: "1001" where there is a view for it.</summary>
