@@ -20,7 +20,7 @@ public sealed class WallScene : ILabScene
     }
 
     /// <summary>Opening waits for work that would otherwise go on in the loop, which is waiting here.</summary>
-    private static void OpenData()
+    internal static void OpenData()
     {
         var loop = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(null);

@@ -1,4 +1,6 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Tools.Lab;
@@ -7,7 +9,7 @@ namespace Corvane3.Tools.Lab;
 public sealed class LabMedia : ElementObjectManager
 {
     private readonly string[] tunes = ["BGM_MENU_01", "BGM_DUEL_NORMAL_07", "BGM_DUEL_CLIMAX_07", "BGM_DECK", "BGM_VICTORY", "BGM_DEFEAT"];
-    private int place, tune, rounds;
+    private int place, tune, rounds, cutin;
     private double heard;
 
     private static Engine.Sound.Music Music => Program.instance.audio_!.Heard;
@@ -29,6 +31,17 @@ public sealed class LabMedia : ElementObjectManager
     public void ToTheEnd() => Music.Position = AudioManager.loopEnd - 2;
 
     public void Play(string effect) => AudioManager.PlaySE(effect);
+
+    /// <summary>One great monster after the other.</summary>
+    public void Cutin() => PlayCutin(ABLoader.MonsterCutins().ElementAt(cutin++ % 3)).Forget();
+
+    private static async Task PlayCutin(int code)
+    {
+        Node[] parts = [(await ABLoader.LoadMonsterCutinAsync(code, cache: true, instantiate: true))!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgfie_S2")!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Thunder_power")!];
+        foreach (var part in parts) part.SetParent(Program.instance.camera_!.Node);
+        await Frame.Delay(1.6);
+        foreach (var part in parts) part.Destroy();
+    }
 
     private static bool IsPainted => Program.instance.background_!.back?.Children.Count > 0;
 

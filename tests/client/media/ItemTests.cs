@@ -1,0 +1,63 @@
+using Corvane3.Engine;
+using static Corvane3.Items;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class ItemTests : IDisposable
+{
+    private readonly TestGame game = new();
+    private readonly Items items = new(File.ReadLines(Content.PathOf("items.txt")));
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("1090003", ItemType.Mat, "Mat/Mat_003")]
+    [InlineData("1100003", ItemType.Mat, "Grave/Grave_003")] // any list may have it
+    [InlineData("4711", ItemType.Stand, "AvatarStand/AvatarStand_1110001")]
+    [InlineData("nonsense", ItemType.Mat, "Mat/Mat_001")]
+    public void A_code_leads_to_its_path(string code, ItemType kind, string path) => Assert.Equal(path, items.GetAssetPath(code, kind, 0));
+
+    [Fact]
+    public void Graves_follow_the_mat_of_their_seat()
+    {
+        items.GetAssetPath("1090002", ItemType.Mat, 0);
+        items.GetAssetPath("1090004", ItemType.Mat, 1);
+        Assert.Equal("Grave/Grave_002", items.GetAssetPath("8888", ItemType.Grave, 0));
+        Assert.Equal("Grave/Grave_004", items.GetAssetPath("8888", ItemType.Grave, 1));
+    }
+
+    [Fact]
+    public void Chance_never_draws_what_is_not_ready()
+    {
+        foreach (var mate in items.mates.Skip(1)) mate.notReady = true;
+        using var scope = game.Loop.Enter();
+        for (var i = 0; i < 20; i++) Assert.Equal(items.mates[0], items.GetRandomItem(ItemType.Mate));
+    }
+
+    [Theory]
+    [InlineData("1080003", 0, "DeckCase0003")]
+    [InlineData("1080003", 2, "DeckCase0003_L_HD")]
+    [InlineData("1010001", 1, "ProfileIcon1010001_L_SD")]
+    [InlineData("1090001", 0, "FieldIcon1090001_SD")]
+    [InlineData("1070001", 2, "ProtectorIcon1070001")]
+    [InlineData("9999", 0, "Menu-Random")]
+    public void Icons_have_their_addresses(string code, int size, string address) => Assert.Equal(address, items.GetIconAddress(code, size));
+
+    [Fact]
+    public void Every_item_has_texts_an_icon_and_what_it_stands_for()
+    {
+        var texts = Directory.GetFiles(Content.PathOf("data/Data/locales"), "IDS_ITEM*.txt", SearchOption.AllDirectories).Select(File.ReadAllText).ToList();
+        Assert.Equal(4, texts.Count);
+        foreach (var kind in Enum.GetValues<ItemType>().Where(kind => kind != ItemType.Unknown))
+        {
+            Assert.True(items.ListOf(kind).Count >= 3, $"{kind}");
+            foreach (var item in items.ListOf(kind))
+            {
+                Assert.All(texts, text => Assert.Contains($".ID{item.id}]", text));
+                Assert.True(game.Program.Assets.Has(items.GetIconAddress($"{item.id}", 0)), $"{item.id} has no icon");
+                if (kind is ItemType.Mat or ItemType.Grave or ItemType.Stand)
+                    Assert.True(game.Program.Assets.Has($"Aetherfall/{item.path}_near") && game.Program.Assets.Has($"Aetherfall/{item.path}_far"), item.path);
+            }
+        }
+    }
+}

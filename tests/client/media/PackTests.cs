@@ -1,0 +1,101 @@
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class PackTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("things/B", "B", "A")]
+    [InlineData("things/D", "C", "A")] // nobody is called like the file
+    public void A_template_is_chosen(string path, string named, string first)
+    {
+        Write(path, "pack\ntemplate A = graves/grave_001\ntemplate B = graves/grave_002\ntemplate C = graves/grave_003");
+        Assert.Equal(named, Wait(ABLoader.LoadFromFileAsync(path))!.Name);
+        Assert.Equal(first, ABLoader.LoadFromFile(path)!.Name);
+    }
+
+    [Fact]
+    public void A_kept_template_is_shared_and_its_copies_are_not()
+    {
+        Write("things/kept", "pack\ntemplate A = graves/grave_001");
+        var template = Wait(ABLoader.LoadFromFileAsync("things/kept", cache: true));
+        File.Delete(PathOf("things/kept"));
+        Assert.Same(template, Wait(ABLoader.LoadFromFileAsync("things/kept")));
+        Assert.NotSame(Wait(ABLoader.LoadFromFileAsync("things/kept", instantiate: true)), Wait(ABLoader.LoadFromFileAsync("things/kept", instantiate: true)));
+        Assert.Throws<FileNotFoundException>(() => ABLoader.LoadFromFile("things/missing"));
+    }
+
+    [Fact]
+    public void In_a_folder_the_first_name_decides_and_a_component_is_looked_for()
+    {
+        Write("folder/2", "pack\ntemplate Late = backdrops/back_1");
+        Write("folder/1", "pack\ntemplate Plain = graves/grave_001\ntemplate Sprite = backdrops/back_2");
+        Assert.Equal("Sprite", ABLoader.LoadFromFolder<SpriteRenderer>("folder", cache: false, instantiate: false).Name);
+        Assert.Equal("Plain", ABLoader.LoadFromFolder<Camera>("folder", cache: false, instantiate: false).Name);
+        Assert.Equal(["Plain", "Sprite", "Late"], ABLoader.LoadFromFolder("folder").Children.Select(child => child.Name));
+        Assert.Null(Wait(ABLoader.LoadFromFolderAsync<Camera>("nowhere", cache: false, instantiate: false)));
+    }
+
+    [Fact]
+    public void What_the_player_has_broken_is_taken_from_the_games_own()
+    {
+        Write("Aetherfall/Background/Back0001/broken", "no pack at all");
+        Assert.Equal("Back0001", ABLoader.LoadFromFolder<SpriteRenderer>("Aetherfall/Background/Back0001", cache: false, instantiate: false).Name);
+    }
+
+    [Fact]
+    public void Sleeves_are_shared_and_frames_are_copied()
+    {
+        var first = ABLoader.LoadProtectorMaterial("1070003");
+        Assert.Same(Wait(first), Wait(ABLoader.LoadProtectorMaterial("1070003")));
+        Assert.Equal(3000, first.Result!.Queue);
+        Assert.NotNull(Wait(ABLoader.LoadProtectorMaterial("9999")));
+        Assert.NotSame(Wait(ABLoader.LoadFrameMaterial("1030001")), Wait(ABLoader.LoadFrameMaterial("1030001")));
+    }
+
+    [Theory]
+    [InlineData("../../secret")]
+    [InlineData("")]
+    [InlineData("1070002/..")]
+    public void Codes_of_others_lead_nowhere_else(string code)
+    {
+        Assert.Null(Wait(ABLoader.LoadProtectorMaterial(code)));
+        Assert.Null(Wait(ABLoader.LoadFrameMaterial(code)));
+    }
+
+    [Fact]
+    public void A_group_that_came_late_is_there_after_all()
+    {
+        Assert.Null(ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgdak_S2"));
+        Wait(ABLoader.CacheAetherfallOutDuelBundles());
+        Assert.Equal((true, 1f), (ABLoader.aeCached, ABLoader.aeCachedProgress));
+        Assert.NotSame(ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgdak_S2")!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgdak_S2"));
+        Assert.Null(ABLoader.LoadAetherfallOutDuelObject("Nobody"));
+    }
+
+    [Fact]
+    public void Companions_and_cut_ins_come_from_the_games_packs()
+    {
+        var mate = Wait(ABLoader.LoadMateAsync(1003203));
+        Assert.Equal((1003203, Mate.MateType.Aetherfall), (mate.code, mate.type));
+        Directory.CreateDirectory(PathOf("MonsterCutin/4711"));
+        Assert.Equal([4711, 200260, 211300, 84769941], ABLoader.MonsterCutins().Order());
+    }
+
+    private static string PathOf(string path) => DataFolder.Current.PathOf(Program.root + path);
+
+    private static void Write(string path, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(PathOf(path))!);
+        File.WriteAllText(PathOf(path), text);
+    }
+
+    private T Wait<T>(Task<T> task) => game.Loop.Await(task);
+
+    private void Wait(Task task) => game.Loop.Await(task);
+}
