@@ -43,7 +43,7 @@ public sealed partial class Program
         steps.Mark("characters");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);
         InitializeAllServants();
-        if (setting is UnbuiltServant) background_?.Change(Config.GetInt("Background"));
+        if (setting is UnbuiltServant) background_?.Change(Math.Max(1, Config.GetInt("Background"))); // dusk, as long as nobody can choose
         steps.Mark("InitializeAllServants");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.5f);
         InstallHotReload();

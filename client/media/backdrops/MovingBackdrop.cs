@@ -15,14 +15,12 @@ namespace Corvane3.Media.Backdrops;
 public sealed class MovingBackdrop : Component
 {
     private const float PixelsPerUnit = 100, Reach = 0.5f, SecondsToAppear = 0.7f;
-    private const int FramesAStepWhereDrawingIsSlow = 3;
 
     private readonly List<(BackdropLayer Layer, SpriteRenderer Sheet)> sheets = [];
     private readonly List<SpriteRenderer> fogs = [];
     private Vector2 looksAt;
     private double since;
-    private int frames;
-    private bool hasLand = true;
+    private bool hasLand = true, isStill;
 
     /// <summary>Which view it is; the number of its folder.</summary>
     public string Number { get; set; } = "1";
@@ -46,8 +44,9 @@ public sealed class MovingBackdrop : Component
 
     protected override void OnFrame()
     {
-        if (sheets.Count == 0 || Node.Tree!.ParticleShare < 1 && ++frames % FramesAStepWhereDrawingIsSlow != 0) return;
         var time = (float)(Frame.Clock.RealTime - since);
+        if (sheets.Count == 0 || isStill) return;
+        isStill = Node.Tree!.ParticleShare < 1 && time > SecondsToAppear; // what stands still costs slow machines nothing
         Follow();
         var appeared = MathF.Min(1, time / SecondsToAppear);
         var breath = 0.72f + 0.2f * MathF.Sin(time * 0.9f) + 0.08f * MathF.Sin(time * 2.3f + 1);
@@ -89,7 +88,7 @@ public sealed class MovingBackdrop : Component
         for (var i = 0; i < layers.Length; i++) AddSheet(layers[i], pictures[i], i);
         for (var i = 0; i < 4; i++) fogs.Add(AddSprite($"Fog {i}", fog, new Vector2(22, i < 2 ? 2.2f : 2.8f), i < 2 ? 5 : 9));
         AddShade(view);
-        AddSparks(view);
+        if (Node.Tree!.ParticleShare >= 1) AddSparks(view);
         if (!hasLand) HideLand();
         Node.SetLayerOfAll(Node.Layer);
         since = Frame.Clock.RealTime;
@@ -115,7 +114,7 @@ public sealed class MovingBackdrop : Component
     /// <summary>The light falls off towards the edges, most of all on the left, where menus have their words.</summary>
     private void AddShade(Backdrop view)
     {
-        var shade = AddSprite("Shade", Texture.Paint("shade", 96, 54, canvas => BackdropPainter.PaintShade(canvas, view)), new Vector2(19.6f, 11.2f), 12);
+        var shade = AddSprite("Shade", Texture.Paint("shade", 96, 54, canvas => BackdropPainter.PaintShade(canvas, view)), new Vector2(19.6f, 11.2f), 7); // behind the glyphs, which shine all the same
         shade.Tint = Rgba.White;
     }
 
