@@ -23,7 +23,7 @@ const modes = [
 
 const modeStyle = {
   width: 640, height: 92, shrink: 0, direction: "row", align: "center", gap: 22, padding: "22 0 26 0", cut: "cut",
-  background: "panelTop 62%", border: "brass 22%", transition: 0.16,
+  background: "panelTop 88%", border: "brass 30%", transition: 0.16,
   hovered: { background: "raised 94%", border: "brassLight", shift: [18, 0] },
   pressed: { background: "panelFoot", border: "brass", shift: [10, 0] },
   mobile: { height: 102 },
@@ -84,7 +84,7 @@ function FanCard({ card, place }) {
     h("box", { style: backStyle },
       h("box", { style: inlayStyle }),
       h("icon", { path: rays, weight: 0.16, style: { width: 300, height: 300, color: "brass 85%" } }),
-      h("picture", { of: "card:" + card.code, style: { free: true, left: 0, right: 0, top: 0, bottom: 0, fit: "stretch" } })));
+      h("picture", { of: "face:" + card.code, style: { free: true, left: 0, right: 0, top: 0, bottom: 0, fit: "stretch" } })));
 }
 
 // Below
@@ -119,9 +119,11 @@ const updateStyle = {
   shadow: "shade", shadowBlur: 12, entering: { opacity: 0, shift: [80, 0], transition: 0.35 },
 };
 const leaveStyle = {
-  direction: "row", align: "center", gap: 12, padding: "18 10", cut: "cutSmall", background: "raised 0%", transition: "quick",
-  hovered: { background: "raised 80%" }, pressed: { background: "panelFoot" },
+  direction: "row", align: "center", gap: 12, padding: "18 10", cut: "cutSmall", background: "panelTop 88%", transition: "quick",
+  hovered: { background: "raised 94%" }, pressed: { background: "panelFoot" },
 };
+
+const versionStyle = { font: "Narrow", fontSize: "textSmall", color: "ivory", textShadow: "#000000 80%" };
 
 function MainMenu() {
   useEffect(() => bridge.NotifyReady(), []);
@@ -134,7 +136,7 @@ function MainMenu() {
         h("box", { class: "leave", onClick: () => bridge.Quit(), style: leaveStyle },
           h(Icon, { path: icons.leave, size: 30, style: { color: "quiet", transition: "quick", hovered: { color: "brassLight" } } }),
           h(Text, { style: { color: "quiet", transition: "quick", hovered: { color: "ivory" } } }, tr("退出游戏", "Leave"))),
-        h("text", { style: { font: "Narrow", fontSize: "textSmall", color: "quiet" } }, bridge.GetVersionLabel())),
+        h("text", { style: versionStyle }, bridge.GetVersionLabel())),
       h(UpdateBox)));
 }
 

@@ -1,3 +1,4 @@
+using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 
 namespace Corvane3.UI;
@@ -5,6 +6,7 @@ namespace Corvane3.UI;
 /// <summary>The main menu's page.</summary>
 public sealed class MainMenuReactUI : ReactServantUI
 {
+    private const string FacePrefix = "face:";
     private IMainMenu? menu;
 
     public override void Initialize(Servant servant)
@@ -13,6 +15,11 @@ public sealed class MainMenuReactUI : ReactServantUI
         menu = (IMainMenu)servant;
         menu.AvailabilityChanged += BumpData;
     }
+
+    /// <summary>Its cards are so large that they have to be whole.</summary>
+    protected override async Task<Sprite?> LoadSpriteForKeyAsync(string key) =>
+        key.StartsWith(FacePrefix, StringComparison.Ordinal) && int.TryParse(key.AsSpan(FacePrefix.Length), out var code)
+            && await Program.LoadFace(code, isSmall: false, isUrgent: true) is { } face ? new Sprite(face) : null;
 
     protected override CommonBridge CreateBridge() => new Bridge(this);
 
