@@ -26,13 +26,14 @@ public sealed partial class Program
     {
         Directory.CreateDirectory(DataFolder.Current.PathOf(PATH_EXPANSIONS));
         if (!HasDeepLinkArgs) menu.PreloadUI();
+        var packs = ABLoader.CacheAetherfallOutDuelBundles();
         var steps = new StartSteps();
-        var cover = MakeCover();
+        var cover = Library.Make("BootCover", ui_.Node).Get<TweenPanelManager>()!; // looks like the boot screen, and goes more softly
 
         Boot.SetStatus(InterString.Get("正在读取数据"), 0.15f);
         await steps.Run("ResourceManager", () => data ?? DataFolder.Current.GameData.LoadAsync());
         Boot.SetStatus(InterString.Get("正在初始化"), 0.3f);
-        await steps.Run("ABLoader Ae bundles", ABLoader.CacheAetherfallOutDuelBundles);
+        await steps.Run("ABLoader Ae bundles", () => packs);
         steps.Mark("Items.asset");
         steps.Mark("CardRenderer");
         items.Initialize();
@@ -54,13 +55,6 @@ public sealed partial class Program
         await Frame.DelayReal(CoverSeconds);
         cover.Hide();
         cover.Node.Destroy(CoverEnd);
-    }
-
-    private TweenPanelManager MakeCover()
-    {
-        var cover = Library.Make("Loading", ui_.Node);
-        cover.Active = true;
-        return cover.Get<TweenPanelManager>()!;
     }
 
     private async Task InitializeAllManagersAsync()

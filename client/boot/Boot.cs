@@ -29,8 +29,6 @@ public sealed class Boot : Component, IFlat
 
     public Label? text { get; set; }
 
-    public Picture? logo { get; set; }
-
     /// <summary>Says what the start is at. Nothing happens when the screen is gone.</summary>
     public static void SetStatus(string caption, float progress) => Program.Current?.BootScreen?.Show(caption, progress);
 
@@ -57,11 +55,6 @@ public sealed class Boot : Component, IFlat
     {
         (title, progress, counter) = (caption, Math.Clamp(share, 0, 1), null);
         Write();
-    }
-
-    protected override void OnCreated()
-    {
-        if (logo is not null) logo.Texture = Logo.Picture;
     }
 
     protected override void OnFrame()

@@ -3,13 +3,14 @@ using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using Corvane3.Pages;
 using Kestrel.Services;
+using Microsoft.Data.Sqlite;
 
 namespace Corvane3.Client;
 
 /// <summary>What takes long at the start and needs no window runs on other threads from the first line on.</summary>
 internal sealed class HeadStart
 {
-    private static readonly string[] FirstViews = ["Boot", "UIRoot", "Loading", "ServantUI/MainMenuReactUI"];
+    private static readonly string[] FirstViews = ["Boot", "UIRoot", "BootCover", "ServantUI/MainMenuReactUI"];
 
     private HeadStart()
     {
@@ -25,7 +26,15 @@ internal sealed class HeadStart
         PageWarmUp.Begin("main-menu").Forget();
         var isComplete = new PackagedArchives(DataFolder.Current).Missing.Count == 0 && !AndroidDataSync.IsDue(Program.Version);
         var start = new HeadStart { Data = isComplete ? Task.Run(DataFolder.Current.GameData.LoadAsync) : null };
+        Task.Run(OpenAnyDatabase).Forget();
         Task.Run(() => Array.ForEach(FirstViews, address => start.Views.Template(address))).Forget();
         return start;
+    }
+
+    /// <summary>The first one takes long, whichever it is.</summary>
+    private static void OpenAnyDatabase()
+    {
+        using var database = new SqliteConnection("Data Source=:memory:");
+        database.Open();
     }
 }

@@ -36,12 +36,14 @@ public sealed class GameData
         try
         {
             await Resources.InitializeAsync();
-            return IsLoaded = await Task.Run(() =>
+            var banlists = Task.Run(Banlists.Initialize);
+            var cards = Task.Run(() =>
             {
-                Banlists.Initialize();
                 Strings.Initialize();
                 return Cards.Initialize();
             });
+            await banlists;
+            return IsLoaded = await cards;
         }
         finally
         {
