@@ -19,12 +19,13 @@ public sealed partial class Program
         sources.Asset = address => Assets.Has(address) ? Assets.Catalogue.LoadAsync<Texture>(address) : Task.FromResult<Texture?>(null);
         sources.HasAsset = Assets.Has;
         sources.Card = (code, isUrgent) => LoadFace(code, isSmall: true, isUrgent);
+        sources.WholeCard = code => LoadFace(code, isSmall: false, isUrgent: true);
         sources.Mat = id => items.LoadItemIconAsync(id, Items.ItemType.Mat);
         sources.DeckCase = code => items.LoadDeckCaseIconAsync(code, "_L_SD");
     }
 
     /// <summary>The face of a card, which the first pages want before the cards are read.</summary>
-    internal static async Task<Texture?> LoadFace(int code, bool isSmall, bool isUrgent)
+    private static async Task<Texture?> LoadFace(int code, bool isSmall, bool isUrgent)
     {
         await Frame.Until(() => DataFolder.Current.GameData.IsLoaded);
         return await CardImageLoader.LoadCardAsync(code, persistent: true, forceTexture: true, thumbnail: isSmall, priority: isUrgent);

@@ -6,6 +6,7 @@ using Corvane3.UI;
 namespace Corvane3.Tests.Client;
 
 /// <summary>From nothing to the main menu, also when something is broken on the way.</summary>
+[Collection("Whole games")] // one after another: they listen to the same log
 public sealed class StartTests
 {
     private static readonly string[] Steps =

@@ -1,3 +1,4 @@
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
@@ -41,6 +42,7 @@ internal sealed class StartedGame : IDisposable
     public void Start()
     {
         Program = new GameStart(tree, User, new ViewLibrary(new ClassRegistry(typeof(Program).Assembly))) { Arguments = Arguments, Data = Data }.Begin();
+        Program.ScriptPictures.Sources.WholeCard = _ => Task.FromResult<Texture?>(null); // cards that are painted would be kept in the folder
         loop.Await(loop.Until(() => Program.BootScreen is null));
         loop.Advance(1);
     }

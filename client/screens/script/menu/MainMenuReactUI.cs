@@ -19,7 +19,7 @@ public sealed class MainMenuReactUI : ReactServantUI
     /// <summary>Its cards are so large that they have to be whole.</summary>
     protected override async Task<Sprite?> LoadSpriteForKeyAsync(string key) =>
         key.StartsWith(FacePrefix, StringComparison.Ordinal) && int.TryParse(key.AsSpan(FacePrefix.Length), out var code)
-            && await Program.LoadFace(code, isSmall: false, isUrgent: true) is { } face ? new Sprite(face) : null;
+            && await Program.instance.ScriptPictures.Sources.WholeCard(code) is { } face ? new Sprite(face) : null;
 
     protected override CommonBridge CreateBridge() => new Bridge(this);
 

@@ -16,6 +16,9 @@ public sealed class PageSources
     /// <summary>The face of a card, small. The second value says that it is wanted before others.</summary>
     public Func<int, bool, Task<Texture?>> Card { get; set; } = static (_, _) => Task.FromResult<Texture?>(null);
 
+    /// <summary>The face of a card in its full size.</summary>
+    public Func<int, Task<Texture?>> WholeCard { get; set; } = static _ => Task.FromResult<Texture?>(null);
+
     /// <summary>The file with the cover of a group of decks.</summary>
     public Func<string, string?> GroupCover { get; set; } = static _ => null;
 
