@@ -22,6 +22,7 @@ public sealed class Boot : Component, IFlat
     private double dotTime;
     private float progress;
     private float shownProgress;
+    private int usualFrameRate;
     private (int Done, int Total)? counter;
 
     /// <summary>The part of the bar that is filled. Its parent is the groove.</summary>
@@ -56,6 +57,15 @@ public sealed class Boot : Component, IFlat
         (title, progress, counter) = (caption, Math.Clamp(share, 0, 1), null);
         Write();
     }
+
+    /// <summary>The start waits for many frames, so none of them is held back.</summary>
+    protected override void OnCreated()
+    {
+        usualFrameRate = Node.Tree!.Loop.FrameRate;
+        Node.Tree.Loop.FrameRate = 0;
+    }
+
+    protected override void OnDestroyed() => Node.Tree!.Loop.FrameRate = usualFrameRate;
 
     protected override void OnFrame()
     {

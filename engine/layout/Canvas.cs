@@ -65,6 +65,9 @@ public sealed class Canvas : Component, IFlat
         }
     }
 
+    /// <summary>Nothing behind it shines through, so nothing of that is drawn.</summary>
+    public bool HidesOthers { get; set; }
+
     /// <summary>Pixels for one unit.</summary>
     public float PixelsPerUnit
     {
