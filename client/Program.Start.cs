@@ -31,12 +31,12 @@ public sealed partial class Program
         var cover = Library.Make("BootCover", ui_.Node).Get<TweenPanelManager>()!; // looks like the boot screen, and goes more softly
 
         Boot.SetStatus(InterString.Get("正在读取数据"), 0.15f);
-        await steps.Run("ResourceManager", () => data ?? DataFolder.Current.GameData.LoadAsync());
+        await steps.Run("ResourceManager", () => LoadAll(data));
         Boot.SetStatus(InterString.Get("正在初始化"), 0.3f);
         await steps.Run("ABLoader Ae bundles", () => packs);
         steps.Mark("Items.asset");
         steps.Mark("CardRenderer");
-        items.Initialize();
+        StartSteps.Try("items.Initialize", items.Initialize);
         steps.Mark("items.Initialize");
         steps.Mark("BanlistManager"); // came with the other data
         await steps.Run("CardImageLoader", CardImageLoader.InitializeAsync);
@@ -44,7 +44,8 @@ public sealed partial class Program
         steps.Mark("characters");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);
         InitializeAllServants();
-        if (setting is UnbuiltServant) background_?.Change(Math.Max(1, Config.GetInt("Background"))); // dusk, as long as nobody can choose
+        if (setting is UnbuiltServant) // dusk, as long as nobody can choose
+            StartSteps.Try("BackgroundManager", () => background_?.Change(Math.Max(1, Config.GetInt("Background"))));
         steps.Mark("InitializeAllServants");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.5f);
         InstallHotReload();
@@ -55,6 +56,11 @@ public sealed partial class Program
         await Frame.DelayReal(CoverSeconds);
         cover.Hide();
         cover.Node.Destroy(CoverEnd);
+    }
+
+    private static async Task LoadAll(Task<bool>? underWay)
+    {
+        if (!await (underWay ?? DataFolder.Current.GameData.LoadAsync())) throw new InvalidDataException("the cards cannot be read");
     }
 
     private async Task InitializeAllManagersAsync()

@@ -23,7 +23,7 @@ public sealed class Boot : Component, IFlat
     private float progress;
     private float shownProgress;
     private int usualFrameRate;
-    private (int Done, int Total)? counter;
+    private volatile Tuple<int, int>? counter; // a worker counts
 
     /// <summary>The part of the bar that is filled. Its parent is the groove.</summary>
     public RectPlace? progressBar { get; set; }
@@ -81,7 +81,7 @@ public sealed class Boot : Component, IFlat
     {
         // On the first start this archive is what brings the texts.
         Show(Loc.TrF("正在解压[?]", "Unpacking [?]", name + ".zip"), 0);
-        var work = Task.Run(() => archives.Install(name, (done, total) => counter = (done, total), Frame.Ending));
+        var work = Task.Run(() => archives.Install(name, (done, total) => counter = Tuple.Create(done, total), Frame.Ending));
         while (!work.IsCompleted) await Frame.Next();
         if (await work is not { } problem) return;
         Show("Decompression failed: " + problem, 0);
