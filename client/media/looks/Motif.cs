@@ -29,10 +29,12 @@ internal sealed record Motif(int Number, string Name, SKColor Cloth, SKColor Glo
         new(16, "Crown", new(0xFF5A1430), new(0xFFFFD98A), Weave.Feathers, Things.Crown),
     ];
 
-    public static int Count => All.Length;
-
     /// <summary>The motif of an item by its code.</summary>
-    public static Motif Of(int code) => All[(code % 10000 + All.Length * 1000 - 1) % All.Length];
+    public static Motif Of(int code)
+    {
+        var number = code % 10000;
+        return All[(number + All.Length - 1 + number / 2000 * (All.Length - 1)) % All.Length]; // guests have numbers above 2000 and begin at the end
+    }
 
     public SKColor Dark => Cloth.Darker(0.72f);
 

@@ -13,7 +13,7 @@ internal static class Sitters
         new(People.Psycho, 2, 120), new(Beasts.Beast, 4, 20), new(Elementals.Plant, 2, 110), new(People.Zombie, 4, 130),
     ];
 
-    private static readonly Sitter[] Graves = [new(Things.Grave, 1, 10), new(Things.Well, 2, 50), new(Things.Door, 3, 20), new(Things.Cauldron, 1, 40)];
+    private static readonly Sitter[] Graves = [new(Things.Grave, 6, 10), new(Things.Well, 2, 50), new(Things.Door, 3, 20), new(Things.Cauldron, 1, 40)];
 
     /// <summary>Companions by code. Those that can change have a form for each of their codes.</summary>
     private static readonly Dictionary<int, Sitter> Mates = new()

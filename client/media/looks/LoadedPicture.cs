@@ -1,0 +1,25 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.Media.Looks;
+
+/// <summary>Fills the picture beside it by address. Large ones are painted or read on another thread meanwhile.</summary>
+public sealed class LoadedPicture : Component
+{
+    private const double SecondsToAppear = 0.3;
+
+    public string Address { get; set; } = "";
+
+    protected override void OnCreated() => Fill().Forget();
+
+    private async Task Fill()
+    {
+        if (Program.Current is not { } program || Node.Get<Picture>() is not { } picture) return;
+        picture.Tint = Rgba.Clear;
+        if (await program.Assets.Catalogue.LoadAsync<Texture>(Address) is not { } texture || !picture.Alive()) return;
+        picture.Texture = texture;
+        Tween.To(picture, static p => p.Tint.A, static (p, alpha) => p.Tint = Rgba.White.WithAlpha(alpha), 1f, SecondsToAppear).OnRealTime();
+    }
+}
