@@ -1,7 +1,11 @@
 using Corvane3.Engine;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
+using Corvane3.Loop;
 using Corvane3.Media;
 using Corvane3.Media.Synth;
+using Corvane3.UI;
 
 namespace Corvane3;
 
@@ -31,10 +35,11 @@ public sealed partial class Program
     public void AddCameras()
     {
         camera_ = Library.Make("Cameras", Tree.Root).Get<CameraManager>()!;
-        background_ = new Engine.Scene.Node("Background", Tree.Root).Add<BackgroundManager>();
+        background_ = new Node("Background", Tree.Root).Add<BackgroundManager>();
         Materials = MaterialLoader.LoadMaterialByNameAsync;
         PadSigns = button => TextureManager.container.GetGamepadIcon(button);
-        UI.CardRawImageHandler.LoadBack = LoadBackAsync;
+        CardRawImageHandler.LoadBack = LoadBackAsync;
+        ServePages(ScriptPictures.Sources);
     }
 
     /// <summary>Adds the manager of all that is heard.</summary>
@@ -45,6 +50,26 @@ public sealed partial class Program
         Sounds = audio_;
     }
 
-    private static async Task<Engine.Drawing.Texture?> LoadBackAsync(string code, CancellationToken token) =>
-        await ABLoader.LoadProtectorMaterial(code, token) is { } sleeve ? sleeve.GetTexture(Engine.Drawing.Material.Picture) : null;
+    private void ServePages(PageSources pages)
+    {
+        pages.HasAsset = Assets.Has;
+        pages.Asset = address => Assets.Has(address) ? Assets.Catalogue.LoadAsync<Texture>(address) : Task.FromResult<Texture?>(null);
+        pages.DeckCase = code => items.LoadDeckCaseIconAsync(code, "");
+        pages.Mat = code => items.LoadItemIconAsync(code, Items.ItemType.Mat);
+        pages.Card = LoadFaceAsync;
+    }
+
+    /// <summary>A small face that the page may keep for as long as it likes.</summary>
+    private static async Task<Texture?> LoadFaceAsync(int code, bool isWantedFirst)
+    {
+        await Frame.Until(() => Items.initialized); // pages are there before the cards are
+        var face = await CardImageLoader.LoadCardAsync(code, thumbnail: true, priority: isWantedFirst);
+        if (face is null) return null;
+        var copy = Texture.FromBitmap($"face {code}", face.Pixels.Copy(), mipLevels: true);
+        CardImageLoader.ReleaseCard(code, thumbnail: true);
+        return copy;
+    }
+
+    private static async Task<Texture?> LoadBackAsync(string code, CancellationToken token) =>
+        await ABLoader.LoadProtectorMaterial(code, token) is { } sleeve ? sleeve.GetTexture(Material.Picture) : null;
 }
