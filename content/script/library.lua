@@ -203,6 +203,18 @@ end
 -- For "from": only effects of the other player's cards.
 function aux.FromOpponent(source, e) return source:GetControler() ~= e:GetHandler():GetControler() end
 
+-- The monster that a monster fights with just now, if any.
+function aux.FoeOf(card)
+  local attacker, target = Duel.GetAttacker(), Duel.GetAttackTarget()
+  if card == attacker then return target end
+  return card == target and attacker or nil
+end
+
+-- Forbids a player something until the end of the turn, or as long as said.
+function aux.Forbid(player, code, filter, reset)
+  Duel.RegisterEffect(Effect.Continuous{code = code, targetRange = {1, 0}, filter = filter, reset = reset or RESET_PHASE + PHASE_END}, player)
+end
+
 function aux.HasZone(_, player) return Duel.CountFreeZones(player, LOCATION_MZONE) > 0 end
 
 -- Takes a monster until the end phase.

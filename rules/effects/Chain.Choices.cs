@@ -193,13 +193,18 @@ internal sealed partial class Chain
 
     private bool IsUsable(Effect effect, int player, Happening? happening, bool isOpen)
     {
-        if (effect.Card is not { } card || !duel.Effects.HasUsesLeft(effect, player, duel.Turn)) return false;
+        if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || (effect.Card is { } card && !IsReady(effect, card, player, isOpen))) return false;
+        using var question = Ask(effect, player, happening);
+        return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
+    }
+
+    /// <summary>The card lies where its effect works, and nothing forbids its use. Effects that stay on a player have no card.</summary>
+    private bool IsReady(Effect effect, Card card, int player, bool isOpen)
+    {
         if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher)) return false;
         if (duel.Values.Forbids(Change.CannotActivate, player, card)) return false;
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
-        if (effect.LeastMonsters > 0 && duel.CountCards(player, CardLocation.MonsterZone) < effect.LeastMonsters) return false;
-        using var question = Ask(effect, player, happening);
-        return Holds(effect.Condition, question.Activation) && Holds(effect.Possible, question.Activation);
+        return effect.LeastMonsters == 0 || duel.CountCards(player, CardLocation.MonsterZone) >= effect.LeastMonsters;
     }
 
     /// <summary>A condition that fails does not hold.</summary>
@@ -212,7 +217,7 @@ internal sealed partial class Chain
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            duel.Report($"A condition of card {activation.Card.Code} failed: {failure}");
+            duel.Report($"A condition of card {activation.Effect.Card?.Code} failed: {failure}");
             return false;
         }
     }

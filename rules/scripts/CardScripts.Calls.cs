@@ -59,7 +59,7 @@ internal sealed partial class CardScripts
     {
         if (depth == DeepestCall)
         {
-            Duel.Report($"The effects of card {card?.Code ?? use?.Card.Code} depend on each other in a circle.");
+            Duel.Report($"The effects of card {card?.Code ?? use?.Effect.Card?.Code} depend on each other in a circle.");
             return null;
         }
         depth++;
@@ -161,7 +161,7 @@ internal sealed partial class CardScripts
         return -1;
     }
 
-    private void Report(ScriptCall call, string problem) => Duel.Report($"Script of {call.Use?.Card.Code.ToString() ?? "a card"}, {call.Part}: {problem}");
+    private void Report(ScriptCall call, string problem) => Duel.Report($"Script of {call.Use?.Effect.Card?.Code.ToString() ?? "a card"}, {call.Part}: {problem}");
 
     /// <summary>The script yields and asks again.</summary>
     private static int SayLater(Lua lua, HostFunction function)

@@ -1,9 +1,9 @@
-using ArcanSharp.KelWrapper.Enums;
+using System.Text.RegularExpressions;
 
 namespace Corvane3.Tests.Cards;
 
 /// <summary>Every card that does something shows it in a duel.</summary>
-public class CardTests
+public partial class CardTests
 {
     private static readonly string Folder = Path.Combine(Repository.Root, "tests/cards/duels");
 
@@ -21,4 +21,28 @@ public class CardTests
         var missing = CardTexts.Scripted.Select(CardTexts.All.NameOf).Where(card => !Duels.Exists(duel => duel.Name.StartsWith(card, StringComparison.Ordinal)));
         Assert.Empty(missing);
     }
+
+    /// <summary>Lua takes an unknown name for nothing, and the effect does something else than it says.</summary>
+    [Fact]
+    public void Scripts_use_no_constant_that_does_not_exist()
+    {
+        var scripts = Path.Combine(Repository.Root, "content/script");
+        var known = File.ReadLines(Path.Combine(scripts, "constant.lua")).Select(line => Constant().Match(line).Value).ToHashSet();
+        var unknown = Directory.EnumerateFiles(scripts, "*.lua").SelectMany(file =>
+        {
+            var code = Comment().Replace(File.ReadAllText(file), "");
+            var own = Definition().Matches(code).SelectMany(match => Constant().Matches(match.Value)).Select(match => match.Value).ToHashSet();
+            return Constant().Matches(code).Select(match => match.Value).Where(name => !known.Contains(name) && !own.Contains(name)).Select(name => $"{Path.GetFileName(file)}: {name}");
+        });
+        Assert.Empty(unknown);
+    }
+
+    [GeneratedRegex(@"(?<![.\w])[A-Z][A-Z0-9_]{2,}\b")]
+    private static partial Regex Constant();
+
+    [GeneratedRegex(@"--[^\n]*|""[^""]*""")]
+    private static partial Regex Comment();
+
+    [GeneratedRegex(@"local [A-Z0-9_, ]+")]
+    private static partial Regex Definition();
 }

@@ -1,0 +1,4 @@
+-- Gargantar of the Hollow Hill
+local s = GetID()
+
+s.initial_effect = aux.AddGargantar

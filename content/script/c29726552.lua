@@ -1,0 +1,4 @@
+-- Gargantar of Rattling Scree
+local s = GetID()
+
+s.initial_effect = aux.AddGargantar

@@ -1,0 +1,4 @@
+-- Gargantar of Gallows Tor
+local s = GetID()
+
+s.initial_effect = aux.AddGargantar

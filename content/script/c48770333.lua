@@ -1,0 +1,4 @@
+-- Gargantar of Thunder Howe
+local s = GetID()
+
+s.initial_effect = aux.AddGargantar

@@ -1,0 +1,9 @@
+-- Gust over the Tor
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    category = CATEGORY_DESTROY, target = aux.Target(nil, LOCATION_SZONE, LOCATION_SZONE, 1, 1, SELECT_DESTROY),
+    operation = function(e) Duel.Destroy(e:GetTargets()) end,
+  })
+end

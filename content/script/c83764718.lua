@@ -1,0 +1,10 @@
+-- Whoever Answers First
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, possible = aux.HasZone,
+    target = aux.Target(aux.CanSummon(), LOCATION_GRAVE, LOCATION_GRAVE, 1, 1, SELECT_SPECIAL_SUMMON),
+    operation = function(e, p) Duel.SpecialSummon(e:GetTargets(), p) end,
+  })
+end

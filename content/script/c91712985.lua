@@ -1,0 +1,6 @@
+-- Aeonward Skirl, Hour of Gates
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddAeonward(c, CATEGORY_TO_DECK, function(_, p) Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, nil, 0, LOCATION_ONFIELD)) end)
+end

@@ -1,0 +1,71 @@
+-- What all cards of a family say in the same words.
+
+-- Comes to an empty field without tributes, fears nothing, does something after its battles, and is gone by the next morning.
+function aux.AddAeonward(card, category, operation)
+  card:RegisterEffect(Effect.Continuous{
+    code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = function(self) return Duel.CountCards(self:GetControler(), LOCATION_MZONE) == 0 and 0 or 2 end,
+  })
+  for _, code in ipairs {EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE, EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, EFFECT_SPARES_ITS_PLAYER} do
+    card:RegisterEffect(Effect.Continuous{code = code})
+  end
+  local lastBattle = 0
+  card:RegisterEffect(Effect.Watcher{
+    event = EVENT_DAMAGE_CALCULATED, any = true, range = LOCATION_MZONE,
+    condition = function() return Duel.GetAttacker() == card or Duel.GetAttackTarget() == card end,
+    operation = function() lastBattle = Duel.GetTurn() end,
+  })
+  card:RegisterEffect(Effect.Trigger{
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, category = category, operation = operation,
+    condition = function(e) return e:GetEventValue() == PHASE_BATTLE and lastBattle == Duel.GetTurn() end,
+  })
+  card:RegisterEffect(Effect.Trigger{
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, category = CATEGORY_TO_DECK,
+    condition = aux.OwnPhase(PHASE_STANDBY),
+    operation = function(e) Duel.SendToDeck(e:GetHandler()) end,
+  })
+end
+
+-- Takes the place of a monster of the other player, on his side, or comes when such a one stands there.
+function aux.AddGargantar(card)
+  local function isGargantar(c) return c:IsFaceup() and c:IsSetCard(0x1D7) end
+  local function tributes(p) return Duel.Find(Card.IsReleasable, p, 0, LOCATION_MZONE) end
+
+  card:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND, toOther = true, position = POS_FACEUP_ATTACK,
+    condition = function(_, p) return #tributes(p) > 0 and not Duel.Has(isGargantar, p, 0, LOCATION_MZONE) end,
+    cost = function(_, p)
+      local chosen = Duel.SelectFrom(p, tributes(p), 1, 1, SELECT_RELEASE, true)
+      if #chosen == 0 then return false end
+      Duel.Release(chosen)
+    end,
+  })
+  card:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND, position = POS_FACEUP_ATTACK,
+    condition = function(e, p)
+      return Duel.HasRoomFor(e:GetHandler(), p) and Duel.Has(isGargantar, p, 0, LOCATION_MZONE) and not Duel.Has(isGargantar, p, LOCATION_MZONE)
+    end,
+  })
+end
+
+-- Counter traps that negate summons and activations and destroy the card. The price is a cost; the checks say what is answered.
+function aux.AddVerdict(card, price, answersLink, answersSummon)
+  card:RegisterEffect(Effect.Activation{
+    event = EVENT_CHAINING, category = CATEGORY_NEGATE | CATEGORY_DESTROY,
+    condition = answersLink, cost = price, operation = aux.NegateAndDestroy,
+  })
+  card:RegisterEffect(Effect.Activation{
+    event = EVENT_SUMMONING, category = CATEGORY_NEGATE | CATEGORY_DESTROY,
+    condition = answersSummon, cost = price,
+    operation = function() Duel.NegateSummon(REASON_DESTROY) end,
+  })
+end
+
+-- Hand traps that are discarded to negate an effect of a certain kind.
+function aux.AddInterruption(card, categories)
+  card:RegisterEffect(Effect.Quick{
+    event = EVENT_CHAINING, range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_NEGATE,
+    condition = function() return Duel.GetChainCategory() & categories ~= 0 end,
+    cost = aux.DiscardSelf,
+    operation = function() Duel.NegateEffect() end,
+  })
+end
