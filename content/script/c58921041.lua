@@ -2,7 +2,7 @@
 local s, id = GetID()
 
 function s.isUnread(c)
-  if not c:IsSpell() or c:IsCode(id) then return false end
+  if not c:IsSpell() or c:IsCode(id, 49238328) then return false end
   return c:IsLocation(LOCATION_HAND) or (c:IsLocation(LOCATION_SZONE) and c:IsFacedown() and c:GetTurnID() == Duel.GetTurn())
 end
 

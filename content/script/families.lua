@@ -69,3 +69,27 @@ function aux.AddInterruption(card, categories)
     operation = function() Duel.NegateEffect() end,
   })
 end
+
+-- "Your opponent's monsters cannot attack other monsters you control", or only those that pass the filter.
+function aux.AddGuard(card, filter)
+  card:RegisterEffect(Effect.Continuous{
+    code = EFFECT_CANNOT_BE_ATTACKED, targetRange = {LOCATION_MZONE, 0},
+    filter = function(other) return other ~= card and (not filter or filter(other)) end,
+  })
+end
+
+-- "While you control another such monster, this card cannot be attacked."
+function aux.AddShelter(card, filter)
+  card:RegisterEffect(Effect.Continuous{
+    code = EFFECT_CANNOT_BE_ATTACKED,
+    filter = function(self) return Duel.Has(function(m) return m:IsFaceup() and (not filter or filter(m)) end, self:GetControler(), LOCATION_MZONE, 0, 1, self) end,
+  })
+end
+
+-- "If you control no monsters" and the like: summons itself from the hand without a chain.
+function aux.AddOwnWay(card, condition, position)
+  card:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND, position = position,
+    condition = function(e, p) return Duel.HasRoomFor(e:GetHandler(), p) and condition(p, e:GetHandler()) end,
+  })
+end

@@ -210,6 +210,10 @@ function aux.FoeOf(card)
   return card == target and attacker or nil
 end
 
+-- For "condition": the effect's monster fights with another one; it was summoned in a certain way.
+function aux.IsFighting(e) return aux.FoeOf(e:GetHandler()) ~= nil end
+function aux.WasSummonedBy(kind) return function(e) return e:GetHandler():IsSummonType(kind) end end
+
 -- Forbids a player something until the end of the turn, or as long as said.
 function aux.Forbid(player, code, filter, reset)
   Duel.RegisterEffect(Effect.Continuous{code = code, targetRange = {1, 0}, filter = filter, reset = reset or RESET_PHASE + PHASE_END}, player)

@@ -96,6 +96,20 @@ internal sealed class Summons(ManagedDuel duel)
         duel.Happenings.Raise(DuelEvent.SpellSet, card, cause);
     }
 
+    /// <summary>Equips a monster with a card, which comes to the spell zones first if it lies elsewhere. False when there is no room, or no bearer any more.</summary>
+    public async Step<bool> Equip(Card equipment, Card bearer, Cause cause)
+    {
+        if (!bearer.IsIn(CardLocation.MonsterZone)) return false;
+        if (!equipment.IsIn(CardLocation.SpellZone))
+        {
+            var free = Zones.FreeMainSpells(Table[cause.Player]);
+            if (free == 0) return false;
+            duel.Do.MoveToZone(equipment, await duel.Ask.Zone(cause.Player, free, equipment.Code), CardPosition.FaceUpAttack, cause);
+        }
+        duel.Do.Equip(equipment, bearer);
+        return true;
+    }
+
     /// <summary>A new field spell takes the place of the old one.</summary>
     public async Step<ShortPlace> ZoneForSpell(Card card, Cause cause)
     {

@@ -24,7 +24,7 @@ internal static class DuelActions
         HostFunction.Does("Duel.Destroy", Destroy),
         HostFunction.Does("Duel.TakeControl", async call => call.Return(await call.Duel.Do.TakeControl(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
         OnCards("Duel.ChangePosition", ChangePosition),
-        HostFunction.Makes("Duel.Equip", Equip),
+        HostFunction.Does("Duel.Equip", async call => call.Return(await call.Duel.Summons.Equip(call.Card(1), call.Card(2), call.CauseWith(3)))),
         HostFunction.Sets("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
         HostFunction.Sets("Duel.CancelCardTarget", call => call.Duel.Do.DropTarget(call.Card(1), call.Card(2))),
         HostFunction.Makes("Duel.SwapControl", SwapControl),
@@ -99,14 +99,6 @@ internal static class DuelActions
             var turned = card.IsInAttackPosition ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack;
             call.Duel.Do.ChangePosition(card, (CardPosition)call.Int(2, (int)turned), call.CauseWith(3));
         }
-    }
-
-    private static int Equip(ScriptCall call)
-    {
-        var (equipment, bearer) = (call.Card(1), call.Card(2));
-        if (!equipment.IsIn(CardLocation.SpellZone) || !bearer.IsIn(CardLocation.MonsterZone)) return call.Return(false);
-        call.Duel.Do.Equip(equipment, bearer);
-        return call.Return(true);
     }
 
     /// <summary>Only monsters that still face each other can do that.</summary>

@@ -1,0 +1,12 @@
+-- Old Friends Who Do Not Speak
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddFusionProcFun2(c, function(m) return m:IsFusionAttribute(ATTRIBUTE_LIGHT) end, function(m) return m:IsFusionAttribute(ATTRIBUTE_DARK) end)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_DAMAGE_STEP_BEGINS, any = true, range = LOCATION_MZONE, must = true, category = CATEGORY_DESTROY,
+    condition = function() return aux.FoeOf(c) ~= nil and aux.FoeOf(c):IsSpecialSummoned() end,
+    operation = function() Duel.Destroy(aux.FoeOf(c)) end,
+  })
+end

@@ -1,0 +1,21 @@
+-- Slatewing, Dragon That Answers Back
+local s = GetID()
+
+function s.answersBack(e)
+  local card = Duel.GetChainCard()
+  return card ~= e:GetHandler() and card:IsMonster() and not Duel.IsChainActivation() and Duel.GetChainLocation() & LOCATION_MZONE ~= 0
+end
+
+function s.initial_effect(c)
+  aux.AddSynchroProcedure(c, nil, nil, 1)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Quick{
+    event = EVENT_CHAINING, range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE,
+    condition = s.answersBack, operation = function() Duel.NegateEffect() end,
+  })
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_DAMAGE_CALCULATING, any = true, range = LOCATION_MZONE, must = true,
+    condition = function() return aux.FoeOf(c) ~= nil and aux.FoeOf(c):IsLevelAbove(5) end,
+    operation = function() aux.Change(c, EFFECT_ADD_ATTACK, aux.FoeOf(c):GetAttack(), RESET_BATTLE) end,
+  })
+end

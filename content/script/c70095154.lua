@@ -1,0 +1,6 @@
+-- Mail Coach in a Hurry
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddOwnWay(c, function(p) return Duel.CountCards(p, LOCATION_MZONE) == 0 and Duel.CountCards(p, 0, LOCATION_MZONE) > 0 end)
+end

@@ -1,0 +1,4 @@
+-- Hedge on the Windward Side
+local s = GetID()
+
+function s.initial_effect(c) aux.AddGuard(c, function(m) return m:IsFaceup() and m:IsRace(RACE_PLANT) end) end

@@ -1,0 +1,4 @@
+-- Sergeant of the Narrow Lane
+local s = GetID()
+
+function s.initial_effect(c) aux.AddGuard(c, function(m) return m:IsFaceup() and m:IsRace(RACE_WARRIOR) end) end
