@@ -214,6 +214,26 @@ end
 function aux.IsFighting(e) return aux.FoeOf(e:GetHandler()) ~= nil end
 function aux.WasSummonedBy(kind) return function(e) return e:GetHandler():IsSummonType(kind) end end
 
+-- With EVENT_BATTLE_DAMAGE: "when this card inflicts battle damage to your opponent".
+function aux.HasHurt(e, p)
+  local card = e:GetHandler()
+  return e:GetEventPlayer() ~= p and (Duel.GetAttacker() == card or Duel.GetAttackTarget() == card)
+end
+
+-- "Special Summon this card": whether it can, and the act.
+function aux.CanSummonSelf(e) return e:GetHandler():IsCanBeSpecialSummoned() end
+
+function aux.SummonSelf(position)
+  return function(e, p) return e:IsRelated(e:GetHandler()) and Duel.SpecialSummon(e:GetHandler(), p, position) > 0 end
+end
+
+-- Sends cards from the top of the deck to the graveyard. Gives them.
+function aux.Mill(player, count)
+  local cards = Duel.GetTopCards(player, count)
+  Duel.SendToGrave(cards)
+  return cards
+end
+
 -- Forbids a player something until the end of the turn, or as long as said.
 function aux.Forbid(player, code, filter, reset)
   Duel.RegisterEffect(Effect.Continuous{code = code, targetRange = {1, 0}, filter = filter, reset = reset or RESET_PHASE + PHASE_END}, player)

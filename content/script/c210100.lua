@@ -1,0 +1,12 @@
+-- Falcryne Foldwing
+local s = GetID()
+
+function s.filter(c) return c:IsSetCard(0x19D) and not c:IsMonster() end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Ignition{
+    desc = 0, range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
+    cost = aux.DiscardSelf, possible = aux.Exists(s.filter, LOCATION_DECK),
+    operation = function(_, p) aux.Search(p, s.filter) end,
+  })
+end

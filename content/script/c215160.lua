@@ -1,0 +1,21 @@
+-- Moorwatch Captain Ferrow, Lantern High
+local s = GetID()
+
+function s.isEquip(c) return c:IsSpell() and c:IsType(TYPE_EQUIP) end
+
+function s.strength(self)
+  return 300 * #Duel.Find(function(c) return c:IsFaceup() and s.isEquip(c) end, self:GetControler(), LOCATION_SZONE)
+end
+
+function s.initial_effect(c)
+  aux.AddSynchroProcedure(c, nil, function(m) return m:IsSynchroSetCard(0x1D8) end, 1)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = s.strength})
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_SPECIAL_SUMMONED, canMiss = true, condition = aux.WasSummonedBy(REASON_SYNCHRO), possible = aux.Exists(s.isEquip, LOCATION_DECK | LOCATION_GRAVE),
+    operation = function(_, p)
+      local equipment = Duel.Select(SELECT_EQUIP, p, s.isEquip, LOCATION_DECK | LOCATION_GRAVE, 0):First()
+      if equipment and c:IsLocation(LOCATION_MZONE) then Duel.Equip(equipment, c) end
+    end,
+  })
+end

@@ -1,0 +1,16 @@
+-- A Shove in the Back
+local s = GetID()
+
+function s.shove(_, p)
+  local pushed = Duel.Find(function(m) return not m:IsType(TYPE_LINK) end, p, 0, LOCATION_MZONE)
+  Duel.ChangePosition(pushed, POS_FACEUP_DEFENSE)
+  for m in pushed:Each() do aux.Change(m, EFFECT_CANNOT_CHANGE_POSITION) end
+end
+
+function s.isTheirs(e, p) return e:GetEventCards():Any(Card.IsControler, 1 - p) end
+
+function s.initial_effect(c)
+  for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED, EVENT_ATTACK_DECLARED} do
+    c:RegisterEffect(Effect.Activation{event = event, condition = s.isTheirs, operation = s.shove})
+  end
+end
