@@ -85,6 +85,19 @@ function aux.AddXyzProcedureLevelFree(card, filter, check, least, most)
     function(xyz, p) return chooseSet(p, materialsOnField(xyz, p, fits), most, accepts, SELECT_XYZ_MATERIAL) end)
 end
 
+-- "Also by using 1 such monster you control as material, together with its materials."
+function aux.AddXyzOverlay(card, filter)
+  local function fits(c, xyz, p) return filter(c) and Duel.HasRoomFor(xyz, p, c) end
+  addExtraProcedure(card, REASON_XYZ, 1,
+    function(xyz, p) return Duel.GetFieldMaterial(p):Any(fits, xyz, p) end,
+    function(xyz, p)
+      local chosen = Duel.SelectFrom(p, Duel.GetFieldMaterial(p):Filter(fits, xyz, p), 1, 1, SELECT_XYZ_MATERIAL, true)
+      if #chosen == 0 then return nil end
+      Duel.Attach(xyz, chosen[1]:GetOverlayGroup())
+      return chosen
+    end)
+end
+
 ---------------------------------------------------------------- synchro
 
 -- Whether so many of these monsters have levels that add up to the total.

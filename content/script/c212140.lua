@@ -1,0 +1,18 @@
+-- Hollow Vigil Bell-Jar Saint
+local s = GetID()
+
+function s.isSenior(m) return m:IsFaceup() and m:IsSetCard(0x1D5) and m:IsLevel(6) end
+function s.isGone(c) return c:IsFaceup() and c:IsSetCard(0x1D5) end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Ignition{
+    range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON,
+    condition = aux.Exists(s.isSenior, LOCATION_MZONE), possible = aux.CanSummonSelf, operation = aux.SummonSelf(),
+  })
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_SENT_TO_GRAVE, count = 1, key = 2, category = CATEGORY_TO_DECK | CATEGORY_DRAW, possible = aux.Exists(s.isGone, LOCATION_REMOVED, 0, 3),
+    operation = function(_, p)
+      if Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, s.isGone, LOCATION_REMOVED, 0, 3)) == 3 then Duel.Draw(p, 1) end
+    end,
+  })
+end

@@ -1,0 +1,15 @@
+-- Roll Call at the Lych-Gate
+local s = GetID()
+
+function s.isVigil(c) return c:IsSetCard(0x1D5) end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    count = 1, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK | CATEGORY_DRAW, possible = aux.Exists(s.isVigil, LOCATION_DECK),
+    operation = function(_, p)
+      Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.isVigil, LOCATION_DECK, 0))
+      Duel.ShuffleDeck(p)
+      if Duel.Has(s.isVigil, p, LOCATION_GRAVE, 0, 5) then Duel.Draw(p, 1) end
+    end,
+  })
+end

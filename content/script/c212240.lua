@@ -1,0 +1,9 @@
+-- The Stair That Counts Back
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    count = 1, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK,
+    operation = function(_, p) Duel.SendToGrave(Duel.GetTopCards(p, 5):Add(Duel.GetTopCards(1 - p, 5))) end,
+  })
+end

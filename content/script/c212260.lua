@@ -1,0 +1,19 @@
+-- Hollow Vigil Standard-Bearer
+local s = GetID()
+
+function s.operation(_, p)
+  local taken = Duel.PickAtRandom(p, Duel.GetCards(p, 0, LOCATION_HAND), 1)
+  if Duel.Banish(taken) == 0 then return end
+  Duel.RegisterEffect(Effect.Watcher{
+    event = EVENT_PHASE_BEGINS, reset = {RESET_PHASE + PHASE_END, 2}, condition = aux.TheirPhase(PHASE_END),
+    operation = function() Duel.SendToHand(taken:Filter(Card.IsLocation, LOCATION_REMOVED)) end,
+  }, p)
+end
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, function(m) return m:IsXyzSetCard(0x1D5) end, 4, 2)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Ignition{
+    count = 1, category = CATEGORY_BANISH, cost = aux.DetachCost(1), possible = aux.Exists(nil, 0, LOCATION_HAND), operation = s.operation,
+  })
+end

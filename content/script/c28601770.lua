@@ -1,0 +1,7 @@
+-- Five o'Clock Guard with a Blunderbuss
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = 0})
+  c:RegisterEffect(Effect.Watcher{event = EVENT_NORMAL_SUMMONED, operation = function() aux.Change(c, EFFECT_SET_BASE_ATTACK, 1200, RESET_LEAVE) end})
+end

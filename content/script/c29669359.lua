@@ -1,0 +1,16 @@
+-- Five o'Clock Shadow
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 5, 2)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Ignition{
+    count = 1, cost = aux.DetachCost(1), target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE),
+    operation = function(e)
+      local owner = e:GetTargets():First()
+      if not owner then return end
+      aux.Change(owner, EFFECT_SET_ATTACK, 0)
+      aux.Change(c, EFFECT_ADD_ATTACK, owner:GetBaseAttack())
+    end,
+  })
+end

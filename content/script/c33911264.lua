@@ -1,0 +1,4 @@
+-- Five o'Clock Inn Sign
+local s = GetID()
+
+function s.initial_effect(c) aux.AddOwnWay(c, function(p) return Duel.CountCards(p, LOCATION_MZONE) == 0 end, POS_FACEUP_DEFENSE) end
