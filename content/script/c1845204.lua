@@ -10,10 +10,7 @@ function s.initial_effect(c)
       local rider = Duel.Select(SELECT_SPECIAL_SUMMON, p, s.fits, LOCATION_EXTRA, 0, 1, 1, nil, e, p):First()
       if not rider or Duel.SpecialSummon(rider, p) == 0 then return end
       aux.Change(rider, EFFECT_CANNOT_ATTACK, 1, RESET_LEAVE)
-      rider:RegisterEffect(Effect.Watcher{
-        event = EVENT_PHASE_BEGINS, reset = RESET_PHASE + PHASE_END, condition = function(w) return w:GetEventValue() == PHASE_END end,
-        operation = function() if rider:IsLocation(LOCATION_MZONE) then Duel.Destroy(rider) end end,
-      })
+      aux.AtEndPhase(rider, Duel.Destroy)
     end,
   })
 end

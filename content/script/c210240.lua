@@ -10,12 +10,7 @@ function s.operation(_, p)
   local read = most > 0 and aux.ChooseSet(p, Duel.Find(s.filter, p, LOCATION_GRAVE), most, s.haveOwnNames, SELECT_SPECIAL_SUMMON)
   if not read then return end
   Duel.SpecialSummon(read, p, POS_FACEUP_DEFENSE)
-  for bird in read:Each() do
-    bird:RegisterEffect(Effect.Watcher{
-      event = EVENT_PHASE_BEGINS, reset = RESET_PHASE + PHASE_END, condition = function(e) return e:GetEventValue() == PHASE_END end,
-      operation = function() if bird:IsLocation(LOCATION_MZONE) then Duel.Banish(bird) end end,
-    })
-  end
+  for bird in read:Each() do aux.AtEndPhase(bird, function(b) Duel.Banish(b) end) end
 end
 
 function s.initial_effect(c)

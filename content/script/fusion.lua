@@ -97,19 +97,20 @@ function aux.CanFuse(monster, player, pool)
   return fitting and #fitting >= recipe.least and aux.CanComplete(fitting, recipe.most, acceptedBy(recipe, monster, player))
 end
 
--- Lets the player choose one of the monsters and its material, and summons it. Gives the monster.
-function aux.Fuse(player, monsters, pool)
+-- Lets the player choose one of the monsters and its material, and summons it. The material goes to the graveyard unless
+-- something else is done with it. Gives the monster.
+function aux.Fuse(player, monsters, pool, useUp)
   local monster = Duel.SelectFrom(player, monsters, 1, 1, SELECT_SPECIAL_SUMMON):First()
   if not monster then return nil end
   local fitting, recipe = materialsFor(monster, pool)
   local chosen = aux.ChooseSet(player, fitting, recipe.most, acceptedBy(recipe, monster, player), SELECT_FUSION_MATERIAL, true)
-  Duel.UseAsMaterial(monster, chosen, REASON_FUSION)
+  if useUp then useUp(chosen) else Duel.UseAsMaterial(monster, chosen, REASON_FUSION) end
   Duel.SpecialSummon(monster, player, POS_FACEUP, REASON_FUSION)
   return monster
 end
 
--- A spell that summons a fusion monster: a filter for the monster, places and a filter for its material.
-function aux.AddFusionEffectProc(card, monsterFilter, where, materialFilter)
+-- A spell that summons a fusion monster: a filter for the monster, places and a filter for its material, and what happens to it.
+function aux.AddFusionEffectProc(card, monsterFilter, where, materialFilter, useUp)
   where = where or LOCATION_HAND | LOCATION_MZONE
   local function pool(p) return Duel.Find(aux.AND(Card.IsMonster, materialFilter or aux.TRUE), p, where) end
   local function fusions(p)
@@ -121,7 +122,7 @@ function aux.AddFusionEffectProc(card, monsterFilter, where, materialFilter)
   card:RegisterEffect(Effect.Activation{
     category = CATEGORY_SPECIAL_SUMMON,
     possible = function(_, p) return #fusions(p) > 0 end,
-    operation = function(_, p) aux.Fuse(p, fusions(p), pool(p)) end,
+    operation = function(_, p) aux.Fuse(p, fusions(p), pool(p), useUp) end,
   })
 end
 

@@ -129,6 +129,19 @@ function aux.Target(filter, own, other, least, most, what)
   }
 end
 
+-- Targets one card of each side: a filter for the player's own, and one for the other's.
+function aux.TargetPair(own, other, what)
+  local function isOwn(card, e, p) return card:IsCanBeEffectTarget() and (not own or own(card, e, p)) end
+  local function isOther(card, e, p) return card:IsCanBeEffectTarget() and (not other or other(card, e, p)) end
+  return {
+    can = function(e, p) return Duel.Has(isOwn, p, LOCATION_ONFIELD, 0, 1, exceptItself(e), e, p) and Duel.Has(isOther, p, 0, LOCATION_ONFIELD, 1, nil, e, p) end,
+    act = function(e, p)
+      local chosen = Duel.Select(what, p, isOwn, LOCATION_ONFIELD, 0, 1, 1, exceptItself(e), e, p)
+      e:SetTargets(chosen:Add(Duel.Select(what, p, isOther, 0, LOCATION_ONFIELD, 1, 1, nil, e, p)))
+    end,
+  }
+end
+
 -- For "possible": there are other cards that the effect could do something to.
 function aux.Exists(filter, own, other, count)
   return function(e, p) return Duel.Has(filter, p, own, other, count, e:GetHandler(), e, p) end
@@ -232,6 +245,14 @@ function aux.Mill(player, count)
   local cards = Duel.GetTopCards(player, count)
   Duel.SendToGrave(cards)
   return cards
+end
+
+-- Does something with a monster in the end phase of this turn, if it is still there.
+function aux.AtEndPhase(card, act)
+  card:RegisterEffect(Effect.Watcher{
+    event = EVENT_PHASE_BEGINS, reset = RESET_PHASE + PHASE_END, condition = function(e) return e:GetEventValue() == PHASE_END end,
+    operation = function() if card:IsLocation(LOCATION_MZONE) then act(card) end end,
+  })
 end
 
 -- Forbids a player something until the end of the turn, or as long as said.

@@ -1,0 +1,14 @@
+-- Thornwick Nightwarden
+local s = GetID()
+
+local THORN = 0x11D4
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Continuous{
+    code = EFFECT_CANNOT_ATTACK, targetRange = {LOCATION_MZONE, LOCATION_MZONE}, filter = function(m) return m:GetCounter(THORN) > 0 and not m:IsSetCard(0x1D4) end,
+  })
+  c:RegisterEffect(Effect.Ignition{
+    count = 1,
+    operation = function(_, p) Duel.Select(SELECT_COUNTER, p, Card.IsFaceup, LOCATION_MZONE, LOCATION_MZONE):First():AddCounter(THORN, 1) end,
+  })
+end
