@@ -4,8 +4,11 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Rules;
 
-/// <summary>Answers every prompt at random and within the rules. The same seed gives the same answers.</summary>
-public sealed class RandomPlayer(uint seed)
+/// <summary>
+/// Answers every prompt at random and within the rules. The same seed gives the same answers. Who has to declare names of
+/// cards needs to know some.
+/// </summary>
+public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnlyList<int>? names = null)
 {
     private readonly MtRandom random = new(seed);
     private readonly byte[] picked = new byte[byte.MaxValue];
@@ -39,9 +42,19 @@ public sealed class RandomPlayer(uint seed)
             case GameMessage.SelectSum: Choose(SelectSum.Read(ref body)); break;
             case GameMessage.SelectCounter: Choose(SelectCounter.Read(ref body)); break;
             case GameMessage.SortCard or GameMessage.SortChain: answer.Int(CardsAnswer.None); break;
+            case GameMessage.AnnounceCard when cards is not null && names is not null: answer.Int(Name(AnnounceCard.Read(ref body), cards, names)); break;
             default: throw new NotSupportedException($"No random answer to {(GameMessage)prompt[0]}.");
         }
         return answer.Written;
+    }
+
+    private int Name(AnnounceCard prompt, ICardSource cards, IReadOnlyList<int> names)
+    {
+        var filter = new CardFilter(prompt.Filter);
+        var first = random.Next(names.Count);
+        for (var i = 0; i < names.Count; i++)
+            if (names[(first + i) % names.Count] is var name && cards.TryGet(name, out var card) && filter.Accepts(card)) return name;
+        throw new NotSupportedException("None of the known cards may be declared.");
     }
 
     private void Choose(SelectIdleCmd prompt)
