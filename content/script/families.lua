@@ -93,3 +93,11 @@ function aux.AddOwnWay(card, condition, position)
     condition = function(e, p) return Duel.HasRoomFor(e:GetHandler(), p) and condition(p, e:GetHandler()) end,
   })
 end
+
+-- "If this card in the Monster Zone is destroyed: you can place it in your Pendulum Zone."
+function aux.AddReturnAsScale(card)
+  card:RegisterEffect(Effect.Trigger{
+    event = EVENT_DESTROYED, condition = function() return card:IsPreviousLocation(LOCATION_MZONE) end,
+    operation = function() Duel.PlaceScale(card) end,
+  })
+end

@@ -110,6 +110,15 @@ internal sealed class Summons(ManagedDuel duel)
         return true;
     }
 
+    /// <summary>Lays a pendulum monster out as a scale, from wherever it is. False when both zones are taken.</summary>
+    public async Step<bool> PlaceScale(Card card, Cause cause)
+    {
+        if (!card.Printed.Is(CardType.Pendulum) || Scales.FreeZones(duel, card.Controller) == 0) return false;
+        duel.Do.MoveToZone(card, await Scales.ChooseZone(duel, card), CardPosition.FaceUpAttack, cause);
+        card.Set(CardStatus.IsScale);
+        return true;
+    }
+
     /// <summary>A new field spell takes the place of the old one.</summary>
     public async Step<ShortPlace> ZoneForSpell(Card card, Cause cause)
     {

@@ -11,6 +11,7 @@ internal static class SummonActions
         HostFunction.Makes("Duel.CreateToken", call => call.Return(call.Duel.MakeToken(call.Int(2), call.PlayerOf(1)))),
         HostFunction.Sets("Duel.UseAsMaterial", UseAsMaterial),
         HostFunction.Does("Duel.SetSpell", SetSpell),
+        HostFunction.Does("Duel.PlaceScale", async call => call.Return(await call.Duel.Summons.PlaceScale(call.Card(1), call.CauseWith(2)))),
     ];
 
     /// <summary>Takes monsters, whose field they come to, the allowed positions, and the kind of summon.</summary>

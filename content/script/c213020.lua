@@ -1,0 +1,19 @@
+-- Starwright Ladder-Holder
+local s, id = GetID()
+
+function s.isStarwright(m) return m:IsSetCard(0x1D6) and m:IsType(TYPE_PENDULUM) end
+function s.waits(m) return m:IsFaceup() and s.isStarwright(m) and m:IsAbleToHand() end
+function s.filter(m) return s.isStarwright(m) and not m:IsCode(id) end
+
+function s.initial_effect(c)
+  aux.EnablePendulumAttribute(c)
+  c:RegisterEffect(Effect.Ignition{
+    range = LOCATION_PZONE, count = 1, category = CATEGORY_TO_HAND,
+    condition = aux.Exists(function(m) return m:IsSetCard(0x1D6) end, LOCATION_PZONE), possible = aux.Exists(s.waits, LOCATION_EXTRA),
+    operation = function(_, p) aux.Search(p, s.waits, LOCATION_EXTRA) end,
+  })
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_NORMAL_SUMMONED, canMiss = true, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.Exists(s.filter, LOCATION_DECK),
+    operation = function(_, p) aux.Search(p, s.filter) end,
+  })
+end

@@ -1,0 +1,17 @@
+-- Starwright Lamp of the Lower Heaven
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.EnablePendulumAttribute(c)
+  aux.AddXyzProcedure(c, function(m) return m:IsXyzSetCard(0x1D6) end, 4, 2)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Continuous{
+    code = EFFECT_CANNOT_BE_TARGET, range = LOCATION_PZONE, targetRange = {LOCATION_MZONE, 0}, filter = function(m) return m:IsSetCard(0x1D6) end,
+    from = aux.FromOpponent,
+  })
+  c:RegisterEffect(Effect.Ignition{
+    range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE, cost = aux.DetachCost(1), target = aux.Target(Card.IsFaceup, 0, LOCATION_ONFIELD),
+    operation = function(e) for card in e:GetTargets():Each() do aux.Change(card, EFFECT_NEGATED) end end,
+  })
+  aux.AddReturnAsScale(c)
+end

@@ -1,0 +1,18 @@
+-- Starwright Rivet-Cutter
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.EnablePendulumAttribute(c)
+  c:RegisterEffect(Effect.Continuous{
+    code = EFFECT_REPLACES_DESTRUCTION, range = LOCATION_PZONE, targetRange = {LOCATION_ONFIELD, 0},
+    filter = function(card) return card ~= c and card:IsFaceup() and card:IsSetCard(0x1D6) end, operation = function() Duel.Destroy(c) end,
+  })
+  for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED} do
+    c:RegisterEffect(Effect.Trigger{
+      event = event, canMiss = true, count = 1, key = 1, category = CATEGORY_DESTROY,
+      condition = function() return event == EVENT_NORMAL_SUMMONED or c:IsSummonType(REASON_PENDULUM) end,
+      target = aux.Target(nil, 0, LOCATION_SZONE, 1, 1, SELECT_DESTROY),
+      operation = function(e) Duel.Destroy(e:GetTargets()) end,
+    })
+  end
+end

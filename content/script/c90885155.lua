@@ -1,0 +1,13 @@
+-- Starwright Lens-Polisher
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.EnablePendulumAttribute(c)
+  c:RegisterEffect(Effect.Continuous{
+    code = EFFECT_ADD_ATTACK, range = LOCATION_PZONE, targetRange = {LOCATION_MZONE, 0}, filter = function(m) return m:IsSetCard(0x1D6) end, value = 300,
+  })
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, condition = aux.WasSummonedBy(REASON_PENDULUM), target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE),
+    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_SET_ATTACK, 0) end end,
+  })
+end
