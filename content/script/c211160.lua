@@ -9,6 +9,8 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Ignition{
     count = 1,
-    operation = function(_, p) Duel.Select(SELECT_COUNTER, p, Card.IsFaceup, LOCATION_MZONE, LOCATION_MZONE):First():AddCounter(THORN, 1) end,
+    operation = function(_, p)
+      for m in Duel.Select(SELECT_COUNTER, p, Card.IsFaceup, LOCATION_MZONE, LOCATION_MZONE):Each() do m:AddCounter(THORN, 1) end
+    end,
   })
 end

@@ -101,3 +101,45 @@ function aux.AddReturnAsScale(card)
     operation = function() Duel.PlaceScale(card) end,
   })
 end
+
+-- Guests who never stay: no special summon, and home again at the end of the turn in which they came or were flipped.
+function aux.AddSpirit(card)
+  card:RegisterEffect(Effect.Continuous{
+    code = EFFECT_CANNOT_SPECIAL_SUMMON, range = LOCATION_HAND | LOCATION_DECK | LOCATION_GRAVE | LOCATION_REMOVED, targetRange = {1, 1},
+    filter = function(c) return c == card end,
+  })
+  for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED} do
+    card:RegisterEffect(Effect.Watcher{event = event, operation = function() aux.AtEndPhase(card, Duel.SendToHand) end})
+  end
+end
+
+-- Once a turn it climbs onto a monster that passes the filter, or down again; it falls in that monster's place.
+function aux.AddUnion(card, filter)
+  local moved = 0
+  local function mayMove() return moved ~= Duel.GetTurn() end
+  card:RegisterEffect(Effect.Ignition{
+    range = LOCATION_MZONE, condition = mayMove,
+    target = aux.Target(function(m) return m ~= card and m:IsFaceup() and filter(m) end, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP),
+    operation = function(e)
+      moved = Duel.GetTurn()
+      local bearer = e:GetTargets():First()
+      if bearer then Duel.Equip(card, bearer) end
+    end,
+  })
+  card:RegisterEffect(Effect.Ignition{
+    range = LOCATION_SZONE, category = CATEGORY_SPECIAL_SUMMON, condition = mayMove, possible = aux.CanSummonSelf,
+    operation = function(e, p)
+      moved = Duel.GetTurn()
+      aux.SummonSelf()(e, p)
+    end,
+  })
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, targetRange = EQUIPPED, must = true, operation = function() Duel.Destroy(card) end})
+end
+
+-- Drawings: they dry for a turn, and walk past everybody while their wall stands.
+function aux.AddChalkfolk(card)
+  local function hasWall(self) return Duel.Has(function(c) return c:IsFaceup() and c:IsCode(217200) end, self:GetControler(), LOCATION_SZONE) end
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, filter = function(self) return self:GetTurnID() == Duel.GetTurn() end})
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_CAN_ATTACK_DIRECTLY, filter = hasWall})
+  return hasWall
+end

@@ -1,0 +1,10 @@
+-- Chalkfolk Dragon with Five Legs
+local s = GetID()
+
+function s.initial_effect(c)
+  local hasWall = aux.AddChalkfolk(c)
+  local price = aux.TributeCost()
+  c:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND, condition = function(e, p) return hasWall(c) and price.can(e, p) end, cost = price.act,
+  })
+end

@@ -1,0 +1,31 @@
+-- She Who Read First
+local s = GetID()
+
+function s.attributes(cards)
+  local all, count = 0, 0
+  for m in cards:Each() do
+    if all & m:GetAttribute() == 0 then count = count + 1 end
+    all = all | m:GetAttribute()
+  end
+  return count
+end
+
+function s.areFive(chosen) return #chosen == 5 and s.attributes(chosen) == 5 end
+
+function s.strength(self)
+  return 1000 * s.attributes(Duel.Find(function(m) return m:IsFaceup() and m:IsMonster() end, self:GetControler(), LOCATION_REMOVED))
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND,
+    condition = function(_, p) return Duel.HasRoomFor(c, p) and s.attributes(Duel.Find(Card.IsMonster, p, LOCATION_GRAVE)) >= 5 end,
+    cost = function(_, p)
+      local read = aux.ChooseSet(p, Duel.Find(Card.IsMonster, p, LOCATION_GRAVE), 5, s.areFive, SELECT_BANISH)
+      if not read then return false end
+      Duel.Banish(read)
+    end,
+  })
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_BASE_ATTACK, value = s.strength})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_BASE_DEFENSE, value = s.strength})
+end

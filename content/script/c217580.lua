@@ -1,0 +1,20 @@
+-- The Eleventh Stone, Walking
+local s = GetID()
+
+function s.areEleven(chosen) return #chosen == 2 and chosen:Sum(Card.GetLevel) == 11 end
+function s.tributes(p) return Duel.Find(Card.IsReleasable, p, LOCATION_MZONE) end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND, condition = function(_, p) return aux.CanComplete(s.tributes(p), 2, s.areEleven) end,
+    cost = function(_, p)
+      local chosen = aux.ChooseSet(p, s.tributes(p), 2, s.areEleven, SELECT_RELEASE)
+      if not chosen then return false end
+      Duel.Release(chosen)
+    end,
+  })
+  c:RegisterEffect(Effect.Ignition{
+    count = 1, possible = aux.Exists(Card.IsCanTurnSet, LOCATION_MZONE, LOCATION_MZONE),
+    operation = function(_, p) Duel.ChangePosition(Duel.Find(Card.IsCanTurnSet, p, LOCATION_MZONE, LOCATION_MZONE, c), POS_FACEDOWN_DEFENSE) end,
+  })
+end
