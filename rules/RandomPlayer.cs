@@ -5,10 +5,10 @@ using Corvane3.Rules.Messages;
 namespace Corvane3.Rules;
 
 /// <summary>
-/// Answers every prompt at random and within the rules. The same seed gives the same answers. Who has to declare names of
-/// cards needs to know some.
+/// Answers every prompt at random and within the rules. The same seed gives the same answers. Who has to declare any card
+/// needs to know some.
 /// </summary>
-public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnlyList<int>? names = null)
+public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnlyList<int>? known = null)
 {
     private readonly MtRandom random = new(seed);
     private readonly byte[] picked = new byte[byte.MaxValue];
@@ -42,19 +42,9 @@ public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnly
             case GameMessage.SelectSum: Choose(SelectSum.Read(ref body)); break;
             case GameMessage.SelectCounter: Choose(SelectCounter.Read(ref body)); break;
             case GameMessage.SortCard or GameMessage.SortChain: answer.Int(CardsAnswer.None); break;
-            case GameMessage.AnnounceCard when cards is not null && names is not null: answer.Int(Name(AnnounceCard.Read(ref body), cards, names)); break;
             default: throw new NotSupportedException($"No random answer to {(GameMessage)prompt[0]}.");
         }
         return answer.Written;
-    }
-
-    private int Name(AnnounceCard prompt, ICardSource cards, IReadOnlyList<int> names)
-    {
-        var filter = new CardFilter(prompt.Filter);
-        var first = random.Next(names.Count);
-        for (var i = 0; i < names.Count; i++)
-            if (names[(first + i) % names.Count] is var name && cards.TryGet(name, out var card) && filter.Accepts(card)) return name;
-        throw new NotSupportedException("None of the known cards may be declared.");
     }
 
     private void Choose(SelectIdleCmd prompt)
@@ -110,14 +100,22 @@ public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnly
 
     private void Choose(SelectPlace prompt) => answer.One(Zones.PlaceOf(prompt.Player, OneBit(~prompt.Blocked)));
 
-    /// <summary>Knows no cards but those that the filter names.</summary>
+    /// <summary>One of the cards that the filter names, or else one of those that the player knows.</summary>
     private void Declare(AnnounceCard prompt)
     {
         var named = 0;
         for (var i = 1; i < prompt.Filter.Length; i++)
             if (prompt.Filter[i] == (int)FilterWord.IsCode) picked[named++] = (byte)(i - 1);
-        if (named == 0) throw new NotSupportedException("No random answer to a filter that names no card.");
-        answer.Int(prompt.Filter[picked[random.Next(named)]]);
+        answer.Int(named == 0 ? AnyKnown(new CardFilter(prompt.Filter)) : prompt.Filter[picked[random.Next(named)]]);
+    }
+
+    private int AnyKnown(CardFilter filter)
+    {
+        if (cards is null || known is null) throw new NotSupportedException("No random answer to a filter that names no card.");
+        var first = random.Next(known.Count);
+        for (var i = 0; i < known.Count; i++)
+            if (known[(first + i) % known.Count] is var code && cards.TryGet(code, out var card) && filter.Accepts(card)) return code;
+        throw new NotSupportedException("None of the known cards may be declared.");
     }
 
     private void Choose(SelectCounter prompt)

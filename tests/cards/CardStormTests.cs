@@ -12,7 +12,7 @@ public class CardStormTests
     private const int Duels = 200;
     private const int MostBatches = 20_000;
 
-    private static readonly int[] Names = [.. CardTexts.Scripted.Order()];
+    private static readonly int[] Known = [.. CardTexts.Scripted.Order()];
 
     [Fact]
     public void No_script_fails_and_no_answer_is_refused()
@@ -32,7 +32,7 @@ public class CardStormTests
     {
         using var duel = RandomDecks.Begin(engine, CardTexts.All, CardTexts.Scripted, seed);
         duel.Problem = problem => throw new InvalidOperationException($"Duel {seed}: {problem}");
-        var player = new RandomPlayer(seed, CardTexts.All, Names);
+        var player = new RandomPlayer(seed, CardTexts.All, Known);
         using var heard = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         for (var batches = 0; duel.Process() != DuelStatus.Ended; batches++)
         {
