@@ -14,7 +14,7 @@ public class CardDuelBenchmarks
 {
     private const int MainDeck = 40, ExtraDeck = 12, Seeds = 50;
 
-    private readonly RandomPlayer player = new(1);
+    private RandomPlayer player = null!;
     private readonly List<int> main = [], extra = [];
     private DataFolder data = null!;
     private ManagedEngine engine = null!;
@@ -30,6 +30,7 @@ public class CardDuelBenchmarks
         engine = CardRules.Of(() => data);
         foreach (var card in data.GameData.Cards.Cards.Values.OrderBy(card => card.Id))
             if (data.GameData.Files.FileExists($"script/c{card.Id}.lua")) (card.IsExtraCard() ? extra : main).Add(card.Id);
+        player = new RandomPlayer(1, new RulesCards(() => data.GameData.Cards), main);
     }
 
     [Benchmark]
