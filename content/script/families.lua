@@ -102,12 +102,8 @@ function aux.AddReturnAsScale(card)
   })
 end
 
--- Guests who never stay: no special summon, and home again at the end of the turn in which they came or were flipped.
+-- Guests who never stay: home again at the end of the turn in which they came or were flipped.
 function aux.AddSpirit(card)
-  card:RegisterEffect(Effect.Continuous{
-    code = EFFECT_CANNOT_SPECIAL_SUMMON, range = LOCATION_HAND | LOCATION_DECK | LOCATION_GRAVE | LOCATION_REMOVED, targetRange = {1, 1},
-    filter = function(c) return c == card end,
-  })
   for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED} do
     card:RegisterEffect(Effect.Watcher{event = event, operation = function() aux.AtEndPhase(card, Duel.SendToHand) end})
   end

@@ -13,7 +13,7 @@ internal sealed class Summons(ManagedDuel duel)
 
     /// <summary>Whether an effect could bring the monster to a player's field.</summary>
     public bool CanSpecialSummon(Card card, int player, bool ignoresConditions = false) =>
-        card.IsMonster && !card.IsIn(CardLocation.MonsterZone) && (ignoresConditions || MayBeRevived(card))
+        card.IsMonster && !card.Printed.Is(CardType.Spirit) && !card.IsIn(CardLocation.MonsterZone) && (ignoresConditions || MayBeRevived(card))
         && !duel.Values.Forbids(Change.CannotSpecialSummon, player, card) && ZonesForSpecial(card, player) != 0;
 
     /// <summary>Whether a monster in the hand can be summoned or set the normal way.</summary>
