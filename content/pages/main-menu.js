@@ -87,6 +87,18 @@ function FanCard({ card, place }) {
       h("picture", { of: "face:" + card.code, style: { free: true, left: 0, right: 0, top: 0, bottom: 0, fit: "stretch" } })));
 }
 
+const fanWidth = 1030;
+
+/** Beside the buttons, as large as the screen has room for it. */
+function Fan() {
+  const width = useGlobal("width");
+  const style = useMemo(() => {
+    const scale = Math.max(0.4, Math.min(1, (width - 840) / (fanWidth + 50)));
+    return { free: true, right: 70 * scale, top: 120, width: fanWidth, height: 860, scale, shift: [(1 - scale) * fanWidth / 2, 0] };
+  }, [width]);
+  return h("box", { style }, fan.map((card, place) => h(FanCard, { key: card.code, card, place })));
+}
+
 // Below
 
 const busy = ["Checking", "Downloading", "Verifying", "HandingOff"];
@@ -128,7 +140,7 @@ const versionStyle = { font: "Narrow", fontSize: "textSmall", color: "ivory", te
 function MainMenu() {
   useEffect(() => bridge.NotifyReady(), []);
   return h("box", { style: { grow: 1, padding: "96 44 96 40", justify: "spaceBetween" } },
-    h("box", { style: { free: true, right: 70, top: 120, width: 1030, height: 860 } }, fan.map((card, place) => h(FanCard, { key: card.code, card, place }))),
+    h(Fan),
     h("picture", { of: "logo", style: { width: 660, height: 180, margin: [-10, 0, 0, 0] } }),
     h("box", { style: { gap: 14, align: "start" } }, modes.map((mode, place) => h(Mode, { key: mode.id, mode, place }))),
     h("box", { style: { direction: "row", align: "end", justify: "spaceBetween", minHeight: 104 } },
