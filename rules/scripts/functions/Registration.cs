@@ -116,8 +116,8 @@ internal static class Registration
         {
             var (own, other) = (Of(Argument.OwnRange), Of(Argument.OtherRange));
             Func<Card, bool>? filter = Has(ScriptPart.Filter) ? script.Fits : null;
-            if (Is(Traits.OnPlayers) || card is null) return filter;
-            if ((own | other) == 0) return filter is null ? null : itself => itself == card && filter(itself);
+            if (Is(Traits.OnPlayers)) return filter;
+            if ((own | other) == 0) return filter is null || card is null ? filter : itself => itself == card && filter(itself);
             return own switch
             {
                 Equipped => other => card!.EquippedTo == other && (filter?.Invoke(other) ?? true),
