@@ -56,17 +56,18 @@ public sealed partial class Program
         pages.Asset = address => Assets.Has(address) ? Assets.Catalogue.LoadAsync<Texture>(address) : Task.FromResult<Texture?>(null);
         pages.DeckCase = code => items.LoadDeckCaseIconAsync(code, "");
         pages.Mat = code => items.LoadItemIconAsync(code, Items.ItemType.Mat);
-        pages.Card = LoadFaceAsync;
+        pages.Card = (code, isWantedFirst) => LoadFaceAsync(code, isSmall: true, isWantedFirst);
+        pages.WholeCard = code => LoadFaceAsync(code, isSmall: false, isWantedFirst: true);
     }
 
-    /// <summary>A small face that the page may keep for as long as it likes.</summary>
-    private static async Task<Texture?> LoadFaceAsync(int code, bool isWantedFirst)
+    /// <summary>A face that the page may keep for as long as it likes.</summary>
+    private static async Task<Texture?> LoadFaceAsync(int code, bool isSmall, bool isWantedFirst)
     {
         await Frame.Until(() => Items.initialized); // pages are there before the cards are
-        var face = await CardImageLoader.LoadCardAsync(code, thumbnail: true, priority: isWantedFirst);
+        var face = await CardImageLoader.LoadCardAsync(code, thumbnail: isSmall, priority: isWantedFirst);
         if (face is null) return null;
         var copy = Texture.FromBitmap($"face {code}", face.Pixels.Copy(), mipLevels: true);
-        CardImageLoader.ReleaseCard(code, thumbnail: true);
+        CardImageLoader.ReleaseCard(code, thumbnail: isSmall);
         return copy;
     }
 

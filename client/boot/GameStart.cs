@@ -31,7 +31,6 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
         boot.Node.Get<Canvas>()!.Order = AboveAll;
         var program = new Program(tree, input, views) { Arguments = Arguments, BootScreen = boot };
         program.AddCameras();
-        program.ConnectPages();
         program.AddScreens();
         Run(program, boot).Forget();
         return program;
