@@ -54,7 +54,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
     /// <summary>The card's rarity has changed.</summary>
     public void RefreshRarity(int code)
     {
-        if (card?.Id == code) RawImage.Material = Foil.Of(CardRarity.GetRarity(code));
+        if (card?.Id == code) RawImage.Material = CardRarity.GetRarity(code) == CardRarity.Rarity.Normal ? null : MaterialLoader.GetCardMaterial(code, threeD: false);
     }
 
     /// <summary>Moves a value of a material.</summary>

@@ -36,7 +36,7 @@ internal static class SkiaMaterials
     {
         if (ShaderLibrary.Shared.Find(material.Shader) is not { } shader) return null;
         if (Effects.GetOrAdd(Code(shader, material), code => Compile(shader, code)) is not { } effect) return null;
-        using var builder = new SKRuntimeShaderBuilder(effect);
+        var builder = new SKRuntimeShaderBuilder(effect); // disposing of it would take the shared effect along
         var tint = corners[0].Colour;
         var alpha = (tint >> 24) / 255f;
         builder.Children["source"] = picture;
