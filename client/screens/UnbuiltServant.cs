@@ -5,7 +5,7 @@ public abstract class UnbuiltServant(string chineseTitle, string title) : Servan
 {
     public override bool CanOpen()
     {
-        Notify.Warn(Loc.TrF("「[?]」尚未开放。", "“[?]” isn't open yet.", Loc.TrF(chineseTitle, title)));
+        Notify.Warn(InterString.Get("「[?]」尚未开放。", Language.UseChinese() ? chineseTitle : Loc.TrF(chineseTitle, title)));
         return false;
     }
 }

@@ -2,7 +2,8 @@
 
 /** A text in the player's language, by its Chinese source; the English one where there is no translation. */
 function tr(source, english) {
-  return bridge && bridge.TrF ? bridge.TrF(source, english) : english;
+  if (!bridge || !bridge.TrF) return english;
+  return bridge.IsChinese() ? bridge.Tr(source) : bridge.TrF(source, english);
 }
 
 function playSound(label) {

@@ -11,6 +11,8 @@ namespace Corvane3.UI;
 /// </summary>
 public sealed class InputReader
 {
+    private static readonly Key[] LeadingKeys = [Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Escape];
+
     private readonly SceneTree tree;
     private readonly InputCollector collector;
     private readonly DirectionRepeat sideways = new(), upright = new();
@@ -20,6 +22,7 @@ public sealed class InputReader
     private bool isBackTaken;
     private bool isDragging;
     private bool wasTouched;
+    private bool areKeysLeading;
 
     internal InputReader(SceneTree tree, InputCollector collector)
     {
@@ -29,7 +32,10 @@ public sealed class InputReader
     }
 
     public event Action? MouseMoved;
-    public event Action? CursorHidden;
+
+    /// <summary>Keys or pad lead from now on, and somebody has to say where they begin.</summary>
+    public event Action? KeysTookOver;
+
     public event Action<string>? ControlDeviceChanged;
     public event Action? DragStarted;
     public event Action? DragEnded;
@@ -50,7 +56,8 @@ public sealed class InputReader
     /// <summary>The mouse rests and is hidden: keys or a pad lead through the interface.</summary>
     public bool IsCursorLocked { get; private set; }
 
-    public bool NeedsDefaultSelect => IsCursorLocked || Now.Scheme == InputScheme.Gamepad;
+    /// <summary>Keys or a pad lead, so that whatever opens has to show where they begin.</summary>
+    public bool NeedsDefaultSelect => IsCursorLocked || Now.Scheme == InputScheme.Gamepad || areKeysLeading;
 
     /// <summary>A text field has the keys, or had them when the frame began.</summary>
     public bool IsEditing => tree.Events.Editing is not null || tree.Events.WasEditing;
@@ -109,7 +116,16 @@ public sealed class InputReader
             MouseMoved?.Invoke();
             ShowCursor();
         }
+        if (Now.PointerMoved || isTouched || Now.Mouse.WasPressed(MouseButton.Left)) areKeysLeading = false;
+        else if (!IsEditing && LeadingKeys.Any(Now.Keys.WasPressed)) LeadByKeys();
         if (Now.Direction != Vector2.Zero && Now.Scheme != InputScheme.KeyboardAndMouse && !IsEditing && !IsCursorLocked) HideCursor();
+    }
+
+    private void LeadByKeys()
+    {
+        if (!areKeysLeading) collector.LeavePointer(); // what lies under the resting mouse is not meant
+        areKeysLeading = true;
+        if (Now.Direction != Vector2.Zero && tree.Events.Focus.Selected is null) KeysTookOver?.Invoke();
     }
 
     private void HideCursor()
@@ -118,7 +134,7 @@ public sealed class InputReader
         ignoresNextMove = IsCursorLocked = true;
         Cursor.IsVisible = false;
         collector.LeavePointer(); // what lies under the resting mouse is not meant
-        CursorHidden?.Invoke();
+        KeysTookOver?.Invoke();
     }
 
     /// <summary>The first movement may be a push against the table.</summary>

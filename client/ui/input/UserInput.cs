@@ -20,8 +20,8 @@ public static class UserInput
 
     public static event Action OnMouseCursorHide
     {
-        add { if (Reader is { } reader) reader.CursorHidden += value; }
-        remove { if (Reader is { } reader) reader.CursorHidden -= value; }
+        add { if (Reader is { } reader) reader.KeysTookOver += value; }
+        remove { if (Reader is { } reader) reader.KeysTookOver -= value; }
     }
 
     public static event Action OnMouseMovedAction

@@ -78,7 +78,7 @@ public class ControlTests : IDisposable
         game.Press(Key.Enter);
         game.User.MovePointer(default);
         game.Loop.Step();
-        Assert.Equal("a hover on, a pressed, a hover off, b hover on, b selected, b pressed, a hover off", string.Join(", ", diary));
+        Assert.Equal("a hover on, a pressed, a hover off, b hover on, b selected, a hover off, b pressed", string.Join(", ", diary));
         Assert.Equal("enter-a click-a pad-b click-b", game.Heard.Take());
     }
 

@@ -46,6 +46,21 @@ public class PopupTests : IDisposable
         Assert.Equal("SE_MENU_CANCEL", game.Heard.Take());
     }
 
+    [Fact]
+    public void An_arrow_key_shows_where_keys_begin_and_what_opens_then_shows_it_by_itself()
+    {
+        Ask();
+        game.Wait();
+        Assert.Null(game.Selected);
+        game.Press(Key.Down);
+        Assert.Equal("DecideButton", game.Selected!.Name);
+        game.Press(Key.Enter);
+        game.Wait();
+        Ask();
+        game.Wait();
+        Assert.Equal("DecideButton", game.Selected!.Name);
+    }
+
     [Theory]
     [InlineData(false, "CancelButton DecideButton")]
     [InlineData(true, "DecideButton CancelButton")]
