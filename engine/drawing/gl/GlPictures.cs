@@ -94,11 +94,20 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
 
     private static SKBitmap Shrink(Texture texture, int level)
     {
-        var smaller = new SKBitmap(texture.Pixels.Info.WithSize(Math.Max(1, texture.Width >> level), Math.Max(1, texture.Height >> level)));
-        using var source = texture.Pixels.PeekPixels();
-        using var target = smaller.PeekPixels();
-        source.ScalePixels(target, SkiaHelp.Smooth);
+        var smaller = Halve(texture.Pixels);
+        for (; level > 1; level--)
+            using (var larger = smaller) smaller = Halve(larger);
         return smaller;
+    }
+
+    /// <summary>Four pixels become one: a card face takes 4 ms so, and 40 with smaller copies of Skia's own.</summary>
+    private static SKBitmap Halve(SKBitmap pixels)
+    {
+        var half = new SKBitmap(pixels.Info.WithSize(Math.Max(1, pixels.Width / 2), Math.Max(1, pixels.Height / 2)));
+        using var source = pixels.PeekPixels();
+        using var target = half.PeekPixels();
+        source.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear));
+        return half;
     }
 
     private GlPicture OwnTexture() => new(gl.GenTexture(), false, new(0, 1, 1, -1));
