@@ -139,3 +139,17 @@ function aux.AddChalkfolk(card)
   card:RegisterEffect(Effect.Continuous{code = EFFECT_CAN_ATTACK_DIRECTLY, filter = hasWall})
   return hasWall
 end
+
+-- A continuous trap that is somebody: summoned by its own activation, with the values that the card says.
+function aux.AddTrapMonster(card, values)
+  card:RegisterEffect(Effect.Activation{
+    category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonSelf,
+    operation = function(e, p)
+      if not aux.SummonSelf()(e, p) then
+        if e:IsRelated(card) then Duel.SendToGrave(card, REASON_RULE) end
+        return
+      end
+      for code, value in pairs(values) do card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = RESET_LEAVE}) end
+    end,
+  })
+end

@@ -202,7 +202,7 @@ internal sealed partial class Chain
     private bool IsReady(Effect effect, Card card, int player, bool isOpen)
     {
         if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher)) return false;
-        if (duel.Values.Forbids(Change.CannotActivate, player, card)) return false;
+        if ((card.IsAsleep && !effect.IsPassing) || duel.Values.Forbids(Change.CannotActivate, player, card)) return false;
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
         return effect.LeastMonsters == 0 || duel.CountCards(player, CardLocation.MonsterZone) >= effect.LeastMonsters;
     }

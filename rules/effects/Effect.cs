@@ -95,6 +95,9 @@ internal sealed class Effect
     /// <summary>Gone when this card leaves the field.</summary>
     public Card? WhileOnField { get; init; }
 
+    /// <summary>Something laid it on its card or player for a while; it is not the card's own.</summary>
+    public bool IsPassing => LastTurn > 0 || EndsWithBattle || WhileOnField is not null;
+
     public int UsedInTurn { get; set; }
 
     /// <summary>When its player last thought better of it. He can do that once a turn, or some would never come to an end.</summary>

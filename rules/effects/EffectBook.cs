@@ -46,7 +46,7 @@ internal sealed class EffectBook
         IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher) && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
         ListOf(effect)?.Add(effect);
         if (effect.Kind is EffectKind.Activation or EffectKind.Quick) Open.Add(effect);
-        if (effect.LastTurn > 0 || effect.EndsWithBattle || effect.WhileOnField is not null) passing.Add(effect);
+        if (effect.IsPassing) passing.Add(effect);
     }
 
     public void Remove(Effect effect)

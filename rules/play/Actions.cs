@@ -145,7 +145,7 @@ internal sealed partial class Actions(ManagedDuel duel)
 
     public void ChangePosition(Card card, CardPosition position, in Cause cause)
     {
-        if (card.Position == position) return;
+        if (card.Position == position || (card.IsTrapMonster && (position & CardPosition.FaceUp) == 0)) return;
         Happenings.NextMoment();
         var wasFaceDown = card.IsFaceDown;
         Turn(card, position);
@@ -205,6 +205,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     {
         Say.Tell(new PosChange(card.Code, card.Place, position));
         card.Position = position;
+        if (card.IsFaceDown) card.Set(CardStatus.SummonedAgain, false);
     }
 
     /// <summary>The partner of a team sits down with his own deck, hand and extra deck.</summary>

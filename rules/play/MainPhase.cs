@@ -93,7 +93,11 @@ internal sealed class MainPhase(ManagedDuel duel)
             if (!duel.Values.Is(Change.CannotBeSet, card)) sets.Add(card);
         }
         foreach (var card in side.Monsters)
-            if (card is not null && duel.Summons.CanChangePosition(card)) turns.Add(card);
+        {
+            if (card is null) continue;
+            if (duel.Summons.CanChangePosition(card)) turns.Add(card);
+            if (hasSummon && duel.Summons.CanSummonAgain(card)) summons.Add(card);
+        }
         duel.Chain.ListProcedures(player, specialSummons);
         duel.Chain.ListOpen(player, effects);
     }

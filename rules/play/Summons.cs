@@ -11,9 +11,10 @@ internal sealed class Summons(ManagedDuel duel)
     public bool HasNormalSummon(int player) =>
         Table[player].NormalSummons < 1 + duel.Values.Of(Change.ExtraNormalSummons, player, 0);
 
-    /// <summary>Whether an effect could bring the monster to a player's field.</summary>
+    /// <summary>Whether an effect could bring the monster to a player's field. Trap monsters come from their own zone only.</summary>
     public bool CanSpecialSummon(Card card, int player, bool ignoresConditions = false) =>
-        card.IsMonster && !card.Printed.Is(CardType.Spirit) && !card.IsIn(CardLocation.MonsterZone) && (ignoresConditions || MayBeRevived(card))
+        (card.IsMonster || (card.Printed.Is(CardType.TrapMonster) && card.IsIn(CardLocation.SpellZone)))
+        && !card.Printed.Is(CardType.Spirit) && !card.IsIn(CardLocation.MonsterZone) && (ignoresConditions || MayBeRevived(card))
         && !duel.Values.Forbids(Change.CannotSpecialSummon, player, card) && ZonesForSpecial(card, player) != 0;
 
     /// <summary>Whether a monster in the hand can be summoned or set the normal way.</summary>
@@ -30,6 +31,10 @@ internal sealed class Summons(ManagedDuel duel)
         return value >= needed;
     }
 
+    /// <summary>Whether the normal summon can go to a gemini monster on the field.</summary>
+    public bool CanSummonAgain(Card card) =>
+        card.IsAsleep && card.IsFaceUp && !duel.Values.Forbids(Change.CannotNormalSummon, card.Controller, card);
+
     public int TributesFor(Card card) => duel.Values.Tributes(card, duel.Values.Level(card) switch
     {
         <= 4 => 0,
@@ -45,20 +50,22 @@ internal sealed class Summons(ManagedDuel duel)
         card.ArrivedInTurn < duel.Turn && !card.Has(CardStatus.ChangedPosition) && card.AttacksThisTurn == 0 && !card.Printed.Is(CardType.Link)
         && !duel.Values.Is(Change.CannotChangePosition, card);
 
+    /// <summary>The normal summon of a card in the hand, or of a gemini monster where it lies.</summary>
     public async Step Normal(Card card)
     {
         var player = card.Controller;
         var cause = new Cause(MoveReason.Summon, player, card);
-        if (!await PayTributes(card, cause)) return;
+        var isAgain = card.IsOnField;
+        if (!isAgain && !await PayTributes(card, cause)) return;
 
         Table[player].NormalSummons++;
-        var zone = await duel.Ask.Zone(player, Zones.FreeMainMonsters(Table[player]), card.Code);
-        duel.Do.MoveToZone(card, zone, CardPosition.FaceUpAttack, cause);
+        if (!isAgain) await LayMonster(card, CardPosition.FaceUpAttack, cause);
         duel.Say.Tell(new Summoning(card.Code, card.Place));
         if (!await Succeeds(card, cause)) return;
 
         duel.Say.Tell(GameMessage.Summoned);
         card.Set(CardStatus.NormalSummoned | CardStatus.ProperlySummoned);
+        card.Set(CardStatus.SummonedAgain, isAgain);
         card.SummonedBy = cause.Reason;
         duel.Happenings.NextMoment();
         duel.Happenings.Raise(DuelEvent.NormalSummoned, card, cause);
@@ -72,12 +79,17 @@ internal sealed class Summons(ManagedDuel duel)
         if (!await PayTributes(card, cause)) return;
 
         Table[player].NormalSummons++;
-        var zone = await duel.Ask.Zone(player, Zones.FreeMainMonsters(Table[player]), card.Code);
-        duel.Do.MoveToZone(card, zone, CardPosition.FaceDownDefence, cause);
+        await LayMonster(card, CardPosition.FaceDownDefence, cause);
         duel.Say.Tell(new Set(card.Code, card.Place));
         duel.Happenings.NextMoment();
         duel.Happenings.Raise(DuelEvent.MonsterSet, card, cause);
         await duel.Chain.Settle(Timing.MonsterSet);
+    }
+
+    private async Step LayMonster(Card card, CardPosition position, Cause cause)
+    {
+        var zone = await duel.Ask.Zone(cause.Player, Zones.FreeMainMonsters(Table[cause.Player]), card.Code);
+        duel.Do.MoveToZone(card, zone, position, cause);
     }
 
     public async Step SetSpell(Card card)

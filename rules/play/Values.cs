@@ -22,7 +22,7 @@ internal sealed class Values(EffectBook effects)
         return Math.Max(1, Last(Change.SetLevel, card, card.Printed.Level) + Sum(Change.AddLevel, card));
     }
 
-    public CardType Type(Card card) => card.Printed.Type | (CardType)Union(Change.AddType, card);
+    public CardType Type(Card card) => TypeHere(card) | (CardType)Union(Change.AddType, card);
 
     public CardAttribute Attribute(Card card) => (CardAttribute)Last(Change.SetAttribute, card, (int)card.Printed.Attribute);
 
@@ -99,6 +99,13 @@ internal sealed class Values(EffectBook effects)
         return sum;
     }
 
+    /// <summary>What the card is by itself where it lies.</summary>
+    private static CardType TypeHere(Card card)
+    {
+        if (card.IsAsleep) return (card.Printed.Type & ~CardType.Effect) | CardType.Normal;
+        return card.IsTrapMonster ? card.Printed.Type | CardType.Monster | CardType.Effect : card.Printed.Type;
+    }
+
     private int Last(Change what, Card card, int value)
     {
         if (effects.ThatChange(what) is not { Count: > 0 } list) return value;
@@ -128,6 +135,6 @@ internal sealed class Values(EffectBook effects)
     {
         if (effect.Card is not { } card || effect.Range == 0) return true;
         if (!card.IsIn(effect.Range) || (card.IsOnField && card.IsFaceDown)) return false;
-        return !card.Has(CardStatus.Disabled) && (effect.Changes == Change.EffectsNegated || !Is(Change.EffectsNegated, card));
+        return !card.Has(CardStatus.Disabled) && !card.IsAsleep && (effect.Changes == Change.EffectsNegated || !Is(Change.EffectsNegated, card));
     }
 }

@@ -67,7 +67,13 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     public List<Effect> Effects { get; } = [];
 
-    public bool IsMonster => Printed.Is(CardType.Monster);
+    public bool IsMonster => Printed.Is(CardType.Monster) || IsTrapMonster;
+
+    /// <summary>A trap that was summoned as a monster.</summary>
+    public bool IsTrapMonster => Location == CardLocation.MonsterZone && Printed.Is(CardType.TrapMonster);
+
+    /// <summary>A gemini monster that counts as a normal monster: its own effects do nothing.</summary>
+    public bool IsAsleep => Printed.Is(CardType.Dual) && !Has(CardStatus.SummonedAgain) && IsIn(CardLocation.Onfield | CardLocation.Grave);
 
     public bool IsFaceUp => (Position & CardPosition.FaceUp) != 0;
 

@@ -33,6 +33,9 @@ internal enum CardStatus
     /// <summary>It can be revived only after a summon of the way its card asks for.</summary>
     NeedsProperSummon = 0x4000,
 
+    /// <summary>A gemini monster that was summoned once more on the field, and has its effects.</summary>
+    SummonedAgain = 0x8000,
+
     /// <summary>What a card does not forget when it leaves the field.</summary>
     Lasting = ProperlySummoned | NeedsProperSummon,
 

@@ -141,4 +141,54 @@ public class Rules3SummonTests
         Assert.Equal(Small, scene.Table[0].Grave[0].Code);
         Assert.DoesNotContain(GameMessage.Summoned, scene.Heard);
     }
+
+    [Fact]
+    public void Rule_3_9_a_gemini_monster_is_summoned_twice()
+    {
+        using var scene = new Scene();
+        var gemini = scene.Card(
+            new CardData { Type = CardType.Monster | CardType.Effect | CardType.Dual, Level = 4 },
+            _ => new Effect { Kind = EffectKind.Continuous, Changes = Change.AddAttack, Value = _ => 500 },
+            _ => new Effect { Kind = EffectKind.Ignition, Operation = use => Spells.Run(_ => { }, use) });
+        scene.Hand(0, gemini, Small).Begin().Do(IdleCommand.Summon, gemini);
+        var card = scene.Table[0].Monsters[0]!;
+        Assert.False(scene.Offers(IdleCommand.Summon, gemini) || scene.Offers(IdleCommand.Activate, gemini));
+        Assert.Equal((CardType.Monster | CardType.Normal | CardType.Dual, 0), (scene.Duel.Values.Type(card), scene.Duel.Values.Attack(card)));
+
+        scene.EndTurn().EndTurn().Forget().Do(IdleCommand.Summon, gemini);
+        Assert.Equal([GameMessage.Summoning, GameMessage.Summoned, GameMessage.SelectIdleCmd], scene.Heard);
+        Assert.False(scene.Offers(IdleCommand.Summon, Small));
+        Assert.True(scene.Offers(IdleCommand.Activate, gemini));
+        Assert.Equal((card.Printed.Type, 500), (scene.Duel.Values.Type(card), scene.Duel.Values.Attack(card)));
+
+        scene.Duel.Do.ChangePosition(card, CardPosition.FaceDownDefence, Cause.Rule(0));
+        scene.Duel.Do.ChangePosition(card, CardPosition.FaceUpAttack, Cause.Rule(0));
+        Assert.Equal(0, scene.Duel.Values.Attack(card));
+    }
+
+    [Fact]
+    public void Rule_3_10_a_trap_becomes_a_monster()
+    {
+        using var scene = new Scene();
+        var trap = scene.Card(new CardData { Type = CardType.Trap | CardType.Continuous | CardType.TrapMonster }, _ => new Effect
+        {
+            Kind = EffectKind.Activation,
+            Speed = 2,
+            CardStays = true,
+            Possible = use => use.Duel.Summons.CanSpecialSummon(use.Card, use.Player),
+            Operation = async use => await use.Duel.Summons.Special(use.Card, use.Player, CardPosition.FaceUpAttack, use.Cause),
+        });
+        scene.Backrow(0, trap).Begin().EndTurn().EndTurn();
+        var card = scene.Table[0].Spells[0]!;
+        Assert.False(card.IsMonster);
+        scene.Do(IdleCommand.Activate, trap);
+        Assert.Equal((card, null), (scene.Table[0].Monsters[0], scene.Table[0].Spells[0]));
+        Assert.Equal(card.Printed.Type | CardType.Monster | CardType.Effect, scene.Duel.Values.Type(card));
+
+        scene.Duel.Do.ChangePosition(card, CardPosition.FaceDownDefence, Cause.Rule(0));
+        Assert.True(card.IsFaceUp);
+        scene.Duel.Do.SendToGrave(card, Cause.Rule(0));
+        Assert.Equal(card.Printed.Type, scene.Duel.Values.Type(card));
+        Assert.False(scene.Duel.Summons.CanSpecialSummon(card, 0));
+    }
 }

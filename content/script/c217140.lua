@@ -1,0 +1,12 @@
+-- Baker before Dawn
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Ignition{
+    count = 1, category = CATEGORY_DRAW,
+    operation = function(_, p)
+      Duel.Recover(p, 500)
+      if Duel.GetLP(p) >= 9000 then Duel.Draw(p, 1) end
+    end,
+  })
+end

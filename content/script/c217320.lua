@@ -1,0 +1,17 @@
+-- Well with an Opinion
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddTrapMonster(c, {
+    [EFFECT_SET_RACE] = RACE_AQUA, [EFFECT_SET_ATTRIBUTE] = ATTRIBUTE_WATER, [EFFECT_SET_LEVEL] = 4,
+    [EFFECT_SET_BASE_ATTACK] = 0, [EFFECT_SET_BASE_DEFENSE] = 2400,
+  })
+  c:RegisterEffect(Effect.Trigger{ -- also when the attack was the end of it
+    event = EVENT_DAMAGE_STEP_ENDS, any = true, range = 0, must = true, category = CATEGORY_TO_DECK,
+    condition = function() return Duel.GetAttackTarget() == c and Duel.GetAttacker():IsLocation(LOCATION_MZONE) end,
+    operation = function()
+      local attacker = Duel.GetAttacker()
+      if attacker:IsLocation(LOCATION_MZONE) then Duel.SendToDeck(attacker, SEQ_DECKBOTTOM) end
+    end,
+  })
+end
