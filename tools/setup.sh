@@ -1,9 +1,10 @@
-# Read by play, test and lab: brings what a bare Debian or Ubuntu machine lacks, and builds what changed.
-export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
+# Read by play, test and lab: brings what a bare Debian or Ubuntu machine lacks.
+trap 'exit 130' INT # Ctrl-C ends the script, not only the step that runs
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en MSBUILDDISABLENODEREUSE=1
 
-# Each line: a file that shows the package is there, and the package (the first name that exists is taken).
-needed='
-libicuuc.so libicu76|libicu74|libicu72|libicu70|libicu67
+# A library, and a package that brings it under the same name in every release (libicu72 does not).
+libraries='
+libicuuc.so libharfbuzz-icu0
 libX11.so.6 libx11-6
 libXext.so.6 libxext6
 libXcursor.so.1 libxcursor1
@@ -14,50 +15,48 @@ libXfixes.so.3 libxfixes3
 libGL.so.1 libgl1
 libGLX_mesa.so.0 libglx-mesa0
 libEGL.so.1 libegl1
-libharfbuzz-subset.so.0 libharfbuzz-subset0|libharfbuzz0b
 '
 
-install_missing() {
-  local file names name missing=() wanted
-  local known; known=$(ldconfig -p 2>/dev/null || /sbin/ldconfig -p)
-  while read -r file names; do
-    [ -n "$file" ] && [[ "$known" != *"$file"* ]] && missing+=("$names")
-  done <<< "$needed"
-  if [ -z "${DISPLAY:-}" ] || [ "${NEEDS_VIRTUAL_DISPLAY:-}" = 1 ]; then
-    command -v Xvfb >/dev/null || missing+=("xvfb")
+# Makes sure that all libraries are there, and the SDK.
+prepare() {
+  local known library package missing=()
+  known=$(/sbin/ldconfig -p)
+  while read -r library package; do
+    [[ $known == *"$library"* ]] || missing+=("$package")
+  done <<< "${libraries:1:-1}"
+  [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || missing+=(xvfb)
+  [ ! -d /dev/snd ] || [[ $known == *libasound.so.2* ]] || missing+=(libasound2-dev)
+  [ ${#missing[@]} -eq 0 ] || install "${missing[@]}" || exit 1
+
+  command -v dotnet >/dev/null && return
+  echo "The .NET 10 SDK is missing: the command 'dotnet' was not found." >&2
+  exit 1
+}
+
+install() { # packages
+  if [ "$(id -u)" != 0 ] || ! command -v apt-get >/dev/null; then
+    printf '%s\n' "Please install what is missing, and start again:" "  sudo apt-get install --no-install-recommends $*" >&2
+    return 1
   fi
-  [ ${#missing[@]} -eq 0 ] && return 0
-  if ! command -v apt-get >/dev/null; then
-    echo "Please install first (names as on Debian): ${missing[*]//|*/}" >&2; return 1
-  fi
-  if [ "$(id -u)" != 0 ]; then
-    echo "Please install what is missing, and start again:" >&2
-    echo "  sudo apt-get install ${missing[*]//|*/}" >&2; return 1
-  fi
+  echo "Installing $* ..."
   export DEBIAN_FRONTEND=noninteractive
   apt-get update -qq || echo "The package lists could not be renewed; trying with the old ones." >&2
-  wanted=()
-  for names in "${missing[@]}"; do
-    for name in ${names//|/ }; do
-      if apt-cache show "$name" >/dev/null 2>&1; then wanted+=("$name"); break; fi
-    done
-  done
-  apt-get install -y -qq --no-install-recommends "${wanted[@]}" >/dev/null
+  apt-get install -y -qq --no-install-recommends -o DPkg::Lock::Timeout=300 "$@" >/dev/null
 }
 
-need_dotnet() {
-  command -v dotnet >/dev/null && return 0
-  echo "The .NET 10 SDK is missing: the command 'dotnet' was not found." >&2; return 1
+# Whether something that the programs are made of is newer than a file. What was deleted shows in its folder.
+changed_since() { # file
+  [ ! -e "$1" ] || [ -n "$(find "$here"/{loop,rules,game,engine,ai,client,tools,content} "$here"/Directory.* -newer "$1" -print -quit)" ]
 }
 
-# A screen for what must draw: the user's own, or a virtual one that ends with this script.
-need_display() {
-  [ -n "${DISPLAY:-}" ] && return 0
-  local number=90
-  while [ -e "/tmp/.X11-unix/X$number" ] || [ -e "/tmp/.X$number-lock" ]; do number=$((number + 1)); done
-  Xvfb ":$number" -screen 0 1920x1080x24 -nolisten tcp -noreset >/dev/null 2>&1 &
-  virtual_display=$!
-  trap 'kill $virtual_display 2>/dev/null' EXIT
-  for _ in $(seq 50); do [ -e "/tmp/.X11-unix/X$number" ] && break; sleep 0.1; done
-  export DISPLAY=":$number" LIBGL_ALWAYS_SOFTWARE=1
+# A screen for what must draw where nobody looks. It ends with this script.
+open_virtual_display() {
+  local number
+  coproc XVFB { exec setsid Xvfb -displayfd 1 -screen 0 1920x1080x24 -nolisten tcp -noreset 2>/dev/null; }
+  trap 'kill $XVFB_PID 2>/dev/null' EXIT
+  if ! read -r number <&"${XVFB[0]}"; then
+    echo "The virtual display (Xvfb) does not start." >&2
+    exit 1
+  fi
+  export DISPLAY=:$number LIBGL_ALWAYS_SOFTWARE=1
 }
