@@ -44,6 +44,39 @@ public sealed class FocusTests : IDisposable
         Assert.Equal(expected, Focus.Selected?.Name);
     }
 
+    /// <summary>As on a screen with a column at the left, rows of buttons, and a last row that is not full.</summary>
+    [Theory]
+    [InlineData("menu", Key.Right, "a1")]
+    [InlineData("a1", Key.Right, "a3")] // not to "note", which is nearer but lower
+    [InlineData("a3", Key.Left, "a1")]
+    [InlineData("a3", Key.Down, "b2")] // not over the last row to "ok"
+    [InlineData("b2", Key.Down, "ok")]
+    [InlineData("ok", Key.Up, "b2")]
+    [InlineData("ok", Key.Left, "quit")]
+    public void Keys_lead_straight_ahead(string from, Key key, string expected)
+    {
+        (string Name, float X, float Y)[] all =
+            [("menu", -400, 100), ("quit", -400, -250), ("a1", -200, 100), ("note", -90, 50), ("a3", 200, 100), ("b2", 85, -60), ("ok", 200, -250)];
+        foreach (var (name, x, y) in all) TestScene.Seen(scene.Top, name, 100, 40, x, y).Add<Button>();
+        scene.Tree.Events.Controls.Single(control => control.Node.Name == from).Select();
+        scene.Press(key);
+        Assert.Equal(expected, Focus.Selected?.Name);
+    }
+
+    [Fact]
+    public void Rows_that_are_scrolled_away_are_reached_from_their_list_alone()
+    {
+        var list = TestScene.Seen(scene.Top, "list");
+        list.Rect!.SizeDelta = new(100, 200);
+        list.Add<ClipMask>();
+        for (var i = 0; i < 4; i++) TestScene.Seen(list, $"row {i}", y: 50 - i * 100).Add<Button>();
+        Button("below", 0, -270).Select();
+        scene.Press(Key.Up);
+        Assert.Equal("row 1", Focus.Selected?.Name);
+        scene.Press(Key.Down);
+        Assert.Equal("row 2", Focus.Selected?.Name);
+    }
+
     [Fact]
     public void Named_neighbours_go_before_near_ones()
     {
