@@ -23,10 +23,7 @@ public class CardDuelBenchmarks
     [GlobalSetup]
     public void Begin()
     {
-        data = new DataFolder(Path.Combine(FindContent(), "data"));
-        using var visit = data.Enter();
-        Config.Initialize();
-        data.GameData.LoadAsync().GetAwaiter().GetResult();
+        data = BuiltContent.Load();
         engine = CardRules.Of(() => data);
         foreach (var card in data.GameData.Cards.Cards.Values.OrderBy(card => card.Id))
             if (data.GameData.Files.FileExists($"script/c{card.Id}.lua")) (card.IsExtraCard() ? extra : main).Add(card.Id);
@@ -50,12 +47,5 @@ public class CardDuelBenchmarks
             foreach (var message in new MessageBatch(duel.TakeMessages()))
                 if (((GameMessage)message[0]).IsPrompt()) duel.Answer(player.AnswerTo(message));
         }
-    }
-
-    private static string FindContent()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (folder is not null && !Directory.Exists(Path.Combine(folder.FullName, "build/content"))) folder = folder.Parent;
-        return Path.Combine(folder?.FullName ?? throw new DirectoryNotFoundException("Build the content first."), "build/content");
     }
 }

@@ -5,7 +5,7 @@ namespace Corvane3.Media;
 /// <summary>Hands out finished pictures a few a frame, since each costs the main thread its way to the screen.</summary>
 internal sealed class FrameShare
 {
-    private const int PicturesInAFrame = 6;
+    private const int PicturesInAFrame = 4;
 
     private long frame = -1;
     private int given;

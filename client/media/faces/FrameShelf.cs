@@ -12,19 +12,19 @@ internal sealed class FrameShelf
     private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Sprite> frames = [];
     private readonly ConcurrentDictionary<(CardRenderer.CardStyle, bool, bool), Texture> masks = [];
     private readonly ConcurrentDictionary<FrameKind, Texture> grounds = [];
+    private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Task<Texture>> early = [];
 
     public Sprite Get(Card card, CardRenderer.CardStyle style) => frames.GetOrAdd(KeyOf(card, style), Make);
 
-    /// <summary>Never waits: while the frame is being painted beside the main thread, there is only its colour.</summary>
+    /// <summary>
+    /// A small frame for the time until a face is there. Never waits: while the frame is being painted beside the main
+    /// thread, there is only its colour.
+    /// </summary>
     public Texture GetNow(Card card, CardRenderer.CardStyle style)
     {
-        var key = KeyOf(card, style);
-        if (frames.TryGetValue(key, out var ready)) return ready.Texture;
-        return grounds.GetOrAdd(KindOf(card), kind =>
-        {
-            Task.Run(() => frames.GetOrAdd(key, Make)).Forget();
-            return Texture.Paint($"{kind} ground", 4, 4, canvas => canvas.Clear(FrameLook.Of(kind).Foot));
-        });
+        var painting = early.GetOrAdd(KeyOf(card, style), PaintEarly);
+        if (painting.IsCompletedSuccessfully) return painting.Result;
+        return grounds.GetOrAdd(KindOf(card), kind => Texture.Paint($"{kind} ground", 4, 4, canvas => canvas.Clear(FrameLook.Of(kind).Foot)));
     }
 
     public Texture GetMask(CardRenderer.CardStyle style, bool pendulum, bool opaque) => masks.GetOrAdd((style, pendulum, opaque), PaintMask);
@@ -59,6 +59,14 @@ internal sealed class FrameShelf
             if (card.HasType(type)) return kind;
         }
         return FrameKind.Effect;
+    }
+
+    private Task<Texture> PaintEarly((FrameKind Kind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)
+    {
+        const int Width = FaceMap.Width / 4, Height = FaceMap.Height / 4;
+        var painting = Task.Run(() => Texture.Paint($"{key.Kind} frame", Width, Height, canvas => canvas.DrawSprite(frames.GetOrAdd(key, Make), new SKRect(0, 0, Width, Height))));
+        painting.Forget();
+        return painting;
     }
 
     private static Sprite Make((FrameKind Kind, SpecialCards.CardFrameType Special, CardRenderer.CardStyle Style, bool Pendulum) key) =>

@@ -10,11 +10,13 @@ namespace Corvane3.Engine.Drawing;
 internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16) : IDisposable
 {
     private const int Border = 1, KeptFrames = 600;
+    private const float MostSeenToClear = 0.2f;
 
     private readonly Dictionary<(int Texture, int Level), GlPicture> known = [];
     private readonly List<(uint Texture, ShelfPacker Packer)> pages = [];
     private readonly System.Runtime.CompilerServices.ConditionalWeakTable<Texture, GlPicture> lent = [];
     private int frame;
+    private uint[] framed = [];
 
     /// <summary>How many times finer pictures with smaller copies are read along a slant.</summary>
     public int SlantFilter
@@ -62,13 +64,13 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         return picture;
     }
 
-    /// <summary>The whole picture in a texture of its own, as materials need it.</summary>
+    /// <summary>The whole picture in a texture of its own, as materials and things in space need it. It alone has smaller copies to choose from.</summary>
     public GlPicture FindOwn(Texture texture)
     {
         if (lent.TryGetValue(texture, out var other)) return other;
         var key = (texture.Id, -1);
         if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture();
-        if (picture.Version != texture.Version) Upload(picture, texture.Pixels, texture);
+        if (picture.Version != texture.Version) Upload(picture, texture.Pixels, texture, texture.HasMipLevels);
         picture.LastFrame = frame;
         return picture;
     }
@@ -94,27 +96,20 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
 
     private static SKBitmap Shrink(Texture texture, int level)
     {
-        var smaller = Halve(texture.Pixels);
-        for (; level > 1; level--)
-            using (var larger = smaller) smaller = Halve(larger);
+        var smaller = PictureHalver.Halve(texture.Pixels);
+        while (--level > 0)
+        {
+            using var larger = smaller;
+            smaller = PictureHalver.Halve(larger);
+        }
         return smaller;
-    }
-
-    /// <summary>Four pixels become one: a card face takes 4 ms so, and 40 with smaller copies of Skia's own.</summary>
-    private static SKBitmap Halve(SKBitmap pixels)
-    {
-        var half = new SKBitmap(pixels.Info.WithSize(Math.Max(1, pixels.Width / 2), Math.Max(1, pixels.Height / 2)));
-        using var source = pixels.PeekPixels();
-        using var target = half.PeekPixels();
-        source.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear));
-        return half;
     }
 
     private GlPicture OwnTexture() => new(gl.GenTexture(), false, new(0, 1, 1, -1));
 
     private GlPicture Place(SKBitmap pixels, Texture texture)
     {
-        if (texture.Repeats || texture.HasMipLevels || pixels.Width > pageSize / 2 || pixels.Height > pageSize / 2) return OwnTexture();
+        if (texture.Repeats || pixels.Width > pageSize / 2 || pixels.Height > pageSize / 2) return OwnTexture();
         while (true)
         {
             foreach (var (page, packer) in pages)
@@ -127,20 +122,21 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         }
     }
 
-    /// <summary>One more page, or all pages anew where most of what fills them is not seen any more.</summary>
+    /// <summary>One more page, or in its place the one of which least is seen.</summary>
     private void MakeRoom()
     {
-        var onPages = known.Where(pair => pair.Value.IsOnPage).ToList();
-        var seen = onPages.Where(pair => pair.Value.LastFrame >= frame - 1).Sum(pair => -pair.Value.Region.Width * pair.Value.Region.Height);
-        if (pages.Count < mostPages / 4 || (pages.Count < mostPages && seen > pages.Count * 0.4f))
+        var onPages = known.Where(pair => pair.Value.IsOnPage).ToLookup(pair => pair.Value.Texture);
+        float Seen(uint page) => onPages[page].Where(pair => pair.Value.LastFrame >= frame - 1).Sum(pair => -pair.Value.Region.Width * pair.Value.Region.Height);
+        var (least, packer) = pages.Count < mostPages / 4 ? default : pages.MinBy(page => Seen(page.Texture));
+        if (packer is null || (pages.Count < mostPages && Seen(least) > MostSeenToClear))
         {
             pages.Add((NewPage(), new ShelfPacker(pageSize)));
             return;
         }
         BeforeMove?.Invoke();
         Moves++;
-        foreach (var (key, _) in onPages) known.Remove(key);
-        foreach (var (_, packer) in pages) packer.Clear();
+        foreach (var (key, _) in onPages[least]) known.Remove(key);
+        packer.Clear();
     }
 
     private unsafe uint NewPage()
@@ -152,7 +148,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         return page;
     }
 
-    private unsafe void Upload(GlPicture picture, SKBitmap pixels, Texture texture)
+    private unsafe void Upload(GlPicture picture, SKBitmap pixels, Texture texture, bool hasCopies = false)
     {
         picture.Version = texture.Version;
         picture.IsOpaque = IsOpaque(pixels);
@@ -164,11 +160,11 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         }
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
         Define(pixels.Width, pixels.Height, (void*)pixels.GetPixels());
-        if (texture.HasMipLevels) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (hasCopies) gl.GenerateMipmap(TextureTarget.Texture2D);
         var nearby = texture.IsPixelArt ? GLEnum.Nearest : GLEnum.Linear;
         var mixed = SlantFilter > 1 ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest; // one copy at a time is twice as fast in software
-        Filter(texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge, texture.HasMipLevels ? mixed : nearby, nearby);
-        if (texture.HasMipLevels) gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, (float)SlantFilter);
+        Filter(texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge, hasCopies ? mixed : nearby, nearby);
+        if (hasCopies) gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, (float)SlantFilter);
     }
 
     /// <summary>With its edge pixels once more around it, so that smooth sampling never meets a neighbour.</summary>
@@ -177,7 +173,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         var (width, height) = (pixels.Width + 2 * Border, pixels.Height + 2 * Border);
         var x = (int)MathF.Round(picture.Region.X * pageSize) - Border;
         var y = (int)MathF.Round(picture.Region.Top * pageSize) - Border;
-        var framed = new uint[width * height];
+        if (framed.Length < width * height) framed = new uint[width * height];
         for (var row = 0; row < height; row++)
         {
             var source = Row(pixels, Math.Clamp(row - Border, 0, pixels.Height - 1));

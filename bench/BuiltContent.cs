@@ -1,0 +1,23 @@
+using Corvane3.Data;
+
+namespace Corvane3.Bench;
+
+/// <summary>The game's own cards, as the build has made them.</summary>
+internal static class BuiltContent
+{
+    public static DataFolder Load()
+    {
+        var data = new DataFolder(Path.Combine(Find(), "data"));
+        using var visit = data.Enter();
+        Config.Initialize();
+        data.GameData.LoadAsync().GetAwaiter().GetResult();
+        return data;
+    }
+
+    private static string Find()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (folder is not null && !Directory.Exists(Path.Combine(folder.FullName, "build/content"))) folder = folder.Parent;
+        return Path.Combine(folder?.FullName ?? throw new DirectoryNotFoundException("Build the content first."), "build/content");
+    }
+}

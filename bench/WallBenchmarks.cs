@@ -1,0 +1,77 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Engines;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Window;
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Corvane3.Bench;
+
+/// <summary>
+/// Frames in which a wall of cards gets its pictures, each measured alone: the longest one counts. Wanted: never more than
+/// 4 ms of the main thread. Drawing in software goes on beside it.
+/// </summary>
+[SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 5, iterationCount: 600, invocationCount: 1), MedianColumn, MaxColumn]
+public class WallBenchmarks
+{
+    private const int Columns = 12, Rows = 5;
+    private const double FrameSeconds = 1 / 60.0;
+
+    private readonly FrameLoop loop = new();
+    private readonly List<int> codes = [];
+    private IDisposable visit = null!;
+    private SceneTree tree = null!;
+    private GameHost host = null!;
+    private Node? wall;
+    private int next;
+
+    [GlobalSetup]
+    public void Open()
+    {
+        visit = BuiltContent.Load().Enter();
+        Frame.Main = loop;
+        codes.AddRange(CardsManager.GetAllCardCodes().Order());
+        tree = new SceneTree(loop);
+        host = new GameHost(tree, "Benchmark", new WindowSettings(WaitsForScreen: false));
+    }
+
+    [GlobalCleanup]
+    public void Close()
+    {
+        host.Dispose();
+        tree.Dispose();
+        visit.Dispose();
+    }
+
+    /// <summary>The pictures are made meanwhile, as they are between two frames.</summary>
+    [IterationSetup]
+    public void Wait()
+    {
+        if (wall is null || wall.GetInChildren<CardRawImageHandler>().All(card => card.Refreshed)) Build();
+        host.Window.Gl.Finish();
+        Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
+    }
+
+    [Benchmark]
+    public void Loading() => loop.Step(FrameSeconds);
+
+    private void Build()
+    {
+        using var here = loop.Enter();
+        wall?.Destroy();
+        wall = Node.Flat("Wall");
+        wall.Add<Canvas>();
+        for (var place = 0; place < Columns * Rows; place++)
+        {
+            var card = Node.Flat("Card");
+            card.Rect!.SizeDelta = new Vector2(130, 190);
+            card.Rect.AnchoredPosition = new Vector2((place % Columns - Columns / 2) * 140, (place / Columns - Rows / 2) * 200);
+            card.SetParent(wall);
+            card.Add<CardRawImageHandler>().SetCard(codes[next++ % codes.Count]);
+        }
+        wall.SetParent(tree.Root);
+    }
+}
