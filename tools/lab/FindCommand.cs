@@ -16,7 +16,13 @@ public sealed class FindCommand : ILabCommand
         var files = DataFolder.Current.GameData.Files;
         var (loose, archive) = (files.LooseFileOf(path), files.ArchiveOf(path));
         if (loose != null) Console.WriteLine($"the file {loose}" + (archive == null ? "" : $" (hides the one in {archive})"));
-        else Console.WriteLine(archive == null ? "nobody has it" : $"the archive {archive}");
-        return loose == null && archive == null ? 1 : 0;
+        else if (archive != null) Console.WriteLine($"the archive {archive}");
+        else if (File.Exists(DataFolder.Current.PathOf(path))) Console.WriteLine($"the file {path}, which no pack can replace");
+        else
+        {
+            Console.WriteLine("nobody has it");
+            return 1;
+        }
+        return 0;
     }
 }

@@ -15,7 +15,7 @@ internal sealed class LabData : IDisposable
     /// <summary>Loads everything in a language.</summary>
     public static LabData Open(LabArguments arguments, string language = Language.English)
     {
-        var root = Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));
+        var root = FolderOf(arguments);
         if (!Directory.Exists(root)) throw new LabUsageException($"there is no folder {root}");
         var data = new LabData(root);
         Quietly(() =>
@@ -28,6 +28,9 @@ internal sealed class LabData : IDisposable
         });
         return data;
     }
+
+    public static string FolderOf(LabArguments arguments) =>
+        Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));
 
     /// <summary>Loading tells how long it takes; whoever asks a question wants the answer only.</summary>
     public static void Quietly(Action load)

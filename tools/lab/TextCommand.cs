@@ -7,11 +7,11 @@ public sealed class TextCommand : ILabCommand
 
     public string Name => "text";
 
-    public string Help => "[SOURCE TEXT] [--data FOLDER]  prints a text in English and Chinese";
+    public string Help => $"[SOURCE TEXT] {LabData.Option}  prints a text in English and Chinese";
 
     public int Run(LabArguments arguments)
     {
-        using var visit = new DataFolder(Path.GetFullPath(arguments.Option("data") ?? ".")).Enter();
+        using var visit = new DataFolder(LabData.FolderOf(arguments)).Enter();
         Config.Initialize();
         foreach (var language in new[] { Language.English, Language.SimplifiedChinese })
         {

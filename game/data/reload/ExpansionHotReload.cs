@@ -38,7 +38,8 @@ public sealed class ExpansionHotReload(DataFolder folder) : IDisposable
     /// <summary>Comes after a reload that began here, for pages that show cards.</summary>
     public event Action? Reloaded;
 
-    internal int Changes => watcher.Changes;
+    /// <summary>Tests tell it of changes, which the system does when it likes.</summary>
+    internal ExpansionWatcher Watcher => watcher;
 
     public bool ReloadInProgress => Volatile.Read(ref activeReloads) > 0;
 

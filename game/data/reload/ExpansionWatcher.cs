@@ -49,6 +49,14 @@ internal sealed class ExpansionWatcher(string folder) : IDisposable
         }
     }
 
+    /// <summary>Counts the change when it concerns a pack or a database.</summary>
+    public void Count(string? name, string verb)
+    {
+        if (!ExpansionFiles.IsWatched(name)) return;
+        lastChange = $"{Path.GetFileName(name)} {verb}";
+        Interlocked.Increment(ref changes);
+    }
+
     /// <summary>After an error the system tells of nothing more.</summary>
     public void RestartIfBroken()
     {
@@ -69,12 +77,5 @@ internal sealed class ExpansionWatcher(string folder) : IDisposable
         lastChange = $"watcher error ({problem.Message})";
         Interlocked.Increment(ref changes);
         isBroken = true;
-    }
-
-    private void Count(string? name, string verb)
-    {
-        if (!ExpansionFiles.IsWatched(name)) return;
-        lastChange = $"{Path.GetFileName(name)} {verb}";
-        Interlocked.Increment(ref changes);
     }
 }

@@ -11,18 +11,21 @@ public sealed class HotReloadTests : IDisposable
     private readonly FrameLoop loop = FrameLoop.ByHand();
     private readonly ExpansionHotReload hotReload;
     private int reloads;
+    private int finished;
 
     public HotReloadTests()
     {
         TestCards.Load(folder, new Card { Id = 200 });
-        Directory.CreateDirectory(folder.PathOf("Expansions"));
         hotReload = folder.Data.GameData.HotReload;
         hotReload.Reload = () =>
         {
             reloads++;
             return folder.Data.GameData.LoadAsync();
         };
+        hotReload.Reloaded += () => finished++;
+        // There is no folder to watch yet, so that only the tests tell of changes.
         hotReload.Install();
+        Directory.CreateDirectory(folder.PathOf("Expansions"));
     }
 
     public void Dispose()
@@ -38,14 +41,14 @@ public sealed class HotReloadTests : IDisposable
         DropPack("new.zpk", 300);
         loop.Advance(1.4);
         Assert.Equal((0, null), (reloads, CardsManager.GetCard(300)));
-        AdvanceThroughReload();
+        AwaitReload();
         Assert.NotNull(CardsManager.GetCard(300));
         loop.Advance(5);
         Assert.Equal(1, reloads);
 
         File.Delete(folder.PathOf("Expansions/new.zpk"));
-        AwaitChange();
-        AdvanceThroughReload();
+        hotReload.Watcher.Count("new.zpk", "deleted");
+        AwaitReload();
         Assert.Null(CardsManager.GetCard(300));
     }
 
@@ -62,13 +65,18 @@ public sealed class HotReloadTests : IDisposable
         isDuel = false;
         loop.Advance(10);
         Assert.Equal(0, reloads);
+
+        DropPack("newer.zpk", 400);
+        AwaitReload();
+        Assert.Equal(1, reloads);
     }
 
     [Fact]
     public void Other_files_and_packs_that_are_switched_off_load_nothing()
     {
-        folder.Write("Expansions/readme.txt", "");
-        folder.Write("Expansions/a.sync-conflict.cdb", "");
+        hotReload.Watcher.Count("readme.txt", "created");
+        hotReload.Watcher.Count("a.sync-conflict.cdb", "created");
+        Assert.Equal(0, hotReload.Watcher.Changes);
         Config.SetBool("Expansions", false);
         DropPack("new.zpk", 300);
         loop.Advance(10);
@@ -91,40 +99,31 @@ public sealed class HotReloadTests : IDisposable
         Assert.Equal("new.cdb", ExpansionFiles.FindUnfinished(folder.PathOf("Expansions"))?.Name);
 
         File.WriteAllBytes(folder.PathOf("Expansions/new.cdb"), database);
-        AwaitChange();
-        AdvanceThroughReload();
+        hotReload.Watcher.Count("new.cdb", "changed");
+        AwaitReload();
         Assert.Equal((true, false), (CardsManager.GetCard(400) != null, CardsManager.GetCard(300) != null));
+    }
+
+    [Fact]
+    public void The_system_tells_of_a_new_pack()
+    {
+        using var watcher = new ExpansionWatcher(folder.PathOf("Expansions"));
+        watcher.Start();
+        folder.Write("Expansions/new.zpk", "");
+        loop.Await(Frame.Until(() => watcher.Changes > 0));
+        Assert.StartsWith("new.zpk", watcher.LastChange, StringComparison.Ordinal);
     }
 
     private void DropPack(string name, int code)
     {
         TestCards.Write(folder, [new Card { Id = code }], "pack/a.cdb");
         ZipFile.CreateFromDirectory(folder.PathOf("pack"), folder.PathOf("Expansions/" + name));
-        AwaitChange();
+        hotReload.Watcher.Count(name, "created");
     }
 
-    /// <summary>The system tells of changes when it likes.</summary>
-    private void AwaitChange()
+    private void AwaitReload()
     {
-        Assert.True(SpinWait.SpinUntil(() => hotReload.Changes > 0, 10_000));
-        int before;
-        do
-        {
-            before = hotReload.Changes;
-            Thread.Sleep(30);
-        }
-        while (before != hotReload.Changes);
-    }
-
-    private void AdvanceThroughReload()
-    {
-        var expected = reloads + 1;
-        for (var frame = 0; frame < 2000 && reloads < expected; frame++)
-        {
-            loop.Step(1 / 100.0);
-            if (frame > 200) Thread.Sleep(1);
-        }
-        Assert.Equal(expected, reloads);
-        loop.Await(Frame.Until(() => !hotReload.ReloadInProgress));
+        var expected = finished + 1;
+        loop.Await(Frame.Until(() => finished == expected));
     }
 }
