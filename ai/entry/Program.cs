@@ -1,7 +1,6 @@
 using Auton.Game;
 using Auton.Game.AI;
 using Corvane3;
-using Corvane3.IO;
 
 namespace Auton;
 
@@ -41,13 +40,8 @@ public static class Program
             Logger.WriteErrorLine("Please place cards.cdb next to Auton.exe or Bot.exe .");
             return false;
         }
-        var expansions = folder.PathOf("Expansions");
-        NamedCardsManager.InitForMulti(
-        [
-            main,
-            .. ResourceManager.GetAllCdbInZipPaths().Select(folder.PathOf),
-            .. Directory.Exists(expansions) ? Directory.GetFiles(expansions, "*.cdb") : [],
-        ]);
+        var expansions = folder.GameData.Resources.GetExpansionDatabases();
+        NamedCardsManager.InitForMulti([main, .. expansions.Select(database => folder.PathOf(database.Path))]);
         return true;
     }
 

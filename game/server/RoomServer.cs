@@ -49,12 +49,14 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckJudge
 
     public void Stop()
     {
+        Room? closing;
         lock (gate)
         {
             listener?.Dispose();
-            Room?.Close();
-            (listener, Room) = (null, null);
+            (closing, listener, Room) = (Room, null, null);
         }
+        // Not under our lock: a room at work may be asking whether the server runs.
+        closing?.Close();
     }
 
     public void Dispose() => Stop();

@@ -23,6 +23,24 @@ public class NamedCardsTests
         Assert.False(cards.IsFresh(paths));
     }
 
+    /// <summary>The AI and the player's client must know the same cards.</summary>
+    [Theory]
+    [InlineData(true, "New one")]
+    [InlineData(false, "Base one")]
+    public void Expansions_count_while_the_player_wants_them(bool areWanted, string expected)
+    {
+        using var folder = new TestFolder();
+        folder.Write("Data/locales/en-US/translation.conf", "");
+        WriteDatabase(folder.PathOf("Data/locales/en-US/cards.cdb"), (1, "Base one"));
+        folder.Write("Expansions/readme.txt", "");
+        WriteDatabase(folder.PathOf("Expansions/new.cdb"), (1, "New one"));
+        WriteDatabase(folder.PathOf("Expansions/new.sync-conflict-1.cdb"), (1, "Half a copy"));
+        Config.SetBool("Expansions", areWanted);
+
+        Assert.True(Auton.Program.InitDatas("cards.cdb"));
+        Assert.Equal(expected, NamedCardsManager.GetCard(1)!.Name);
+    }
+
     private static void WriteDatabase(string path, params (int Code, string Name)[] cards)
     {
         using var connection = new SqliteConnection($"Data Source={path};Pooling=False");

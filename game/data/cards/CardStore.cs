@@ -95,8 +95,6 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
         }
         var speedFormat = folder.PathOf($"Data/locales/{language}/hastel_cards.cdb");
         if (File.Exists(speedFormat)) CardDatabase.Read(speedFormat, loaded);
-        if (!folder.Config.GetBool("Expansions")) return loaded;
-
         foreach (var database in resources.GetExpansionDatabases()) CardDatabase.Read(folder.PathOf(database.Path), loaded, database.IsPrerelease);
         return loaded;
     }

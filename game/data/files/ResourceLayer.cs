@@ -65,9 +65,10 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         return texts;
     }
 
-    /// <summary>Card databases of expansions, the strongest last: those in archives, then loose ones.</summary>
+    /// <summary>Card databases of expansions, the strongest last: those in archives, then loose ones. None when the player wants no expansions.</summary>
     public List<CardDatabaseFile> GetExpansionDatabases()
     {
+        if (!folder.Config.GetBool("Expansions")) return [];
         var loose = files.GetFilesNotInZipByExtensions(".cdb");
         var unlisted = DataPath.FilesIn(folder.PathOf("Expansions")).Select(file => "Expansions/" + Path.GetFileName(file))
             .Where(file => DataPath.EndsWithAny(file, [".cdb"])).Except(loose, DataPath.Comparer);

@@ -67,7 +67,7 @@ public sealed class DuelHost : IDisposable
         GoOn();
     }
 
-    /// <summary>The answer to the last prompt. Longer ones than the engine reads are ignored, as the engine would.</summary>
+    /// <summary>The answer to the last prompt. One longer than the engine reads is ignored.</summary>
     public void Answer(ReadOnlySpan<byte> answer)
     {
         if (Asked == Nobody || answer.Length > MaxAnswerLength) return;

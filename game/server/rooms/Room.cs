@@ -107,7 +107,7 @@ public sealed partial class Room
     internal void Run(Stage during, Action what)
     {
         lock (gate)
-            if (stage == during) what();
+            if (stage == during && !isClosed) what();
     }
 
     internal uint[] NewSeeds()

@@ -64,9 +64,7 @@ internal sealed class Duelling : Stage, IDuelAudience
         switch (id)
         {
             case CtosMessage.Response when IsAsked(guest):
-                clock.Stop();
-                Answer(Response.Read(ref body).Answer);
-                return true;
+                return Answer(Response.Read(ref body).Answer);
             case CtosMessage.TimeConfirm:
                 if (IsAsked(guest)) clock.Confirm();
                 return true;
@@ -131,11 +129,17 @@ internal sealed class Duelling : Stage, IDuelAudience
         return isSecondSeat == (player == 1) ^ duel.PartnerPlays[player];
     }
 
-    private void Answer(ReadOnlySpan<byte> answer)
+    private bool Answer(ReadOnlySpan<byte> answer)
     {
+        if (answer.Length > DuelHost.MaxAnswerLength) return false;
+        clock.Stop();
+        var refused = duel.Refused;
         try { duel.Answer(answer); }
         catch (Exception failure) { Fail(failure); }
+        // Whoever has answered sees the prompt already: a bad answer wins no time.
+        if (duel.Refused > refused) clock.Confirm();
         FinishIfOver();
+        return true;
     }
 
     /// <summary>The engine has broken down. That must not cost anybody the duel, nor the server its life.</summary>

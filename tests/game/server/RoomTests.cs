@@ -140,6 +140,24 @@ public class RoomTests
         Assert.Equal(isOver ? [0] : [], quick.Reports.Select(report => report.Winner));
     }
 
+    [Theory]
+    [InlineData(1)]       // which the engine refuses
+    [InlineData(65)]      // which nobody even shows it
+    public void A_bad_answer_wins_no_time(int length)
+    {
+        var clock = new HandClock();
+        var quick = new TestRoom(new RoomOptions { TimeLimit = 10 }, clock);
+        var (_, ben) = StartWaiting(quick);
+        ben.Client.Send(CtosMessage.TimeConfirm);
+        for (var second = 0; second < 11; second++)
+        {
+            ben.Client.SendPacket(new Response(new byte[length]));
+            clock.Pass(TimeSpan.FromSeconds(1));
+            quick.Settle();
+        }
+        Assert.Equal(0, Assert.Single(quick.Reports).Winner);
+    }
+
     [Fact]
     public void Partners_take_turns()
     {
