@@ -24,6 +24,9 @@ public struct MessageWriter
 
     public void Clear() => Length = 0;
 
+    /// <summary>Forgets what was written behind this length.</summary>
+    public void CutAt(int length) => Length = Math.Min(Length, length);
+
     /// <summary>The message's number and its body.</summary>
     public void Message<T>(in T message) where T : IMessage<T>, allows ref struct
     {

@@ -58,9 +58,10 @@ internal sealed partial class Actions
         Say.Tell(new RandomSelected(player, places));
     }
 
+    /// <summary>No message holds more results than a byte can count.</summary>
     private byte[] Roll(int count, int sides, int lowest)
     {
-        var results = new byte[count];
+        var results = new byte[Math.Min(count, byte.MaxValue)];
         for (var i = 0; i < count; i++) results[i] = (byte)(lowest + duel.Random.Next(sides));
         return results;
     }

@@ -10,20 +10,23 @@ internal sealed class Speech
 
     private readonly List<int> ends = new(64);
     private MessageWriter written;
-    private int taken, takenMessages;
+    private int end, taken, takenMessages;
 
-    public bool FitsInOneBatch => written.Length - taken <= BatchLength;
+    public bool FitsInOneBatch => end - taken <= BatchLength;
 
+    /// <summary>A message that is too long for the wire fails, and nothing of it is told.</summary>
     public void Tell<T>(in T message) where T : IMessage<T>, allows ref struct
     {
+        written.CutAt(end);
         written.Message(in message);
-        ends.Add(written.Length);
+        End();
     }
 
     public void Tell(GameMessage message)
     {
+        written.CutAt(end);
         written.Message(message);
-        ends.Add(written.Length);
+        End();
     }
 
     /// <summary>The bytes hold until the next message.</summary>
@@ -32,14 +35,20 @@ internal sealed class Speech
         var start = taken;
         while (takenMessages < ends.Count && ends[takenMessages] - start <= BatchLength) taken = ends[takenMessages++];
         var batch = written.Written[start..taken];
-        if (taken == written.Length) Clear();
+        if (taken == end) Clear();
         return batch;
+    }
+
+    private void End()
+    {
+        if (written.Length - end > BatchLength) throw new ArgumentException($"A message of {written.Length - end} bytes is too long.");
+        ends.Add(end = written.Length);
     }
 
     private void Clear()
     {
         written.Clear();
         ends.Clear();
-        taken = takenMessages = 0;
+        end = taken = takenMessages = 0;
     }
 }

@@ -8,6 +8,9 @@ internal sealed partial class CardScripts
     /// <summary>One value can depend on another, but not in circles.</summary>
     private const int DeepestCall = 20;
 
+    /// <summary>Instructions are counted anew whenever a script goes on, so a loop of requests needs a limit too.</summary>
+    private const int MostRequests = 50_000;
+
     private readonly Stack<ScriptCall> free = new();
     private ScriptCall? running;
     private int depth;
@@ -141,7 +144,7 @@ internal sealed partial class CardScripts
         var status = state!.Resume(call.Lua, arguments, out var results);
         if (call.HasFailed) ScriptState.Reset(call.Lua); // on the way, by a function that answered on the spot
         if (status == LuaStatus.OK || call.HasFailed) return null;
-        if (status == LuaStatus.Yield && results > 0) return HostFunctions.All[call.TakeRequest()];
+        if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MostRequests) return HostFunctions.All[call.TakeRequest()];
         Fail(call, status == LuaStatus.Yield ? "it runs too long" : call.Lua.ToString(-1) ?? "an error without words");
         return null;
     }

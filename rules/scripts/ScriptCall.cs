@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using KeraLua;
 
 namespace Corvane3.Rules;
@@ -28,6 +29,9 @@ internal sealed class ScriptCall(CardScripts scripts)
     /// <summary>It made a mistake and was stopped.</summary>
     public bool HasFailed { get; set; }
 
+    /// <summary>How often it has waited for the host.</summary>
+    public int Requests { get; set; }
+
     public int Count => Lua.GetTop() - first;
 
     /// <summary>Why the script does what it does. It may add bits of its own as this argument.</summary>
@@ -38,7 +42,7 @@ internal sealed class ScriptCall(CardScripts scripts)
     }
 
     public void Begin(Lua lua, ScriptPart part, Activation? use) =>
-        (Lua, Part, Use, first, HasFailed) = (lua, part, use, 0, false);
+        (Lua, Part, Use, first, HasFailed, Requests) = (lua, part, use, 0, false, 0);
 
     /// <summary>The host works for it while it waits, so its arguments lie deeper.</summary>
     public int TakeRequest()
@@ -54,6 +58,9 @@ internal sealed class ScriptCall(CardScripts scripts)
     public int Int(int argument) => (int)Lua.ToInteger(first + argument);
 
     public int Int(int argument, int otherwise) => IsNone(argument) ? otherwise : Int(argument);
+
+    /// <summary>How much or how many, which is never less than nothing.</summary>
+    public int Amount(int argument, int otherwise = 0) => Math.Max(0, Int(argument, otherwise));
 
     public bool Bool(int argument) => Lua.ToBoolean(first + argument);
 
@@ -92,6 +99,17 @@ internal sealed class ScriptCall(CardScripts scripts)
         for (var i = 0; i < numbers.Length; i++) numbers[i] = Int(from + i);
         return numbers;
     }
+
+    /// <summary>The arguments from this one on, for a player to choose from. A question without an answer would hold him for ever.</summary>
+    public int[] Choices(int from) =>
+        Ints(from) is { Length: > 0 and <= byte.MaxValue } choices ? choices : throw new ScriptMistakeException("there is nothing to choose from");
+
+    /// <summary>The same for the bits of one argument.</summary>
+    public int Choices(int argument, int possible) =>
+        (Int(argument) & possible) is not 0 and var choices ? choices : throw new ScriptMistakeException("there is nothing to choose from");
+
+    public CardPosition Positions(int argument) =>
+        IsNone(argument) ? CardPosition.FaceUp : (CardPosition)Choices(argument, (int)(CardPosition.FaceUp | CardPosition.FaceDown));
 
     public int Return()
     {

@@ -14,8 +14,13 @@ internal static class Zones
     public const int MainSpells = 0x1F00;
     public const int Field = 0x2000;
 
+    /// <summary>Everything that a player can point at, on both sides.</summary>
+    public const int All = BothRows | BothRows << OtherSide;
+
     public const int OtherSide = 16;
     public const int SpellRow = 8;
+
+    private const int BothRows = MainMonsters | ExtraMonsters | MainSpells | Field;
 
     public static int BitOf(int viewer, ShortPlace place)
     {

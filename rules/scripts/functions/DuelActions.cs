@@ -10,10 +10,10 @@ internal static class DuelActions
 
     public static readonly HostFunction[] All =
     [
-        HostFunction.Sets("Duel.SetLP", call => call.Duel.Do.SetLife(call.PlayerOf(1), Math.Max(0, call.Int(2)))),
-        HostFunction.Sets("Duel.Damage", call => call.Duel.Do.Damage(call.PlayerOf(1), call.Int(2), call.CauseWith(3))),
-        HostFunction.Sets("Duel.Recover", call => call.Duel.Do.Recover(call.PlayerOf(1), call.Int(2), call.CauseWith(3))),
-        HostFunction.Sets("Duel.PayLife", call => call.Duel.Do.PayLife(call.PlayerOf(1), call.Int(2), call.CauseWith(3))),
+        HostFunction.Sets("Duel.SetLP", call => call.Duel.Do.SetLife(call.PlayerOf(1), call.Amount(2))),
+        HostFunction.Sets("Duel.Damage", call => call.Duel.Do.Damage(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
+        HostFunction.Sets("Duel.Recover", call => call.Duel.Do.Recover(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
+        HostFunction.Sets("Duel.PayLife", call => call.Duel.Do.PayLife(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
         HostFunction.Makes("Duel.Draw", Draw),
         OnCards("Duel.SendToGrave", (call, cards) => call.Duel.Do.SendToGrave(cards, call.CauseWith(2))),
         OnCards("Duel.SendToHand", (call, cards) => call.Duel.Do.SendToHand(cards, call.CauseWith(2))),
@@ -31,7 +31,7 @@ internal static class DuelActions
         HostFunction.Sets("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2))),
         HostFunction.Sets("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
         HostFunction.Sets("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks()),
-        HostFunction.Sets("Card.AddCounter", call => call.Duel.Do.AddCounters(call.Card(1), call.Int(2), call.Int(3, 1), call.CauseWith(4))),
+        HostFunction.Sets("Card.AddCounter", call => call.Duel.Do.AddCounters(call.Card(1), call.Int(2), call.Amount(3, 1), call.CauseWith(4))),
         HostFunction.Makes("Card.RemoveCounter", RemoveCounter),
         HostFunction.Sets("Duel.Attach", Attach),
 
@@ -64,7 +64,7 @@ internal static class DuelActions
     {
         var hand = call.Duel.Table[call.PlayerOf(1)].Hand;
         var before = hand.Count;
-        call.Duel.Do.Draw(call.PlayerOf(1), call.Int(2, 1), call.CauseWith(3));
+        call.Duel.Do.Draw(call.PlayerOf(1), call.Amount(2, 1), call.CauseWith(3));
         return call.Return(hand.Count - before);
     }
 
@@ -112,7 +112,7 @@ internal static class DuelActions
 
     private static int RemoveCounter(ScriptCall call)
     {
-        var (card, type, count) = (call.Card(1), call.Int(2), call.Int(3, 1));
+        var (card, type, count) = (call.Card(1), call.Int(2), call.Amount(3, 1));
         if (card.CountersOf(type) < count) return call.Return(false);
         call.Duel.Do.RemoveCounters(card, type, count, call.CauseWith(4));
         return call.Return(true);

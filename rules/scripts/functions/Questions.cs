@@ -24,9 +24,9 @@ internal static class Questions
     {
         using var offered = call.Cards(2);
         using var chosen = call.Duel.Groups.Rent();
-        var least = call.Int(3, 1);
-        var (most, why, mayDecline) = (call.Int(4, least), WhatFor(call, 5), call.Bool(6) && MayTakeBack(call));
-        if (offered.Count > 0) await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, most, why, chosen, mayDecline);
+        var least = call.Amount(3, 1);
+        var (most, why, mayDecline) = (call.Amount(4, least), WhatFor(call, 5), call.Bool(6) && MayTakeBack(call));
+        if (offered.Count > 0 && most > 0) await call.Duel.Ask.Cards(call.PlayerOf(1), offered, least, most, why, chosen, mayDecline);
         return call.Return(chosen);
     }
 
@@ -42,6 +42,7 @@ internal static class Questions
         using var offered = call.Cards(2);
         using var chosen = call.Cards(3);
         var (mayStop, mayCancel) = (call.Bool(4), call.Bool(5) && MayTakeBack(call));
+        if (offered.Count + chosen.Count == 0 && !mayStop && !mayCancel) throw new ScriptMistakeException("there is nothing to choose from");
         return call.Return(await call.Duel.Ask.CardOrDone(
             call.PlayerOf(1), offered, chosen, mayStop, mayCancel, call.Int(6), call.Int(7), WhatFor(call, 8)));
     }
@@ -58,17 +59,17 @@ internal static class Questions
         var values = new Dictionary<Card, int>(offered.Count);
         for (var i = 0; i < offered.Count; i++) values[offered[i]] = call.Int(8 + i);
         var question = new SumQuestion(
-            call.PlayerOf(1), (SelectFor)call.Int(6), call.Int(3), !call.Bool(7), call.Int(4), call.Int(5), none, offered, card => values[card]);
-        if (question.HasAnswer()) await call.Duel.Ask.Sum(question, chosen);
+            call.PlayerOf(1), (SelectFor)call.Int(6), call.Amount(3), !call.Bool(7), call.Amount(4), call.Amount(5), none, offered, card => values[card]);
+        if (question.Target > 0 && question.HasAnswer()) await call.Duel.Ask.Sum(question, chosen);
         return call.Return(chosen);
     }
 
     private static async Step<int> SelectPosition(ScriptCall call) =>
-        call.Return((int)await call.Duel.Ask.Position(call.PlayerOf(1), call.Card(2).Code, (CardPosition)call.Int(3)));
+        call.Return((int)await call.Duel.Ask.Position(call.PlayerOf(1), call.Card(2).Code, call.Positions(3)));
 
     /// <summary>Gives the number of the chosen text, the first being 1.</summary>
     private static async Step<int> SelectOption(ScriptCall call) =>
-        call.Return(1 + await call.Duel.Ask.Option(call.PlayerOf(1), call.Ints(2)));
+        call.Return(1 + await call.Duel.Ask.Option(call.PlayerOf(1), call.Choices(2)));
 
     private static async Step<int> SortCards(ScriptCall call)
     {
@@ -81,7 +82,10 @@ internal static class Questions
     private static async Step<int> SelectCounters(ScriptCall call)
     {
         using var cards = call.Cards(2);
-        await call.Duel.Ask.Counters(call.PlayerOf(1), call.Int(3), call.Int(4), cards, call.CauseWith(5));
+        var (type, amount, there) = (call.Int(3), call.Amount(4), 0);
+        foreach (var card in cards) there += card.CountersOf(type);
+        if (amount > there) throw new ScriptMistakeException("there are not so many counters");
+        await call.Duel.Ask.Counters(call.PlayerOf(1), type, amount, cards, call.CauseWith(5));
         return call.Return();
     }
 
@@ -89,6 +93,6 @@ internal static class Questions
     private static async Step<int> SelectZone(ScriptCall call)
     {
         var player = call.PlayerOf(1);
-        return call.Return(Zones.BitOf(player, await call.Duel.Ask.FieldZone(player, call.Int(2))));
+        return call.Return(Zones.BitOf(player, await call.Duel.Ask.FieldZone(player, call.Choices(2, Zones.All))));
     }
 }

@@ -22,8 +22,7 @@ internal static class SummonActions
         foreach (var card in cards)
             if (!card.IsIn(CardLocation.MonsterZone) && !call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, card)) able.Add(card);
         var side = call.IsNone(2) ? call.Player : call.PlayerOf(2);
-        var position = (CardPosition)call.Int(3, (int)CardPosition.FaceUp);
-        return call.Return(await call.Duel.Summons.Special(able, side, position, call.CauseWith(4)));
+        return call.Return(await call.Duel.Summons.Special(able, side, call.Positions(3), call.CauseWith(4)));
     }
 
     /// <summary>Takes the monster to be summoned, its material, and the kind of summon.</summary>

@@ -137,11 +137,11 @@ internal sealed class Scene : IDisposable
         return Run();
     }
 
-    /// <summary>Until the next command.</summary>
+    /// <summary>Until the next command, or the end of the duel.</summary>
     public Scene AnswerAtRandom(uint seed)
     {
-        var player = new RandomPlayer(seed);
-        while (Prompt != GameMessage.SelectIdleCmd && !IsRefused) Answer(player.AnswerTo(prompt).ToArray());
+        var player = new RandomPlayer(seed, cards, [Filler]);
+        while (Prompt != GameMessage.SelectIdleCmd && !IsRefused && duel.Status != DuelStatus.Ended) Answer(player.AnswerTo(prompt).ToArray());
         return this;
     }
 
