@@ -1,8 +1,10 @@
+using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
 using Corvane3.UI;
+using Corvane3.Utility;
 
 namespace Corvane3.Client;
 
@@ -33,6 +35,7 @@ internal static class Start
         using var loop = new FrameLoop();
         Frame.Main = loop;
         using var tree = new SceneTree(loop);
+        tree.SetLayout(PropertyOverrider.NeedMobileLayout(), DeviceInfo.OnMobile);
         using var host = new GameHost(tree, "Glyphmoor", StoredWindow.Read());
         using var sound = new SoundOutput(loop, new SdlSoundDevice());
         host.Window.KeepAwake(true);

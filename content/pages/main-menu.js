@@ -32,6 +32,8 @@ const badgeStyle = {
   width: 54, height: 54, shrink: 0, justify: "center", align: "center", cut: "cutSmall", background: "well 80%", border: "brass 55%",
   transition: 0.16, hovered: { background: "brass", border: "brassLight" },
 };
+const modeTitleStyle = { font: "Title", fontSize: 34, color: "ivory", lines: 1, mobile: { fontSize: 40 } };
+const modeNoteStyle = { fontSize: "textSmall", color: "quiet", lines: 1, mobile: { fontSize: "text" } };
 const arrowStyle = { color: "brassLight", opacity: 0, shift: [-14, 0], transition: 0.16, hovered: { opacity: 1, shift: [0, 0] } };
 const badgeIconStyle = { color: "brassLight", transition: 0.16, hovered: { color: "ink" } };
 
@@ -45,8 +47,8 @@ function Mode({ mode, place }) {
     h("box", { class: "mode", autoFocus: place === 0, onClick: open, onFocus: playSelect, onPointerEnter: playSelect, style: modeStyle },
       h("box", { style: badgeStyle }, h(Icon, { path: mode.icon, size: 34, style: badgeIconStyle })),
       h("box", { style: { grow: 1, basis: 0 } },
-        h("text", { style: { font: "Title", fontSize: 34, color: "ivory", lines: 1 } }, tr(...mode.title)),
-        h("text", { style: { fontSize: "textSmall", color: "quiet", lines: 1 } }, tr(...mode.note))),
+        h("text", { style: modeTitleStyle }, tr(...mode.title)),
+        h("text", { style: modeNoteStyle }, tr(...mode.note))),
       h(Icon, { path: icons.arrow, size: 34, style: arrowStyle })));
 }
 
