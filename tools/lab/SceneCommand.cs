@@ -32,9 +32,9 @@ public sealed class SceneCommand : ILabCommand
 
     private static async Task FollowFiles(ILabScene scene, LabStage stage)
     {
-        for (var shown = LastChange(stage); ; await Frame.DelayReal(0.5))
+        for (var shown = DateTime.UtcNow; ; await Frame.DelayReal(0.5))
         {
-            if (LastChange(stage) is var last && last == shown) continue;
+            if (LastChange(stage) is var last && last <= shown) continue; // also when a view was read that is newer than the others
             shown = last;
             var before = stage.Tree.Root.Children.ToList();
             try
@@ -49,5 +49,6 @@ public sealed class SceneCommand : ILabCommand
         }
     }
 
-    private static (DateTime Views, DateTime Pages) LastChange(LabStage stage) => (stage.Views.LastChange, PageRenderer.LastChange);
+    private static DateTime LastChange(LabStage stage) =>
+        stage.Views.LastChange > PageRenderer.LastChange ? stage.Views.LastChange : PageRenderer.LastChange;
 }
