@@ -38,6 +38,7 @@ public sealed partial class Program
         background_ = new Node("Background", Tree.Root).Add<BackgroundManager>();
         Materials = MaterialLoader.LoadMaterialByNameAsync;
         PadSigns = button => TextureManager.container.GetGamepadIcon(button);
+        ToastPile.Blur = camera_.Blur;
         CardRawImageHandler.LoadBack = LoadBackAsync;
         ServePages(ScriptPictures.Sources);
     }

@@ -60,7 +60,10 @@ public sealed partial class UIManager
 
     public void HideWallpaper(float time) => Fade(Part("Wallpaper"), 0, time, () => Part("Wallpaper").Active = false);
 
-    /// <summary>Puts another wallpaper behind the screens; what moves in it goes on for ever. One that does not exist leaves the plain ground.</summary>
+    /// <summary>
+    /// Puts another wallpaper behind the screens; what moves in it goes on for ever. No wallpaper, or one that does not exist,
+    /// leaves what lies behind. Chance draws one.
+    /// </summary>
     public void ChangeWallpaper(string code)
     {
         currentWallpaper = code;
@@ -69,7 +72,8 @@ public sealed partial class UIManager
 
     private async Task HangWallpaper(string code)
     {
-        var made = await MakeAsync($"Wallpaper/{code}.prefab", "The wallpaper");
+        var drawn = code == $"{Items.CODE_RANDOM}" ? $"{Program.instance.items.GetRandomItem(Items.ItemType.Wallpaper).id}" : code;
+        var made = code == $"{Items.CODE_NONE}" ? null : await MakeAsync($"Wallpaper/{drawn}.prefab", "The wallpaper");
         if (currentWallpaper != code)
         {
             made?.Destroy();

@@ -9,7 +9,7 @@ namespace Corvane3;
 /// The one service for all that is heard: music with its loops, sound effects and voices, by address. Everybody calls it by
 /// its static names; without a program around them they are silent.
 /// </summary>
-public sealed partial class AudioManager : Manager, ISounds
+public sealed partial class AudioManager : Manager, ISounds, INamedSounds
 {
     private Mixer? mixer;
     private SoundStore? store;
@@ -67,6 +67,9 @@ public sealed partial class AudioManager : Manager, ISounds
     }
 
     void ISounds.PlaySE(string label, float volume) => PlaySE(label, volume);
+
+    /// <summary>Motions and timelines anywhere in the scene find their sounds here.</summary>
+    void INamedSounds.Play(string address, float volume) => PlaySE(address, volume);
 
     void ISounds.PlayVoiceByResourcePath(string path) => PlayVoiceByResourcePath(path);
 

@@ -5,6 +5,9 @@ namespace Corvane3;
 /// <summary>The overlay cameras are on for as long as somebody uses them.</summary>
 public sealed partial class CameraManager
 {
+    private const float DimmedBy = 0.4f;
+    private const double SecondsToDim = 0.3;
+
     private int blurs;
 
     public static int DuelOverlay2DCount => Current?.cameraDuelOverlay2D.Uses ?? 0;
@@ -34,8 +37,15 @@ public sealed partial class CameraManager
         if (blurs > 0 && --blurs == 0) Dim(false);
     }
 
+    /// <summary>One more who wants it, or one less.</summary>
+    internal void Blur(bool on)
+    {
+        if (on) UIBlurPlus();
+        else UIBlurMinus();
+    }
+
     private void Dim(bool on)
     {
-        foreach (var camera in (ReadOnlySpan<Camera>)[cameraMain, camera2D]) camera.Cover = on ? Loop.Rgba.Black.WithAlpha(0.4f) : Loop.Rgba.Clear;
+        foreach (var camera in (ReadOnlySpan<Camera>)[cameraMain, camera2D]) FadeCover(camera, on ? DimmedBy : 0, 0, SecondsToDim);
     }
 }

@@ -75,11 +75,11 @@ public sealed partial class CameraManager : Manager
     /// <summary>Dims the table, waits, and lights it again.</summary>
     public void BlackInOut(float delay, float fadeIn, float hold, float fadeOut)
     {
-        FadeCover(0.75f, delay, fadeIn);
-        FadeCover(0, delay + fadeIn + hold, fadeOut);
+        FadeCover(cameraMain, 0.75f, delay, fadeIn);
+        FadeCover(cameraMain, 0, delay + fadeIn + hold, fadeOut);
     }
 
-    public void BlackOut(float delay, float duration) => FadeCover(0, delay, duration);
+    public void BlackOut(float delay, float duration) => FadeCover(cameraMain, 0, delay, duration);
 
     /// <summary>Hangs the 3D overlay on the main camera, so that it follows all its moves, or puts it back.</summary>
     public void Duel3DOverlayStickWithMain(bool stick)
@@ -117,8 +117,8 @@ public sealed partial class CameraManager : Manager
         camera2D.Node.Active = !threeD;
     }
 
-    private void FadeCover(float opacity, double delay, double seconds) =>
-        Tween.To(cameraMain, static camera => camera.Cover.A, static (camera, dark) => camera.Cover = Rgba.Black.WithAlpha(dark), opacity, seconds).Delayed(delay);
+    private static void FadeCover(Camera camera, float opacity, double delay, double seconds) =>
+        Tween.To(camera, static camera => camera.Cover.A, static (camera, dark) => camera.Cover = Rgba.Black.WithAlpha(dark), opacity, seconds).Delayed(delay);
 
     private Camera Part(string label) => Parts.GetElement<Camera>(label)!;
 }

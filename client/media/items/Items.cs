@@ -45,9 +45,10 @@ public sealed partial class Items
 
     public static bool ListHaveDIY(ItemType kind) => kind == ItemType.Face;
 
-    /// <summary>Gives the items their texts, and again after a change of the language.</summary>
+    /// <summary>Gives the items their texts, and again after a change of the language. Settings that name items begin with the first of a kind.</summary>
     public void Initialize()
     {
+        DataFolder.Current.Config.FirstItem = FirstOf;
         if (language == Language.GetConfig()) return;
         language = Language.GetConfig();
         foreach (var item in byCode.Values) item.ReadTexts(language);
@@ -94,6 +95,9 @@ public sealed partial class Items
         108 => ItemType.Case,
         _ => ItemType.Unknown,
     };
+
+    /// <summary>The settings call a mat a field.</summary>
+    private string FirstOf(string kind) => $"{lists[kind == "Field" ? ItemType.Mat : Enum.Parse<ItemType>(kind)][0].id}";
 
     private void Add(string line)
     {

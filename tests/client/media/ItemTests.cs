@@ -17,6 +17,19 @@ public sealed class ItemTests : IDisposable
     [InlineData("nonsense", ItemType.Mat, "Mat/Mat_001")]
     public void A_code_leads_to_its_path(string code, ItemType kind, string path) => Assert.Equal(path, items.GetAssetPath(code, kind, 0));
 
+    [Theory]
+    [InlineData("Wallpaper", "1130001")]
+    [InlineData("DuelFace0", "1010001")]
+    [InlineData("WatchField1", "1090001")]
+    [InlineData("ReplayCase0", "1080001")]
+    [InlineData("DuelMate1Tag", "1000001")]
+    public void Settings_begin_with_the_first_item_of_their_kind(string key, string code)
+    {
+        Assert.Equal("", Config.Get(key)); // nothing is stored before there is a catalogue
+        items.Initialize();
+        Assert.Equal(code, Config.Get(key));
+    }
+
     [Fact]
     public void Graves_follow_the_mat_of_their_seat()
     {
