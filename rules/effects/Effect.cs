@@ -83,9 +83,6 @@ internal sealed class Effect
 
     public Func<Card, int>? Value { get; init; }
 
-    /// <summary>A script has to be asked for what it changes, or whom.</summary>
-    public bool IsScripted { get; init; }
-
     /// <summary>What the effect would do, as bits that only cards give a meaning.</summary>
     public int Category { get; init; }
 

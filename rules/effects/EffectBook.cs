@@ -24,11 +24,6 @@ internal sealed class EffectBook
     /// <summary>No effect could ever react to anything.</summary>
     public bool IsQuiet { get; private set; } = true;
 
-    /// <summary>The kinds of changes that are up to a script, as <see cref="BitOf"/> gives them.</summary>
-    public ulong Scripted { get; private set; }
-
-    public static ulong BitOf(Change change) => 1ul << ((int)change & 63);
-
     public bool Listens(DuelEvent to) => listened[(int)to];
 
     public List<Effect>? TriggersOf(DuelEvent what) => triggers[(int)what];
@@ -42,7 +37,6 @@ internal sealed class EffectBook
     {
         effect.Card?.Effects.Add(effect);
         listened[(int)effect.Event] = true;
-        if (effect.IsScripted) Scripted |= BitOf(effect.Changes);
         IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher) && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
         ListOf(effect)?.Add(effect);
         if (effect.Kind is EffectKind.Activation or EffectKind.Quick) Open.Add(effect);

@@ -14,6 +14,7 @@ internal sealed partial class CardScripts
     private readonly Stack<ScriptCall> free = new();
     private ScriptCall? running;
     private int depth;
+    private bool isAnswering, mustWait;
 
     /// <summary>What a script says about a card or a use. It may look at everything and change nothing.</summary>
     public bool Test(int effect, ScriptPart part, Activation? use, Card? card)
@@ -60,6 +61,11 @@ internal sealed partial class CardScripts
 
     private ScriptCall? Look(int effect, ScriptPart part, Activation? use, Card? card)
     {
+        if (isAnswering)
+        {
+            mustWait = true;
+            return null;
+        }
         if (depth == DeepestCall)
         {
             Duel.Report($"The effects of card {card?.Code ?? use?.Effect.Card?.Code} depend on each other in a circle.");
@@ -174,20 +180,28 @@ internal sealed partial class CardScripts
         return 1;
     }
 
-    /// <summary>A script calls a function that answers on the spot. Nothing may be thrown through it, so a mistake stops it a little later.</summary>
+    /// <summary>
+    /// A script calls a function that answers on the spot, unless that takes another script. Nothing may be thrown through it,
+    /// so a mistake stops it a little later.
+    /// </summary>
     private int Answer(Lua lua, int number)
     {
         var function = HostFunctions.All[number];
-        if ((function.Needs & Duel.Effects.Scripted) != 0) return SayLater(lua, function);
+        (isAnswering, mustWait) = (true, false);
         try
         {
-            return function.Now!(running!);
+            var results = function.Now!(running!);
+            return mustWait ? SayLater(lua, function) : results;
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
             Report(running!, $"{function.Name}: {failure.Message}");
             running!.HasFailed = true;
             return 0;
+        }
+        finally
+        {
+            isAnswering = false;
         }
     }
 }

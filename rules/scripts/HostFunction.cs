@@ -17,8 +17,8 @@ internal sealed class HostFunction
     /// <summary>Takes part in the duel; only what an effect does when it is used may call it.</summary>
     public Func<ScriptCall, Step<int>>? Later { get; private init; }
 
-    /// <summary>Can answer on the spot as long as none of these changes is up to a script.</summary>
-    public ulong Needs { get; private init; }
+    /// <summary>Continuous effects have a say in its answer. When it comes to asking one's script, the calling script has to yield first.</summary>
+    public bool IsChangeable { get; private init; }
 
     public bool AlwaysYields { get; private init; }
 
@@ -28,12 +28,8 @@ internal sealed class HostFunction
     /// <summary>Its results are the cards of one group.</summary>
     public bool GivesGroup { get; private set; }
 
-    public static HostFunction Tells(string name, Func<ScriptCall, int> run, params ReadOnlySpan<Change> needs)
-    {
-        var bits = needs.Length == 0 ? 0ul : EffectBook.BitOf(Change.EffectsNegated);
-        foreach (var change in needs) bits |= EffectBook.BitOf(change);
-        return new HostFunction(name) { Now = run, Needs = bits };
-    }
+    public static HostFunction Tells(string name, Func<ScriptCall, int> run, bool isChangeable = false) =>
+        new(name) { Now = run, IsChangeable = isChangeable };
 
     /// <summary>Changes the duel without asking anybody. Scripts that set up a field call these too.</summary>
     public static HostFunction Sets(string name, Action<ScriptCall> run) => new(name)

@@ -49,8 +49,8 @@ internal static class HostFunctions
             {
                 { AlwaysYields: true, GivesGroup: true } => $"grouped(later({i}))",
                 { AlwaysYields: true } => $"later({i})",
-                { Needs: 0, GivesGroup: true } => $"grouped(now[{i}])",
-                { Needs: 0 } => $"now[{i}]",
+                { IsChangeable: false, GivesGroup: true } => $"grouped(now[{i}])",
+                { IsChangeable: false } => $"now[{i}]",
                 { GivesGroup: true } => $"tryGroup({i})",
                 _ => $"try({i})",
             };

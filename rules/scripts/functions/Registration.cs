@@ -101,7 +101,6 @@ internal static class Registration
             Value = Has(ScriptPart.Value) ? script.Value : _ => number,
             From = Has(ScriptPart.From) ? script.ProtectsFrom : null,
             AppliesTo = isChange ? Reach() : null,
-            IsScripted = isChange && (Has(ScriptPart.Value) || Has(ScriptPart.Filter) || Has(ScriptPart.From)),
         };
         call.Duel.Effects.Add(effect);
         return 0;
