@@ -47,7 +47,7 @@ internal sealed partial class CardScripts
 
     private ScriptCall Begin(ScriptPart part, Activation? use)
     {
-        var lua = (state ?? NewState()).Rent();
+        var lua = (state ?? TakeState()).Rent();
         var call = free.TryPop(out var old) ? old : new ScriptCall(this);
         call.Begin(lua, part, use);
         return call;

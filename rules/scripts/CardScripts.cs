@@ -2,7 +2,7 @@ using KeraLua;
 
 namespace Corvane3.Rules;
 
-/// <summary>The card scripts of one duel. Its Lua state is made when the first card with a script joins.</summary>
+/// <summary>The card scripts of one duel. It gets a Lua state when the first card with a script joins.</summary>
 internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, IDisposable
 {
     private static readonly string[] Libraries = ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua", "script/families.lua"];
@@ -10,7 +10,6 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     private readonly List<Card?> cards = [];
     private readonly HashSet<int> loaded = [];
     private ScriptState? state;
-    private int learn;
 
     public ManagedDuel Duel { get; private set; } = null!;
 
@@ -41,8 +40,8 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     /// <summary>Scripts hold a card as a bare number of its own type: it costs nothing, and cannot be made up.</summary>
     public void Push(Lua lua, Card? card)
     {
-        if (card is null) lua.PushNil();
-        else lua.PushLightUserData(card.Number + 1);
+        if (card is null) LuaStack.PushNil(lua.Handle);
+        else LuaStack.PushPointer(lua.Handle, card.Number + 1);
     }
 
     public void PushScript(Lua lua, int code)
@@ -51,7 +50,11 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         else lua.PushNil();
     }
 
-    public void Dispose() => state?.Dispose();
+    public void Dispose()
+    {
+        if (state is { } used) library.TakeBack(used);
+        state = null;
+    }
 
     private static string NameOf(int code) => $"script/c{code}.lua";
 
@@ -59,7 +62,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
     {
         var call = Begin(ScriptPart.Operation, null);
         var lua = call.Lua;
-        lua.RawGetInteger(LuaRegistry.Index, learn);
+        lua.RawGetInteger(LuaRegistry.Index, state!.Learn);
         lua.PushInteger(code);
         Push(lua, card);
         if (loaded.Add(code)) lua.LoadBuffer(chunk, NameOf(code), "b");
@@ -87,10 +90,19 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         lua.SetMetaTable(-2);
     }
 
+    private ScriptState TakeState()
+    {
+        state = library.TakeState();
+        if (state is null) return NewState();
+        state.Answer = Answer;
+        return state;
+    }
+
     /// <summary>The host's script gets the functions of the host and gives the function that loads a card.</summary>
     private ScriptState NewState()
     {
-        var fresh = state = new ScriptState(Answer);
+        var fresh = state = library.NewState();
+        fresh.Answer = Answer;
         var call = Begin(ScriptPart.Operation, null);
         var lua = call.Lua;
         lua.LoadBuffer(ScriptLibrary.Host.Chunk ?? throw new InvalidOperationException(ScriptLibrary.Host.Problem), "host.lua", "b");
@@ -103,12 +115,26 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
             lua.RawSetInteger(-2, i);
         }
         if (!Finish(call, 2)) throw new InvalidOperationException("The host's script does not run.");
-        learn = lua.Ref(LuaRegistry.Index);
+        fresh.Learn = lua.Ref(LuaRegistry.Index);
         GiveCardsTheirFunctions(lua);
         End(call);
-        foreach (var name in Libraries)
-            if (library.Find(name) is { Chunk: { } chunk }) RunChunk(chunk, name);
-            else Duel.Report(library.Find(name).Problem ?? $"There is no {name}: card scripts will miss it.");
+        if (LoadLibraries()) fresh.Keep();
         return fresh;
+    }
+
+    /// <summary>False when something is wrong with them: then every duel is to say so.</summary>
+    private bool LoadLibraries()
+    {
+        var isWhole = true;
+        foreach (var name in Libraries)
+        {
+            if (library.Find(name) is { Chunk: { } chunk }) isWhole &= RunChunk(chunk, name);
+            else
+            {
+                Duel.Report(library.Find(name).Problem ?? $"There is no {name}: card scripts will miss it.");
+                isWhole = false;
+            }
+        }
+        return isWhole;
     }
 }

@@ -9,6 +9,8 @@ internal sealed class ScriptCall(CardScripts scripts)
     /// <summary>Arguments of a yielded call stand behind the number of the function.</summary>
     private int first;
 
+    private IntPtr stack;
+
     public CardScripts Scripts { get; } = scripts;
 
     public ManagedDuel Duel => Scripts.Duel;
@@ -29,10 +31,7 @@ internal sealed class ScriptCall(CardScripts scripts)
     /// <summary>It made a mistake and was stopped.</summary>
     public bool HasFailed { get; set; }
 
-    /// <summary>How often it has waited for the host.</summary>
-    public int Requests { get; set; }
-
-    public int Count => Lua.GetTop() - first;
+        (Lua, stack, Part, Use, first, HasFailed, Requests) = (lua, lua.Handle, part, use, 0, false, 0);
 
     /// <summary>Why the script does what it does. It may add bits of its own as this argument.</summary>
     public Cause CauseWith(int argument)
@@ -42,34 +41,31 @@ internal sealed class ScriptCall(CardScripts scripts)
     }
 
     public void Begin(Lua lua, ScriptPart part, Activation? use) =>
-        (Lua, Part, Use, first, HasFailed, Requests) = (lua, part, use, 0, false, 0);
+        (Lua, stack, Part, Use, first, HasFailed, Requests) = (lua, lua.Handle, part, use, 0, false, 0);
 
     /// <summary>The host works for it while it waits, so its arguments lie deeper.</summary>
     public int TakeRequest()
     {
         first = 1;
-        return (int)Lua.ToInteger(1);
+        return (int)LuaStack.Integer(stack, 1);
     }
 
     public void EndRequest() => first = 0;
 
-    public bool IsNone(int argument) => Lua.IsNoneOrNil(first + argument);
+    public bool IsNone(int argument) => LuaStack.TypeAt(stack, first + argument) <= (int)LuaType.Nil;
 
-    public int Int(int argument) => (int)Lua.ToInteger(first + argument);
+    public int Int(int argument) => (int)LuaStack.Integer(stack, first + argument);
 
     public int Int(int argument, int otherwise) => IsNone(argument) ? otherwise : Int(argument);
 
-    /// <summary>How much or how many, which is never less than nothing.</summary>
-    public int Amount(int argument, int otherwise = 0) => Math.Max(0, Int(argument, otherwise));
-
-    public bool Bool(int argument) => Lua.ToBoolean(first + argument);
+        (Lua, stack, Part, Use, first, HasFailed, Requests) = (lua, lua.Handle, part, use, 0, false, 0);
 
     public string Text(int argument) => Lua.ToString(first + argument) ?? "";
 
     /// <summary>A player's number, also if the script got it wrong.</summary>
     public int PlayerOf(int argument) => Int(argument) & 1;
 
-    public Card? CardOrNone(int argument) => Scripts.CardOf(Lua.ToUserData(first + argument));
+    public Card? CardOrNone(int argument) => Scripts.CardOf(LuaStack.Pointer(stack, first + argument));
 
     public Card Card(int argument) => CardOrNone(argument) ?? throw new ScriptMistakeException($"argument {argument} has to be a card");
 
@@ -83,8 +79,8 @@ internal sealed class ScriptCall(CardScripts scripts)
             var count = Lua.RawLen(index);
             for (var i = 1; i <= count; i++)
             {
-                Lua.RawGetInteger(index, i);
-                if (Scripts.CardOf(Lua.ToUserData(-1)) is { } card) group.Add(card);
+                LuaStack.PushEntry(stack, index, i);
+                if (Scripts.CardOf(LuaStack.Pointer(stack, -1)) is { } card) group.Add(card);
                 Lua.Pop(1);
             }
         }
@@ -120,14 +116,14 @@ internal sealed class ScriptCall(CardScripts scripts)
     public int Return(int value)
     {
         Return();
-        Lua.PushInteger(value);
+        LuaStack.PushInteger(stack, value);
         return 1;
     }
 
     public int Return(bool value)
     {
         Return();
-        Lua.PushBoolean(value);
+        LuaStack.PushBoolean(stack, value ? 1 : 0);
         return 1;
     }
 
@@ -151,7 +147,7 @@ internal sealed class ScriptCall(CardScripts scripts)
     {
         Return();
         Lua.CheckStack(values.Length);
-        foreach (var value in values) Lua.PushInteger(value);
+        foreach (var value in values) LuaStack.PushInteger(stack, value);
         return values.Length;
     }
 }

@@ -10,9 +10,12 @@ internal sealed class ScriptLibrary(IScriptSource source)
 {
     private const int LongestScript = 1 << 20;
 
+    private static readonly int MostStates = Environment.ProcessorCount;
+
     private static readonly byte[] ByteOrderMark = [0xEF, 0xBB, 0xBF];
 
     private readonly ConcurrentDictionary<string, CompiledScript> scripts = new(StringComparer.Ordinal);
+    private readonly ConcurrentBag<ScriptState> states = [];
     private int version;
 
     /// <summary>What every duel starts with: the objects that scripts talk to. It comes with the program.</summary>
@@ -24,6 +27,25 @@ internal sealed class ScriptLibrary(IScriptSource source)
         var now = source.Version;
         if (Interlocked.Exchange(ref version, now) != now) scripts.Clear();
         return scripts.GetOrAdd(name, Load);
+    }
+
+    /// <summary>A state that has served another duel and knows nothing of it any more. Null when there is none.</summary>
+    public ScriptState? TakeState()
+    {
+        while (states.TryTake(out var old))
+        {
+            if (old.Version == source.Version) return old;
+            old.Dispose();
+        }
+        return null;
+    }
+
+    public ScriptState NewState() => new(source.Version);
+
+    public void TakeBack(ScriptState state)
+    {
+        if (states.Count < MostStates && state.Restore()) states.Add(state);
+        else state.Dispose();
     }
 
     /// <summary>Reads the script anew.</summary>

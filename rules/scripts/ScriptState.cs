@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Text;
 using KeraLua;
 
@@ -5,24 +7,31 @@ namespace Corvane3.Rules;
 
 /// <summary>
 /// One Lua state with nothing in it that could reach files, the system or other code. Scripts run in coroutines only: a
-/// script that runs too long is stopped by making it yield, never by an error.
+/// script that runs too long is stopped by making it yield, never by an error. A state can serve one duel after another.
 /// </summary>
 internal sealed class ScriptState : IDisposable
 {
     private const int InstructionsBetweenLooks = 10_000;
     private const int MostLooks = 1_000;
 
+    private static readonly int FirstUpValue = Lua.UpValueIndex(1), SecondUpValue = Lua.UpValueIndex(2);
+
+    private static readonly unsafe LuaFunction Call =
+        Marshal.GetDelegateForFunctionPointer<LuaFunction>((IntPtr)(delegate* unmanaged[Cdecl]<IntPtr, int>)&CallHost);
+
     private readonly ScriptMemory memory = new();
     private readonly Stack<Lua> free = new();
     private readonly LuaHookFunction look;
-    private readonly LuaFunction call;
     private readonly Lua main;
+    private readonly GCHandle self;
+    private Lua[]? keptThreads;
     private Lua? running;
     private int looks;
 
-    /// <summary>Takes what answers when a script calls a function of the host, with the number of the function.</summary>
-    public ScriptState(Func<Lua, int, int> answer)
+    /// <summary>Takes the version of the scripts it is made for.</summary>
+    public ScriptState(int version)
     {
+        Version = version;
         main = memory.NewState();
         main.Encoding = Encoding.UTF8;
         main.OpenBasicLibrary();
@@ -31,9 +40,36 @@ internal sealed class ScriptState : IDisposable
         main.OpenMathLibrary();
         main.OpenCoroutineLibrary();
         main.SetTop(0);
+        main.GarbageCollector(LuaGC.Stop, 0);
         look = (_, _) => Look();
         main.SetHook(look, LuaHookMask.Count, InstructionsBetweenLooks);
-        call = _ => Answer(answer);
+        self = GCHandle.Alloc(this, GCHandleType.Weak);
+    }
+
+    public int Version { get; }
+
+    /// <summary>What answers when a script calls a function of the host, with the number of the function.</summary>
+    public Func<Lua, int, int>? Answer { get; set; }
+
+    /// <summary>Where the registry has the function that loads a card.</summary>
+    public int Learn { get; set; }
+
+    /// <summary>Remembers what has been loaded so far.</summary>
+    public void Keep()
+    {
+        keptThreads = [.. free];
+        memory.Keep();
+    }
+
+    /// <summary>Forgets whatever happened since. False when there is nothing to go back to.</summary>
+    public bool Restore()
+    {
+        if (keptThreads is null) return false;
+        Answer = null;
+        memory.Restore();
+        free.Clear();
+        foreach (var thread in keptThreads) free.Push(thread);
+        return true;
     }
 
     /// <summary>A coroutine that does nothing yet. Give it back when it has finished or failed.</summary>
@@ -55,7 +91,8 @@ internal sealed class ScriptState : IDisposable
     public void PushFunction(Lua thread, int number)
     {
         thread.PushInteger(number);
-        thread.PushCClosure(call, 1);
+        thread.PushLightUserData(GCHandle.ToIntPtr(self));
+        thread.PushCClosure(Call, 2);
     }
 
     /// <summary>
@@ -83,16 +120,17 @@ internal sealed class ScriptState : IDisposable
 
     public void Dispose()
     {
-        main.Dispose();
         memory.Dispose();
+        self.Free();
     }
 
-    private int Answer(Func<Lua, int, int> answer)
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int CallHost(IntPtr lua)
     {
-        memory.IsLimited = false;
-        var thread = running!;
-        var results = answer(thread, (int)thread.ToInteger(Lua.UpValueIndex(1)));
-        memory.IsLimited = true;
+        var state = (ScriptState)GCHandle.FromIntPtr(LuaStack.Pointer(lua, SecondUpValue)).Target!;
+        state.memory.IsLimited = false;
+        var results = state.Answer!(state.running!, (int)LuaStack.Integer(lua, FirstUpValue));
+        state.memory.IsLimited = true;
         return results;
     }
 
