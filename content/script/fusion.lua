@@ -134,8 +134,9 @@ end
 -- A fusion monster that needs no spell: its material goes from the field to the graveyard.
 function aux.AddContactFusionProcedure(card, filter)
   local function pool(p) return Duel.Find(aux.AND(Card.IsFaceup, filter or aux.TRUE), p, LOCATION_MZONE) end
+  local recipe = recipes[card:GetCode()]
   card:RegisterEffect(Effect.Procedure{
-    range = LOCATION_EXTRA, value = REASON_FUSION,
+    range = LOCATION_EXTRA, value = REASON_FUSION, leastMonsters = recipe and recipe.least,
     condition = function(e, p) return aux.CanFuse(e:GetHandler(), p, pool(p)) end,
     cost = function(e, p)
       local monster = e:GetHandler()

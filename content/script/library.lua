@@ -122,7 +122,7 @@ local function exceptItself(e) return not e:GetHandler():IsMonster() and e:GetHa
 -- The player targets cards when he activates the effect; e:GetTargets() gives those that are still there when it resolves.
 function aux.Target(filter, own, other, least, most, what)
   least = least or 1
-  local function fits(card, e, p) return card:IsCanBeEffectTarget() and (not filter or filter(card, e, p)) end
+  local function fits(card, e, p) return (not filter or filter(card, e, p)) and card:IsCanBeEffectTarget() end
   return {
     can = function(e, p) return Duel.Has(fits, p, own, other, least, exceptItself(e), e, p) end,
     act = function(e, p) e:SetTargets(Duel.Select(what or SELECT_TARGET, p, fits, own, other, least, most or least, exceptItself(e), e, p)) end,
@@ -194,7 +194,7 @@ end
 
 -- For filters: the monster could be special summoned by the player who asks.
 function aux.CanSummon(filter)
-  return function(card, ...) return card:IsCanBeSpecialSummoned() and (not filter or filter(card, ...)) end
+  return function(card, ...) return (not filter or filter(card, ...)) and card:IsCanBeSpecialSummoned() end
 end
 
 -- Special summons monsters of the player's choice. Gives the cards.

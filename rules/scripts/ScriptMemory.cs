@@ -29,6 +29,8 @@ internal sealed unsafe class ScriptMemory : IDisposable
         set => account->IsLimited = value;
     }
 
+    public long Used => account->Used;
+
     /// <summary>The state needs no closing.</summary>
     public Lua NewState()
     {

@@ -13,6 +13,7 @@ internal sealed class ScriptState : IDisposable
 {
     private const int InstructionsBetweenLooks = 10_000;
     private const int MostLooks = 1_000;
+    private const long FewBytes = 4 << 20;
 
     private static readonly int FirstUpValue = Lua.UpValueIndex(1), SecondUpValue = Lua.UpValueIndex(2);
 
@@ -27,6 +28,7 @@ internal sealed class ScriptState : IDisposable
     private Lua[]? keptThreads;
     private Lua? running;
     private int looks;
+    private long fullAt = FewBytes;
 
     /// <summary>Takes the version of the scripts it is made for.</summary>
     public ScriptState(int version)
@@ -40,7 +42,7 @@ internal sealed class ScriptState : IDisposable
         main.OpenMathLibrary();
         main.OpenCoroutineLibrary();
         main.SetTop(0);
-        main.GarbageCollector(LuaGC.Stop, 0);
+        main.GarbageCollector(LuaGC.Stop, 0); // see Collect
         look = (_, _) => Look();
         main.SetHook(look, LuaHookMask.Count, InstructionsBetweenLooks);
         self = GCHandle.Alloc(this, GCHandleType.Weak);
@@ -67,6 +69,7 @@ internal sealed class ScriptState : IDisposable
         if (keptThreads is null) return false;
         Answer = null;
         memory.Restore();
+        fullAt = FewBytes;
         free.Clear();
         foreach (var thread in keptThreads) free.Push(thread);
         return true;
@@ -108,6 +111,7 @@ internal sealed class ScriptState : IDisposable
         var status = thread.Resume(null!, arguments, out results);
         memory.IsLimited = false;
         running = before;
+        if (running is null && memory.Used > fullAt) Collect();
         if (status > LuaStatus.Yield) results = 1;
         return status;
     }
@@ -126,13 +130,24 @@ internal sealed class ScriptState : IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static int CallHost(IntPtr lua)
+    private static int CallHost(IntPtr lua) => AnswerCall(lua);
+
+    /// <summary>A method that native code calls must not use <see cref="LuaStack"/> itself: a garbage collection just then would crash it.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static int AnswerCall(IntPtr lua)
     {
         var state = (ScriptState)GCHandle.FromIntPtr(LuaStack.Pointer(lua, SecondUpValue)).Target!;
         state.memory.IsLimited = false;
         var results = state.Answer!((int)LuaStack.Integer(lua, FirstUpValue));
         state.memory.IsLimited = true;
         return results;
+    }
+
+    /// <summary>Most duels end before there is enough garbage to be worth it.</summary>
+    private void Collect()
+    {
+        main.GarbageCollector(LuaGC.Collect, 0);
+        fullAt = Math.Max(FewBytes, 2 * memory.Used);
     }
 
     /// <summary>The library keeps no function that calls back into a script, so every script can yield at any time.</summary>
