@@ -19,10 +19,7 @@ internal sealed partial class Chain
     {
         into.Clear();
         foreach (var effect in duel.Effects.Procedures)
-        {
-            if (effect.Owner != player || duel.Values.Forbids(Change.CannotSpecialSummon, player, effect.Card!)) continue;
-            if (IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
-        }
+            if (effect.Owner == player && IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
     }
 
     /// <summary>What can be activated between two attacks.</summary>
@@ -202,10 +199,15 @@ internal sealed partial class Chain
     private bool IsReady(Effect effect, Card card, int player, bool isOpen)
     {
         if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher)) return false;
-        if ((card.IsAsleep && !effect.IsPassing) || duel.Values.Forbids(Change.CannotActivate, player, card)) return false;
+        if (card.IsAsleep && !effect.IsPassing) return false;
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
-        return effect.LeastMonsters == 0 || duel.CountCards(player, CardLocation.MonsterZone) >= effect.LeastMonsters;
+        if (effect.LeastMonsters > 0 && duel.CountCards(player, CardLocation.MonsterZone) < effect.LeastMonsters) return false;
+        return !IsForbidden(effect, card, player); // this can take a script, so it comes last
     }
+
+    private bool IsForbidden(Effect effect, Card card, int player) =>
+        duel.Values.Forbids(Change.CannotActivate, player, card)
+        || (effect.Kind == EffectKind.SummonProcedure && duel.Values.Forbids(Change.CannotSpecialSummon, player, card));
 
     /// <summary>A condition that fails does not hold.</summary>
     public bool Holds(Func<Activation, bool>? condition, Activation activation)
