@@ -31,7 +31,10 @@ internal sealed class ScriptCall(CardScripts scripts)
     /// <summary>It made a mistake and was stopped.</summary>
     public bool HasFailed { get; set; }
 
-        (Lua, stack, Part, Use, first, HasFailed, Requests) = (lua, lua.Handle, part, use, 0, false, 0);
+    /// <summary>How often it has waited for the host.</summary>
+    public int Requests { get; set; }
+
+    public int Count => LuaStack.Top(stack) - first;
 
     /// <summary>Why the script does what it does. It may add bits of its own as this argument.</summary>
     public Cause CauseWith(int argument)
@@ -58,7 +61,10 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public int Int(int argument, int otherwise) => IsNone(argument) ? otherwise : Int(argument);
 
-        (Lua, stack, Part, Use, first, HasFailed, Requests) = (lua, lua.Handle, part, use, 0, false, 0);
+    /// <summary>How much or how many, which is never less than nothing.</summary>
+    public int Amount(int argument, int otherwise = 0) => Math.Max(0, Int(argument, otherwise));
+
+    public bool Bool(int argument) => LuaStack.Boolean(stack, first + argument) != 0;
 
     public string Text(int argument) => Lua.ToString(first + argument) ?? "";
 
