@@ -16,7 +16,7 @@ internal static class CardChecks
         Is("Card.IsAbleToGrave", (_, card) => !card.IsIn(CardLocation.Grave) && !IsGone(card)),
         Is("Card.IsAbleToRemove", (_, card) => !card.IsIn(CardLocation.Removed) && !IsGone(card)),
         Is("Card.IsAbleToExtra", (_, card) => !card.IsIn(CardLocation.Extra) && (card.Printed.IsExtraCard || card.Printed.Is(CardType.Pendulum))),
-        Is("Card.IsCanTurnSet", (_, card) => card.IsIn(CardLocation.MonsterZone) && card.IsFaceUp && !card.Printed.Is(CardType.Link | CardType.Token)),
+        Is("Card.IsCanTurnSet", (_, card) => card.IsIn(CardLocation.MonsterZone) && card.IsFaceUp && !card.Printed.Is(CardType.Link | CardType.Token | CardType.TrapMonster)),
         Is("Card.IsCanBeMaterial", (duel, card) => card.IsMonster && !duel.Values.Is(Change.CannotBeMaterial, card)),
         Is("Card.IsSSetable", (duel, card) => duel.Summons.CanSetSpell(card)),
         HostFunction.Tells("Card.IsCanBeEffectTarget", CanBeTarget),
