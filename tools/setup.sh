@@ -1,6 +1,7 @@
 # Read by play, test and lab: brings what a bare Debian or Ubuntu machine lacks.
 trap 'exit 130' INT # Ctrl-C ends the script, not only the step that runs
-export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en MSBUILDDISABLENODEREUSE=1
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
+export MSBUILDDISABLENODEREUSE=1 # no builders wait in the background
 
 # A library, and a package that brings it under the same name in every release (libicu72 does not).
 libraries='
