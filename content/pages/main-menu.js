@@ -91,14 +91,14 @@ function FanCard({ card, place }) {
 
 const fanWidth = 1030;
 
-/** Beside the buttons, as large as the screen has room for it. */
+/** Beside the buttons, as large as the screen has room for it, or not at all. */
 function Fan() {
   const width = useGlobal("width");
-  const style = useMemo(() => {
-    const scale = Math.max(0.4, Math.min(1, (width - 840) / (fanWidth + 50)));
-    return { free: true, right: 70 * scale, top: 120, width: fanWidth, height: 860, scale, shift: [(1 - scale) * fanWidth / 2, 0] };
-  }, [width]);
-  return h("box", { style }, fan.map((card, place) => h(FanCard, { key: card.code, card, place })));
+  const scale = Math.min(1, (width - 840) / (fanWidth + 50));
+  const style = useMemo(() => (
+    { free: true, right: 70 * scale, top: 120, width: fanWidth, height: 860, scale, shift: [(1 - scale) * fanWidth / 2, 0] }
+  ), [scale]);
+  return scale < 0.4 ? null : h("box", { style }, fan.map((card, place) => h(FanCard, { key: card.code, card, place })));
 }
 
 // Below

@@ -47,8 +47,12 @@ public sealed class InputSnapshot
 
     private float Axis(Key lowKey, PadButton lowButton, Key highKey, PadButton highButton, float stick)
     {
-        var low = Keys.IsHeld(lowKey) || Pad.IsHeld(lowButton);
-        var high = Keys.IsHeld(highKey) || Pad.IsHeld(highButton);
+        var low = IsOn(lowKey, lowButton);
+        var high = IsOn(highKey, highButton);
         return low == high ? DeadZone.Apply(stick) : high ? 1 : -1;
     }
+
+    /// <summary>A quick tap within one frame counts too.</summary>
+    private bool IsOn(Key key, PadButton button) =>
+        Keys.IsHeld(key) || Keys.WasPressed(key) || Pad.IsHeld(button) || Pad.WasPressed(button);
 }

@@ -8,12 +8,13 @@ public class InputTests
     public void A_tap_between_two_frames_is_not_lost()
     {
         var input = new InputCollector();
-        input.SetKey(Key.A, true);
-        input.SetKey(Key.A, false);
+        input.SetKey(Key.Left, true);
+        input.SetKey(Key.Left, false);
 
         var frame = input.NextFrame();
-        Assert.True(frame.Keys.WasPressed(Key.A) && frame.Keys.WasReleased(Key.A) && !frame.Keys.IsHeld(Key.A));
-        Assert.False(input.NextFrame().Keys.WasPressed(Key.A));
+        Assert.True(frame.Keys.WasPressed(Key.Left) && frame.Keys.WasReleased(Key.Left) && !frame.Keys.IsHeld(Key.Left));
+        Assert.Equal(-1, frame.Direction.X);
+        Assert.False(input.NextFrame().Keys.WasPressed(Key.Left));
     }
 
     [Fact]
