@@ -36,9 +36,12 @@ public static class TextureManager
     public static async Task<Texture?> LoadCloseupAsync(int code, CancellationToken token = default) =>
         await ResourceManager.GetCardCloseupAsync(code, token) is { } bytes ? await Task.Run(() => Texture.Decode($"Closeup_{code}", bytes, mipLevels: true), token) : null;
 
-    /// <summary>Gives a thing in space the face of a card, and takes the face back when the thing is gone.</summary>
-    public static Task LoadCardToRendererWithMaterialAsync(MeshRenderer renderer, int code, bool cache = false) =>
-        Lend(renderer, code, cache, face => renderer.Picture = face);
+    /// <summary>Gives a thing in space the finish and the face of a card, and takes the face back when the thing is gone.</summary>
+    public static Task LoadCardToRendererWithMaterialAsync(MeshRenderer renderer, int code, bool cache = false)
+    {
+        renderer.Material = MaterialLoader.GetCardMaterial(code, threeD: true);
+        return Lend(renderer, code, cache, face => renderer.Picture = face);
+    }
 
     public static Task LoadCardToRawImageWithoutMaterialAsync(Picture picture, int code, bool cache = false) =>
         Lend(picture, code, cache, face => picture.Texture = face);
