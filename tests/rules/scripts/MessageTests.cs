@@ -66,4 +66,32 @@ public class MessageTests
         Assert.Empty(scene.Problems);
         foreach (var message in messages) Assert.Contains(message, scene.Heard);
     }
+
+    [Fact]
+    public void An_attack_that_is_stopped_does_no_damage()
+    {
+        using var scene = new Scene();
+        var guard = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
+            c:RegisterEffect(Effect.Watcher{event = EVENT_ATTACK_DECLARED, any = true, range = LOCATION_MZONE, operation = function() Duel.NegateAttack() end})
+            """);
+        scene.Field(0, guard, Plain).Begin().Forget().Attack(Plain);
+        Assert.Equal(8000, scene.Table[1].LifePoints);
+        Assert.Contains(GameMessage.AttackDisabled, scene.Heard);
+    }
+
+    [Fact]
+    public void An_effect_that_is_negated_does_nothing()
+    {
+        using var scene = new Scene();
+        var spell = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.Damage(1 - p, 100) end})");
+        var critic = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
+            c:RegisterEffect(Effect.Quick{event = EVENT_CHAINING, range = LOCATION_MZONE, operation = function() Duel.NegateEffect() end})
+            """);
+        scene.Hand(0, spell).Field(1, critic).Begin().Forget();
+        scene.Responds = true;
+        scene.Do(IdleCommand.Activate, spell).Chain(critic);
+        while (scene.Prompt == GameMessage.SelectChain) scene.Pass();
+        Assert.Equal(8000, scene.Table[1].LifePoints);
+        Assert.Contains(GameMessage.ChainDisabled, scene.Heard);
+    }
 }
