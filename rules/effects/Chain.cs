@@ -9,6 +9,9 @@ namespace Corvane3.Rules;
 /// </summary>
 internal sealed partial class Chain(ManagedDuel duel)
 {
+    /// <summary>More chains after one action, or more events at once, come only from effects that set each other off for ever.</summary>
+    private const int MostChains = 200, MostEvents = 1_000;
+
     private readonly List<Activation> links = [];
 
     public IReadOnlyList<Activation> Links => links;
@@ -31,11 +34,16 @@ internal sealed partial class Chain(ManagedDuel duel)
     public async Step Settle(Timing timing)
     {
         if (links.Count > 0) return; // what happens during a chain waits for its end
-        while (true)
+        for (var chains = 0; ; chains++)
         {
             await Tidy();
             if (duel.Effects.IsQuiet) return;
             duel.Happenings.Turn();
+            if (chains == MostChains)
+            {
+                duel.Report("Effects that set each other off for ever were stopped.");
+                return;
+            }
             await AddTriggers();
             if (links.Count == 0 && timing != Timing.None) await OfferFirstLink(timing);
             if (links.Count == 0) return;
@@ -57,6 +65,11 @@ internal sealed partial class Chain(ManagedDuel duel)
     {
         for (var i = 0; i < duel.Happenings.Fresh.Count; i++)
         {
+            if (i == MostEvents)
+            {
+                duel.Report("Effects that react to each other for ever were stopped.");
+                return;
+            }
             var happening = duel.Happenings.Fresh[i];
             if (happening.IsWatched || duel.Effects.WatchersOf(happening.Event) is not { } watchers) continue;
             happening.IsWatched = true;
