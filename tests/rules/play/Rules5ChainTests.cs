@@ -234,6 +234,23 @@ public class Rules5ChainTests
         Assert.Contains("out of order", Assert.Single(scene.Problems));
     }
 
+    [Theory]
+    [InlineData("Trigger")]
+    [InlineData("Watcher")]
+    public void Rule_5_12_effects_that_never_end(string kind)
+    {
+        using var scene = new Scene();
+        var plain = CardPool.Monster(4, 1000);
+        var echo = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, $$"""
+            c:RegisterEffect(Effect.{{kind}}{event = EVENT_RECOVERED, any = true, must = true, range = LOCATION_MZONE, operation = function(_, p) Duel.Recover(p, 1) end})
+            """);
+        var spell = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.Recover(p, 1) end})");
+        scene.Hand(0, spell, plain).Field(0, echo).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Contains("for ever", scene.Problems[0]);
+        scene.Do(IdleCommand.Summon, plain);
+        Assert.Equal(plain, scene.Table[0].Monsters[1]!.Code);
+    }
+
     private Effect Note(string text, int speed = 1, DuelEvent inAnswerTo = DuelEvent.None) => Spells.Activate(_ => done.Add(text), speed, inAnswerTo);
 
     private int Watcher(Scene scene, string name, bool isMandatory) =>

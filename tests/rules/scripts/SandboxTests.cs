@@ -86,21 +86,6 @@ public sealed class SandboxTests : IDisposable
         Assert.Contains("in a circle", scene.Problems[0]);
     }
 
-    [Theory]
-    [InlineData("Trigger")]
-    [InlineData("Watcher")]
-    public void Effects_that_set_themselves_off_come_to_an_end(string kind)
-    {
-        var echo = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, $$"""
-            c:RegisterEffect(Effect.{{kind}}{event = EVENT_RECOVERED, any = true, must = true, range = LOCATION_MZONE, operation = function(_, p) Duel.Recover(p, 1) end})
-            """);
-        var spell = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.Recover(p, 1) end})");
-        scene.Hand(0, spell, Plain).Field(0, echo).Begin().Do(IdleCommand.Activate, spell);
-        Assert.Contains("for ever", scene.Problems[0]);
-        scene.Do(IdleCommand.Summon, Plain);
-        Assert.Equal(Plain, scene.Table[0].Monsters[1]!.Code);
-    }
-
     [Fact]
     public void A_script_can_use_the_functions_of_another_card()
     {
