@@ -14,6 +14,7 @@ internal sealed partial class CardScripts
     private readonly Stack<ScriptCall> free = new();
     private ScriptCall? running;
     private int depth;
+    private bool isAnswering, mustWait;
 
     /// <summary>What a script says about a card or a use. It may look at everything and change nothing.</summary>
     public bool Test(int effect, ScriptPart part, Activation? use, Card? card)
@@ -60,6 +61,11 @@ internal sealed partial class CardScripts
 
     private ScriptCall? Look(int effect, ScriptPart part, Activation? use, Card? card)
     {
+        if (isAnswering)
+        {
+            mustWait = true;
+            return null;
+        }
         if (depth == DeepestCall)
         {
             Duel.Report($"The effects of card {card?.Code ?? use?.Effect.Card?.Code} depend on each other in a circle.");
@@ -140,10 +146,8 @@ internal sealed partial class CardScripts
     {
         if (call.HasFailed) return null;
         call.EndRequest();
-        var before = running;
         running = call;
         var status = state!.Resume(call.Lua, arguments, out var results);
-        running = before;
         if (call.HasFailed) ScriptState.Reset(call.Lua); // on the way, by a function that answered on the spot
         if (status == LuaStatus.OK || call.HasFailed) return null;
         if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MostRequests) return HostFunctions.All[call.TakeRequest()];
@@ -168,20 +172,36 @@ internal sealed partial class CardScripts
 
     private void Report(ScriptCall call, string problem) => Duel.Report($"Script of {call.Use?.Effect.Card?.Code.ToString() ?? "a card"}, {call.Part}: {problem}");
 
-    /// <summary>A script calls a function that answers on the spot. Nothing may be thrown through it, so a mistake stops it a little later.</summary>
-    private int Answer(int number)
+    /// <summary>The script yields and asks again.</summary>
+    private static int SayLater(Lua lua, HostFunction function)
+    {
+        if (!function.GivesGroup) return 0;
+        lua.PushBoolean(false);
+        return 1;
+    }
+
+    /// <summary>
+    /// A script calls a function that answers on the spot, unless that takes another script. Nothing may be thrown through it,
+    /// so a mistake stops it a little later.
+    /// </summary>
+    private int Answer(Lua lua, int number)
     {
         var function = HostFunctions.All[number];
-        var call = running!;
+        (isAnswering, mustWait) = (true, false);
         try
         {
-            return function.Now!(call);
+            var results = function.Now!(running!);
+            return mustWait ? SayLater(lua, function) : results;
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            Report(call, $"{function.Name}: {failure.Message}");
-            call.HasFailed = true;
+            Report(running!, $"{function.Name}: {failure.Message}");
+            running!.HasFailed = true;
             return 0;
+        }
+        finally
+        {
+            isAnswering = false;
         }
     }
 }

@@ -1,8 +1,8 @@
 namespace Corvane3.Rules;
 
 /// <summary>
-/// Something that scripts can call. A function that only tells something answers on the spot, and may ask other scripts for
-/// it. One that changes the duel, or could need a player, makes its script yield, and works while no script runs.
+/// Something that scripts can call. A function that needs nobody answers on the spot. One that could need another script, or
+/// a player, makes its script yield, and works while no script runs: the host never calls a script from within a script.
 /// </summary>
 internal sealed class HostFunction
 {
@@ -17,6 +17,9 @@ internal sealed class HostFunction
     /// <summary>Takes part in the duel; only what an effect does when it is used may call it.</summary>
     public Func<ScriptCall, Step<int>>? Later { get; private init; }
 
+    /// <summary>Continuous effects have a say in its answer. When it comes to asking one's script, the calling script has to yield first.</summary>
+    public bool IsChangeable { get; private init; }
+
     public bool AlwaysYields { get; private init; }
 
     /// <summary>Scripts that are only asked something may not call it.</summary>
@@ -25,7 +28,8 @@ internal sealed class HostFunction
     /// <summary>Its results are the cards of one group.</summary>
     public bool GivesGroup { get; private set; }
 
-    public static HostFunction Tells(string name, Func<ScriptCall, int> run) => new(name) { Now = run };
+    public static HostFunction Tells(string name, Func<ScriptCall, int> run, bool isChangeable = false) =>
+        new(name) { Now = run, IsChangeable = isChangeable };
 
     /// <summary>Changes the duel without asking anybody. Scripts that set up a field call these too.</summary>
     public static HostFunction Sets(string name, Action<ScriptCall> run) => new(name)

@@ -95,9 +95,13 @@ internal sealed unsafe class ScriptMemory : IDisposable
         if (kind != oldKind)
         {
             block = after == 0 ? 0 : account->Take(kind);
-            if (block == 0 && after > 0) return 0;
-            if (before > 0 && after > 0) Buffer.MemoryCopy((void*)old, (void*)block, after, Math.Min(before, after));
-            if (before > 0) account->GiveBack(old, oldKind);
+            if (block == 0 && after > before) return 0;
+            if (block == 0 && after > 0) block = old; // Lua counts on blocks that can always shrink
+            else if (before > 0)
+            {
+                if (after > 0) Buffer.MemoryCopy((void*)old, (void*)block, after, Math.Min(before, after));
+                account->GiveBack(old, oldKind);
+            }
         }
         account->Used += after - before;
         return block;

@@ -51,7 +51,7 @@ internal sealed class ScriptState : IDisposable
     public int Version { get; }
 
     /// <summary>What answers when a script calls a function of the host, with the number of the function.</summary>
-    public Func<int, int>? Answer { get; set; }
+    public Func<Lua, int, int>? Answer { get; set; }
 
     /// <summary>Where the registry has the function that loads a card.</summary>
     public int Learn { get; set; }
@@ -105,8 +105,7 @@ internal sealed class ScriptState : IDisposable
     public LuaStatus Resume(Lua thread, int arguments, out int results)
     {
         var before = running;
-        if (running is null) looks = 0; // a script that asks another one spends its own time on it
-        running = thread;
+        (running, looks) = (thread, 0);
         memory.IsLimited = true;
         var status = thread.Resume(null!, arguments, out results);
         memory.IsLimited = false;
@@ -138,7 +137,7 @@ internal sealed class ScriptState : IDisposable
     {
         var state = (ScriptState)GCHandle.FromIntPtr(LuaStack.Pointer(lua, SecondUpValue)).Target!;
         state.memory.IsLimited = false;
-        var results = state.Answer!((int)LuaStack.Integer(lua, FirstUpValue));
+        var results = state.Answer!(state.running!, (int)LuaStack.Integer(lua, FirstUpValue));
         state.memory.IsLimited = true;
         return results;
     }

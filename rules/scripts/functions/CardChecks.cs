@@ -7,21 +7,21 @@ internal static class CardChecks
 {
     public static readonly HostFunction[] All =
     [
-        Is("Card.IsDisabled", (duel, card) => duel.Values.IsNegated(card)),
-        Is("Card.IsReleasable", IsReleasable),
+        Is("Card.IsDisabled", (duel, card) => duel.Values.IsNegated(card), isChangeable: true),
+        Is("Card.IsReleasable", IsReleasable, isChangeable: true),
         Is("Card.IsDiscardable", (_, card) => card.IsIn(CardLocation.Hand)),
-        Is("Card.IsDestructable", (duel, card) => !duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, null)),
+        Is("Card.IsDestructable", (duel, card) => !duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, null), isChangeable: true),
         Is("Card.IsAbleToHand", (_, card) => !card.IsIn(CardLocation.Hand) && !IsGone(card) && !card.Printed.IsExtraCard),
         Is("Card.IsAbleToDeck", (_, card) => !card.IsIn(CardLocation.Deck) && !IsGone(card)),
         Is("Card.IsAbleToGrave", (_, card) => !card.IsIn(CardLocation.Grave) && !IsGone(card)),
         Is("Card.IsAbleToRemove", (_, card) => !card.IsIn(CardLocation.Removed) && !IsGone(card)),
         Is("Card.IsAbleToExtra", (_, card) => !card.IsIn(CardLocation.Extra) && (card.Printed.IsExtraCard || card.Printed.Is(CardType.Pendulum))),
         Is("Card.IsCanTurnSet", (_, card) => card.IsIn(CardLocation.MonsterZone) && card.IsFaceUp && !card.Printed.Is(CardType.Link | CardType.Token | CardType.TrapMonster)),
-        Is("Card.IsCanBeMaterial", (duel, card) => card.IsMonster && !duel.Values.Is(Change.CannotBeMaterial, card)),
+        Is("Card.IsCanBeMaterial", (duel, card) => card.IsMonster && !duel.Values.Is(Change.CannotBeMaterial, card), isChangeable: true),
         Is("Card.IsSSetable", (duel, card) => duel.Summons.CanSetSpell(card)),
-        HostFunction.Tells("Card.IsCanBeEffectTarget", CanBeTarget),
-        HostFunction.Tells("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Card))),
-        HostFunction.Tells("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned),
+        HostFunction.Tells("Card.IsCanBeEffectTarget", CanBeTarget, isChangeable: true),
+        HostFunction.Tells("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Card)), isChangeable: true),
+        HostFunction.Tells("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, isChangeable: true),
         HostFunction.Tells("Card.CheckRemoveOverlayCard", call => call.Return(call.Card(1).Materials.Count >= call.Int(2, 1))),
     ];
 
@@ -40,6 +40,6 @@ internal static class CardChecks
         return call.Return(call.Duel.Summons.CanSpecialSummon(call.Card(1), player, call.Bool(3)));
     }
 
-    private static HostFunction Is(string name, Func<ManagedDuel, Card, bool> holds) =>
-        HostFunction.Tells(name, call => call.Return(holds(call.Duel, call.Card(1))));
+    private static HostFunction Is(string name, Func<ManagedDuel, Card, bool> holds, bool isChangeable = false) =>
+        HostFunction.Tells(name, call => call.Return(holds(call.Duel, call.Card(1))), isChangeable);
 }

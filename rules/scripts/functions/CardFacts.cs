@@ -13,23 +13,23 @@ internal static class CardFacts
         HostFunction.Tells("Card.IsSetCard", IsSetCard),
 
         Tells("Card.GetOriginalType", (_, card) => (int)card.Printed.Type),
-        Tells("Card.GetType", (duel, card) => (int)duel.Values.Type(card)),
+        Tells("Card.GetType", (duel, card) => (int)duel.Values.Type(card), isChangeable: true),
         Masks("Card.IsOriginalType", (_, card) => (int)card.Printed.Type),
-        Masks("Card.IsType", (duel, card) => (int)duel.Values.Type(card)),
+        Masks("Card.IsType", (duel, card) => (int)duel.Values.Type(card), isChangeable: true),
 
         Tells("Card.GetOriginalRace", (_, card) => (int)card.Printed.Race),
-        Tells("Card.GetRace", (duel, card) => (int)duel.Values.Race(card)),
+        Tells("Card.GetRace", (duel, card) => (int)duel.Values.Race(card), isChangeable: true),
         Masks("Card.IsOriginalRace", (_, card) => (int)card.Printed.Race),
-        Masks("Card.IsRace", (duel, card) => (int)duel.Values.Race(card)),
+        Masks("Card.IsRace", (duel, card) => (int)duel.Values.Race(card), isChangeable: true),
 
         Tells("Card.GetOriginalAttribute", (_, card) => (int)card.Printed.Attribute),
-        Tells("Card.GetAttribute", (duel, card) => (int)duel.Values.Attribute(card)),
+        Tells("Card.GetAttribute", (duel, card) => (int)duel.Values.Attribute(card), isChangeable: true),
         Masks("Card.IsOriginalAttribute", (_, card) => (int)card.Printed.Attribute),
-        Masks("Card.IsAttribute", (duel, card) => (int)duel.Values.Attribute(card)),
+        Masks("Card.IsAttribute", (duel, card) => (int)duel.Values.Attribute(card), isChangeable: true),
 
         Tells("Card.GetOriginalLevel", (_, card) => Printed(card, isRank: false)),
         Equals("Card.IsOriginalLevel", (_, card) => Printed(card, isRank: false)),
-        .. Ranked("Level", (duel, card) => duel.Values.Level(card)),
+        .. Ranked("Level", (duel, card) => duel.Values.Level(card), isChangeable: true),
         .. Ranked("Rank", (_, card) => card.Printed.Is(CardType.Xyz) ? card.Printed.Level : 0),
         .. Ranked("Link", (_, card) => card.Printed.Is(CardType.Link) ? card.Printed.Level : 0),
         Tells("Card.GetLinkMarker", (_, card) => (int)card.Printed.LinkMarker),
@@ -38,35 +38,35 @@ internal static class CardFacts
         Tells("Card.GetRightScale", (_, card) => card.Printed.RScale),
 
         Tells("Card.GetTextAttack", (_, card) => card.Printed.Attack),
-        Tells("Card.GetBaseAttack", (duel, card) => duel.Values.BaseAttack(card)),
-        .. Ranked("Attack", (duel, card) => duel.Values.Attack(card)),
+        Tells("Card.GetBaseAttack", (duel, card) => duel.Values.BaseAttack(card), isChangeable: true),
+        .. Ranked("Attack", (duel, card) => duel.Values.Attack(card), isChangeable: true),
         Tells("Card.GetTextDefense", (_, card) => card.Printed.Defense),
-        Tells("Card.GetBaseDefense", (duel, card) => duel.Values.BaseDefence(card)),
-        .. Ranked("Defense", (duel, card) => card.Printed.Is(CardType.Link) ? -1 : duel.Values.Defence(card)),
+        Tells("Card.GetBaseDefense", (duel, card) => duel.Values.BaseDefence(card), isChangeable: true),
+        .. Ranked("Defense", (duel, card) => card.Printed.Is(CardType.Link) ? -1 : duel.Values.Defence(card), isChangeable: true),
     ];
 
     private static int Printed(Card card, bool isRank) =>
         card.IsMonster && card.Printed.Is(CardType.Xyz | CardType.Link) == isRank ? card.Printed.Level : 0;
 
-    private static HostFunction Tells(string name, Func<ManagedDuel, Card, int> value) =>
-        HostFunction.Tells(name, call => call.Return(value(call.Duel, call.Card(1))));
+    private static HostFunction Tells(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
+        HostFunction.Tells(name, call => call.Return(value(call.Duel, call.Card(1))), isChangeable);
 
-    private static HostFunction Masks(string name, Func<ManagedDuel, Card, int> value) =>
-        HostFunction.Tells(name, call => call.Return((value(call.Duel, call.Card(1)) & call.Int(2)) != 0));
+    private static HostFunction Masks(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
+        HostFunction.Tells(name, call => call.Return((value(call.Duel, call.Card(1)) & call.Int(2)) != 0), isChangeable);
 
-    private static HostFunction Equals(string name, Func<ManagedDuel, Card, int> value) =>
-        HostFunction.Tells(name, call => call.Return(IsOneOf(call, value(call.Duel, call.Card(1)))));
+    private static HostFunction Equals(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
+        HostFunction.Tells(name, call => call.Return(IsOneOf(call, value(call.Duel, call.Card(1)))), isChangeable);
 
     /// <summary>A number that a card may lack: then it is neither above nor below anything.</summary>
-    private static HostFunction[] Ranked(string what, Func<ManagedDuel, Card, int> value)
+    private static HostFunction[] Ranked(string what, Func<ManagedDuel, Card, int> value, bool isChangeable = false)
     {
         var least = what is "Attack" or "Defense" ? 0 : 1;
         return
         [
-            HostFunction.Tells("Card.Get" + what, call => call.Return(Math.Max(0, value(call.Duel, call.Card(1))))),
-            HostFunction.Tells("Card.Is" + what, call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && IsOneOf(call, own))),
-            HostFunction.Tells($"Card.Is{what}Above", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own >= call.Int(2))),
-            HostFunction.Tells($"Card.Is{what}Below", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own <= call.Int(2))),
+            HostFunction.Tells("Card.Get" + what, call => call.Return(Math.Max(0, value(call.Duel, call.Card(1)))), isChangeable),
+            HostFunction.Tells("Card.Is" + what, call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && IsOneOf(call, own)), isChangeable),
+            HostFunction.Tells($"Card.Is{what}Above", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own >= call.Int(2)), isChangeable),
+            HostFunction.Tells($"Card.Is{what}Below", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own <= call.Int(2)), isChangeable),
         ];
     }
 

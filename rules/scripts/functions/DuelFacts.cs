@@ -19,7 +19,7 @@ internal static class DuelFacts
         HostFunction.Tells("Duel.GetAttackTarget", call => call.Return(call.Duel.AttackTarget)),
         HostFunction.Tells("Duel.GetCards", GetCards).AsGroup(),
         HostFunction.Tells("Duel.CountCards", CountCards),
-        HostFunction.Tells("Duel.GetFieldMaterial", GetFieldMaterial).AsGroup(),
+        HostFunction.Tells("Duel.GetFieldMaterial", GetFieldMaterial, isChangeable: true).AsGroup(),
         HostFunction.Tells("Duel.GetTopCards", GetTopCards).AsGroup(),
         HostFunction.Tells("Duel.CountFreeZones", CountFreeZones),
         HostFunction.Tells("Duel.HasRoomFor", HasRoomFor),

@@ -23,6 +23,23 @@ internal static class HostFunctions
             local setmetatable, Group = setmetatable, Group
             local function grouped(f) return function(...) return setmetatable({f(...)}, Group) end end
             local function later(number) return function(...) return yield(number, ...) end end
+            local function try(number)
+              local f = now[number]
+              return function(card, a, b, c, d, e)
+                local result = f(card, a, b, c, d, e)
+                if result == nil then return yield(number, card, a, b, c, d, e) end
+                return result
+              end
+            end
+
+            local function tryGroup(number)
+              local f = now[number]
+              return function(...)
+                local group = setmetatable({f(...)}, Group)
+                if group[1] == false then return setmetatable({yield(number, ...)}, Group) end
+                return group
+              end
+            end
 
             """);
         for (var i = 0; i < All.Length; i++)
@@ -32,8 +49,10 @@ internal static class HostFunctions
             {
                 { AlwaysYields: true, GivesGroup: true } => $"grouped(later({i}))",
                 { AlwaysYields: true } => $"later({i})",
-                { GivesGroup: true } => $"grouped(now[{i}])",
-                _ => $"now[{i}]",
+                { IsChangeable: false, GivesGroup: true } => $"grouped(now[{i}])",
+                { IsChangeable: false } => $"now[{i}]",
+                { GivesGroup: true } => $"tryGroup({i})",
+                _ => $"try({i})",
             };
             lua.Append(function.Name).Append('=').AppendLine(value);
         }
