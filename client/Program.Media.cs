@@ -21,7 +21,9 @@ public sealed partial class Program
     /// <summary>What players can choose for their side of the table.</summary>
     public Items items => itemCatalogue ??= new Items(File.ReadLines(Content.PathOf("items.txt")));
 
-    /// <summary>None until <see cref="AddCameras"/>.</summary>
+    /// <summary>None until <see cref="AddCameras"/>, like the next two.</summary>
+    public TextureManager? texture_ { get; private set; }
+
     public CameraManager? camera_ { get; private set; }
 
     public BackgroundManager? background_ { get; private set; }
@@ -31,9 +33,10 @@ public sealed partial class Program
 
     internal PackLoader Packs => packs ??= new PackLoader(Assets);
 
-    /// <summary>Adds the cameras and the background behind all screens.</summary>
+    /// <summary>Adds the cameras, the background behind all screens, and the manager of shared pictures.</summary>
     public void AddCameras()
     {
+        texture_ = Tree.Root.Add<TextureManager>();
         camera_ = Library.Make("Cameras", Tree.Root).Get<CameraManager>()!;
         background_ = new Node("Background", Tree.Root).Add<BackgroundManager>();
         Materials = MaterialLoader.LoadMaterialByNameAsync;

@@ -19,7 +19,7 @@ public sealed partial class Program
     public Boot? BootScreen { get; internal set; }
 
     /// <summary>The order in which managers start and are stepped.</summary>
-    private IEnumerable<Manager> ManagersInOrder => new Manager?[] { ui_, camera_, audio_, background_, message_ }.OfType<Manager>();
+    private IEnumerable<Manager> ManagersInOrder => new Manager?[] { texture_, ui_, camera_, audio_, background_, message_ }.OfType<Manager>();
 
     /// <summary>Starts managers and screens, one after another. The game's data may be on their way already.</summary>
     public async Task Initialize(Task<bool>? data = null)

@@ -5,8 +5,8 @@ using Corvane3.Media;
 namespace Corvane3;
 
 /// <summary>
-/// Lends the pictures of cards. Whoever gets a face or an art gives it back with the matching release; over-frames and
-/// names are not counted. The pictures of each data folder stand apart.
+/// Lends the pictures of cards. Whoever gets a face, an art or a close-up gives it back with the matching release;
+/// over-frames and names are not counted. The pictures of each data folder stand apart.
 /// </summary>
 public static class CardImageLoader
 {
@@ -48,6 +48,11 @@ public static class CardImageLoader
         Pictures.LoadArt(code, persistent, priority, token);
 
     public static void ReleaseArt(int code) => Pictures.ReleaseArt(code);
+
+    /// <summary>The figure of a card without its ground, which players add themselves; none for most.</summary>
+    public static Task<Texture?> LoadCloseupAsync(int code, CancellationToken token = default) => Pictures.LoadCloseup(code, token);
+
+    public static void ReleaseCloseup(int code) => Pictures.ReleaseCloseup(code);
 
     public static Task<Texture?> LoadOverFrameAsync(int code, CancellationToken token = default, bool priority = false) => Pictures.LoadOverFrame(code, token);
 

@@ -15,9 +15,9 @@ namespace Corvane3.Media;
 public sealed class CardPictures
 {
     private const int ArtSize = 640;
-    private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20;
+    private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20, CloseupBytes = 32 << 20;
 
-    private readonly SharedPictures faces = new(FaceBytes), arts = new(ArtBytes);
+    private readonly SharedPictures faces = new(FaceBytes), arts = new(ArtBytes), closeups = new(CloseupBytes);
     private readonly ConcurrentDictionary<int, Texture> overFrames = [], names = [];
     private readonly Gates work = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
     private readonly KeptPictures kept = new(DataFolder.Current);
@@ -53,6 +53,11 @@ public sealed class CardPictures
         arts.Take(code, stop => Task.Run(() => MakeArt(code, priority, stop), stop), persistent, token);
 
     public void ReleaseArt(int code) => arts.Release(code);
+
+    public Task<Texture?> LoadCloseup(int code, CancellationToken token) =>
+        closeups.Take(code, stop => Task.Run(() => ReadCloseup(code, stop), stop), true, token);
+
+    public void ReleaseCloseup(int code) => closeups.Release(code);
 
     /// <summary>Art that leaves its window, which only players add; none for most cards.</summary>
     public async Task<Texture?> LoadOverFrame(int code, CancellationToken token)
@@ -135,6 +140,9 @@ public sealed class CardPictures
             return Texture.FromBitmap($"Art_{code}", painted, mipLevels: true);
         }
     }
+
+    private static async Task<Texture?> ReadCloseup(int code, CancellationToken token) =>
+        await ResourceManager.GetCardCloseupAsync(code, token) is { } file ? Texture.Decode($"Closeup_{code}", file, mipLevels: true) : null;
 
     private Texture UnknownCard()
     {

@@ -32,6 +32,7 @@ internal sealed partial class PackLoader
             if (frames.TryGetValue(code, out var known)) return known.Clone();
             using var pack = await OpenAsync($"Aetherfall/Frame/ProfileFrameMat{code}");
             if (pack?.Load<Material>($"ProfileFrameMat{code}") is not { } material) return null;
+            TextureManager.ChangeProfileFrameMaterialWrapMode(material);
             frames.Add(code, material);
             return material.Clone();
         }

@@ -24,10 +24,13 @@ public sealed partial class TextureContainer
     {
         var player = place.Controller == 0 ? 0 : 1;
         if (place.IsNowhere) return [sides[player]];
-        if (PileAt(place, player == 0) is { } pile) return [pile, sides[player]];
+        if ((PileAt(place, player == 0) ?? FieldAt(place)) is { } sign) return [sign, sides[player]];
         var zones = place.IsIn(CardLocation.MonsterZone) ? monsterZones[player] : place.IsIn(CardLocation.SpellZone) ? spellZones[player] : [];
         return place.Sequence < zones.Length ? [zones[place.Sequence]] : [];
     }
+
+    /// <summary>One sign for a pile, and one for all zones of a side.</summary>
+    public Sprite GetLocationIcon(Place place) => PileAt(place, place.Controller == 0) ?? sides[place.Controller == 0 ? 0 : 1];
 
     /// <summary>Marks cards of one region; none for those of both.</summary>
     public Sprite? GetCardPoolIcon(Card card) => (card.Ot & (int)(CardPool.Kel | CardPool.Ves)) switch
@@ -44,9 +47,10 @@ public sealed partial class TextureContainer
         if (place.IsIn(CardLocation.Extra)) return own ? listMyExtra : listOpExtra;
         if (place.IsIn(CardLocation.Grave)) return own ? listMyGrave : listOpGrave;
         if (place.IsIn(CardLocation.Removed)) return own ? listMyRemoved : listOpRemoved;
-        if (place.IsIn(CardLocation.Hand)) return hand;
-        return place.IsIn(CardLocation.SpellZone) && place.Sequence == FieldZone ? typeField : null;
+        return place.IsIn(CardLocation.Hand) ? hand : null;
     }
+
+    private Sprite? FieldAt(Place place) => place.IsIn(CardLocation.SpellZone) && place.Sequence == FieldZone ? typeField : null;
 
     private static Sprite[][] Zones(string name, string letter, int count) =>
         [.. new[] { Blue, Red }.Select(side => Enumerable.Range(1, count).Select(number => Icons.Number($"{name} {number}", $"{letter}{number}", side)).ToArray())];

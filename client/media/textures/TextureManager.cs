@@ -1,18 +1,35 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Packs;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
-using Corvane3.IO;
 using Corvane3.Loop;
+using LumoSystem.ElementSystem;
 using SkiaSharp;
 
 namespace Corvane3;
 
 /// <summary>The pictures that everybody shares, and small services around pictures.</summary>
-public static class TextureManager
+public sealed class TextureManager : Manager
 {
+    private const string FrameTexture = "_ProfileFrameTex", Dependencies = "Starfold/Dependency";
+
+    private readonly List<IPack> dependencies = [];
+
     public static TextureContainer container { get; } = new();
+
+    /// <summary>The sleeves of both players, 0 being the near one. The duel says whose they are; without one a card keeps its back.</summary>
+    public static Func<int, Material?> SleeveOf { get; set; } = _ => null;
+
+    public override void Initialize() => LoadMaterials().Forget();
+
+    /// <summary>Opens the packs that companions of the other edition need, and keeps them open.</summary>
+    public async Task LoadMaterials()
+    {
+        foreach (var file in Program.instance.Assets.FilesIn(Dependencies).Where(file => file.EndsWith(".bundle", StringComparison.Ordinal)))
+            if (await ABLoader.CacheFromFileAsync($"{Dependencies}/{file}") is { } pack) dependencies.Add(pack);
+    }
 
     /// <summary>A picture in the data folder, or none and a line in the log.</summary>
     public static async Task<Texture?> LoadPicFromFileAsync(string path, CancellationToken token = default)
@@ -32,9 +49,30 @@ public static class TextureManager
         return null;
     }
 
-    /// <summary>The picture of a card without its ground, which players add themselves; none for most.</summary>
-    public static async Task<Texture?> LoadCloseupAsync(int code, CancellationToken token = default) =>
-        await ResourceManager.GetCardCloseupAsync(code, token) is { } bytes ? await Task.Run(() => Texture.Decode($"Closeup_{code}", bytes, mipLevels: true), token) : null;
+    /// <summary>Shows the figure of a card without its ground, as wide as it has to be. Nothing is seen before it is there, nor of a card without one.</summary>
+    public static async Task LoadCloseupAsync(int code, MeshRenderer renderer)
+    {
+        renderer.Enabled = false;
+        var gone = renderer.Destroyed;
+        if (await CardImageLoader.LoadCloseupAsync(code, gone) is not { } figure) return;
+        gone.Register(() => CardImageLoader.ReleaseCloseup(code));
+        if (gone.IsCancellationRequested) return;
+        var (reach, scale) = (renderer.Mesh!.Bounds.Reach, renderer.Place.Scale);
+        renderer.Place.Scale = scale with { X = scale.Y * reach.Y / reach.X * figure.Width / figure.Height };
+        renderer.Picture = figure;
+        renderer.Enabled = true;
+    }
+
+    /// <summary>Dresses the model of a single card in the player's sleeve and the card's face. Other renderers can show the face too.</summary>
+    /// <param name="hide">Until the face is there.</param>
+    public static async Task LoadDummyCard(ElementObjectManager model, int code, int player, bool hide, params MeshRenderer[] others)
+    {
+        if (hide) model.Node.Active = false;
+        if (SleeveOf(player) is { } sleeve) model.GetElement<MeshRenderer>("DummyCardModel_back")!.Material = sleeve;
+        var front = LoadCardToRendererWithMaterialAsync(model.GetElement<MeshRenderer>("DummyCardModel_front")!, code);
+        await Task.WhenAll([front, .. others.Select(other => Lend(other, code, false, face => other.Picture = face))]);
+        if (hide) model.Node.Active = true;
+    }
 
     /// <summary>Gives a thing in space the finish and the face of a card, and takes the face back when the thing is gone.</summary>
     public static Task LoadCardToRendererWithMaterialAsync(MeshRenderer renderer, int code, bool cache = false)
@@ -59,6 +97,27 @@ public static class TextureManager
 
     public static Sprite GetCardCounterIcon(int type) => container.GetCounterIcon(type);
 
+    /// <summary>The pile that a card lies in, or the side of the field.</summary>
+    public static Sprite GetCardLocationIcon(Rules.Messages.Place place) => container.GetLocationIcon(place);
+
+    /// <summary>Such a button gleams under the pointer.</summary>
+    public static async Task SetCommonShopButtonMaterial(Picture image, bool hover)
+    {
+        var material = await MaterialLoader.LoadMaterialByNameAsync(hover ? "Gleam" : "Picture");
+        if (image.Alive()) image.Material = material;
+    }
+
+    /// <summary>Lets all patterns of a profile frame repeat, but neither the frame itself nor the face in it.</summary>
+    public static void ChangeProfileFrameMaterialWrapMode(Material? material)
+    {
+        foreach (var (property, slot) in material?.Textures.ToList() ?? [])
+        {
+            if (property is FrameTexture or Material.Picture) continue;
+            var pattern = slot.Texture;
+            material!.Set(property, slot with { Texture = Texture.FromBitmap(pattern.Name, pattern.Pixels, repeats: true, pattern.HasMipLevels) });
+        }
+    }
+
     public static Sprite? Texture2Sprite(Texture? texture) => texture == null ? null : new Sprite(texture);
 
     /// <summary>A square with the texture in its middle, shifted right and up.</summary>
@@ -80,6 +139,11 @@ public static class TextureManager
             (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = ((byte)(b * factor + 0.5f), (byte)(g * factor + 0.5f), (byte)(r * factor + 0.5f), a);
         }
         texture.Touch();
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var pack in dependencies) pack.Dispose();
     }
 
     private static async Task Lend(Component user, int code, bool keep, Action<Texture> show)
