@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Loop;
 using SkiaSharp;
 
@@ -14,7 +15,9 @@ public sealed class Texture
     private SKBitmap? pixels;
     private Action<SKCanvas>? paintLater;
     private SKImage? image;
-    private int imageVersion, bytes;
+    private readonly List<SKBitmap> smaller = [];
+    private int imageVersion, smallerVersion, opaqueVersion = -1, bytes;
+    private bool isOpaque;
 
     private Texture(string name, int width, int height, SKBitmap? pixels, Action<SKCanvas>? paintLater)
     {
@@ -79,6 +82,22 @@ public sealed class Texture
         }
     }
 
+    /// <summary>Nothing shines through it anywhere.</summary>
+    internal bool IsOpaque
+    {
+        get
+        {
+            lock (gate)
+            {
+                if (opaqueVersion != Version) (isOpaque, opaqueVersion) = (Pixels.IsFullyOpaque(), Version);
+                return isOpaque;
+            }
+        }
+    }
+
+    /// <summary>How often the picture can be halved.</summary>
+    internal int MostHalvings => BitOperations.Log2((uint)Math.Min(Width, Height));
+
     /// <summary>Paints a new picture. The canvas has y pointing down.</summary>
     public static Texture Paint(string name, int width, int height, Action<SKCanvas> paint)
     {
@@ -101,7 +120,9 @@ public sealed class Texture
             bitmap.Dispose();
             bitmap = converted;
         }
-        return new Texture(name, bitmap.Width, bitmap.Height, bitmap, null) { Repeats = repeats, HasMipLevels = mipLevels };
+        var texture = new Texture(name, bitmap.Width, bitmap.Height, bitmap, null) { Repeats = repeats, HasMipLevels = mipLevels };
+        if (mipLevels) texture.MakeReady();
+        return texture;
     }
 
     /// <summary>Reads PNG, JPEG, WebP, GIF and BMP. None when the bytes are no picture; any thread may ask.</summary>
@@ -145,10 +166,29 @@ public sealed class Texture
         LookChanges.Note();
     }
 
+    /// <summary>The picture halved so many times, 1 at least.</summary>
+    internal SKBitmap Halved(int times)
+    {
+        lock (gate)
+        {
+            if (smallerVersion != Version) smaller.Clear();
+            smallerVersion = Version;
+            while (smaller.Count < times) smaller.Add(PictureHalver.Halve(smaller.Count == 0 ? Pixels : smaller[^1]));
+            return smaller[times - 1];
+        }
+    }
+
     public void SavePng(string path)
     {
         using var file = File.Create(path);
         Pixels.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    /// <summary>Most pictures are loaded beside the main thread: what their first frame needs is made there too.</summary>
+    private void MakeReady()
+    {
+        _ = IsOpaque;
+        if (MostHalvings > 0) Halved(MostHalvings);
     }
 
     private SKBitmap PaintNow()

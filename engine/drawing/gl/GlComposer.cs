@@ -18,7 +18,7 @@ public sealed class GlComposer : IDisposable
     private int shownChanges, width, height;
     private bool isAnimated;
 
-    public GlComposer(GL gl, ShaderLibrary shaders) : this(gl, shaders, new GlPictures(gl)) { }
+    public GlComposer(GL gl, ShaderLibrary shaders) : this(gl, shaders, DrawsInSoftware(gl) ? GlPictures.OnSmallPages(gl) : new GlPictures(gl)) { }
 
     internal GlComposer(GL gl, ShaderLibrary shaders, GlPictures pictures)
     {
@@ -29,8 +29,7 @@ public sealed class GlComposer : IDisposable
         flat = new GlFlat(gl, pictures, materials);
         space = new GlSpace(gl, shaders, pictures, materials, flat);
         gl.Disable(EnableCap.Dither);
-        var card = gl.GetStringS(StringName.Renderer) ?? "";
-        IsSoftware = SoftwareNames.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
+        IsSoftware = DrawsInSoftware(gl);
         Quality = DrawingQuality.Levels[IsSoftware ? 0 : 3];
     }
 
@@ -115,6 +114,12 @@ public sealed class GlComposer : IDisposable
         materials.Dispose();
         programs.Dispose();
         pictures.Dispose();
+    }
+
+    private static bool DrawsInSoftware(GL gl)
+    {
+        var card = gl.GetStringS(StringName.Renderer) ?? "";
+        return SoftwareNames.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
     }
 
     /// <summary>Cameras that follow each other share one picture. The result is the place of the last one.</summary>

@@ -36,6 +36,9 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     /// <summary>Called before pictures lose their place: what was collected with them has to be drawn now.</summary>
     public Action? BeforeMove { get; set; }
 
+    /// <summary>For drawing in software, where a large new page takes longer than a frame may.</summary>
+    public static GlPictures OnSmallPages(GL gl) => new(gl, pageSize: 1024, mostPages: 64);
+
     /// <summary>Begins a frame, and now and then lets go of large pictures that nobody shows any more.</summary>
     public void NextFrame()
     {
@@ -54,8 +57,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         var level = LevelFor(texture, shrink);
         if (!known.TryGetValue((texture.Id, level), out var picture) || picture.Version != texture.Version)
         {
-            using var smaller = level > 0 ? Shrink(texture, level) : null;
-            var pixels = smaller ?? texture.Pixels;
+            var pixels = level > 0 ? texture.Halved(level) : texture.Pixels;
             picture ??= Place(pixels, texture);
             Upload(picture, pixels, texture);
             known[(texture.Id, level)] = picture;
@@ -91,25 +93,14 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     private static int LevelFor(Texture texture, float shrink)
     {
         if (texture.KeepsPixels || texture.IsPixelArt || shrink < 1.7f) return 0;
-        return Math.Min((int)(MathF.Log2(shrink) + 0.25f), (int)MathF.Log2(Math.Min(texture.Width, texture.Height)));
-    }
-
-    private static SKBitmap Shrink(Texture texture, int level)
-    {
-        var smaller = PictureHalver.Halve(texture.Pixels);
-        while (--level > 0)
-        {
-            using var larger = smaller;
-            smaller = PictureHalver.Halve(larger);
-        }
-        return smaller;
+        return Math.Min((int)(MathF.Log2(shrink) + 0.25f), texture.MostHalvings);
     }
 
     private GlPicture OwnTexture() => new(gl.GenTexture(), false, new(0, 1, 1, -1));
 
     private GlPicture Place(SKBitmap pixels, Texture texture)
     {
-        if (texture.Repeats || pixels.Width > pageSize / 2 || pixels.Height > pageSize / 2) return OwnTexture();
+        if (texture.Repeats || !FitsOnPage(pixels)) return OwnTexture();
         while (true)
         {
             foreach (var (page, packer) in pages)
@@ -121,6 +112,9 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
             MakeRoom();
         }
     }
+
+    private bool FitsOnPage(SKBitmap pixels) =>
+        pixels.Width + 2 * Border <= pageSize && pixels.Height <= pageSize / 2 && pixels.Width * pixels.Height <= pageSize * pageSize / 4;
 
     /// <summary>One more page, or in its place the one of which least is seen.</summary>
     private void MakeRoom()
@@ -143,7 +137,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     {
         var page = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, page);
-        Define(pageSize, pageSize, null);
+        Define(pageSize, pageSize, null, 0);
         Filter(TextureWrapMode.ClampToEdge, GLEnum.Linear, GLEnum.Linear);
         return page;
     }
@@ -151,20 +145,21 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     private unsafe void Upload(GlPicture picture, SKBitmap pixels, Texture texture, bool hasCopies = false)
     {
         picture.Version = texture.Version;
-        picture.IsOpaque = IsOpaque(pixels);
+        picture.IsOpaque = texture.IsOpaque;
         gl.BindTexture(TextureTarget.Texture2D, picture.Texture);
         if (picture.IsOnPage)
         {
             UploadToPage(picture, pixels);
             return;
         }
-        gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
-        Define(pixels.Width, pixels.Height, (void*)pixels.GetPixels());
-        if (hasCopies) gl.GenerateMipmap(TextureTarget.Texture2D);
+        Define(pixels);
+        for (var level = 1; hasCopies && level <= texture.MostHalvings; level++) Define(texture.Halved(level), level);
         var nearby = texture.IsPixelArt ? GLEnum.Nearest : GLEnum.Linear;
         var mixed = SlantFilter > 1 ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest; // one copy at a time is twice as fast in software
         Filter(texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge, hasCopies ? mixed : nearby, nearby);
-        if (hasCopies) gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, (float)SlantFilter);
+        if (!hasCopies) return;
+        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxLevel, texture.MostHalvings);
+        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, (float)SlantFilter);
     }
 
     /// <summary>With its edge pixels once more around it, so that smooth sampling never meets a neighbour.</summary>
@@ -176,7 +171,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         if (framed.Length < width * height) framed = new uint[width * height];
         for (var row = 0; row < height; row++)
         {
-            var source = Row(pixels, Math.Clamp(row - Border, 0, pixels.Height - 1));
+            var source = pixels.Row(Math.Clamp(row - Border, 0, pixels.Height - 1));
             var target = framed.AsSpan(row * width, width);
             source.CopyTo(target[Border..]);
             target[0] = source[0];
@@ -189,9 +184,15 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         }
     }
 
+    private unsafe void Define(SKBitmap pixels, int level = 0)
+    {
+        gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
+        Define(pixels.Width, pixels.Height, (void*)pixels.GetPixels(), level);
+    }
+
     /// <summary>An unsized format lets the driver keep the bytes in our order, which is the fast one for drawing in software.</summary>
-    private unsafe void Define(int width, int height, void* pixels) =>
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba, (uint)width, (uint)height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, pixels);
+    private unsafe void Define(int width, int height, void* pixels, int level) =>
+        gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba, (uint)width, (uint)height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, pixels);
 
     private void Filter(TextureWrapMode wrap, GLEnum smaller, GLEnum larger)
     {
@@ -200,15 +201,4 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)smaller);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)larger);
     }
-
-    private static bool IsOpaque(SKBitmap pixels)
-    {
-        for (var row = 0; row < pixels.Height; row++)
-            foreach (var pixel in Row(pixels, row))
-                if (pixel < 0xFF000000) return false;
-        return true;
-    }
-
-    private static unsafe ReadOnlySpan<uint> Row(SKBitmap pixels, int row) =>
-        new((byte*)pixels.GetPixels() + row * pixels.RowBytes, pixels.Width);
 }

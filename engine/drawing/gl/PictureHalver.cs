@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Corvane3.Engine.Drawing;
 
-/// <summary>Makes a picture half as wide and high. It runs between two frames, where Skia's own way takes twenty times as long.</summary>
+/// <summary>Makes a picture half as wide and high. Skia's own way takes twenty times as long.</summary>
 internal static class PictureHalver
 {
     private const uint EverySecondByte = 0x00FF00FF, Rounding = 0x00020002;
@@ -15,9 +15,9 @@ internal static class PictureHalver
         var half = new SKBitmap(picture.Info.WithSize(picture.Width / 2, picture.Height / 2));
         for (var y = 0; y < half.Height; y++)
         {
-            var upper = Row(picture, 2 * y);
-            var lower = Row(picture, 2 * y + 1);
-            var row = Row(half, y);
+            var upper = picture.Row(2 * y);
+            var lower = picture.Row(2 * y + 1);
+            var row = half.Row(y);
             for (var x = 0; x < row.Length; x++) row[x] = Mean(upper[2 * x], upper[2 * x + 1], lower[2 * x], lower[2 * x + 1]);
         }
         return half;
@@ -30,6 +30,4 @@ internal static class PictureHalver
         var odd = (a >> 8 & EverySecondByte) + (b >> 8 & EverySecondByte) + (c >> 8 & EverySecondByte) + (d >> 8 & EverySecondByte) + Rounding;
         return (even >> 2 & EverySecondByte) | (odd >> 2 & EverySecondByte) << 8;
     }
-
-    private static unsafe Span<uint> Row(SKBitmap pixels, int row) => new((byte*)pixels.GetPixels() + row * pixels.RowBytes, pixels.Width);
 }
