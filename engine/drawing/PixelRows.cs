@@ -2,17 +2,37 @@ using SkiaSharp;
 
 namespace Corvane3.Engine.Drawing;
 
-/// <summary>Pixels of four bytes as numbers, alpha on top.</summary>
-internal static class PixelRows
+/// <summary>
+/// The rows of a picture, its pixels as numbers with alpha on top. Asks the bitmap only once for where they lie, since
+/// each question waits for the threads that paint.
+/// </summary>
+internal readonly unsafe ref struct PixelRows
 {
     private const uint Opaque = 0xFF000000;
 
-    public static unsafe Span<uint> Row(this SKBitmap pixels, int row) => new((byte*)pixels.GetPixels() + row * pixels.RowBytes, pixels.Width);
-
-    public static bool IsFullyOpaque(this SKBitmap pixels)
+    public PixelRows(SKBitmap pixels)
     {
-        for (var row = 0; row < pixels.Height; row++)
-            if (pixels.Row(row).ContainsAnyInRange(0u, Opaque - 1)) return false;
-        return true;
+        var info = pixels.Info;
+        (First, RowBytes, Width, Height) = ((byte*)pixels.GetPixels(), pixels.RowBytes, info.Width, info.Height);
     }
+
+    public byte* First { get; }
+
+    public int RowBytes { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public bool AreOpaque
+    {
+        get
+        {
+            for (var row = 0; row < Height; row++)
+                if (this[row].ContainsAnyInRange(0u, Opaque - 1)) return false;
+            return true;
+        }
+    }
+
+    public Span<uint> this[int row] => new(First + row * RowBytes, Width);
 }

@@ -89,7 +89,7 @@ public sealed class Texture
         {
             lock (gate)
             {
-                if (opaqueVersion != Version) (isOpaque, opaqueVersion) = (Pixels.IsFullyOpaque(), Version);
+                if (opaqueVersion != Version) (isOpaque, opaqueVersion) = (new PixelRows(Pixels).AreOpaque, Version);
                 return isOpaque;
             }
         }
@@ -171,7 +171,7 @@ public sealed class Texture
     {
         lock (gate)
         {
-            if (smallerVersion != Version) smaller.Clear();
+            for (var i = 0; i < smaller.Count && smallerVersion != Version; i++) PictureHalver.Halve(i == 0 ? Pixels : smaller[i - 1], smaller[i]);
             smallerVersion = Version;
             while (smaller.Count < times) smaller.Add(PictureHalver.Halve(smaller.Count == 0 ? Pixels : smaller[^1]));
             return smaller[times - 1];

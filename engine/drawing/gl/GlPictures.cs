@@ -1,5 +1,4 @@
 using Silk.NET.OpenGL;
-using SkiaSharp;
 
 namespace Corvane3.Engine.Drawing;
 
@@ -57,7 +56,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         var level = LevelFor(texture, shrink);
         if (!known.TryGetValue((texture.Id, level), out var picture) || picture.Version != texture.Version)
         {
-            var pixels = level > 0 ? texture.Halved(level) : texture.Pixels;
+            var pixels = new PixelRows(level > 0 ? texture.Halved(level) : texture.Pixels);
             picture ??= Place(pixels, texture);
             Upload(picture, pixels, texture);
             known[(texture.Id, level)] = picture;
@@ -72,7 +71,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         if (lent.TryGetValue(texture, out var other)) return other;
         var key = (texture.Id, -1);
         if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture();
-        if (picture.Version != texture.Version) Upload(picture, texture.Pixels, texture, texture.HasMipLevels);
+        if (picture.Version != texture.Version) Upload(picture, new PixelRows(texture.Pixels), texture, texture.HasMipLevels);
         picture.LastFrame = frame;
         return picture;
     }
@@ -98,7 +97,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
 
     private GlPicture OwnTexture() => new(gl.GenTexture(), false, new(0, 1, 1, -1));
 
-    private GlPicture Place(SKBitmap pixels, Texture texture)
+    private GlPicture Place(PixelRows pixels, Texture texture)
     {
         if (texture.Repeats || !FitsOnPage(pixels)) return OwnTexture();
         while (true)
@@ -113,7 +112,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         }
     }
 
-    private bool FitsOnPage(SKBitmap pixels) =>
+    private bool FitsOnPage(PixelRows pixels) =>
         pixels.Width + 2 * Border <= pageSize && pixels.Height <= pageSize / 2 && pixels.Width * pixels.Height <= pageSize * pageSize / 4;
 
     /// <summary>One more page, or in its place the one of which least is seen.</summary>
@@ -142,7 +141,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         return page;
     }
 
-    private unsafe void Upload(GlPicture picture, SKBitmap pixels, Texture texture, bool hasCopies = false)
+    private unsafe void Upload(GlPicture picture, PixelRows pixels, Texture texture, bool hasCopies = false)
     {
         picture.Version = texture.Version;
         picture.IsOpaque = texture.IsOpaque;
@@ -153,7 +152,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
             return;
         }
         Define(pixels);
-        for (var level = 1; hasCopies && level <= texture.MostHalvings; level++) Define(texture.Halved(level), level);
+        for (var level = 1; hasCopies && level <= texture.MostHalvings; level++) Define(new PixelRows(texture.Halved(level)), level);
         var nearby = texture.IsPixelArt ? GLEnum.Nearest : GLEnum.Linear;
         var mixed = SlantFilter > 1 ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest; // one copy at a time is twice as fast in software
         Filter(texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge, hasCopies ? mixed : nearby, nearby);
@@ -163,7 +162,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     }
 
     /// <summary>With its edge pixels once more around it, so that smooth sampling never meets a neighbour.</summary>
-    private unsafe void UploadToPage(GlPicture picture, SKBitmap pixels)
+    private unsafe void UploadToPage(GlPicture picture, PixelRows pixels)
     {
         var (width, height) = (pixels.Width + 2 * Border, pixels.Height + 2 * Border);
         var x = (int)MathF.Round(picture.Region.X * pageSize) - Border;
@@ -171,7 +170,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         if (framed.Length < width * height) framed = new uint[width * height];
         for (var row = 0; row < height; row++)
         {
-            var source = pixels.Row(Math.Clamp(row - Border, 0, pixels.Height - 1));
+            var source = pixels[Math.Clamp(row - Border, 0, pixels.Height - 1)];
             var target = framed.AsSpan(row * width, width);
             source.CopyTo(target[Border..]);
             target[0] = source[0];
@@ -184,10 +183,10 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         }
     }
 
-    private unsafe void Define(SKBitmap pixels, int level = 0)
+    private unsafe void Define(PixelRows pixels, int level = 0)
     {
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
-        Define(pixels.Width, pixels.Height, (void*)pixels.GetPixels(), level);
+        Define(pixels.Width, pixels.Height, pixels.First, level);
     }
 
     /// <summary>An unsized format lets the driver keep the bytes in our order, which is the fast one for drawing in software.</summary>

@@ -9,18 +9,23 @@ internal static class PictureHalver
     private const uint EverySecondByte = 0x00FF00FF, Rounding = 0x00020002;
 
     /// <summary>Both sides have to be 2 pixels at least; an odd last row or column is left out.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // the first pictures come while everything else starts as well
     public static SKBitmap Halve(SKBitmap picture)
     {
-        var half = new SKBitmap(picture.Info.WithSize(picture.Width / 2, picture.Height / 2));
-        for (var y = 0; y < half.Height; y++)
+        var info = picture.Info;
+        var half = new SKBitmap(info.WithSize(info.Width / 2, info.Height / 2));
+        Halve(picture, half);
+        return half;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // the first pictures come while everything else starts as well
+    public static void Halve(SKBitmap picture, SKBitmap half)
+    {
+        var (from, to) = (new PixelRows(picture), new PixelRows(half));
+        for (var y = 0; y < to.Height; y++)
         {
-            var upper = picture.Row(2 * y);
-            var lower = picture.Row(2 * y + 1);
-            var row = half.Row(y);
+            var (upper, lower, row) = (from[2 * y], from[2 * y + 1], to[y]);
             for (var x = 0; x < row.Length; x++) row[x] = Mean(upper[2 * x], upper[2 * x + 1], lower[2 * x], lower[2 * x + 1]);
         }
-        return half;
     }
 
     /// <summary>Two channels at a time, which do not reach into each other.</summary>
