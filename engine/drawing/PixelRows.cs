@@ -13,7 +13,8 @@ internal readonly unsafe ref struct PixelRows
     public PixelRows(SKBitmap pixels)
     {
         var info = pixels.Info;
-        (First, RowBytes, Width, Height) = ((byte*)pixels.GetPixels(), pixels.RowBytes, info.Width, info.Height);
+        First = (byte*)pixels.GetPixels();
+        (RowBytes, Width, Height) = (pixels.RowBytes, info.Width, info.Height);
     }
 
     public byte* First { get; }

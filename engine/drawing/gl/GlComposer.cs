@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using SkiaSharp;
 
@@ -99,8 +100,8 @@ public sealed class GlComposer : IDisposable
         var rows = new byte[width * height * 4];
         gl.PixelStore(PixelStoreParameter.PackAlignment, 4);
         fixed (byte* first = rows) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Bgra, PixelType.UnsignedByte, first);
-        for (var row = 0; row < height; row++)
-            rows.AsSpan((height - 1 - row) * width * 4, width * 4).CopyTo(new Span<byte>((byte*)bitmap.GetPixels() + row * bitmap.RowBytes, width * 4));
+        var picture = new PixelRows(bitmap);
+        for (var row = 0; row < height; row++) MemoryMarshal.Cast<byte, uint>(rows.AsSpan((height - 1 - row) * width * 4, width * 4)).CopyTo(picture[row]);
         return Texture.FromBitmap("screen", bitmap);
     }
 

@@ -20,10 +20,13 @@ internal static class PictureHalver
     [MethodImpl(MethodImplOptions.AggressiveOptimization)] // the first pictures come while everything else starts as well
     public static void Halve(SKBitmap picture, SKBitmap half)
     {
-        var (from, to) = (new PixelRows(picture), new PixelRows(half));
+        var from = new PixelRows(picture);
+        var to = new PixelRows(half);
         for (var y = 0; y < to.Height; y++)
         {
-            var (upper, lower, row) = (from[2 * y], from[2 * y + 1], to[y]);
+            var upper = from[2 * y];
+            var lower = from[2 * y + 1];
+            var row = to[y];
             for (var x = 0; x < row.Length; x++) row[x] = Mean(upper[2 * x], upper[2 * x + 1], lower[2 * x], lower[2 * x + 1]);
         }
     }

@@ -79,9 +79,9 @@ public sealed class ReliefPainter : IDisposable
         var shiny = Row<byte>(metal, row);
         var seen = Row<uint>(colours, row);
         var target = Row<uint>(relief, row);
-        for (var x = 0; x < colours.Width; x++)
+        for (var x = 0; x < seen.Length; x++)
         {
-            var across = (here[Math.Min(colours.Width - 1, x + 1)] - here[Math.Max(0, x - 1)]) / 255f;
+            var across = (here[Math.Min(seen.Length - 1, x + 1)] - here[Math.Max(0, x - 1)]) / 255f;
             var up = (above[x] - below[x]) / 255f;
             target[x] = 0xFF000000 | Byte(across) << 16 | Byte(up) << 8 | shiny[x];
             if (shiny[x] > 0) seen[x] = Lit(seen[x], 1 + (-0.7f * across - 1.1f * up) * shiny[x] / 255f); // the lamp stands behind, to the left
