@@ -19,7 +19,7 @@ public sealed class GlComposer : IDisposable
     private int shownChanges, width, height;
     private bool isAnimated;
 
-    public GlComposer(GL gl, ShaderLibrary shaders) : this(gl, shaders, DrawsInSoftware(gl) ? GlPictures.OnSmallPages(gl) : new GlPictures(gl)) { }
+    public GlComposer(GL gl, ShaderLibrary shaders) : this(gl, shaders, new GlPictures(gl, DrawsInSoftware(gl))) { }
 
     internal GlComposer(GL gl, ShaderLibrary shaders, GlPictures pictures)
     {

@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Drawing;
 /// Brings pictures to the graphics side. Small ones share atlas pages, so that a whole screen is few draw calls. What is
 /// seen much smaller than it is gets a smaller copy, made once and well.
 /// </summary>
-internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16) : IDisposable
+internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostPages) : IDisposable
 {
     private const int Border = 1, KeptFrames = 600;
     private const float MostSeenToClear = 0.2f;
@@ -35,8 +35,8 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     /// <summary>Called before pictures lose their place: what was collected with them has to be drawn now.</summary>
     public Action? BeforeMove { get; set; }
 
-    /// <summary>For drawing in software, where a large new page takes longer than a frame may.</summary>
-    public static GlPictures OnSmallPages(GL gl) => new(gl, pageSize: 1024, mostPages: 64);
+    /// <summary>Drawing in software, a large new page would take longer than a frame may.</summary>
+    public GlPictures(GL gl, bool isSoftware) : this(gl, isSoftware ? 1024 : 2048, isSoftware ? 512 : 2048, isSoftware ? 128 : 16) { }
 
     /// <summary>Begins a frame, and now and then lets go of large pictures that nobody shows any more.</summary>
     public void NextFrame()
@@ -105,15 +105,15 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
             foreach (var (page, packer) in pages)
             {
                 if (!packer.TryPlace(pixels.Width + 2 * Border, pixels.Height + 2 * Border, out var x, out var y)) continue;
-                var unit = 1f / pageSize;
-                return new(page, true, new((x + Border) * unit, (y + Border + pixels.Height) * unit, pixels.Width * unit, -pixels.Height * unit));
+                var (across, down) = (1f / pageWidth, 1f / pageHeight);
+                return new(page, true, new((x + Border) * across, (y + Border + pixels.Height) * down, pixels.Width * across, -pixels.Height * down));
             }
             MakeRoom();
         }
     }
 
     private bool FitsOnPage(PixelRows pixels) =>
-        pixels.Width + 2 * Border <= pageSize && pixels.Height <= pageSize / 2 && pixels.Width * pixels.Height <= pageSize * pageSize / 4;
+        pixels.Width + 2 * Border <= pageWidth && pixels.Height + 2 * Border <= pageHeight && pixels.Width * pixels.Height <= pageWidth * pageHeight / 4;
 
     /// <summary>One more page, or in its place the one of which least is seen.</summary>
     private void MakeRoom()
@@ -123,7 +123,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
         var (least, packer) = pages.Count < mostPages / 4 ? default : pages.MinBy(page => Seen(page.Texture));
         if (packer is null || (pages.Count < mostPages && Seen(least) > MostSeenToClear))
         {
-            pages.Add((NewPage(), new ShelfPacker(pageSize)));
+            pages.Add((NewPage(), new ShelfPacker(pageWidth, pageHeight)));
             return;
         }
         BeforeMove?.Invoke();
@@ -136,7 +136,7 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     {
         var page = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, page);
-        Define(pageSize, pageSize, null, 0);
+        Define(pageWidth, pageHeight, null, 0);
         Filter(TextureWrapMode.ClampToEdge, GLEnum.Linear, GLEnum.Linear);
         return page;
     }
@@ -165,8 +165,8 @@ internal sealed class GlPictures(GL gl, int pageSize = 2048, int mostPages = 16)
     private unsafe void UploadToPage(GlPicture picture, PixelRows pixels)
     {
         var (width, height) = (pixels.Width + 2 * Border, pixels.Height + 2 * Border);
-        var x = (int)MathF.Round(picture.Region.X * pageSize) - Border;
-        var y = (int)MathF.Round(picture.Region.Top * pageSize) - Border;
+        var x = (int)MathF.Round(picture.Region.X * pageWidth) - Border;
+        var y = (int)MathF.Round(picture.Region.Top * pageHeight) - Border;
         if (framed.Length < width * height) framed = new uint[width * height];
         for (var row = 0; row < height; row++)
         {

@@ -1,7 +1,7 @@
 namespace Corvane3.Engine.Drawing;
 
-/// <summary>Finds room for small rectangles on one square page: rows as high as their first rectangle.</summary>
-internal sealed class ShelfPacker(int size)
+/// <summary>Finds room for small rectangles on one page: rows as high as their first rectangle.</summary>
+internal sealed class ShelfPacker(int pageWidth, int pageHeight)
 {
     private readonly List<(int Y, int Height, int Used)> shelves = [];
     private int top;
@@ -13,12 +13,12 @@ internal sealed class ShelfPacker(int size)
         for (var i = 0; i < shelves.Count; i++)
         {
             var shelf = shelves[i];
-            var fits = shelf.Used + width <= size && shelf.Height >= height && shelf.Height <= height * 1.4f + 4;
+            var fits = shelf.Used + width <= pageWidth && shelf.Height >= height && shelf.Height <= height * 1.4f + 4;
             if (fits && (best < 0 || shelf.Height < shelves[best].Height)) best = i;
         }
         if (best < 0)
         {
-            if (top + height > size || width > size) return false;
+            if (top + height > pageHeight || width > pageWidth) return false;
             shelves.Add((top, height, 0));
             top += height;
             best = shelves.Count - 1;

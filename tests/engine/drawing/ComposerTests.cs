@@ -63,7 +63,7 @@ public sealed class ComposerTests : IDisposable
     [Fact]
     public void More_pictures_than_the_atlas_holds_are_all_seen()
     {
-        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, new GlPictures(window.Gl, pageSize: 128, mostPages: 4));
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, new GlPictures(window.Gl, pageWidth: 128, pageHeight: 128, mostPages: 4));
         var colours = Enumerable.Range(0, 40).Select(i => SKColor.FromHsv(i * 9, 80, 90)).ToArray();
         for (var i = 0; i < colours.Length; i++)
         {
