@@ -99,10 +99,11 @@ public sealed class Texture
     internal int MostHalvings => BitOperations.Log2((uint)Math.Min(Width, Height));
 
     /// <summary>Paints a new picture. The canvas has y pointing down.</summary>
-    public static Texture Paint(string name, int width, int height, Action<SKCanvas> paint)
+    public static Texture Paint(string name, int width, int height, Action<SKCanvas> paint, bool mipLevels = false)
     {
-        var texture = new Texture(name, width, height, NewPixels(width, height), null);
+        var texture = new Texture(name, width, height, NewPixels(width, height), null) { HasMipLevels = mipLevels };
         texture.Repaint(paint);
+        texture.MakeReady();
         return texture;
     }
 
@@ -121,7 +122,7 @@ public sealed class Texture
             bitmap = converted;
         }
         var texture = new Texture(name, bitmap.Width, bitmap.Height, bitmap, null) { Repeats = repeats, HasMipLevels = mipLevels };
-        if (mipLevels) texture.MakeReady();
+        texture.MakeReady();
         return texture;
     }
 
@@ -188,7 +189,7 @@ public sealed class Texture
     private void MakeReady()
     {
         _ = IsOpaque;
-        if (MostHalvings > 0) Halved(MostHalvings);
+        if (HasMipLevels && MostHalvings > 0) Halved(MostHalvings);
     }
 
     private SKBitmap PaintNow()

@@ -64,7 +64,7 @@ internal sealed class FrameShelf
     private Task<Texture> PaintEarly((FrameKind Kind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)
     {
         const int Width = FaceMap.Width / 4, Height = FaceMap.Height / 4;
-        var painting = Task.Run(() => Texture.Paint($"{key.Kind} frame", Width, Height, canvas => canvas.DrawSprite(frames.GetOrAdd(key, Make), new SKRect(0, 0, Width, Height))));
+        var painting = Task.Run(() => Texture.Paint($"{key.Kind} frame", Width, Height, canvas => canvas.DrawSprite(frames.GetOrAdd(key, Make), new SKRect(0, 0, Width, Height)), mipLevels: true));
         painting.Forget();
         return painting;
     }

@@ -118,18 +118,21 @@ internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostP
     /// <summary>One more page, or in its place the one of which least is seen.</summary>
     private void MakeRoom()
     {
-        var onPages = known.Where(pair => pair.Value.IsOnPage).ToLookup(pair => pair.Value.Texture);
-        float Seen(uint page) => onPages[page].Where(pair => pair.Value.LastFrame >= frame - 1).Sum(pair => -pair.Value.Region.Width * pair.Value.Region.Height);
-        var (least, packer) = pages.Count < mostPages / 4 ? default : pages.MinBy(page => Seen(page.Texture));
-        if (packer is null || (pages.Count < mostPages && Seen(least) > MostSeenToClear))
+        if (pages.Count >= mostPages / 4)
         {
-            pages.Add((NewPage(), new ShelfPacker(pageWidth, pageHeight)));
-            return;
+            var onPages = known.Where(pair => pair.Value.IsOnPage).ToLookup(pair => pair.Value.Texture);
+            float Seen(uint page) => onPages[page].Where(pair => pair.Value.LastFrame >= frame - 1).Sum(pair => -pair.Value.Region.Width * pair.Value.Region.Height);
+            var (least, packer) = pages.MinBy(page => Seen(page.Texture));
+            if (pages.Count == mostPages || Seen(least) <= MostSeenToClear)
+            {
+                BeforeMove?.Invoke();
+                Moves++;
+                foreach (var (key, _) in onPages[least]) known.Remove(key);
+                packer.Clear();
+                return;
+            }
         }
-        BeforeMove?.Invoke();
-        Moves++;
-        foreach (var (key, _) in onPages[least]) known.Remove(key);
-        packer.Clear();
+        pages.Add((NewPage(), new ShelfPacker(pageWidth, pageHeight)));
     }
 
     private unsafe uint NewPage()
