@@ -1,9 +1,11 @@
 namespace Corvane3.Engine.Drawing;
 
 /// <summary>A picture on the graphics side, on an atlas page or in a texture of its own.</summary>
+/// <param name="key">Number and halvings of the texture that it shows.</param>
 /// <param name="region">In fractions of the texture. Its height is negative, since rows of pixels run down.</param>
-internal sealed class GlPicture(uint texture, bool isOnPage, Rect region)
+internal sealed class GlPicture((int Texture, int Level) key, uint texture, bool isOnPage, Rect region)
 {
+    public (int Texture, int Level) Key { get; } = key;
     public uint Texture { get; } = texture;
     public bool IsOnPage { get; } = isOnPage;
     public Rect Region { get; } = region;

@@ -12,7 +12,7 @@ internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostP
     private const float MostSeenToClear = 0.2f;
 
     private readonly Dictionary<(int Texture, int Level), GlPicture> known = [];
-    private readonly List<(uint Texture, ShelfPacker Packer)> pages = [];
+    private readonly List<GlPage> pages = [];
     private readonly System.Runtime.CompilerServices.ConditionalWeakTable<Texture, GlPicture> lent = [];
     private int frame;
     private uint[] framed = [];
@@ -54,12 +54,13 @@ internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostP
     {
         if (lent.TryGetValue(texture, out var other)) return other;
         var level = LevelFor(texture, shrink);
-        if (!known.TryGetValue((texture.Id, level), out var picture) || picture.Version != texture.Version)
+        var key = (texture.Id, level);
+        if (!known.TryGetValue(key, out var picture) || picture.Version != texture.Version)
         {
             var pixels = new PixelRows(level > 0 ? texture.Halved(level) : texture.Pixels);
-            picture ??= Place(pixels, texture);
+            picture ??= Place(key, pixels, texture);
             Upload(picture, pixels, texture);
-            known[(texture.Id, level)] = picture;
+            known[key] = picture;
         }
         picture.LastFrame = frame;
         return picture;
@@ -70,7 +71,7 @@ internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostP
     {
         if (lent.TryGetValue(texture, out var other)) return other;
         var key = (texture.Id, -1);
-        if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture();
+        if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture(key);
         if (picture.Version != texture.Version) Upload(picture, new PixelRows(texture.Pixels), texture, texture.HasMipLevels);
         picture.LastFrame = frame;
         return picture;
@@ -80,13 +81,13 @@ internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostP
     public void Lend(Texture texture, uint picture)
     {
         if (lent.TryGetValue(texture, out var known) && known.Texture == picture) return;
-        lent.AddOrUpdate(texture, new GlPicture(picture, false, new(0, 1, 1, -1)));
+        lent.AddOrUpdate(texture, new GlPicture((texture.Id, 0), picture, false, new(0, 1, 1, -1)));
     }
 
     public void Dispose()
     {
         foreach (var picture in known.Values.Where(picture => !picture.IsOnPage)) gl.DeleteTexture(picture.Texture);
-        foreach (var (texture, _) in pages) gl.DeleteTexture(texture);
+        foreach (var page in pages) gl.DeleteTexture(page.Texture);
     }
 
     private static int LevelFor(Texture texture, float shrink)
@@ -95,18 +96,21 @@ internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostP
         return Math.Min((int)(MathF.Log2(shrink) + 0.25f), texture.MostHalvings);
     }
 
-    private GlPicture OwnTexture() => new(gl.GenTexture(), false, new(0, 1, 1, -1));
+    private GlPicture OwnTexture((int, int) key) => new(key, gl.GenTexture(), false, new(0, 1, 1, -1));
 
-    private GlPicture Place(PixelRows pixels, Texture texture)
+    private GlPicture Place((int, int) key, PixelRows pixels, Texture texture)
     {
-        if (texture.Repeats || !FitsOnPage(pixels)) return OwnTexture();
+        if (texture.Repeats || !FitsOnPage(pixels)) return OwnTexture(key);
         while (true)
         {
-            foreach (var (page, packer) in pages)
+            foreach (var page in pages)
             {
-                if (!packer.TryPlace(pixels.Width + 2 * Border, pixels.Height + 2 * Border, out var x, out var y)) continue;
+                if (!page.Packer.TryPlace(pixels.Width + 2 * Border, pixels.Height + 2 * Border, out var x, out var y)) continue;
                 var (across, down) = (1f / pageWidth, 1f / pageHeight);
-                return new(page, true, new((x + Border) * across, (y + Border + pixels.Height) * down, pixels.Width * across, -pixels.Height * down));
+                var region = new Rect((x + Border) * across, (y + Border + pixels.Height) * down, pixels.Width * across, -pixels.Height * down);
+                var picture = new GlPicture(key, page.Texture, true, region);
+                page.Pictures.Add(picture);
+                return picture;
             }
             MakeRoom();
         }
@@ -118,21 +122,29 @@ internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostP
     /// <summary>One more page, or in its place the one of which least is seen.</summary>
     private void MakeRoom()
     {
-        if (pages.Count >= mostPages / 4)
+        if (pages.Count < mostPages / 4 || LeastSeen() is not { } least)
         {
-            var onPages = known.Where(pair => pair.Value.IsOnPage).ToLookup(pair => pair.Value.Texture);
-            float Seen(uint page) => onPages[page].Where(pair => pair.Value.LastFrame >= frame - 1).Sum(pair => -pair.Value.Region.Width * pair.Value.Region.Height);
-            var (least, packer) = pages.MinBy(page => Seen(page.Texture));
-            if (pages.Count == mostPages || Seen(least) <= MostSeenToClear)
-            {
-                BeforeMove?.Invoke();
-                Moves++;
-                foreach (var (key, _) in onPages[least]) known.Remove(key);
-                packer.Clear();
-                return;
-            }
+            pages.Add(new GlPage(NewPage(), pageWidth, pageHeight));
+            return;
         }
-        pages.Add((NewPage(), new ShelfPacker(pageWidth, pageHeight)));
+        BeforeMove?.Invoke();
+        Moves++;
+        foreach (var picture in least.Pictures) known.Remove(picture.Key);
+        least.Pictures.Clear();
+        least.Packer.Clear();
+    }
+
+    /// <summary>None as long as much of every page is seen and there may be more.</summary>
+    private GlPage? LeastSeen()
+    {
+        GlPage? least = null;
+        var seen = pages.Count < mostPages ? MostSeenToClear : float.MaxValue;
+        foreach (var page in pages)
+        {
+            if (page.SeenSince(frame - 1) is var here && here >= seen) continue;
+            (least, seen) = (page, here);
+        }
+        return least;
     }
 
     private unsafe uint NewPage()
