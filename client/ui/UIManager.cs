@@ -91,6 +91,7 @@ public sealed partial class UIManager : Manager
     {
         var labels = TranslatedLabels(Node).ToList();
         foreach (var label in labels) label.Text = InterString.GetOriginal(label.Text);
+        CardImageLoader.ClearCache();
         InitializeLanguage();
         Translate(Node);
         Engine.Views.ViewLibrary.Retranslate(Node.Tree!);

@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Text;
 internal static class LineBreaks
 {
     private const string NeverFirst =
-        "!%),.:;?]}¢°’”‰′″℃…‥·、。〃々〉》」』】〕〗〙〛〞゛゜ゝゞー～〜–—" +
+        "!%),.:;?]}¢°’”‰′″℃…‥·‧・、。〃々〉》」』】〕〗〙〛〞゛゜ゝゞー～〜–—" +
         "ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ！％），．：；？］｝｡｣､･ｧｨｩｪｫｬｭｮｯｰﾞﾟ￠";
 
     private const string NeverLast = "([{$£¥‘“〈《「『【〔〖〘〚〝＄（［｛｢￡￥#＃№";

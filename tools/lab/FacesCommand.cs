@@ -54,7 +54,9 @@ public sealed class FacesCommand : ILabCommand
         foreach (var code in codes)
         {
             var art = Texture.FromBitmap("art", CardArt.Paint(CardsManager.Get(code), 640));
-            if (renderer.RenderCard(code, art, null)) yield return renderer.renderTexture.Pixels.Copy();
+            var overFrame = CardImageLoader.LoadOverFrameAsync(code).GetAwaiter().GetResult();
+            if (overFrame != null) CardRenderer.SetOverFrameOpaque(code, overFrame.Name == "Opaque");
+            if (renderer.RenderCard(code, art, overFrame)) yield return renderer.renderTexture.Pixels.Copy();
             else Console.Error.WriteLine($"Nobody knows a card {code}.");
         }
     }

@@ -28,6 +28,9 @@ public abstract partial class CardBuilder
         return author < 0 ? (text, "") : (string.Concat(lines.Take(author)), lines[author]);
     }
 
+    /// <summary>Signs stand apart from words where words stand apart from each other.</summary>
+    protected static string TypeLineOf(string text) => text.Contains(']') ? text.Trim().Replace("<Sprite", " <Sprite") : text;
+
     protected void SetBody(string text, Card card)
     {
         var (body, author) = GetAuthorFromDescription(text);

@@ -13,7 +13,7 @@ namespace Corvane3;
 public abstract partial class CardBuilder
 {
     /// <summary>Grows whenever faces change, so that kept ones are drawn anew.</summary>
-    public const int Version = 2;
+    public const int Version = 3;
 
     public const float CardNameRectMaxWidth = 544;
 
@@ -46,8 +46,8 @@ public abstract partial class CardBuilder
     {
         this.places = places;
         tmpCardName = new(places.Name, new TextStyle { Font = "Title", Bold = true, Wraps = false, Anchor = TextAnchor.MiddleLeft, IsPlain = true });
-        tmpDescription = new(places.Text, Body(places.LargestText));
-        tmpDescriptionPendulum = new(places.PendulumText, Body(places.LargestPendulumText));
+        tmpDescription = new(places.Text, Body(places.LargestText)) { NarrowBelow = 15 };
+        tmpDescriptionPendulum = new(places.PendulumText, Body(places.LargestPendulumText)) { NarrowBelow = 15 };
         tmpSpellTrapType = new(places.TypeLine, new TextStyle { Bold = true, Wraps = false, Anchor = places.TypeAnchor, MinSize = 16, Font = "Text" });
         tmpAttrRuby = new(places.Ruby, new TextStyle { Font = "Narrow", Bold = true, Size = 17, Wraps = false, Anchor = TextAnchor.MiddleCenter, IsPlain = true, Outline = new TextOutline(Dark, 2.4f) }) { Colour = Rgba.White };
         tmpAuther = new(places.Author, Small(TextAnchor.MiddleRight));
@@ -142,7 +142,8 @@ public abstract partial class CardBuilder
     {
         tmpCardName.Colour = Dark;
         foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, tmpAttrRuby, tmpAuther, textPassword, textLScale, textRScale }) text.Text = "";
-        foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, tmpAuther, textPassword, textLScale, textRScale }) text.Colour = Dark;
+        foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, textLScale, textRScale }) text.Colour = Dark;
+        tmpAuther.Colour = textPassword.Colour = Rgba.White;
         imageOverframe.Visible = false;
         needOutline = false;
     }
@@ -182,5 +183,7 @@ public abstract partial class CardBuilder
     private static TextStyle Body(float size) =>
         new() { Size = size, MinSize = 11, IsPlain = true, LineSpacing = 0.94f, Overflow = TextOverflow.Ellipsis };
 
-    private static TextStyle Small(TextAnchor anchor) => new() { Font = "Narrow", Bold = true, Size = 19, Wraps = false, Anchor = anchor, IsPlain = true };
+    /// <summary>Print below the texts, which stands on frames of every colour and on pictures.</summary>
+    private static TextStyle Small(TextAnchor anchor) =>
+        new() { Font = "Narrow", Bold = true, Size = 19, Wraps = false, Anchor = anchor, IsPlain = true, Outline = new TextOutline(Dark.WithAlpha(0.5f), 1.2f) };
 }

@@ -22,8 +22,8 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         TypeLine = new(48, 748, 656, 784),
         Text = new(48, 786, 656, 966),
         PendulumText = new(100, 628, 604, 710),
-        LeftScale = new(38, 662, 86, 714),
-        RightScale = new(618, 662, 666, 714),
+        LeftScale = new(43, 662, 81, 714),
+        RightScale = new(623, 662, 661, 714),
         Code = new(354, 981, 662, 1005),
         Author = new(42, 981, 350, 1005),
         TypeAnchor = TextAnchor.MiddleLeft,
@@ -33,6 +33,11 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     };
 
     private static readonly SKRect AllText = Places.Text, PendulumBody = new(48, 844, 656, 968);
+    private static readonly SKRect ArrowFrame = new(FaceMap.SpeedArt.Left + 12, FaceMap.SpeedArt.Top + 12, FaceMap.SpeedArt.Right - 12, FaceMap.SpeedArt.Bottom - 20);
+
+    /// <summary>How far rating and attack of a link monster stand from the usual places, so that no arrow is hidden.</summary>
+    private static readonly (float Level, float Atk) BetweenArrows = (78, 106);
+
     private static readonly SKRect TypeLine = Places.TypeLine, PendulumTypeLine = new(48, 810, 656, 844);
 
     public FaceImage illust { get; } = new(FaceMap.SpeedArt);
@@ -78,7 +83,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     public override void SetCard(Card card, string? language, Texture? art, Texture? overFrame)
     {
         base.SetCard(card, language, art, overFrame);
-        tmpSpellTrapType.Text = card.GetTypeForBlitzformRender().Trim();
+        tmpSpellTrapType.Text = TypeLineOf(card.GetTypeForBlitzformRender());
         def = !card.HasType(CardType.Link);
         (numAtk.Text, numDef.Text) = (card.GetAttackString(), def ? card.GetDefenseString() : "");
         moveParts = card.HasType(CardType.Monster);
@@ -107,7 +112,6 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     protected override void ResetParts()
     {
         base.ResetParts();
-        textPassword.Colour = tmpAuther.Colour = Rgba.White;
         (legend, moveParts, movePartsY, def, maxAtk, link) = (false, false, 0, false, false, null);
         foreach (var number in new[] { numAtk, numDef, numMaxAtk, numLevel, numRank }) number.Text = "";
         (tmpDescription.Box, tmpSpellTrapType.Box) = (AllText, TypeLine);
@@ -164,7 +168,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 
     protected override void PaintParts(SKCanvas canvas)
     {
-        if (link != null) FaceParts.Arrows(canvas, SKRect.Inflate(FaceMap.SpeedArt, -12, -12), link, 34);
+        if (link != null) FaceParts.Arrows(canvas, ArrowFrame, link, 34);
         if (legend) PaintLegend(canvas);
         if (!moveParts) return;
         canvas.Save();
@@ -175,9 +179,12 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 
     private void PaintValues(SKCanvas canvas)
     {
+        var (levelX, atkX) = link == null ? (0, 0) : BetweenArrows;
+        canvas.Translate(levelX, 0);
         FaceParts.LevelStone(canvas, 80, 694, 44, link != null ? FrameKind.Link : numRank.Text != "" ? FrameKind.Xyz : FrameKind.Fusion);
         numLevel.Paint(canvas);
         numRank.Paint(canvas);
+        canvas.Translate(atkX - levelX, 0);
         FaceParts.ValuePlate(canvas, new SKRect(318, 688, 490, 732), "ATK", new SKColor(0xA8, 0x34, 0x24));
         numAtk.Paint(canvas);
         if (def) FaceParts.ValuePlate(canvas, new SKRect(496, 688, 662, 732), "DEF", new SKColor(0x24, 0x54, 0x9C));

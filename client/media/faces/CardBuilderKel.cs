@@ -18,8 +18,8 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
         TypeLine = new(64, 118, 642, 164),
         Text = new(62, 758, 642, 962),
         PendulumText = new(116, 641, 588, 731),
-        LeftScale = new(50, 678, 102, 736),
-        RightScale = new(602, 678, 654, 736),
+        LeftScale = new(56, 678, 96, 736),
+        RightScale = new(608, 678, 648, 736),
         Code = new(52, 979, 300, 1003),
         Author = new(300, 979, 652, 1003),
         TypeAnchor = TextAnchor.MiddleRight,
@@ -37,8 +37,8 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
     public FaceImage illustPendulumSquare { get; } = new(FaceMap.PendulumArt);
     public FaceImage illustPendulumWide { get; } = new(new SKRect(FaceMap.PendulumArt.Left, FaceMap.PendulumArt.Top, FaceMap.PendulumArt.Right, 634)) { Covers = true };
     public FaceText tmpMonsterType { get; } = new(new(62, 750, 642, 784), new TextStyle { Bold = true, Wraps = false, Anchor = TextAnchor.MiddleLeft, MinSize = 14 });
-    public FaceText numAtk { get; } = new(new(330, 930, 478, 966), Number);
-    public FaceText numDef { get; } = new(new(490, 930, 640, 966), Number);
+    public FaceText numAtk { get; } = new(new(388, 930, 478, 966), Number);
+    public FaceText numDef { get; } = new(new(550, 930, 640, 966), Number);
 
     /// <summary>How many stars are shown; none hides the row.</summary>
     public int levels { get; private set; }
@@ -60,12 +60,11 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
 
     protected override CardRenderer.CardStyle CardStyle => CardRenderer.CardStyle.KEL_VES;
 
-    private static TextStyle Number => new() { Font = "Narrow", Bold = true, Size = 33, Wraps = false, Anchor = TextAnchor.MiddleRight };
+    private static TextStyle Number => new() { Font = "Narrow", Bold = true, Size = 33, MinSize = 20, Wraps = false, Anchor = TextAnchor.MiddleRight };
 
     public override void SetCard(Card card, string? language, Texture? art, Texture? overFrame)
     {
         base.SetCard(card, language, art, overFrame);
-        if (FrameShelf.HasDarkFoot(card)) textPassword.Colour = tmpAuther.Colour = Rgba.White;
         def = !card.HasType(CardType.Link);
         (numAtk.Text, numDef.Text) = (card.GetAttackString(), card.GetDefenseString());
         if (card.HasType(CardType.Pendulum)) SetPendulum(card, art);
@@ -78,7 +77,7 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
         else
         {
             tmpCardName.Colour = tmpSpellTrapType.Colour = Rgba.White;
-            tmpSpellTrapType.Text = card.GetSpellTypeForKelRender();
+            tmpSpellTrapType.Text = TypeLineOf(card.GetSpellTypeForKelRender());
         }
     }
 
@@ -115,7 +114,7 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
 
     private void SetMonster(Card card)
     {
-        tmpMonsterType.Text = card.GetTypeForBlitzformRender().Trim();
+        tmpMonsterType.Text = TypeLineOf(card.GetTypeForBlitzformRender());
         tmpDescription.Box = MonsterText;
         noneEffectArea = true;
         var level = SpecialCards.IsLevelZeroMonster(card) ? 0 : card.Level;
@@ -152,11 +151,11 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
     {
         using var line = new SKPaint { Color = new SKColor(0x4A, 0x36, 0x16, 150), StrokeWidth = 1.6f, IsAntialias = true };
         canvas.DrawLine(62, 930, 642, 930, line);
-        FaceParts.Caption(canvas, "ATK", 366, 949);
+        FaceParts.Caption(canvas, "ATK", 350, 949);
         numAtk.Paint(canvas);
         if (def)
         {
-            FaceParts.Caption(canvas, "DEF", 528, 949);
+            FaceParts.Caption(canvas, "DEF", 512, 949);
             numDef.Paint(canvas);
         }
         else FaceParts.LinkRating(canvas, imageLinkCount, new SKRect(502, 933, 642, 965));

@@ -7,6 +7,9 @@ namespace Corvane3.Media;
 /// <summary>A line or a block of text at its place on a card face.</summary>
 public sealed class FaceText(SKRect box, TextStyle style)
 {
+    private const float Squeezed = 0.87f, BlankOfBracket = 0.42f;
+    private const char FirstIdeograph = '\u2E80';
+
     public string Text { get; set; } = "";
     public bool Visible { get; set; } = true;
     public Rgba Colour { get; set; } = Rgba.Black;
@@ -17,17 +20,39 @@ public sealed class FaceText(SKRect box, TextStyle style)
 
     public SKRect Box { get; set; } = box;
 
+    /// <summary>Text that would get smaller than this is set in narrower letters, which reads better.</summary>
+    public float NarrowBelow { get; init; }
+
     /// <summary>How wide the text is in one line.</summary>
     public float NaturalWidth => Text == "" ? 0 : TextLayout.Create(Text, Style).Size.X;
 
     public void Paint(SKCanvas canvas)
     {
         if (!Visible || Text == "") return;
+        var (layout, scale) = Fit();
         canvas.Save();
-        canvas.Translate(Box.Left, Box.Top);
-        canvas.Scale(ScaleX, 1);
-        // The small round dot of the text font; the large one would come from the Chinese font.
-        TextLayout.Create(Text.Replace("● ", "●").Replace("●", "• "), Style, Box.Width / ScaleX, Box.Height).PaintOn(canvas, Colour);
+        canvas.Translate(Box.Left + OverhangOf(layout), Box.Top);
+        canvas.Scale(scale, 1);
+        layout.PaintOn(canvas, Colour);
         canvas.Restore();
     }
+
+    private (TextLayout Layout, float Scale) Fit()
+    {
+        // The small round dot of the text font; the large one would come from the Chinese font.
+        var text = Text.Replace("● ", "●").Replace("●", "• ");
+        var layout = TextLayout.Create(text, Style, Box.Width / ScaleX, Box.Height);
+        if (layout.FontSize >= NarrowBelow) return (layout, ScaleX);
+        // Only Latin letters have a narrow font; others are squeezed.
+        var scale = text.Any(letter => letter >= FirstIdeograph) ? ScaleX * Squeezed : ScaleX;
+        return (TextLayout.Create(text, Style with { Font = "Narrow" }, Box.Width / scale, Box.Height), scale);
+    }
+
+    /// <summary>Full-width brackets have a blank half, which hangs out so that the line stands flush.</summary>
+    private float OverhangOf(TextLayout layout) => layout.FontSize * BlankOfBracket * Style.Anchor switch
+    {
+        TextAnchor.UpperLeft or TextAnchor.MiddleLeft when Text.StartsWith('【') => -1,
+        TextAnchor.MiddleRight when Text.EndsWith('】') => 1,
+        _ => 0,
+    };
 }

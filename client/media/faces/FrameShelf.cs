@@ -9,6 +9,9 @@ namespace Corvane3.Media;
 /// <summary>Keeps each frame once it was painted.</summary>
 internal sealed class FrameShelf
 {
+    /// <summary>How far the metal of a plate reaches beyond it.</summary>
+    private const float Rim = 3;
+
     private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Sprite> frames = [];
     private readonly ConcurrentDictionary<(CardRenderer.CardStyle, bool, bool), Texture> masks = [];
     private readonly ConcurrentDictionary<FrameKind, Texture> grounds = [];
@@ -28,9 +31,6 @@ internal sealed class FrameShelf
     }
 
     public Texture GetMask(CardRenderer.CardStyle style, bool pendulum, bool opaque) => masks.GetOrAdd((style, pendulum, opaque), PaintMask);
-
-    /// <summary>Whether small print below the texts has to be light.</summary>
-    public static bool HasDarkFoot(Card card) => card.HasType(CardType.Pendulum) || KindOf(card) is not (FrameKind.Normal or FrameKind.Synchro or FrameKind.Token);
 
     /// <summary>The face of a card that nobody knows: a frame, and a question.</summary>
     public static void PaintUnknown(SKCanvas canvas)
@@ -84,6 +84,6 @@ internal sealed class FrameShelf
         List<SKRect> plates = [standard ? FaceMap.TextPlate : FaceMap.SpeedTextPlate];
         if (key.Pendulum) plates.AddRange(standard ? [FaceMap.PendulumPlate, FaceMap.LeftScale, FaceMap.RightScale] : [FaceMap.SpeedPendulumPlate, FaceMap.SpeedLeftScale, FaceMap.SpeedRightScale]);
         if (!key.Opaque) plates.Add(standard ? FaceMap.NamePlate : FaceMap.SpeedNamePlate);
-        foreach (var plate in plates) Plates.Fill(canvas, plate, 14, SKColors.White, SKColors.White);
+        foreach (var plate in plates) Plates.Fill(canvas, SKRect.Inflate(plate, Rim, Rim), 15, SKColors.White, SKColors.White);
     });
 }

@@ -15,6 +15,7 @@ public class TextLayoutTests
     [InlineData("one two three", "one |two |three")]
     [InlineData("将卡组洗切。然后抽卡", "将卡组|洗切。|然后抽|卡")] // the full stop never begins a line
     [InlineData("抽卡后「破坏」它", "抽卡后|「破|坏」它")]            // an opening bracket never ends one
+    [InlineData("召喚特・殊召喚", "召喚|特・殊|召喚")]                     // nor does a middle dot begin one
     [InlineData("이 카드를 패에서", "이 |카드를 |패에서")]             // Korean keeps its words
     [InlineData("a\n\nb\n", "a\n|\n|b\n|")]
     [InlineData("incomprehensible", "incomp|rehensi|ble")]              // a word that no line can hold
