@@ -23,7 +23,7 @@ internal sealed class Dice(int code, int use = 0)
     public int Way(int count)
     {
         var (card, print) = Math.DivRem(code, 10);
-        return (card + card / count + print) % count; // the second part shifts each round, or every n-th card would be alike
+        return (card + card / count + print + print / 5) % count; // the divided parts shift each round, or every n-th would be alike
     }
 
     public T Pick<T>(params ReadOnlySpan<T> choices) => choices[Below(choices.Length)];

@@ -33,12 +33,12 @@ internal static class Scenes
         [CardRace.Wyrm] = (Dragons.Wyrm, [Land.Peaks, Land.Tors]),
         [CardRace.Cyberse] = (Elementals.Cyberse, [Land.Peaks, Land.Hall]),
         [CardRace.Illustion] = (People.Illusion, [Land.Hall, Land.Wood, Land.Ruin]),
-        [CardRace.MagicalKnight] = (People.Warrior, [Land.Hall, Land.Village]),
-        [CardRace.Hydragon] = (Dragons.SeaSerpent, [Land.Sea]),
-        [CardRace.OmegaPsycho] = (People.Psycho, [Land.Tors, Land.Peaks]),
-        [CardRace.CelestialWarrior] = (People.Fairy, [Land.Peaks]),
-        [CardRace.Galaxy] = (Elementals.Cyberse, [Land.Peaks]),
-        [CardRace.Cyborg] = (Machines.Machine, [Land.Village]),
+        [CardRace.MagicalKnight] = (Strangers.MagicalKnight, [Land.Hall, Land.Village]),
+        [CardRace.Hydragon] = (Strangers.Hydragon, [Land.Sea, Land.Peaks]),
+        [CardRace.OmegaPsycho] = (Strangers.OmegaPsycho, [Land.Tors, Land.Peaks]),
+        [CardRace.CelestialWarrior] = (Strangers.CelestialWarrior, [Land.Peaks]),
+        [CardRace.Galaxy] = (Strangers.Galaxy, [Land.Peaks]),
+        [CardRace.Cyborg] = (Strangers.Cyborg, [Land.Village]),
     };
 
     private static readonly Land[] Anywhere = [Land.Moor, Land.Stones, Land.Ruin, Land.Hall, Land.Wood, Land.Tors];

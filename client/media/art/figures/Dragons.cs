@@ -5,7 +5,16 @@ internal static class Dragons
 {
     public static void Dragon(Figure f, Dice dice)
     {
-        var heads = dice.Luck(0.15f) ? 3 : 1;
+        switch (dice.Way(3))
+        {
+            case 1: Soaring(f, dice); return;
+            case 2: Brooding(f, dice); return;
+        }
+        Standing(f, dice, dice.Luck(0.15f) ? 3 : 1);
+    }
+
+    public static void Standing(Figure f, Dice dice, int heads)
+    {
         Wings.Leather(f, 0.1f, -0.02f, dice.Between(0.86f, 1.05f), dice.Between(0.25f, 1), dice.Pick(Ink.Trim, Ink.Deep, Ink.Trim));
         f.Limb(Ink.Deep, 0.1f, 0.6f, 0.16f, 0.5f, 0.9f, 0.1f, 0.9f, 0.78f, 0.05f, 1.02f, 0.5f, 0);
         f.In(1.01f, 0.5f, 0.14f, 10, () => f.Cut(Ink.Trim, 0, -1.2f, 0.6f, 0.2f, 0, 0, -0.6f, 0.2f));
@@ -19,6 +28,39 @@ internal static class Dragons
             var lean = heads == 1 ? 0 : (i - 1) * 0.42f;
             Neck(f, lean, heads == 1 ? 1 : 0.8f, i == 0 && heads > 1, dice);
         }
+    }
+
+    /// <summary>High above, seen from the heath.</summary>
+    private static void Soaring(Figure f, Dice dice) => f.In(0, 0.14f, 0.92f, dice.Between(-18, 18), () =>
+    {
+        Wings.Leather(f, 0.1f, -0.08f, dice.Between(0.98f, 1.12f), dice.Between(0.1f, 0.5f), dice.Pick(Ink.Trim, Ink.Deep));
+        f.Limb(Ink.Body, 0, 0.3f, 0.17f, -0.08f, 0.62f, 0.1f, 0.12f, 0.84f, 0.055f, -0.04f, 1.08f, 0);
+        f.In(-0.02f, 1.04f, 0.15f, 186, () => f.Cut(Ink.Trim, 0, -1.2f, 0.6f, 0.2f, 0, 0, -0.6f, 0.2f));
+        f.Both(() => f.Limb(Ink.Deep, 0.12f, 0.3f, 0.1f, 0.3f, 0.5f, 0.06f, 0.26f, 0.72f, 0.02f));
+        f.Limb(Ink.Body, 0, 0.38f, 0.2f, 0, 0, 0.28f, 0.02f, -0.3f, 0.18f, -0.08f, -0.54f, 0.125f, 0, -0.74f, 0.11f);
+        for (var i = 0; i < 7; i++) f.In(i < 5 ? 0 : -0.03f * (i - 4), 0.4f - i * 0.14f, 0.13f, 0, () => f.Cut(Ink.Trim, -0.6f, 0.5f, 0, -0.9f, 0.6f, 0.5f));
+        f.Both(() => f.Limb(Ink.Bone, 0.12f, -0.8f, 0.05f, 0.3f, -0.68f, 0.04f, 0.34f, -0.42f, 0));
+        f.Shape(Ink.Body, 0, -1.2f, -0.11f, -1.16f, -0.1f, -1, -0.21f, -0.86f, -0.14f, -0.7f, 0.14f, -0.7f, 0.21f, -0.86f, 0.1f, -1, 0.11f, -1.16f);
+        f.Both(() => f.Ball(Ink.Deep, 0.05f, -1.13f, 0.018f));
+        f.Both(() => f.Light(0.12f, -0.87f, 0.032f));
+    });
+
+    /// <summary>Asleep around what it will not sell.</summary>
+    private static void Brooding(Figure f, Dice dice)
+    {
+        f.Limb(Ink.Body, -0.84f, 0.56f, 0.2f, -0.66f, 0.08f, 0.24f, -0.1f, -0.16f, 0.3f, 0.46f, -0.02f, 0.26f, 0.82f, 0.34f, 0.19f, 0.8f, 0.66f, 0.14f);
+        for (var i = 0; i < 8; i++) f.In(-0.7f + i * 0.19f, -0.14f - 0.3f * MathF.Sin(i * 0.42f), 0.13f, -40 + i * 13, () => f.Cut(Ink.Trim, -0.55f, 0.5f, 0, -0.9f, 0.55f, 0.5f));
+        f.Shape(Ink.Trim, -0.3f, -0.2f, -0.3f, -0.2f, -0.1f, -0.66f, 0.18f, -0.94f, 0.18f, -0.94f, 0.36f, -0.5f, 0.72f, -0.3f, 0.72f, -0.3f, 0.58f, 0.06f, 0.74f, 0.3f, 0.74f, 0.3f, 0.3f, 0.16f, 0.06f, 0.26f, 0.06f, 0.26f);
+        f.Line(Ink.Deep, 0.028f, 0.18f, -0.92f, 0.1f, -0.3f, 0.06f, 0.24f);
+        f.Line(Ink.Deep, 0.022f, 0.18f, -0.92f, 0.34f, -0.2f, 0.7f, 0.28f);
+        foreach (var (x, y, size) in new[] { (-0.34f, 0.42f, 0.2f), (0.3f, 0.46f, 0.19f), (0, 0.4f, 0.24f) })
+        {
+            f.Ball(Ink.Bone, x, y, size, size * 1.3f);
+            f.Light(x + 0.03f, y - 0.05f, size * 0.28f);
+        }
+        f.Limb(Ink.Deep, -0.84f, 0.5f, 0.18f, -0.74f, 0.88f, 0.16f, -0.2f, 0.98f, 0.12f, 0.4f, 0.94f, 0.07f, 0.86f, 1, 0);
+        f.Limb(Ink.Body, 0.82f, 0.56f, 0.15f, 0.66f, 0.8f, 0.13f, 0.4f, 0.76f, 0.12f);
+        f.In(0.36f, 0.76f, 0.95f, dice.Between(-4, 6), () => Profile(f, -1, false));
     }
 
     public static void Wyrm(Figure f, Dice dice)

@@ -31,7 +31,7 @@ internal static class Machines
         if (dice.Luck(0.5f)) f.In(0.34f, -0.42f, 0.34f, 10, () => Gear.Cog(f, 9, Ink.Trim));
     }
 
-    private static void Servant(Figure f, Dice dice)
+    public static void Servant(Figure f, Dice dice)
     {
         f.In(0, -0.16f, 1.3f, dice.Between(0, 40), () => Gear.Cog(f, dice.Pick(12, 16, 20), Ink.Deep));
         f.Both(() => f.Limb(Ink.Deep, 0.16f, 0.3f, 0.08f, 0.2f, 0.9f, 0.06f));

@@ -66,6 +66,11 @@ internal static class People
 
     public static void SpellCaster(Figure f, Dice dice)
     {
+        switch (dice.Way(3))
+        {
+            case 1: Mages.Rider(f, dice); return;
+            case 2: Mages.Stargazer(f, dice); return;
+        }
         f.In(0.52f, 0.05f, 1, 4, () => Gear.Staff(f, dice.Below(3)));
         var wide = dice.Between(0.5f, 0.74f);
         f.Shape(Ink.Body, 0, -0.52f, -0.2f, -0.44f, -0.3f, -0.1f, -0.42f * wide * 1.5f, 0.5f, -wide, 1, -wide, 1, -wide * 0.5f, 0.94f, 0, 1.02f, wide * 0.5f, 0.94f, wide, 1, wide, 1, 0.42f * wide * 1.5f, 0.5f, 0.3f, -0.1f, 0.2f, -0.44f);
@@ -85,10 +90,10 @@ internal static class People
 
     public static void Fairy(Figure f, Dice dice)
     {
-        if (dice.Way(5) == 2)
+        switch (dice.Way(5))
         {
-            Wheel(f, dice);
-            return;
+            case 2: Wheel(f, dice); return;
+            case 4: Mages.OnTheMoon(f, dice); return;
         }
         if (dice.Luck(0.65f)) Wings.Feathered(f, 0.08f, -0.3f, dice.Between(0.82f, 1.05f), dice.Between(0.2f, 0.95f), Ink.Pale, 8);
         else Wings.Moth(f, 0.05f, -0.2f, dice.Between(0.78f, 0.95f), dice.Next());
@@ -304,7 +309,7 @@ internal static class People
         }
     }
 
-    private static void Hat(Figure f, Dice dice)
+    public static void Hat(Figure f, Dice dice)
     {
         var bend = dice.Between(-0.26f, 0.26f);
         if (dice.Luck(0.3f))

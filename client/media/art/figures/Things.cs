@@ -3,13 +3,17 @@ namespace Corvane3.Media.Art;
 /// <summary>What spells and traps are: things that somebody left on the moor.</summary>
 internal static class Things
 {
-    /// <summary>Two for each effect that a card is found by, in the order of their bits.</summary>
-    private static readonly (Action<Figure, Dice> One, Action<Figure, Dice> Other)[] OfEffects =
+    /// <summary>Some for each effect that a card is found by, in the order of their bits; more for those that many cards have.</summary>
+    private static readonly Action<Figure, Dice>[][] OfEffects =
     [
-        (Hammer, Seal), (Swords, Spear), (Door, Mirror), (Grave, Candle), (Hand, Ringing), (Book, Well), (Letters, Candle), (Millstone, Hourglass),
-        (Letters, Well), (Key, Compass), (Well, Hand), (Compass, Scales), (Crown, Dolls), (Scales, Anvil), (Spear, Swords), (Swords, Hammer),
-        (Snare, Door), (Spear, Horn), (Horn, Cauldron), (Dolls, Mirror), (Mirror, Dolls), (Mirror, Orrery), (Bomb, Candle), (Chalice, Ringing),
-        (Anvil, Seal), (Ringing, Mirror), (Hourglass, DicePair), (DicePair, Letters), (Cauldron, Chalice), (Harp, Orrery), (Orrery, Compass), (Seal, Hammer),
+        [Hammer, Seal, Wares.Shears], [Swords, Spear, Wares.Cannon], [Door, Mirror, Wares.Balloon], [Grave, Candle],
+        [Hand, Ringing, Wares.Kite], [Book, Well], [Letters, Candle], [Millstone, Hourglass],
+        [Letters, Well, Wares.Quill], [Key, Compass, Wares.Telescope], [Well, Hand], [Compass, Scales],
+        [Crown, Dolls], [Scales, Anvil, Wares.Flask], [Spear, Swords], [Swords, Hammer],
+        [Snare, Door], [Spear, Horn], [Horn, Cauldron, Wares.Drum, Wares.OilLamp], [Dolls, Mirror],
+        [Mirror, Dolls], [Mirror, Orrery], [Bomb, Candle, Wares.Brazier, Wares.Cannon], [Chalice, Ringing],
+        [Anvil, Seal], [Ringing, Mirror], [Hourglass, DicePair], [DicePair, Letters],
+        [Cauldron, Chalice], [Harp, Orrery], [Orrery, Compass], [Seal, Hammer],
     ];
 
     private static readonly Action<Figure, Dice>[] Others = [Book, Candle, Ringing, Letters, Hourglass, Key, Chalice];
@@ -17,7 +21,7 @@ internal static class Things
     /// <summary>Of several effects it shows one; which, the code decides.</summary>
     public static void Draw(Figure f, Dice dice, long effects)
     {
-        var known = Enumerable.Range(0, OfEffects.Length).Where(bit => (effects >> bit & 1) != 0).SelectMany(bit => new[] { OfEffects[bit].One, OfEffects[bit].Other }).ToArray();
+        var known = Enumerable.Range(0, OfEffects.Length).Where(bit => (effects >> bit & 1) != 0).SelectMany(bit => OfEffects[bit]).ToArray();
         if (known.Length == 0) known = Others;
         known[dice.Way(known.Length)](f, dice);
     }

@@ -5,8 +5,12 @@ internal static class Waters
 {
     public static void Aqua(Figure f, Dice dice)
     {
-        if (dice.Way(2) == 0) Jelly(f, dice);
-        else Ringer(f, dice);
+        switch (dice.Way(3))
+        {
+            case 0: Jelly(f, dice); break;
+            case 1: Ringer(f, dice); break;
+            default: Frog(f, dice); break;
+        }
     }
 
     public static void Fish(Figure f, Dice dice)
@@ -48,6 +52,25 @@ internal static class Waters
         f.Both(() => f.Ball(Ink.Trim, 0.46f, -0.32f, 0.07f));
         f.Light(0, -0.42f, 0.085f);
         f.Both(() => f.Light(0.17f, -0.36f, 0.035f));
+    }
+
+    /// <summary>It knows when the rain will come, and dresses for it.</summary>
+    private static void Frog(Figure f, Dice dice)
+    {
+        f.Both(() => f.Shape(Ink.Deep, 0.3f, 0.92f, 0.6f, 0.86f, 0.94f, 0.9f, 0.98f, 1.02f, 0.98f, 1.02f, 0.3f, 1.02f, 0.3f, 1.02f));
+        f.Both(() => f.Ball(Ink.Deep, 0.56f, 0.62f, 0.34f, 0.32f));
+        f.Shape(Ink.Body, 0, -0.3f, -0.36f, -0.14f, -0.52f, 0.36f, -0.4f, 0.86f, 0, 0.98f, 0.4f, 0.86f, 0.52f, 0.36f, 0.36f, -0.14f);
+        f.Shape(Ink.Pale, 0, -0.04f, -0.26f, 0.14f, -0.32f, 0.52f, 0, 0.9f, 0.32f, 0.52f, 0.26f, 0.14f);
+        f.Both(() => f.Limb(Ink.Body, 0.34f, 0.16f, 0.1f, 0.44f, 0.6f, 0.075f, 0.3f, 0.94f, 0.05f));
+        f.Both(() => f.Ball(Ink.Body, 0.3f, -0.5f, 0.18f));
+        f.Shape(Ink.Body, 0, -0.5f, -0.4f, -0.42f, -0.56f, -0.16f, -0.3f, 0.06f, 0, 0.1f, 0.3f, 0.06f, 0.56f, -0.16f, 0.4f, -0.42f);
+        f.Line(Ink.Deep, 0.03f, -0.46f, -0.16f, -0.2f, -0.04f, 0, -0.02f, 0.2f, -0.04f, 0.46f, -0.16f);
+        f.Both(() => f.Ball(Ink.Bone, 0.3f, -0.52f, 0.12f));
+        f.Both(() => f.Ball(Ink.Deep, 0.3f, -0.52f, 0.075f, 0.05f));
+        f.Both(() => f.Light(0.32f, -0.54f, 0.022f));
+        if (dice.Luck(0.5f)) f.Cut(Ink.Metal, -0.2f, -0.5f, -0.26f, -0.82f, -0.1f, -0.66f, 0, -0.9f, 0.1f, -0.66f, 0.26f, -0.82f, 0.2f, -0.5f);
+        else f.Shape(Ink.Trim, -0.3f, -0.1f, 0, 0, 0.3f, -0.1f, 0.44f, 0.06f, 0.2f, 0.2f, 0.26f, 0.5f, 0.26f, 0.5f, 0.1f, 0.5f, 0.1f, 0.5f, 0.06f, 0.2f, -0.44f, 0.08f);
+        f.Both(() => f.Ball(Ink.Trim, 0.36f, 0.36f, 0.05f));
     }
 
     /// <summary>Water in the shape of somebody, with a bell.</summary>
