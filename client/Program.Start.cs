@@ -44,8 +44,7 @@ public sealed partial class Program
         steps.Mark("characters");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);
         InitializeAllServants();
-        if (setting is UnbuiltServant) // dusk, as long as nobody can choose
-            StartSteps.Try("BackgroundManager", () => background_?.Change(Math.Max(1, Config.GetInt("Background"))));
+        if (setting is UnbuiltServant) StartSteps.Try("BackgroundManager", () => background_?.Change(BackgroundManager.Chosen));
         steps.Mark("InitializeAllServants");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.5f);
         InstallHotReload();

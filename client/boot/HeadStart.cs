@@ -27,6 +27,7 @@ internal sealed class HeadStart
         var isComplete = new PackagedArchives(DataFolder.Current).Missing.Count == 0 && !AndroidDataSync.IsDue(Program.Version);
         var start = new HeadStart { Data = isComplete ? Task.Run(DataFolder.Current.GameData.LoadAsync) : null };
         Task.Run(OpenAnyDatabase).Forget();
+        Task.Run(BackgroundManager.Prepare).Forget();
         Task.Run(() => Array.ForEach(FirstViews, address => start.Views.Template(address))).Forget();
         return start;
     }

@@ -23,7 +23,7 @@ public sealed class SoundCommand : ILabCommand
             var watch = Stopwatch.StartNew();
             var wav = book.Wav(name) ?? throw new LabUsageException($"there is no sound {name}");
             var took = watch.Elapsed.TotalMilliseconds;
-            if (folder is not null) File.WriteAllBytes(Path.Combine(folder, name.Replace("*", "") + ".wav"), wav);
+            if (folder is not null) File.WriteAllBytes(Path.Combine(folder, name.Replace("*", "").Replace('/', '_') + ".wav"), wav);
             Console.WriteLine($"{name,-34}{SoundClip.Decode(name, wav).Seconds,8:0.00} s   peak {Peak(wav),5:0.00}   made in {took,5:0} ms");
         }
         return 0;

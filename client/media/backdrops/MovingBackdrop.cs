@@ -16,10 +16,11 @@ public sealed class MovingBackdrop : Component
 {
     private const float PixelsPerUnit = 100, Reach = 0.5f, SecondsToAppear = 0.7f;
 
-    private readonly List<(BackdropLayer Layer, SpriteRenderer Sheet)> sheets = [];
+    private readonly List<(BackdropLayer Layer, SpriteRenderer Sheet, double Since)> sheets = [];
     private readonly List<SpriteRenderer> fogs = [];
+    private SpriteRenderer? shade;
     private Vector2 looksAt;
-    private double since;
+    private double since = double.MaxValue;
     private bool hasLand = true, isStill;
 
     /// <summary>Which view it is; the number of its folder.</summary>
@@ -29,35 +30,38 @@ public sealed class MovingBackdrop : Component
     public void HideLand()
     {
         hasLand = false;
-        foreach (var (_, sheet) in sheets) sheet.Node.Active = false;
+        foreach (var (_, sheet, _) in sheets) sheet.Node.Destroy();
+        sheets.Clear();
     }
 
     protected override void OnCreated()
     {
-        var view = Backdrop.Of(int.TryParse(Number, out var number) ? number : 1);
+        var painted = BackdropSheets.Of(int.TryParse(Number, out var number) ? number : 1);
         var sky = Node.GetOrAdd<SpriteRenderer>();
         sky.Size = new Vector2(19.2f, 10.8f);
-        sky.Sprite ??= new Sprite(Texture.Paint("first sky", 2, 64, canvas => PaintSky(canvas, view)));
+        sky.Sprite ??= new Sprite(Texture.Paint("first sky", 2, 64, canvas => PaintSky(canvas, painted.View)));
         sky.SortingOrder = -1;
-        Rise(view).Forget();
+        Rise(painted).Forget();
     }
 
     protected override void OnFrame()
     {
-        var time = (float)(Frame.Clock.RealTime - since);
-        if (sheets.Count == 0 || isStill) return;
-        isStill = Node.Tree!.ParticleShare < 1 && time > SecondsToAppear; // what stands still costs slow machines nothing
+        if (isStill) return;
+        var now = Frame.Clock.RealTime;
+        isStill = Node.Tree!.ParticleShare < 1 && now > since + SecondsToAppear; // what stands still costs slow machines nothing
         Follow();
-        var appeared = MathF.Min(1, time / SecondsToAppear);
+        var time = (float)now;
         var breath = 0.72f + 0.2f * MathF.Sin(time * 0.9f) + 0.08f * MathF.Sin(time * 2.3f + 1);
-        foreach (var (layer, sheet) in sheets)
+        var sway = new Vector2(MathF.Sin(time * 0.11f), MathF.Cos(time * 0.083f) * 0.4f) * 0.3f;
+        foreach (var (layer, sheet, begun) in sheets)
         {
-            var sway = new Vector2(MathF.Sin(time * 0.11f), MathF.Cos(time * 0.083f) * 0.4f) * 0.3f;
             var away = (looksAt + sway) * (-Reach * layer.Near);
             sheet.Place.Position = new Vector3(MiddleOf(layer) + away, 0);
-            sheet.Tint = Rgba.White.WithAlpha(layer.Shines ? appeared * breath : appeared);
+            sheet.Tint = Rgba.White.WithAlpha(ShareOf(now - begun) * (layer.Shines ? breath : 1));
         }
-        Drift(time, appeared);
+        if (shade is null) return;
+        shade.Tint = Rgba.White.WithAlpha(ShareOf(now - since));
+        Drift(time, ShareOf(now - since));
     }
 
     private void Follow()
@@ -78,19 +82,22 @@ public sealed class MovingBackdrop : Component
         }
     }
 
-    private async Task Rise(Backdrop view)
+    /// <summary>One sheet a frame, since each has to be brought to the graphics side.</summary>
+    private async Task Rise(BackdropSheets painted)
     {
-        var layers = BackdropPainter.Layers(view);
-        var painting = layers.Select(layer => Task.Run(() => Texture.FromBitmap($"{view.Number} {layer.Name}", layer.Picture()))).ToList();
-        var fog = await Task.Run(() => Texture.FromBitmap($"{view.Number} fog", BackdropPainter.Fog(view)));
-        var pictures = await Task.WhenAll(painting);
+        var pictures = painted.Paint();
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            var picture = await pictures[i];
+            if (!this.Alive()) return;
+            if (hasLand) AddSheet(painted.Layers[i], picture, i);
+            await Frame.Next();
+        }
+        var fog = await painted.PaintFog();
         if (!this.Alive()) return;
-        for (var i = 0; i < layers.Length; i++) AddSheet(layers[i], pictures[i], i);
         for (var i = 0; i < 4; i++) fogs.Add(AddSprite($"Fog {i}", fog, new Vector2(22, i < 2 ? 2.2f : 2.8f), i < 2 ? 5 : 9));
-        AddShade(view);
-        if (Node.Tree!.ParticleShare >= 1) AddSparks(view);
-        if (!hasLand) HideLand();
-        Node.SetLayerOfAll(Node.Layer);
+        shade = AddShade(painted.View);
+        if (Node.Tree!.ParticleShare >= 1) AddSparks(painted.View);
         since = Frame.Clock.RealTime;
     }
 
@@ -98,12 +105,12 @@ public sealed class MovingBackdrop : Component
     {
         var sheet = AddSprite(layer.Name, picture, new Vector2(layer.Place.Width, layer.Place.Height) / PixelsPerUnit, order * 2);
         if (layer.Shines) sheet.Material = new Material("Picture", "light") { Blend = Blend.Add };
-        sheets.Add((layer, sheet));
+        sheets.Add((layer, sheet, Frame.Clock.RealTime));
     }
 
     private SpriteRenderer AddSprite(string name, Texture picture, Vector2 size, int order)
     {
-        var sprite = new Node(name, Node).Add<SpriteRenderer>();
+        var sprite = new Node(name, Node) { Layer = Node.Layer }.Add<SpriteRenderer>();
         sprite.Sprite = new Sprite(picture);
         sprite.Size = size;
         sprite.SortingOrder = order;
@@ -112,15 +119,12 @@ public sealed class MovingBackdrop : Component
     }
 
     /// <summary>The light falls off towards the edges, most of all on the left, where menus have their words.</summary>
-    private void AddShade(Backdrop view)
-    {
-        var shade = AddSprite("Shade", Texture.Paint("shade", 96, 54, canvas => BackdropPainter.PaintShade(canvas, view)), new Vector2(19.6f, 11.2f), 7); // behind the glyphs, which shine all the same
-        shade.Tint = Rgba.White;
-    }
+    private SpriteRenderer AddShade(Backdrop view) =>
+        AddSprite("Shade", Texture.Paint("shade", 96, 54, canvas => BackdropPainter.PaintShade(canvas, view)), new Vector2(19.6f, 11.2f), 7); // behind the glyphs, which shine all the same
 
     private void AddSparks(Backdrop view)
     {
-        var node = new Node("Sparks", Node);
+        var node = new Node("Sparks", Node) { Layer = Node.Layer };
         node.Place.Position = new Vector3(0, -3, 0);
         node.Add(new ParticleSystem
         {
@@ -131,6 +135,9 @@ public sealed class MovingBackdrop : Component
         sparks.SortingOrder = 11;
         sparks.Material = new Material("Picture", "light") { Blend = Blend.Add };
     }
+
+    /// <summary>How much of something is to be seen that came so long ago.</summary>
+    private static float ShareOf(double seconds) => Math.Clamp((float)seconds / SecondsToAppear, 0, 1);
 
     private static Vector2 MiddleOf(BackdropLayer layer) => new Vector2(layer.Place.MidX, -layer.Place.MidY) / PixelsPerUnit;
 

@@ -101,13 +101,14 @@ internal static class SkyPainter
     private static void Veils(SKCanvas canvas, Backdrop view)
     {
         var dice = new Dice(view.Number, 8);
+        using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 13);
         for (var veil = 0; veil < 46; veil++)
         {
             var x = -900 + veil * 40 + dice.Between(-10, 10);
             var foot = -120 + MathF.Sin(veil * 0.32f) * 90;
             using var shader = SKShader.CreateLinearGradient(new(0, foot - 330), new(0, foot), [view.Light.Glow.Fade(0), view.Light.Glow.Fade(dice.Between(0.1f, 0.26f)), view.Light.Glow.Fade(0)], [0, 0.8f, 1], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Plus };
-            canvas.DrawRect(x, foot - 330, 62, 330, paint);
+            using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Plus, MaskFilter = soft };
+            canvas.DrawRect(x, foot - 330, 54, 330, paint);
         }
     }
 

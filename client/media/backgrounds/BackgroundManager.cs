@@ -30,6 +30,20 @@ public sealed class BackgroundManager : Manager
     /// <summary>Its id; chance has been resolved.</summary>
     public int cid { get; private set; }
 
+    /// <summary>What the player chose. Dusk, as long as he cannot.</summary>
+    internal static int Chosen => Math.Max(1, Config.GetInt("Background"));
+
+    /// <summary>Paints the chosen background before there is a window to show it in. For another thread.</summary>
+    internal static void Prepare()
+    {
+        var sample = new Node("Back");
+        sample.Add<SpriteRenderer>();
+        sample.Add<SpriteScaler>();
+        sample.Add<MovingBackdrop>();
+        sample.Clone(); // the first copy of a component takes long
+        BackdropSheets.Begin(FolderOf(Chosen));
+    }
+
     /// <summary>Shows another background, 0 being any.</summary>
     public void Change(int id)
     {
@@ -74,7 +88,7 @@ public sealed class BackgroundManager : Manager
         if (picture.Height != PictureHeight)
         {
             var width = (int)MathF.Round((float)PictureHeight / picture.Height * picture.Width);
-            picture = TextureProcessor.ResizeTexture2D(picture, width, PictureHeight);
+            picture = await Task.Run(() => TextureProcessor.ResizeTexture2D(picture, width, PictureHeight));
         }
         if (!renderer.Alive()) return;
         renderer.Size = null;

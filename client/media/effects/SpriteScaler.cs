@@ -89,7 +89,8 @@ public sealed class SpriteScaler : Component
         if (targetSprite is not { Sprite: { } sprite } renderer) return;
         var size = renderer.Size ?? new Vector2(sprite.Width, sprite.Height) / 100;
         var scale = (useDirectSizeSetting ? directSizeSetting : Fit(size, view)) / size;
-        Place.Scale = new Vector3(scale.X, scale.Y, scaleYtoZ ? scale.Y : 1) + offsetScale;
+        scale += new Vector2(offsetScale.X, offsetScale.Y);
+        Place.Scale = new Vector3(scale, scaleYtoZ ? scale.Y : 1 + offsetScale.Z);
         (isApplied, appliedScreenSize) = (true, view);
     }
 

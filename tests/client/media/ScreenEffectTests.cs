@@ -39,6 +39,19 @@ public sealed class ScreenEffectTests : IDisposable
         Assert.Equal(new Vector3(wide, high, 1), node.Place.Scale);
     }
 
+    [Theory]
+    [InlineData(false, 1.5f)]
+    [InlineData(true, 9.25f)]
+    public void An_offset_comes_on_top_of_the_fit(bool scaleYtoZ, float deep)
+    {
+        var node = new Node("Sprite");
+        node.Add<SpriteRenderer>().Sprite = new Sprite(Texture.Paint("wide", 200, 100, _ => { }));
+        var scaler = node.Add<SpriteScaler>();
+        (scaler.fitMode, scaler.offsetScale, scaler.scaleYtoZ) = (SpriteScaler.FitMode.FitWidthHeight, new Vector3(1, 0.25f, 0.5f), scaleYtoZ);
+        scaler.Apply(16, 9);
+        Assert.Equal(new Vector3(9, 9.25f, deep), node.Place.Scale);
+    }
+
     [Fact]
     public void An_overlay_camera_is_on_for_as_long_as_somebody_needs_it()
     {

@@ -43,7 +43,7 @@ public sealed class LabMedia : ElementObjectManager
         foreach (var part in parts) part.Destroy();
     }
 
-    private static bool IsPainted => Program.instance.background_!.back?.Children.Count > 0;
+    private static bool IsPainted => Program.instance.background_!.back?.Children.Any(part => part.Name == "Shade") ?? false;
 
     protected override void OnFrame()
     {

@@ -1,0 +1,42 @@
+using Corvane3.Engine.Drawing;
+
+namespace Corvane3.Media.Backdrops;
+
+/// <summary>The painted sheets of a backdrop. Those of the first one are begun before there is a window.</summary>
+internal sealed class BackdropSheets
+{
+    private static BackdropSheets? ahead;
+    private readonly Lazy<Texture>[] pictures;
+    private readonly Lazy<Texture> fog;
+
+    private BackdropSheets(Backdrop view)
+    {
+        View = view;
+        Layers = BackdropPainter.Layers(view);
+        pictures = [.. Layers.Select(layer => new Lazy<Texture>(() => Texture.FromBitmap($"{view.Number} {layer.Name}", layer.Picture())))];
+        fog = new(() => Texture.FromBitmap($"{view.Number} fog", BackdropPainter.Fog(view)));
+    }
+
+    public Backdrop View { get; }
+
+    /// <summary>From the sky to the heather.</summary>
+    public BackdropLayer[] Layers { get; }
+
+    /// <summary>Paints the sheets that <see cref="Of"/> will soon be asked for, one by one: a start has more to do.</summary>
+    public static void Begin(int number)
+    {
+        var sheets = ahead = new BackdropSheets(Backdrop.Of(number));
+        foreach (var picture in sheets.pictures) _ = picture.Value;
+    }
+
+    public static BackdropSheets Of(int number)
+    {
+        var view = Backdrop.Of(number);
+        return Interlocked.Exchange(ref ahead, null) is { } begun && begun.View == view ? begun : new BackdropSheets(view);
+    }
+
+    /// <summary>Paints what is not painted yet, all at once on other threads, in the order of the layers.</summary>
+    public Task<Texture>[] Paint() => [.. pictures.Select(picture => Task.Run(() => picture.Value))];
+
+    public Task<Texture> PaintFog() => Task.Run(() => fog.Value);
+}
