@@ -33,16 +33,22 @@ public abstract class CardPictureHolder : Component
 
     private async Task Wait(Func<CancellationToken, Task<Texture?>> load, Action release, CancellationToken token)
     {
-        Texture? texture;
-        try { texture = await load(token); }
-        catch (OperationCanceledException) when (token.IsCancellationRequested) { return; }
+        Texture? texture = null;
+        try
+        {
+            texture = await load(token);
+        }
+        catch (Exception failure) when (!token.IsCancellationRequested)
+        {
+            Log.Error("A picture of a card cannot be shown", failure); // whoever waits for it goes on with the stand-in
+        }
         if (token.IsCancellationRequested)
         {
             if (texture != null) release();
             return;
         }
         if (texture != null) giveBack = release;
-        RawImage.Texture = texture ?? Texture.Missing;
+        RawImage.Texture = texture ?? TextureManager.container.unknownArt.Texture;
         Refreshed = true;
     }
 }
