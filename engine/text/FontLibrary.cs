@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
@@ -6,15 +7,15 @@ namespace Corvane3.Engine.Text;
 
 /// <summary>
 /// The fonts of a folder: each family is a pair of files, "Name-Regular.ttf" and "Name-Bold.ttf".
-/// Characters that a family lacks come from its companion ("TitleHan" for "Title"), then from "Han" and "Hangul". Any thread may ask.
+/// Characters that a family lacks come from its companion ("TitleHan" for "Title"), then from "Han" and "Hangul"; a style can
+/// name another family before "Han". Any thread may ask.
 /// </summary>
 public sealed class FontLibrary
 {
     private static readonly Lazy<FontLibrary> OwnFonts = new(() => new FontLibrary(Content.PathOf("fonts")));
-    private static readonly string[] Fallbacks = ["Han", "Hangul"];
 
     private readonly Dictionary<string, FontFamily> families = new(StringComparer.OrdinalIgnoreCase);
-    private readonly FontFamily[] fallbacks;
+    private readonly ConcurrentDictionary<(string Font, string Ideographs), FontFamily[]> choices = [];
     private readonly Sprite?[] pictures = new Sprite?[64];
 
     public FontLibrary(string folder)
@@ -31,7 +32,6 @@ public sealed class FontLibrary
             families[name] = new(name, regular, File.Exists(bold) ? FontFace.Load(bold) ?? regular : regular);
         }
         if (families.Count == 0) throw new DirectoryNotFoundException($"There are no fonts in {folder}.");
-        fallbacks = [.. Fallbacks.Where(families.ContainsKey).Select(name => families[name])];
     }
 
     /// <summary>The game's own fonts, from its content folder.</summary>
@@ -43,17 +43,19 @@ public sealed class FontLibrary
     public Sprite? Picture(int number) => number >= 0 && number < pictures.Length ? pictures[number] : null;
 
     /// <summary>Whether text of this family can show the character.</summary>
-    public bool Has(string family, Rune character) => FaceFor(Family(family), character.Value, false) != null;
+    public bool Has(string family, Rune character) => Array.Exists(FamiliesOf(new TextStyle { Font = family }), one => one.Regular.Has(character.Value));
+
+    /// <summary>Where the letters of a style come from, the first choice first.</summary>
+    internal FontFamily[] FamiliesOf(TextStyle style) => choices.GetOrAdd((style.Font, style.Ideographs), static (wanted, library) => library.Choose(wanted.Font, wanted.Ideographs), this);
+
+    private FontFamily[] Choose(string font, string ideographs)
+    {
+        var own = Family(font);
+        string[] others = [own.Name + ideographs, own.Name + "Han", ideographs, "Han", "Hangul"];
+        return [own, .. others.Distinct().Where(families.ContainsKey).Select(name => families[name])];
+    }
 
     /// <summary>The named family, or the text family when there is none of that name.</summary>
-    internal FontFamily Family(string name) =>
+    private FontFamily Family(string name) =>
         families.TryGetValue(name, out var family) || families.TryGetValue("Text", out family) ? family : families.Values.First();
-
-    /// <summary>The first face that has the character; none when no font of the game does.</summary>
-    internal FontFace? FaceFor(FontFamily family, int character, bool bold)
-    {
-        if (family.Regular.Has(character)) return family.Face(bold);
-        if (families.TryGetValue(family.Name + "Han", out var companion) && companion.Regular.Has(character)) return companion.Face(bold);
-        return Array.Find(fallbacks, other => other.Regular.Has(character))?.Face(bold);
-    }
 }

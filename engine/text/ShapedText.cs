@@ -11,17 +11,15 @@ internal sealed class ShapedText
     private static readonly Feature[] Numbers = [Feature.Parse("kern"), Feature.Parse("tnum")];
     private const float TabWidth = 2;
 
-    private readonly FontLibrary fonts;
-    private readonly FontFamily family;
+    private readonly FontFamily[] families;
     private readonly TextStyle style;
     private readonly List<TextGlyph> glyphs = [];
     private readonly List<TextCell> cells = [];
 
     public ShapedText(string source, TextStyle style, FontLibrary fonts)
     {
-        this.fonts = fonts;
         this.style = style;
-        family = fonts.Family(style.Font);
+        families = fonts.FamiliesOf(style);
         (Text, Spans) = MarkUp.Read(source, style.IsPlain, fonts);
         for (var span = 0; span < Spans.Count; span++) Shape(span);
     }
@@ -34,7 +32,7 @@ internal sealed class ShapedText
     /// <summary>The sign for text that was cut off, to be set behind the given cell.</summary>
     public (FontFace Face, List<TextGlyph> Glyphs, float Width) Ellipsis(int span)
     {
-        var face = family.Face(style.Bold || Spans[span].Bold);
+        var face = families[0].Face(style.Bold || Spans[span].Bold);
         var dots = new List<TextGlyph>();
         face.Shape("…", 0, 1, Usual, dots);
         return (face, dots, dots.Sum(glyph => glyph.Advance));
@@ -70,9 +68,13 @@ internal sealed class ShapedText
     private FontFace FaceAt(int index, bool bold, FontFace? before)
     {
         var character = CharacterAt(index);
-        var own = family.Face(bold);
+        var own = families[0].Face(bold);
         if (before != null && before != own && IsShared(character) && before.Has(character)) return before;
-        return fonts.FaceFor(family, character, bold) ?? own;
+        foreach (var family in families)
+        {
+            if (family.Regular.Has(character)) return family.Face(bold);
+        }
+        return own;
     }
 
     private static bool IsShared(int character) => character is >= 0x2014 and <= 0x2026 or 0xB7;

@@ -8,6 +8,9 @@ public sealed record TextStyle
     /// <summary>A family of the <see cref="FontLibrary"/>: "Text", "Narrow" for numbers, "Title".</summary>
     public string Font { get; init; } = "Text";
 
+    /// <summary>The family for signs that Chinese and Japanese share but write differently: "Han", "Traditional" or "Japanese".</summary>
+    public string Ideographs { get; init; } = "Han";
+
     public float Size { get; init; } = 28;
     public bool Bold { get; init; }
     public TextAnchor Anchor { get; init; } = TextAnchor.UpperLeft;

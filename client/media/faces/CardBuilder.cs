@@ -13,7 +13,7 @@ namespace Corvane3;
 public abstract partial class CardBuilder
 {
     /// <summary>Grows whenever faces change, so that kept ones are drawn anew.</summary>
-    public const int Version = 3;
+    public const int Version = 4;
 
     public const float CardNameRectMaxWidth = 544;
 
@@ -131,6 +131,14 @@ public abstract partial class CardBuilder
         // The title font draws small letters as small capitals, which is how Latin names are set.
         tmpCardName.Style = tmpCardName.Style with { Size = name * places.NameSize };
         tmpSpellTrapType.Style = tmpSpellTrapType.Style with { Size = type * places.TypeSize };
+        SetFont(language switch { Language.Japanese => "Japanese", Language.TraditionalChinese => "Traditional", _ => "Han" });
+    }
+
+    /// <summary>The family that has the signs of the language.</summary>
+    protected virtual void SetFont(string ideographs)
+    {
+        foreach (var text in new[] { tmpCardName, tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, tmpAttrRuby, tmpAuther })
+            text.Style = text.Style with { Ideographs = ideographs };
     }
 
     protected virtual void SetPassword(Card card) =>

@@ -89,6 +89,12 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
         tmpMonsterType.ScaleX = 1;
     }
 
+    protected override void SetFont(string ideographs)
+    {
+        base.SetFont(ideographs);
+        tmpMonsterType.Style = tmpMonsterType.Style with { Ideographs = ideographs };
+    }
+
     protected override void SetAllIllustPartsOff()
     {
         base.SetAllIllustPartsOff();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
 using Corvane3.Engine.Text;
+using Corvane3.Loop;
 
 namespace Corvane3.Tests.Engine;
 
@@ -95,5 +96,17 @@ public class TextLayoutTests
 
         Assert.Equal("龘", string.Concat(missing)); // too rare for our cut
         Assert.False(FontLibrary.Shared.Has("Text", new Rune(0x1F600)));
+    }
+
+    [Theory]
+    [InlineData("直", "Japanese", true)]
+    [InlineData("，", "Traditional", true)]
+    [InlineData("龊", "Japanese", false)] // nobody writes it there
+    public void Shared_signs_are_written_as_their_reader_knows_them(string sign, string ideographs, bool differs)
+    {
+        Assert.Equal(differs, !PictureOf("Han").SequenceEqual(PictureOf(ideographs)));
+
+        byte[] PictureOf(string family) =>
+            TextLayout.Create(sign, Style with { Ideographs = family }).Paint(1, Rgba.White, out _).Single().Texture.Pixels.Bytes;
     }
 }
