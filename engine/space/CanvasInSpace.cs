@@ -16,7 +16,7 @@ public sealed class CanvasInSpace : SpaceGraphic
 
     public override void Draw(DrawList list, SpacePicture picture)
     {
-        list.PixelsPerUnit = Node.Get<Canvas>()!.PixelsPerUnit;
+        list.PixelsPerUnit = picture.Camera.PixelsPerUnitAt(Place);
         Painter.Collect(Node, list, Matrix4x4.Identity, Everywhere);
     }
 

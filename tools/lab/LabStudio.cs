@@ -4,6 +4,7 @@ using Corvane3.Engine.Meshes;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.Loop;
+using LumoSystem.Effect;
 
 namespace Corvane3.Tools.Lab;
 
@@ -12,7 +13,16 @@ internal static class LabStudio
 {
     private const float Angle = 32, Tilt = 55;
 
-    public static void Light(SceneTree tree)
+    public static void Enter(SceneTree tree, Rgba background)
+    {
+        if (tree.Root.Children.All(view => view.Rect is not null)) return; // what is flat needs none
+        Light(tree);
+        if (tree.Space.Cameras.Count > 0) return;
+        if (tree.Root.GetInChildren<ScreenEffect>().FirstOrDefault() is { } effect) LookLike(effect, tree, background);
+        else Look(tree, background);
+    }
+
+    private static void Light(SceneTree tree)
     {
         if (tree.Root.GetInChildren<Light>().Any()) return;
         var lamp = Stand(tree, "Lamp", new Vector3(-15, 40, -10)).Add<Light>();
@@ -21,9 +31,17 @@ internal static class LabStudio
         (sky.Kind, sky.Colour, sky.Strength) = (LightKind.Sky, Rgba.Parse("#7F95D6"), 0.6f);
     }
 
-    public static void Look(SceneTree tree, Rgba background)
+    /// <summary>As the game shows an effect that fills the screen.</summary>
+    private static void LookLike(ScreenEffect effect, SceneTree tree, Rgba background)
     {
-        if (tree.Space.Cameras.Count > 0) return;
+        var node = Stand(tree, "Camera", effect.cameraPosition);
+        node.Place.Angles = effect.cameraAngle;
+        var camera = node.Add<Camera>();
+        (camera.IsParallel, camera.Height, camera.Background) = (effect.cameraViewType == ScreenEffect.ViewType.View2D, effect.camera2DSize * 2, background);
+    }
+
+    private static void Look(SceneTree tree, Rgba background)
+    {
         var seen = tree.Root.GetInChildren<MeshRenderer>(inactive: true).Select(thing => thing.Box).Where(box => box != default)
             .Append(new Bounds(default, new Vector3(6))).Aggregate((a, b) => a.Union(b));
         var node = Stand(tree, "Camera", default);

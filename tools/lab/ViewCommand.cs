@@ -15,7 +15,7 @@ public sealed class ViewCommand : ILabCommand
 {
     public string Name => "view";
 
-    public string Help => "ADDRESS --out FILE.png [--mobile] [--size 1920x1080] [--at 0.4 | --at 0.1,0.4,0.8] [--quality 0]  draws a view, flat or in space, at a time, or at several side by side";
+    public string Help => "ADDRESS … --out FILE.png [--mobile] [--size 1920x1080] [--at 0.4 | --at 0.1,0.4,0.8] [--quality 0]  draws a view, flat or in space, or several together, at a time, or at several side by side";
 
     public int Run(LabArguments arguments)
     {
@@ -23,24 +23,27 @@ public sealed class ViewCommand : ILabCommand
         var size = LabSizes.Read(arguments.Option("size"));
         var times = ReadTimes(arguments.Option("at") ?? "1"); // by then, what appears by and by is there
         int? quality = int.TryParse(arguments.Option("quality"), out var level) ? level : null;
+        using var data = LabData.Open(arguments);
         using var loop = FrameLoop.ByHand();
         using var tree = new SceneTree(loop) { ScreenSize = size };
         tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
         var views = LabViews.Open();
         var passes = new ScenePasses(tree);
-        Node view;
+        var ground = views.Theme.Colour("felt");
         try
         {
-            view = views.Make(arguments.Word(0));
+            foreach (var view in arguments.Words.Select(address => views.Make(address)).ToList())
+            {
+                if (view.Rect is null) view.SetParent(tree.Root);
+                else Lay(tree, view, ground);
+            }
         }
         catch (ViewException problem)
         {
             Console.Error.WriteLine(problem.Message);
             return 1;
         }
-        var ground = views.Theme.Colour("felt");
-        if (view.Rect is null) Enter(tree, view, ground);
-        else Lay(tree, view, ground);
+        LabStudio.Enter(tree, ground);
         var pictures = new List<Texture>();
         foreach (var time in times)
         {
@@ -58,13 +61,6 @@ public sealed class ViewCommand : ILabCommand
         screen.Add<Picture>().Tint = ground;
         view.SetParent(screen);
         screen.SetParent(tree.Root);
-    }
-
-    private static void Enter(SceneTree tree, Node view, Rgba ground)
-    {
-        view.SetParent(tree.Root);
-        LabStudio.Light(tree);
-        LabStudio.Look(tree, ground);
     }
 
     private static double[] ReadTimes(string text)

@@ -13,15 +13,15 @@ public sealed partial class Items
     /// <summary>Where an item's icon lies: size 0 for lists, 1 for a larger one, 2 for the largest.</summary>
     public string GetIconAddress(string code, int size)
     {
-        _ = int.TryParse(code, out var number);
+        var number = NumberOf(code);
         var kind = KindOf(number);
         return number switch
         {
             CODE_RANDOM => "Menu-Random",
             CODE_SAME => "Menu-Same",
-            CODE_NONE => "Menu-NoImage",
+            <= CODE_NONE => "Menu-NoImage",
             CODE_DIY => "Menu-DIY",
-            _ => IconWord(kind) + (kind == ItemType.Case ? code[3..] : code) + kind switch
+            _ => IconWord(kind) + (kind == ItemType.Case ? $"{number}"[3..] : $"{number}") + kind switch
             {
                 ItemType.Mat or ItemType.Grave or ItemType.Stand => size == 2 ? "_HD" : "_SD",
                 ItemType.Face or ItemType.Frame or ItemType.Case => size switch { 1 => "_L_SD", 2 => "_L_HD", _ => "" },

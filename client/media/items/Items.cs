@@ -1,3 +1,4 @@
+using System.Globalization;
 using Corvane3.Loop;
 
 namespace Corvane3;
@@ -70,16 +71,18 @@ public sealed partial class Items
     /// <summary>Where an item lies. Seats are numbered from 0; a grave or stand can follow the mat that its seat got last.</summary>
     public string GetAssetPath(string code, ItemType kind, int seat)
     {
-        var number = int.TryParse(code, out var read) ? read : -1;
-        var item = number switch
+        var item = NumberOf(code) switch
         {
             CODE_RANDOM => GetRandomItem(kind),
             CODE_SAME => lists[kind].Find(other => other.id % 10000 == lastMats[seat] % 10000),
-            _ => Find(number),
+            var number => Find(number),
         } ?? lists[kind][0];
         if (kind == ItemType.Mat) lastMats[seat] = item.id;
         return item.path;
     }
+
+    /// <summary>Codes come from other players too and end up in addresses: what is no plain number is -1.</summary>
+    internal static int NumberOf(string code) => int.TryParse(code, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : -1;
 
     /// <summary>The kind by the first digits of the code.</summary>
     public static ItemType KindOf(int code) => (code / 10000) switch

@@ -40,13 +40,22 @@ internal static partial class PictureBook
         ["CardFigure"] = (FigureSheet.Size, FigureSheet.Size, FigureSheet.PaintCard),
     };
 
+    /// <summary>Signs that code has by field, for views.</summary>
+    private static readonly Dictionary<string, Func<TextureContainer, Sprite?>> Signs = new()
+    {
+        ["Sign-Level"] = signs => signs.typeLevel,
+        ["Sign-Rank"] = signs => signs.typeRank,
+        ["Sign-Link"] = signs => signs.GetKelLinkCount(1),
+    };
+
     private static readonly ConcurrentDictionary<string, WeakReference<Texture>> Shown = new();
 
-    public static bool Has(string address) => Read(address) is not null;
+    public static bool Has(string address) => Signs.ContainsKey(address) || Read(address) is not null;
 
     /// <summary>None for an address of another kind.</summary>
     public static Texture? Find(string address)
     {
+        if (Signs.TryGetValue(address, out var sign)) return sign(TextureManager.container)?.Texture;
         if (Read(address) is not var (word, code, size)) return null;
         if (Sheets.TryGetValue(word, out var sheet)) return Painted(address, sheet.Width, sheet.Height, 1, canvas => sheet.Paint(canvas, code));
         var pixels = size.Contains("HD", StringComparison.Ordinal) ? Large : Small;
@@ -56,6 +65,7 @@ internal static partial class PictureBook
     /// <summary>The same picture for everybody who names it in a view; it is painted when it is first seen.</summary>
     public static Texture? Later(string address)
     {
+        if (Signs.ContainsKey(address)) return Find(address);
         if (Shown.TryGetValue(address, out var known) && known.TryGetTarget(out var there)) return there;
         var read = Read(address);
         var word = read?.Word ?? Sheets.Keys.FirstOrDefault(key => address.StartsWith(key, StringComparison.Ordinal)); // while views are checked, words stand for numbers

@@ -64,6 +64,9 @@ public static class ABLoader
     /// <summary>A new companion.</summary>
     public static Task<Mate> LoadMateAsync(int code) => Loader.MateAsync(code);
 
+    /// <summary>The companions of the second edition, each by the code of its card.</summary>
+    public static IEnumerable<int> StarfoldMates() => Loader.Guests();
+
     public static Task<Node?> LoadMonsterCutinAsync(int code, bool cache, bool instantiate) => Loader.CutinAsync(code, cache, instantiate);
 
     /// <summary>The cards that have a cut-in, the player's own ones too.</summary>

@@ -1,6 +1,7 @@
 using Corvane3.Engine;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Packs;
+using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 using Corvane3.Media.Looks;
 
@@ -24,6 +25,7 @@ public sealed class GameAssets
         Views = views;
         Catalogue.Makes(PictureBook.Find);
         Catalogue.Makes(MaterialBook.Find);
+        Catalogue.Reads((address, _) => ReadContainer(address));
         ShowPictures(views);
     }
 
@@ -39,6 +41,15 @@ public sealed class GameAssets
     public SceneAssets Scene { get; }
 
     public ViewLibrary Views { get; }
+
+    /// <summary>A template of a pack as an object outside of every tree.</summary>
+    public Node Build(IPack pack, PackAsset asset)
+    {
+        var template = pack.Load<NodeTemplate>(asset) ?? throw new InvalidDataException($"{asset.Name} cannot be read.");
+        var node = Views.Builder.Build(template, null, isForeign: true);
+        node.Name = asset.Name;
+        return node;
+    }
 
     /// <summary>Whether anybody has a pack, a file or a picture of this address.</summary>
     public bool Has(string address) => Catalogue.Has(address) || Directory.Exists(PathOf(address)) || PictureBook.Has(address) || Views.Has(address);
@@ -59,6 +70,17 @@ public sealed class GameAssets
         var folder = PathOf(path);
         var own = Directory.Exists(folder) ? Directory.GetFileSystemEntries(folder).Select(entry => Path.GetFileName(entry)!) : [];
         return own.Union(packs.NamesIn(path)).Order(StringComparer.Ordinal);
+    }
+
+    /// <summary>A pack of our own can be a container in another one: its assets lie there under their names.</summary>
+    private NamedAssetContainer? ReadContainer(string address)
+    {
+        using var pack = Catalogue.Load<IPack>(address);
+        if (pack is null) return null;
+        var container = new NamedAssetContainer();
+        foreach (var asset in pack.Assets)
+            container.Set<object>(asset.Name, asset.Kind == AssetKind.Template ? Build(pack, asset) : pack.Load<NamedAssetContainer>(asset));
+        return container;
     }
 
     public string PathOf(string path) => Path.Combine(platformFolder, path);

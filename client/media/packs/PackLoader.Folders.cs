@@ -6,17 +6,37 @@ namespace Corvane3.Media;
 
 internal sealed partial class PackLoader
 {
+    /// <summary>A new object with a copy of every template in the folder.</summary>
+    public Node AllFromFolder(string path) => Use(Filled(path), packs =>
+    {
+        var whole = new Node(path[(path.LastIndexOf('/') + 1)..]);
+        foreach (var template in TemplatesIn(packs)) template.SetParent(whole);
+        return whole;
+    });
+
     /// <summary>The folder's first template whose top has a component of the type, or else its first one.</summary>
     /// <param name="found">Gets what was picked before it is kept, with all packs of the folder still open.</param>
     public async Task<Node?> FromFolderAsync<T>(string path, bool cache, bool instantiate, Action<Node, IReadOnlyList<IPack>>? found) where T : class
     {
         if (folders.TryGetValue(path, out var known)) return Give(known, instantiate);
         var packs = await Task.Run(() => OpenFolder(path));
+        if (packs.Count > 0) return Give(Use(packs, _ => Pick<T>(path, packs, cache, found, "[ABLoader]: LoadFromFolderAsync get no Scenenode: ")), instantiate);
+        Log.Error($"[LoadFromFolderAsync]: Path [{assets.PathOf(path)}] does not exist.");
+        return null;
+    }
+
+    public Node FromFolder<T>(string path, bool cache, bool instantiate) where T : class =>
+        Give(folders.GetValueOrDefault(path) ?? Use(Filled(path), packs => Pick<T>(path, packs, cache, null, "LoadFromFolderAsync get null: ")), instantiate);
+
+    /// <summary>All templates of the folder whose top has a component of the type.</summary>
+    public async Task<List<Node>> ManyFromFolderAsync<T>(string path) where T : class =>
+        Use(await Task.Run(() => Filled(path)), packs => TemplatesIn(packs).Where(template => template.Get<T>() is not null).ToList());
+
+    private static TResult Use<TResult>(List<IPack> packs, Func<List<IPack>, TResult> take)
+    {
         try
         {
-            if (packs.Count > 0) return Give(Pick<T>(path, packs, cache, found), instantiate);
-            Log.Error($"[LoadFromFolderAsync]: Path [{assets.PathOf(path)}] does not exist.");
-            return null;
+            return take(packs);
         }
         finally
         {
@@ -24,25 +44,7 @@ internal sealed partial class PackLoader
         }
     }
 
-    public Node FromFolder<T>(string path, bool cache, bool instantiate) where T : class
-    {
-        if (folders.TryGetValue(path, out var known)) return Give(known, instantiate);
-        var packs = OpenFolder(path);
-        if (packs.Count == 0) throw Missing(path);
-        var template = Pick<T>(path, packs, cache, null);
-        foreach (var pack in packs) pack.Dispose();
-        return Give(template, instantiate);
-    }
-
-    /// <summary>All templates of the folder whose top has a component of the type.</summary>
-    public async Task<List<Node>> ManyFromFolderAsync<T>(string path) where T : class
-    {
-        var packs = await Task.Run(() => OpenFolder(path));
-        if (packs.Count == 0) throw Missing(path);
-        var templates = packs.SelectMany(pack => TemplatesOf(pack).Select(asset => Make(pack, asset))).Where(node => node.Get<T>() is not null).ToList();
-        foreach (var pack in packs) pack.Dispose();
-        return templates;
-    }
+    private List<IPack> Filled(string path) => OpenFolder(path) is { Count: > 0 } packs ? packs : throw Missing(path);
 
     /// <summary>The packs of a folder in the order of their names. Where none of the player's can be read, the game's own serves.</summary>
     private List<IPack> OpenFolder(string path)
@@ -52,28 +54,20 @@ internal sealed partial class PackLoader
         return packs;
     }
 
-    private Node Pick<T>(string path, List<IPack> packs, bool cache, Action<Node, IReadOnlyList<IPack>>? found) where T : class
+    private Node Pick<T>(string path, List<IPack> packs, bool cache, Action<Node, IReadOnlyList<IPack>>? found, string complaint) where T : class
     {
-        Node? first = null, picked = null;
-        foreach (var pack in packs)
+        Node? first = null;
+        foreach (var template in TemplatesIn(packs))
         {
-            foreach (var asset in TemplatesOf(pack))
-            {
-                var node = Make(pack, asset);
-                first ??= node;
-                if (node.Get<T>() is null) continue;
-                picked = node;
-                break;
-            }
-            if (picked is not null) break;
+            first ??= template;
+            if (template.Get<T>() is null) continue;
+            found?.Invoke(template, packs);
+            if (cache) folders.TryAdd(path, template);
+            return template;
         }
-        if (picked is null)
-        {
-            Log.Info($"[ABLoader]: LoadFromFolderAsync get no Scenenode: {path}");
-            return first ?? throw new InvalidDataException($"{path} has nothing to show.");
-        }
-        found?.Invoke(picked, packs);
-        if (cache) folders.TryAdd(path, picked);
-        return picked;
+        Log.Info(complaint + path);
+        return first ?? throw new InvalidDataException($"{path} has nothing to show.");
     }
+
+    private IEnumerable<Node> TemplatesIn(List<IPack> packs) => packs.SelectMany(pack => TemplatesOf(pack).Select(asset => assets.Build(pack, asset)));
 }

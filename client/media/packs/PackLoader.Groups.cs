@@ -1,7 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Packs;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Views;
 using Corvane3.Loop;
 
 namespace Corvane3.Media;
@@ -47,7 +46,7 @@ internal sealed partial class PackLoader
 
     /// <summary>A new object of that name.</summary>
     public Node? Object(string group, string name) => Look(group, name, "", pack =>
-        TemplatesOf(pack).FirstOrDefault(asset => asset.Name == name) is { } asset ? Make(pack, asset) : null);
+        TemplatesOf(pack).FirstOrDefault(asset => asset.Name == name) is { } asset ? assets.Build(pack, asset) : null);
 
     public T? Asset<T>(string group, string name, string word) where T : class => Look(group, name, word, pack => pack.Load<T>(name));
 

@@ -25,13 +25,12 @@ internal sealed partial class PackLoader
     public async Task<Material?> FrameAsync(string code)
     {
         if (code == $"{Items.CODE_RANDOM}") code = Items.lastRandomFrameID;
-        if (!IsCode(code)) return null;
+        if (Items.NumberOf(code) < 0) return null;
         await frameGate.WaitAsync();
         try
         {
             if (frames.TryGetValue(code, out var known)) return known.Clone();
-            using var pack = await OpenAsync($"Aetherfall/Frame/ProfileFrameMat{code}");
-            if (pack?.Load<Material>($"ProfileFrameMat{code}") is not { } material) return null;
+            if (await Task.Run(() => ReadFrame($"ProfileFrameMat{code}")) is not { } material) return null;
             TextureManager.ChangeProfileFrameMaterialWrapMode(material);
             frames.Add(code, material);
             return material.Clone();
@@ -49,7 +48,7 @@ internal sealed partial class PackLoader
         {
             if (code == $"{Items.CODE_RANDOM}") code = $"{Program.instance.items.GetRandomItem(Items.ItemType.Protector).id}";
             if (sleeves.TryGetValue(code, out var known)) return known;
-            if (!IsCode(code) || await Task.Run(() => ReadSleeve(code), token) is not { } material) return null;
+            if (Items.NumberOf(code) < 0 || await Task.Run(() => ReadSleeve(code, token), token) is not { } material) return null;
             if (code == DefaultSleeve) defaultSleeveShader ??= material.Shader;
             if (defaultSleeveShader is not null && material.Shader.Contains("3D", StringComparison.Ordinal)) material.Shader = defaultSleeveShader;
             material.Queue = SheerQueue;
@@ -61,19 +60,28 @@ internal sealed partial class PackLoader
         }
     }
 
-    /// <summary>The pack named like the code has the material; the others of the folder are what it needs.</summary>
-    private Material? ReadSleeve(string code)
+    private Material? ReadFrame(string name)
+    {
+        using var pack = assets.Catalogue.Load<IPack>($"Aetherfall/Frame/{name}");
+        return pack?.Load<Material>(name);
+    }
+
+    /// <summary>The pack named like the code has the material, and the others of the folder what it needs: all are open before it is taken.</summary>
+    private Material? ReadSleeve(string code, CancellationToken token)
     {
         var folder = $"Aetherfall/Protector/{code}";
         var packs = new List<IPack>();
         try
         {
-            foreach (var file in assets.FilesIn(folder).OrderBy(file => !file.Equals(code, StringComparison.OrdinalIgnoreCase)))
+            IPack? main = null;
+            foreach (var file in assets.FilesIn(folder).OrderBy(file => !IsNamed(file, code)))
             {
+                token.ThrowIfCancellationRequested();
                 if (assets.Catalogue.Load<IPack>($"{folder}/{file}") is not { } pack) continue;
                 packs.Add(pack);
-                if (file.Equals(code, StringComparison.OrdinalIgnoreCase) && pack.Load<Material>("PMat") is { } material) return material;
+                if (IsNamed(file, code)) main = pack;
             }
+            if (main?.Load<Material>("PMat") is { } material) return material;
             if (!assets.Catalogue.Has(folder) || assets.Catalogue.Load<IPack>(folder) is not { } own) return null;
             packs.Add(own);
             return own.Load<Material>("PMat");
@@ -84,6 +92,5 @@ internal sealed partial class PackLoader
         }
     }
 
-    /// <summary>Codes come from other players too and end up in paths.</summary>
-    private static bool IsCode(string code) => code.Length is > 0 and < 12 && code.All(char.IsAsciiDigit);
+    private static bool IsNamed(string file, string code) => file.Equals(code, StringComparison.OrdinalIgnoreCase);
 }

@@ -1,7 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Packs;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Views;
 using Corvane3.Loop;
 
 namespace Corvane3.Media;
@@ -24,7 +23,7 @@ internal sealed partial class PackLoader(GameAssets assets)
         var name = path[(path.LastIndexOf('/') + 1)..];
         var chosen = name.Length == 0 ? null : templates.Find(asset => asset.Name == name);
         if ((chosen ?? templates.LastOrDefault()) is not { } asset) return null;
-        var template = Make(pack, asset);
+        var template = assets.Build(pack, asset);
         if (cache && !files.TryAdd(path, template)) Log.Warn($"Failed to cache {path}");
         return Give(template, instantiate);
     }
@@ -35,46 +34,25 @@ internal sealed partial class PackLoader(GameAssets assets)
         if (files.TryGetValue(path, out var known)) return Give(known, instantiate);
         using var pack = assets.Catalogue.Load<IPack>(path) ?? throw Missing(path);
         if (TemplatesOf(pack).FirstOrDefault() is not { } asset) return null;
-        var template = Make(pack, asset);
+        var template = assets.Build(pack, asset);
         if (cache) files.Add(path, template);
         return Give(template, instantiate);
     }
 
-    /// <summary>A new object with a copy of every template in the folder.</summary>
-    public Node AllFromFolder(string path)
-    {
-        var whole = new Node(path[(path.LastIndexOf('/') + 1)..]);
-        foreach (var pack in OpenFolder(path))
-        {
-            foreach (var asset in TemplatesOf(pack)) Make(pack, asset).SetParent(whole);
-            pack.Dispose();
-        }
-        return whole;
-    }
-
     public Task<IPack?> OpenAsync(string path) => assets.Catalogue.LoadAsync<IPack>(path);
 
-    public async Task<Material?> MaterialAsync(string path, CancellationToken token)
-    {
-        using var pack = await OpenAsync(path).WaitAsync(token) ?? throw Missing(path);
-        return pack.Load<Material>(Path.GetFileName(path));
-    }
+    public Task<Material?> MaterialAsync(string path, CancellationToken token) => TakeAsync<Material>(path, Path.GetFileName(path), token);
 
-    public async Task<Shader?> ShaderAsync(string path, CancellationToken token)
+    public Task<Shader?> ShaderAsync(string path, CancellationToken token) => TakeAsync<Shader>(path, Path.GetFileNameWithoutExtension(path), token);
+
+    /// <summary>One asset of a pack. The pack is closed in any case, also when nobody waits any more.</summary>
+    private Task<T?> TakeAsync<T>(string path, string name, CancellationToken token) where T : class => Task.Run(() =>
     {
-        using var pack = await OpenAsync(path).WaitAsync(token) ?? throw Missing(path);
-        return pack.Load<Shader>(Path.GetFileNameWithoutExtension(path));
-    }
+        using var pack = assets.Catalogue.Load<IPack>(path) ?? throw Missing(path);
+        return pack.Load<T>(name);
+    }, token).WaitAsync(token);
 
     private static IEnumerable<PackAsset> TemplatesOf(IPack pack) => pack.Assets.Where(asset => asset.Kind == AssetKind.Template);
-
-    private Node Make(IPack pack, PackAsset asset)
-    {
-        var template = pack.Load<NodeTemplate>(asset) ?? throw new InvalidDataException($"{asset.Name} cannot be read.");
-        var node = assets.Views.Builder.Build(template, null, isForeign: true);
-        node.Name = asset.Name;
-        return node;
-    }
 
     private static Node Give(Node template, bool instantiate) => instantiate ? template.Clone() : template;
 

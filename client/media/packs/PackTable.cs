@@ -39,10 +39,10 @@ internal sealed partial class PackTable : IAssetSource
     {
         foreach (var (address, _, assets) in packs)
         {
-            if (Path.GetDirectoryName(address) != folder || !address.EndsWith('}')) continue;
+            if (Path.GetDirectoryName(address) != folder || !address.Contains('{')) continue;
             var form = FormOf(AddressOf(assets[0]));
             foreach (var view in views.Addresses)
-                if (form.Match(view) is { Success: true } match) yield return match.Groups[1].Value;
+                if (form.Match(view) is { Success: true } match) yield return FillIn(Path.GetFileName(address), match);
         }
     }
 
@@ -51,7 +51,7 @@ internal sealed partial class PackTable : IAssetSource
         foreach (var (_, form, assets) in packs)
         {
             if (form.Match(address) is not { Success: true } match) continue;
-            var lines = assets.SelectMany(asset => Expand(BracedWord().Replace(asset, word => match.Groups[word.Groups[1].Value].Value))).ToList();
+            var lines = assets.SelectMany(asset => Expand(FillIn(asset, match))).ToList();
             return lines.TrueForAll(line => !line.StartsWith(Template, StringComparison.Ordinal) || views.Has(AddressOf(line))) ? $"pack\n{string.Join('\n', lines)}" : null;
         }
         return null;
@@ -62,6 +62,8 @@ internal sealed partial class PackTable : IAssetSource
         : from view in views.Addresses.Order(StringComparer.Ordinal)
           where view.StartsWith(asset[All.Length..] + "/", StringComparison.Ordinal)
           select $"{Template}{Path.GetFileName(view)} = {view}";
+
+    private static string FillIn(string text, Match match) => BracedWord().Replace(text, word => match.Groups[word.Groups[1].Value].Value);
 
     private static string AddressOf(string asset) => asset[(asset.IndexOf('=') + 1)..].Trim();
 

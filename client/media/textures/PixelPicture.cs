@@ -11,7 +11,8 @@ namespace Corvane3.Media;
 /// </summary>
 public sealed class PixelPicture(int width, int height, byte[] bytes)
 {
-    private static readonly ConditionalWeakTable<Texture, PixelPicture> Sources = [];
+    /// <summary>What a texture was made of, where it cannot say so itself, and the version that it had then.</summary>
+    private static readonly ConditionalWeakTable<Texture, Tuple<PixelPicture, int>> Sources = [];
 
     public PixelPicture(int width, int height) : this(width, height, new byte[width * height * 4]) { }
 
@@ -22,7 +23,7 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
     /// <summary>The pixels of a texture: exactly those that it was made of, where it came from here.</summary>
     public static PixelPicture Of(Texture texture)
     {
-        if (Sources.TryGetValue(texture, out var source)) return source;
+        if (Sources.TryGetValue(texture, out var source) && source.Item2 == texture.Version) return source.Item1;
         var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var read = new byte[info.BytesSize];
         using var pixels = texture.Pixels.PeekPixels();
@@ -50,8 +51,19 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
         var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
         using (var source = new SKPixmap(info, pin.Address)) source.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
         var texture = Texture.FromBitmap(name, pixels);
-        Sources.Add(texture, this);
+        if (IsSheer) Sources.Add(texture, Tuple.Create(this, texture.Version));
         return texture;
+    }
+
+    /// <summary>Something shines through it, so that a texture would lose colours.</summary>
+    private bool IsSheer
+    {
+        get
+        {
+            for (var alpha = 3; alpha < bytes.Length; alpha += 4)
+                if (bytes[alpha] < 255) return true;
+            return false;
+        }
     }
 
     private static byte[] UpsideDown(byte[] rows, int rowLength)

@@ -40,11 +40,11 @@ public static class TextureProcessor
             {
                 var at = (y * source.Width + x) * 4;
                 var u = source.Width < 2 ? 0.5f : x / (source.Width - 1f);
-                var value = sameSize ? mask.Bytes[at + channel] / 255f : Sample(mask, u, v, channel);
-                if (threshold > 0) value = value >= threshold ? 1 : 0;
-                if (invertMask) value = 1 - value;
+                var value = sameSize ? mask.Bytes[at + channel] : Sample(mask, u, v, channel);
+                if (threshold > 0) value = value / 255 >= threshold ? 255 : 0;
+                if (invertMask) value = 255 - value;
                 source.Bytes.AsSpan(at, 3).CopyTo(result.Bytes.AsSpan(at));
-                result.Bytes[at + 3] = ToByte(Combine(source.Bytes[at + 3] / 255f, value, blendMode));
+                result.Bytes[at + 3] = ToByte(Combine(source.Bytes[at + 3], value, blendMode));
             }
         });
         return result.ToTexture(sourceTex.Name);
@@ -117,13 +117,14 @@ public static class TextureProcessor
         }
     }
 
+    /// <summary>Values go from 0 to 255 everywhere, where halves are exact.</summary>
     private static float Combine(float alpha, float mask, BlendMode mode) => mode switch
     {
         BlendMode.Replace => mask,
         BlendMode.Additive => alpha + mask,
         BlendMode.Subtractive => alpha - mask,
         BlendMode.Overwrite => alpha > 0 ? mask : 0,
-        _ => alpha * mask,
+        _ => alpha * mask / 255,
     };
 
     private static Texture Rewrite(Texture? texture, PixelChange change)
@@ -152,10 +153,10 @@ public static class TextureProcessor
         var bottom = Tap(x0, y1) + (Tap(x1, y1) - Tap(x0, y1)) * tx;
         return top + (bottom - top) * ty;
 
-        float Tap(int column, int row) => picture.Bytes[(row * picture.Width + column) * 4 + channel] / 255f;
+        float Tap(int column, int row) => picture.Bytes[(row * picture.Width + column) * 4 + channel];
     }
 
-    private static byte ToByte(float value) => (byte)Math.Clamp(MathF.Round(value * 255, MidpointRounding.ToEven), 0, 255);
+    private static byte ToByte(float value) => (byte)Math.Clamp(MathF.Round(value, MidpointRounding.ToEven), 0, 255);
 
     private delegate void PixelChange(Span<byte> pixel);
 }

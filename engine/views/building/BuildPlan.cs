@@ -29,8 +29,9 @@ internal sealed class BuildPlan
 
     private static Node Make(NodeStep step, SceneObject[] made)
     {
-        if (step.Parent >= 0) return new Node(step.Name, (Node)made[step.Parent]);
-        return step.IsFlat ? Node.Flat(step.Name) : new Node(step.Name);
+        var node = new Node(step.Name, step.Parent < 0 ? null : (Node)made[step.Parent]);
+        if (step.IsFlat) node.BecomeFlat();
+        return node;
     }
 
     private static Component Make(PartStep step, SceneObject[] made)

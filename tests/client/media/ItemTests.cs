@@ -54,6 +54,8 @@ public sealed class ItemTests : IDisposable
     [InlineData("1090001", 0, "FieldIcon1090001_SD")]
     [InlineData("1070001", 2, "ProtectorIcon1070001")]
     [InlineData("9999", 0, "Menu-Random")]
+    [InlineData("+1070001", 0, "Menu-NoImage")] // codes of others are digits or nothing
+    [InlineData("../1070001", 0, "Menu-NoImage")]
     public void Icons_have_their_addresses(string code, int size, string address) => Assert.Equal(address, items.GetIconAddress(code, size));
 
     [Fact]

@@ -1,3 +1,6 @@
+using Birchen;
+using Corvane3.Engine.Motion;
+using Corvane3.Engine.Packs;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 
@@ -39,6 +42,7 @@ public sealed class PackTests : IDisposable
         Assert.Equal("Plain", ABLoader.LoadFromFolder<Camera>("folder", cache: false, instantiate: false).Name);
         Assert.Equal(["Plain", "Sprite", "Late"], ABLoader.LoadFromFolder("folder").Children.Select(child => child.Name));
         Assert.Null(Wait(ABLoader.LoadFromFolderAsync<Camera>("nowhere", cache: false, instantiate: false)));
+        Assert.Throws<FileNotFoundException>(() => ABLoader.LoadFromFolder("nowhere"));
     }
 
     [Fact]
@@ -46,6 +50,29 @@ public sealed class PackTests : IDisposable
     {
         Write("Aetherfall/Background/Back0001/broken", "no pack at all");
         Assert.Equal("Back0001", ABLoader.LoadFromFolder<SpriteRenderer>("Aetherfall/Background/Back0001", cache: false, instantiate: false).Name);
+    }
+
+    [Fact]
+    public void A_load_that_nobody_waits_for_closes_its_pack()
+    {
+        var pack = Serve(new WatchedPack());
+        using var stop = new CancellationTokenSource();
+        var loading = ABLoader.LoadMaterialAsync("things/watched", stop.Token);
+        pack.IsAsked.Wait(TestContext.Current.CancellationToken);
+        stop.Cancel();
+        Assert.ThrowsAny<OperationCanceledException>(() => Wait(loading));
+        pack.MayAnswer.Set();
+        Assert.True(pack.IsClosed.Wait(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken));
+    }
+
+    [Fact]
+    public void A_sleeve_is_taken_while_all_packs_of_its_folder_are_open()
+    {
+        Write("Aetherfall/Protector/1070003/1070003", "pack\nmaterial PMat = sleeve/1070009");
+        var other = Serve(new WatchedPack(), "Aetherfall/Protector/1070003/pictures");
+        other.MayAnswer.Set();
+        Assert.Equal("PMat1070009", Wait(ABLoader.LoadProtectorMaterial("1070003"))!.Name);
+        Assert.True(other.IsClosed.IsSet);
     }
 
     [Fact]
@@ -87,6 +114,34 @@ public sealed class PackTests : IDisposable
         Assert.Equal([4711, 200260, 211300, 84769941], ABLoader.MonsterCutins().Order());
     }
 
+    [Fact]
+    public void Companions_of_the_second_edition_know_what_to_do()
+    {
+        Assert.Equal([211160, 48229808, 89631139], ABLoader.StarfoldMates().Order());
+        var mate = Wait(ABLoader.LoadMateAsync(89631139));
+        Assert.Equal((89631139, Mate.MateType.Starfold), (mate.code, mate.type));
+        mate.Node.SetParent(game.Tree.Root);
+        game.Loop.Step();
+
+        var directors = mate.Node.Children.Select(child => child.Get<CustomTimelineController>()?.currentDirector).OfType<Director>().ToList();
+        Assert.All(directors, director => Assert.False(director.IsPlaying));
+        var (tap, figure) = (directors.Single(director => director.Node.Name.Contains("_d_", StringComparison.Ordinal)), mate.Node.FindPath("Mesh")!);
+        var ground = figure.Place.Position.Y;
+        tap.Play();
+        game.Loop.Advance(0.2);
+        Assert.True(figure.Place.Position.Y > ground + 0.3f);
+
+        Assert.Equal(Mate.MateType.Aetherfall, Wait(ABLoader.LoadMateAsync(4711)).type); // nobody has it: the first of the catalogue
+    }
+
+    /// <summary>Puts a pack under an address as if a reader for such files had made it.</summary>
+    private WatchedPack Serve(WatchedPack pack, string path = "things/watched")
+    {
+        Write(path, "watched");
+        game.Program.Assets.Catalogue.Reads<IPack>((_, data) => data.AsSpan().SequenceEqual("watched"u8) ? pack : null);
+        return pack;
+    }
+
     private static string PathOf(string path) => DataFolder.Current.PathOf(Program.root + path);
 
     private static void Write(string path, string text)
@@ -98,4 +153,26 @@ public sealed class PackTests : IDisposable
     private T Wait<T>(Task<T> task) => game.Loop.Await(task);
 
     private void Wait(Task task) => game.Loop.Await(task);
+
+    private sealed class WatchedPack : IPack
+    {
+        public ManualResetEventSlim IsAsked { get; } = new();
+
+        public ManualResetEventSlim MayAnswer { get; } = new();
+
+        public ManualResetEventSlim IsClosed { get; } = new();
+
+        public IReadOnlyList<PackAsset> Assets { get; } = [new("watched", AssetKind.Material)];
+
+        public IReadOnlyList<string> References => [];
+
+        public T? Load<T>(PackAsset asset) where T : class
+        {
+            IsAsked.Set();
+            MayAnswer.Wait();
+            return null;
+        }
+
+        public void Dispose() => IsClosed.Set();
+    }
 }

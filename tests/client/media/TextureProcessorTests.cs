@@ -30,6 +30,24 @@ public sealed class TextureProcessorTests
         var mask = Picture(2, 1, 0, 0, 0, 0, 200, 0, 0, 255);
         Assert.Equal([0, 128, 255], Alphas(ApplyMaskToAlpha(Picture(3, 1, White(3)), mask)));
         Assert.Equal([100], Alphas(ApplyMaskToAlpha(One(0, 0, 0, 255), mask, maskChannel: 0))); // one column takes the middle
+
+        var upright = Picture(1, 2, 0, 0, 0, 0, 0, 0, 0, 200); // from the lowest row up
+        Assert.Equal([0, 100, 200], Alphas(ApplyMaskToAlpha(Picture(1, 3, White(3)), upright)));
+    }
+
+    [Fact]
+    public void Halves_go_to_the_even_number()
+    {
+        var mask = Picture(2, 1, 0, 0, 0, 128, 0, 0, 0, 129);
+        Assert.Equal([128, 128, 129], Alphas(ApplyMaskToAlpha(Picture(3, 1, White(3)), mask)));
+    }
+
+    [Fact]
+    public void What_was_changed_since_is_read_anew()
+    {
+        var texture = GetCroppingTex(Picture(2, 1, 9, 9, 9, 0, 0, 0, 255, 255), 0, 0, 2, 1);
+        TextureManager.ReplaceTransparentPixelsWithColor(texture, 10, 20, 30, 255);
+        Assert.Equal([10, 20, 30, 255, 0, 0, 255, 255], Bytes(SetAlphaToOne(texture)));
     }
 
     [Fact]
@@ -59,6 +77,7 @@ public sealed class TextureProcessorTests
         var square = Picture(2, 2, White(4));
         Assert.Same(square, PadBottomToMatchAspect(square, 1));
         Assert.Equal([0, 0, 0, 0, 255, 255, 255, 255], Alphas(PadBottomToMatchAspect(square, 0.5f)!));
+        Assert.Equal(4, PadBottomToMatchAspect(square, 0.6f)!.Height); // a part of a row is a row
     }
 
     [Fact]
@@ -66,6 +85,8 @@ public sealed class TextureProcessorTests
     {
         var pair = Picture(2, 1, 0, 0, 0, 255, 255, 255, 255, 255);
         Assert.Equal([32, 96, 159, 223], Bytes(ResizeTexture2D(pair, 4, 1)).Where((_, i) => i % 4 == 0));
+        var column = Picture(1, 2, 0, 0, 0, 100, 0, 0, 0, 200);
+        Assert.Equal([125, 175], Alphas(ResizeTexture2D(column, 1, 2))); // it reads a quarter of the way in, also at the same size
     }
 
     [Theory]
@@ -78,6 +99,18 @@ public sealed class TextureProcessorTests
         var holed = new PixelPicture(width, height, White(width * height));
         holed.Bytes[^1] = 253;
         Assert.False(IsFullyOpaque(holed.ToTexture("")));
+    }
+
+    [Fact]
+    public void Pictures_to_draw_into_are_lent_to_one_at_a_time()
+    {
+        var (first, second) = (RenderTexturePool.Get(37, 41), RenderTexturePool.Get(37, 41));
+        Assert.NotSame(first, second);
+        RenderTexturePool.Return(second);
+        RenderTexturePool.Return(first);
+        Assert.NotSame(second, RenderTexturePool.Get(41, 37));
+        Assert.Same(second, RenderTexturePool.Get(37, 41));
+        Assert.Same(first, RenderTexturePool.Get(37, 41));
     }
 
     private static Texture One(params byte[] pixel) => Picture(1, 1, pixel);
