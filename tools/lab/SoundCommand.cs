@@ -10,7 +10,7 @@ public sealed class SoundCommand : ILabCommand
 {
     public string Name => "sound";
 
-    public string Help => "[NAME …] [--out FOLDER]  makes sounds, or all that are written; tells their length and highest peak";
+    public string Help => "[NAME …] [--out FOLDER]  makes sounds, or all that are written; tells their length, highest peak and, of music, what goes round";
 
     public int Run(LabArguments arguments)
     {
@@ -24,7 +24,8 @@ public sealed class SoundCommand : ILabCommand
             var wav = book.Wav(name) ?? throw new LabUsageException($"there is no sound {name}");
             var took = watch.Elapsed.TotalMilliseconds;
             if (folder is not null) File.WriteAllBytes(Path.Combine(folder, name.Replace("*", "").Replace('/', '_') + ".wav"), wav);
-            Console.WriteLine($"{name,-34}{SoundClip.Decode(name, wav).Seconds,8:0.00} s   peak {Peak(wav),5:0.00}   made in {took,5:0} ms");
+            var round = book.Clip(name) is { } clip && book.LoopOf(name, clip) is var (start, end) ? $"   round from {start:0.000} to {end:0.000} s" : "";
+            Console.WriteLine($"{name,-34}{SoundClip.Decode(name, wav).Seconds,8:0.00} s   peak {Peak(wav),5:0.00}   made in {took,5:0} ms{round}");
         }
         return 0;
     }

@@ -14,10 +14,17 @@ internal sealed record Effect(string Name, float Loudness, float Room, Layer[] L
         var sound = new Sound();
         var seed = Chance.Seed(name);
         var pitch = IsFamily ? Pitch.Up((int)((uint)seed % 5) - 2) : 1;
-        for (var i = 0; i < Layers.Length; i++) Layers[i].PlayInto(sound, pitch, seed + i);
+        for (var i = 0; i < Layers.Length; i++) (IsFamily ? Vary(Layers[i], seed + i) : Layers[i]).PlayInto(sound, pitch, seed + i);
         if (Room > 0) new Room(0.5f + Room * 2, 0.45f).Answer(sound, Room, Room * 2.2);
         sound.Trim();
         Synth.Loudness.Set(sound, Loudness);
         return sound;
+    }
+
+    /// <summary>In each member of a family another instrument stands out, and none lasts as long as its sister.</summary>
+    private static Layer Vary(Layer layer, int seed)
+    {
+        var chance = new Chance(seed);
+        return layer with { Loud = layer.Loud * (0.65f + 0.7f * chance.Part()), Note = layer.Note with { Seconds = layer.Note.Seconds * (0.85f + 0.35f * chance.Part()) } };
     }
 }

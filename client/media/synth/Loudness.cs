@@ -8,15 +8,19 @@ internal static class Loudness
     /// <summary>Nothing is louder than this.</summary>
     public const float Peak = 0.89f;
 
-    /// <summary>The power that an ear notices: the loudest stretch of a twentieth of a second counts, low tones count less.</summary>
-    public static float Of(ReadOnlySpan<Vector2> frames, float window = 0.05f)
+    /// <summary>An ear needs so many seconds to hear how loud something is.</summary>
+    private const float Window = 0.12f;
+
+    /// <summary>The power that an ear notices in the loudest stretch: low tones count less, high ones more.</summary>
+    public static float Of(ReadOnlySpan<Vector2> frames, float window = Window)
     {
-        var (low, power, most) = (Vector2.Zero, 0f, 0f);
-        var (highPass, follow) = (MathF.Tau * 120 / Sound.Rate, 1 / (window * Sound.Rate));
+        var (low, middle, power, most) = (Vector2.Zero, Vector2.Zero, 0f, 0f);
+        var (toLow, toMiddle, follow) = (MathF.Tau * 120 / Sound.Rate, MathF.Tau * 1500 / Sound.Rate, 1 / (window * Sound.Rate));
         foreach (var frame in frames)
         {
-            low += (frame - low) * highPass;
-            var heard = frame - low * 0.8f;
+            low += (frame - low) * toLow;
+            middle += (frame - middle) * toMiddle;
+            var heard = frame - low * 0.8f + (frame - middle) * 0.6f;
             power += (heard.LengthSquared() / 2 - power) * follow;
             most = MathF.Max(most, power);
         }
@@ -24,7 +28,7 @@ internal static class Loudness
     }
 
     /// <summary>Tops that stick out bend before they would reach the peak.</summary>
-    public static void Set(Sound sound, float loudness, float window = 0.05f)
+    public static void Set(Sound sound, float loudness, float window = Window)
     {
         var frames = sound.Frames;
         var now = Of(frames, window);

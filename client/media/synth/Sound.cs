@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Corvane3.Engine.Sound;
 
 namespace Corvane3.Media.Synth;
@@ -23,8 +25,14 @@ internal sealed class Sound
         Reach(start + voice.Length);
         var turn = (pan + 1) * MathF.PI / 4;
         var ears = new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * (loud * MathF.Sqrt(2));
-        var target = frames.AsSpan(start, voice.Length);
-        for (var i = 0; i < voice.Length; i++) target[i] += ears * voice[i];
+        var target = MemoryMarshal.Cast<Vector2, float>(frames.AsSpan(start, voice.Length));
+        var (both, done) = (Vector128.Create(ears.X, ears.Y, ears.X, ears.Y), 0);
+        for (; done + 1 < voice.Length; done += 2)
+        {
+            var two = target.Slice(done * 2, 4);
+            (Vector128.Create<float>(two) + both * Vector128.Create(voice[done], voice[done], voice[done + 1], voice[done + 1])).CopyTo(two);
+        }
+        if (done < voice.Length) frames[start + done] += ears * voice[done];
     }
 
     /// <summary>Makes the sound at least so long.</summary>

@@ -6,7 +6,13 @@ internal sealed class TunePlayer
     /// <summary>After so long nothing is heard any more of what came before.</summary>
     private const double RingsOn = 7;
 
-    private const float Loudness = 0.115f;
+    private const float Loudness = 0.085f;
+
+    /// <summary>Nobody plays like a clock: seconds by which a note may be late, and the share by which it may be louder or softer.</summary>
+    private const float Late = 0.012f, Uneven = 0.09f;
+
+    /// <summary>Seconds from one tone of a chord to the next.</summary>
+    private const float Strum = 0.011f;
 
     private readonly Dictionary<(IInstrument, Note), float[]> played = [];
     private readonly Sound sound = new();
@@ -27,7 +33,7 @@ internal sealed class TunePlayer
         Play(tune.Round, again);
         var from = round + again * tune.SecondsABar;
         sound.End((int)((from + length + 0.5) * Sound.Rate));
-        new Room(2.8f, 0.35f).Answer(sound, tune.Room, 0);
+        new Room(2.8f, 0.45f).Answer(sound, tune.Room, 0);
         Synth.Loudness.Set(sound, Loudness, 3);
         return (sound, from, from + length);
     }
@@ -37,17 +43,17 @@ internal sealed class TunePlayer
         foreach (var section in sections)
         {
             var bars = Math.Min(section.Bars, most);
-            foreach (var (voice, part) in section.Parts) Play(voice, part, bars);
+            foreach (var (voice, part) in section.Parts) Play(section, voice, part, bars);
             bar += bars;
             most -= bars;
         }
     }
 
     /// <summary>A bar is divided into as many equal steps as it has words. "-" holds the last note, "." is silence.</summary>
-    private void Play(Voice voice, List<string> part, int bars)
+    private void Play(Section section, Voice voice, List<string> part, int bars)
     {
         string? held = null;
-        var (start, steps) = (0.0, 0.0);
+        var (start, steps) = (0f, 0f);
         for (var i = 0; i < bars; i++)
         {
             var words = part[i % part.Count].Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -55,26 +61,38 @@ internal sealed class TunePlayer
             {
                 if (words[step] != "-")
                 {
-                    Sing(voice, held, start, steps);
-                    (held, start, steps) = (words[step], (bar + i + (double)step / words.Length) * tune.SecondsABar, 0);
+                    Sing(section, voice, held, start, steps);
+                    (held, start, steps) = (words[step], i + (float)step / words.Length, 0);
                 }
-                steps += tune.SecondsABar / words.Length;
+                steps += 1f / words.Length;
             }
         }
-        Sing(voice, held, start, steps);
+        Sing(section, voice, held, start, steps);
     }
 
-    private void Sing(Voice voice, string? chord, double at, double seconds)
+    /// <summary>Place and length are told in bars of the section.</summary>
+    private void Sing(Section section, Voice voice, string? chord, float place, float length)
     {
         if (chord is null or ".") return;
-        var loud = voice.Loud * (chord[^1] switch { '!' => 1.4f, '?' => 0.6f, _ => 1 });
+        var chance = new Chance(Chance.Seed(voice.Name) + (int)(place * 96)); // the same in each round, or the loop would have a seam
+        var accent = chord[^1] switch { '!' => 1.4f, '?' => 0.6f, _ => 1 } * section.LoudAt(place) * WeightOf(place);
+        var loud = voice.Loud * accent * (1 + Uneven * chance.Next());
+        var at = (bar + (double)place) * tune.SecondsABar + Late * chance.Part(); // never too early: the round may just have begun
         var tones = chord.TrimEnd('!', '?').Split('+');
-        foreach (var tone in tones)
+        var seconds = (float)Math.Round(length * tune.SecondsABar, 3);
+        for (var i = 0; i < tones.Length; i++)
         {
-            if (!Pitch.TryParse(tone, out var hertz)) throw new FormatException($"{tune.Name}: \"{tone}\" is no tone");
-            var note = new Note(hertz, hertz, (float)Math.Round(seconds, 3), voice.Hard);
-            sound.Add(Samples(voice.Instrument, note), at, loud / MathF.Sqrt(tones.Length), voice.Pan);
+            if (!Pitch.TryParse(tones[i], out var hertz)) throw new FormatException($"{tune.Name}: \"{tones[i]}\" is no tone");
+            var note = new Note(hertz, hertz, seconds, voice.Hard, Seed: seconds < 1 ? 1 + (int)(chance.Part() * 2.99f) : 1); // short ones would sound like a machine
+            sound.Add(Samples(voice.Instrument, note), at + i * Strum, loud / MathF.Sqrt(tones.Length), voice.Pan);
         }
+    }
+
+    /// <summary>The first beat of a bar carries most, and what falls between the beats least.</summary>
+    private float WeightOf(float place)
+    {
+        var beat = place * tune.Beats;
+        return place % 1 == 0 ? 1.1f : MathF.Abs(beat - MathF.Round(beat)) < 0.01f ? 1 : 0.86f;
     }
 
     private float[] Samples(IInstrument instrument, Note note)

@@ -35,7 +35,7 @@ internal sealed class TuneReader
     {
         if (line[0] == '[')
         {
-            section = new Section(line.Trim('[', ']'));
+            section = ReadSection(line[1..].Split([']', ' '], StringSplitOptions.RemoveEmptyEntries));
             sections.Add(section.Name, section);
             return;
         }
@@ -43,6 +43,15 @@ internal sealed class TuneReader
         if (section is not null) AddBars(section, words[0], line[words[0].Length..]);
         else Head(words);
     }
+
+    /// <summary>"[name] .6 to 1" grows louder, "[name] .8" stays as it is.</summary>
+    private static Section ReadSection(string[] words) => words switch
+    {
+        [var name] => new Section(name, 1, 1),
+        [var name, var loud] => new Section(name, Number(loud), Number(loud)),
+        [var name, var from, "to", var to] => new Section(name, Number(from), Number(to)),
+        _ => throw new FormatException($"\"{string.Join(' ', words)}\" begins no section"),
+    };
 
     private void Head(string[] words)
     {

@@ -21,7 +21,7 @@ public sealed class SoundBookTests
     public void Music_goes_round_without_a_seam()
     {
         var tune = TuneReader.Read("test", """
-            tempo 120
+            tempo 107
             for TEST
             low strings loud .5
             high bell loud .5
@@ -30,12 +30,12 @@ public sealed class SoundBookTests
             [one]
             low D3 | A2
             high D4 . F4+A4 - | %
-            [two]
+            [two] .5 to 1
             high . A4! D5? .
             low F3 | - | C3 | %
             """);
         var (sound, start, end) = TunePlayer.Play(tune);
-        Assert.Equal(12, end - start, 6); // six bars of two seconds
+        Assert.Equal(6 * 4 * 60 / 107.0, end - start, 3);
         var (from, to) = ((int)(start * Sound.Rate), (int)(end * Sound.Rate));
         var (apart, loud) = (0f, 0f);
         for (var i = -Sound.Rate / 4; i < 0; i++) // from here it jumps from the one to the other
@@ -44,7 +44,7 @@ public sealed class SoundBookTests
             loud += sound.Frames[from + i].LengthSquared();
         }
         Assert.True(loud > 0.1f);
-        Assert.InRange(apart / loud, 0, 0.0002f);
+        Assert.InRange(apart / loud, 0, 1e-9f);
     }
 
     [Theory]

@@ -15,18 +15,19 @@ internal sealed class Bowed(float attack, float release, float dark, int players
         var hold = note.Frames;
         var samples = new float[hold + (int)(release * Sound.Rate)];
         var top = Math.Clamp((int)(9000 / MathF.Max(note.Hertz, note.To)), 1, 48);
-        var (soft, bright) = (Wave(top, false), Wave(top, true));
-        for (var player = 0; player < players; player++) Play(samples, note, player, soft, bright);
+        var (soft, bright, hard) = (Wave(top, false), Wave(top, true), note.Hard);
+        var full = soft.Zip(bright, (low, high) => low + (high - low) * hard).ToArray();
+        for (var player = 0; player < players; player++) Play(samples, note, player, soft, full);
         Shape(samples, hold);
         return samples;
     }
 
-    private void Play(float[] samples, in Note note, int player, float[] soft, float[] bright)
+    private void Play(float[] samples, in Note note, int player, float[] soft, float[] full)
     {
         var chance = new Chance(note.Seed + player * 31 + (int)note.Hertz);
         var tune = 1 + apart * (players == 1 ? 0 : 2f * player / (players - 1) - 1);
         var (at, sway, swayStep) = (chance.Part() * Size, chance.Part() * MathF.Tau, MathF.Tau * (4.3f + chance.Part()) / Sound.Rate);
-        var step = 0f;
+        var (step, brightens) = (0f, attack * 1.6f * Sound.Rate);
         for (var i = 0; i < samples.Length; i++)
         {
             if ((i & 63) == 0)
@@ -38,10 +39,13 @@ internal sealed class Bowed(float attack, float release, float dark, int players
             while (at >= Size) at -= Size;
             var left = (int)at;
             var part = at - left;
-            var light = note.Hard * MathF.Min(1, i / (attack * 1.6f * Sound.Rate + 1));
-            var low = soft[left] + (soft[left + 1] - soft[left]) * part;
-            var high = bright[left] + (bright[left + 1] - bright[left]) * part;
-            samples[i] += (low + (high - low) * light) / players;
+            var heard = full[left] + (full[left + 1] - full[left]) * part;
+            if (i < brightens)
+            {
+                var low = soft[left] + (soft[left + 1] - soft[left]) * part;
+                heard = low + (heard - low) * i / brightens;
+            }
+            samples[i] += heard / players;
         }
     }
 
@@ -52,7 +56,8 @@ internal sealed class Bowed(float attack, float release, float dark, int players
         {
             var up = i < rise ? MathF.Sin(MathF.PI / 2 * i / rise) : 1;
             var down = i < hold ? 1 : MathF.Cos(MathF.PI / 2 * (i - hold) / (samples.Length - hold));
-            samples[i] *= up * up * down * down * 0.8f;
+            var swell = 0.8f + 0.2f * MathF.Sin(MathF.PI * i / samples.Length);
+            samples[i] *= up * up * down * down * swell * 0.8f;
         }
     }
 

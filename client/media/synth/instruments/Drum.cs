@@ -8,18 +8,17 @@ internal sealed class Drum : IInstrument
         var seconds = (note.Seconds > 0 ? note.Seconds : 1) * 0.55f;
         var samples = new float[(int)(seconds * Sound.Rate)];
         var skin = new Band();
-        skin.Tune(note.Hertz * 11, 1.6f);
+        skin.Tune(note.Hertz * 9, 1.8f);
         var chance = new Chance(note.Seed);
-        var (turn, second) = (0f, 0f);
+        var turn = 0f;
         for (var i = 0; i < samples.Length; i++)
         {
             var time = (float)i / Sound.Rate;
-            var hertz = note.Hertz * (1 + 0.7f * MathF.Exp(-time * 38));
-            turn += MathF.Tau * hertz / Sound.Rate;
-            second += MathF.Tau * hertz * 1.594f / Sound.Rate;
+            turn += MathF.Tau * note.Hertz * (1 + 0.7f * MathF.Exp(-time * 38)) / Sound.Rate;
             var fall = MathF.Exp(-time * 6.9f / seconds);
-            samples[i] = MathF.Sin(turn) * fall * 0.8f + MathF.Sin(second) * fall * fall * fall * 0.25f * note.Hard
-                + skin.Pass(chance.Next()) * MathF.Exp(-time * 70) * (0.5f + 1.1f * note.Hard);
+            var rings = MathF.Sin(turn * 1.594f) * 0.3f + MathF.Sin(turn * 2.653f) * 0.3f + MathF.Sin(turn * 4.06f) * 0.22f; // what small speakers play of it
+            samples[i] = MathF.Sin(turn) * fall * 0.7f + rings * fall * fall * fall * (0.35f + 0.9f * note.Hard)
+                + skin.Pass(chance.Next()) * MathF.Exp(-time * 55) * (0.6f + 1.5f * note.Hard);
             if (time < 0.003f) samples[i] *= time / 0.003f;
         }
         return samples;
