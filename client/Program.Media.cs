@@ -68,7 +68,7 @@ public sealed partial class Program
     private static async Task<Texture?> LoadFaceAsync(int code, bool isSmall, bool isWantedFirst)
     {
         await Frame.Until(() => Items.initialized); // pages are there before the cards are
-        var face = await CardImageLoader.LoadCardAsync(code, thumbnail: isSmall, priority: isWantedFirst);
+        var face = await CardImageLoader.LoadCardAsync(code, forceTexture: true, thumbnail: isSmall, priority: isWantedFirst);
         if (face is null) return null;
         var copy = Texture.FromBitmap($"face {code}", face.Pixels.Copy(), mipLevels: true);
         CardImageLoader.ReleaseCard(code, thumbnail: isSmall);

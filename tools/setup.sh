@@ -28,6 +28,8 @@ prepare() {
   [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || command -v Xvfb >/dev/null || missing+=(xvfb)
   [ ! -d /dev/snd ] || [[ $known == *libasound.so.2* ]] || missing+=(libasound2-dev)
   [ ${#missing[@]} -eq 0 ] || install "${missing[@]}" || exit 1
+  # Cards with videos keep a still picture without it, which keeps nobody from playing.
+  command -v ffmpeg >/dev/null || [ "$(id -u)" != 0 ] || install ffmpeg
 
   command -v dotnet >/dev/null && return
   echo "The .NET 10 SDK is missing: the command 'dotnet' was not found." >&2

@@ -16,7 +16,8 @@ public sealed class Texture
     private Action<SKCanvas>? paintLater;
     private SKImage? image;
     private readonly List<SKBitmap> smaller = [];
-    private int imageVersion, smallerVersion, opaqueVersion = -1, bytes;
+    private int imageVersion, smallerVersion, opaqueVersion = -1, wholeChange, bytes;
+    private SKRectI changedPart;
     private bool isOpaque;
 
     private Texture(string name, int width, int height, SKBitmap? pixels, Action<SKCanvas>? paintLater)
@@ -162,10 +163,19 @@ public sealed class Texture
     /// <summary>Says that the pixels were changed.</summary>
     public void Touch()
     {
-        Pixels.NotifyPixelsChanged();
-        Version++;
-        LookChanges.Note();
+        Change();
+        (wholeChange, changedPart) = (Version, SKRectI.Empty);
     }
+
+    /// <summary>Says that only pixels in a part were changed, and spares the composer the others.</summary>
+    public void Touch(SKRectI part)
+    {
+        Change();
+        changedPart = changedPart.IsEmpty ? part : SKRectI.Union(changedPart, part);
+    }
+
+    /// <summary>What is different from an earlier version; none when that may be everything.</summary>
+    internal SKRectI? ChangedSince(int version) => version >= wholeChange ? changedPart : null;
 
     /// <summary>The picture halved so many times, 1 at least.</summary>
     internal SKBitmap Halved(int times)
@@ -190,6 +200,13 @@ public sealed class Texture
     {
         _ = IsOpaque;
         if (HasMipLevels && MostHalvings > 0) Halved(MostHalvings);
+    }
+
+    private void Change()
+    {
+        Pixels.NotifyPixelsChanged();
+        Version++;
+        LookChanges.Note();
     }
 
     private SKBitmap PaintNow()

@@ -11,7 +11,7 @@ namespace Corvane3.Tests.Client;
 /// <summary>The program without a window, with a data folder of its own: the test turns its frames and plays the user.</summary>
 internal sealed class TestGame : IDisposable
 {
-    private readonly TestFolder folder = new();
+    public TestFolder Folder { get; } = new();
 
     public TestGame()
     {
@@ -93,6 +93,6 @@ internal sealed class TestGame : IDisposable
         Program.Dispose();
         Tree.Dispose();
         Loop.Dispose();
-        folder.Dispose();
+        Folder.Dispose();
     }
 }

@@ -29,15 +29,20 @@ public static class CardImageLoader
 
     private static CardPictures Pictures => All.GetValue(DataFolder.Current, _ => new CardPictures());
 
-    public static Task InitializeAsync() => CardRenderer.LoadFontsAsync();
+    public static Task InitializeAsync()
+    {
+        SystemEvent.OnVideoCardConfigChange -= CheckArtVideoConfig;
+        SystemEvent.OnVideoCardConfigChange += CheckArtVideoConfig;
+        return CardRenderer.LoadFontsAsync();
+    }
 
     /// <param name="persistent">Keep the face when nobody holds it, as long as there is room.</param>
-    /// <param name="forceTexture">A still face in any case; so far all faces are.</param>
+    /// <param name="forceTexture">A still face, also of a card whose art moves. Moving ones have no thumbnails.</param>
     /// <param name="priority">Do not wait for the crowd.</param>
     public static Task<Texture?> LoadCardAsync(int code, bool persistent = false, CancellationToken token = default, bool forceTexture = false, bool thumbnail = false, bool priority = false) =>
-        Pictures.LoadCard(code, persistent, thumbnail, priority, token);
+        Pictures.LoadCard(code, persistent, forceTexture, thumbnail, priority, token);
 
-    /// <summary>The face with one more holder if it is there already; never waits.</summary>
+    /// <summary>The still face with one more holder if it is there already; never waits.</summary>
     public static Texture? TryAcquireCached(int code, bool thumbnail) => Pictures.TryTakeCard(code, thumbnail);
 
     public static void ReleaseCard(int code, bool thumbnail = false) => Pictures.ReleaseCard(code, thumbnail);
@@ -62,4 +67,10 @@ public static class CardImageLoader
 
     /// <summary>Faces and names are drawn anew from now on, as after a change of language or style.</summary>
     public static void ClearCache() => Pictures.Clear();
+
+    /// <summary>Whoever shows a video card asks for it again, and gets a still face.</summary>
+    private static void CheckArtVideoConfig()
+    {
+        if (!Config.GetBool("VideoCard", true)) Pictures.ClearVideos();
+    }
 }

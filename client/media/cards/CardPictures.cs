@@ -17,7 +17,8 @@ public sealed class CardPictures
     private const int ArtSize = 640;
     private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20, CloseupBytes = 32 << 20;
 
-    private readonly SharedPictures faces = new(FaceBytes), arts = new(ArtBytes), closeups = new(CloseupBytes);
+    private readonly SharedPictures faces = new("Card", FaceBytes), arts = new("Art", ArtBytes), closeups = new("Closeup", CloseupBytes);
+    private readonly VideoCards videos = new();
     private readonly ConcurrentDictionary<int, Texture> overFrames = [], names = [];
     private readonly Gates work = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
     private readonly KeptPictures kept = new(DataFolder.Current);
@@ -27,10 +28,11 @@ public sealed class CardPictures
 
     public bool LastCardRenderSucceed { get; private set; }
 
-    public async Task<Texture?> LoadCard(int code, bool persistent, bool thumbnail, bool priority, CancellationToken token)
+    public async Task<Texture?> LoadCard(int code, bool persistent, bool forceTexture, bool thumbnail, bool priority, CancellationToken token)
     {
         persistent |= ResourceManager.CardHasOverFrame(code);
-        var texture = await faces.Take(KeyOf(code, thumbnail), stop => Task.Run(() => MakeFace(code, thumbnail, priority, stop), stop), persistent, token);
+        var texture = forceTexture || !CardRenderer.CardHasVideoArt(code) ? null : await videos.Take(code, persistent, token);
+        texture ??= await faces.Take(KeyOf(code, thumbnail), stop => Task.Run(() => MakeFace(code, thumbnail, priority, stop), stop), persistent, token);
         try
         {
             await share.Take(token);
@@ -45,9 +47,19 @@ public sealed class CardPictures
 
     public Texture? TryTakeCard(int code, bool thumbnail) => faces.TryTake(KeyOf(code, thumbnail));
 
-    public void ReleaseCard(int code, bool thumbnail) => faces.Release(KeyOf(code, thumbnail));
+    /// <summary>Moving and still faces are given back alike. When both are lent, the still one goes first, since it stays whole where it is shown.</summary>
+    public void ReleaseCard(int code, bool thumbnail)
+    {
+        var key = KeyOf(code, thumbnail);
+        if (!faces.IsLent(key) && videos.IsLent(code)) videos.Release(code);
+        else faces.Release(key);
+    }
 
-    public int CountOf(int code) => faces.Holders(KeyOf(code, false)) + faces.Holders(KeyOf(code, true));
+    public int CountOf(int code)
+    {
+        var still = faces.Holders(KeyOf(code, false)) + faces.Holders(KeyOf(code, true));
+        return still > 0 ? still : videos.Holders(code);
+    }
 
     public Task<Texture?> LoadArt(int code, bool persistent, bool priority, CancellationToken token) =>
         arts.Take(code, stop => Task.Run(() => MakeArt(code, priority, stop), stop), persistent, token);
@@ -86,7 +98,10 @@ public sealed class CardPictures
     {
         faces.Clear();
         names.Clear();
+        videos.Clear();
     }
+
+    public void ClearVideos() => videos.Clear();
 
     private static long KeyOf(int code, bool thumbnail) => (uint)code | (thumbnail ? 1L << 32 : 0);
 

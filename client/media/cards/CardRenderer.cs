@@ -2,7 +2,11 @@ using System.Collections.Concurrent;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Text;
+using Corvane3.Engine.Video;
+using Corvane3.Loop;
 using Corvane3.Media;
+using Corvane3.Utility;
+using SkiaSharp;
 
 namespace Corvane3;
 
@@ -12,6 +16,12 @@ public sealed class CardRenderer : IDisposable
     private static readonly ConcurrentDictionary<int, bool> opaqueCache = [];
 
     private readonly Dictionary<CardStyle, CardBuilder> builders = [];
+    private readonly Texture target = RenderTexturePool.Get(FaceMap.Width, FaceMap.Height);
+    private VideoPlayer? videoPlayer;
+    private IDisposable? steps;
+    private int code;
+
+    public CardRenderer() => renderTexture = target;
 
     /// <summary>The values stand under "CardStyle" in the configuration.</summary>
     public enum CardStyle
@@ -20,8 +30,8 @@ public sealed class CardRenderer : IDisposable
         HASTEL_DUEL,
     }
 
-    /// <summary>What the last call has drawn. The next one draws over it.</summary>
-    public Texture renderTexture { get; } = RenderTexturePool.Get(FaceMap.Width, FaceMap.Height);
+    /// <summary>What the last call has drawn. The next one draws over it. A video card has one to itself.</summary>
+    public Texture renderTexture { get; private set; }
 
     /// <summary>Reads the fonts ahead, so that the first face does not wait for them.</summary>
     public static Task LoadFontsAsync() => Task.Run(() => FontLibrary.Shared.Picture(0));
@@ -39,6 +49,12 @@ public sealed class CardRenderer : IDisposable
     }
 
     public static void SetOverFrameOpaque(int code, bool opaque) => opaqueCache[code] = opaque;
+
+    /// <summary>Whether the player has put a video there, wants to see it, and has a machine that can read it.</summary>
+    public static bool CardHasVideoArt(int code) =>
+        Config.GetBool("VideoCard", true) && File.Exists(Tools.GetPlatformPath(VideoOf(code))) && VideoPlayer.IsSupported;
+
+    public static string GetVideoURL(int code) => Tools.GetPlatformFilePath(VideoOf(code));
 
     public CardBuilder GetCardBuilder(CardStyle style)
     {
@@ -64,7 +80,43 @@ public sealed class CardRenderer : IDisposable
         renderTexture.Repaint(builder.Paint);
     }
 
-    public void Dispose() => RenderTexturePool.Return(renderTexture);
+    /// <summary>
+    /// The face of a card with its video in the place of its art. From then on this renderer draws nothing else. The video
+    /// plays while somebody holds the card. None for cards without one; it fails when the video can't be played.
+    /// </summary>
+    public async Task<Texture?> GetVideoCardAsync(int code, CancellationToken token = default)
+    {
+        if (!CardHasVideoArt(code)) return null;
+        this.code = code;
+        if (!await Task.Run(() => RenderCard(code, null, null), token)) return null;
+        renderTexture = Texture.FromBitmap($"Card_{code}", target.Pixels.Copy());
+        var window = SKRectI.Ceiling(VideoWindow(CardsManager.Get(code)), outwards: true);
+        videoPlayer = new VideoPlayer(Tools.GetPlatformPath(VideoOf(code)), renderTexture, window, frame =>
+        {
+            using var canvas = new SKCanvas(frame);
+            canvas.DrawSprite(new Sprite(target), SKRect.Create(-window.Left, -window.Top, target.Width, target.Height), SKSamplingOptions.Default);
+        });
+        await videoPlayer.Prepare(token);
+        steps = Frame.Loop.On(FramePhase.LateSteps, PlayVideo);
+        return renderTexture;
+    }
+
+    public void Dispose()
+    {
+        steps?.Dispose();
+        videoPlayer?.Dispose();
+        RenderTexturePool.Return(target);
+    }
+
+    private static string VideoOf(int code) => $"{Program.PATH_VIDEO_ART}{code}.mp4";
+
+    private static SKRect VideoWindow(Card card) =>
+        NeedBlitzformStyle(card.Id) ? FaceMap.SpeedArt : card.HasType(CardType.Pendulum) ? FaceMap.PendulumArt : FaceMap.Art;
+
+    private void PlayVideo()
+    {
+        if (CardImageLoader.GetCardReferenceCount(code) > 0) videoPlayer!.Advance(Frame.Clock.RealDelta);
+    }
 
     private (Card Card, string Language, CardBuilder Builder)? Prepare(int code)
     {

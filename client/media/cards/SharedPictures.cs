@@ -7,7 +7,9 @@ namespace Corvane3.Media;
 /// Pictures that several holders share: each is loaded once, and forgotten when nobody holds it any more. Those that are
 /// to be kept stay beyond that, as long as there is room; then the ones go that were not wanted for longest.
 /// </summary>
-internal sealed class SharedPictures(long bytesToKeep)
+/// <param name="kind">What the pictures are, for the log.</param>
+/// <param name="forgotten">Hears of each picture that nobody will get any more.</param>
+internal sealed class SharedPictures(string kind, long bytesToKeep, Action<Texture>? forgotten = null)
 {
     private readonly Lock gate = new();
     private readonly Dictionary<long, Entry> entries = [];
@@ -64,7 +66,7 @@ internal sealed class SharedPictures(long bytesToKeep)
                 return;
             }
             if (!entries.TryGetValue(key, out var entry)) return;
-            if (entry.Holders == 0) Log.Warn($"The picture {key} is given back once too often.");
+            if (entry.Holders == 0) Log.Error($"{kind} reference count for code {(int)key} is less than zero.");
             else if (--entry.Holders == 0) LetGo(key, entry);
         }
     }
@@ -74,13 +76,22 @@ internal sealed class SharedPictures(long bytesToKeep)
         lock (gate) return entries.TryGetValue(key, out var entry) ? entry.Holders : 0;
     }
 
+    /// <summary>Whether anybody can have the picture already, and so give it back.</summary>
+    public bool IsLent(long key)
+    {
+        lock (gate) return leftOver.ContainsKey(key) || entries.TryGetValue(key, out var entry) && entry is { Holders: > 0, Loaded: not null };
+    }
+
     /// <summary>Everything is made anew from now on. Those who hold a picture may go on showing it.</summary>
     public void Clear()
     {
         lock (gate)
         {
-            foreach (var (key, entry) in entries.Where(entry => entry.Value.Holders > 0)) leftOver[key] = leftOver.GetValueOrDefault(key) + entry.Holders;
-            entries.Clear();
+            foreach (var (key, entry) in entries)
+            {
+                if (entry.Holders > 0) leftOver[key] = leftOver.GetValueOrDefault(key) + entry.Holders;
+                Forget(key, entry);
+            }
         }
     }
 
@@ -103,13 +114,13 @@ internal sealed class SharedPictures(long bytesToKeep)
     private void LetGo(long key, Entry entry)
     {
         entry.LastUse = ++uses;
-        if (entry.Loaded == null)
+        if (entry.Loaded == null) entry.GivenUp.Cancel();
+        else if (entry.Keep)
         {
-            entry.GivenUp.Cancel();
-            entries.Remove(key);
+            MakeRoom();
+            return;
         }
-        else if (!entry.Keep) entries.Remove(key);
-        else MakeRoom();
+        Forget(key, entry);
     }
 
     private void MakeRoom()
@@ -120,8 +131,18 @@ internal sealed class SharedPictures(long bytesToKeep)
         {
             if (bytes <= bytesToKeep) return;
             bytes -= entry.Bytes;
-            entries.Remove(key);
+            Forget(key, entry);
         }
+    }
+
+    private void Forget(long key, Entry entry)
+    {
+        entries.Remove(key);
+        if (forgotten == null) return;
+        entry.Loading!.ContinueWith(load => // it may end after all
+        {
+            if (load.Result is { } texture) forgotten(texture);
+        }, CancellationToken.None, TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
     }
 
     private sealed class Entry

@@ -22,19 +22,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
 
     public void SetCard(Card shown)
     {
-        if (card?.Id == shown.Id) return;
-        Forget();
-        card = shown;
-        var (code, thumbnail) = (shown.Id, Rect is not { } rect || rect.Height <= TallestThumbnail);
-        RefreshRarity(code);
-        if (CardImageLoader.TryAcquireCached(code, thumbnail) is { } ready) Borrow(_ => Task.FromResult<Texture?>(ready), GiveBack);
-        else
-        {
-            RawImage.Texture = TextureManager.container.GetCardLoadingTexture(shown);
-            Borrow(token => CardImageLoader.LoadCardAsync(code, token: token, thumbnail: thumbnail), GiveBack);
-        }
-
-        void GiveBack() => CardImageLoader.ReleaseCard(code, thumbnail);
+        if (card?.Id != shown.Id) Load(shown);
     }
 
     /// <summary>A code of 0 or below shows the back.</summary>
@@ -57,7 +45,38 @@ public sealed class CardRawImageHandler : CardPictureHolder
         if (card?.Id == code) RawImage.Material = CardRarity.GetRarity(code) == CardRarity.Rarity.Normal ? null : MaterialLoader.GetCardMaterial(code, threeD: false);
     }
 
+    protected override void OnCreated() => SystemEvent.OnVideoCardConfigChange += Reload;
+
+    protected override void OnDestroyed()
+    {
+        SystemEvent.OnVideoCardConfigChange -= Reload;
+        base.OnDestroyed();
+    }
+
     /// <summary>Moves a value of a material.</summary>
     public static Task SetMaterialFloatAsync(Material material, string property, float end, float seconds, CancellationToken token = default) =>
         Tween.Between(material.GetFloat(property), end, seconds, value => material.Set(property, value)).WaitAsync(token);
+
+    private void Load(Card shown)
+    {
+        Forget();
+        card = shown;
+        var (code, thumbnail) = (shown.Id, Rect is not { } rect || rect.Height <= TallestThumbnail);
+        RefreshRarity(code);
+        if (!CardRenderer.CardHasVideoArt(code) && CardImageLoader.TryAcquireCached(code, thumbnail) is { } ready)
+            Borrow(_ => Task.FromResult<Texture?>(ready), GiveBack);
+        else
+        {
+            RawImage.Texture = TextureManager.container.GetCardLoadingTexture(shown);
+            Borrow(token => CardImageLoader.LoadCardAsync(code, token: token, thumbnail: thumbnail), GiveBack);
+        }
+
+        void GiveBack() => CardImageLoader.ReleaseCard(code, thumbnail);
+    }
+
+    /// <summary>The face may have to move now, or to stand still, or to be read in another language.</summary>
+    private void Reload()
+    {
+        if (card is { } shown) Load(shown);
+    }
 }

@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Drawing;
 /// Brings pictures to the graphics side. Small ones share atlas pages, so that a whole screen is few draw calls. What is
 /// seen much smaller than it is gets a smaller copy, made once and well.
 /// </summary>
-internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostPages) : IDisposable
+internal sealed partial class GlPictures(GL gl, int pageWidth, int pageHeight, int mostPages) : IDisposable
 {
     private const int Border = 1, KeptFrames = 600;
     private const float MostSeenToClear = 0.2f;
@@ -55,7 +55,7 @@ internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostP
         if (lent.TryGetValue(texture, out var other)) return other;
         var level = LevelFor(texture, shrink);
         var key = (texture.Id, level);
-        if (!known.TryGetValue(key, out var picture) || picture.Version != texture.Version)
+        if (!known.TryGetValue(key, out var picture) || (picture.Version != texture.Version && !UploadPart(picture, texture, level)))
         {
             var pixels = new PixelRows(level > 0 ? texture.Halved(level) : texture.Pixels);
             picture ??= Place(key, pixels, texture);
@@ -72,7 +72,7 @@ internal sealed class GlPictures(GL gl, int pageWidth, int pageHeight, int mostP
         if (lent.TryGetValue(texture, out var other)) return other;
         var key = (texture.Id, -1);
         if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture(key);
-        if (picture.Version != texture.Version) Upload(picture, new PixelRows(texture.Pixels), texture, texture.HasMipLevels);
+        if (picture.Version != texture.Version && (texture.HasMipLevels || !UploadPart(picture, texture, 0))) Upload(picture, new PixelRows(texture.Pixels), texture, texture.HasMipLevels);
         picture.LastFrame = frame;
         return picture;
     }

@@ -5,7 +5,7 @@ namespace Corvane3.Tests.Client;
 
 public sealed class SharedPictureTests
 {
-    private readonly SharedPictures pictures = new(bytesToKeep: 4);
+    private readonly SharedPictures pictures = new("Picture", bytesToKeep: 4);
     private readonly List<TaskCompletionSource<Texture?>> loads = [];
 
     [Fact]

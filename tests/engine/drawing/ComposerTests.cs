@@ -60,6 +60,28 @@ public sealed class ComposerTests : IDisposable
         Assert.True(Compose());
     }
 
+    [Theory]
+    [InlineData(200, 150, 1f)] // on a page
+    [InlineData(200, 150, 0.3f)] // as a smaller copy on a page
+    [InlineData(1100, 800, 0.3f)] // by itself
+    public void A_part_that_changed_is_brought_over_alone_and_looks_the_same(int width, int height, float scale)
+    {
+        var picture = Texture.Paint("changing", width, height, canvas => canvas.Clear(SKColors.Red));
+        list.Quad(new(0, 0, width * scale * 2, height * scale * 2), picture, Rect.Unit, Rgba.White);
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
+        composer.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
+        foreach (var (part, colour) in new[] { (SKRectI.Create(51, 43, 70, 62), SKColors.Blue), (SKRectI.Create(20, 20, 9, 9), SKColors.Lime), (SKRectI.Create(0, 30, 40, 9), SKColors.White) })
+        {
+            picture.Pixels.Erase(colour, part);
+            picture.Touch(part);
+            composer.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
+        }
+        using var other = new GlComposer(window.Gl, ShaderLibrary.Shared);
+        var seen = composer.Read().Pixels.GetPixelSpan().ToArray();
+        other.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
+        Assert.Equal(other.Read().Pixels.GetPixelSpan().ToArray(), seen);
+    }
+
     [Fact]
     public void More_pictures_than_the_atlas_holds_are_all_seen()
     {

@@ -1,10 +1,10 @@
 using Corvane3.Duel.ArcanSharp;
 using Microsoft.Data.Sqlite;
 
-namespace Corvane3.Tests.Game;
+namespace Corvane3.Tests;
 
 /// <summary>Writes small card databases for tests.</summary>
-internal static class TestCards
+public static class TestCards
 {
     private const string Tables = """
         CREATE TABLE datas(id,ot,alias,setcode,type,atk,def,level,race,attribute,category);

@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Engines;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Window;
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Corvane3.Bench;
+
+/// <summary>
+/// Frames in which cards with videos move, each measured alone. Wanted: no more than 1 ms of the main thread for each
+/// video. Without a video nothing is drawn.
+/// </summary>
+[SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 30, iterationCount: 300, invocationCount: 1), MedianColumn, MaxColumn]
+public class VideoBenchmarks
+{
+    private const double FrameSeconds = 1 / 60.0;
+
+    private readonly FrameLoop loop = new();
+    private readonly List<string> films = [];
+    private IDisposable visit = null!;
+    private SceneTree tree = null!;
+    private GameHost host = null!;
+
+    [Params(1, 10)]
+    public int Videos { get; set; }
+
+    [Params(190, 600)]
+    public int CardHeight { get; set; }
+
+    [GlobalSetup]
+    public void Open()
+    {
+        visit = BuiltContent.Load().Enter();
+        Frame.Main = loop;
+        tree = new SceneTree(loop);
+        host = new GameHost(tree, "Benchmark", new WindowSettings(WaitsForScreen: false));
+        var table = Node.Flat("Table");
+        table.Add<Canvas>();
+        foreach (var code in CardsManager.GetAllCardCodes().Order().Take(Videos)) Show(code, table);
+        using (loop.Enter()) table.SetParent(tree.Root);
+        while (table.GetInChildren<CardRawImageHandler>().Any(card => !card.Refreshed))
+        {
+            loop.Step(0.001);
+            Thread.Sleep(1);
+        }
+    }
+
+    [GlobalCleanup]
+    public void Close()
+    {
+        host.Dispose();
+        tree.Dispose();
+        loop.Dispose();
+        visit.Dispose();
+        foreach (var film in films) File.Delete(film);
+    }
+
+    [IterationSetup]
+    public void Wait()
+    {
+        host.Window.Gl.Finish();
+        Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
+    }
+
+    [Benchmark]
+    public void Playing() => loop.Step(FrameSeconds);
+
+    private void Show(int code, Node table)
+    {
+        var film = DataFolder.Current.PathOf($"Video/Art/{code}.mp4");
+        Directory.CreateDirectory(Path.GetDirectoryName(film)!);
+        films.Add(film);
+        using (var maker = Process.Start("ffmpeg", ["-v", "error", "-y", "-f", "lavfi", "-i", "testsrc2=s=1080x1080:r=30:d=2", "-c:v", "mpeg4", "-q:v", "4", film])) maker.WaitForExit();
+        using var here = loop.Enter();
+        var card = Node.Flat("Card");
+        card.Rect!.SizeDelta = new Vector2(CardHeight * CardImageLoader.DEFAULT_ASPECT, CardHeight);
+        card.Rect.AnchoredPosition = new Vector2((films.Count - Videos / 2f) * 140, 0);
+        card.SetParent(table);
+        card.Add<CardRawImageHandler>().SetCard(code);
+    }
+}

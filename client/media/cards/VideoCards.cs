@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
+
+namespace Corvane3.Media;
+
+/// <summary>The faces of cards whose art moves. Each has a renderer of its own, which goes when the face does.</summary>
+internal sealed class VideoCards
+{
+    /// <summary>Room for a few that nobody holds, since each has a decoder that waits.</summary>
+    private const long BytesToKeep = 16 << 20;
+
+    private readonly SharedPictures faces;
+    private readonly ConcurrentDictionary<Texture, CardRenderer> videos = [];
+    private readonly Gates gettingReady = new(2);
+
+    public VideoCards() => faces = new("Video card", BytesToKeep, face =>
+    {
+        if (videos.TryRemove(face, out var renderer)) renderer.Dispose();
+    });
+
+    /// <summary>None when the video cannot be played; the card has a still face then. To be asked on the main thread.</summary>
+    public Task<Texture?> Take(int code, bool keep, CancellationToken token) => faces.Take(code, stop => Load(code, stop), keep, token);
+
+    public void Release(int code) => faces.Release(code);
+
+    public bool IsLent(int code) => faces.IsLent(code);
+
+    public int Holders(int code) => faces.Holders(code);
+
+    public void Clear() => faces.Clear();
+
+    private async Task<Texture?> Load(int code, CancellationToken token)
+    {
+        using var place = await gettingReady.Enter(false, token);
+        var renderer = new CardRenderer();
+        Texture? face = null;
+        try
+        {
+            face = await renderer.GetVideoCardAsync(code, token);
+            if (face != null) videos[face] = renderer;
+            return face;
+        }
+        catch (InvalidDataException failure)
+        {
+            Log.Warn($"{CardRenderer.GetVideoURL(code)} is not shown: {failure.Message}");
+            return null;
+        }
+        finally
+        {
+            if (face == null) renderer.Dispose();
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using SkiaSharp;
+
+namespace Corvane3.Engine.Video;
+
+/// <summary>
+/// Decodes a film round and round, a few frames ahead of whoever takes them. A program of its own does the work, and stands
+/// still while nobody reads what it writes.
+/// </summary>
+internal sealed class VideoDecoder : IDisposable
+{
+    private const int FramesAhead = 3;
+    private const double UsualRate = 25, HighestRate = 60;
+
+    private readonly BlockingCollection<SKBitmap> free = [];
+    private readonly ConcurrentQueue<SKBitmap> ready = [];
+    private readonly CancellationTokenSource over = new();
+    private readonly string file;
+    private readonly int width, height;
+    private readonly Action<SKBitmap>? finish;
+    private volatile Exception? failure;
+
+    /// <param name="finish">Works on each frame before anybody gets it, beside the main thread.</param>
+    public VideoDecoder(string file, int width, int height, Action<SKBitmap>? finish)
+    {
+        (this.file, this.width, this.height, this.finish) = ("file:" + Path.GetFullPath(file), width, height, finish);
+        new Thread(Decode) { IsBackground = true, Name = "Video" }.Start();
+    }
+
+    /// <summary>Frames a second. Known when the first one is there.</summary>
+    public double Rate { get; private set; }
+
+    public bool HasFrame => !ready.IsEmpty;
+
+    /// <summary>Why no more frames come.</summary>
+    public Exception? Failure => failure;
+
+    /// <summary>The next frame if it is there. It has to be given back.</summary>
+    public SKBitmap? Take() => ready.TryDequeue(out var frame) ? frame : null;
+
+    public void GiveBack(SKBitmap frame) => free.Add(frame);
+
+    public void Dispose() => over.Cancel();
+
+    private void Decode()
+    {
+        try
+        {
+            var programs = VideoPrograms.Installed ?? throw new FileNotFoundException("no program can read it");
+            Rate = ReadRate(programs.Reader);
+            ReadFrames(programs.Decoder);
+        }
+        catch (Exception problem)
+        {
+            failure = problem;
+        }
+    }
+
+    private double ReadRate(string reader)
+    {
+        using var program = new PipedProgram(reader, ["-v", "error", "-select_streams", "v:0", "-show_entries", "stream=avg_frame_rate", "-of", "csv=p=0", file], over.Token);
+        var parts = program.ReadLine().Split('/', ',');
+        var rate = double.Parse(parts[0], CultureInfo.InvariantCulture) / double.Parse(parts[1], CultureInfo.InvariantCulture);
+        return rate > 0 && double.IsFinite(rate) ? Math.Min(rate, HighestRate) : UsualRate;
+    }
+
+    private void ReadFrames(string decoder)
+    {
+        var fitted = string.Create(CultureInfo.InvariantCulture, $"fps={Rate},scale={width}:{height}:force_original_aspect_ratio=increase,crop={width}:{height}");
+        string[] words = ["-nostdin", "-v", "error", "-threads", "1", "-stream_loop", "-1", "-i", file, "-map", "0:v:0", "-vf", fitted, "-pix_fmt", "bgra", "-f", "rawvideo", "pipe:1"];
+        using var program = new PipedProgram(decoder, words, over.Token);
+        for (var i = 0; i < FramesAhead; i++) free.Add(new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque)));
+        while (true)
+        {
+            var frame = free.Take(over.Token);
+            program.Read(frame.GetPixelSpan());
+            finish?.Invoke(frame);
+            ready.Enqueue(frame);
+        }
+    }
+}
