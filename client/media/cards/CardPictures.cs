@@ -144,7 +144,11 @@ public sealed class CardPictures
 
         var card = CardsManager.Get(code, true);
         LastCardFoundArt = card.Id != 0;
-        if (card.Id == 0) return null;
+        if (card.Id == 0)
+        {
+            Log.Error($"{code} art is null");
+            return null;
+        }
         card.Id = code; // another print has another picture
         var madeFrom = CardArt.NumberOf(card);
         using (await work.Enter(priority, token))

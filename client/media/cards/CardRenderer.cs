@@ -88,9 +88,10 @@ public sealed class CardRenderer : IDisposable
     {
         if (!CardHasVideoArt(code)) return null;
         this.code = code;
-        if (!await Task.Run(() => RenderCard(code, null, null), token)) return null;
-        renderTexture = Texture.FromBitmap($"Card_{code}", target.Pixels.Copy());
-        var window = SKRectI.Ceiling(VideoWindow(CardsManager.Get(code)), outwards: true);
+        var face = await Task.Run(() => RenderCard(code, null, null) ? Texture.FromBitmap($"Card_{code}", target.Pixels.Copy()) : null, token);
+        if (face == null) return null;
+        renderTexture = face;
+        var window = SKRectI.Ceiling(VideoWindow(code), outwards: true);
         videoPlayer = new VideoPlayer(Tools.GetPlatformPath(VideoOf(code)), renderTexture, window, frame =>
         {
             using var canvas = new SKCanvas(frame);
@@ -110,8 +111,8 @@ public sealed class CardRenderer : IDisposable
 
     private static string VideoOf(int code) => $"{Program.PATH_VIDEO_ART}{code}.mp4";
 
-    private static SKRect VideoWindow(Card card) =>
-        NeedBlitzformStyle(card.Id) ? FaceMap.SpeedArt : card.HasType(CardType.Pendulum) ? FaceMap.PendulumArt : FaceMap.Art;
+    private static SKRect VideoWindow(int code) =>
+        NeedBlitzformStyle(code) ? FaceMap.SpeedArt : CardsManager.Get(code).HasType(CardType.Pendulum) ? FaceMap.PendulumArt : FaceMap.Art;
 
     private void PlayVideo()
     {

@@ -7,8 +7,8 @@ namespace Corvane3.Media;
 /// <summary>The faces of cards whose art moves. Each has a renderer of its own, which goes when the face does.</summary>
 internal sealed class VideoCards
 {
-    /// <summary>Room for a few that nobody holds, since each has a decoder that waits.</summary>
-    private const long BytesToKeep = 16 << 20;
+    /// <summary>Room for three that nobody holds, since each has a decoder that waits.</summary>
+    private const long BytesToKeep = 10 << 20;
 
     private readonly SharedPictures faces;
     private readonly ConcurrentDictionary<Texture, CardRenderer> videos = [];
@@ -33,7 +33,7 @@ internal sealed class VideoCards
     private async Task<Texture?> Load(int code, CancellationToken token)
     {
         using var place = await gettingReady.Enter(false, token);
-        var renderer = new CardRenderer();
+        var renderer = await Task.Run(() => new CardRenderer(), token);
         Texture? face = null;
         try
         {
