@@ -71,6 +71,6 @@ public static class CardImageLoader
     /// <summary>Whoever shows a video card asks for it again, and gets a still face.</summary>
     private static void CheckArtVideoConfig()
     {
-        if (!Config.GetBool("VideoCard", true)) Pictures.ClearVideos();
+        if (!Config.GetBool("VideoCard")) Pictures.ClearVideos();
     }
 }

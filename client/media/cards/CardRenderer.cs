@@ -52,7 +52,7 @@ public sealed class CardRenderer : IDisposable
 
     /// <summary>Whether the player has put a video there, wants to see it, and has a machine that can read it.</summary>
     public static bool CardHasVideoArt(int code) =>
-        Config.GetBool("VideoCard", true) && File.Exists(Tools.GetPlatformPath(VideoOf(code))) && VideoPlayer.IsSupported;
+        Config.GetBool("VideoCard") && File.Exists(Tools.GetPlatformPath(VideoOf(code))) && VideoPlayer.IsSupported;
 
     public static string GetVideoURL(int code) => Tools.GetPlatformFilePath(VideoOf(code));
 
