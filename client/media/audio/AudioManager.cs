@@ -11,6 +11,9 @@ namespace Corvane3;
 /// </summary>
 public sealed partial class AudioManager : Manager, ISounds, INamedSounds
 {
+    /// <summary>What a hand on the menu plays first. It is made while nobody waits for it.</summary>
+    private static readonly string[] FirstEffects = ["SE_MENU_SELECT_01", "SE_MENU_DECIDE", "SE_MENU_CANCEL"];
+
     private Mixer? mixer;
     private SoundStore? store;
     private MusicPlayer? musicPlayer;
@@ -35,6 +38,7 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
         SetSeVol(Config.GetFloat("SEVol"));
         SetVoiceVol(Config.GetFloat("VoiceVol"));
         PlayBGM(BGM_MENU_MAIN);
+        foreach (var effect in FirstEffects) store!.LoadAsync(effect).Forget();
     }
 
     public static void SetBGMVol(float vol)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Corvane3.Media.Synth;
 
@@ -12,6 +13,7 @@ internal static class Loudness
     private const float Window = 0.12f;
 
     /// <summary>The power that an ear notices in the loudest stretch: low tones count less, high ones more.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static float Of(ReadOnlySpan<Vector2> frames, float window = Window)
     {
         var (low, middle, power, most) = (Vector2.Zero, Vector2.Zero, 0f, 0f);

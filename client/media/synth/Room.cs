@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
 namespace Corvane3.Media.Synth;
@@ -26,12 +27,14 @@ internal sealed class Room
     }
 
     /// <summary>Adds the room's answer, and lets it ring out where the sound may grow.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Answer(Sound sound, float loud, double ringsOn)
     {
         sound.Reach(sound.Length + (int)(ringsOn * Sound.Rate));
         foreach (ref var frame in sound.Frames) frame += Next(frame) * loud;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Vector2 Next(Vector2 heard)
     {
         dull += (Arriving() * keeps - dull) * soft;

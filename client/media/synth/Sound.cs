@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using Corvane3.Engine.Sound;
@@ -19,6 +20,7 @@ internal sealed class Sound
     public Span<Vector2> Frames => frames.AsSpan(0, Length);
 
     /// <summary>Adds a voice. Pan goes from -1, left, to 1, right.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Add(ReadOnlySpan<float> voice, double at, float loud, float pan = 0)
     {
         var start = (int)Math.Round(at * Rate);

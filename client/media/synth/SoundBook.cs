@@ -7,8 +7,12 @@ namespace Corvane3.Media.Synth;
 /// <summary>All sounds of the game by name. They are made from the texts in "content/sounds" when somebody wants to hear them. Any thread may ask.</summary>
 public sealed class SoundBook(string folder)
 {
+    /// <summary>A piece of music takes 20 MB and half a second. So many are kept: those of a menu and a duel.</summary>
+    private const int MusicKept = 3;
+
     private readonly ConcurrentDictionary<string, SoundClip> effects = new(StringComparer.OrdinalIgnoreCase);
     private readonly ConcurrentDictionary<Tune, Lazy<(SoundClip Clip, double Start, double End)>> music = [];
+    private readonly ConcurrentQueue<Tune> played = [];
     private readonly Lazy<List<Effect>> book = new(() => EffectReader.Read(File.ReadAllText(Path.Combine(folder, "effects.txt"))));
     private readonly Lazy<List<Tune>> tunes = new(() => [.. TunesIn(folder)]);
 
@@ -29,16 +33,18 @@ public sealed class SoundBook(string folder)
 
     /// <summary>The stretch that repeats, for a clip of ours.</summary>
     public (double Start, double End)? LoopOf(string name, SoundClip clip) =>
-        FindTune(name) is { } tune && Play(tune) is var made && made.Clip == clip ? (made.Start, made.End) : null;
+        FindTune(name) is { } tune && music.TryGetValue(tune, out var known) && known is { IsValueCreated: true, Value: var made } && made.Clip == clip ? (made.Start, made.End) : null;
 
     /// <summary>The sound as a WAV file.</summary>
     public byte[]? Wav(string name) =>
         FindTune(name) is { } tune ? WavWriter.Write(TunePlayer.Play(tune).Sound)
         : FindEffect(name) is { } effect ? WavWriter.Write(effect.Play(name)) : null;
 
-    private (SoundClip Clip, double Start, double End) Play(Tune tune) => music.GetOrAdd(tune, _ => new(() =>
+    private (SoundClip Clip, double Start, double End) Play(Tune tune) => music.GetOrAdd(tune, tune => new(() =>
     {
         var (sound, start, end) = TunePlayer.Play(tune);
+        played.Enqueue(tune);
+        if (played.Count > MusicKept && played.TryDequeue(out var oldest)) music.TryRemove(oldest, out _);
         return (SoundClip.Decode(tune.Name, WavWriter.Write(sound)), start, end);
     })).Value;
 

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using Corvane3.Engine.Sound;
 using Corvane3.Loop;
 
 namespace Corvane3.Tests.Client;
@@ -30,6 +32,48 @@ public sealed class DuelMusicTests
         {
             Assert.Contains(AudioManager.loops, row => row.name == track);
             Assert.True(Media.Synth.SoundBook.Shared.Has(track), track);
+        }
+    }
+
+    /// <summary>What is asked for, and what begins then: "-" is nothing.</summary>
+    [Theory]
+    [InlineData("Mat_009", "key KEYCARD_07, key -, climax CLIMAX_07, climax -, key -")]
+    [InlineData("Mat_009", "climax CLIMAX_07, key -")]
+    [InlineData("Mat_504", "key EX_09_PHASE_B, climax -")]
+    [InlineData("Mat_504", "climax EX_09_PHASE_B, key -")]
+    [InlineData("Mat_045", "key -, climax -")]
+    public void Music_grows_tense_with_the_duel(string field, string course)
+    {
+        using var game = new TestGame();
+        game.Program.AddSound(new Mixer());
+        var begun = new ConcurrentQueue<string>();
+        game.Program.Assets.Catalogue.Makes(address =>
+        {
+            begun.Enqueue(address);
+            return SoundClip.Silent(address, 150);
+        });
+        AudioManager.PlayBgmNormal(field);
+        Wait(() => !begun.IsEmpty);
+        foreach (var step in course.Split(", ").Select(step => step.Split(' ')))
+        {
+            var before = begun.Count;
+            if (step[0] == "key") AudioManager.PlayBgmKeyCard();
+            else AudioManager.PlayBgmClimax();
+            if (step[1] == "-") continue;
+            Wait(() => begun.Count > before);
+            Assert.Equal($"BGM_DUEL_{step[1]}", begun.Last());
+            Wait(() => AudioManager.currentBGM == begun.Last());
+            Assert.Contains(new BgmLoop(begun.Last(), AudioManager.loopStart, AudioManager.loopEnd), AudioManager.loops);
+        }
+        Assert.Equal(1 + course.Split(", ").Count(step => !step.EndsWith('-')), begun.Count);
+
+        void Wait(Func<bool> isSo)
+        {
+            for (var i = 0; i < 2000 && !isSo(); i++)
+            {
+                game.Wait(0.05);
+                Thread.Sleep(1);
+            }
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Corvane3.Media.Synth;
 
 /// <summary>Tones that are held: several players of one line, never quite together, who grow brighter as they grow louder.</summary>
@@ -22,6 +24,7 @@ internal sealed class Bowed(float attack, float release, float dark, int players
         return samples;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Play(float[] samples, in Note note, int player, float[] soft, float[] full)
     {
         var chance = new Chance(note.Seed + player * 31 + (int)note.Hertz);
