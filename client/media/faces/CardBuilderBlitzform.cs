@@ -20,7 +20,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         Attribute = new(604, 22, 676, 94),
         Ruby = new(594, 80, 686, 100),
         TypeLine = new(48, 748, 656, 784),
-        Text = new(48, 786, 656, 966),
+        Text = new(48, 786, 656, 964),
         PendulumText = new(100, 628, 604, 710),
         LeftScale = new(43, 662, 81, 714),
         RightScale = new(623, 662, 661, 714),
@@ -32,13 +32,13 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         LargestPendulumText = 23,
     };
 
-    private static readonly SKRect AllText = Places.Text, PendulumBody = new(48, 844, 656, 968);
+    private static readonly SKRect AllText = Places.Text, PendulumBody = new(48, 844, 656, 962);
     private static readonly SKRect ArrowFrame = new(FaceMap.SpeedArt.Left + 12, FaceMap.SpeedArt.Top + 12, FaceMap.SpeedArt.Right - 12, FaceMap.SpeedArt.Bottom - 20);
 
     /// <summary>How far rating and attack of a link monster stand from the usual places, so that no arrow is hidden.</summary>
     private static readonly (float Level, float Atk) BetweenArrows = (78, 106);
 
-    private static readonly SKRect TypeLine = Places.TypeLine, PendulumTypeLine = new(48, 810, 656, 844);
+    private static readonly SKRect TypeLine = Places.TypeLine, PendulumTypeLine = new(48, 812, 656, 846);
 
     public FaceImage illust { get; } = new(FaceMap.SpeedArt);
     public FaceImage illustPendulum { get; } = new(FaceMap.SpeedArt) { Covers = true };
