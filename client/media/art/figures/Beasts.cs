@@ -56,14 +56,22 @@ internal static class Beasts
         if (dice.Way(2) == 0)
         {
             // A tortoise with a stone of its own.
-            f.Limb(Ink.Deep, -0.5f, 0.56f, 0.15f, -0.62f, 0.98f, 0.11f);
-            f.Limb(Ink.Deep, 0.4f, 0.56f, 0.15f, 0.5f, 0.98f, 0.11f);
-            f.Limb(Ink.Pale, 0.4f, 0.5f, 0.16f, 0.72f, 0.22f, 0.11f, 0.88f, 0.1f, 0.12f, 1.04f, 0.16f, 0.05f);
-            f.Cut(Ink.Pale, -0.24f, -0.2f, -0.2f, -0.82f, 0, -0.98f, 0.18f, -0.78f, 0.24f, -0.2f);
-            f.Shape(Ink.Body, -0.8f, 0.62f, -0.8f, 0.62f, -0.66f, 0.12f, -0.1f, -0.26f, 0.42f, 0.04f, 0.66f, 0.6f, 0.66f, 0.6f, 0, 0.7f);
-            for (var i = 0; i < 3; i++) f.In(-0.46f + i * 0.38f, 0.28f - (i == 1 ? 0.14f : 0), 0.17f, i * 10, () => f.Cut(Ink.Trim, -1, 0, -0.5f, -0.85f, 0.5f, -0.85f, 1, 0, 0.5f, 0.85f, -0.5f, 0.85f));
-            f.Light(0, -0.55f, 0.05f);
-            f.Light(0.91f, 0.07f, 0.02f);
+            f.Limb(Ink.Deep, -0.3f, 0.56f, 0.15f, -0.34f, 0.94f, 0.12f);
+            f.Limb(Ink.Deep, 0.56f, 0.56f, 0.14f, 0.62f, 0.94f, 0.12f);
+            f.Limb(Ink.Pale, -0.7f, 0.56f, 0.09f, -1, 0.72f, 0);
+            f.Cut(Ink.Pale, -0.3f, -0.2f, -0.26f, -0.84f, -0.08f, -1.02f, 0.12f, -0.8f, 0.18f, -0.2f);
+            f.Line(Ink.Glow, 0.03f, -0.16f, -0.74f, -0.02f, -0.6f, -0.14f, -0.46f);
+            f.Limb(Ink.Pale, 0.4f, 0.5f, 0.18f, 0.72f, 0.34f, 0.14f, 0.84f, 0.06f, 0.12f);
+            f.Shape(Ink.Pale, 0.66f, -0.06f, 0.7f, -0.26f, 0.9f, -0.32f, 1.1f, -0.18f, 1.12f, -0.04f, 0.9f, 0.08f);
+            f.Line(Ink.Deep, 0.026f, 0.86f, 0, 1, -0.02f, 1.1f, -0.1f);
+            f.Ball(Ink.Deep, 0.9f, -0.16f, 0.055f);
+            f.Light(0.915f, -0.17f, 0.026f);
+            f.Limb(Ink.Pale, -0.56f, 0.56f, 0.17f, -0.62f, 0.95f, 0.14f);
+            f.Limb(Ink.Pale, 0.3f, 0.56f, 0.17f, 0.34f, 0.95f, 0.14f);
+            f.Shape(Ink.Body, -0.86f, 0.58f, -0.86f, 0.58f, -0.74f, 0.06f, -0.42f, -0.26f, -0.06f, -0.34f, 0.3f, -0.22f, 0.56f, 0.12f, 0.64f, 0.58f, 0.64f, 0.58f, -0.1f, 0.7f);
+            foreach (var (x, y, size) in new[] { (-0.1f, 0, 0.23f), (-0.5f, 0.2f, 0.19f), (0.3f, 0.22f, 0.19f), (-0.1f, 0.44f, 0.17f) })
+                f.In(x, y, size, 0, () => f.Cut(Ink.Trim, -1, 0, -0.5f, -0.85f, 0.5f, -0.85f, 1, 0, 0.5f, 0.85f, -0.5f, 0.85f));
+            f.Limb(Ink.Metal, -0.88f, 0.58f, 0.05f, -0.1f, 0.7f, 0.06f, 0.66f, 0.58f, 0.05f);
             return;
         }
         f.Limb(Ink.Deep, 0.7f, 0.9f, 0, 0.5f, 0.78f, 0.1f, -0.2f, 0.78f, 0.17f, -0.66f, 0.86f, 0.16f, -0.2f, 0.96f, 0.16f, 0.4f, 0.94f, 0.15f);
