@@ -125,7 +125,7 @@ public sealed class CardPictures
                 using var renderer = new CardRenderer();
                 if (!renderer.RenderCard(code, art ?? TextureManager.container.unknownArt.Texture, overFrame)) return UnknownCard();
                 var face = thumbnail ? Reduced(renderer.renderTexture, code) : Texture.FromBitmap($"Card_{code}", renderer.renderTexture.Pixels.Copy(), mipLevels: true);
-                if (name != "") kept.Save(name, madeFrom, face.Pixels);
+                if (name != "" && FileOf(code) == (name, madeFrom)) kept.Save(name, madeFrom, face.Pixels); // the language may have changed meanwhile
                 return face;
             }
         }

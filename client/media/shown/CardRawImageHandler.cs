@@ -20,6 +20,8 @@ public sealed class CardRawImageHandler : CardPictureHolder
     /// <summary>The sleeve whose back is shown where there is no card.</summary>
     public string protectorCode { get; set; } = "";
 
+    private bool IsSmall => Rect is not { } rect || rect.Height <= TallestThumbnail;
+
     public void SetCard(Card shown)
     {
         if (card?.Id != shown.Id) Load(shown);
@@ -61,7 +63,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
     {
         Forget();
         card = shown;
-        var (code, thumbnail) = (shown.Id, Rect is not { } rect || rect.Height <= TallestThumbnail);
+        var (code, thumbnail) = (shown.Id, IsSmall);
         RefreshRarity(code);
         if (!CardRenderer.CardHasVideoArt(code) && CardImageLoader.TryAcquireCached(code, thumbnail) is { } ready)
             Borrow(_ => Task.FromResult<Texture?>(ready), GiveBack);
@@ -77,6 +79,11 @@ public sealed class CardRawImageHandler : CardPictureHolder
     /// <summary>The face may have to move now, or to stand still, or to be read in another language.</summary>
     private void Reload()
     {
-        if (card is { } shown) Load(shown);
+        if (card is not { } shown) return;
+        // Held meanwhile, or a face that stays as it is would be made anew.
+        var (code, thumbnail) = (shown.Id, IsSmall);
+        var same = CardImageLoader.TryAcquireCached(code, thumbnail);
+        Load(shown);
+        if (same != null) CardImageLoader.ReleaseCard(code, thumbnail);
     }
 }
