@@ -1,5 +1,5 @@
 // A card's face with the finish of its rarity: 0 plain, 1 a band of light, 2 colours of the rainbow, 3 gold leaf, 4 glyphs that
-// flash up. While it loads another picture stands there.
+// flash up. It lies where the mask says, and on the letters of the name. While the face loads another picture stands there.
 lit
 texture _LoadingTex
 float _LoadingBlend = 0
@@ -7,6 +7,9 @@ float _Monochrome = 0
 float _isFade = 0
 float Foil = 0
 float Turn = 0
+texture FinishMask
+texture NameStrip
+float HasName = 0
 ---
 vec3 rainbow(float at) { return 0.5 + 0.5 * cos(6.2832 * (at + vec3(0.0, 0.33, 0.67))); }
 vec4 paint(vec2 uv, vec2 place, vec4 tint) {
@@ -23,6 +26,13 @@ vec4 paint(vec2 uv, vec2 place, vec4 tint) {
     } else if (Foil > 2.5) light = vec3(1.0, 0.76, 0.3) * (grey * 0.26 + band * 0.5);
     else if (Foil > 1.5) light = rainbow(along * 1.4 - time * 0.08) * (0.13 + 0.3 * band) * (0.35 + grey);
     else if (Foil > 0.5) light = vec3(0.42) * band;
+    light *= FinishMask(place).r;
+    if (Foil > 0.5 && HasName > 0.5 && place.y > 0.8291) {
+        vec3 leaf = Foil > 2.5 ? vec3(1.0, 0.8, 0.38) : Foil > 1.5 ? vec3(1.0, 0.86, 0.6) : vec3(0.86, 0.9, 0.97);
+        if (grey < 0.5) leaf *= leaf * 0.62; // letters that were dark stand on a light plate
+        float letter = NameStrip(vec2(place.x, (place.y - 0.8291) / 0.1709)).a;
+        face.rgb = mix(face.rgb, leaf * (0.88 + 0.16 * sin(place.y * 260.0 + place.x * 30.0) + 0.9 * band), letter * face.a);
+    }
     vec3 seen = mix(face.rgb + light * face.a, vec3(grey), _Monochrome);
     return vec4(mix(seen, seen * 0.45, _isFade), face.a) * tint;
 }

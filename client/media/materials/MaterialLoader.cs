@@ -2,6 +2,8 @@ using System.Collections.Concurrent;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
+using Corvane3.Media;
 
 namespace Corvane3;
 
@@ -12,26 +14,41 @@ public static class MaterialLoader
     private static readonly ConcurrentDictionary<string, Task<Shader>> Shaders = new();
 
     /// <summary>A new material for the caller alone; the face comes later. Below 0 it is the plain one. For things in space it is lit.</summary>
-    public static Material GetCardMaterial(int code, bool threeD)
+    /// <param name="isSmall">So small that nobody sees whether the letters of its name are gilt.</param>
+    public static Material GetCardMaterial(int code, bool threeD, bool isSmall = false)
     {
         var rarity = code < 0 ? CardRarity.Rarity.Normal : CardRarity.GetRarity(code);
         var material = new Material(threeD ? "CardFaceLit" : "CardFace", $"card, {rarity}");
+        if (rarity is CardRarity.Rarity.Normal or CardRarity.Rarity.Unknown) return material;
+        var card = CardsManager.Get(code);
         material.Set("Foil", rarity switch
         {
             CardRarity.Rarity.Shine => 1,
             CardRarity.Rarity.Royal => 2,
             CardRarity.Rarity.Gold => 3,
-            CardRarity.Rarity.Millennium => 4,
-            _ => 0,
+            _ => 4,
         });
-        if (code >= 0) material.Set("Turn", (float)(CardsManager.Get(code).Level % 13) / 13); // neighbours do not shine as one
+        material.Set("Turn", (float)(card.Level % 13) / 13); // neighbours do not shine as one
+        AddMasks(material, card, isSmall).Forget();
         return material;
     }
+
+    /// <summary>The style of card faces has changed.</summary>
+    public static void ClearCachedOverFrameMasks() => CardFinish.ForgetOverFrames();
 
     /// <summary>Everybody gets the same one. The task fails when there is no such material.</summary>
     public static Task<Material> LoadMaterialByNameAsync(string materialName) => Share(Materials, materialName, LoadMaterial);
 
     public static Task<Shader> LoadShaderByNameAsync(string name) => Share(Shaders, name, LoadShader);
+
+    /// <summary>They are painted on other threads meanwhile.</summary>
+    private static async Task AddMasks(Material material, Card card, bool isSmall)
+    {
+        material.Set("FinishMask", await CardFinish.MaskOf(card));
+        if (isSmall) return;
+        material.Set("NameStrip", await Task.Run(() => CardImageLoader.LoadCardName(card.Id)));
+        material.Set("HasName", 1);
+    }
 
     /// <summary>One load for all who ask; one that failed is tried again.</summary>
     private static Task<T> Share<T>(ConcurrentDictionary<string, Task<T>> known, string name, Func<string, Task<T>> load)

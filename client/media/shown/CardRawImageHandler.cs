@@ -44,7 +44,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
     /// <summary>The card's rarity has changed.</summary>
     public void RefreshRarity(int code)
     {
-        if (card?.Id == code) RawImage.Material = CardRarity.GetRarity(code) == CardRarity.Rarity.Normal ? null : MaterialLoader.GetCardMaterial(code, threeD: false);
+        if (card?.Id == code) RawImage.Material = CardRarity.GetRarity(code) == CardRarity.Rarity.Normal ? null : MaterialLoader.GetCardMaterial(code, threeD: false, IsSmall);
     }
 
     protected override void OnCreated() => SystemEvent.OnVideoCardConfigChange += Reload;

@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using SkiaSharp;
+
+namespace Corvane3.Media;
+
+/// <summary>Where the finish of a rare card lies: on its art, less on the frame, not on what is to be read.</summary>
+internal static class CardFinish
+{
+    private const int Fraction = 4, Width = FaceMap.Width / Fraction, Height = FaceMap.Height / Fraction;
+
+    private static readonly ConcurrentDictionary<(CardRenderer.CardStyle Style, bool Pendulum), Texture> Masks = [];
+    private static readonly ConcurrentDictionary<int, Texture> OverFrameMasks = [];
+
+    /// <summary>Art that leaves its window takes the finish along, so cards with such art have masks of their own.</summary>
+    public static async Task<Texture> MaskOf(Card card)
+    {
+        if (OverFrameMasks.TryGetValue(card.Id, out var known)) return known;
+        var key = (Style: CardRenderer.GetCardStyleByCode(card.Id), Pendulum: card.HasType(CardType.Pendulum));
+        return await CardImageLoader.LoadOverFrameAsync(card.Id) is { } art
+            ? await Task.Run(() => OverFrameMasks.GetOrAdd(card.Id, code => Paint(code, key.Style, key.Pendulum, art)))
+            : await Task.Run(() => Masks.GetOrAdd(key, key => Paint(card.Id, key.Style, key.Pendulum, null)));
+    }
+
+    /// <summary>Card faces have another style from now on.</summary>
+    public static void ForgetOverFrames() => OverFrameMasks.Clear();
+
+    private static Texture Paint(int code, CardRenderer.CardStyle style, bool pendulum, Texture? overFrame) => Texture.Paint("finish", Width, Height, canvas =>
+    {
+        canvas.Clear(new SKColor(0x60, 0x60, 0x60));
+        canvas.Scale(1f / Fraction);
+        using var white = new SKPaint { Color = SKColors.White };
+        canvas.DrawRect(style == CardRenderer.CardStyle.HASTEL_DUEL ? FaceMap.SpeedArt : pendulum ? FaceMap.PendulumArt : FaceMap.Art, white);
+        if (overFrame is not null) Tint(canvas, overFrame, SKColors.White);
+        Tint(canvas, TextureManager.container.GetDescMask(style, pendulum, code, overFrame), SKColors.Black);
+    });
+
+    /// <summary>Lays one colour wherever the picture has something.</summary>
+    private static void Tint(SKCanvas canvas, Texture picture, SKColor colour)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
+        using var paint = new SKPaint { ColorFilter = filter };
+        using var image = SKImage.FromPixels(picture.Pixels.PeekPixels());
+        canvas.DrawImage(image, FaceMap.Card, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+    }
+}
