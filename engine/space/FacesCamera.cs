@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.Engine.Space;
 
-/// <summary>Turns its node to the main camera, after everything has moved.</summary>
+/// <summary>Turns its node to the hindmost camera that sees its layer, after everything has moved.</summary>
 public sealed class FacesCamera : Component
 {
     /// <summary>Stays upright and turns only about the y axis.</summary>
@@ -11,7 +11,7 @@ public sealed class FacesCamera : Component
 
     protected override void OnLateFrame()
     {
-        if (Node.Tree!.Space.MainCamera is not { } camera) return;
+        if (Node.Tree!.Space.Cameras.FirstOrDefault(camera => (camera.Mask & 1 << Node.Layer) != 0) is not { } camera) return;
         var rotation = camera.Place.WorldRotation;
         if (IsUpright)
         {

@@ -40,6 +40,13 @@ internal static class MenuSigns
 
     public static void Own(SKCanvas canvas) => Paint(canvas, () => Figure(canvas, Things.Hand, 1));
 
+    public static void Spot(SKCanvas canvas)
+    {
+        using var fading = SKShader.CreateRadialGradient(new(Size / 2f, Size / 2f), Size / 2f, [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fading };
+        canvas.DrawPaint(paint);
+    }
+
     private static void Figure(SKCanvas canvas, Action<Figure, Dice> draw, int kind) =>
         Metalwork.Paint(canvas, Moor with { Emblem = (figure, _) => draw(figure, new Dice(kind, 5)) }, Size / 2f, Size / 2f, 135);
 

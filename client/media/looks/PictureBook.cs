@@ -26,6 +26,7 @@ internal static partial class PictureBook
         ["Menu-Same"] = (canvas, _, _) => MenuSigns.Same(canvas),
         ["Menu-NoImage"] = (canvas, _, _) => MenuSigns.Nothing(canvas),
         ["Menu-Shade"] = (canvas, _, _) => canvas.Clear(SKColors.White), // takes any tint
+        ["Menu-Spot"] = (canvas, _, _) => MenuSigns.Spot(canvas), // the same, but round and soft
         ["Menu-DIY"] = (canvas, _, _) => MenuSigns.Own(canvas),
     };
 

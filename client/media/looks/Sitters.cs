@@ -9,8 +9,9 @@ internal static class Sitters
     [
         new(People.Warrior, 2, 30), new(Birds.Bird, 1, 50), new(Elementals.Plant, 4, 20), new(People.Zombie, 1, 80),
         new(People.SpellCaster, 1, 10), new(Waters.Aqua, 4, 60), new(Machines.Machine, 1, 40), new(Machines.Machine, 2, 90),
-        new(People.BeastWarrior, 2, 110), new(Machines.Machine, 4, 100), new(Elementals.Rock, 2, 70), new(People.Warrior, 4, 10),
+        new(People.BeastWarrior, 2, 110), new(People.Fairy, 1, 100), new(Elementals.Rock, 2, 70), new(People.Warrior, 4, 10),
         new(People.Psycho, 2, 120), new(Beasts.Beast, 4, 20), new(Elementals.Plant, 2, 110), new(People.Zombie, 4, 130),
+        new(Birds.Bird, 3, 60), // sits behind every higher number
     ];
 
     private static readonly Sitter[] Graves = [new(Things.Grave, 6, 10), new(Things.Well, 2, 50), new(Things.Door, 3, 20), new(Things.Cauldron, 1, 40)];
@@ -30,7 +31,7 @@ internal static class Sitters
 
     public static Sitter Mate(int code) => Mates.GetValueOrDefault(code) ?? Mates[1000001];
 
-    public static Sitter Face(int code) => Faces[(code % 10000 - 1) % Faces.Length];
+    public static Sitter Face(int code) => Faces[Math.Clamp(code % 10000, 1, Faces.Length) - 1];
 
     public static Sitter Grave(int code) => Graves[(code % 10000 - 1) % Graves.Length];
 }
