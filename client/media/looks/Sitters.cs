@@ -7,11 +7,11 @@ internal static class Sitters
 {
     private static readonly Sitter[] Faces =
     [
-        new(People.Warrior, 2, 30), new(Birds.Bird, 1, 50), new(Elementals.Plant, 4, 20), new(People.Zombie, 1, 80),
-        new(People.SpellCaster, 1, 10), new(Waters.Aqua, 4, 60), new(Machines.Machine, 1, 40), new(Machines.Machine, 2, 90),
-        new(People.BeastWarrior, 2, 110), new(People.Fairy, 1, 100), new(Elementals.Rock, 2, 70), new(People.Warrior, 4, 10),
-        new(People.Psycho, 2, 120), new(Beasts.Beast, 4, 20), new(Elementals.Plant, 2, 110), new(People.Zombie, 4, 130),
-        new(Birds.Bird, 3, 60), // sits behind every higher number
+        new(People.Warrior, 3, 30), new(Birds.Owl, 1, 50), new(Elementals.Hedge, 4, 20), new(People.Shroud, 1, 80),
+        new(People.SpellCaster, 0, 10), new(Waters.Ringer, 4, 60), new(Machines.Servant, 1, 40), new(Machines.Abacus, 2, 90),
+        new(People.BeastWarrior, 2, 110), new(Machines.Clock, 4, 100), new(Elementals.Menhir, 2, 70), new(People.Warrior, 4, 10),
+        new(People.Psycho, 2, 120), new(Beasts.Hare, 4, 20), new(Elementals.Scarecrow, 2, 110), new(People.BoneKing, 4, 130),
+        new(Machines.Servant, 2, 75), // sits behind every higher number
     ];
 
     private static readonly Sitter[] Graves = [new(Things.Grave, 6, 10), new(Things.Well, 2, 50), new(Things.Door, 3, 20), new(Things.Cauldron, 1, 40)];
@@ -19,9 +19,9 @@ internal static class Sitters
     /// <summary>Companions by code. Those that can change have a form for each of their codes.</summary>
     private static readonly Dictionary<int, Sitter> Mates = new()
     {
-        [1000001] = new(Beasts.Beast, 4, 30), [1000002] = new(Birds.Bird, 7, 50), [1000003] = new(Elementals.Plant, 4, 20), [1000004] = new(People.Zombie, 1, 80),
-        [1000005] = new(Machines.Machine, 1, 10), [1000006] = new(Waters.Aqua, 0, 60), [1000007] = new(Machines.Machine, 4, 40),
-        [1000020] = new(Birds.Bird, 1, 110), [1000021] = new(Birds.Bird, 3, 110),
+        [1000001] = new(Beasts.Hare, 4, 30), [1000002] = new(Birds.Raven, 7, 50), [1000003] = new(Elementals.Flower, 4, 20), [1000004] = new(People.Shroud, 1, 80),
+        [1000005] = new(Machines.Servant, 1, 10), [1000006] = new(Waters.Jelly, 0, 60), [1000007] = new(Machines.Clock, 4, 40),
+        [1000020] = new(Birds.Owl, 1, 110), [1000021] = new(Birds.Diver, 3, 110),
         [1003001] = new(Elementals.Pyro, 1, 0), [1003101] = new(Elementals.Pyro, 2, 0), [1003002] = new(Beasts.Beast, 1, 70), [1003102] = new(People.BeastWarrior, 0, 70),
         [1003003] = new(People.Warrior, 2, 20), [1003203] = new(People.Warrior, 1, 20), [1003103] = new(People.Fairy, 1, 20),
         [1003004] = new(Elementals.Rock, 0, 90), [1003104] = new(Elementals.Rock, 2, 90), [1003005] = new(People.Psycho, 1, 60), [1003105] = new(People.Psycho, 2, 60),

@@ -10,8 +10,8 @@ internal static class WallpaperPainter
 {
     private static readonly (int View, Sitter Who)[] All =
     [
-        (2, new(Birds.Bird, 3, 50)), (8, new(People.Warrior, 2, 30)), (3, new(People.SpellCaster, 1, 10)), (10, new(People.Zombie, 1, 80)),
-        (9, new(Elementals.Cyberse, 2, 60)), (11, new(Dragons.Dragon, 2, 0)), (6, new(Beasts.Beast, 0, 70)), (17, new(Waters.Aqua, 4, 60)),
+        (2, new(Birds.Falcon, 3, 50)), (8, new(People.Warrior, 3, 30)), (3, new(People.SpellCaster, 0, 10)), (10, new(People.Shroud, 1, 80)),
+        (9, new(Elementals.Cyberse, 2, 60)), (11, new(Dragons.Soaring, 2, 0)), (6, new(Beasts.Stag, 0, 70)), (17, new(Wares.Balloon, 4, 60)),
     ];
 
     /// <summary>The number of the view behind.</summary>

@@ -107,7 +107,7 @@ internal static class Beasts
         f.Both(() => f.Light(0.12f, -0.56f, 0.028f));
     }
 
-    private static void Stag(Figure f, Dice dice)
+    public static void Stag(Figure f, Dice dice)
     {
         f.Both(() => Antler(f, 0.09f, -0.5f, dice.Between(0.85f, 1.1f)));
         f.Limb(Ink.Body, 0, -0.3f, 0.15f, 0, 0.1f, 0.24f, 0, 0.6f, 0.44f, 0, 1.1f, 0.56f);
@@ -133,7 +133,7 @@ internal static class Beasts
         if (dice.Luck(0.5f)) f.Limb(Ink.Trim, 0.02f, -0.3f, 0.05f, 0.2f, -0.2f, 0.06f, 0.38f, -0.24f, 0.05f);
     }
 
-    private static void Hare(Figure f, Dice dice)
+    public static void Hare(Figure f, Dice dice)
     {
         f.Both(() => f.Shape(Ink.Body, 0.04f, -0.46f, 0.03f, -0.8f, 0.16f, -1.16f, 0.28f, -1.0f, 0.22f, -0.64f, 0.14f, -0.44f));
         f.Both(() => f.Shape(Ink.Trim, 0.09f, -0.54f, 0.1f, -0.8f, 0.18f, -1.04f, 0.22f, -0.92f, 0.17f, -0.62f));

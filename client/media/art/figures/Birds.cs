@@ -15,7 +15,7 @@ internal static class Birds
         }
     }
 
-    private static void Falcon(Figure f, Dice dice)
+    public static void Falcon(Figure f, Dice dice)
     {
         for (var i = -2; i <= 2; i++) f.In(0, 0.4f, 0.56f, 90 + i * 13, () => f.Shape(i % 2 == 0 ? Ink.Body : Ink.Deep, 0, -0.12f, 0.9f, -0.15f, 1, 0, 1, 0, 0.9f, 0.15f, 0, 0.12f));
         Wings.Feathered(f, 0.1f, -0.18f, dice.Between(0.92f, 1.08f), dice.Between(0, 0.8f), Ink.Body, 10);
@@ -30,7 +30,7 @@ internal static class Birds
         f.Light(side * 0.06f, -0.58f, 0.026f);
     }
 
-    private static void Owl(Figure f, Dice dice)
+    public static void Owl(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, -0.9f, 0.9f, 0.05f, 0, 0.86f, 0.07f, 0.9f, 0.94f, 0.04f);
         f.Both(() => f.Cut(Ink.Deep, 0.14f, -0.78f, 0.36f, -1.02f, 0.4f, -0.6f));
@@ -47,7 +47,7 @@ internal static class Birds
     }
 
     /// <summary>A falcon falling on something, seen from below.</summary>
-    private static void Diver(Figure f, Dice dice) => f.In(0, 0, 1.02f, dice.Between(-16, 16), () =>
+    public static void Diver(Figure f, Dice dice) => f.In(0, 0, 1.02f, dice.Between(-16, 16), () =>
     {
         for (var i = -2; i <= 2; i++) f.Limb(i % 2 == 0 ? Ink.Body : Ink.Deep, 0, -0.2f, 0.09f, i * 0.07f, -0.6f, 0.075f, i * 0.13f, -1.02f + i * i * 0.02f, 0);
         f.Both(() =>
@@ -67,7 +67,7 @@ internal static class Birds
     });
 
     /// <summary>It sits on a stone and knows more than it says.</summary>
-    private static void Raven(Figure f, Dice dice)
+    public static void Raven(Figure f, Dice dice)
     {
         f.Cut(Ink.Pale, -0.5f, 1.06f, -0.42f, 0.56f, 0.3f, 0.5f, 0.46f, 1.06f);
         f.Line(Ink.Glow, 0.035f, -0.04f, 0.66f, -0.04f, 0.98f);

@@ -31,7 +31,7 @@ internal static class Dragons
     }
 
     /// <summary>High above, seen from the heath.</summary>
-    private static void Soaring(Figure f, Dice dice) => f.In(0, 0.14f, 0.92f, dice.Between(-18, 18), () =>
+    public static void Soaring(Figure f, Dice dice) => f.In(0, 0.14f, 0.92f, dice.Between(-18, 18), () =>
     {
         Wings.Leather(f, 0.1f, -0.08f, dice.Between(0.98f, 1.12f), dice.Between(0.1f, 0.5f), dice.Pick(Ink.Trim, Ink.Deep));
         f.Limb(Ink.Body, 0, 0.3f, 0.17f, -0.08f, 0.62f, 0.1f, 0.12f, 0.84f, 0.055f, -0.04f, 1.08f, 0);

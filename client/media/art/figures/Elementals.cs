@@ -165,7 +165,7 @@ internal static class Elementals
     }
 
     /// <summary>A stone with a face, awake.</summary>
-    private static void Menhir(Figure f, Dice dice)
+    public static void Menhir(Figure f, Dice dice)
     {
         f.Both(() => f.Cut(Ink.Deep, 0.5f, 1.02f, 0.56f, 0.2f, 0.7f, 0.12f, 0.84f, 0.24f, 0.88f, 1.02f));
         f.Cut(Ink.Body, -0.56f, 1.04f, -0.5f, -0.5f, -0.3f, -0.98f, 0.1f, -1.1f, 0.4f, -0.84f, 0.52f, -0.3f, 0.58f, 1.04f);
@@ -181,7 +181,7 @@ internal static class Elementals
         f.Both(() => f.Tuft(Ink.Trim, 0.46f, 1.02f, 0.2f, 0.12f, 7));
     }
 
-    private static void Scarecrow(Figure f, Dice dice)
+    public static void Scarecrow(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, 0, 1.06f, 0.05f, 0, -0.4f, 0.05f);
         f.Limb(Ink.Deep, -0.94f, -0.3f, 0.04f, 0, -0.24f, 0.05f, 0.94f, -0.3f, 0.04f);
@@ -233,7 +233,7 @@ internal static class Elementals
         for (var i = 0; i < 5; i++) f.Line(Ink.Glow, 0.05f - i * 0.007f, way[i * 2], way[i * 2 + 1], way[i * 2 + 2], way[i * 2 + 3]);
     }
 
-    private static void Flower(Figure f, Dice dice)
+    public static void Flower(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, 0, 1.1f, 0.07f, 0.06f, 0.6f, 0.055f, 0, -0.1f, 0.05f);
         f.Both(() => f.Shape(Ink.Body, 0.02f, 0.72f, 0.02f, 0.72f, 0.3f, 0.36f, 0.76f, 0.3f, 0.76f, 0.3f, 0.56f, 0.66f));
@@ -267,7 +267,7 @@ internal static class Elementals
         for (var i = 0; i < 6; i++) f.Ball(Ink.Pale, -0.5f + i * 0.2f, -0.36f + dice.Between(-0.22f, 0.1f), dice.Between(0.04f, 0.09f), 0.05f);
     }
 
-    private static void Hedge(Figure f, Dice dice)
+    public static void Hedge(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.12f, 0.2f, 0.14f, 0.2f, 0.66f, 0.1f, 0.36f, 1.02f, 0.05f));
         f.Both(() => f.Limb(Ink.Deep, 0.2f, 0, 0.1f, 0.62f, -0.08f, 0.07f, 0.84f, 0.3f, 0.03f, 0.8f, 0.5f, 0));

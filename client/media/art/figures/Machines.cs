@@ -49,7 +49,7 @@ internal static class Machines
         if (dice.Luck(0.5f)) f.In(0.56f, 0.34f, 0.95f, 170, () => Gear.Sword(f));
     }
 
-    private static void Clock(Figure f, Dice dice)
+    public static void Clock(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.24f, 0.62f, 0.07f, 0.36f, 0.84f, 0.05f, 0.3f, 1, 0.05f, 0.42f, 1.01f, 0.02f));
         f.Cut(Ink.Deep, -0.3f, -0.72f, 0, -1.12f, 0.3f, -0.72f);
@@ -68,7 +68,7 @@ internal static class Machines
         if (dice.Luck(0.5f)) f.In(0.68f, 0.24f, 0.85f, 0, () => Gear.Lantern(f));
     }
 
-    private static void Abacus(Figure f, Dice dice)
+    public static void Abacus(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.4f, 0.5f, 0.06f, 0.5f, 0.98f, 0.05f));
         f.Cut(Ink.Deep, -0.64f, -0.6f, 0.64f, -0.6f, 0.64f, 0.6f, -0.64f, 0.6f);

@@ -150,7 +150,7 @@ internal static class People
     }
 
     /// <summary>Only the cloth is left, and the candles.</summary>
-    private static void Shroud(Figure f, Dice dice)
+    public static void Shroud(Figure f, Dice dice)
     {
         f.Shape(Ink.Pale, 0, -0.74f, -0.3f, -0.6f, -0.5f, -0.1f, -0.86f, 0.1f, -0.86f, 0.1f, -0.56f, 0.26f, -0.5f, 0.6f, -0.7f, 1.04f, -0.7f, 1.04f, -0.4f, 0.86f, -0.24f, 1.06f, -0.24f, 1.06f, -0.04f, 0.84f, 0.2f, 1.06f, 0.2f, 1.06f,
             0.36f, 0.8f, 0.66f, 0.96f, 0.66f, 0.96f, 0.5f, 0.5f, 0.56f, 0.24f, 0.86f, 0.04f, 0.86f, 0.04f, 0.5f, -0.1f, 0.3f, -0.6f);
@@ -166,7 +166,7 @@ internal static class People
     }
 
     /// <summary>Somebody important, once.</summary>
-    private static void BoneKing(Figure f, Dice dice)
+    public static void BoneKing(Figure f, Dice dice)
     {
         if (dice.Luck(0.6f)) Gear.Halo(f, 0, -0.36f, 0.62f, dice.Pick(8, 12, 16));
         f.Shape(Ink.Trim, 0, 0.1f, -0.6f, 0.3f, -0.96f, 0.8f, -0.96f, 1.1f, -0.96f, 1.1f, 0.96f, 1.1f, 0.96f, 1.1f, 0.96f, 0.8f, 0.6f, 0.3f);

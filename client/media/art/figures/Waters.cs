@@ -39,7 +39,7 @@ internal static class Waters
         for (var i = 0; i < 6; i++) f.Light(-1 - dice.Between(0, 0.2f), -0.2f - i * 0.14f, dice.Between(0.012f, 0.03f));
     }
 
-    private static void Jelly(Figure f, Dice dice)
+    public static void Jelly(Figure f, Dice dice)
     {
         for (var i = 0; i < 9; i++)
         {
@@ -74,7 +74,7 @@ internal static class Waters
     }
 
     /// <summary>Water in the shape of somebody, with a bell.</summary>
-    private static void Ringer(Figure f, Dice dice)
+    public static void Ringer(Figure f, Dice dice)
     {
         f.Shape(Ink.Body, 0, -0.5f, -0.22f, -0.42f, -0.2f, 0, -0.34f, 0.4f, -0.8f, 0.78f, -0.94f, 1, -0.94f, 1, 0.94f, 1, 0.94f, 1, 0.8f, 0.78f, 0.34f, 0.4f, 0.2f, 0, 0.22f, -0.42f);
         for (var i = 0; i < 4; i++) f.Both(() => f.Line(Ink.Pale, 0.022f, 0.05f + i * 0.03f, 0 + i * 0.1f, 0.14f + i * 0.1f, 0.5f, 0.3f + i * 0.16f, 0.96f));
