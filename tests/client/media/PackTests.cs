@@ -125,7 +125,7 @@ public sealed class PackTests : IDisposable
 
         var directors = mate.Node.Children.Select(child => child.Get<CustomTimelineController>()?.currentDirector).OfType<Director>().ToList();
         Assert.All(directors, director => Assert.False(director.IsPlaying));
-        var (tap, figure) = (directors.Single(director => director.Node.Name.Contains("_d_", StringComparison.Ordinal)), mate.Node.FindPath("Mesh")!);
+        var (tap, figure) = (directors.Single(director => director.Node.Name.Contains("_d_", StringComparison.Ordinal)), mate.Node.FindPath("Stand/Figure")!);
         var ground = figure.Place.Position.Y;
         tap.Play();
         game.Loop.Advance(0.2);
