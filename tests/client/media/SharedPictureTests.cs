@@ -5,8 +5,11 @@ namespace Corvane3.Tests.Client;
 
 public sealed class SharedPictureTests
 {
-    private readonly SharedPictures pictures = new("Picture", bytesToKeep: 4);
+    private readonly SharedPictures pictures;
     private readonly List<TaskCompletionSource<Texture?>> loads = [];
+    private readonly List<Texture> forgotten = [];
+
+    public SharedPictureTests() => pictures = new SharedPictures("Picture", bytesToKeep: 4, forgotten.Add);
 
     [Fact]
     public async Task Everybody_who_asks_shares_one_load()
@@ -79,6 +82,25 @@ public sealed class SharedPictureTests
         }
         Assert.Null(pictures.TryTake(1));
         Assert.NotNull(pictures.TryTake(2));
+    }
+
+    [Fact]
+    public async Task Pictures_are_told_of_once_nobody_will_get_them_any_more()
+    {
+        var released = await Loaded(1);
+        pictures.Release(1);
+        var held = await Loaded(2);
+        pictures.Clear();
+        Assert.Equal([released!, held!], forgotten);
+
+        using var patience = new CancellationTokenSource();
+        var load = new TaskCompletionSource<Texture?>();
+        var waiting = pictures.Take(3, _ => load.Task, false, patience.Token);
+        patience.Cancel();
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => waiting);
+        var late = Pixel();
+        load.SetResult(late); // it did not hear that it was given up
+        Assert.Same(late, forgotten[^1]);
     }
 
     private Task<Texture?> Loaded(int key, bool keep = false)

@@ -32,8 +32,8 @@ public sealed class VideoCardTests : IDisposable
         var face = Load(persistent: true, thumbnail: true)!;
         Assert.Equal((704, 1024), (face.Width, face.Height));
         var frame = face.Pixels.GetPixel(8, 500);
-        WaitFor(() => ArtOf(face) == SKColors.Red);
-        WaitFor(() => ArtOf(face) == SKColors.Blue);
+        Play(() => ArtOf(face) == SKColors.Red);
+        Play(() => ArtOf(face) == SKColors.Blue);
         Assert.Equal(frame, face.Pixels.GetPixel(8, 500));
 
         CardImageLoader.ReleaseCard(Code, thumbnail: true);
@@ -41,7 +41,7 @@ public sealed class VideoCardTests : IDisposable
         game.Wait(1);
         Assert.Equal((0, paused), (CardImageLoader.GetCardReferenceCount(Code), face.Version));
         Assert.Same(face, Load());
-        WaitFor(() => face.Version > paused + 2);
+        Play(() => face.Version > paused + 2);
     }
 
     [Fact]
@@ -60,19 +60,19 @@ public sealed class VideoCardTests : IDisposable
     {
         var shown = new Node("Card", game.Stage).Add<CardRawImageHandler>();
         shown.SetCard(Code);
-        WaitFor(() => shown.Refreshed);
+        Wait(() => shown.Refreshed);
         var moving = shown.RawImage.Texture!;
         Assert.Equal(704, moving.Width);
 
         Switch(false);
-        WaitFor(() => shown.Refreshed);
+        Wait(() => shown.Refreshed);
         Assert.Equal(CardImageLoader.THUMB_WIDTH, shown.RawImage.Texture!.Width);
         var last = moving.Version;
         game.Wait(1);
         Assert.Equal((1, last), (CardImageLoader.GetCardReferenceCount(Code), moving.Version));
 
         Switch(true);
-        WaitFor(() => shown.Refreshed);
+        Wait(() => shown.Refreshed);
         Assert.Equal(704, shown.RawImage.Texture!.Width);
         shown.Node.DestroyNow();
         Assert.Equal(0, CardImageLoader.GetCardReferenceCount(Code));
@@ -86,7 +86,7 @@ public sealed class VideoCardTests : IDisposable
         Assert.NotSame(moving, still);
         CardImageLoader.ReleaseCard(Code, thumbnail: true);
         var now = moving.Version;
-        WaitFor(() => moving.Version > now + 2);
+        Play(() => moving.Version > now + 2);
         CardImageLoader.ReleaseCard(Code, thumbnail: true);
         Assert.Equal(0, CardImageLoader.GetCardReferenceCount(Code));
     }
@@ -110,15 +110,19 @@ public sealed class VideoCardTests : IDisposable
         return load.Result;
     }
 
-    private void Wait(Task task) => WaitFor(() => task.IsCompleted);
+    private void Wait(Task task) => Wait(() => task.IsCompleted);
 
-    /// <summary>In short frames, so that patience lasts however busy the machine is.</summary>
-    private void WaitFor(Func<bool> condition)
+    /// <summary>In frames that take no time, so that patience lasts however busy the machine is.</summary>
+    private void Wait(Func<bool> condition) => Turn(0, condition);
+
+    private void Play(Func<bool> condition) => Turn(0.02, condition);
+
+    private void Turn(double seconds, Func<bool> condition)
     {
         for (var frames = 0; !condition(); frames++)
         {
-            Assert.InRange(frames, 0, 9000);
-            game.Loop.Step(0.001);
+            Assert.InRange(frames, 0, 50_000);
+            game.Loop.Step(seconds);
             Thread.Sleep(1);
         }
     }

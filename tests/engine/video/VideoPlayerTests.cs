@@ -78,7 +78,12 @@ public sealed class VideoPlayerTests : IDisposable
     /// <summary>Frames that take no time, so that patience lasts however busy the machine is.</summary>
     private void Wait(Task task)
     {
-        for (; !task.IsCompleted; Thread.Sleep(1)) loop.Step(0);
+        for (var frames = 0; !task.IsCompleted; frames++)
+        {
+            Assert.InRange(frames, 0, 50_000);
+            loop.Step(0);
+            Thread.Sleep(1);
+        }
         task.GetAwaiter().GetResult();
     }
 
