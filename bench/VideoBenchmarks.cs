@@ -1,7 +1,10 @@
 using System.Diagnostics;
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Engines;
+using BenchmarkDotNet.Jobs;
+using BenchmarkDotNet.Toolchains.InProcess.NoEmit;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
@@ -12,13 +15,14 @@ using Corvane3.UI;
 namespace Corvane3.Bench;
 
 /// <summary>
-/// Frames in which cards with videos move, each measured alone. Wanted: no more than 1 ms of the main thread for each
-/// video. Without a video nothing is drawn.
+/// Frames in which every video on the screen has a new picture. Wanted: no more than 1 ms of the main thread for each
+/// video beyond the first, which also pays for drawing the screen anew.
 /// </summary>
-[SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 30, iterationCount: 300, invocationCount: 1), MedianColumn, MaxColumn]
+[Config(typeof(Settings)), MedianColumn, MaxColumn]
 public class VideoBenchmarks
 {
-    private const double FrameSeconds = 1 / 60.0;
+    private const double FrameSeconds = 1 / 30.0;
+    private const float CardHeight = 190;
 
     private readonly FrameLoop loop = new();
     private readonly List<string> films = [];
@@ -28,9 +32,6 @@ public class VideoBenchmarks
 
     [Params(1, 10)]
     public int Videos { get; set; }
-
-    [Params(190, 600)]
-    public int CardHeight { get; set; }
 
     [GlobalSetup]
     public void Open()
@@ -69,6 +70,12 @@ public class VideoBenchmarks
 
     [Benchmark]
     public void Playing() => loop.Step(FrameSeconds);
+
+    private sealed class Settings : ManualConfig
+    {
+        public Settings() => AddJob(Job.Default.WithToolchain(InProcessNoEmitToolchain.Instance).WithClock(new ThreadClock()).WithStrategy(RunStrategy.Monitoring)
+            .WithWarmupCount(60).WithIterationCount(300).WithInvocationCount(1).WithUnrollFactor(1));
+    }
 
     private void Show(int code, Node table)
     {

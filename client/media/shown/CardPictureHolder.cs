@@ -11,13 +11,13 @@ public abstract class CardPictureHolder : Component
     private Action? giveBack;
     private CancellationTokenSource wanted = new();
 
+    protected CardPictureHolder() => Destroyed.Register(Forget); // its hooks are silent if it never was in sight
+
     /// <summary>The element that shows it.</summary>
     public Picture RawImage => Node.GetOrAdd<Picture>();
 
     /// <summary>The picture is there.</summary>
     public bool Refreshed { get; private set; }
-
-    protected override void OnDestroyed() => Forget();
 
     /// <summary>Gives back what is held and stops waiting for more.</summary>
     protected void Forget()

@@ -49,11 +49,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
 
     protected override void OnCreated() => SystemEvent.OnVideoCardConfigChange += Reload;
 
-    protected override void OnDestroyed()
-    {
-        SystemEvent.OnVideoCardConfigChange -= Reload;
-        base.OnDestroyed();
-    }
+    protected override void OnDestroyed() => SystemEvent.OnVideoCardConfigChange -= Reload;
 
     /// <summary>Moves a value of a material.</summary>
     public static Task SetMaterialFloatAsync(Material material, string property, float end, float seconds, CancellationToken token = default) =>

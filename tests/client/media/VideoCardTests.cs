@@ -79,6 +79,17 @@ public sealed class VideoCardTests : IDisposable
     }
 
     [Fact]
+    public void A_card_that_was_never_in_sight_is_given_back_too()
+    {
+        var hidden = new Node("Card", game.Stage) { Active = false }.Add<CardRawImageHandler>();
+        hidden.SetCard(Code);
+        Wait(() => hidden.Refreshed);
+        Assert.Equal(1, CardImageLoader.GetCardReferenceCount(Code));
+        hidden.Node.DestroyNow();
+        Assert.Equal(0, CardImageLoader.GetCardReferenceCount(Code));
+    }
+
+    [Fact]
     public void A_still_face_that_is_given_back_does_not_stop_the_video()
     {
         var moving = Load(thumbnail: true)!;
