@@ -8,12 +8,21 @@ internal static class Marks
     private static readonly SKColor Ivory = new(0xFF, 0xF6, 0xDE);
 
     /// <summary>A stone set in brass with the attribute's sign cut into it.</summary>
-    public static void Attribute(SKCanvas canvas, Sign sign)
+    /// <param name="isCut">A stone with cut corners, as the speed format has it, in place of a round one.</param>
+    /// <param name="isRead">Something is written across its foot, so the sign keeps above that.</param>
+    public static void Attribute(SKCanvas canvas, Sign sign, bool isCut = false, bool isRead = false)
     {
         var colour = ColourOf(sign);
-        Disc(canvas, 1, Plates.BrassLight, Plates.BrassDark);
-        Disc(canvas, 0.9f, Plates.Blend(colour, SKColors.Black, 0.62f), Plates.Blend(colour, SKColors.Black, 0.4f));
-        Disc(canvas, 0.83f, Plates.Blend(colour, SKColors.White, 0.42f), Plates.Blend(colour, SKColors.Black, 0.34f));
+        Action<SKCanvas, float, SKColor, SKColor> stone = isCut ? Stone : Disc;
+        stone(canvas, 1, Plates.BrassLight, Plates.BrassDark);
+        stone(canvas, 0.9f, Plates.Blend(colour, SKColors.Black, 0.62f), Plates.Blend(colour, SKColors.Black, 0.4f));
+        stone(canvas, 0.83f, Plates.Blend(colour, SKColors.White, 0.42f), Plates.Blend(colour, SKColors.Black, 0.34f));
+        canvas.Save();
+        if (isRead)
+        {
+            canvas.Translate(0, -0.16f);
+            canvas.Scale(0.86f);
+        }
         using var shade = new SKPaint { Color = new SKColor(0, 0, 0, 110), IsAntialias = true };
         using var light = new SKPaint { Color = Ivory, IsAntialias = true };
         canvas.Save();
@@ -21,6 +30,7 @@ internal static class Marks
         Sign(canvas, sign, shade);
         canvas.Restore();
         Sign(canvas, sign, light);
+        canvas.Restore();
         using var shine = SKShader.CreateLinearGradient(new(0, -0.8f), new(0, 0.1f), [new SKColor(255, 255, 255, 90), new SKColor(255, 255, 255, 0)], SKShaderTileMode.Clamp);
         using var gloss = new SKPaint { Shader = shine, IsAntialias = true };
         canvas.DrawOval(0, -0.38f, 0.66f, 0.4f, gloss);
@@ -100,6 +110,9 @@ internal static class Marks
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawCircle(0, 0, radius, paint);
     }
+
+    private static void Stone(SKCanvas canvas, float radius, SKColor top, SKColor foot) =>
+        Plates.Fill(canvas, new SKRect(-radius, -radius, radius, radius), radius * 0.5f, top, foot);
 
     private static SKPoint Ray(float degrees, float length) =>
         new(MathF.Sin(degrees * MathF.PI / 180) * length, -MathF.Cos(degrees * MathF.PI / 180) * length);

@@ -27,17 +27,21 @@ public sealed partial class TextureContainer
     public Texture GetDescMask(CardRenderer.CardStyle style, bool pendulum, int code, Texture? overFrame) =>
         frames.GetMask(style, pendulum, CardRenderer.OverFrameIsOpaque(code, overFrame));
 
-    public Sprite GetCardAttributeIcon(Card card, bool render)
+    /// <param name="render">For a card face, where the attribute is written across the mark.</param>
+    public Sprite GetCardAttributeIcon(Card card, bool render) =>
+        Attribute(AttributeOf(card), CardRenderer.GetCardStyleByCode(card.Id) == CardRenderer.CardStyle.HASTEL_DUEL, render);
+
+    private static Sign AttributeOf(Card card)
     {
-        if (card.HasType(CardType.Spell)) return attributeSpell;
-        if (card.HasType(CardType.Trap)) return attributeTrap;
-        return card.IsAttribute(CardAttribute.Light) ? attributeLight
-            : card.IsAttribute(CardAttribute.Dark) ? attributeDark
-            : card.IsAttribute(CardAttribute.Water) ? attributeWater
-            : card.IsAttribute(CardAttribute.Fire) ? attributeFire
-            : card.IsAttribute(CardAttribute.Earth) ? attributeEarth
-            : card.IsAttribute(CardAttribute.Wind) ? attributeWind
-            : attributeDivine;
+        if (card.HasType(CardType.Spell)) return Sign.Spell;
+        if (card.HasType(CardType.Trap)) return Sign.Trap;
+        return card.IsAttribute(CardAttribute.Light) ? Sign.Light
+            : card.IsAttribute(CardAttribute.Dark) ? Sign.Dark
+            : card.IsAttribute(CardAttribute.Water) ? Sign.Water
+            : card.IsAttribute(CardAttribute.Fire) ? Sign.Fire
+            : card.IsAttribute(CardAttribute.Earth) ? Sign.Earth
+            : card.IsAttribute(CardAttribute.Wind) ? Sign.Wind
+            : Sign.Divine;
     }
 
     public Sprite? GetCardSpellTrapTypeIcon(Card card)

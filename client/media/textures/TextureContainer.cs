@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Media;
@@ -12,6 +13,7 @@ public sealed partial class TextureContainer
     private static readonly SKColor Blue = new(0x24, 0x54, 0x9C), Red = new(0xA8, 0x34, 0x24), Slate = new(0x2C, 0x3A, 0x58), Gold = new(0xA8, 0x74, 0x24);
 
     private readonly Dictionary<CardRace, Sprite> races = Scenes.Faces.ToDictionary(race => race.Key, race => Icons.Outline($"race {race.Key}", race.Value, Slate));
+    private readonly ConcurrentDictionary<(Sign Sign, bool IsCut, bool IsRead), Sprite> attributes = [];
     private readonly Sprite[] linkRatings = [.. Enumerable.Range(1, 8).Select(count => Icons.Number($"link {count}", $"L{count}", Blue))];
 
     public Sprite typeNone => Icons.Nothing;
@@ -26,15 +28,15 @@ public sealed partial class TextureContainer
     public Sprite typeQuickPlay { get; } = Icons.Kind(Sign.QuickPlay);
     public Sprite typeRitual { get; } = Icons.Kind(Sign.Ritual);
 
-    public Sprite attributeLight { get; } = Attribute(Sign.Light);
-    public Sprite attributeDark { get; } = Attribute(Sign.Dark);
-    public Sprite attributeWater { get; } = Attribute(Sign.Water);
-    public Sprite attributeFire { get; } = Attribute(Sign.Fire);
-    public Sprite attributeEarth { get; } = Attribute(Sign.Earth);
-    public Sprite attributeWind { get; } = Attribute(Sign.Wind);
-    public Sprite attributeDivine { get; } = Attribute(Sign.Divine);
-    public Sprite attributeSpell { get; } = Attribute(Sign.Spell);
-    public Sprite attributeTrap { get; } = Attribute(Sign.Trap);
+    public Sprite attributeLight => Attribute(Sign.Light);
+    public Sprite attributeDark => Attribute(Sign.Dark);
+    public Sprite attributeWater => Attribute(Sign.Water);
+    public Sprite attributeFire => Attribute(Sign.Fire);
+    public Sprite attributeEarth => Attribute(Sign.Earth);
+    public Sprite attributeWind => Attribute(Sign.Wind);
+    public Sprite attributeDivine => Attribute(Sign.Divine);
+    public Sprite attributeSpell => Attribute(Sign.Spell);
+    public Sprite attributeTrap => Attribute(Sign.Trap);
 
     public Sprite banned { get; } = Icons.Round("banned", PaintBanned);
     public Sprite limit1 { get; } = Icons.Number("limit 1", "1", Red);
@@ -100,7 +102,8 @@ public sealed partial class TextureContainer
     public Sprite[] offLog { get; } = Icons.Command("log off", Slate, Things.Book);
     public Sprite[] attachedEffects { get; } = Icons.Command("attached effects", Slate, Things.Seal);
 
-    private static Sprite Attribute(Sign sign) => Icons.Round($"attribute {sign}", canvas => Marks.Attribute(canvas, sign));
+    private Sprite Attribute(Sign sign, bool isCut = false, bool isRead = false) => attributes.GetOrAdd((sign, isCut, isRead), static key =>
+        Icons.Round($"attribute {key.Sign}", canvas => Marks.Attribute(canvas, key.Sign, key.IsCut, key.IsRead)));
 
     private static Sprite Pile(bool own, string name, Sign? sign, SKColor card) => Icons.Pile($"{(own ? "own" : "other")} {name}", own, sign, card);
 
