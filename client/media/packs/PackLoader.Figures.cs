@@ -52,6 +52,7 @@ internal sealed partial class PackLoader
         using var pack = await OpenAsync(path) ?? throw Missing(path);
         var parts = pack.LoadAll<NamedAssetContainer>().LastOrDefault();
         var figure = parts?.Get<Node>("prefab")?.Clone() ?? throw new InvalidDataException($"{path} has no figure.");
+        await Painted(figure);
         figure.Add<FieldParamEventController_AnimationEventReceiver>();
         var deeds = parts.Get<NamedAssetContainer>("Timelines");
         foreach (var name in deeds?.AllNamedAssetNames ?? [])

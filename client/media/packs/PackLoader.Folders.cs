@@ -20,7 +20,11 @@ internal sealed partial class PackLoader
     {
         if (folders.TryGetValue(path, out var known)) return Give(known, instantiate);
         var packs = await Task.Run(() => OpenFolder(path));
-        if (packs.Count > 0) return Give(Use(packs, _ => Pick<T>(path, packs, cache, found, "[ABLoader]: LoadFromFolderAsync get no Scenenode: ")), instantiate);
+        if (packs.Count > 0)
+        {
+            var template = Use(packs, _ => Pick<T>(path, packs, cache, found, "[ABLoader]: LoadFromFolderAsync get no Scenenode: "));
+            return Give(await Painted(template), instantiate);
+        }
         Log.Error($"[LoadFromFolderAsync]: Path [{assets.PathOf(path)}] does not exist.");
         return null;
     }

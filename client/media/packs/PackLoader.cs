@@ -1,6 +1,7 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Packs;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 using Corvane3.Loop;
 
 namespace Corvane3.Media;
@@ -23,7 +24,7 @@ internal sealed partial class PackLoader(GameAssets assets)
         var name = path[(path.LastIndexOf('/') + 1)..];
         var chosen = name.Length == 0 ? null : templates.Find(asset => asset.Name == name);
         if ((chosen ?? templates.LastOrDefault()) is not { } asset) return null;
-        var template = assets.Build(pack, asset);
+        var template = await Painted(assets.Build(pack, asset));
         if (cache && !files.TryAdd(path, template)) Log.Warn($"Failed to cache {path}");
         return Give(template, instantiate);
     }
@@ -53,6 +54,16 @@ internal sealed partial class PackLoader(GameAssets assets)
     }, token).WaitAsync(token);
 
     private static IEnumerable<PackAsset> TemplatesOf(IPack pack) => pack.Assets.Where(asset => asset.Kind == AssetKind.Template);
+
+    /// <summary>Large pictures take long, so they are painted on another thread, and not when somebody first sees them.</summary>
+    private static async Task<Node> Painted(Node template)
+    {
+        var pictures = template.GetInChildren<SpriteRenderer>(inactive: true).Select(sprite => sprite.Sprite?.Texture)
+            .Concat(template.GetInChildren<MeshRenderer>(inactive: true).SelectMany(mesh => mesh.Pictures))
+            .OfType<Texture>().Distinct().ToList();
+        await Task.Run(() => pictures.ForEach(static picture => _ = picture.Pixels));
+        return template;
+    }
 
     private static Node Give(Node template, bool instantiate) => instantiate ? template.Clone() : template;
 

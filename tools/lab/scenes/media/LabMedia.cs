@@ -1,3 +1,4 @@
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -37,10 +38,22 @@ public sealed class LabMedia : ElementObjectManager
 
     private static async Task PlayCutin(int code)
     {
-        Node[] parts = [(await ABLoader.LoadMonsterCutinAsync(code, cache: true, instantiate: true))!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgfie_S2")!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Thunder_power")!];
+        var name = ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Name_near")!;
+        Node[] parts = [(await ABLoader.LoadMonsterCutinAsync(code, cache: true, instantiate: true))!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgfie_S2")!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Thunder_power")!, name];
+        Fill(name.Get<ElementObjectManager>()!, CardsManager.Get(code));
         foreach (var part in parts) part.SetParent(Program.instance.camera_!.Node);
         await Frame.Delay(1.6);
         foreach (var part in parts) part.Destroy();
+    }
+
+    private static void Fill(ElementObjectManager bar, Card card)
+    {
+        bar.GetElement<Label>("Monster_Name_TMP")!.Text = card.Name ?? "";
+        bar.GetElement<Label>("Monster_Para")!.Text = $"ATK {card.GetAttackString()} DEF {card.GetDefenseString()}";
+        var stars = card.HasType(CardType.Xyz) ? "Icon_Rank" : "Icon_Level";
+        foreach (var other in (string[])["Icon_Level", "Icon_Level_Odd", "Icon_Rank", "Icon_Rank_Odd", "Icon_LINK"])
+            if (other != stars) bar.GetElement(other)!.Destroy();
+        for (var star = card.Level + 1; star <= 13; star++) bar.GetNestedElement($"{stars}/Icon{star}")!.Destroy();
     }
 
     private static bool IsPainted => Program.instance.background_!.back?.Children.Any(part => part.Name == "Shade") ?? false;
