@@ -1,6 +1,7 @@
 using System.Globalization;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine;
 
 namespace Corvane3.Tests.Tools;
 
@@ -24,6 +25,13 @@ public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDispos
     }
 
     public void Dispose() => visit.Dispose();
+
+    [Fact]
+    public void Only_cards_that_exist_are_painted_by_name()
+    {
+        var named = File.ReadLines(Content.PathOf("figures.txt")).SelectMany(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries).Skip(1));
+        Assert.Empty(named.Select(int.Parse).Except(cards.Select(card => card.Id)));
+    }
 
     [Fact]
     public void Every_deck_is_legal_under_every_list_that_fits_all_cards()

@@ -11,14 +11,14 @@ namespace Corvane3.Media.Art;
 public static class CardArt
 {
     /// <summary>Grows whenever the pictures change, so that kept ones are made anew.</summary>
-    private const int Version = 6;
+    private const int Version = 7;
 
     /// <summary>Deeper darks and fuller colours.</summary>
     private static readonly float[] Varnish = Strengthen(saturation: 1.24f, contrast: 1.2f, lift: -0.085f);
 
     /// <summary>A number for everything that the card's picture is made from.</summary>
     public static long NumberOf(Card card) =>
-        KeptPictures.NumberOf($"{Version}|{card.Id}|{card.Type}|{card.Attribute}|{card.Race}|{card.Level}|{card.LinkMarker}|{card.Category}");
+        KeptPictures.NumberOf($"{Version}|{card.Id}|{card.Type}|{card.Attribute}|{card.Race}|{card.Level}|{card.LinkMarker}|{card.Category}|{Casting.NameOf(card.Id)}");
 
     /// <summary>Any thread may ask.</summary>
     public static SKBitmap Paint(Card card, int size)
@@ -93,7 +93,8 @@ public static class CardArt
         var figure = new Figure();
         figure.Facing(dice.Luck(0.5f), () =>
         {
-            if (card.HasType(CardType.Monster)) Scenes.FigureOf(card)(figure, dice);
+            if (Casting.Of(card.Id) is { } cast) cast(figure, dice);
+            else if (card.HasType(CardType.Monster)) Scenes.FigureOf(card)(figure, dice);
             else if (card.HasType(CardType.Field)) Places.Draw(figure, dice);
             else Things.Draw(figure, dice, card.Category);
         });

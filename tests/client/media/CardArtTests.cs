@@ -34,6 +34,13 @@ public sealed class CardArtTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Everybody_whom_a_name_asks_for_can_be_painted()
+    {
+        var lines = File.ReadLines(Engine.Content.PathOf("figures.txt")).Where(line => line != "" && line[0] != '#').ToList();
+        Assert.Equal(lines.Count, Casting.Read(lines).Values.Distinct().Count());
+    }
+
     private static SKColor[] Small(int code)
     {
         using var picture = CardArt.Paint(new Card { Id = code, Type = (int)CardType.Monster, Race = (int)CardRace.Machine, Attribute = (int)CardAttribute.Earth, Level = 4 }, 24);

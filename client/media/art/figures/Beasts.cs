@@ -86,15 +86,21 @@ internal static class Beasts
 
     public static void Insect(Figure f, Dice dice)
     {
-        if (dice.Way(2) == 0)
-        {
-            Wings.Moth(f, 0.04f, -0.1f, dice.Between(0.8f, 0.95f), dice.Next());
-            f.Both(() => f.Limb(Ink.Deep, 0.04f, -0.4f, 0.014f, 0.2f, -0.66f, 0.03f, 0.42f, -0.8f, 0));
-            f.Limb(Ink.Pale, 0, -0.4f, 0.1f, 0, -0.1f, 0.14f, 0, 0.3f, 0.1f, 0, 0.66f, 0);
-            for (var i = 0; i < 5; i++) f.Line(Ink.Deep, 0.02f, -0.1f, 0.02f + i * 0.1f, 0, 0.05f + i * 0.1f, 0.1f, 0.02f + i * 0.1f);
-            f.Both(() => f.Light(0.055f, -0.42f, 0.03f));
-            return;
-        }
+        if (dice.Way(2) == 0) Moth(f, dice);
+        else Beetle(f, dice);
+    }
+
+    public static void Moth(Figure f, Dice dice)
+    {
+        Wings.Moth(f, 0.04f, -0.1f, dice.Between(0.8f, 0.95f), dice.Next());
+        f.Both(() => f.Limb(Ink.Deep, 0.04f, -0.4f, 0.014f, 0.2f, -0.66f, 0.03f, 0.42f, -0.8f, 0));
+        f.Limb(Ink.Pale, 0, -0.4f, 0.1f, 0, -0.1f, 0.14f, 0, 0.3f, 0.1f, 0, 0.66f, 0);
+        for (var i = 0; i < 5; i++) f.Line(Ink.Deep, 0.02f, -0.1f, 0.02f + i * 0.1f, 0, 0.05f + i * 0.1f, 0.1f, 0.02f + i * 0.1f);
+        f.Both(() => f.Light(0.055f, -0.42f, 0.03f));
+    }
+
+    public static void Beetle(Figure f, Dice dice)
+    {
         for (var i = 0; i < 3; i++)
             f.Both(() => f.Limb(Ink.Deep, 0.3f, -0.1f + i * 0.26f, 0.05f, 0.64f, -0.3f + i * 0.3f, 0.042f, 0.86f, 0.02f + i * 0.36f, 0.01f));
         if (dice.Luck(0.5f)) f.Limb(Ink.Metal, 0, -0.56f, 0.08f, 0, -0.86f, 0.06f, 0.02f, -1.1f, 0.09f, 0.02f, -1.16f, 0);
@@ -119,7 +125,7 @@ internal static class Beasts
         f.Both(() => f.Light(0.1f, -0.36f, 0.022f));
     }
 
-    private static void Wolf(Figure f, Dice dice)
+    public static void Wolf(Figure f, Dice dice)
     {
         // It sits and sings.
         f.Limb(Ink.Deep, -0.34f, 0.86f, 0.1f, -0.74f, 0.9f, 0.12f, -0.98f, 0.62f, 0);
@@ -149,7 +155,7 @@ internal static class Beasts
         else f.In(0, 0.4f, 0.7f, 0, () => Gear.Sword(f));
     }
 
-    private static void Bear(Figure f, Dice dice)
+    public static void Bear(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.22f, 0.5f, 0.2f, 0.28f, 0.97f, 0.15f));
         f.Shape(Ink.Body, 0, -0.46f, -0.4f, -0.36f, -0.56f, 0.1f, -0.48f, 0.74f, 0, 0.9f, 0.48f, 0.74f, 0.56f, 0.1f, 0.4f, -0.36f);

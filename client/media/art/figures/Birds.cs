@@ -83,7 +83,7 @@ internal static class Birds
         if (dice.Luck(0.5f)) f.In(-0.76f, -0.42f, 0.7f, 0, () => Gear.Lantern(f));
     }
 
-    private static void Crane(Figure f, Dice dice)
+    public static void Crane(Figure f, Dice dice)
     {
         var side = dice.Luck(0.5f) ? 1 : -1;
         f.Limb(Ink.Deep, -0.04f, 0.3f, 0.03f, 0, 0.64f, 0.022f, -0.04f, 1, 0.02f);

@@ -46,7 +46,7 @@ internal static class Dragons
     });
 
     /// <summary>Asleep around what it will not sell.</summary>
-    private static void Brooding(Figure f, Dice dice)
+    public static void Brooding(Figure f, Dice dice)
     {
         f.Limb(Ink.Body, -0.84f, 0.56f, 0.2f, -0.66f, 0.08f, 0.24f, -0.1f, -0.16f, 0.3f, 0.46f, -0.02f, 0.26f, 0.82f, 0.34f, 0.19f, 0.8f, 0.66f, 0.14f);
         for (var i = 0; i < 8; i++) f.In(-0.7f + i * 0.19f, -0.14f - 0.3f * MathF.Sin(i * 0.42f), 0.13f, -40 + i * 13, () => f.Cut(Ink.Trim, -0.55f, 0.5f, 0, -0.9f, 0.55f, 0.5f));

@@ -5,27 +5,29 @@ internal static class Elementals
 {
     public static void Pyro(Figure f, Dice dice)
     {
-        var way = dice.Way(4);
-        if (way == 1) Hearth(f, dice);
-        else if (way == 3) Phoenix(f, dice);
-        if (way is 1 or 3) return;
-        if (way == 2)
+        switch (dice.Way(4))
         {
-            // A spark that never left its lantern.
-            f.Line(Ink.Metal, 0.04f, -0.2f, -0.7f, 0, -1.04f, 0.2f, -0.7f);
-            f.Both(() => f.Limb(Ink.Metal, 0.44f, 0.6f, 0.05f, 0.56f, 0.78f, 0.05f, 0.5f, 1, 0.03f));
-            f.Cut(Ink.Metal, -0.32f, -0.6f, 0, -0.8f, 0.32f, -0.6f, 0.56f, -0.4f, -0.56f, -0.4f);
-            f.Cut(Ink.Deep, -0.46f, -0.4f, 0.46f, -0.4f, 0.54f, 0.6f, -0.54f, 0.6f);
-            f.In(0, 0.06f, 0.5f, 0, () => Flame(f, dice));
-            f.Both(() => f.Limb(Ink.Metal, 0.47f, -0.42f, 0.035f, 0.55f, 0.6f, 0.035f));
-            f.Cut(Ink.Metal, -0.62f, 0.56f, 0.62f, 0.56f, 0.54f, 0.74f, -0.54f, 0.74f);
-            return;
+            case 1: Hearth(f, dice); return;
+            case 2: Lantern(f, dice); return;
+            case 3: Phoenix(f, dice); return;
         }
         var arms = dice.Luck(0.6f);
         if (arms) f.Both(() => f.Limb(Ink.Trim, 0.2f, 0.1f, 0.17f, 0.6f, -0.06f, 0.12f, 0.7f, -0.46f, 0.07f, 0.82f, -0.78f, 0));
         Flame(f, dice);
         if (arms) f.Both(() => f.Light(0.72f, -0.56f, 0.04f));
         for (var i = 0; i < 9; i++) f.Light(dice.Between(-0.8f, 0.8f), dice.Between(-1.1f, 0.4f), dice.Between(0.008f, 0.026f));
+    }
+
+    /// <summary>A spark that never left it.</summary>
+    public static void Lantern(Figure f, Dice dice)
+    {
+        f.Line(Ink.Metal, 0.04f, -0.2f, -0.7f, 0, -1.04f, 0.2f, -0.7f);
+        f.Both(() => f.Limb(Ink.Metal, 0.44f, 0.6f, 0.05f, 0.56f, 0.78f, 0.05f, 0.5f, 1, 0.03f));
+        f.Cut(Ink.Metal, -0.32f, -0.6f, 0, -0.8f, 0.32f, -0.6f, 0.56f, -0.4f, -0.56f, -0.4f);
+        f.Cut(Ink.Deep, -0.46f, -0.4f, 0.46f, -0.4f, 0.54f, 0.6f, -0.54f, 0.6f);
+        f.In(0, 0.06f, 0.5f, 0, () => Flame(f, dice));
+        f.Both(() => f.Limb(Ink.Metal, 0.47f, -0.42f, 0.035f, 0.55f, 0.6f, 0.035f));
+        f.Cut(Ink.Metal, -0.62f, 0.56f, 0.62f, 0.56f, 0.54f, 0.74f, -0.54f, 0.74f);
     }
 
     public static void Rock(Figure f, Dice dice)
@@ -100,7 +102,7 @@ internal static class Elementals
         for (var i = 0; i < 8; i++) f.In(dice.Between(-0.95f, 0.95f), dice.Between(-0.9f, 0.9f), dice.Between(0.02f, 0.06f), 45, () => f.Cut(Ink.Glow, -0.5f, -0.5f, 0.5f, -0.5f, 0.5f, 0.5f, -0.5f, 0.5f));
     }
 
-    private static void Hearth(Figure f, Dice dice)
+    public static void Hearth(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, 0.3f, -0.4f, 0.1f, 0.3f, -0.9f, 0.1f);
         f.Limb(Ink.Metal, 0.16f, -0.92f, 0.05f, 0.44f, -0.92f, 0.05f);
@@ -116,7 +118,7 @@ internal static class Elementals
         f.In(-0.86f, 0.3f, 0.6f, -170, () => Gear.Spear(f, false));
     }
 
-    private static void Phoenix(Figure f, Dice dice)
+    public static void Phoenix(Figure f, Dice dice)
     {
         for (var i = -2; i <= 2; i++) f.Limb(i % 2 == 0 ? Ink.Trim : Ink.Metal, 0, 0.3f, 0.08f, i * 0.1f, 0.66f, 0.07f, i * 0.3f, 1.05f, 0);
         Wings.Feathered(f, 0.08f, -0.1f, 1.02f, dice.Between(0.6f, 1), Ink.Trim, 9);
@@ -130,7 +132,7 @@ internal static class Elementals
     }
 
     /// <summary>A hill that stood up with everything on it.</summary>
-    private static void Hill(Figure f, Dice dice)
+    public static void Hill(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.34f, 0.6f, 0.22f, 0.4f, 1.06f, 0.2f));
         f.Both(() => f.Limb(Ink.Body, 0.6f, 0, 0.2f, 0.92f, 0.26f, 0.17f, 0.84f, 0.7f, 0.15f));
@@ -150,7 +152,7 @@ internal static class Elementals
     }
 
     /// <summary>Three stones that learned to walk together.</summary>
-    private static void Gateway(Figure f, Dice dice)
+    public static void Gateway(Figure f, Dice dice)
     {
         var step = dice.Between(-0.08f, 0.12f);
         f.Cut(Ink.Deep, -0.72f, 1.04f + step, -0.64f, -0.36f, -0.2f, -0.36f, -0.26f, 1.04f + step);
@@ -249,7 +251,7 @@ internal static class Elementals
         f.Line(Ink.Deep, 0.02f, -0.06f, -0.29f, 0, -0.26f, 0.06f, -0.29f);
     }
 
-    private static void Mushroom(Figure f, Dice dice)
+    public static void Mushroom(Figure f, Dice dice)
     {
         f.In(-0.62f, 0.62f, 0.4f, -8, () => Cap(f, Ink.Trim, dice));
         f.In(0.62f, 0.7f, 0.32f, 8, () => Cap(f, Ink.Trim, dice));

@@ -55,7 +55,7 @@ internal static class Gods
     }
 
     /// <summary>Nobody has counted its eyes twice and got the same number.</summary>
-    private static void Shadow(Figure f, Dice dice)
+    public static void Shadow(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.3f, 0, 0.14f, 0.74f, -0.16f, 0.09f, 0.82f, 0.3f, 0.07f, 0.7f, 0.56f, 0.05f));
         f.Both(() => { for (var i = 0; i < 4; i++) f.Limb(Ink.Deep, 0.7f, 0.54f, 0.035f, 0.56f + i * 0.09f, 0.74f, 0.028f, 0.58f + i * 0.08f, 0.94f, 0); });
@@ -68,7 +68,7 @@ internal static class Gods
     }
 
     /// <summary>It has a fork and plans.</summary>
-    private static void Imp(Figure f, Dice dice)
+    public static void Imp(Figure f, Dice dice)
     {
         Wings.Leather(f, 0.12f, 0, dice.Between(0.5f, 0.66f), 0.8f, Ink.Trim, Ink.Deep);
         f.Limb(Ink.Deep, 0.1f, 0.5f, 0.06f, 0.5f, 0.76f, 0.045f, 0.8f, 0.5f, 0.035f, 0.74f, 0.24f, 0.02f);

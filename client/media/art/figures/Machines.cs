@@ -15,7 +15,7 @@ internal static class Machines
         }
     }
 
-    private static void Walker(Figure f, Dice dice)
+    public static void Walker(Figure f, Dice dice)
     {
         for (var i = 0; i < 2; i++)
             f.Both(() => f.Limb(Ink.Deep, 0.3f, 0.1f, 0.05f, 0.7f + i * 0.16f, -0.24f + i * 0.2f, 0.05f, 0.74f - i * 0.3f, 0.98f, 0.016f));
@@ -91,7 +91,7 @@ internal static class Machines
         f.Both(() => f.Light(0.08f, -0.82f, 0.035f));
     }
 
-    private static void Engine(Figure f, Dice dice)
+    public static void Engine(Figure f, Dice dice)
     {
         f.Limb(Ink.Deep, -0.44f, -0.2f, 0.08f, -0.46f, -0.84f, 0.11f);
         for (var i = 0; i < 4; i++) f.Ball(Ink.Pale, -0.5f + i * 0.12f, -0.98f - i * 0.05f, 0.09f + i * 0.035f, 0.08f + i * 0.02f);

@@ -113,7 +113,7 @@ internal static class People
     }
 
     /// <summary>Wings around a wheel around an eye. It says "do not be afraid".</summary>
-    private static void Wheel(Figure f, Dice dice)
+    public static void Wheel(Figure f, Dice dice)
     {
         Wings.Feathered(f, 0.1f, -0.16f, 1, 0.95f, Ink.Pale, 8);
         Wings.Feathered(f, 0.1f, 0.1f, 0.9f, 0.1f, Ink.Body, 8);
@@ -179,7 +179,7 @@ internal static class People
     }
 
     /// <summary>It watches over walls; its head is its lamp.</summary>
-    private static void Stilts(Figure f, Dice dice)
+    public static void Stilts(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Bone, 0.08f, 0.1f, 0.05f, 0.22f, 0.5f, 0.04f, 0.16f, 0.66f, 0.045f, 0.3f, 1.05f, 0.02f));
         f.Shape(Ink.Body, 0, -0.56f, -0.2f, -0.44f, -0.34f, 0.06f, -0.4f, 0.44f, -0.4f, 0.44f, -0.18f, 0.3f, -0.06f, 0.5f, -0.06f, 0.5f, 0.14f, 0.3f, 0.4f, 0.44f, 0.4f, 0.44f, 0.34f, 0.06f, 0.2f, -0.44f);

@@ -7,7 +7,7 @@ internal static class Places
 
     public static void Draw(Figure f, Dice dice) => All[dice.Way(All.Length)](f, dice);
 
-    private static void Gate(Figure f, Dice dice)
+    public static void Gate(Figure f, Dice dice)
     {
         for (var i = 0; i < 3; i++) f.Both(() => Stone(f, 0.86f - i * 0.13f, 0.9f, 0.1f, 0.5f + i * 0.17f, Ink.Deep));
         f.Cut(Ink.Glow, -0.28f, 1, -0.26f, -0.5f, 0.26f, -0.5f, 0.28f, 1);
@@ -17,7 +17,7 @@ internal static class Places
         f.Light(0, -0.7f, 0.05f);
     }
 
-    private static void Lighthouse(Figure f, Dice dice)
+    public static void Lighthouse(Figure f, Dice dice)
     {
         foreach (var side in new[] { -1, 1 }) f.Cut(Ink.Glow, 0, -0.66f, side * 1.5f, -0.98f + dice.Between(-0.1f, 0.1f), side * 1.5f, -0.6f);
         f.Shape(Ink.Deep, -0.9f, 1.05f, -0.9f, 1.05f, -0.56f, 0.76f, -0.2f, 0.64f, 0.3f, 0.66f, 0.64f, 0.8f, 0.96f, 1.05f, 0.96f, 1.05f);
@@ -31,7 +31,7 @@ internal static class Places
         f.Light(0.5f, 0.58f, 0.035f);
     }
 
-    private static void Mill(Figure f, Dice dice)
+    public static void Mill(Figure f, Dice dice)
     {
         f.Shape(Ink.Deep, -1.1f, 1.05f, -1.1f, 1.05f, -0.5f, 0.7f, 0.4f, 0.66f, 1.1f, 1.05f, 1.1f, 1.05f);
         f.Cut(Ink.Body, -0.36f, 0.76f, -0.22f, -0.28f, 0.22f, -0.28f, 0.36f, 0.76f);
@@ -48,7 +48,7 @@ internal static class Places
         f.Ball(Ink.Metal, 0, -0.28f, 0.07f);
     }
 
-    private static void Tree(Figure f, Dice dice)
+    public static void Tree(Figure f, Dice dice)
     {
         f.Both(() => f.Limb(Ink.Deep, 0.1f, 0.8f, 0.12f, 0.4f, 0.98f, 0.06f, 0.8f, 1.04f, 0));
         f.Limb(Ink.Deep, 0, 1, 0.24f, 0.03f, 0.4f, 0.15f, -0.03f, -0.2f, 0.13f);
@@ -65,7 +65,7 @@ internal static class Places
         }
     }
 
-    private static void Castle(Figure f, Dice dice)
+    public static void Castle(Figure f, Dice dice)
     {
         f.Shape(Ink.Deep, -1.1f, 1.05f, -1.1f, 1.05f, -0.7f, 0.5f, 0, 0.34f, 0.7f, 0.5f, 1.1f, 1.05f, 1.1f, 1.05f);
         foreach (var (x, top, half) in new[] { (-0.66f, -0.1f, 0.12f), (0.6f, -0.24f, 0.13f), (-0.34f, -0.44f, 0.14f), (0.28f, -0.36f, 0.13f), (0, -0.66f, 0.17f) })
@@ -78,7 +78,7 @@ internal static class Places
         f.Cut(Ink.Glow, -0.12f, 0.8f, -0.12f, 0.54f, 0, 0.42f, 0.12f, 0.54f, 0.12f, 0.8f);
     }
 
-    private static void Bridge(Figure f, Dice dice)
+    public static void Bridge(Figure f, Dice dice)
     {
         f.Shape(Ink.Body, -1.2f, 0.5f, -1.2f, 0.5f, -0.6f, 0.16f, 0, 0.02f, 0.6f, 0.16f, 1.2f, 0.5f, 1.2f, 0.5f, 1.2f, 1.04f, 1.2f, 1.04f, 0.9f, 1.04f, 0.9f, 1.04f, 0.6f, 0.6f, 0, 0.4f, -0.6f, 0.6f, -0.9f, 1.04f, -0.9f, 1.04f, -1.2f, 1.04f, -1.2f, 1.04f);
         for (var i = -5; i <= 5; i++) f.Limb(Ink.Pale, i * 0.2f, 0.02f + i * i * 0.013f, 0.03f, i * 0.2f, 0.2f + i * i * 0.012f, 0.03f);

@@ -26,7 +26,7 @@ internal static class Things
         known[dice.Way(known.Length)](f, dice);
     }
 
-    private static void Ringing(Figure f, Dice dice) => f.In(0, -0.2f, 1, dice.Between(-24, 24), () => f.In(0, 0.2f, 1, 0, () => Bell(f)));
+    public static void Ringing(Figure f, Dice dice) => f.In(0, -0.2f, 1, dice.Between(-24, 24), () => f.In(0, 0.2f, 1, 0, () => Bell(f)));
 
     public static void Bell(Figure f)
     {

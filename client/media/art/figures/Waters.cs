@@ -55,7 +55,7 @@ internal static class Waters
     }
 
     /// <summary>It knows when the rain will come, and dresses for it.</summary>
-    private static void Frog(Figure f, Dice dice)
+    public static void Frog(Figure f, Dice dice)
     {
         f.Both(() => f.Shape(Ink.Deep, 0.3f, 0.92f, 0.6f, 0.86f, 0.94f, 0.9f, 0.98f, 1.02f, 0.98f, 1.02f, 0.3f, 1.02f, 0.3f, 1.02f));
         f.Both(() => f.Ball(Ink.Deep, 0.56f, 0.62f, 0.34f, 0.32f));
@@ -68,9 +68,28 @@ internal static class Waters
         f.Both(() => f.Ball(Ink.Bone, 0.3f, -0.52f, 0.12f));
         f.Both(() => f.Ball(Ink.Deep, 0.3f, -0.52f, 0.075f, 0.05f));
         f.Both(() => f.Light(0.32f, -0.54f, 0.022f));
-        if (dice.Luck(0.5f)) f.Cut(Ink.Metal, -0.2f, -0.5f, -0.26f, -0.82f, -0.1f, -0.66f, 0, -0.9f, 0.1f, -0.66f, 0.26f, -0.82f, 0.2f, -0.5f);
-        else f.Shape(Ink.Trim, -0.3f, -0.1f, 0, 0, 0.3f, -0.1f, 0.44f, 0.06f, 0.2f, 0.2f, 0.26f, 0.5f, 0.26f, 0.5f, 0.1f, 0.5f, 0.1f, 0.5f, 0.06f, 0.2f, -0.44f, 0.08f);
-        f.Both(() => f.Ball(Ink.Trim, 0.36f, 0.36f, 0.05f));
+        switch (dice.Way(5))
+        {
+            case 0: // a crown
+                f.Cut(Ink.Metal, -0.2f, -0.5f, -0.26f, -0.82f, -0.1f, -0.66f, 0, -0.9f, 0.1f, -0.66f, 0.26f, -0.82f, 0.2f, -0.5f);
+                break;
+            case 1: // a scarf
+                f.Shape(Ink.Trim, -0.3f, -0.1f, 0, 0, 0.3f, -0.1f, 0.44f, 0.06f, 0.2f, 0.2f, 0.26f, 0.5f, 0.26f, 0.5f, 0.1f, 0.5f, 0.1f, 0.5f, 0.06f, 0.2f, -0.44f, 0.08f);
+                break;
+            case 2: // a hat for Sundays
+                f.Cut(Ink.Deep, -0.17f, -0.66f, -0.2f, -1.08f, 0.2f, -1.08f, 0.17f, -0.66f);
+                f.Limb(Ink.Trim, -0.16f, -0.75f, 0.045f, 0.16f, -0.75f, 0.045f);
+                f.Limb(Ink.Deep, -0.32f, -0.67f, 0.035f, 0.32f, -0.67f, 0.035f);
+                break;
+            case 3: // a horn
+                f.In(0.02f, 0.3f, 0.62f, -14, () => Things.Horn(f, dice));
+                break;
+            default: // a bag, for it is leaving
+                f.Line(Ink.Metal, 0.04f, -0.1f, 0.36f, 0, 0.24f, 0.1f, 0.36f);
+                f.Cut(Ink.Trim, -0.32f, 0.38f, 0.32f, 0.38f, 0.34f, 0.82f, -0.34f, 0.82f);
+                f.Both(() => f.Limb(Ink.Metal, 0.2f, 0.4f, 0.03f, 0.2f, 0.82f, 0.03f));
+                break;
+        }
     }
 
     /// <summary>Water in the shape of somebody, with a bell.</summary>

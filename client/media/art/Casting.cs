@@ -1,0 +1,48 @@
+using Corvane3.Engine;
+using Corvane3.Loop;
+
+namespace Corvane3.Media.Art;
+
+/// <summary>Who is on which card where its name says so, as "figures.txt" of the content lists them. All others go by race or effect.</summary>
+internal static class Casting
+{
+    private static readonly Dictionary<string, Action<Figure, Dice>> Figures = new Action<Figure, Dice>[]
+    {
+        Beasts.Bear, Beasts.Beetle, Beasts.Hare, Beasts.Moth, Beasts.Stag, Beasts.Wolf,
+        Birds.Crane, Birds.Diver, Birds.Falcon, Birds.Owl, Birds.Raven,
+        Dragons.Brooding, Dragons.SeaSerpent, Dragons.Soaring,
+        Elementals.Flower, Elementals.Gateway, Elementals.Hearth, Elementals.Hedge, Elementals.Hill, Elementals.Lantern, Elementals.Menhir, Elementals.Mushroom, Elementals.Phoenix, Elementals.Scarecrow,
+        Gods.Imp, Gods.Shadow,
+        Machines.Abacus, Machines.Clock, Machines.Engine, Machines.Servant, Machines.Walker,
+        Mages.OnTheMoon, Mages.Rider, Mages.Stargazer,
+        Neighbours.Cat, Neighbours.Coach, Neighbours.Ferry, Neighbours.Goose, Neighbours.Ox,
+        People.BoneKing, People.Shroud, People.Stilts, People.Wheel,
+        Places.Bridge, Places.Castle, Places.Gate, Places.Lighthouse, Places.Mill, Places.Tree,
+        Things.Anvil, Things.Bomb, Things.Book, Things.Candle, Things.Cauldron, Things.Chalice, Things.Compass, Things.Crown, Things.DicePair, Things.Dolls, Things.Door,
+        Things.Grave, Things.Hammer, Things.Hand, Things.Harp, Things.Horn, Things.Hourglass, Things.Key, Things.Letters, Things.Millstone, Things.Mirror, Things.Orrery,
+        Things.Ringing, Things.Scales, Things.Seal, Things.Snare, Things.Spear, Things.Swords, Things.Well,
+        Wares.Balloon, Wares.Brazier, Wares.Cannon, Wares.Drum, Wares.Flask, Wares.Kite, Wares.OilLamp, Wares.Quill, Wares.Shears, Wares.Telescope,
+        Waters.Frog, Waters.Jelly, Waters.Ringer,
+    }.ToDictionary(figure => figure.Method.Name);
+
+    private static readonly Lazy<Dictionary<int, string>> Cards = new(() => Read(File.ReadLines(Content.PathOf("figures.txt"))));
+
+    /// <summary>None for most cards.</summary>
+    public static Action<Figure, Dice>? Of(int code) => NameOf(code) is { } name ? Figures[name] : null;
+
+    public static string? NameOf(int code) => Cards.Value.GetValueOrDefault(code);
+
+    /// <summary>Each line has a figure and the codes of its cards; what stands behind "#" is for people.</summary>
+    internal static Dictionary<int, string> Read(IEnumerable<string> lines)
+    {
+        var cards = new Dictionary<int, string>();
+        foreach (var line in lines)
+        {
+            var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0) continue;
+            if (!Figures.ContainsKey(words[0])) Log.Warn($"figures.txt: nobody can draw {words[0]}.");
+            else foreach (var code in words[1..]) cards[int.Parse(code)] = words[0];
+        }
+        return cards;
+    }
+}
