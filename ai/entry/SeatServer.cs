@@ -7,6 +7,7 @@ public sealed class SeatServer : IDisposable
 {
     private readonly HttpListener listener = new();
     private readonly Action<AutonInfo> run;
+    private volatile bool isClosed;
 
     /// <summary>Each seat runs on a thread of its own.</summary>
     public SeatServer(int port, Action<AutonInfo> run)
@@ -19,20 +20,24 @@ public sealed class SeatServer : IDisposable
     /// <summary>Returns when the server is disposed.</summary>
     public void Serve()
     {
-        while (listener.IsListening)
+        while (!isClosed)
         {
             try
             {
                 Answer(listener.GetContext());
             }
-            catch (Exception closed) when (!listener.IsListening && closed is HttpListenerException or ObjectDisposedException or InvalidOperationException)
+            catch (Exception closing) when (isClosed && closing is HttpListenerException or ObjectDisposedException or InvalidOperationException)
             {
                 return;
             }
         }
     }
 
-    public void Dispose() => listener.Close();
+    public void Dispose()
+    {
+        isClosed = true; // the listener itself says so only after it has woken who waits
+        listener.Close();
+    }
 
     private void Answer(HttpListenerContext context)
     {
