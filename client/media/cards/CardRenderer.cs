@@ -72,12 +72,15 @@ public sealed class CardRenderer : IDisposable
         return true;
     }
 
-    /// <summary>Draws the name alone, white on nothing, where it stands on the face.</summary>
+    /// <summary>Draws the name alone, white on nothing, where it stands on the face. A card that nobody knows has none.</summary>
     public void RenderName(int code)
     {
-        if (Prepare(code) is not var (card, language, builder)) return;
-        builder.SetCardName(card, language);
-        renderTexture.Repaint(builder.Paint);
+        renderTexture.Repaint(canvas =>
+        {
+            if (Prepare(code) is not var (card, language, builder)) return;
+            builder.SetCardName(card, language);
+            builder.Paint(canvas);
+        });
     }
 
     /// <summary>

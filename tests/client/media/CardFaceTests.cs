@@ -111,6 +111,13 @@ public sealed class CardFaceTests : IDisposable
         Assert.True(face.GetPixel(350, 850).Green > 200); // the parchment
     }
 
+    [Fact]
+    public void A_card_that_nobody_knows_has_no_name_not_that_of_another()
+    {
+        using (var renderer = new CardRenderer()) renderer.renderTexture.Repaint(canvas => canvas.Clear(SkiaSharp.SKColors.Red)); // others draw into it next
+        Assert.False(CardImageLoader.LoadCardName(99).Pixels.Bytes.AsSpan().ContainsAnyExcept((byte)0));
+    }
+
     private static void Draw(CardBuilder builder, Card card)
     {
         builder.SetCard(card, Language.English, null, null);
