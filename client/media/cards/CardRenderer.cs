@@ -109,7 +109,7 @@ public sealed class CardRenderer : IDisposable
     {
         steps?.Dispose();
         videoPlayer?.Dispose();
-        RenderTexturePool.Return(target);
+        if (videoPlayer is null) RenderTexturePool.Return(target); // else the last frame may still be painted with it
     }
 
     private static string VideoOf(int code) => $"{Program.PATH_VIDEO_ART}{code}.mp4";

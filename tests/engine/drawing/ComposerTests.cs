@@ -77,9 +77,9 @@ public sealed class ComposerTests : IDisposable
             composer.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
         }
         using var other = new GlComposer(window.Gl, ShaderLibrary.Shared);
-        var seen = composer.Read().Pixels.GetPixelSpan().ToArray();
+        var seen = composer.Read().Pixels.Bytes;
         other.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
-        Assert.Equal(other.Read().Pixels.GetPixelSpan().ToArray(), seen);
+        Assert.Equal(other.Read().Pixels.Bytes, seen);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using SkiaSharp;
 
 namespace Corvane3.Tests.Engine;
 
+[Collection("Window")] // where one test counts all pictures that change
 public sealed class VideoPlayerTests : IDisposable
 {
     private readonly FrameLoop loop = FrameLoop.ByHand();
