@@ -15,6 +15,13 @@ public sealed class CardRawImageHandler : CardPictureHolder
     /// <summary>How a card back of a code is had. Whoever loads card sleeves puts his own way here.</summary>
     public static Func<string, CancellationToken, Task<Texture?>> LoadBack { get; set; } = (code, _) => Task.FromResult<Texture?>(CardBack.Of(code));
 
+    /// <summary>It listens from the start, since it may have a card before it is ever in sight.</summary>
+    public CardRawImageHandler()
+    {
+        SystemEvent.OnVideoCardConfigChange += Reload;
+        Destroyed.Register(() => SystemEvent.OnVideoCardConfigChange -= Reload);
+    }
+
     public Card? card { get; private set; }
 
     /// <summary>The sleeve whose back is shown where there is no card.</summary>
@@ -46,10 +53,6 @@ public sealed class CardRawImageHandler : CardPictureHolder
     {
         if (card?.Id == code) RawImage.Material = CardRarity.GetRarity(code) == CardRarity.Rarity.Normal ? null : MaterialLoader.GetCardMaterial(code, threeD: false, IsSmall);
     }
-
-    protected override void OnCreated() => SystemEvent.OnVideoCardConfigChange += Reload;
-
-    protected override void OnDestroyed() => SystemEvent.OnVideoCardConfigChange -= Reload;
 
     /// <summary>Moves a value of a material.</summary>
     public static Task SetMaterialFloatAsync(Material material, string property, float end, float seconds, CancellationToken token = default) =>

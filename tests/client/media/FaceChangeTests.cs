@@ -32,15 +32,17 @@ public sealed class FaceChangeTests : IDisposable
     [InlineData("CardStyle", nameof(CardRenderer.CardStyle.HASTEL_DUEL))]
     public void A_change_of_settings_draws_them_anew(string key, string value)
     {
-        var shown = Show();
+        var (shown, hidden) = (Show(), Show(hidden: true));
         var before = shown.RawImage.Texture!;
         Config.Set(key, value);
         game.Ui.ChangeLanguage();
         WaitFor(shown);
+        WaitFor(hidden);
 
         Assert.False(before.Pixels.Bytes.SequenceEqual(shown.RawImage.Texture!.Pixels.Bytes));
+        Assert.Same(shown.RawImage.Texture, hidden.RawImage.Texture);
         Assert.Same(shown.RawImage.Texture, Show().RawImage.Texture);
-        Assert.Equal(2, CardImageLoader.GetCardReferenceCount(Code));
+        Assert.Equal(3, CardImageLoader.GetCardReferenceCount(Code));
     }
 
     [Fact]
@@ -67,9 +69,9 @@ public sealed class FaceChangeTests : IDisposable
         Assert.Null(shown.RawImage.Material);
     }
 
-    private CardRawImageHandler Show()
+    private CardRawImageHandler Show(bool hidden = false)
     {
-        var shown = new Node("Card", game.Stage).Add<CardRawImageHandler>();
+        var shown = new Node("Card", game.Stage) { Active = !hidden }.Add<CardRawImageHandler>();
         shown.SetCard(Code);
         WaitFor(shown);
         return shown;
