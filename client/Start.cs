@@ -1,3 +1,4 @@
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
@@ -58,6 +59,14 @@ internal static class Start
         program.Input.Cursor = new WindowCursor(host.Window);
         program.Input.Motors = host.Window.Rumble;
         program.Screen.SafeAreaSource = () => host.Window.SafeArea;
+        program.camera_!.SetQuality = level => SetQuality(host, level);
         program.AddSound(mixer);
+    }
+
+    /// <summary>Menus ask for more than there is and get the usual. Without a graphics card the plainest level stays.</summary>
+    private static void SetQuality(GameHost host, int level)
+    {
+        const int Usual = 3;
+        if (!host.DrawsInSoftware) host.Quality = DrawingQuality.Levels[level < DrawingQuality.Levels.Count ? level : Usual];
     }
 }

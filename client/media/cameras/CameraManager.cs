@@ -69,8 +69,11 @@ public sealed partial class CameraManager : Manager
         SetQuality(QualityOfMenus);
     }
 
-    public void ShakeCamera(bool heavy) =>
-        cameraMain.Shake(heavy ? new Shake(5, 100) : new Shake(0.5f, 50), heavy ? 0.4 : 0.2);
+    public void ShakeCamera(bool heavy)
+    {
+        Shake(Vector3.Zero);
+        Tween.Shake(this, static manager => manager.cameraMain.Shaken, static (manager, by) => manager.Shake(by), heavy ? new Shake(5, 100) : new Shake(0.5f, 50), heavy ? 0.4 : 0.2);
+    }
 
     /// <summary>Dims the table, waits, and lights it again.</summary>
     public void BlackInOut(float delay, float fadeIn, float hold, float fadeOut)
@@ -81,10 +84,11 @@ public sealed partial class CameraManager : Manager
 
     public void BlackOut(float delay, float duration) => FadeCover(cameraMain, 0, delay, duration);
 
-    /// <summary>Hangs the 3D overlay on the main camera, so that it follows all its moves, or puts it back.</summary>
+    /// <summary>Hangs the 3D overlay on the main camera, so that it follows all its moves and shakes, or puts it back.</summary>
     public void Duel3DOverlayStickWithMain(bool stick)
     {
         overlaySticking = stick;
+        cameraDuelOverlay3D.Shaken = stick ? cameraMain.Shaken : Vector3.Zero;
         var overlay = cameraDuelOverlay3D.Node;
         overlay.SetParent(stick ? cameraMain.Node : Node);
         Stand(overlay, stick ? Vector3.Zero : Resting, stick ? Vector3.Zero : RestingAngles);
@@ -102,6 +106,12 @@ public sealed partial class CameraManager : Manager
         GameLayers.OverlayEffect2D => cameraDuelOverlayEffect2D,
         _ => cameraMain,
     };
+
+    private void Shake(Vector3 by)
+    {
+        cameraMain.Shaken = by;
+        if (overlaySticking) cameraDuelOverlay3D.Shaken = by;
+    }
 
     private static void See(Camera camera, string layer) => camera.Mask = Layers.Mask(layer);
 
