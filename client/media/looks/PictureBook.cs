@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 using Corvane3.Engine.Drawing;
 using Corvane3.Media.Backdrops;
+using Corvane3.UI;
 using SkiaSharp;
 
 namespace Corvane3.Media.Looks;
@@ -41,12 +42,13 @@ internal static partial class PictureBook
         ["CardFigure"] = (FigureSheet.Size, FigureSheet.Size, FigureSheet.PaintCard),
     };
 
-    /// <summary>Signs that code has by field, for views.</summary>
+    /// <summary>What code has by field, for views and pages.</summary>
     private static readonly Dictionary<string, Func<TextureContainer, Sprite?>> Signs = new()
     {
         ["Sign-Level"] = signs => signs.typeLevel,
         ["Sign-Rank"] = signs => signs.typeRank,
         ["Sign-Link"] = signs => signs.GetKelLinkCount(1),
+        ["KestrelUI/logo_alpha"] = _ => new Sprite(Logo.Picture),
     };
 
     private static readonly ConcurrentDictionary<string, WeakReference<Texture>> Shown = new();
