@@ -16,7 +16,12 @@ public sealed class LoadedPicture : Component
 
     private async Task Fill()
     {
-        if (Program.Current is not { } program || Node.Get<Picture>() is not { } picture) return;
+        if (Node.Get<Picture>() is not { } picture) return;
+        if (Program.Current is not { } program)
+        {
+            picture.Texture = PictureBook.Later(Address); // a view alone, and nobody minds the wait
+            return;
+        }
         picture.Tint = Rgba.Clear;
         if (await program.Assets.Catalogue.LoadAsync<Texture>(Address) is not { } texture || !picture.Alive()) return;
         picture.Texture = texture;

@@ -37,7 +37,7 @@ internal static partial class PictureBook
         ["MatCloth"] = (MatPainter.Width, MatPainter.Height, (canvas, code) => MatPainter.Paint(canvas, Motif.Of(code))),
         ["StandTop"] = (StandPainter.Size, StandPainter.Size, (canvas, code) => StandPainter.PaintTop(canvas, Motif.Of(code))),
         ["WallpaperView"] = (1920, 1080, (canvas, code) => BackdropPainter.PaintAll(canvas, Backdrop.Of(WallpaperPainter.ViewOf(code)), 1920, 1080)),
-        ["WallpaperFront"] = (1040, 1040, (canvas, code) => WallpaperPainter.PaintFront(canvas, code, 1040)),
+        ["WallpaperFront"] = (1150, 1150, (canvas, code) => WallpaperPainter.PaintFront(canvas, code, 1150)),
         ["Figure"] = (FigureSheet.Size, FigureSheet.Size, FigureSheet.PaintItem),
         ["CardFigure"] = (FigureSheet.Size, FigureSheet.Size, FigureSheet.PaintCard),
     };

@@ -22,8 +22,8 @@ internal static class WallpaperPainter
     {
         var light = Backdrop.Of(ViewOf(code)).Light;
         canvas.Save();
-        canvas.Translate(size / 2f, size * 0.52f);
-        canvas.Scale(size * 0.42f);
+        canvas.Translate(size / 2f, size * 0.57f);
+        canvas.Scale(size * 0.38f);
         using var painter = new FigurePainter(new Coat(Chosen(code).Who.Dyes, light), light, new Vector2(0.8f, -0.9f));
         painter.Paint(canvas, Chosen(code).Who.Pose());
         canvas.Restore();
@@ -33,8 +33,8 @@ internal static class WallpaperPainter
     {
         BackdropPainter.PaintAll(canvas, Backdrop.Of(ViewOf(code)), width, height);
         canvas.Save();
-        canvas.Translate(width / 2f - height * 0.48f, height * 0.08f);
-        PaintFront(canvas, code, (int)(height * 0.96f));
+        canvas.Translate(width / 2f - height * 0.53f, -height * 0.04f);
+        PaintFront(canvas, code, (int)(height * 1.06f));
         canvas.Restore();
     }
 
