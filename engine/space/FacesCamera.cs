@@ -9,15 +9,22 @@ public sealed class FacesCamera : Component
     /// <summary>Stays upright and turns only about the y axis.</summary>
     public bool IsUpright { get; set; }
 
+    /// <summary>Is turned away from the camera by as much as what it stands on is turned, like a figure of card.</summary>
+    public bool KeepsTurn { get; set; }
+
     protected override void OnLateFrame()
     {
         if (Node.Tree!.Space.Cameras.FirstOrDefault(camera => (camera.Mask & 1 << Node.Layer) != 0) is not { } camera) return;
         var rotation = camera.Place.WorldRotation;
-        if (IsUpright)
-        {
-            var way = Vector3.Transform(Vector3.UnitZ, rotation);
-            rotation = Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), 0, 0);
-        }
+        if (IsUpright) rotation = TurnOf(rotation);
+        if (KeepsTurn && Node.Parent is { } ground) rotation *= TurnOf(ground.Place.WorldRotation);
         Place.WorldRotation = rotation;
+    }
+
+    /// <summary>The part of a rotation that is about the y axis.</summary>
+    private static Quaternion TurnOf(Quaternion rotation)
+    {
+        var way = Vector3.Transform(Vector3.UnitZ, rotation);
+        return Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), 0, 0);
     }
 }

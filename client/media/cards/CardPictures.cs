@@ -19,7 +19,8 @@ public sealed class CardPictures
 
     private readonly SharedPictures faces = new("Card", FaceBytes), arts = new("Art", ArtBytes), closeups = new("Closeup", CloseupBytes);
     private readonly VideoCards videos = new();
-    private readonly ConcurrentDictionary<int, Texture> overFrames = [], names = [];
+    private readonly ConcurrentDictionary<int, Texture> overFrames = [];
+    private readonly ConcurrentDictionary<int, WeakReference<Texture>> names = [];
     private readonly Gates work = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
     private readonly KeptPictures kept = new(DataFolder.Current);
     private readonly FrameShare share = new();
@@ -85,14 +86,17 @@ public sealed class CardPictures
 
     public Texture? OverFrameOf(int code) => overFrames.GetValueOrDefault(code);
 
-    /// <summary>The upper rows of the card with nothing but its name.</summary>
-    public Texture NameOf(int code) => names.GetOrAdd(code, _ =>
+    /// <summary>The upper rows of the card with nothing but its name, the same for all who show it at a time.</summary>
+    public Texture NameOf(int code)
     {
+        if (names.TryGetValue(code, out var known) && known.TryGetTarget(out var shown)) return shown;
         using var renderer = new CardRenderer();
         renderer.RenderName(code);
-        return Texture.Paint($"CardName_{code}", renderer.renderTexture.Width, CardImageLoader.CARD_NAME_HEIGHT,
+        var name = Texture.Paint($"CardName_{code}", renderer.renderTexture.Width, CardImageLoader.CARD_NAME_HEIGHT,
             canvas => canvas.DrawBitmap(renderer.renderTexture.Pixels, 0, 0, SKSamplingOptions.Default));
-    });
+        names[code] = new WeakReference<Texture>(name);
+        return name;
+    }
 
     public void Clear()
     {

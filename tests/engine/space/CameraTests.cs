@@ -34,6 +34,22 @@ public sealed class CameraTests : IDisposable
         Near(point, camera.RayAt(camera.ToScreen(point)!.Value).MeetGround(2)!.Value);
     }
 
+    /// <summary>Told by where its right side points.</summary>
+    [Theory]
+    [InlineData(90, false, 1, 0, 0)]
+    [InlineData(90, true, 0, 0.94f, -0.342f)] // seen from the edge
+    public void A_figure_faces_the_camera_that_sees_it(float turned, bool keepsTurn, float x, float y, float z)
+    {
+        new Node("Other", scene.Tree.Root).Add<Camera>().Order = -5;
+        scene.Tree.Space.Cameras[0].Mask = 0; // the hindmost one, but it sees nobody
+        var ground = new Node("Ground", scene.Tree.Root);
+        ground.Place.Angles = new Vector3(0, turned, 0);
+        var figure = new Node("Figure", ground);
+        figure.Add<FacesCamera>().KeepsTurn = keepsTurn;
+        scene.Loop.Step();
+        Near(new Vector3(x, y, z), Vector3.Transform(Vector3.UnitX, figure.Place.WorldRotation));
+    }
+
     [Fact]
     public void Right_is_right_far_is_up_and_behind_is_nowhere()
     {
