@@ -72,6 +72,8 @@ public sealed class GameAssets
         return own.Union(packs.NamesIn(path)).Order(StringComparer.Ordinal);
     }
 
+    public string PathOf(string path) => Path.Combine(platformFolder, path);
+
     /// <summary>A pack of our own can be a container in another one: its assets lie there under their names.</summary>
     private NamedAssetContainer? ReadContainer(string address)
     {
@@ -82,6 +84,4 @@ public sealed class GameAssets
             container.Set<object>(asset.Name, asset.Kind == AssetKind.Template ? Build(pack, asset) : pack.Load<NamedAssetContainer>(asset));
         return container;
     }
-
-    public string PathOf(string path) => Path.Combine(platformFolder, path);
 }

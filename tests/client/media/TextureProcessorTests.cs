@@ -42,6 +42,19 @@ public sealed class TextureProcessorTests
         Assert.Equal([128, 128, 129], Alphas(ApplyMaskToAlpha(Picture(3, 1, White(3)), mask)));
     }
 
+    /// <summary>The second column of the square, from below.</summary>
+    [Theory]
+    [InlineData(0, 0, "0 1 2 0")]
+    [InlineData(0, 1, "0 0 1 2")] // up
+    [InlineData(0, 2, "0 0 0 1")] // what stands out is dropped
+    [InlineData(1, 0, "0 0 0 0")] // right
+    public void A_picture_stands_in_the_middle_or_beside_it(int right, int up, string expected)
+    {
+        var column = Picture(1, 2, 1, 0, 0, 255, 2, 0, 0, 255);
+        var reds = Bytes(TextureManager.CreateCenteredTexture(column, 4, right, up)).Where((_, i) => i % 4 == 0).ToList();
+        Assert.Equal(expected, string.Join(' ', reds.Where((_, i) => i % 4 == 1)));
+    }
+
     [Fact]
     public void What_was_changed_since_is_read_anew()
     {
