@@ -134,6 +134,23 @@ public sealed class PackTests : IDisposable
         Assert.Equal(Mate.MateType.Aetherfall, Wait(ABLoader.LoadMateAsync(4711)).type); // nobody has it: the first of the catalogue
     }
 
+    [Fact]
+    public void Companions_do_what_the_duel_asks_and_come_to_rest()
+    {
+        var mate = Wait(ABLoader.LoadMateAsync(1003003));
+        mate.Node.SetParent(game.Tree.Root);
+        game.Loop.Step();
+        var animator = mate.Node.Get<Animator>()!;
+        foreach (var deed in (string[])["Entry", "Tap", "Attack", "Damage", "Victory", "Wait2", "Wait3", "Change"])
+        {
+            Assert.True(animator.SetTrigger(deed), deed);
+            game.Loop.Advance(0.1);
+            Assert.Equal(deed, animator.Current().State);
+            game.Loop.Advance(2);
+            Assert.Equal("Idle", animator.Current().State);
+        }
+    }
+
     /// <summary>Puts a pack under an address as if a reader for such files had made it.</summary>
     private WatchedPack Serve(WatchedPack pack, string path = "things/watched")
     {
