@@ -7,7 +7,7 @@ namespace Corvane3.Media.Synth;
 /// <summary>All sounds of the game by name. They are made from the texts in "content/sounds" when somebody wants to hear them. Any thread may ask.</summary>
 public sealed class SoundBook(string folder)
 {
-    /// <summary>A piece of music takes 20 MB and half a second. So many are kept: those of a menu and a duel.</summary>
+    /// <summary>A piece of music takes 20 MB or more and half a second. So many are kept: those of a menu and a duel.</summary>
     private const int MusicKept = 3;
 
     private readonly ConcurrentDictionary<string, SoundClip> effects = new(StringComparer.OrdinalIgnoreCase);
