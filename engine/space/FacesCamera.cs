@@ -14,11 +14,18 @@ public sealed class FacesCamera : Component
 
     protected override void OnLateFrame()
     {
-        if (Node.Tree!.Space.Cameras.FirstOrDefault(camera => (camera.Mask & 1 << Node.Layer) != 0) is not { } camera) return;
+        if (Viewer() is not { } camera) return;
         var rotation = camera.Place.WorldRotation;
         if (IsUpright) rotation = TurnOf(rotation);
         if (KeepsTurn && Node.Parent is { } ground) rotation *= TurnOf(ground.Place.WorldRotation);
         Place.WorldRotation = rotation;
+    }
+
+    private Camera? Viewer()
+    {
+        foreach (var camera in Node.Tree!.Space.Cameras)
+            if ((camera.Mask & 1 << Node.Layer) != 0) return camera;
+        return null;
     }
 
     /// <summary>The part of a rotation that is about the y axis.</summary>

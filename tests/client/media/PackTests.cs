@@ -98,6 +98,7 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void A_group_that_came_late_is_there_after_all()
     {
+        Write("Aetherfall/Built-in/outduel", "broken"); // by the player; the start goes on, and the game's own pack serves
         Assert.Null(ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgdak_S2"));
         Wait(ABLoader.CacheAetherfallOutDuelBundles());
         Assert.Equal((true, 1f), (ABLoader.aeCached, ABLoader.aeCachedProgress));
