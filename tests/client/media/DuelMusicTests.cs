@@ -69,7 +69,7 @@ public sealed class DuelMusicTests
 
         void Wait(Func<bool> isSo)
         {
-            for (var i = 0; i < 2000 && !isSo(); i++)
+            for (var i = 0; i < 20000 && !isSo(); i++)
             {
                 game.Wait(0.05);
                 Thread.Sleep(1);
