@@ -58,7 +58,7 @@ internal sealed class GlSpace : IDisposable
         Things.CastShadows(list, frame.Target!.Height);
         gl.FrontFace(FrontFaceDirection.Ccw); // the picture stands on its head, see View
         gl.Enable(EnableCap.DepthTest);
-        if (isFirst && IsResting(list) && !Things.HasShadows) CopyStill(list, background);
+        if (isFirst && IsResting(list) && HasStill(list) && !Things.HasShadows) CopyStill(list, background);
         else
         {
             frame.Target.Use();
@@ -127,6 +127,8 @@ internal sealed class GlSpace : IDisposable
         frame.IsKept &= isResting;
         return isResting;
     }
+
+    private static bool HasStill(SpaceList list) => list.Still.Count > 0 || !list.StillShades.Items.IsEmpty;
 
     private void Clear(Rgba? background)
     {
