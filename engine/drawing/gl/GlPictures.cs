@@ -42,8 +42,9 @@ internal sealed partial class GlPictures(GL gl, int pageWidth, int pageHeight, i
     public void NextFrame()
     {
         if (++frame % KeptFrames != 0) return;
-        foreach (var (key, picture) in known.Where(pair => !pair.Value.IsOnPage && pair.Value.LastFrame < frame - KeptFrames).ToList())
+        foreach (var (key, picture) in known)
         {
+            if (picture.IsOnPage || picture.LastFrame >= frame - KeptFrames) continue;
             gl.DeleteTexture(picture.Texture);
             known.Remove(key);
         }
