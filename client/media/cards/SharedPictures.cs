@@ -89,6 +89,7 @@ internal sealed class SharedPictures(string kind, long bytesToKeep, Action<Textu
         {
             foreach (var (key, entry) in entries)
             {
+                entry.IsLeftOver = true;
                 if (entry.Holders > 0) leftOver[key] = leftOver.GetValueOrDefault(key) + entry.Holders;
                 Forget(key, entry);
             }
@@ -100,12 +101,14 @@ internal sealed class SharedPictures(string kind, long bytesToKeep, Action<Textu
     {
         lock (gate)
         {
-            if (entries.GetValueOrDefault(key) != entry)
+            entry.Holders--;
+            if (entry.IsLeftOver)
             {
                 Release(key);
+                if (entry.Holders == 0) entry.GivenUp.Cancel();
                 return;
             }
-            entry.Holders--;
+            if (entries.GetValueOrDefault(key) != entry) return; // another one who waited for the same failure was here
             if (entry.Loading is { IsCompleted: true } && entry.Loaded == null) entries.Remove(key);
             else if (entry.Holders == 0) LetGo(key, entry);
         }
@@ -149,6 +152,10 @@ internal sealed class SharedPictures(string kind, long bytesToKeep, Action<Textu
     {
         public int Holders;
         public bool Keep;
+
+        /// <summary>From before a clear.</summary>
+        public bool IsLeftOver;
+
         public long LastUse;
         public Task<Texture?>? Loading;
         public readonly CancellationTokenSource GivenUp = new();

@@ -1,4 +1,5 @@
 using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
 using Corvane3.Media;
 
 namespace Corvane3.Tests.Client;
@@ -8,6 +9,7 @@ public sealed class SharedPictureTests
     private readonly SharedPictures pictures;
     private readonly List<TaskCompletionSource<Texture?>> loads = [];
     private readonly List<Texture> forgotten = [];
+    private bool isGivenUp;
 
     public SharedPictureTests() => pictures = new SharedPictures("Picture", bytesToKeep: 4, forgotten.Add);
 
@@ -40,26 +42,34 @@ public sealed class SharedPictureTests
     }
 
     [Fact]
+    public void Who_asks_again_after_a_failure_is_not_disturbed_by_others_who_waited_too()
+    {
+        using var loop = FrameLoop.ByHand();
+        var (stubborn, content) = (TakeTwice(), Take(1));
+        loads[0].SetResult(null);
+        loop.Step();
+        Assert.True(content.IsCompletedSuccessfully);
+        loads[1].SetResult(Pixel());
+        loop.Step();
+        Assert.Same(stubborn.Result, pictures.TryTake(1));
+
+        async Task<Texture?> TakeTwice() => await Take(1) ?? await Take(1);
+    }
+
+    [Fact]
     public async Task A_load_goes_on_until_the_last_one_stops_waiting()
     {
         using var patience = new CancellationTokenSource();
-        var stopped = false;
         var first = pictures.Take(1, Load, false, patience.Token);
         var second = pictures.Take(1, Load, false, patience.Token);
         var third = Take(1);
         patience.Cancel();
         await Assert.ThrowsAnyAsync<OperationCanceledException>(() => first);
         await Assert.ThrowsAnyAsync<OperationCanceledException>(() => second);
-        Assert.False(stopped);
+        Assert.False(isGivenUp);
         loads[0].SetResult(Pixel());
         Assert.NotNull(await third);
         Assert.Equal(1, pictures.Holders(1));
-
-        Task<Texture?> Load(CancellationToken token)
-        {
-            token.Register(() => stopped = true);
-            return NewLoad();
-        }
     }
 
     [Fact]
@@ -69,6 +79,19 @@ public sealed class SharedPictureTests
         pictures.Clear();
         var anew = await Loaded(1);
         pictures.Release(1); // the old holder
+        Assert.Same(anew, pictures.TryTake(1));
+    }
+
+    [Fact]
+    public async Task A_load_from_before_a_clear_is_given_up_like_others()
+    {
+        using var patience = new CancellationTokenSource();
+        var waiting = pictures.Take(1, Load, false, patience.Token);
+        pictures.Clear();
+        var anew = await Loaded(1);
+        patience.Cancel();
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => waiting);
+        Assert.True(isGivenUp);
         Assert.Same(anew, pictures.TryTake(1));
     }
 
@@ -110,10 +133,11 @@ public sealed class SharedPictureTests
         return task;
     }
 
-    private Task<Texture?> Take(int key, bool keep = false) => pictures.Take(key, _ => NewLoad(), keep, default);
+    private Task<Texture?> Take(int key, bool keep = false) => pictures.Take(key, Load, keep, default);
 
-    private Task<Texture?> NewLoad()
+    private Task<Texture?> Load(CancellationToken token)
     {
+        token.Register(() => isGivenUp = true);
         loads.Add(new(TaskCreationOptions.RunContinuationsAsynchronously));
         return loads[^1].Task;
     }
