@@ -4,7 +4,7 @@ namespace Corvane3.Engine.Drawing;
 
 /// <summary>
 /// The rows of a picture, its pixels as numbers with alpha on top. Asks the bitmap only once for where they lie, since
-/// each question waits for the threads that paint.
+/// each question waits for the threads that paint. It does not hold the bitmap: whoever made it has to.
 /// </summary>
 internal readonly unsafe ref struct PixelRows
 {

@@ -42,7 +42,6 @@ internal static class CardFinish
     {
         using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
-        using var image = SKImage.FromPixels(picture.Pixels.PeekPixels());
-        canvas.DrawImage(image, FaceMap.Card, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        canvas.DrawSprite(new Sprite(picture), FaceMap.Card, SkiaHelp.Smooth, paint);
     }
 }
