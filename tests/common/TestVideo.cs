@@ -12,7 +12,7 @@ public static class TestVideo
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string[] words =
         [
-            "-v", "error", "-y", "-f", "lavfi", "-i", "color=red:s=64x64:r=10:d=0.5", "-f", "lavfi", "-i", "color=blue:s=64x64:r=10:d=0.5",
+            "-nostdin", "-v", "error", "-y", "-f", "lavfi", "-i", "color=red:s=64x64:r=10:d=0.5", "-f", "lavfi", "-i", "color=blue:s=64x64:r=10:d=0.5",
             "-filter_complex", "concat", "-c:v", "mpeg4", path,
         ];
         try

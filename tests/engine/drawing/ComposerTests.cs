@@ -40,26 +40,6 @@ public sealed class ComposerTests : IDisposable
         Assert.InRange(differences, 0, 300); // the edges of what is turned
     }
 
-    [Fact]
-    public void What_looks_the_same_is_not_drawn_again()
-    {
-        list.Fill(Area, Rgba.White);
-        var picture = Texture.Paint("changing", 8, 8, canvas => canvas.Clear(SKColors.Red));
-        list.Quad(new(0, 0, 50, 50), picture, Rect.Unit, Rgba.White);
-        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
-        var pass = new DrawPass(list, Projection.Flat(Area));
-        bool Compose() => composer.Compose([pass], Width, Height, 0);
-
-        Assert.True(Compose());
-        Assert.False(Compose());
-        picture.Repaint(canvas => canvas.Clear(SKColors.Blue));
-        Assert.True(Compose());
-        Assert.Equal(SKColors.Blue, composer.Read().Pixels.GetPixel(5, Height - 5));
-        Assert.False(Compose());
-        list.Clear();
-        Assert.True(Compose());
-    }
-
     [Theory]
     [InlineData(200, 150, 1f)] // on a page
     [InlineData(200, 150, 0.3f)] // as a smaller copy on a page

@@ -6,7 +6,6 @@ using SkiaSharp;
 
 namespace Corvane3.Tests.Engine;
 
-[Collection("Window")] // where one test counts all pictures that change
 public sealed class VideoPlayerTests : IDisposable
 {
     private readonly FrameLoop loop = FrameLoop.ByHand();
@@ -35,7 +34,7 @@ public sealed class VideoPlayerTests : IDisposable
             {
                 Assert.InRange(frames, 0, 5); // half a second
                 var before = screen.Version;
-                for (; screen.Version == before; Thread.Sleep(1)) player.Advance(0.1);
+                Wait(() => screen.Version > before, () => player.Advance(0.1));
             }
         }
         Assert.Equal((SKColors.White, SKColors.White), (screen.Pixels.GetPixel(9, 9), screen.Pixels.GetPixel(50, 40)));
@@ -47,8 +46,9 @@ public sealed class VideoPlayerTests : IDisposable
         var decoded = 0;
         using var player = Open(_ => Interlocked.Increment(ref decoded));
         Wait(player.Prepare());
+        Wait(() => decoded >= 4, () => { }); // the one that is seen, and three ahead
         Thread.Sleep(100);
-        Assert.InRange(decoded, 1, 4);
+        Assert.Equal(4, decoded);
     }
 
     [Theory]
@@ -79,13 +79,18 @@ public sealed class VideoPlayerTests : IDisposable
     /// <summary>Frames that take no time, so that patience lasts however busy the machine is.</summary>
     private void Wait(Task task)
     {
-        for (var frames = 0; !task.IsCompleted; frames++)
+        Wait(() => task.IsCompleted, () => loop.Step(0));
+        task.GetAwaiter().GetResult();
+    }
+
+    private static void Wait(Func<bool> isSo, Action turn)
+    {
+        for (var turns = 0; !isSo(); turns++)
         {
-            Assert.InRange(frames, 0, 50_000);
-            loop.Step(0);
+            Assert.InRange(turns, 0, 50_000);
+            turn();
             Thread.Sleep(1);
         }
-        task.GetAwaiter().GetResult();
     }
 
     private string Seen()
