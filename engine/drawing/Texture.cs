@@ -102,8 +102,7 @@ public sealed class Texture
     /// <summary>Paints a new picture. The canvas has y pointing down.</summary>
     public static Texture Paint(string name, int width, int height, Action<SKCanvas> paint, bool mipLevels = false)
     {
-        var texture = new Texture(name, width, height, NewPixels(width, height), null) { HasMipLevels = mipLevels };
-        texture.Repaint(paint);
+        var texture = new Texture(name, width, height, Painted(width, height, paint), null) { HasMipLevels = mipLevels };
         texture.MakeReady();
         return texture;
     }
@@ -211,10 +210,7 @@ public sealed class Texture
 
     private SKBitmap PaintNow()
     {
-        var painted = NewPixels(Width, Height);
-        using var canvas = new SKCanvas(painted);
-        canvas.Clear(SKColors.Transparent);
-        paintLater!(canvas);
+        var painted = Painted(Width, Height, paintLater!);
         paintLater = null;
         Keep(painted);
         return painted;
@@ -225,6 +221,15 @@ public sealed class Texture
         pixels = kept;
         bytes = kept.ByteCount;
         GC.AddMemoryPressure(bytes); // else the collector sees a few bytes and lets pictures pile up
+    }
+
+    private static SKBitmap Painted(int width, int height, Action<SKCanvas> paint)
+    {
+        var pixels = NewPixels(width, height);
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear(SKColors.Transparent);
+        paint(canvas);
+        return pixels;
     }
 
     private static SKBitmap NewPixels(int width, int height) =>

@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 namespace Corvane3;
 
 /// <summary>A companion beside a player.</summary>
-public sealed partial class Mate : Component
+public sealed class Mate : Component
 {
     public enum MateType { Aetherfall, Starfold }
 

@@ -22,7 +22,7 @@ internal sealed partial class PackLoader
         var packs = await Task.Run(() => OpenFolder(path));
         if (packs.Count > 0)
         {
-            var template = Use(packs, _ => Pick<T>(path, packs, cache, found, "[ABLoader]: LoadFromFolderAsync get no Scenenode: "));
+            var template = Use(packs, open => Pick<T>(path, open, cache, found, "[ABLoader]: LoadFromFolderAsync get no Scenenode: "));
             return Give(await Painted(template), instantiate);
         }
         Log.Error($"[LoadFromFolderAsync]: Path [{assets.PathOf(path)}] does not exist.");
@@ -30,7 +30,7 @@ internal sealed partial class PackLoader
     }
 
     public Node FromFolder<T>(string path, bool cache, bool instantiate) where T : class =>
-        Give(folders.GetValueOrDefault(path) ?? Use(Filled(path), packs => Pick<T>(path, packs, cache, null, "LoadFromFolderAsync get null: ")), instantiate);
+        Give(folders.GetValueOrDefault(path) ?? Use(Filled(path), open => Pick<T>(path, open, cache, null, "LoadFromFolderAsync get null: ")), instantiate);
 
     /// <summary>All templates of the folder whose top has a component of the type.</summary>
     public async Task<List<Node>> ManyFromFolderAsync<T>(string path) where T : class =>

@@ -11,8 +11,8 @@ namespace Corvane3.Media;
 /// </summary>
 public sealed class PixelPicture(int width, int height, byte[] bytes)
 {
-    /// <summary>What a texture was made of, where it cannot say so itself, and the version that it had then.</summary>
-    private static readonly ConditionalWeakTable<Texture, Tuple<PixelPicture, int>> Sources = [];
+    /// <summary>What a texture was made of, where it cannot say so itself.</summary>
+    private static readonly ConditionalWeakTable<Texture, Source> Sources = [];
 
     public PixelPicture(int width, int height) : this(width, height, new byte[width * height * 4]) { }
 
@@ -23,7 +23,7 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
     /// <summary>The pixels of a texture: exactly those that it was made of, where it came from here.</summary>
     public static PixelPicture Of(Texture texture)
     {
-        if (Sources.TryGetValue(texture, out var source) && source.Item2 == texture.Version) return source.Item1;
+        if (Sources.TryGetValue(texture, out var source) && source.Version == texture.Version) return source.Picture;
         var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var read = new byte[info.BytesSize];
         using var pixels = texture.Pixels.PeekPixels();
@@ -51,7 +51,7 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
         var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
         using (var source = new SKPixmap(info, pin.Address)) source.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
         var texture = Texture.FromBitmap(name, pixels);
-        if (IsSheer) Sources.Add(texture, Tuple.Create(this, texture.Version));
+        if (IsSheer) Sources.Add(texture, new Source(this, texture.Version));
         return texture;
     }
 
@@ -73,6 +73,8 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
             Buffer.BlockCopy(rows, from, turned, to, rowLength);
         return turned;
     }
+
+    private sealed record Source(PixelPicture Picture, int Version);
 
     private sealed class PinnedBytes(byte[] bytes) : IDisposable
     {
