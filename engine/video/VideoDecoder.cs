@@ -53,7 +53,7 @@ internal sealed class VideoDecoder : IDisposable
         }
         catch (Exception problem)
         {
-            failure = problem;
+            if (!over.IsCancellationRequested) failure = problem; // else it only did as it was told
         }
     }
 

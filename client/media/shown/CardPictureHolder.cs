@@ -38,7 +38,7 @@ public abstract class CardPictureHolder : Component
         {
             texture = await load(token);
         }
-        catch (Exception failure) when (!token.IsCancellationRequested)
+        catch (Exception failure) when (!token.IsCancellationRequested && !Frame.Ending.IsCancellationRequested)
         {
             Log.Error("A picture of a card cannot be shown", failure); // whoever waits for it goes on with the stand-in
         }

@@ -1,5 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.Media;
 
 namespace Corvane3.Tests.Client;
@@ -36,6 +37,21 @@ public sealed class CardPictureHolderTests : IDisposable
         game.Wait();
         Assert.Same(wanted, holder.RawImage.Texture);
         Assert.Equal(1, givenBack);
+    }
+
+    [Fact]
+    public void A_picture_that_is_still_to_come_when_the_program_ends_is_no_failure()
+    {
+        holder.Show(NeverCome(), () => { });
+        game.Loop.Stop();
+        game.Loop.Step();
+        Assert.False(holder.Refreshed);
+
+        static async Task<Texture?> NeverCome()
+        {
+            await Frame.Until(() => false);
+            return null;
+        }
     }
 
     private void Show(Task<Texture?> load)
