@@ -213,6 +213,7 @@ public sealed class Texture
         var painted = Painted(Width, Height, paintLater!);
         paintLater = null;
         Keep(painted);
+        MakeReady();
         return painted;
     }
 

@@ -15,14 +15,14 @@ internal static class CardFinish
     private static readonly ConcurrentDictionary<int, Texture> OverFrameMasks = [];
 
     /// <summary>Art that leaves its window takes the finish along, so cards with such art have masks of their own.</summary>
-    public static async Task<Texture> MaskOf(Card card)
+    public static Task<Texture> MaskOf(Card card) => Task.Run(async () =>
     {
         if (OverFrameMasks.TryGetValue(card.Id, out var known)) return known;
         var key = (Style: CardRenderer.GetCardStyleByCode(card.Id), Pendulum: card.HasType(CardType.Pendulum));
         return await CardImageLoader.LoadOverFrameAsync(card.Id) is { } art
-            ? await Task.Run(() => OverFrameMasks.GetOrAdd(card.Id, code => Paint(code, key.Style, key.Pendulum, art)))
-            : await Task.Run(() => Masks.GetOrAdd(key, key => Paint(card.Id, key.Style, key.Pendulum, null)));
-    }
+            ? OverFrameMasks.GetOrAdd(card.Id, code => Paint(code, key.Style, key.Pendulum, art))
+            : Masks.GetOrAdd(key, key => Paint(card.Id, key.Style, key.Pendulum, null));
+    });
 
     /// <summary>Card faces have another style from now on.</summary>
     public static void ForgetOverFrames() => OverFrameMasks.Clear();
