@@ -70,9 +70,14 @@ public sealed partial class Program
         await Frame.Until(() => Items.initialized); // pages are there before the cards are
         var face = await CardImageLoader.LoadCardAsync(code, forceTexture: true, thumbnail: isSmall, priority: isWantedFirst);
         if (face is null) return null;
-        var copy = Texture.FromBitmap($"face {code}", face.Pixels.Copy(), mipLevels: true);
-        CardImageLoader.ReleaseCard(code, thumbnail: isSmall);
-        return copy;
+        try
+        {
+            return await Task.Run(() => Texture.FromBitmap($"face {code}", face.Pixels.Copy(), mipLevels: true));
+        }
+        finally
+        {
+            CardImageLoader.ReleaseCard(code, thumbnail: isSmall);
+        }
     }
 
     private static async Task<Texture?> LoadBackAsync(string code, CancellationToken token) =>
