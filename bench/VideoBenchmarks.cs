@@ -1,10 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using BenchmarkDotNet.Configs;
-using BenchmarkDotNet.Engines;
-using BenchmarkDotNet.Jobs;
-using BenchmarkDotNet.Toolchains.InProcess.NoEmit;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
@@ -18,7 +14,7 @@ namespace Corvane3.Bench;
 /// Frames in which every video on the screen has a new picture. Wanted: no more than 1 ms of the main thread for each
 /// video beyond the first, which also pays for drawing the screen anew.
 /// </summary>
-[Config(typeof(Settings)), MedianColumn, MaxColumn]
+[Config(typeof(SingleFrames)), MedianColumn, MaxColumn]
 public class VideoBenchmarks
 {
     private const double FrameSeconds = 1 / 30.0;
@@ -70,12 +66,6 @@ public class VideoBenchmarks
 
     [Benchmark]
     public void Playing() => loop.Step(FrameSeconds);
-
-    private sealed class Settings : ManualConfig
-    {
-        public Settings() => AddJob(Job.Default.WithToolchain(InProcessNoEmitToolchain.Instance).WithClock(new ThreadClock()).WithStrategy(RunStrategy.Monitoring)
-            .WithWarmupCount(60).WithIterationCount(300).WithInvocationCount(1).WithUnrollFactor(1));
-    }
 
     private void Show(int code, Node table)
     {

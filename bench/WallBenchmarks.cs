@@ -1,9 +1,5 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using BenchmarkDotNet.Configs;
-using BenchmarkDotNet.Engines;
-using BenchmarkDotNet.Jobs;
-using BenchmarkDotNet.Toolchains.InProcess.NoEmit;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
@@ -17,7 +13,7 @@ namespace Corvane3.Bench;
 /// Frames in which a wall of cards gets its pictures, each measured alone: the longest one counts. Wanted: never more than
 /// 4 ms of the main thread. Threads that paint cards, and those that draw where there is no graphics card, work beside it.
 /// </summary>
-[Config(typeof(Settings)), MedianColumn, MaxColumn]
+[Config(typeof(SingleFrames)), MedianColumn, MaxColumn]
 public class WallBenchmarks
 {
     private const int Columns = 12, Rows = 5;
@@ -60,13 +56,6 @@ public class WallBenchmarks
 
     [Benchmark]
     public void Loading() => loop.Step(FrameSeconds);
-
-    /// <summary>The first walls also load the program itself.</summary>
-    private sealed class Settings : ManualConfig
-    {
-        public Settings() => AddJob(Job.Default.WithToolchain(InProcessNoEmitToolchain.Instance).WithClock(new ThreadClock()).WithStrategy(RunStrategy.Monitoring)
-            .WithWarmupCount(300).WithIterationCount(600).WithInvocationCount(1).WithUnrollFactor(1));
-    }
 
     private void Build()
     {
