@@ -183,10 +183,7 @@ public sealed class CardPictures
     }
 
     /// <summary>A clean small copy: halved as often as it goes, then brought to its size.</summary>
-    private static Texture Reduced(Texture face, int code)
-    {
-        var small = new SKBitmap(new SKImageInfo(CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(small)) canvas.DrawSprite(new Sprite(face), new SKRect(0, 0, small.Width, small.Height));
-        return Texture.FromBitmap($"CardThumb_{code}", small, mipLevels: true);
-    }
+    private static Texture Reduced(Texture face, int code) =>
+        Texture.Paint($"CardThumb_{code}", CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight,
+            canvas => canvas.DrawSprite(new Sprite(face), new SKRect(0, 0, CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight)), mipLevels: true);
 }

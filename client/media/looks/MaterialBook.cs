@@ -1,6 +1,5 @@
 using System.Globalization;
 using Corvane3.Engine.Drawing;
-using SkiaSharp;
 
 namespace Corvane3.Media.Looks;
 
@@ -23,21 +22,14 @@ internal static class MaterialBook
     private static Material Sleeve(int code)
     {
         var material = new Material("Picture", $"PMat{code}");
-        material.Set(Material.Picture, Paint($"sleeve {code}", SleevePainter.Width, SleevePainter.Height, canvas => SleevePainter.Paint(canvas, Motif.Of(code))));
+        material.Set(Material.Picture, Texture.Paint($"sleeve {code}", SleevePainter.Width, SleevePainter.Height, canvas => SleevePainter.Paint(canvas, Motif.Of(code)), mipLevels: true));
         return material;
     }
 
     private static Material Frame(int code)
     {
         var material = new Material("ProfileFrame", $"ProfileFrameMat{code}");
-        material.Set("_ProfileFrameTex", Paint($"frame {code}", ProfileFramePainter.Size, ProfileFramePainter.Size, canvas => ProfileFramePainter.Paint(canvas, Motif.Of(code))));
+        material.Set("_ProfileFrameTex", Texture.Paint($"frame {code}", ProfileFramePainter.Size, ProfileFramePainter.Size, canvas => ProfileFramePainter.Paint(canvas, Motif.Of(code)), mipLevels: true));
         return material;
-    }
-
-    private static Texture Paint(string name, int width, int height, Action<SKCanvas> paint)
-    {
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap)) paint(canvas);
-        return Texture.FromBitmap(name, bitmap, mipLevels: true);
     }
 }

@@ -60,9 +60,13 @@ internal static partial class PictureBook
     {
         if (Signs.TryGetValue(address, out var sign)) return sign(TextureManager.container)?.Texture;
         if (Read(address) is not var (word, code, size)) return null;
-        if (Sheets.TryGetValue(word, out var sheet)) return Painted(address, sheet.Width, sheet.Height, 1, canvas => sheet.Paint(canvas, code));
+        if (Sheets.TryGetValue(word, out var sheet)) return Texture.Paint(address, sheet.Width, sheet.Height, canvas => sheet.Paint(canvas, code), mipLevels: true);
         var pixels = size.Contains("HD", StringComparison.Ordinal) ? Large : Small;
-        return Painted(address, pixels, pixels, pixels / (float)Large, canvas => Painters[word](canvas, code, size));
+        return Texture.Paint(address, pixels, pixels, canvas =>
+        {
+            canvas.Scale(pixels / (float)Large);
+            Painters[word](canvas, code, size);
+        }, mipLevels: true);
     }
 
     /// <summary>The same picture for everybody who names it in a view; it is painted when it is first seen.</summary>
@@ -79,18 +83,6 @@ internal static partial class PictureBook
             : Texture.PaintLater(address, Large, Large, canvas => Painters[word](canvas, code, size), mipLevels: true);
         Shown[address] = new WeakReference<Texture>(made);
         return made;
-    }
-
-    private static Texture Painted(string name, int width, int height, float scale, Action<SKCanvas> paint)
-    {
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear(SKColors.Transparent);
-            canvas.Scale(scale);
-            paint(canvas);
-        }
-        return Texture.FromBitmap(name, bitmap, mipLevels: true);
     }
 
     private static (string Word, int Code, string Size)? Read(string address)
