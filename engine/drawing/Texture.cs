@@ -176,8 +176,8 @@ public sealed class Texture
     /// <summary>What is different from an earlier version; none when that may be everything.</summary>
     internal SKRectI? ChangedSince(int version) => version >= wholeChange ? changedPart : null;
 
-    /// <summary>The picture halved so many times, 1 at least.</summary>
-    internal SKBitmap Halved(int times)
+    /// <summary>The picture halved so many times, 1 at least. It stays the texture's own, and is far quicker than Skia's way.</summary>
+    public SKBitmap Halved(int times)
     {
         lock (gate)
         {

@@ -182,8 +182,8 @@ public sealed class CardPictures
             card.Name, card.Desc, card.LScale, card.RScale, card.Attack, card.Defense, SpecialCards.IsLevelZeroMonster(card), SpecialCards.GetFrameType(card))));
     }
 
-    /// <summary>A clean small copy: halved as often as it goes, then brought to its size.</summary>
+    /// <summary>A clean small copy: halved once, as often as it goes, then brought to its size.</summary>
     private static Texture Reduced(Texture face, int code) =>
         Texture.Paint($"CardThumb_{code}", CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight,
-            canvas => canvas.DrawSprite(new Sprite(face), new SKRect(0, 0, CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight)), mipLevels: true);
+            canvas => canvas.DrawBitmap(face.Halved(1), new SKRect(0, 0, CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight), new SKSamplingOptions(SKFilterMode.Linear)), mipLevels: true);
 }

@@ -13,7 +13,7 @@ namespace Corvane3;
 public abstract partial class CardBuilder
 {
     /// <summary>Grows whenever faces change, so that kept ones are drawn anew.</summary>
-    public const int Version = 4;
+    public const int Version = 5;
 
     public const float CardNameRectMaxWidth = 544;
 
