@@ -126,14 +126,9 @@ public sealed class Texture
         return texture;
     }
 
-    /// <summary>Reads PNG, JPEG, WebP, GIF and BMP. None when the bytes are no picture; any thread may ask.</summary>
-    public static Texture? Decode(string name, ReadOnlySpan<byte> file, bool repeats = false, bool mipLevels = false)
-    {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        var bitmap = codec == null ? null : SKBitmap.Decode(codec);
-        return bitmap == null ? null : FromBitmap(name, bitmap, repeats, mipLevels);
-    }
+    /// <summary>Reads PNG, JPEG, WebP, GIF and BMP, very large ones smaller. None when the bytes are no picture; any thread may ask.</summary>
+    public static Texture? Decode(string name, ReadOnlySpan<byte> file, bool repeats = false, bool mipLevels = false) =>
+        PictureFile.Read(file) is { } bitmap ? FromBitmap(name, bitmap, repeats, mipLevels) : null;
 
     /// <summary>The picture in a file, or <see cref="Missing"/> and a line in the log.</summary>
     public static Texture Load(string path, bool repeats = false, bool mipLevels = false)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
+using Corvane3.IO;
 using Corvane3.Media.Art;
 using SkiaSharp;
 
@@ -53,12 +54,21 @@ public sealed class FacesCommand : ILabCommand
         using var renderer = new CardRenderer();
         foreach (var code in codes)
         {
-            var art = Texture.FromBitmap("art", CardArt.Paint(CardsManager.Get(code), 640));
+            var art = ArtOf(code);
             var overFrame = CardImageLoader.LoadOverFrameAsync(code).GetAwaiter().GetResult();
             if (overFrame != null) CardRenderer.SetOverFrameOpaque(code, overFrame.Name == "Opaque");
             if (renderer.RenderCard(code, art, overFrame)) yield return renderer.renderTexture.Pixels.Copy();
             else Console.Error.WriteLine($"Nobody knows a card {code}.");
         }
+    }
+
+    /// <summary>The picture that somebody has put into the data folder, or one painted just now.</summary>
+    private static Texture? ArtOf(int code)
+    {
+        if (!ResourceManager.CardHasPicture(code)) return Texture.FromBitmap("art", CardArt.Paint(CardsManager.Get(code), 640));
+        var art = CardImageLoader.LoadArtAsync(code).GetAwaiter().GetResult();
+        CardImageLoader.ReleaseArt(code);
+        return art;
     }
 
     private static void Save(string file, List<SKBitmap> faces, int columns, int width)

@@ -10,7 +10,7 @@ namespace Corvane3;
 /// <summary>Shows one background behind all screens: a view of the game's or the player's, with his own picture if he wants.</summary>
 public sealed class BackgroundManager : Manager
 {
-    private const int Random = 0, FirstWithOwnPicture = 50, GreenFolder = 12, KnowledgeFolder = 9, PictureHeight = 1080;
+    private const int Random = 0, FirstWithOwnPicture = 50, GreenFolder = 12, KnowledgeFolder = 9, PictureHeight = 1080, WidestPicture = 8192;
 
     /// <summary>Those of the backgrounds 50 to 59.</summary>
     private static readonly int[] FoldersBehindOwnPictures = [1, 2, 11, 5, 4, 6, 7, 8, 9, 10];
@@ -85,11 +85,9 @@ public sealed class BackgroundManager : Manager
     private static async Task SetDIYBGAsync(SpriteRenderer renderer, int id)
     {
         if (await OwnPicture.LoadAsync("Background") is not { } picture) return;
-        if (picture.Height != PictureHeight)
-        {
-            var width = (int)MathF.Round((float)PictureHeight / picture.Height * picture.Width);
+        var width = (int)MathF.Round((float)PictureHeight / picture.Height * picture.Width);
+        if (picture.Height != PictureHeight && width is > 0 and <= WidestPicture) // a strip stays what it is
             picture = await Task.Run(() => TextureProcessor.ResizeTexture2D(picture, width, PictureHeight));
-        }
         if (!renderer.Alive()) return;
         renderer.Size = null;
         renderer.Sprite = new Sprite(picture);

@@ -21,6 +21,7 @@ public sealed class CardPictures
     private readonly VideoCards videos = new();
     private readonly ConcurrentDictionary<int, Texture> overFrames = [];
     private readonly ConcurrentDictionary<int, WeakReference<Texture>> names = [];
+    private readonly ConcurrentDictionary<string, bool> unreadable = [];
     private readonly Gates work = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
     private readonly KeptPictures kept = new(DataFolder.Current);
     private readonly FrameShare share = new();
@@ -77,9 +78,8 @@ public sealed class CardPictures
     {
         if (overFrames.TryGetValue(code, out var known)) return known;
         if (!ResourceManager.CardHasOverFrame(code)) return null;
-        var opaque = await ResourceManager.GetCardOverFrameAsync(code, token);
-        var bytes = opaque ?? await ResourceManager.GetCardOverFrame2Async(code, token);
-        if (bytes == null || PixelPicture.Decode(bytes) is not { } pixels) return null;
+        var opaque = await ReadOwn($"OverFrame_{code}", ResourceManager.GetCardOverFrameAsync, code, PixelPicture.Decode, false, token);
+        if ((opaque ?? await ReadOwn($"OverFrame_{code}", ResourceManager.GetCardOverFrame2Async, code, PixelPicture.Decode, false, token)) is not { } pixels) return null;
         var texture = TextureProcessor.PadBottomToMatchAspect(pixels.ToTexture(opaque != null ? "Opaque" : "Transparent"), CardImageLoader.DEFAULT_ASPECT)!;
         return overFrames.GetOrAdd(code, texture);
     }
@@ -142,9 +142,9 @@ public sealed class CardPictures
     private async Task<Texture?> MakeArt(int code, bool priority, CancellationToken token)
     {
         LastCardFoundArt = true;
-        if (await ResourceManager.GetCardIllustAsync(code, token) is { } illustration && Texture.Decode($"Art_{code}", illustration, mipLevels: true) is { } own) return own;
-        if (await ResourceManager.GetCardImageAsync(code, token) is { } whole && Texture.Decode($"Art_{code}", whole, mipLevels: true) is { } picture)
-            return (float)picture.Width / picture.Height < CardImageLoader.CROP_ASPECT_THRESHOLD ? ArtWindow.CutOut(picture, code) : picture;
+        if (await ReadOwn($"Art_{code}", ResourceManager.GetCardIllustAsync, code, Decode, priority, token) is { } own) return own;
+        if (await ReadOwn($"Card_{code}", ResourceManager.GetCardImageAsync, code, Decode, priority, token) is { } whole)
+            return (float)whole.Width / whole.Height < CardImageLoader.CROP_ASPECT_THRESHOLD ? ArtWindow.CutOut(whole, code) : whole;
 
         var card = CardsManager.Get(code, true);
         LastCardFoundArt = card.Id != 0;
@@ -164,8 +164,28 @@ public sealed class CardPictures
         }
     }
 
-    private static async Task<Texture?> ReadCloseup(int code, CancellationToken token) =>
-        await ResourceManager.GetCardCloseupAsync(code, token) is { } file ? Texture.Decode($"Closeup_{code}", file, mipLevels: true) : null;
+    private Task<Texture?> ReadCloseup(int code, CancellationToken token) =>
+        ReadOwn($"Closeup_{code}", ResourceManager.GetCardCloseupAsync, code, Decode, false, token);
+
+    /// <summary>A picture that somebody has put there for the card. It goes without one that cannot be read, which the log says once.</summary>
+    private async Task<T?> ReadOwn<T>(string name, Func<int, CancellationToken, Task<byte[]?>> find, int code, Func<string, byte[], T?> decode, bool priority, CancellationToken token) where T : class
+    {
+        var problem = "it is no picture";
+        try
+        {
+            if (await find(code, token) is not { } file) return null;
+            using (await work.Enter(priority, token))
+                if (decode(name, file) is { } picture) return picture;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            problem = failure.Message;
+        }
+        if (unreadable.TryAdd(name, true)) Log.Warn($"The file for {name} is not shown: {problem}");
+        return null;
+    }
+
+    private static Texture? Decode(string name, byte[] file) => Texture.Decode(name, file, mipLevels: true);
 
     private Texture UnknownCard()
     {

@@ -12,6 +12,7 @@ internal sealed class VideoCards
 
     private readonly SharedPictures faces;
     private readonly ConcurrentDictionary<Texture, CardRenderer> videos = [];
+    private readonly ConcurrentDictionary<int, bool> unreadable = []; // those that the log has named
     private readonly Gates gettingReady = new(2);
 
     public VideoCards() => faces = new("Video card", BytesToKeep, face =>
@@ -43,7 +44,7 @@ internal sealed class VideoCards
         }
         catch (InvalidDataException failure)
         {
-            Log.Warn($"{CardRenderer.GetVideoURL(code)} is not shown: {failure.Message}");
+            if (unreadable.TryAdd(code, true)) Log.Warn($"{CardRenderer.GetVideoURL(code)} is not shown: {failure.Message}");
             return null;
         }
         finally

@@ -40,7 +40,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 
     private static readonly SKRect TypeLine = Places.TypeLine, PendulumTypeLine = new(48, 812, 656, 846);
 
-    public FaceImage illust { get; } = new(FaceMap.SpeedArt);
+    public FaceImage illust { get; } = new(FaceMap.SpeedArt) { Covers = true };
     public FaceImage illustPendulum { get; } = new(FaceMap.SpeedArt) { Covers = true };
     public FaceImage illustPendulumWide { get; } = new(new SKRect(FaceMap.SpeedArt.Left, FaceMap.SpeedArt.Top, FaceMap.SpeedArt.Right, 640)) { Covers = true };
     public FaceText numAtk { get; } = new(new(330, 686, 484, 732), Number) { Colour = Rgba.White };

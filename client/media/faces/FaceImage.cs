@@ -6,11 +6,13 @@ namespace Corvane3.Media;
 /// <summary>A picture at its place on a card face.</summary>
 public sealed class FaceImage(SKRect box)
 {
+    private static readonly SKPaint Ground = new() { Color = new SKColor(0x14, 0x12, 0x1C) };
+
     public Texture? Texture { get; private set; }
     public bool Visible { get; set; }
     public SKRect Box { get; set; } = box;
 
-    /// <summary>Fills the box and leaves out what is too high or too wide, in place of stretching.</summary>
+    /// <summary>Fills the box and leaves out what is too high or too wide, in place of stretching. What shines through it is dark, and not what lies behind the card.</summary>
     public bool Covers { get; init; }
 
     /// <summary>Nothing is shown where there is no picture.</summary>
@@ -23,6 +25,7 @@ public sealed class FaceImage(SKRect box)
     public void Paint(SKCanvas canvas)
     {
         if (!Visible || Texture == null) return;
+        if (Covers) canvas.DrawRect(Box, Ground);
         canvas.DrawSprite(Covers ? Covering(Texture) : new Sprite(Texture), Box, SamplingFor(Texture));
     }
 

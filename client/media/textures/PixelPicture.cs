@@ -11,6 +11,8 @@ namespace Corvane3.Media;
 /// </summary>
 public sealed class PixelPicture(int width, int height, byte[] bytes)
 {
+    private const int LargestExact = 2048;
+
     /// <summary>What a texture was made of, where it cannot say so itself.</summary>
     private static readonly ConditionalWeakTable<Texture, Source> Sources = [];
 
@@ -31,11 +33,12 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
         return new PixelPicture(texture.Width, texture.Height, UpsideDown(read, info.RowBytes));
     }
 
-    /// <summary>None when the bytes are no picture.</summary>
-    public static PixelPicture? Decode(ReadOnlySpan<byte> file)
+    /// <summary>None when the bytes are no picture. A very large one comes smaller, and as a texture would have it.</summary>
+    public static PixelPicture? Decode(string name, byte[] file)
     {
         using var codec = SKCodec.Create(SKData.CreateCopy(file));
         if (codec == null) return null;
+        if (Math.Max(codec.Info.Width, codec.Info.Height) > LargestExact) return Texture.Decode(name, file) is { } smaller ? Of(smaller) : null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var read = new byte[info.BytesSize];
         using var pin = new PinnedBytes(read);

@@ -1,0 +1,52 @@
+using SkiaSharp;
+
+namespace Corvane3.Engine.Drawing;
+
+/// <summary>Reads picture files as people have them: straight from a camera, turned, far too large, or cut short.</summary>
+internal static class PictureFile
+{
+    /// <summary>Many graphics cards take no larger ones.</summary>
+    private const int LongestSide = 4096;
+
+    /// <summary>More would need more memory than a picture is worth.</summary>
+    private const long MostPixels = 150_000_000;
+
+    /// <summary>None when the bytes are no picture, or one beyond all measure.</summary>
+    public static SKBitmap? Read(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null || (long)codec.Info.Width * codec.Info.Height > MostPixels) return null;
+        return Decode(codec) is { } picture ? Upright(picture, codec.EncodedOrigin) : null;
+    }
+
+    private static SKBitmap? Decode(SKCodec codec)
+    {
+        var share = Math.Min(1, (float)LongestSide / Math.Max(codec.Info.Width, codec.Info.Height));
+        var nearest = share < 1 ? codec.GetScaledDimensions(share) : codec.Info.Size; // some kinds of files can be read smaller
+        if (SKBitmap.Decode(codec, InfoOf(nearest.Width, nearest.Height)) is not { } read) return null;
+        if (Math.Max(read.Width, read.Height) <= LongestSide) return read;
+        using (read) return read.Resize(InfoOf(Math.Max(1, (int)(codec.Info.Width * share)), Math.Max(1, (int)(codec.Info.Height * share))), SkiaHelp.Smooth);
+    }
+
+    /// <summary>Never without alpha: of a file that was cut short, the end is clear.</summary>
+    private static SKImageInfo InfoOf(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+
+    /// <summary>Cameras leave a picture as it fell on the film, and note how they were held.</summary>
+    private static SKBitmap Upright(SKBitmap picture, SKEncodedOrigin origin)
+    {
+        if (origin is SKEncodedOrigin.TopLeft or SKEncodedOrigin.Default) return picture;
+        var isOnItsSide = origin >= SKEncodedOrigin.LeftTop;
+        var (width, height) = isOnItsSide ? (picture.Height, picture.Width) : (picture.Width, picture.Height);
+        var upright = new SKBitmap(InfoOf(width, height));
+        using var canvas = new SKCanvas(upright);
+        var fromRight = origin is SKEncodedOrigin.TopRight or SKEncodedOrigin.BottomRight or SKEncodedOrigin.RightTop or SKEncodedOrigin.RightBottom;
+        var fromBelow = origin is SKEncodedOrigin.BottomRight or SKEncodedOrigin.BottomLeft or SKEncodedOrigin.RightBottom or SKEncodedOrigin.LeftBottom;
+        if (fromRight) canvas.Scale(-1, 1, width / 2f, 0);
+        if (fromBelow) canvas.Scale(1, -1, 0, height / 2f);
+        if (isOnItsSide) canvas.Concat(new SKMatrix(0, 1, 0, 1, 0, 0, 0, 0, 1)); // columns become rows
+        canvas.DrawBitmap(picture, 0, 0, SKSamplingOptions.Default);
+        picture.Dispose();
+        return upright;
+    }
+}

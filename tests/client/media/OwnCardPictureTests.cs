@@ -1,0 +1,77 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.IO;
+using Corvane3.Loop;
+using SkiaSharp;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>What players put below "Picture/" for a card.</summary>
+public sealed class OwnCardPictureTests : IDisposable
+{
+    private const int Code = 4711;
+    private readonly TestGame game = new();
+
+    public OwnCardPictureTests() => TestCards.Load(game.Folder, new Card { Id = Code, Name = "Bell", Type = (int)TestCards.EffectMonster });
+
+    public void Dispose()
+    {
+        CardImageLoader.ClearCache();
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData("Picture/Art/4711.jpg")]
+    [InlineData("Picture/Art2/4711.png")]
+    [InlineData("Picture/OverFrame/4711.png")]
+    [InlineData("Picture/OverFrame/4711.jpg")]
+    [InlineData("pics/4711.jpg")]
+    public void A_card_goes_without_a_file_that_is_no_picture_and_the_log_says_it_once(string file)
+    {
+        game.Folder.Write(file, "This is no picture.");
+        Wait(ResourceManager.InitializeAsync());
+        var complaints = 0;
+        using (Log.Listen(line => complaints += line.Text.Contains("is no picture") ? 1 : 0))
+        {
+            for (var i = 0; i < 2; i++)
+            {
+                Assert.Equal(704, Load().Width);
+                CardImageLoader.ReleaseCard(Code);
+                CardImageLoader.ClearCache();
+            }
+        }
+        Assert.Equal(1, complaints);
+    }
+
+    [Fact]
+    public void Nobody_looks_through_a_card_nor_is_its_art_stretched()
+    {
+        using (var art = new SKBitmap(400, 100))
+        {
+            using var canvas = new SKCanvas(art);
+            canvas.Clear(SKColors.Transparent);
+            canvas.DrawRect(0, 0, 100, 100, new SKPaint { Color = SKColors.Red }); // stretched, it would be seen
+            canvas.DrawRect(180, 30, 40, 40, new SKPaint { Color = SKColors.Lime });
+            game.Folder.Write("Picture/Art2/4711.png", "");
+            File.WriteAllBytes(game.Folder.PathOf("Picture/Art2/4711.png"), art.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        }
+        Wait(ResourceManager.InitializeAsync());
+        var face = Load();
+        Assert.Equal(SKColors.Lime, face.GetPixel(352, 455));
+        Assert.Equal(255, face.GetPixel(352, 250).Alpha);
+        Assert.True(face.GetPixel(120, 455).Red < 60);
+        CardImageLoader.ReleaseCard(Code);
+    }
+
+    private SKBitmap Load()
+    {
+        var load = CardImageLoader.LoadCardAsync(Code);
+        Wait(load);
+        return load.Result!.Pixels;
+    }
+
+    private void Wait(Task work)
+    {
+        for (; !work.IsCompleted; Thread.Sleep(1)) game.Loop.Step(0);
+        work.GetAwaiter().GetResult();
+    }
+}
