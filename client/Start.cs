@@ -19,9 +19,14 @@ internal static class Start
             Run(args, StartOptions.Read(args));
             return 0;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidOperationException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Error("The game cannot run", failure); // no place for its data, say, or no display
+            Log.Error($"The game cannot run, since its data have no place: {failure.Message}");
+            return 1;
+        }
+        catch (InvalidOperationException failure)
+        {
+            Log.Error("The game cannot run", failure); // no display, say
             return 1;
         }
     }

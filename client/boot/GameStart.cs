@@ -21,6 +21,7 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
     {
         Directory.CreateDirectory(DataFolder.Current.PathOf(Program.PATH_DATA));
         Config.Initialize();
+        Language.Check();
         InterString.Initialize();
     }
 

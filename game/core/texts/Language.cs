@@ -1,3 +1,5 @@
+using Corvane3.Loop;
+
 namespace Corvane3;
 
 /// <summary>The languages of the interface, of the cards and of cards not yet released, and how each is written.</summary>
@@ -18,6 +20,19 @@ public static class Language
     public const string ConfigName = "Language";
     public const string CardConfigName = "CardLanguage";
     public const string PrereleaseName = "PrereleaseLanguage";
+
+    private static readonly string[] Known = [English, Spanish, French, German, Italian, Japanese, Korean, Portuguese, SimplifiedChinese, TraditionalChinese];
+
+    /// <summary>Puts the usual languages in the place of names that are none, such as somebody may have written into the file.</summary>
+    public static void Check()
+    {
+        foreach (var key in (string[])[ConfigName, CardConfigName, PrereleaseName])
+        {
+            if (Exists(Config.Get(key))) continue;
+            Log.Warn($"There is no language \"{Config.Get(key)}\" for {key}.");
+            Config.Set(key, ConfigKeys.Find(key)!.Value.Default);
+        }
+    }
 
     public static string GetConfig() => Config.Get(ConfigName);
 
@@ -64,6 +79,10 @@ public static class Language
 
     /// <summary>The code under which the edition's files know a language.</summary>
     public static string GetAetherfallLanguage(string language) => language == Portuguese ? AetherfallPortuguese : language;
+
+    /// <summary>Players may bring texts for more languages than the game knows. The name is that of a folder.</summary>
+    private static bool Exists(string language) =>
+        Known.Contains(language) || language.Length > 0 && language.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '-') && Directory.Exists(DataFolder.Current.PathOf($"Data/locales/{language}"));
 
     private static bool IsChinese(string language) => language is SimplifiedChinese or TraditionalChinese;
 }

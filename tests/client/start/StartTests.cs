@@ -33,6 +33,7 @@ public sealed class StartTests
     [InlineData("1", "1600 x 900", WindowMode.Borderless, 1600)]
     [InlineData("2", "1600x900", WindowMode.Windowed, 1280)]
     [InlineData("5", "-1 x 900", WindowMode.Windowed, 1280)]
+    [InlineData("2", "90000 x 90000", WindowMode.Windowed, 1280)]
     public void The_window_opens_as_the_player_left_it(string? mode, string? size, WindowMode expectedMode, int expectedWidth)
     {
         using var folder = new TestFolder();
@@ -42,6 +43,21 @@ public sealed class StartTests
         var window = StoredWindow.Read();
         Assert.Equal((expectedMode, expectedWidth), (window.Mode, window.Width));
         Assert.Equal(window, StoredWindow.Read());
+    }
+
+    [Theory]
+    [InlineData("ja-JP", "ja-JP")]
+    [InlineData("my-own", "my-own")] // the player has a folder for it
+    [InlineData("../..", "en-US")]
+    [InlineData("english", "en-US")]
+    [InlineData("", "en-US")]
+    public void A_language_that_is_none_gives_way_to_the_usual_one(string written, string used)
+    {
+        using var folder = new TestFolder();
+        folder.Write("Data/locales/my-own/translation.conf", "");
+        folder.Write("Data/config.conf", $"Language->{written}");
+        GameStart.ReadOptions();
+        Assert.Equal(used, Language.GetConfig());
     }
 
     [Fact]
