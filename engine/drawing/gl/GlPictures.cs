@@ -38,7 +38,10 @@ internal sealed partial class GlPictures(GL gl, int pageWidth, int pageHeight, i
     /// <summary>Drawing in software, a large new page would take longer than a frame may.</summary>
     public GlPictures(GL gl, bool isSoftware) : this(gl, isSoftware ? 1024 : 2048, isSoftware ? 512 : 2048, isSoftware ? 128 : 16) { }
 
-    /// <summary>Begins a frame, and now and then lets go of large pictures that nobody shows any more.</summary>
+    /// <summary>How many textures the graphics side keeps for pictures.</summary>
+    public int TextureCount => pages.Count + known.Values.Count(static picture => !picture.IsOnPage);
+
+    /// <summary>Begins a frame, and now and then lets go of large pictures and of pages that nobody shows any more.</summary>
     public void NextFrame()
     {
         if (++frame % KeptFrames != 0) return;
@@ -47,6 +50,13 @@ internal sealed partial class GlPictures(GL gl, int pageWidth, int pageHeight, i
             if (picture.IsOnPage || picture.LastFrame >= frame - KeptFrames) continue;
             gl.DeleteTexture(picture.Texture);
             known.Remove(key);
+        }
+        for (var i = pages.Count - 1; i >= 0; i--)
+        {
+            if (pages[i].SeenSince(frame - KeptFrames) > 0) continue;
+            Clear(pages[i]);
+            gl.DeleteTexture(pages[i].Texture);
+            pages.RemoveAt(i);
         }
     }
 
@@ -130,9 +140,14 @@ internal sealed partial class GlPictures(GL gl, int pageWidth, int pageHeight, i
         }
         BeforeMove?.Invoke();
         Moves++;
-        foreach (var picture in least.Pictures) known.Remove(picture.Key);
-        least.Pictures.Clear();
-        least.Packer.Clear();
+        Clear(least);
+    }
+
+    private void Clear(GlPage page)
+    {
+        foreach (var picture in page.Pictures) known.Remove(picture.Key);
+        page.Pictures.Clear();
+        page.Packer.Clear();
     }
 
     /// <summary>None as long as much of every page is seen and there may be more.</summary>

@@ -63,6 +63,35 @@ public sealed class ComposerTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_that_nobody_shows_any_more_leave_the_graphics_side()
+    {
+        var pictures = new GlPictures(window.Gl, pageWidth: 128, pageHeight: 128, mostPages: 16);
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, pictures);
+        Show(["lasting"], frames: 1);
+        var before = pictures.TextureCount;
+        Show([.. Enumerable.Range(0, 60).Select(i => $"card {i}")], frames: 1);
+        Assert.True(pictures.TextureCount > before + 10);
+        Show(["lasting"], frames: 1300);
+        Assert.Equal(before, pictures.TextureCount);
+
+        void Show(string[] names, int frames)
+        {
+            var shown = new DrawList { PixelsPerUnit = 0.5f };
+            for (var i = 0; i < names.Length; i++)
+            {
+                var picture = Texture.Paint(names[i], i % 10 == 9 ? 300 : 50, 50, canvas => canvas.Clear(SKColors.Red));
+                picture.KeepsPixels = true;
+                shown.Quad(new(i * 15, 0, 15, 15), picture, Rect.Unit, Rgba.White);
+            }
+            for (var frame = 0; frame < frames; frame++)
+            {
+                composer.Forget();
+                composer.Compose([new DrawPass(shown, Projection.Flat(Area))], 96, 54, 0);
+            }
+        }
+    }
+
+    [Fact]
     public void More_pictures_than_the_atlas_holds_are_all_seen()
     {
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, new GlPictures(window.Gl, pageWidth: 128, pageHeight: 128, mostPages: 4));
