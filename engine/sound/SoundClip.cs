@@ -80,6 +80,7 @@ public sealed class SoundClip
     {
         var stream = new VorbisStream(data);
         var (rate, frames) = (stream.Rate, stream.Frames);
+        if (frames == 0) throw new InvalidDataException("There are no samples.");
         if (frames > LongestKept * rate)
             return new SoundClip(name, rate, frames, new PackedTrack(name, data, new VorbisTrack(name, stream)).Open);
         var samples = new Vector2[frames];

@@ -15,8 +15,7 @@ internal static class Hands
     {
         foreach (var (name, button) in hands)
         {
-            var path = DataFolder.Current.PathOf($"Picture/DIY/{name}.png");
-            var picture = await Task.Run(() => File.Exists(path) ? Texture.Load(path) : null);
+            var picture = await OwnPicture.LoadAsync(name);
             if (!owner.Alive()) return;
             if (picture is null || button?.GetInChildren<Picture>().FirstOrDefault() is not { } image) continue;
             image.Texture = picture;

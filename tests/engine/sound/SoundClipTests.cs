@@ -13,6 +13,7 @@ public class SoundClipTests
         { "floats", Sounds.Wav(3, 32, 48000, 4800, BitConverter.GetBytes(0.5f), BitConverter.GetBytes(-0.1f)), 0.1, 0.5f, -0.1f },
         { "samples of an unknown kind", Sounds.Wav(17, 4, 8000, 800, [192, 64]), 0.1, 0, 0 },
         { "Ogg with Opus in it", Opus(), 0.23, 0, 0 },
+        { "Ogg with nothing behind its head", HeadOfVorbis(), 0, 0, 0 },
         { "no sound at all", "hello"u8.ToArray(), 0, 0, 0 },
         { "cut off in its head", Sounds.Steady(1, 1)[..30], 0, 0, 0 },
     };
@@ -23,6 +24,7 @@ public class SoundClipTests
     {
         var clip = await SoundClip.DecodeAsync(name, file);
         Assert.Equal(seconds, clip.Seconds, 0.001);
+        Assert.Equal((left, right) == default, clip.IsSilent);
         var mixer = new Mixer();
         mixer.Effects.Play(clip);
         var middle = mixer.Hear(0.1)[2400];
@@ -47,6 +49,13 @@ public class SoundClipTests
     {
         var clip = await SoundClip.LoadAsync(Path.Combine(AppContext.BaseDirectory, "no such sound.ogg"));
         Assert.Equal((true, 0), (clip.IsSilent, clip.Seconds));
+    }
+
+    /// <summary>Samples begin on the third page.</summary>
+    private static byte[] HeadOfVorbis()
+    {
+        var second = 4 + Sounds.Left.AsSpan(4).IndexOf("OggS"u8);
+        return Sounds.Left[..(second + 4 + Sounds.Left.AsSpan(second + 4).IndexOf("OggS"u8))];
     }
 
     private static byte[] Opus()
