@@ -3,6 +3,8 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Text;
+using Corvane3.Loop;
 using Corvane3.UI;
 
 namespace Corvane3.Tools.Lab;
@@ -12,6 +14,8 @@ public sealed class CardWall : Component
 {
     private const int Columns = 9;
     private const float CardWidth = 190, CardHeight = 276, Gap = 16;
+
+    private static readonly Rgba Ground = Rgba.Parse("#0F1A35");
 
     private readonly Dictionary<int, Node> rows = [];
     private List<int> codes = [];
@@ -27,13 +31,18 @@ public sealed class CardWall : Component
         (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
         content.SizeDelta = new Vector2(Columns * (CardWidth + Gap) + Gap, (codes.Count + Columns - 1) / Columns * (CardHeight + Gap) + Gap);
         Node.Add<ClipMask>();
-        Node.Add<Picture>().Tint = Loop.Rgba.Parse("#0F1A35");
+        Node.Add<Picture>().Tint = Ground;
         var area = Node.Add<ScrollArea>();
         (area.Content, area.IsHorizontal, area.WheelStep) = (content, false, CardHeight);
         var corner = Node.Flat("News");
-        Put(corner, Gap, -Gap, 360, 40);
+        Put(corner, 0, 0, 200, 44);
+        corner.Add<Picture>().Tint = Ground;
         corner.SetParent(Node);
-        news = corner.Add<Label>();
+        var text = Node.Flat("Text");
+        text.Rect!.Stretch();
+        text.SetParent(corner);
+        news = text.Add<Label>();
+        news.Style = news.Style with { Anchor = TextAnchor.MiddleCenter };
     }
 
     protected override void OnFrame()

@@ -63,6 +63,6 @@ public sealed class LabMedia : ElementObjectManager
         if (Music.Position < heard - 1 && AudioManager.currentBGM == tunes[tune]) rounds++;
         heard = Music.Position;
         GetElement<Label>("Background")!.Text = BackgroundManager.backgrounds[place].Value + (IsPainted ? "" : ", being painted");
-        GetElement<Label>("Music")!.Text = $"{AudioManager.currentBGM}, {heard:0} s, round {rounds + 1}";
+        GetElement<Label>("Music")!.Text = AudioManager.currentBGM is { Length: > 0 } name ? $"{name}, {heard:0} s, round {rounds + 1}" : "No music yet";
     }
 }
