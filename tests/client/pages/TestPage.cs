@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
@@ -18,7 +19,7 @@ internal sealed class TestPage : IDisposable
     /// <param name="start">Adds to the page before it starts.</param>
     public TestPage(string script, object? bridge = null, Action<PageRenderer>? start = null)
     {
-        listening = Log.Listen(line => { if (line.Level == LogLevel.Error) Errors.Add(line.Text); });
+        listening = Log.Listen(line => { if (line.Level == LogLevel.Error) Errors.Enqueue(line.Text); });
         folder.Write("test.js", script);
         Tree = new SceneTree(loop) { ScreenSize = new Vector2(1920, 1080) };
         Tree.Events.Source = User.NextFrame;
@@ -41,7 +42,7 @@ internal sealed class TestPage : IDisposable
     public InputCollector User { get; } = new();
 
     /// <summary>What the log was told to be wrong meanwhile, by this test or by one beside it.</summary>
-    public List<string> Errors { get; } = [];
+    public ConcurrentQueue<string> Errors { get; } = [];
 
     /// <summary>All texts in the order in which they stand.</summary>
     public string Texts => string.Join(" ", Renderer.Node.GetInChildren<Label>().Where(label => label.IsActive && label.Text.Length > 0).Select(label => label.Text));

@@ -65,7 +65,7 @@ public sealed class StartTests
     {
         using var game = new StartedGame();
         game.Start();
-        var told = game.Lines.ToList().Select(line => Steps.FirstOrDefault(step => line.StartsWith($"[KSTR boot] {step}: +", StringComparison.Ordinal))).OfType<string>().ToList();
+        var told = game.Lines.Select(line => Steps.FirstOrDefault(step => line.StartsWith($"[KSTR boot] {step}: +", StringComparison.Ordinal))).OfType<string>().ToList();
         Assert.Equal(Steps, told);
     }
 

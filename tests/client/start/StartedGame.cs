@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
@@ -18,7 +19,7 @@ internal sealed class StartedGame : IDisposable
         tree = new SceneTree(loop);
         loop.On(FramePhase.Input, () => User.NextFrame());
         tree.Events.Source = () => User.Current;
-        listener = Log.Listen(line => Lines.Add(line.Text));
+        listener = Log.Listen(line => Lines.Enqueue(line.Text));
         Folder.Data.Notices.Shown += (text, _) => Notices.Add(text);
         GameStart.ReadOptions();
     }
@@ -35,7 +36,7 @@ internal sealed class StartedGame : IDisposable
     public List<string> Notices { get; } = [];
 
     /// <summary>What the log says, in this test and in others that run beside it.</summary>
-    public List<string> Lines { get; } = [];
+    public ConcurrentQueue<string> Lines { get; } = [];
 
     public Program Program { get; private set; } = null!;
 
