@@ -45,7 +45,7 @@ internal static class Start
         using var host = new GameHost(tree, "Glyphmoor", StoredWindow.Read());
         using var sound = new SoundOutput(loop, new SdlSoundDevice());
         host.Window.KeepAwake(true);
-        if (options.Picture is { } file) host.Drawn += new PictureKeeper(file, host.ReadPicture).Keep;
+        if (options.Picture is { } file) _ = new PictureKeeper(host, file);
         if (options.Frames is { } frames) loop.On(FramePhase.Destruction, () => { if (--frames <= 0) loop.Stop(); });
 
         using (loop.Enter())

@@ -22,7 +22,7 @@ public sealed class GameHost : IDisposable
         Window = new GameWindow(title, settings, Input);
         composer = new GlComposer(Window.Gl, ShaderLibrary.Shared);
         Passes = new ScenePasses(tree);
-        Window.PictureLost += composer.Forget;
+        Window.PictureLost += DrawAgain;
         tree.ScreenSize = new Vector2(Window.Width, Window.Height);
         tree.Events.Source = () => Input.Current;
         tree.Events.Clipboard = Desktop.Clipboard;
@@ -69,6 +69,9 @@ public sealed class GameHost : IDisposable
     }
 
     public Texture ReadPicture() => composer.Read();
+
+    /// <summary>Draws the next frame also if it looks like the last one.</summary>
+    public void DrawAgain() => composer.Forget();
 
     /// <summary>What a camera has drawn into its target, as a picture that stays as it is.</summary>
     public Texture? ReadPicture(Texture target) => composer.Read(target);
