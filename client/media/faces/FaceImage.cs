@@ -6,7 +6,10 @@ namespace Corvane3.Media;
 /// <summary>A picture at its place on a card face.</summary>
 public sealed class FaceImage(SKRect box)
 {
-    private static readonly SKPaint Ground = new() { Color = new SKColor(0x14, 0x12, 0x1C) };
+    /// <summary>What is seen in a card where it has no picture.</summary>
+    public static readonly SKColor Ground = new(0x14, 0x12, 0x1C);
+
+    private static readonly SKPaint GroundPaint = new() { Color = Ground };
 
     public Texture? Texture { get; private set; }
     public bool Visible { get; set; }
@@ -25,7 +28,7 @@ public sealed class FaceImage(SKRect box)
     public void Paint(SKCanvas canvas)
     {
         if (!Visible || Texture == null) return;
-        if (Covers) canvas.DrawRect(Box, Ground);
+        if (Covers) canvas.DrawRect(Box, GroundPaint);
         canvas.DrawSprite(Covers ? Covering(Texture) : new Sprite(Texture), Box, SamplingFor(Texture));
     }
 

@@ -14,21 +14,15 @@ internal sealed class FrameShelf
 
     private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Sprite> frames = [];
     private readonly ConcurrentDictionary<(CardRenderer.CardStyle, bool, bool), Texture> masks = [];
-    private readonly ConcurrentDictionary<FrameKind, Texture> grounds = [];
-    private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Task<Texture>> early = [];
+    private readonly ConcurrentDictionary<(FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool), Texture> early = [];
 
     public Sprite Get(Card card, CardRenderer.CardStyle style) => frames.GetOrAdd(KeyOf(card, style), Make);
 
     /// <summary>
-    /// A small frame for the time until a face is there. Never waits: while the frame is being painted beside the main
-    /// thread, there is only its colour.
+    /// A small frame for the time until a face is there. Never waits: the first who asks sees its colour alone until it is
+    /// painted beside the main thread.
     /// </summary>
-    public Texture GetNow(Card card, CardRenderer.CardStyle style)
-    {
-        var painting = early.GetOrAdd(KeyOf(card, style), PaintEarly);
-        if (painting.IsCompletedSuccessfully) return painting.Result;
-        return grounds.GetOrAdd(KindOf(card), kind => Texture.Paint($"{kind} ground", 4, 4, canvas => canvas.Clear(FrameLook.Of(kind).Foot)));
-    }
+    public Texture GetNow(Card card, CardRenderer.CardStyle style) => early.GetOrAdd(KeyOf(card, style), PaintEarly);
 
     public Texture GetMask(CardRenderer.CardStyle style, bool pendulum, bool opaque) => masks.GetOrAdd((style, pendulum, opaque), PaintMask);
 
@@ -61,12 +55,20 @@ internal sealed class FrameShelf
         return FrameKind.Effect;
     }
 
-    private Task<Texture> PaintEarly((FrameKind Kind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)
+    private Texture PaintEarly((FrameKind Kind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)
     {
         const int Width = FaceMap.Width / 4, Height = FaceMap.Height / 4;
-        var painting = Task.Run(() => Texture.Paint($"{key.Kind} frame", Width, Height, canvas => canvas.DrawSprite(frames.GetOrAdd(key, Make), new SKRect(0, 0, Width, Height)), mipLevels: true));
-        painting.Forget();
-        return painting;
+        var shown = Texture.Paint($"{key.Kind} frame", Width, Height, canvas => canvas.Clear(FrameLook.Of(key.Kind).Foot), mipLevels: true);
+        Task.Run(() =>
+        {
+            var frame = frames.GetOrAdd(key, Make);
+            shown.Repaint(canvas =>
+            {
+                canvas.Clear(FaceImage.Ground);
+                canvas.DrawSprite(frame, new SKRect(0, 0, Width, Height));
+            });
+        }).Forget();
+        return shown;
     }
 
     private static Sprite Make((FrameKind Kind, SpecialCards.CardFrameType Special, CardRenderer.CardStyle Style, bool Pendulum) key) =>

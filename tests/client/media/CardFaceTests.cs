@@ -39,6 +39,14 @@ public sealed class CardFaceTests : IDisposable
         Assert.Equal("0", speed.numLevel.Text);
     }
 
+    [Fact]
+    public void Until_a_face_is_there_its_frame_is_seen_and_nothing_behind_it()
+    {
+        var standIn = TextureManager.container.GetCardLoadingTexture(new Card { Id = 1, Type = Monster });
+        Assert.True(SpinWait.SpinUntil(() => standIn.Pixels.GetPixel(88, 215).Blue > 150, TimeSpan.FromSeconds(30))); // where texts stand
+        Assert.Equal(255, standIn.Pixels.GetPixel(88, 110).Alpha);
+    }
+
     [Theory]
     [InlineData(0x1EF, "11111111", 8)]
     [InlineData(0x10, "00000000", 0)]
