@@ -69,7 +69,7 @@ public sealed class DataFolder
     {
         Log.Error($"Cannot write {path}: {failure.Message}");
         if (Interlocked.Exchange(ref reported, 1) == 0)
-            Notices.Problem(Texts.Get("无法写入数据文件夹，更改将不会被保存。", TextTables.Ui));
+            Notices.Problem(Texts.FromEnglish("The data folder can't be written to. Your changes won't be kept.")); // there may be no tables yet
     }
 
     private sealed class Visit(DataFolder? before) : IDisposable
