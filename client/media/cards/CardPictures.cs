@@ -14,7 +14,7 @@ namespace Corvane3.Media;
 /// </summary>
 public sealed class CardPictures
 {
-    private const int ArtSize = 640;
+    private const int ArtSize = 640, NarrowestCard = 32;
     private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20, CloseupBytes = 32 << 20;
 
     private readonly SharedPictures faces = new("Card", FaceBytes), arts = new("Art", ArtBytes), closeups = new("Closeup", CloseupBytes);
@@ -78,8 +78,8 @@ public sealed class CardPictures
     {
         if (overFrames.TryGetValue(code, out var known)) return known;
         if (!ResourceManager.CardHasOverFrame(code)) return null;
-        var opaque = await ReadOwn($"OverFrame_{code}", ResourceManager.GetCardOverFrameAsync, code, PixelPicture.Decode, false, token);
-        if ((opaque ?? await ReadOwn($"OverFrame_{code}", ResourceManager.GetCardOverFrame2Async, code, PixelPicture.Decode, false, token)) is not { } pixels) return null;
+        var opaque = await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrameAsync, PixelPicture.Decode, false, token);
+        if ((opaque ?? await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrame2Async, PixelPicture.Decode, false, token)) is not { } pixels) return null;
         var texture = TextureProcessor.PadBottomToMatchAspect(pixels.ToTexture(opaque != null ? "Opaque" : "Transparent"), CardImageLoader.DEFAULT_ASPECT)!;
         return overFrames.GetOrAdd(code, texture);
     }
@@ -142,9 +142,9 @@ public sealed class CardPictures
     private async Task<Texture?> MakeArt(int code, bool priority, CancellationToken token)
     {
         LastCardFoundArt = true;
-        if (await ReadOwn($"Art_{code}", ResourceManager.GetCardIllustAsync, code, Decode, priority, token) is { } own) return own;
-        if (await ReadOwn($"Card_{code}", ResourceManager.GetCardImageAsync, code, Decode, priority, token) is { } whole)
-            return (float)whole.Width / whole.Height < CardImageLoader.CROP_ASPECT_THRESHOLD ? ArtWindow.CutOut(whole, code) : whole;
+        if (await ReadOwn("Art", code, ResourceManager.GetCardIllustAsync, Decode, priority, token) is { } own) return own;
+        if (await ReadOwn("Card", code, ResourceManager.GetCardImageAsync, Decode, priority, token) is { } whole)
+            return whole.Width >= NarrowestCard && (float)whole.Width / whole.Height < CardImageLoader.CROP_ASPECT_THRESHOLD ? ArtWindow.CutOut(whole, code) : whole;
 
         var card = CardsManager.Get(code, true);
         LastCardFoundArt = card.Id != 0;
@@ -165,12 +165,12 @@ public sealed class CardPictures
     }
 
     private Task<Texture?> ReadCloseup(int code, CancellationToken token) =>
-        ReadOwn($"Closeup_{code}", ResourceManager.GetCardCloseupAsync, code, Decode, false, token);
+        ReadOwn("Closeup", code, ResourceManager.GetCardCloseupAsync, Decode, false, token);
 
     /// <summary>A picture that somebody has put there for the card. It goes without one that cannot be read, which the log says once.</summary>
-    private async Task<T?> ReadOwn<T>(string name, Func<int, CancellationToken, Task<byte[]?>> find, int code, Func<string, byte[], T?> decode, bool priority, CancellationToken token) where T : class
+    private async Task<T?> ReadOwn<T>(string kind, int code, Func<int, CancellationToken, Task<byte[]?>> find, Func<string, byte[], T?> decode, bool priority, CancellationToken token) where T : class
     {
-        var problem = "it is no picture";
+        var (name, problem) = ($"{kind}_{code}", "it is no picture");
         try
         {
             if (await find(code, token) is not { } file) return null;

@@ -42,6 +42,21 @@ public sealed class OwnCardPictureTests : IDisposable
         Assert.Equal(1, complaints);
     }
 
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2000, 4)]
+    [InlineData(3, 5000)]
+    public void The_smallest_and_slimmest_pictures_are_shown_too(int width, int height)
+    {
+        using (var picture = new SKBitmap(width, height))
+        {
+            picture.Erase(SKColors.Lime);
+            Put("pics/4711.jpg", picture);
+        }
+        Assert.Equal(SKColors.Lime, Load().GetPixel(352, 455));
+        CardImageLoader.ReleaseCard(Code);
+    }
+
     [Fact]
     public void Nobody_looks_through_a_card_nor_is_its_art_stretched()
     {
@@ -51,15 +66,20 @@ public sealed class OwnCardPictureTests : IDisposable
             canvas.Clear(SKColors.Transparent);
             canvas.DrawRect(0, 0, 100, 100, new SKPaint { Color = SKColors.Red }); // stretched, it would be seen
             canvas.DrawRect(180, 30, 40, 40, new SKPaint { Color = SKColors.Lime });
-            game.Folder.Write("Picture/Art2/4711.png", "");
-            File.WriteAllBytes(game.Folder.PathOf("Picture/Art2/4711.png"), art.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+            Put("Picture/Art2/4711.png", art);
         }
-        Wait(ResourceManager.InitializeAsync());
         var face = Load();
         Assert.Equal(SKColors.Lime, face.GetPixel(352, 455));
         Assert.Equal(255, face.GetPixel(352, 250).Alpha);
         Assert.True(face.GetPixel(120, 455).Red < 60);
         CardImageLoader.ReleaseCard(Code);
+    }
+
+    private void Put(string file, SKBitmap picture)
+    {
+        game.Folder.Write(file, "");
+        File.WriteAllBytes(game.Folder.PathOf(file), picture.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        Wait(ResourceManager.InitializeAsync());
     }
 
     private SKBitmap Load()
