@@ -29,13 +29,17 @@ public sealed class FaceImage(SKRect box)
     {
         if (!Visible || Texture == null) return;
         if (Covers) canvas.DrawRect(Box, GroundPaint);
-        canvas.DrawSprite(Covers ? Covering(Texture) : new Sprite(Texture), Box, SamplingFor(Texture));
+        var shown = Smaller(Texture);
+        var isExact = shown.Width == Box.Width && shown.Height == Box.Height;
+        canvas.DrawSprite(Covers ? Covering(shown) : new Sprite(shown), Box, isExact ? SKSamplingOptions.Default : new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    private SKSamplingOptions SamplingFor(Texture texture) =>
-        texture.Width == Box.Width && texture.Height == Box.Height ? SKSamplingOptions.Default
-        : texture.Width < Box.Width * 1.7f ? new SKSamplingOptions(SKFilterMode.Linear)
-        : SkiaHelp.Smooth;
+    /// <summary>Halved as often as it still fills the box. Skia would make its own smaller copies, which takes far longer than all the rest of a face.</summary>
+    private Texture Smaller(Texture texture)
+    {
+        var times = (int)MathF.Log2(MathF.Min(texture.Width / Box.Width, texture.Height / Box.Height));
+        return times > 0 ? Texture.FromBitmap(texture.Name, texture.Halved(times)) : texture;
+    }
 
     /// <summary>The upper middle of the picture in the box's proportions.</summary>
     private Sprite Covering(Texture texture)
