@@ -145,7 +145,7 @@ public sealed class Texture
         return Missing;
     }
 
-    /// <summary>Clears the picture and paints it anew.</summary>
+    /// <summary>Clears the picture and paints it anew. One that is shown changes on the main thread only, or half of it would be seen.</summary>
     public void Repaint(Action<SKCanvas> paint)
     {
         using var canvas = new SKCanvas(Pixels);

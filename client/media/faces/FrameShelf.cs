@@ -59,16 +59,18 @@ internal sealed class FrameShelf
     {
         const int Width = FaceMap.Width / 4, Height = FaceMap.Height / 4;
         var shown = Texture.Paint($"{key.Kind} frame", Width, Height, canvas => canvas.Clear(FrameLook.Of(key.Kind).Foot), mipLevels: true);
-        Task.Run(() =>
-        {
-            var frame = frames.GetOrAdd(key, Make);
-            shown.Repaint(canvas =>
-            {
-                canvas.Clear(FaceImage.Ground);
-                canvas.DrawSprite(frame, new SKRect(0, 0, Width, Height));
-            });
-        }).Forget();
+        Finish(shown, key).Forget();
         return shown;
+    }
+
+    private async Task Finish(Texture shown, (FrameKind, SpecialCards.CardFrameType, CardRenderer.CardStyle, bool) key)
+    {
+        var painted = await Task.Run(() => Texture.Paint("", shown.Width, shown.Height, canvas =>
+        {
+            canvas.Clear(FaceImage.Ground);
+            canvas.DrawSprite(frames.GetOrAdd(key, Make), new SKRect(0, 0, shown.Width, shown.Height));
+        }));
+        shown.Repaint(canvas => canvas.DrawBitmap(painted.Pixels, 0, 0, SKSamplingOptions.Default));
     }
 
     private static Sprite Make((FrameKind Kind, SpecialCards.CardFrameType Special, CardRenderer.CardStyle Style, bool Pendulum) key) =>

@@ -1,6 +1,7 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
+using Corvane3.Media;
 
 namespace Corvane3.Tests.Client;
 
@@ -42,7 +43,7 @@ public sealed class CardFaceTests : IDisposable
     [Fact]
     public void Until_a_face_is_there_its_frame_is_seen_and_nothing_behind_it()
     {
-        var standIn = TextureManager.container.GetCardLoadingTexture(new Card { Id = 1, Type = Monster });
+        var standIn = new FrameShelf().GetNow(new Card { Id = 1, Type = Monster }, CardRenderer.CardStyle.KEL_VES);
         Assert.True(SpinWait.SpinUntil(() => standIn.Pixels.GetPixel(88, 215).Blue > 150, TimeSpan.FromSeconds(30))); // where texts stand
         Assert.Equal(255, standIn.Pixels.GetPixel(88, 110).Alpha);
     }
