@@ -5,7 +5,6 @@ using Corvane3.Engine.Layout;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Particles;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Window;
 using Corvane3.Loop;
 
 namespace Corvane3.Bench;
@@ -14,44 +13,36 @@ namespace Corvane3.Bench;
 [InProcess, MemoryDiagnoser, MinColumn, WarmupCount(3), IterationCount(10)]
 public class ParticleBenchmarks
 {
-    private readonly FrameLoop loop = new();
     private readonly DrawList list = new();
-    private SceneTree tree = null!;
-    private GameHost host = null!;
+    private BenchWindow window = null!;
     private ParticleSystem system = null!;
     private Node canvas = null!;
 
     [GlobalSetup]
     public void Open()
     {
-        Frame.Main = loop;
-        tree = new SceneTree(loop);
-        host = new GameHost(tree, "Benchmark", new WindowSettings(WaitsForScreen: false));
+        window = new BenchWindow(new FrameLoop());
         canvas = Node.Flat("Canvas");
         canvas.Add<Canvas>();
-        canvas.SetParent(tree.Root);
+        canvas.SetParent(window.Tree.Root);
         system = new Node("Rain", canvas).Add<ParticleSystem>();
         (system.Rate, system.Life, system.Box, system.StartSize) = (600, 1, new Vector3(1600, 800, 0), new FloatRange(10, 30));
         (system.Velocity, system.Noise, system.Stretch, system.InWorldSpace) = (new Vector3(0, -200, 0), 20, 3, true);
         (system.SizeOverLife, system.ColourOverLife) = (new Curve(1, 0.2f), Gradient.Parse("#FFFFFF #F0A93B #F0A93B00"));
-        loop.Advance(2);
+        window.Loop.Advance(2);
     }
 
     [GlobalCleanup]
-    public void Close()
-    {
-        host.Dispose();
-        tree.Dispose();
-    }
+    public void Close() => window.Dispose();
 
     /// <summary>A frame in which nobody looks.</summary>
     [Benchmark]
-    public void Moved() => loop.Step();
+    public void Moved() => window.Loop.Step();
 
     [Benchmark]
     public void MovedAndCollected()
     {
-        loop.Step();
+        window.Loop.Step();
         list.Clear();
         ParticleQuads.Draw(system, list, Matrix4x4.Identity, Rgba.White);
     }
@@ -61,7 +52,7 @@ public class ParticleBenchmarks
     public void Drawn()
     {
         if (system.Node.Get<ParticlePicture>() is null) system.Node.Add<ParticlePicture>();
-        loop.Step();
-        host.Window.Gl.Finish();
+        window.Loop.Step();
+        window.Finish();
     }
 }

@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Window;
 using Corvane3.Loop;
 
 namespace Corvane3.Bench;
@@ -9,37 +8,29 @@ namespace Corvane3.Bench;
 [InProcess, WarmupCount(3), IterationCount(10)]
 public class ScreenBenchmarks
 {
-    private readonly FrameLoop loop = new();
-    private SceneTree tree = null!;
-    private GameHost host = null!;
+    private BenchWindow window = null!;
     private CrowdedScreen screen = null!;
     private int frame;
 
     [GlobalSetup]
     public void Open()
     {
-        Frame.Main = loop;
-        tree = new SceneTree(loop);
-        host = new GameHost(tree, "Benchmark", new WindowSettings(WaitsForScreen: false));
-        screen = new CrowdedScreen(tree);
-        loop.Step();
+        window = new BenchWindow(new FrameLoop());
+        screen = new CrowdedScreen(window.Tree);
+        window.Loop.Step();
     }
 
     [GlobalCleanup]
-    public void Close()
-    {
-        host.Dispose();
-        tree.Dispose();
-    }
+    public void Close() => window.Dispose();
 
     [Benchmark]
-    public void Idle() => loop.Step();
+    public void Idle() => window.Loop.Step();
 
     [Benchmark]
     public void Scrolling()
     {
         screen.Scroll(frame++ % 1000 * 12);
-        loop.Step();
-        host.Window.Gl.Finish();
+        window.Loop.Step();
+        window.Finish();
     }
 }

@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Window;
 using Corvane3.Loop;
 
 namespace Corvane3.Bench;
@@ -9,28 +8,20 @@ namespace Corvane3.Bench;
 [InProcess, WarmupCount(3), IterationCount(20), MinColumn, MedianColumn]
 public class SpaceBenchmarks
 {
-    private readonly FrameLoop loop = FrameLoop.ByHand();
-    private SceneTree tree = null!;
-    private GameHost host = null!;
+    private BenchWindow window = null!;
     private FullTable table = null!;
     private int frame;
 
     [GlobalSetup]
     public void Open()
     {
-        Frame.Main = loop;
-        tree = new SceneTree(loop);
-        host = new GameHost(tree, "Benchmark", new WindowSettings(WaitsForScreen: false));
-        table = new FullTable(tree);
-        for (var i = 0; i < 90; i++) loop.Step(1 / 60.0);
+        window = new BenchWindow(FrameLoop.ByHand());
+        table = new FullTable(window.Tree);
+        for (var i = 0; i < 90; i++) window.Loop.Step(1 / 60.0);
     }
 
     [GlobalCleanup]
-    public void Close()
-    {
-        host.Dispose();
-        tree.Dispose();
-    }
+    public void Close() => window.Dispose();
 
     [Benchmark]
     public void Duel()
@@ -56,7 +47,7 @@ public class SpaceBenchmarks
 
     private void Show()
     {
-        loop.Step(1 / 60.0);
-        host.Window.Gl.Finish();
+        window.Loop.Step(1 / 60.0);
+        window.Finish();
     }
 }

@@ -4,7 +4,6 @@ using BenchmarkDotNet.Attributes;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Window;
 using Corvane3.Loop;
 using Corvane3.UI;
 
@@ -20,11 +19,9 @@ public class VideoBenchmarks
     private const double FrameSeconds = 1 / 30.0;
     private const float CardHeight = 190;
 
-    private readonly FrameLoop loop = new();
     private readonly List<string> films = [];
     private IDisposable visit = null!;
-    private SceneTree tree = null!;
-    private GameHost host = null!;
+    private BenchWindow window = null!;
 
     [Params(1, 10)]
     public int Videos { get; set; }
@@ -33,16 +30,14 @@ public class VideoBenchmarks
     public void Open()
     {
         visit = BuiltContent.Load().Enter();
-        Frame.Main = loop;
-        tree = new SceneTree(loop);
-        host = new GameHost(tree, "Benchmark", new WindowSettings(WaitsForScreen: false));
+        window = new BenchWindow(new FrameLoop());
         var table = Node.Flat("Table");
         table.Add<Canvas>();
         foreach (var code in CardsManager.GetAllCardCodes().Order().Take(Videos)) Show(code, table);
-        using (loop.Enter()) table.SetParent(tree.Root);
+        using (window.Loop.Enter()) table.SetParent(window.Tree.Root);
         while (table.GetInChildren<CardRawImageHandler>().Any(card => !card.Refreshed))
         {
-            loop.Step(0.001);
+            window.Loop.Step(0.001);
             Thread.Sleep(1);
         }
     }
@@ -50,9 +45,7 @@ public class VideoBenchmarks
     [GlobalCleanup]
     public void Close()
     {
-        host.Dispose();
-        tree.Dispose();
-        loop.Dispose();
+        window.Dispose();
         visit.Dispose();
         foreach (var film in films) File.Delete(film);
     }
@@ -60,12 +53,12 @@ public class VideoBenchmarks
     [IterationSetup]
     public void Wait()
     {
-        host.Window.Gl.Finish();
+        window.Finish();
         Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
     }
 
     [Benchmark]
-    public void Playing() => loop.Step(FrameSeconds);
+    public void Playing() => window.Loop.Step(FrameSeconds);
 
     private void Show(int code, Node table)
     {
@@ -73,7 +66,7 @@ public class VideoBenchmarks
         Directory.CreateDirectory(Path.GetDirectoryName(film)!);
         films.Add(film);
         using (var maker = Process.Start("ffmpeg", ["-v", "error", "-y", "-f", "lavfi", "-i", "testsrc2=s=1080x1080:r=30:d=2", "-c:v", "mpeg4", "-q:v", "4", film])) maker.WaitForExit();
-        using var here = loop.Enter();
+        using var here = window.Loop.Enter();
         var card = Node.Flat("Card");
         card.Rect!.SizeDelta = new Vector2(CardHeight * CardImageLoader.DEFAULT_ASPECT, CardHeight);
         card.Rect.AnchoredPosition = new Vector2((films.Count - Videos / 2f) * 140, 0);

@@ -3,7 +3,6 @@ using BenchmarkDotNet.Attributes;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Window;
 using Corvane3.Loop;
 using Corvane3.UI;
 
@@ -19,11 +18,9 @@ public class WallBenchmarks
     private const int Columns = 12, Rows = 5;
     private const double FrameSeconds = 1 / 60.0;
 
-    private readonly FrameLoop loop = new();
     private readonly List<int> codes = [];
     private IDisposable visit = null!;
-    private SceneTree tree = null!;
-    private GameHost host = null!;
+    private BenchWindow window = null!;
     private Node? wall;
     private int next;
 
@@ -31,17 +28,14 @@ public class WallBenchmarks
     public void Open()
     {
         visit = BuiltContent.Load().Enter();
-        Frame.Main = loop;
         codes.AddRange(CardsManager.GetAllCardCodes().Order());
-        tree = new SceneTree(loop);
-        host = new GameHost(tree, "Benchmark", new WindowSettings(WaitsForScreen: false));
+        window = new BenchWindow(new FrameLoop());
     }
 
     [GlobalCleanup]
     public void Close()
     {
-        host.Dispose();
-        tree.Dispose();
+        window.Dispose();
         visit.Dispose();
     }
 
@@ -50,16 +44,16 @@ public class WallBenchmarks
     public void Wait()
     {
         if (wall is null || wall.GetInChildren<CardRawImageHandler>().All(card => card.Refreshed)) Build();
-        host.Window.Gl.Finish();
+        window.Finish();
         Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
     }
 
     [Benchmark]
-    public void Loading() => loop.Step(FrameSeconds);
+    public void Loading() => window.Loop.Step(FrameSeconds);
 
     private void Build()
     {
-        using var here = loop.Enter();
+        using var here = window.Loop.Enter();
         wall?.Destroy();
         wall = Node.Flat("Wall");
         wall.Add<Canvas>();
@@ -71,6 +65,6 @@ public class WallBenchmarks
             card.SetParent(wall);
             card.Add<CardRawImageHandler>().SetCard(codes[next++ % codes.Count]);
         }
-        wall.SetParent(tree.Root);
+        wall.SetParent(window.Tree.Root);
     }
 }

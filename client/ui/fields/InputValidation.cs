@@ -13,8 +13,12 @@ public class InputValidation : Component
 
     public ValidationType type { get; set; } = ValidationType.Path;
 
-    /// <summary>The text as whoever asked for it may use it. What names a file has to pass as a whole, too.</summary>
-    public string Checked(string text) => type == ValidationType.Path ? SafeName.Clean(text) : text;
+    /// <summary>What the field holds, as whoever asked for it may use it. What names a file has to pass as a whole, too.</summary>
+    public static string TextOf(TextInput? field)
+    {
+        var text = field?.Text ?? "";
+        return field?.Node.Get<InputValidation>() is { type: ValidationType.Path } ? SafeName.Clean(text) : text;
+    }
 
     /// <summary>Every correction is a change again, and is looked at in turn.</summary>
     public void OnInputFieldValueChange(string inputInfo)

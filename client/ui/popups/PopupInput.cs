@@ -22,8 +22,7 @@ public sealed class PopupInput : Popup
 
     public override void OnDecide()
     {
-        var text = input?.Text ?? "";
-        decideAction?.Invoke(input?.Node.Get<InputValidation>()?.Checked(text) ?? text);
+        decideAction?.Invoke(InputValidation.TextOf(input));
         Hide();
     }
 

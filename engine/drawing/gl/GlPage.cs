@@ -9,7 +9,7 @@ internal sealed class GlPage(uint texture, int width, int height)
 
     public List<GlPicture> Pictures { get; } = [];
 
-    /// <summary>How much of it the last frame showed, 1 for all.</summary>
+    /// <summary>How much of it was shown from that frame on, 1 for all.</summary>
     public float SeenSince(int frame)
     {
         var seen = 0f;

@@ -17,6 +17,9 @@ internal sealed partial class GlPictures(GL gl, int pageWidth, int pageHeight, i
     private int frame;
     private uint[] framed = [];
 
+    /// <summary>Drawing in software, a large new page would take longer than a frame may.</summary>
+    public GlPictures(GL gl, bool isSoftware) : this(gl, isSoftware ? 1024 : 2048, isSoftware ? 512 : 2048, isSoftware ? 128 : 16) { }
+
     /// <summary>How many times finer pictures with smaller copies are read along a slant.</summary>
     public int SlantFilter
     {
@@ -34,9 +37,6 @@ internal sealed partial class GlPictures(GL gl, int pageWidth, int pageHeight, i
 
     /// <summary>Called before pictures lose their place: what was collected with them has to be drawn now.</summary>
     public Action? BeforeMove { get; set; }
-
-    /// <summary>Drawing in software, a large new page would take longer than a frame may.</summary>
-    public GlPictures(GL gl, bool isSoftware) : this(gl, isSoftware ? 1024 : 2048, isSoftware ? 512 : 2048, isSoftware ? 128 : 16) { }
 
     /// <summary>How many textures the graphics side keeps for pictures.</summary>
     public int TextureCount => pages.Count + known.Values.Count(static picture => !picture.IsOnPage);

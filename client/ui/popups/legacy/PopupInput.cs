@@ -21,8 +21,7 @@ public sealed class PopupInput : PopupBase
     public override void OnConfirm()
     {
         base.OnConfirm();
-        var text = input?.Text ?? "";
-        confirmAction?.Invoke(input?.Node.Get<InputValidation>()?.Checked(text) ?? text);
+        confirmAction?.Invoke(InputValidation.TextOf(input));
         Hide();
     }
 
