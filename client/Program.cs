@@ -36,6 +36,7 @@ public sealed partial class Program : IDisposable
         [
             tree.Loop.On(FramePhase.InterfaceEvents, Input.Step),
             tree.Loop.On(FramePhase.InterfaceEvents, Screen.Step),
+            tree.Loop.On(FramePhase.Network, () => link?.Connection.Update()),
             tree.Loop.On(FramePhase.Managers, () => StepAll(managers, static manager => manager.PerFrameFunction())),
             tree.Loop.On(FramePhase.Screens, () => StepAll(servants, static servant => servant.PerFrameFunction())),
         ];
@@ -124,6 +125,7 @@ public sealed partial class Program : IDisposable
     {
         isRunning = false;
         foreach (var hook in hooks) hook.Dispose();
+        link?.Dispose();
         if (Entered.Value == this) Entered.Value = before;
         if (Main == this) Main = null;
     }

@@ -74,6 +74,11 @@ public class BinaryClient
         Woken?.Invoke();
     }
 
+    public void DropPending()
+    {
+        lock (gate) packets.Clear();
+    }
+
     public void KSTR_MarkConnected()
     {
         lock (gate) hasConnected = true;

@@ -49,7 +49,11 @@ public sealed class NetworkClient : IFrameReceiver
         {
             if (address is null) throw new SocketException((int)SocketError.HostNotFound);
             var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
-            lock (gate) connecting = socket;
+            lock (gate)
+            {
+                connecting = socket;
+                if (isClosed) socket.Dispose(); // closed while the host name was being resolved
+            }
             await socket.ConnectAsync(address, port).ConfigureAwait(false);
             Begin(socket);
         }

@@ -1,4 +1,5 @@
 using ArcanSharp.Network.Enums;
+using Corvane3.Loop;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules.Messages;
 
@@ -7,6 +8,13 @@ namespace Corvane3.Net;
 /// <summary>Gives each packet of the server to the method that waits for it.</summary>
 public static class RoomDispatch
 {
+    /// <summary>A packet whose handler fails is logged and dropped, so it never stops the next one.</summary>
+    public static void TryGive(this IRoomHandler handler, ReadOnlySpan<byte> packet)
+    {
+        try { handler.Give(packet); }
+        catch (Exception failure) { Log.Error($"Packet {(StocMessage)packet[0]} of the duel server", failure); }
+    }
+
     /// <summary>Packets that no client acts on are passed over.</summary>
     public static void Give(this IRoomHandler handler, ReadOnlySpan<byte> packet)
     {

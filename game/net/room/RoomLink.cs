@@ -1,24 +1,24 @@
 using System.Net;
 using ArcanSharp.Network;
-using ArcanSharp.Network.Enums;
-using Corvane3.Loop;
 using Corvane3.Net.FromClient;
 
 namespace Corvane3.Net;
 
-/// <summary>
-/// A person's way into a room: joins, and gives every packet to the handler when <see cref="Update"/> is called, which the
-/// owner does once a frame. A packet whose handler fails is logged and forgotten.
-/// </summary>
+/// <summary>One connection to a room: joins, and passes on the received packets whenever <see cref="Update"/> is called.</summary>
 public sealed class RoomLink
 {
-    private readonly IRoomHandler handler;
+    private readonly Action<byte[]> receive;
 
-    public RoomLink(IRoomHandler handler, string name, string password, string host)
+    /// <summary>A packet whose handler fails is logged and dropped.</summary>
+    public RoomLink(IRoomHandler handler, string name, string password, string host) : this(packet => handler.TryGive(packet), name, password, host)
     {
-        this.handler = handler;
+    }
+
+    public RoomLink(Action<byte[]> receive, string name, string password, string host)
+    {
+        this.receive = receive;
         Client.Connected += () => Join(name, password, host);
-        Client.PacketReceived += Take;
+        Client.PacketReceived += receive;
     }
 
     public ArcanClient Client { get; } = new();
@@ -28,16 +28,17 @@ public sealed class RoomLink
 
     public void Update() => Client.Update();
 
+    /// <summary>No packet is passed on afterwards, even if this is called from a handler.</summary>
+    public void Close()
+    {
+        Client.PacketReceived -= receive;
+        Client.Close();
+    }
+
     private void Join(string name, string password, string host)
     {
         Client.SendPacket(new ExternalAddress(host));
         Client.SendPacket(new PlayerInfo(name));
         Client.SendPacket(new JoinGame(Config.ClientVersion, password));
-    }
-
-    private void Take(byte[] packet)
-    {
-        try { handler.Give(packet); }
-        catch (Exception failure) { Log.Error($"Packet {(StocMessage)packet[0]} of the duel server", failure); }
     }
 }

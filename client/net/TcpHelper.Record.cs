@@ -1,0 +1,45 @@
+using Corvane3.Loop;
+using Corvane3.Net;
+using Kestrel.Replays;
+
+namespace Corvane3;
+
+/// <summary>The record of the running duel.</summary>
+public static partial class TcpHelper
+{
+    public static void AddRecordLine(Package package) => Link.Record.Add(package.ToRecord());
+
+    /// <summary>Writes the last duel to the replay folder. Returns false if there was none to speak of, or writing failed.</summary>
+    public static bool SaveRecord(string name)
+    {
+        try
+        {
+            if (!SafeName.IsSafe(name)) throw new ArgumentException("This is no file name.");
+            if (Link.Record.ToFile(DuelRecord.NamesPacket(new(""), new(""), 0)) is not { } file) return false;
+            SafeFile.WriteBytes(DataFolder.Current.PathOf(Program.PATH_REPLAY + name + Program.EXPANSION_ZRP3D), file);
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error($"The replay {name} cannot be saved", failure);
+            return false;
+        }
+    }
+
+    /// <summary>Stops before the first package that is cut off.</summary>
+    public static List<Package> GetPackages(byte[] record) => [.. ReplayReader.ReadPackets(record).Select(Package.FromRecord)];
+
+    /// <summary>An unreadable file gives an empty list.</summary>
+    public static List<Package> ReadPackagesInRecord(string path)
+    {
+        try
+        {
+            return GetPackages(File.ReadAllBytes(DataFolder.Current.PathOf(path)));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The replay {path} cannot be read: {failure.Message}");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using ArcanSharp.Network;
+using ArcanSharp.Network.Enums;
+using Corvane3.Loop;
+
+namespace Corvane3.Net;
+
+/// <summary>
+/// The client's one duel connection, from the join to the close, and the queue of an in-process host. Handler, callbacks and
+/// events all run inside <see cref="Update"/>.
+/// </summary>
+public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = null)
+{
+    private static readonly TimeSpan JoinTimeout = TimeSpan.FromSeconds(3);
+
+    private readonly TimeProvider time = clock ?? TimeProvider.System;
+    private readonly ConcurrentQueue<byte[]> local = [];
+    private RoomLink? link;
+    private Attempt? attempt;
+
+    /// <summary>Every packet, id first, before the handler sees it.</summary>
+    public event Action<byte[]>? Receiving;
+
+    /// <summary>The server could not be reached, or did not let us in.</summary>
+    public event Action? JoinFailed;
+
+    /// <summary>The server ended a connection that had been joined. <see cref="Close"/> does not raise it.</summary>
+    public event Action? Lost;
+
+    public ArcanClient? Client => link?.Client;
+
+    public bool IsConnected => Client is { IsConnected: true };
+
+    public bool IsJoining => attempt is not null;
+
+    /// <summary>The last join that succeeded.</summary>
+    public JoinRequest? Joined { get; private set; }
+
+    /// <summary>Replaces the open connection. Returns false while an earlier join is still under way.</summary>
+    /// <param name="joined">Runs once the server has seated us, so whoever joins from it comes second.</param>
+    public bool Join(JoinRequest request, Action? joined = null)
+    {
+        if (IsJoining) return false;
+        Close();
+        var opened = link = new RoomLink(Receive, request.Name, request.Password, request.Address);
+        opened.Client.Disconnected += _ => Disconnected(opened);
+        attempt = new Attempt(request, joined, time.GetTimestamp());
+        _ = ConnectAsync(opened, request);
+        return true;
+    }
+
+    /// <summary>Sends what is queued and hangs up. Packets that have not been handled yet are dropped.</summary>
+    public void Close()
+    {
+        link?.Close();
+        (link, attempt) = (null, null);
+    }
+
+    /// <summary>Queues a packet of the in-process host. Thread-safe.</summary>
+    public void Inject(ReadOnlySpan<byte> packet) => local.Enqueue(packet.ToArray());
+
+    public void DropReceived()
+    {
+        local.Clear();
+        Client?.DropPending();
+    }
+
+    public void Update()
+    {
+        while (local.TryDequeue(out var packet)) Dispatch(packet);
+        link?.Update();
+        if (attempt is { } open && !IsConnected && time.GetElapsedTime(open.Started) > JoinTimeout) Client?.Close(new TimeoutException());
+    }
+
+    private static async Task ConnectAsync(RoomLink link, JoinRequest request)
+    {
+        try
+        {
+            var found = IPAddress.TryParse(request.Address, out var literal)
+                ? [literal]
+                : await Dns.GetHostAddressesAsync(request.Address, AddressFamily.InterNetwork).ConfigureAwait(false);
+            link.Client.Connect(found.FirstOrDefault(), request.Port);
+        }
+        catch (Exception failure) when (failure is SocketException or ArgumentException)
+        {
+            link.Client.Close(failure);
+        }
+    }
+
+    private void Receive(byte[] packet)
+    {
+        var succeeded = (StocMessage)packet[0] == StocMessage.JoinGame ? attempt : null;
+        if (succeeded is not null) (Joined, attempt) = (succeeded.Request, null);
+        Dispatch(packet);
+        if (succeeded?.Joined is { } joined && link is not null) joined();
+    }
+
+    private void Dispatch(byte[] packet)
+    {
+        try { Receiving?.Invoke(packet); }
+        catch (Exception failure) { Log.Error("A listener to the duel connection failed", failure); }
+        handler.TryGive(packet);
+    }
+
+    private void Disconnected(RoomLink closed)
+    {
+        if (closed != link) return;
+        var ended = IsJoining ? JoinFailed : Lost;
+        Close();
+        ended?.Invoke();
+    }
+
+    private sealed record Attempt(JoinRequest Request, Action? Joined, long Started);
+}
