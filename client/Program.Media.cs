@@ -31,6 +31,12 @@ public sealed partial class Program
     /// <summary>None until <see cref="AddSound"/>.</summary>
     public AudioManager? audio_ { get; private set; }
 
+    /// <summary>The parent of the duel's 3D content.</summary>
+    public Node container_3D => field ??= new Node("Container 3D", Tree.Root);
+
+    /// <summary>The parent of full-screen 2D content such as cut-ins. It is in space, in front of the 2D cameras.</summary>
+    public Node container_2D => field ??= new Node("Container 2D", Tree.Root);
+
     internal PackLoader Packs => packs ??= new PackLoader(Assets);
 
     /// <summary>Adds the cameras, the background behind all screens, and the manager of shared pictures.</summary>
@@ -52,6 +58,13 @@ public sealed partial class Program
         audio_ = Tree.Root.Add<AudioManager>();
         audio_.Connect(mixer, new SoundStore(Assets.Catalogue, SoundBook.Shared));
         Sounds = audio_;
+    }
+
+    /// <summary>Returns at once. Assets are cached by weak references, so a background collection frees the unused ones.</summary>
+    public void UnloadUnusedAssets()
+    {
+        RenderTexturePool.Clear();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private void ServePages(PageSources pages)

@@ -5,7 +5,7 @@ public abstract class UnbuiltServant(string chineseTitle, string title) : Servan
 {
     public override bool CanOpen()
     {
-        Notify.Warn(InterString.Get("「[?]」尚未开放。", Language.UseChinese() ? chineseTitle : Loc.TrF(chineseTitle, title)));
+        Notify.Warn(InterString.Get("「[?]」尚未开放。", Loc.TrF(chineseTitle, title)));
         return false;
     }
 }

@@ -3,7 +3,7 @@
 /** A text in the player's language, by its Chinese source; the English one where there is no translation. */
 function tr(source, english) {
   if (!bridge || !bridge.TrF) return english;
-  return bridge.IsChinese() ? bridge.Tr(source) : bridge.TrF(source, english);
+  return bridge.TrF(source, english);
 }
 
 function playSound(label) {

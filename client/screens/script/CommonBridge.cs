@@ -17,9 +17,6 @@ public class CommonBridge(ReactServantUI host)
 
     public string TrF(string key, string fallback) => Loc.TrF(key, fallback);
 
-    /// <summary>The source texts are the player's own language.</summary>
-    public bool IsChinese() => Language.UseChinese();
-
     public void PlaySe(string label) => Sounds.PlaySE(label);
 
     public void Back() => Program.instance.ExitCurrentServant();

@@ -33,7 +33,9 @@ public sealed class TextTables
         tables = [Table(Language.ConfigName), Table(Language.CardConfigName), Table(Language.PrereleaseName)];
     }
 
-    public string Get(string original, int type) => tables[type].Translate(original).Replace("@n", "\r\n").Replace("@ui", "");
+    public string Get(string original, int type) => Expand(tables[type].Translate(original));
+
+    internal static string Expand(string text) => text.Replace("@n", "\r\n").Replace("@ui", "");
 
     /// <summary>The interface's words for a text that is written in English, as it stands in views.</summary>
     public string FromEnglish(string text) =>

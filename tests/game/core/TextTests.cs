@@ -37,12 +37,16 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("取消->取消", "Cancel")]
-    [InlineData("取消->Abbrechen", "Abbrechen")]
-    public void English_stands_in_where_the_table_has_no_translation(string line, string expected)
+    [InlineData("de-DE", "取消", "取消", "Cancel")]
+    [InlineData("de-DE", "取@n消", "取@n消", "Cancel")]
+    [InlineData("de-DE", "取消", "Abbrechen", "Abbrechen")]
+    [InlineData("zh-CN", "取消", "取消", "取消")]
+    public void English_stands_in_where_the_table_has_no_translation_except_in_Chinese(string language, string key, string entry, string expected)
     {
-        Start(line);
-        Assert.Equal(expected, Loc.TrF("取消", "Cancel"));
+        folder.Write($"Data/locales/{language}/translation.conf", $"{key}->{entry}");
+        Language.SetConfig(language);
+        InterString.Initialize();
+        Assert.Equal(expected, Loc.TrF(key, "Cancel"));
     }
 
     [Theory]

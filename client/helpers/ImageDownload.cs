@@ -1,0 +1,26 @@
+using System.Runtime.InteropServices;
+using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
+using Corvane3.Net;
+
+namespace Corvane3.Utility;
+
+/// <summary>The member of <see cref="Tools"/> that fetches pictures from the web.</summary>
+public static class ImageDownload
+{
+    private static string UserAgent => $"Corvane3/{Program.Version} ({RuntimeInformation.OSDescription}); GlyphmoorEngine/{Program.Version}";
+
+    extension(Tools)
+    {
+        /// <summary>Logs a failed download and returns null. Throws only when canceled, which the end of the program does too.</summary>
+        public static async Task<Texture?> DownloadImageAsync(string address, CancellationToken token = default)
+        {
+            var answer = await Web.Send(new WebCall(address) { Headers = { ["User-Agent"] = UserAgent } }, token);
+            if (answer.Failure == WebFailure.Cancelled) throw new OperationCanceledException(token);
+            var texture = answer.Succeeded ? await Task.Run(() => Texture.Decode(address, answer.Bytes), token) : null;
+            token.ThrowIfCancellationRequested();
+            if (texture is null) Log.Error($"Image [{address}]: {(answer.Succeeded ? "The answer is not a picture." : answer.Error)}");
+            return texture;
+        }
+    }
+}
