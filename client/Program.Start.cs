@@ -3,6 +3,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.UI;
+using Kestrel.Characters;
 
 namespace Corvane3;
 
@@ -27,6 +28,7 @@ public sealed partial class Program
         Directory.CreateDirectory(DataFolder.Current.PathOf(PATH_EXPANSIONS));
         if (!HasDeepLinkArgs) menu.PreloadUI();
         var packs = ABLoader.CacheAetherfallOutDuelBundles();
+        var characters = CharacterRegistry.Init();
         var steps = new StartSteps();
         var cover = Library.Make("BootCover", ui_.Node).Get<TweenPanelManager>()!; // looks like the boot screen, and goes more softly
 
@@ -41,7 +43,7 @@ public sealed partial class Program
         steps.Mark("BanlistManager"); // came with the other data
         await steps.Run("CardImageLoader", CardImageLoader.InitializeAsync);
         await steps.Run("InitializeAllManagers", InitializeAllManagersAsync);
-        steps.Mark("characters");
+        await steps.Run("characters", () => characters);
         Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);
         InitializeAllServants();
         if (setting is UnbuiltServant) StartSteps.Try("BackgroundManager", () => background_?.Change(BackgroundManager.Chosen));

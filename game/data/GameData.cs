@@ -1,3 +1,7 @@
+using System.Collections.Concurrent;
+using Kestrel.Characters;
+using Kestrel.Services;
+
 namespace Corvane3.Data;
 
 /// <summary>All game data of one data folder. The static names (CardsManager, FileManager ...) speak of the current folder's.</summary>
@@ -17,6 +21,8 @@ public sealed class GameData
         EditionIds = new EditionCardIds(folder, Cards);
         Banlists = new BanlistStore(folder, Resources);
         Decks = new DeckFiles(folder);
+        PlayCounts = new PlayCountStore(folder);
+        Characters = new CharacterStore(folder);
 
         Marks = new CardMarks(folder, Cards, () => Orders!);
         Traits = new CardTraits { Rarity = Marks.GetRarity, HasVideo = Resources.CardHasVideo, HasOverFrame = Resources.CardHasOverFrame };
@@ -76,6 +82,13 @@ public sealed class GameData
     public BanlistStore Banlists { get; }
 
     public DeckFiles Decks { get; }
+
+    public PlayCountStore PlayCounts { get; }
+
+    public CharacterStore Characters { get; }
+
+    /// <summary>The cache of <see cref="DeckStore.GetDeckArt"/>, by file path.</summary>
+    internal ConcurrentDictionary<string, (DateTime Stamp, int DeckCase, int[] Pickup)> DeckArt { get; } = new();
 
     public CardMarks Marks { get; }
 

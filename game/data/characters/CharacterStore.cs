@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using System.Collections.ObjectModel;
+using Corvane3;
+using Corvane3.Data;
+using Corvane3.Loop;
+
+namespace Kestrel.Characters;
+
+/// <summary>The characters of one data folder. Its tables are built apart and published whole, so any thread may ask.</summary>
+public sealed class CharacterStore(DataFolder folder)
+{
+    private static readonly IReadOnlyDictionary<string, float> NoKnobs = ReadOnlyDictionary<string, float>.Empty;
+
+    private readonly TaskCompletionSource loaded = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private readonly ConcurrentDictionary<string, IReadOnlyDictionary<string, float>> groupKnobs = new(DataPath.Comparer);
+    private volatile Tables tables = new();
+
+    /// <summary>Completes when <see cref="Init"/> has ended, whatever it found.</summary>
+    public Task Loaded => loaded.Task;
+
+    public bool IsLoaded { get; private set; }
+
+    public string LoadedRoot { get; private set; } = CharacterRegistry.Root;
+
+    public IReadOnlyList<Character> All => tables.All;
+
+    public async Task Init()
+    {
+        try { Publish(await Task.Run(() => CharacterFiles.Scan(folder.PathOf(CharacterRegistry.Root)))); }
+        finally { loaded.TrySetResult(); }
+    }
+
+    public void LoadFromDisk(string? charactersRoot)
+    {
+        LoadedRoot = string.IsNullOrEmpty(charactersRoot) ? CharacterRegistry.Root : charactersRoot;
+        groupKnobs.Clear();
+        Publish(CharacterFiles.Scan(folder.PathOf(LoadedRoot)));
+    }
+
+    public Character? ById(string? id) => tables.ById.GetValueOrDefault(id ?? "");
+
+    public Character? ForDeck(string? deckPath) => tables.ByDeck.GetValueOrDefault(Character.NormalizeDeckPath(deckPath));
+
+    public bool HasArt(string? characterId) =>
+        ById(characterId) is { } character
+        && tables.HasArt.GetOrAdd(character.id, _ => ArtExists(character, character.portrait) || ArtExists(character, character.avatar));
+
+    public IReadOnlyDictionary<string, float> GroupKnobs(string? deckPath) =>
+        Character.NormalizeDeckPath(deckPath).Split('/', 2) is [var group, _] ? groupKnobs.GetOrAdd(group, ReadGroupKnobs) : NoKnobs;
+
+    private static bool ArtExists(Character character, string? reference) =>
+        !string.IsNullOrEmpty(reference) && (reference.StartsWith(Character.AddressPrefix, StringComparison.Ordinal) || File.Exists(character.FileOf(reference)));
+
+    private IReadOnlyDictionary<string, float> ReadGroupKnobs(string group)
+    {
+        var file = folder.PathOf($"{LoadedRoot}/_groups/{group}.json");
+        if (!File.Exists(file)) return NoKnobs;
+        try
+        {
+            return Json.Read<CharacterRegistry.GroupBase>(File.ReadAllText(file)).knobs is { Count: > 0 } knobs ? knobs : NoKnobs;
+        }
+        catch (Exception failure) when (CharacterFiles.IsUnreadable(failure))
+        {
+            return NoKnobs;
+        }
+    }
+
+    private void Publish((List<Character> Found, List<string> Problems) scan)
+    {
+        var next = new Tables();
+        foreach (var character in scan.Found) next.Add(character, problem => scan.Problems.Add($"{character.FileOf(CharacterRegistry.FileName)}: {problem}"));
+        tables = next;
+        foreach (var problem in scan.Problems) Log.Error($"[KSTR characters] {problem}");
+        IsLoaded = true;
+    }
+
+    private sealed class Tables
+    {
+        public List<Character> All { get; } = [];
+
+        public Dictionary<string, Character> ById { get; } = new(DataPath.Comparer);
+
+        public Dictionary<string, Character> ByDeck { get; } = new(DataPath.Comparer);
+
+        public ConcurrentDictionary<string, bool> HasArt { get; } = new(DataPath.Comparer);
+
+        /// <summary>The first to claim an id or a deck keeps it.</summary>
+        public void Add(Character character, Action<string> report)
+        {
+            if (!ById.TryAdd(character.id, character))
+            {
+                report($"duplicate id '{character.id}', skipped");
+                return;
+            }
+            All.Add(character);
+            foreach (var deck in character.decks)
+            {
+                var path = Character.NormalizeDeckPath(deck.path);
+                if (path != "" && !ByDeck.TryAdd(path, character) && ByDeck[path] != character) report($"deck '{deck.path}' already belongs to '{ByDeck[path].id}'");
+            }
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Kestrel.Services;
+
+/// <summary>Names a deck of the library: written "group/name", or "name" in the root group.</summary>
+public readonly record struct DeckKey(string Group, string Name)
+{
+    public bool Exists => DeckStore.DeckExists(Group, Name);
+
+    /// <summary>A null group is the root group.</summary>
+    public static DeckKey Of(string? group, string? name) => new(group ?? "", name ?? "");
+
+    /// <summary>Splits at the last "/".</summary>
+    public static DeckKey Parse(string? path) =>
+        path?.LastIndexOf('/') is >= 0 and var slash ? new(path[..slash], path[(slash + 1)..]) : Of("", path);
+
+    public override string ToString() => string.IsNullOrEmpty(Group) ? Name : $"{Group}/{Name}";
+}

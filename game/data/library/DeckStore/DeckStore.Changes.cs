@@ -1,0 +1,144 @@
+using Corvane3;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+
+namespace Kestrel.Services;
+
+public static partial class DeckStore
+{
+    public static Result CreateGroup(string? name)
+    {
+        if (!IsNewGroupName(name)) return Result.Fail(ERR_INVALID_NAME);
+        if (GroupExists(name)) return Result.Fail(ERR_GROUP_EXISTS);
+        return Change($"create the group {name}", () => Directory.CreateDirectory(OnDisk(GroupPath(name))));
+    }
+
+    /// <summary>A deck file does not name its group, so the files move as they are.</summary>
+    public static Result RenameGroup(string? oldName, string? newName)
+    {
+        if (!IsFolderName(oldName) || !IsNewGroupName(newName)) return Result.Fail(ERR_INVALID_NAME);
+        if (newName == oldName) return Result.Ok();
+        if (!GroupExists(oldName)) return Result.Fail(ERR_GROUP_MISSING);
+        if (GroupExists(newName)) return Result.Fail(ERR_GROUP_EXISTS);
+        return Change($"rename the group {oldName}", () =>
+        {
+            Directory.Move(OnDisk(Root + oldName), OnDisk(Root + newName));
+            DeckPlayCounts.RenameGroup(oldName!, newName!);
+            FollowDeckInUse(deck => deck.Group == oldName ? deck with { Group = newName! } : deck);
+            foreach (var name in GetDeckNames(newName)) Touch(DeckPath(newName, name));
+        });
+    }
+
+    /// <summary>Deletes the folder with everything in it.</summary>
+    public static Result DeleteGroup(string? name)
+    {
+        if (!IsFolderName(name)) return Result.Fail(ERR_INVALID_NAME);
+        if (!GroupExists(name)) return Result.Fail(ERR_GROUP_MISSING);
+        return Change($"delete the group {name}", () =>
+        {
+            Directory.Delete(OnDisk(Root + name), recursive: true);
+            DeckPlayCounts.DeleteGroup(name!);
+        });
+    }
+
+    /// <summary>Fills the deck from deck text, a share link or a deck code in the clipboard text. One that does not decode changes nothing.</summary>
+    public static Result CreateDeck(string? group, string deckName, string? clipboard, bool overwrite)
+    {
+        if (!IsGroupName(group) || !IsValidName(deckName)) return Result.Fail(ERR_INVALID_NAME);
+        if (!overwrite && DeckExists(group, deckName)) return Result.Fail(ERR_DECK_EXISTS);
+        return Change($"create the deck {deckName}", () =>
+        {
+            if (!GroupExists(group)) throw new DirectoryNotFoundException($"There is no folder {GroupPath(group)}.");
+            WriteDeck(group, deckName, DeckTextIn(clipboard ?? ""));
+        });
+    }
+
+    public static Result RenameDeck(string? group, string oldName, string newName)
+    {
+        if (!IsGroupName(group) || !IsComponent(oldName) || !IsValidName(newName)) return Result.Fail(ERR_INVALID_NAME);
+        return Relocate(DeckKey.Of(group, oldName), DeckKey.Of(group, newName), () => DeckPlayCounts.RenameDeck(group, oldName, newName));
+    }
+
+    /// <summary>Creates the target group when it is missing.</summary>
+    public static Result MoveDeck(string deckName, string? fromGroup, string? toGroup)
+    {
+        if (!IsComponent(deckName) || !IsGroupName(fromGroup) || !IsGroupName(toGroup)) return Result.Fail(ERR_INVALID_NAME);
+        return Relocate(DeckKey.Of(fromGroup, deckName), DeckKey.Of(toGroup, deckName), () =>
+        {
+            DeckPlayCounts.MoveDeck(deckName, fromGroup, toGroup);
+            Touch(DeckPath(toGroup, deckName));
+        });
+    }
+
+    /// <summary>The copy has no play count and no link to the deck cloud.</summary>
+    public static Result CopyDeck(string deckName, string? fromGroup, string? toGroup)
+    {
+        if (!IsComponent(deckName) || !IsGroupName(fromGroup) || !IsGroupName(toGroup)) return Result.Fail(ERR_INVALID_NAME);
+        if (!DeckExists(fromGroup, deckName)) return Result.Fail(ERR_DECK_MISSING);
+        if (DeckExists(toGroup, deckName)) return Result.Fail(ERR_DECK_EXISTS);
+        return Change($"copy the deck {deckName}", () => WriteDeck(toGroup, deckName, new Deck(DeckPath(fromGroup, deckName)) { deckId = "" }.GetZDK()));
+    }
+
+    public static Result DeleteDeck(string? group, string deckName)
+    {
+        if (!IsGroupName(group) || !IsComponent(deckName)) return Result.Fail(ERR_INVALID_NAME);
+        if (!DeckExists(group, deckName)) return Result.Fail(ERR_DECK_MISSING);
+        return Change($"delete the deck {deckName}", () =>
+        {
+            File.Delete(OnDisk(DeckPath(group, deckName)));
+            DeckPlayCounts.DeleteDeck(group, deckName);
+        });
+    }
+
+    /// <summary><see cref="DeckFiles.Save"/> writes only into groups whose name every system accepts.</summary>
+    private static bool IsNewGroupName(string? name) => IsValidName(name) && SafeName.IsSafe(name!);
+
+    private static Result Relocate(DeckKey from, DeckKey to, Action afterwards)
+    {
+        if (from == to) return Result.Ok();
+        if (!from.Exists) return Result.Fail(ERR_DECK_MISSING);
+        if (to.Exists) return Result.Fail(ERR_DECK_EXISTS);
+        return Change($"move the deck {from}", () =>
+        {
+            Directory.CreateDirectory(OnDisk(GroupPath(to.Group)));
+            File.Move(OnDisk(DeckPath(from.Group, from.Name)), OnDisk(DeckPath(to.Group, to.Name)));
+            FollowDeckInUse(deck => deck == from ? to : deck);
+            afterwards();
+        });
+    }
+
+    private static void FollowDeckInUse(Func<DeckKey, DeckKey> move)
+    {
+        var inUse = DeckKey.Parse(Config.GetConfigDeckName(true));
+        if (move(inUse) is var moved && moved != inUse) Config.SetConfigDeck(moved.ToString(), needCheck: false);
+    }
+
+    /// <summary>The deck cloud goes by write times, and has to notice a deck's new group.</summary>
+    private static void Touch(string path) => Change($"touch {path}", () => File.SetLastWriteTimeUtc(OnDisk(path), DateTime.UtcNow));
+
+    private static string DeckTextIn(string clipboard)
+    {
+        if (clipboard.Contains("#main", StringComparison.Ordinal)) return clipboard;
+        if (clipboard.Contains(DeckShareURL.Marker, StringComparison.Ordinal)) return DeckShareURL.UriToDeck(new Uri(clipboard.Trim())).GetZDK();
+        if (!clipboard.Contains(ZdkeConverter.zdkeHeader, StringComparison.Ordinal)) return "";
+        return ZdkeConverter.Zdke2Deck(clipboard)?.GetZDK() ?? throw new FormatException("The deck code cannot be decoded.");
+    }
+
+    private static void WriteDeck(string? group, string name, string text) => SafeFile.WriteText(OnDisk(DeckPath(group, name)), text == "" ? "" : '\uFEFF' + text);
+
+    private static Result Change(string what, Action change)
+    {
+        try
+        {
+            EnsureRoot();
+            change();
+            return Result.Ok();
+        }
+        catch (Exception failure) when (IsFileFailure(failure) || failure is FormatException)
+        {
+            Log.Warn($"Cannot {what}: {failure.Message}");
+            return Result.Fail(ERR_IO);
+        }
+    }
+}

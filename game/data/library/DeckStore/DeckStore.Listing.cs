@@ -1,0 +1,103 @@
+using Corvane3;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+using Kestrel.Characters;
+
+namespace Kestrel.Services;
+
+public static partial class DeckStore
+{
+    private static readonly string[] CoverNames = ["cover.png", "cover.jpg", "cover.jpeg"];
+
+    /// <summary>Sorted, without the root group.</summary>
+    public static string[] GetGroupNames(string? exclude = null)
+    {
+        EnsureRoot();
+        var names = Directory.EnumerateDirectories(OnDisk(Root)).Select(folder => Path.GetFileName(folder));
+        return [.. names.Where(name => IsFolderName(name) && name[0] != '.' && name != exclude).Order(DataPath.Comparer)];
+    }
+
+    public static bool RootHasDecks() => GetDeckNames("").Count > 0;
+
+    /// <summary>The root group comes first, when it holds decks.</summary>
+    public static List<GroupInfo> GetGroups() => [.. ListedGroups().Select(BuildGroupInfo)];
+
+    /// <summary>Empty when the group has no cover picture.</summary>
+    public static string FindGroupCover(string? group) =>
+        IsGroupName(group) ? CoverNames.Select(name => GroupPath(group) + name).FirstOrDefault(path => File.Exists(OnDisk(path))) ?? "" : "";
+
+    /// <summary>0 when it cannot be read.</summary>
+    public static long CreatedUtcMs(string file)
+    {
+        try { return File.Exists(OnDisk(file)) ? new DateTimeOffset(File.GetCreationTimeUtc(OnDisk(file))).ToUnixTimeMilliseconds() : 0; }
+        catch (Exception failure) when (IsFileFailure(failure)) { return 0; }
+    }
+
+    /// <summary>The readable decks of a group, sorted by name.</summary>
+    public static List<DeckInfo> GetDecks(string? group) => [.. GetDeckNames(group).Select(name => BuildDeckInfo(DeckKey.Of(group, name))).OfType<DeckInfo>()];
+
+    /// <summary>Case and showcase cards. The file is read again only when it has changed.</summary>
+    public static (int DeckCase, int[] Pickup) GetDeckArt(string? group, string name)
+    {
+        if (!DeckExists(group, name)) return (DefaultDeckCase, []);
+        var (cache, path) = (DataFolder.Current.GameData.DeckArt, DeckPath(group, name));
+        var stamp = File.GetLastWriteTimeUtc(OnDisk(path));
+        if (!cache.TryGetValue(path, out var art) || art.Stamp != stamp)
+            cache[path] = art = TryRead(path) is { } deck ? (stamp, deck.Case, ShowcaseOf(deck)) : (stamp, DefaultDeckCase, []);
+        return (art.DeckCase, art.Pickup);
+    }
+
+    /// <summary>Sorted. Reads no deck file.</summary>
+    public static List<string> GetDeckNames(string? group)
+    {
+        EnsureRoot();
+        if (!GroupExists(group)) return [];
+        var files = Directory.EnumerateFiles(OnDisk(GroupPath(group)), "*" + DeckFiles.Extension);
+        return [.. files.Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsComponent).Order(DataPath.Comparer)];
+    }
+
+    /// <summary>Draws among the decks of one group or of all. The excluded deck is drawn only when there is no other.</summary>
+    public static bool TryRandomDeck(string? group, bool allGroups, string? excludePath, out string pickedGroup, out string pickedName)
+    {
+        var groups = allGroups ? ListedGroups() : [group ?? ""];
+        var candidates = groups.SelectMany(each => GetDeckNames(each).Select(name => new DeckKey(each, name))).ToList();
+        if (candidates.Count > 1) candidates.RemoveAll(deck => deck.ToString() == excludePath);
+        (pickedGroup, pickedName) = candidates.Count > 0 ? candidates[Random.Shared.Next(candidates.Count)] : new DeckKey("", "");
+        return candidates.Count > 0;
+    }
+
+    private static string[] ListedGroups() => RootHasDecks() ? ["", .. GetGroupNames()] : GetGroupNames();
+
+    private static GroupInfo BuildGroupInfo(string group)
+    {
+        var names = GetDeckNames(group);
+        return new GroupInfo(group, names.Count, names.Count > 0 ? GetDeckArt(group, names[0]).DeckCase : DefaultDeckCase, FindGroupCover(group));
+    }
+
+    private static DeckInfo? BuildDeckInfo(DeckKey key)
+    {
+        var path = DeckPath(key.Group, key.Name);
+        if (TryRead(path) is not { } deck) return null;
+        var owner = CharacterRegistry.ForDeck(key.ToString());
+        return new DeckInfo(
+            key.Name, key.Group, deck.Case, deck.Main.Count, deck.Extra.Count, deck.Side.Count, owner?.id, owner?.DisplayName, ShowcaseOf(deck), CreatedUtcMs(path));
+    }
+
+    private static int[] ShowcaseOf(Deck deck) => [.. deck.Pickup.Where(code => code > 0)];
+
+    private static Deck? TryRead(string path)
+    {
+        try
+        {
+            return new Deck(path);
+        }
+        catch (Exception failure) when (IsFileFailure(failure))
+        {
+            Log.Warn($"The deck {path} cannot be read: {failure.Message}");
+            return null;
+        }
+    }
+
+    private static bool IsFileFailure(Exception failure) => failure is IOException or UnauthorizedAccessException or ArgumentException;
+}

@@ -1,0 +1,139 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Kestrel.Services;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class DeckStoreTests : IDisposable
+{
+    private const string Text = "#main\n101\n102\n#extra\n103\n#pickup\n#102\n#case\n#1080004\n##cloud";
+    private readonly TestFolder folder = new();
+
+    public DeckStoreTests()
+    {
+        Config.Initialize();
+        folder.Write("Data/Services.json", """{ "DeckSharing": "decks.test" }""");
+        foreach (var deck in (string[])["G/b", "G/A", "G2/c", ".hidden/d"]) folder.Write($"Deck/{deck}.zdk", Text);
+    }
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void Listing_is_sorted_and_writes_nothing()
+    {
+        folder.Write("Deck/G/cover.jpg", "");
+        folder.Write("Deck/G/cover.png", "");
+        Assert.Equal([new("G", 2, 1080004, "Deck/G/cover.png"), new DeckStore.GroupInfo("G2", 1, 1080004, "")], DeckStore.GetGroups());
+        Assert.Equal(["A 2 1 102", "b 2 1 102"], DeckStore.GetDecks("G").Select(deck => $"{deck.name} {deck.mainCount} {deck.extraCount} {deck.pickup.Single()}"));
+        Assert.Equal(Text, folder.Read("Deck/G/A.zdk"));
+
+        Assert.Equal(DeckStore.DefaultDeckCase, DeckStore.GetDeckArt(null, "new").DeckCase);
+        folder.Write("Deck/new.zdk", Text);
+        Assert.Equal((1080004, ""), (DeckStore.GetDeckArt(null, "new").DeckCase, DeckStore.GetGroups()[0].name));
+    }
+
+    [Theory]
+    [InlineData("..")]
+    [InlineData(".. ")]
+    [InlineData("G/..")]
+    [InlineData("..\\Data")]
+    [InlineData("*all*")]
+    public void No_group_argument_leads_out_of_the_library(string group)
+    {
+        folder.Write("outside.zdk", Text);
+        DeckStore.Result[] results =
+        [
+            DeckStore.CreateGroup(group), DeckStore.RenameGroup(group, "H"), DeckStore.RenameGroup("G", group), DeckStore.DeleteGroup(group),
+            DeckStore.CreateDeck(group, "x", "", true), DeckStore.RenameDeck(group, "outside", "x"), DeckStore.DeleteDeck(group, "outside"),
+            DeckStore.MoveDeck("A", "G", group), DeckStore.MoveDeck("outside", group, "G"), DeckStore.CopyDeck("A", "G", group),
+        ];
+        Assert.All(results, result => Assert.Equal(DeckStore.ERR_INVALID_NAME, result.error));
+        Assert.Empty(DeckStore.GetDecks(group));
+        Assert.False(DeckStore.DeckExists(group, "outside"));
+    }
+
+    [Fact]
+    public void Refusals_name_their_reason()
+    {
+        Assert.Equal(DeckStore.ERR_GROUP_EXISTS, DeckStore.RenameGroup("G", "G2").error);
+        Assert.Equal(DeckStore.ERR_GROUP_MISSING, DeckStore.RenameGroup("H", "I").error);
+        Assert.Equal(DeckStore.ERR_DECK_EXISTS, DeckStore.CreateDeck("G", "A", null, overwrite: false).error);
+        Assert.Equal(DeckStore.ERR_DECK_EXISTS, DeckStore.CopyDeck("A", "G", "G").error);
+        Assert.Equal(DeckStore.ERR_DECK_EXISTS, DeckStore.RenameDeck("G", "A", "b").error);
+        Assert.Equal(DeckStore.ERR_INVALID_NAME, DeckStore.RenameDeck("G", "A", ".b").error);
+        Assert.Equal(DeckStore.ERR_DECK_MISSING, DeckStore.MoveDeck("z", "G", "").error);
+        Assert.Equal(DeckStore.ERR_IO, DeckStore.CreateDeck("H", "A", Text, overwrite: false).error);
+    }
+
+    [Theory]
+    [InlineData("#main\n107 zdke://", "")]
+    [InlineData("zdke://awAAAA==!!!", "107")]
+    [InlineData("http://decks.test/?arcantype=deck&v=1&d=AQCAAAAI", "1 1")]
+    [InlineData("a shopping list", "")]
+    [InlineData("zdke://%%!!!", null)]
+    [InlineData("http://elsewhere.test/?arcantype=deck&v=1&d=AQCAAAAI", null)]
+    [InlineData("http://decks.test/?arcantype=deck&v=1&d=AQCA", null)]
+    public void Overwriting_replaces_a_deck_only_when_the_clipboard_decodes(string clipboard, string? main)
+    {
+        Assert.Equal(main is not null, DeckStore.CreateDeck("G", "A", clipboard, overwrite: true).ok);
+        var written = folder.Read("Deck/G/A.zdk");
+        Assert.Equal(main is null, written == Text);
+        if (main is { Length: > 0 }) Assert.Contains($"#main {main} #extra", written.Replace("\r\n", " "));
+    }
+
+    [Fact]
+    public void Counters_and_the_deck_in_use_follow_their_deck()
+    {
+        DeckPlayCounts.NoteDuelStarted();
+        Assert.False(File.Exists(folder.PathOf(DeckPlayCounts.FILE)));
+        foreach (var deck in (string[])["G2/c", "G/b", "G/A", "G/A"])
+        {
+            Config.SetConfigDeck(deck, false);
+            DeckPlayCounts.NoteDuelStarted();
+        }
+
+        Assert.True(DeckStore.RenameGroup("G", "H").ok && DeckStore.RenameDeck("H", "A", "Z").ok && DeckStore.MoveDeck("Z", "H", null).ok);
+        Assert.True(DeckStore.CopyDeck("Z", "", "G2").ok && DeckStore.DeleteGroup("H").ok);
+
+        Assert.Equal("Z", Config.GetConfigDeckName(true));
+        Assert.Equal(new Dictionary<string, int> { ["Z"] = 2, ["G2/c"] = 1 }, Json.Read<Dictionary<string, int>>(folder.Read(DeckPlayCounts.FILE)));
+        Assert.Equal((0, "cloud", ""), (DeckPlayCounts.Get("", "z"), new Deck("Deck/Z.zdk").deckId, new Deck("Deck/G2/Z.zdk").deckId));
+    }
+
+    [Fact]
+    public void An_unreadable_counter_file_is_kept_as_a_copy()
+    {
+        folder.Write(DeckPlayCounts.FILE, "{ \"G/A\": 7");
+        Config.SetConfigDeck("G/A", false);
+        DeckPlayCounts.NoteDuelStarted();
+        Assert.Equal((1, "{ \"G/A\": 7"), (DeckPlayCounts.Get("G", "A"), folder.Read(DeckPlayCounts.FILE + ".bad")));
+    }
+
+    [Theory]
+    [InlineData("G", "G/A", "b")]
+    [InlineData("G2", "G2/c", "c")]
+    [InlineData("", "", "")]
+    public void A_random_deck_is_another_one_where_there_is_one(string group, string exclude, string expected)
+    {
+        Assert.Equal(expected != "", DeckStore.TryRandomDeck(group, false, exclude, out _, out var name));
+        Assert.Equal(expected, name);
+    }
+
+    [Theory]
+    [InlineData(new[] { 12345678, 12345678, 12345678, 87654321 }, new[] { 11111111 }, new int[0], "AhDF4wpzTl_sUVMVjg")]
+    [InlineData(new[] { 5, 5, 5, 5 }, new int[0], new[] { 7 }, "AgHAAAAqAAABUAAADg")]
+    public void Share_links_carry_the_cards(int[] main, int[] extra, int[] side, string data)
+    {
+        var link = DeckShareURL.DeckToUri([0, .. main], extra, side, new Dictionary<string, string> { ["name"] = "a&d=b" });
+        Assert.Equal($"http://decks.test/?name=a%26d%3Db&arcantype=deck&v=1&d={data}", link.AbsoluteUri);
+        var deck = DeckShareURL.UriToDeck(link);
+        Assert.Equal([main, extra, side], [deck.Main.ToArray(), [.. deck.Extra], [.. deck.Side]]);
+    }
+
+    [Fact]
+    public void A_deck_that_no_link_can_hold_is_refused()
+    {
+        Assert.Throws<ArgumentException>(() => DeckShareURL.DeckToUri([], Enumerable.Range(200, 16), []));
+        Assert.Throws<ArgumentException>(() => DeckShareURL.DeckToUri([1 << 27], [], []));
+    }
+}
