@@ -1,4 +1,3 @@
-using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
@@ -34,14 +33,6 @@ public sealed class SceneAssets
         {
             if (reported.Add(address)) Log.Error($"{address} cannot be built: {problem.Message}");
         }
-        return MakeStandIn(address, parent);
-    }
-
-    private static Node MakeStandIn(string address, Node? parent)
-    {
-        var node = new Node(Path.GetFileNameWithoutExtension(address), parent);
-        node.Add<Director>();
-        node.Add<StandIn>();
-        return node;
+        return StandIn.Make(Path.GetFileNameWithoutExtension(address), parent);
     }
 }

@@ -1,3 +1,4 @@
+using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using LumoSystem.ElementSystem;
 
@@ -6,6 +7,15 @@ namespace Corvane3.Engine.Packs;
 /// <summary>Stands where something that is only looked at is missing. It shows nothing and has every label that it is asked for.</summary>
 public sealed class StandIn : ElementObjectManager
 {
+    /// <summary>An empty node whose timeline has already ended.</summary>
+    public static Node Make(string name, Node? parent = null)
+    {
+        var node = new Node(name, parent);
+        node.Add<Director>();
+        node.Add<StandIn>();
+        return node;
+    }
+
     protected override ElementObject? Find(string? label)
     {
         var known = base.Find(label);

@@ -64,8 +64,10 @@ internal sealed partial class ViewReader(ViewLibrary library)
     private NodeTemplate ReadPiece(XElement element, ViewScope scope, HashSet<string> used)
     {
         var kind = element.Name.LocalName;
-        var address = kind == "include" ? Fill(element.Attribute("view"), scope) : ViewLibrary.Pieces + kind;
+        var makers = ViewTable.MakersOf(element);
+        var address = kind == "include" ? Fill(element.Attribute("view"), scope) : (makers ?? ViewLibrary.Pieces) + kind;
         if (kind == "include") used.Add("view");
+        if (makers is not null) used.Add(ViewTable.Names);
         if (scope.Depth > MostFilesInside || library.Find(address) is not { } file)
         {
             Fault(scope.File.OriginOf(element), scope.Depth > MostFilesInside ? $"{address} is used within itself" : $"there is no view {address}");

@@ -144,6 +144,25 @@ public sealed class ViewFileTests
     }
 
     [Fact]
+    public void Each_name_in_a_table_is_a_view_made_by_its_maker()
+    {
+        using var views = new TestViews(
+            ("makers/ring", """<node><param name="kind" is="plain"/><node name="{kind}"/></node>"""),
+            ("fx/all.table", """<table makers="makers/"><ring for="a b" kind="gold"/><ring for="c" active="false"/><nothing for="d"/></table>"""));
+        Assert.Equal(["fx/a", "fx/b", "fx/c", "fx/d"], views.Library.Addresses.Where(address => address.StartsWith("fx/", StringComparison.Ordinal)));
+        Assert.Equal("gold", views.Make("fx/b").Children[0].Name);
+        Assert.Equal(("plain", false), (views.Make("fx/c").Children[0].Name, views.Make("fx/c").Active));
+        Assert.Contains("fx/all.table.xml", Assert.Throws<ViewException>(() => views.Make("fx/d")).Message);
+    }
+
+    [Fact]
+    public void A_name_with_two_rows_is_an_error()
+    {
+        using var views = new TestViews(("one.table", """<table><row for="a"/></table>"""), ("two.table", """<table><row for="a"/></table>"""));
+        Assert.Contains("already has a row", Assert.Throws<ViewException>(() => views.Library.Has("a")).Message);
+    }
+
+    [Fact]
     public void A_file_that_changed_is_read_anew()
     {
         using var views = new TestViews(("pieces/row", """<node name="Old"/>"""), ("screen", "<node><row/></node>"));

@@ -1,0 +1,101 @@
+using Corvane3.Engine.Drawing;
+using SkiaSharp;
+
+namespace Corvane3.Media.Looks;
+
+/// <summary>White shapes that effects and labels in space tint, by addresses such as "Fx-Glow".</summary>
+internal static class EffectSprites
+{
+    /// <summary>Pixels per table unit in the card-shaped sprites, which cover 8.5 by 11 units around a card of 5.5 by 8.</summary>
+    private const int Unit = 24;
+
+    private static readonly Dictionary<string, Sprite> Sprites = new()
+    {
+        ["Fx-Glow"] = Square("glow", Glow),
+        ["Fx-Ring"] = Square("ring", Ring),
+        ["Fx-Rays"] = Square("rays", Rays),
+        ["Fx-Disc"] = Square("disc", canvas => Fill(paint => canvas.DrawCircle(0, 0, 96, paint))),
+        ["Fx-Circle"] = Square("circle", canvas => Stroke(14, 0, paint => canvas.DrawCircle(0, 0, 89, paint))),
+        ["Fx-Arrow"] = Square("arrow", canvas => Outlined(canvas, "M0 -62 L88 50 L-88 50 Z")),
+        ["Fx-Shard"] = Square("shard", canvas => Outlined(canvas, "M-10 -90 L60 10 L10 86 L-56 30 Z")),
+        ["Fx-Sword"] = Square("sword", canvas => Outlined(canvas, "M0 -94 L13 -72 L13 36 L34 36 L34 50 L7 50 L7 90 L-7 90 L-7 50 L-34 50 L-34 36 L-13 36 L-13 -72 Z")),
+        ["Fx-Shield"] = Square("shield", canvas => Outlined(canvas, "M0 -88 Q34 -64 72 -64 Q78 46 0 90 Q-78 46 -72 -64 Q-34 -64 0 -88 Z")),
+        ["Fx-Cross"] = Square("cross", canvas => Outlined(canvas, "M-62 -84 L0 -22 L62 -84 L84 -62 L22 0 L84 62 L62 84 L0 22 L-62 84 L-84 62 L-22 0 L-84 -62 Z")),
+        ["Fx-Plate"] = Painted("plate", 256, 72, Plate),
+        ["Fx-CardFrame"] = Painted("card frame", 17 * Unit / 2, 11 * Unit, CardFrame),
+        ["Fx-CardFill"] = Painted("card fill", 17 * Unit / 2, 11 * Unit, canvas => Stroke(0, 5, paint => canvas.DrawRoundRect(CardBox(0), 9, 9, paint))),
+    };
+
+    public static Sprite? Find(string address) => Sprites.GetValueOrDefault(address);
+
+    private static Sprite Painted(string name, int width, int height, Action<SKCanvas> paint) => new(Texture.PaintLater(name, width, height, canvas =>
+    {
+        canvas.Translate(width / 2f, height / 2f);
+        paint(canvas);
+    }, mipLevels: true));
+
+    /// <summary>Painted from -100 to 100 on both axes.</summary>
+    private static Sprite Square(string name, Action<SKCanvas> paint) => Painted(name, 200, 200, paint);
+
+    private static SKRect CardBox(float margin) => new(-(2.75f + margin) * Unit, -(4 + margin) * Unit, (2.75f + margin) * Unit, (4 + margin) * Unit);
+
+    private static void Glow(SKCanvas canvas) => Radial(canvas, (0, 255), (0.25f, 130), (0.6f, 30), (1, 0));
+
+    private static void Ring(SKCanvas canvas) => Radial(canvas, (0.45f, 0), (0.82f, 70), (0.91f, 255), (0.95f, 255), (1, 0));
+
+    private static void Radial(SKCanvas canvas, params (float At, byte Alpha)[] stops)
+    {
+        using var paint = RadialPaint(stops);
+        canvas.DrawCircle(0, 0, 100, paint);
+    }
+
+    private static SKPaint RadialPaint(params (float At, byte Alpha)[] stops)
+    {
+        using var shader = SKShader.CreateRadialGradient(
+            default, 100, [.. stops.Select(stop => SKColors.White.WithAlpha(stop.Alpha))], [.. stops.Select(stop => stop.At)], SKShaderTileMode.Clamp);
+        return new SKPaint { Shader = shader, IsAntialias = true };
+    }
+
+    private static void Rays(SKCanvas canvas)
+    {
+        using var paint = RadialPaint((0, 255), (0.4f, 220), (1, 40));
+        using var longRay = SKPath.ParseSvgPathData("M-7 0 L0 -100 L7 0 Z");
+        using var shortRay = SKPath.ParseSvgPathData("M-6 0 L0 -62 L6 0 Z");
+        for (var ray = 0; ray < 16; ray++)
+        {
+            canvas.DrawPath(ray % 2 == 0 ? longRay : shortRay, paint);
+            canvas.RotateDegrees(22.5f);
+        }
+    }
+
+    private static void CardFrame(SKCanvas canvas)
+    {
+        Stroke(24, 8, paint => canvas.DrawRoundRect(CardBox(0.25f), 12, 12, paint));
+        Stroke(10, 0, paint => canvas.DrawRoundRect(CardBox(0.18f), 12, 12, paint));
+    }
+
+    private static void Plate(SKCanvas canvas)
+    {
+        using var path = Plates.CutCorners(new SKRect(-126, -34, 126, 34), 14);
+        Fill(paint => canvas.DrawPath(path, paint));
+    }
+
+    /// <summary>The dark outline keeps the shape readable on any card art.</summary>
+    private static void Outlined(SKCanvas canvas, string outline)
+    {
+        using var path = SKPath.ParseSvgPathData(outline);
+        using var edge = new SKPaint { Color = SKColors.Black, IsAntialias = true, IsStroke = true, StrokeWidth = 11, StrokeJoin = SKStrokeJoin.Round };
+        canvas.DrawPath(path, edge);
+        Fill(paint => canvas.DrawPath(path, paint));
+    }
+
+    private static void Fill(Action<SKPaint> draw) => Stroke(0, 0, draw);
+
+    /// <summary>A width of 0 fills.</summary>
+    private static void Stroke(float width, float blur, Action<SKPaint> draw)
+    {
+        using var mask = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null;
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, IsStroke = width > 0, StrokeWidth = width, MaskFilter = mask };
+        draw(paint);
+    }
+}
