@@ -18,7 +18,7 @@ public class CardFaceBenchmarks
     private readonly DataFolder folder = new(Directory.CreateTempSubdirectory("glyphmoor-").FullName);
     private readonly CardBuilderKel builder = new();
     private readonly Texture face = Texture.Paint("", 704, 1024, _ => { });
-    private KeptPictures kept = null!;
+    private PictureDiskCache kept = null!;
     private IDisposable visit = null!;
     private Texture art = null!;
 
@@ -29,8 +29,8 @@ public class CardFaceBenchmarks
         Config.Set(Language.CardConfigName, Language.English);
         art = Texture.FromBitmap("", CardArt.Paint(card, 640));
         Face();
-        kept = new KeptPictures(folder);
-        kept.Save("thumbnail", 1, Texture.Paint("", 256, 373, canvas => canvas.DrawBitmap(face.Pixels, new SkiaSharp.SKRect(0, 0, 256, 373), SkiaHelp.Smooth)).Pixels);
+        kept = new PictureDiskCache(folder);
+        kept.Save("thumbnail", 1, Texture.Paint("", 256, 373, canvas => canvas.DrawBitmap(face.Pixels, new SkiaSharp.SKRect(0, 0, 256, 373), SkiaConversions.Smooth)).Pixels);
     }
 
     [GlobalCleanup]

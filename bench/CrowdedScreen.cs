@@ -15,7 +15,7 @@ internal sealed class CrowdedScreen
     private const int Columns = 10, SeenRows = 9, ListColumns = 5, ListRows = 118;
     private static readonly Vector2 CardSize = new(92, 134);
     private readonly List<Texture> art = [];
-    private readonly RectPlace content;
+    private readonly RectTransform content;
     private readonly float top;
 
     public CrowdedScreen(SceneTree tree)
@@ -40,12 +40,12 @@ internal sealed class CrowdedScreen
     /// <summary>Moves the list so many units down from its beginning.</summary>
     public void Scroll(float way) => content.AnchoredPosition = new Vector2(0, top + way);
 
-    private static Node Panel(Node parent, string name, Vector2 place, Vector2 size, Rgba colour)
+    private static Node Panel(Node parent, string name, Vector2 place, Vector2 size, Rgba color)
     {
         var node = new Node(name, parent);
         node.BecomeFlat().SizeDelta = size;
         node.Rect!.AnchoredPosition = place;
-        if (colour.A > 0) node.Add<Picture>().Tint = colour;
+        if (color.A > 0) node.Add<Picture>().Tint = color;
         return node;
     }
 

@@ -21,17 +21,17 @@ public class DuelBenchmarks
     public void WholeDuel()
     {
         using var duel = NewDuel(drawCount: 1, lifePoints: 8000);
-        while (duel.Status != DuelStatus.Ended) GoOn(duel);
+        while (duel.Status != DuelStatus.Ended) Resume(duel);
     }
 
     /// <summary>A stretch of a duel that never ends.</summary>
     [Benchmark]
     public void HundredPrompts()
     {
-        for (var i = 0; i < 100; i++) GoOn(endless);
+        for (var i = 0; i < 100; i++) Resume(endless);
     }
 
-    private void GoOn(IRulesDuel duel)
+    private void Resume(IRulesDuel duel)
     {
         duel.Process();
         foreach (var message in new MessageBatch(duel.TakeMessages()))

@@ -42,7 +42,7 @@ internal sealed class FullTable
     /// <summary>As in a duel, two cards move and a number changes.</summary>
     public void Play(int frame)
     {
-        for (var i = 0; i < 2; i++) cards[i * 25 + 100].Place.Position += new Vector3(0, MathF.Sin(frame * 0.1f) * 0.05f, 0);
+        for (var i = 0; i < 2; i++) cards[i * 25 + 100].Transform.Position += new Vector3(0, MathF.Sin(frame * 0.1f) * 0.05f, 0);
         if (frame % 10 == 0) clock.Text = $"{frame / 10}";
     }
 
@@ -50,14 +50,14 @@ internal sealed class FullTable
 
     public void MoveAll(int frame)
     {
-        foreach (var card in cards) card.Place.Position += new Vector3(0, MathF.Sin(frame * 0.1f) * 0.02f, 0);
+        foreach (var card in cards) card.Transform.Position += new Vector3(0, MathF.Sin(frame * 0.1f) * 0.02f, 0);
     }
 
     private static Node In(Node parent, string name, Vector3 place, Vector3 angles)
     {
         var node = new Node(name, parent);
-        node.Place.Position = place;
-        node.Place.Angles = angles;
+        node.Transform.Position = place;
+        node.Transform.Angles = angles;
         return node;
     }
 

@@ -28,7 +28,7 @@ public class ParticleBenchmarks
         system = new Node("Rain", canvas).Add<ParticleSystem>();
         (system.Rate, system.Life, system.Box, system.StartSize) = (600, 1, new Vector3(1600, 800, 0), new FloatRange(10, 30));
         (system.Velocity, system.Noise, system.Stretch, system.InWorldSpace) = (new Vector3(0, -200, 0), 20, 3, true);
-        (system.SizeOverLife, system.ColourOverLife) = (new Curve(1, 0.2f), Gradient.Parse("#FFFFFF #F0A93B #F0A93B00"));
+        (system.SizeOverLife, system.ColorOverLife) = (new Curve(1, 0.2f), Gradient.Parse("#FFFFFF #F0A93B #F0A93B00"));
         window.Loop.Advance(2);
     }
 

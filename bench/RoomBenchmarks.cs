@@ -12,16 +12,16 @@ namespace Corvane3.Bench;
 
 /// <summary>A whole room, from the first guest to the replay, with two players who answer at random. Wanted: at most 5 ms.</summary>
 [MemoryDiagnoser]
-public class RoomBenchmarks : IDeckJudge
+public class RoomBenchmarks : IDeckValidator
 {
     private readonly ManagedEngine engine = new(new Monsters());
     private uint seed;
 
-    uint IDeckJudge.BanlistHash => 0;
+    uint IDeckValidator.BanlistHash => 0;
 
-    bool IDeckJudge.IsExtraCard(int code) => false;
+    bool IDeckValidator.IsExtraCard(int code) => false;
 
-    DeckFault? IDeckJudge.FaultIn(DuelDeck deck) => null;
+    DeckFault? IDeckValidator.FaultIn(DuelDeck deck) => null;
 
     [Benchmark]
     public int PlayedRoom()
@@ -43,7 +43,7 @@ public class RoomBenchmarks : IDeckJudge
         public Guest(Room room, uint seed)
         {
             player = new RandomPlayer(seed);
-            client.PacketReceived += packet => this.Give(packet);
+            client.PacketReceived += packet => this.Dispatch(packet);
             LoopbackPeer.Connect(room, client);
             client.SendPacket(new JoinGame(Config.ClientVersion, ""));
             client.SendPacket(new UpdateDeck(Monsters.Deck, []));

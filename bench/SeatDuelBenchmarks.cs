@@ -9,7 +9,7 @@ namespace Corvane3.Bench;
 
 /// <summary>Two AI seats in a room of the duel server. Wanted: a hundred duels a second on the whole machine.</summary>
 [MemoryDiagnoser]
-public class SeatDuelBenchmarks : ICardSource, IDeckJudge
+public class SeatDuelBenchmarks : ICardSource, IDeckValidator
 {
     private const int Cards = 40;
 

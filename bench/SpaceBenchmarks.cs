@@ -15,7 +15,7 @@ public class SpaceBenchmarks
     [GlobalSetup]
     public void Open()
     {
-        window = new BenchWindow(FrameLoop.ByHand());
+        window = new BenchWindow(FrameLoop.CreateManual());
         table = new FullTable(window.Tree);
         for (var i = 0; i < 90; i++) window.Loop.Step(1 / 60.0);
     }

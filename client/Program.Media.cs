@@ -13,13 +13,13 @@ public sealed partial class Program
 {
     private GameAssets? assets;
     private PackLoader? packs;
-    private Items? itemCatalogue;
+    private Items? itemCatalog;
 
     /// <summary>All that can be looked at or heard, by address.</summary>
     public GameAssets Assets => assets ??= new GameAssets(Library, DataFolder.Current.PathOf(root));
 
     /// <summary>What players can choose for their side of the table.</summary>
-    public Items items => itemCatalogue ??= new Items(File.ReadLines(Content.PathOf("items.txt")));
+    public Items items => itemCatalog ??= new Items(File.ReadLines(Content.PathOf("items.txt")));
 
     /// <summary>None until <see cref="AddCameras"/>, like the next two.</summary>
     public TextureManager? texture_ { get; private set; }
@@ -46,8 +46,8 @@ public sealed partial class Program
         camera_ = Library.Make("Cameras", Tree.Root).Get<CameraManager>()!;
         background_ = new Node("Background", Tree.Root).Add<BackgroundManager>();
         Materials = MaterialLoader.LoadMaterialByNameAsync;
-        PadSigns = button => TextureManager.container.GetGamepadIcon(button);
-        ToastPile.Blur = camera_.Blur;
+        PadIcons = button => TextureManager.container.GetGamepadIcon(button);
+        ToastQueue.Blur = camera_.Blur;
         CardRawImageHandler.LoadBack = LoadBackAsync;
         ServePages(ScriptPictures.Sources);
     }
@@ -56,7 +56,7 @@ public sealed partial class Program
     public void AddSound(Mixer mixer)
     {
         audio_ = Tree.Root.Add<AudioManager>();
-        audio_.Connect(mixer, new SoundStore(Assets.Catalogue, SoundBook.Shared));
+        audio_.Connect(mixer, new SoundStore(Assets.Catalog, SoundLibrary.Shared));
         Sounds = audio_;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class Program
     private void ServePages(PageSources pages)
     {
         pages.HasAsset = Assets.Has;
-        pages.Asset = address => Assets.Has(address) ? Assets.Catalogue.LoadAsync<Texture>(address) : Task.FromResult<Texture?>(null);
+        pages.Asset = address => Assets.Has(address) ? Assets.Catalog.LoadAsync<Texture>(address) : Task.FromResult<Texture?>(null);
         pages.DeckCase = code => items.LoadDeckCaseIconAsync(code, "");
         pages.Mat = code => items.LoadItemIconAsync(code, Items.ItemType.Mat);
         pages.Card = (code, isWantedFirst) => LoadFaceAsync(code, isSmall: true, isWantedFirst);

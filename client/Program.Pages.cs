@@ -8,5 +8,5 @@ public sealed partial class Program
     public ScriptPictures ScriptPictures { get; } = new();
 
     /// <summary>The notices that slide in; see <see cref="ToastStack"/>.</summary>
-    public ToastPile ToastPile { get; } = new();
+    public ToastQueue ToastQueue { get; } = new();
 }

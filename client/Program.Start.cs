@@ -11,7 +11,7 @@ public sealed partial class Program
 {
     private const double CoverSeconds = 0.45;
     private const float CoverEnd = 3;
-    private const double PagePatience = 8;
+    private const double PageTimeout = 8;
 
     /// <summary>The version that the player reads.</summary>
     public static string Version { get; } = typeof(Program).Assembly.GetName().Version!.ToString(3);
@@ -94,9 +94,9 @@ public sealed partial class Program
 
     private static async Task WaitForScreenAsync(Servant screen)
     {
-        var deadline = Frame.Clock.RealTime + PagePatience;
+        var deadline = Frame.Clock.RealTime + PageTimeout;
         await Frame.Until(() => screen.servantUI is { IsPageReady: true } || Frame.Clock.RealTime >= deadline);
         if (screen.servantUI is not { IsPageReady: true })
-            Log.Warn($"[KSTR boot] {screen.GetType().Name} React page did not mount in {PagePatience}s — continuing without it.");
+            Log.Warn($"[KSTR boot] {screen.GetType().Name} React page did not mount in {PageTimeout}s — continuing without it.");
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class Program : IDisposable
         Views = new LibraryViews(library);
         library.Texts.Translator = InterString.FromEnglish;
         Input = new InputReader(tree, input);
-        Screen = new ScreenWatch(tree);
+        Screen = new ScreenWatcher(tree);
         ui_ = library.Make("UIRoot", tree.Root).Get<UIManager>()!;
         message_ = ui_.Toasts.Add<MessageManager>();
         managers.AddRange([ui_, message_]);
@@ -69,22 +69,22 @@ public sealed partial class Program : IDisposable
 
     public InputReader Input { get; }
 
-    public ScreenWatch Screen { get; }
+    public ScreenWatcher Screen { get; }
 
     /// <summary>Where screens, popups and panels get their views from.</summary>
     public IViewSource Views { get; set; }
 
     public ISounds Sounds { get; set; } = new SilentSounds();
 
-    public IDesktop Desktop { get; set; } = new QuietDesktop();
+    public IDesktop Desktop { get; set; } = new HeadlessDesktop();
 
     /// <summary>The signs of the buttons on the pad in use; none until they are loaded.</summary>
-    public Func<GamePadButton, Sprite?>? PadSigns { get; set; }
+    public Func<GamePadButton, Sprite?>? PadIcons { get; set; }
 
     /// <summary>Finds materials by name.</summary>
     public Func<string, Task<Material>> Materials { get; set; } = name => Task.FromResult(new Material(name));
 
-    internal HeardEvent LastSoundEvent { get; set; } = HeardEvent.None;
+    internal PlayedSound LastSoundEvent { get; set; } = PlayedSound.None;
 
     public UIManager ui_ { get; }
 

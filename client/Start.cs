@@ -36,7 +36,7 @@ internal static class Start
         Directory.CreateDirectory(options.DataFolder);
         Environment.CurrentDirectory = options.DataFolder;
         GameStart.ReadOptions();
-        var headStart = HeadStart.Begin();
+        var headStart = StartupPreloader.Begin();
 
         using var loop = new FrameLoop();
         Frame.Main = loop;
@@ -45,7 +45,7 @@ internal static class Start
         using var host = new GameHost(tree, "Glyphmoor", StoredWindow.Read());
         using var sound = new SoundOutput(loop, new SdlSoundDevice());
         host.Window.KeepAwake(true);
-        if (options.Picture is { } file) _ = new PictureKeeper(host, file);
+        if (options.Picture is { } file) _ = new ScreenshotWriter(host, file);
         if (options.Frames is { } frames) loop.On(FramePhase.Destruction, () => { if (--frames <= 0) loop.Stop(); });
 
         using (loop.Enter())

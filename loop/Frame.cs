@@ -9,7 +9,7 @@ public static class Frame
     public static FrameLoop? Main { get; set; }
 
     public static FrameLoop Loop => Entered.Value ?? Main ?? throw new InvalidOperationException(
-        "No frame loop here. The program sets Frame.Main; a test enters a loop of its own: using var loop = FrameLoop.ByHand();");
+        "No frame loop here. The program sets Frame.Main; a test enters a loop of its own: using var loop = FrameLoop.CreateManual();");
 
     public static FrameClock Clock => Loop.Clock;
 

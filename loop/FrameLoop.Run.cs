@@ -5,7 +5,7 @@ namespace Corvane3.Loop;
 public sealed partial class FrameLoop
 {
     /// <summary>A frame that took longer counts as this much, so that a hitch swallows no movement.</summary>
-    private const double LongestFrame = 0.25;
+    private const double MaxFrameTime = 0.25;
 
     /// <summary>Frames a second that <see cref="Run"/> aims at; 0 is as many as drawing lets through.</summary>
     public int FrameRate { get; set; } = 60;
@@ -19,7 +19,7 @@ public sealed partial class FrameLoop
         while (IsRunning)
         {
             var now = watch.Elapsed.TotalSeconds;
-            Step(Math.Min(now - last, LongestFrame));
+            Step(Math.Min(now - last, MaxFrameTime));
             last = now;
             if (FrameRate <= 0) continue;
             next = Math.Max(next + 1.0 / FrameRate, now);

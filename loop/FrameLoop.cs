@@ -17,7 +17,7 @@ public sealed partial class FrameLoop : IDisposable
     public FrameLoop() => waits = new FrameWaits(this);
 
     /// <summary>A loop for the calling code until it is disposed. Its frames run only when told, its chance is seeded.</summary>
-    public static FrameLoop ByHand(int seed = 1)
+    public static FrameLoop CreateManual(int seed = 1)
     {
         var loop = new FrameLoop { Random = new Random(seed) };
         loop.handScope = loop.Enter();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Corvane3.Loop;
 
-/// <summary>A colour: four channels from 0 to 1, alpha not multiplied in. Values above 1 shine.</summary>
+/// <summary>A color: four channels from 0 to 1, alpha not multiplied in. Values above 1 shine.</summary>
 public readonly record struct Rgba(float R, float G, float B, float A = 1)
 {
     public static readonly Rgba White = new(1, 1, 1);
@@ -11,8 +11,8 @@ public readonly record struct Rgba(float R, float G, float B, float A = 1)
 
     public static Rgba operator *(Rgba a, Rgba b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    public static Rgba operator *(Rgba colour, float factor) =>
-        new(colour.R * factor, colour.G * factor, colour.B * factor, colour.A * factor);
+    public static Rgba operator *(Rgba color, float factor) =>
+        new(color.R * factor, color.G * factor, color.B * factor, color.A * factor);
 
     public static Rgba Lerp(Rgba from, Rgba to, float share) => new(
         from.R + (to.R - from.R) * share,
@@ -23,19 +23,19 @@ public readonly record struct Rgba(float R, float G, float B, float A = 1)
     public Rgba WithAlpha(float alpha) => this with { A = alpha };
 
     /// <summary>Reads "#RGB", "#RRGGBB" and "#RRGGBBAA", with or without the sign.</summary>
-    public static bool TryParse(ReadOnlySpan<char> text, out Rgba colour)
+    public static bool TryParse(ReadOnlySpan<char> text, out Rgba color)
     {
-        colour = White;
+        color = White;
         if (text.StartsWith("#")) text = text[1..];
         if (text.Length == 3) text = $"{text[0]}{text[0]}{text[1]}{text[1]}{text[2]}{text[2]}";
         if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits)) return false;
         if (text.Length == 6) bits = (bits << 8) | 0xff;
-        colour = FromBits(bits);
+        color = FromBits(bits);
         return true;
     }
 
     public static Rgba Parse(string text) =>
-        TryParse(text, out var colour) ? colour : throw new FormatException($"\"{text}\" is no colour");
+        TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no color");
 
     /// <summary>From 0xRRGGBBAA.</summary>
     public static Rgba FromBits(uint bits) =>

@@ -1,6 +1,6 @@
 namespace Corvane3.Rules;
 
-/// <summary>The operators of a <see cref="CardFilter"/>. Any other word is a number.</summary>
+/// <summary>The operators of a <see cref="DeclarationFilter"/>. Any other word is a number.</summary>
 public enum FilterWord
 {
     Add = 0x40000000,

@@ -4,7 +4,7 @@ namespace Corvane3.Rules;
 internal interface ICardLogic
 {
     /// <summary>Adds the card's effects to <see cref="ManagedDuel.Effects"/>.</summary>
-    void Teach(ManagedDuel duel, Card card);
+    void AddEffects(ManagedDuel duel, Card card);
 
     /// <summary>Runs a script that is not a card's own. False when there is none of that name, or it fails.</summary>
     bool Run(ManagedDuel duel, string script);

@@ -15,7 +15,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
 
     public Action<string>? Problem { get; set; }
 
-    public DuelStatus Status => Say.FitsInOneBatch ? status : DuelStatus.Running;
+    public DuelStatus Status => Messages.FitsInOneBatch ? status : DuelStatus.Running;
 
     public void SetPlayer(int player, int lifePoints, int startHand, int drawCount)
     {
@@ -32,7 +32,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
         else if (IsZone(location, sequence) && Table.At(player, location, sequence) is null) Table.PutInZone(card, player, location, sequence);
         else return;
         card.Position = position;
-        Teach(card);
+        AddEffects(card);
     }
 
     public void AddTagCard(int code, int owner, CardLocation location)
@@ -42,7 +42,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
         var pile = location == CardLocation.Extra || card.Printed.IsExtraCard ? partner.Extra : partner.Deck;
         card.Position = CardPosition.FaceDownDefence;
         pile.Add(card);
-        Teach(card);
+        AddEffects(card);
     }
 
     public bool LoadScript(string name) => logic.Run(this, name);
@@ -57,14 +57,14 @@ internal sealed partial class ManagedDuel : IRulesDuel
 
     public DuelStatus Process()
     {
-        if (goOn is null || !Say.FitsInOneBatch || (status == DuelStatus.Asking && !isAnswered)) return Status;
+        if (goOn is null || !Messages.FitsInOneBatch || (status == DuelStatus.Asking && !isAnswered)) return Status;
         var next = goOn;
         (goOn, isAnswered, status) = (null, false, DuelStatus.Running);
         next();
         return Status;
     }
 
-    public ReadOnlySpan<byte> TakeMessages() => Say.TakeBatch();
+    public ReadOnlySpan<byte> TakeMessages() => Messages.TakeBatch();
 
     public void Answer(int value)
     {
@@ -93,21 +93,21 @@ internal sealed partial class ManagedDuel : IRulesDuel
     {
         if (Make(code, owner) is not { } card) return;
         Table.PutUnder(card, holder);
-        Teach(card);
+        AddEffects(card);
     }
 
     /// <summary>A card that is not in any deck. It lies nowhere until it is summoned.</summary>
     internal Card? MakeToken(int code, int player)
     {
         var token = Make(code, player);
-        if (token is not null) Teach(token);
+        if (token is not null) AddEffects(token);
         return token;
     }
 
-    private void Teach(Card card)
+    private void AddEffects(Card card)
     {
-        if (card.Printed.Is(CardType.Pendulum)) Scales.Teach(this, card);
-        logic.Teach(this, card);
+        if (card.Printed.Is(CardType.Pendulum)) Scales.AddEffects(this, card);
+        logic.AddEffects(this, card);
     }
 
     /// <summary>A mistake of the engine itself reaches whoever called <see cref="Process"/>.</summary>

@@ -60,7 +60,7 @@ internal sealed partial class ManagedDuel
         }
         var printed = card.Printed;
         var (level, isXyz, isLink) = (Values.Level(card), printed.Is(CardType.Xyz), printed.Is(CardType.Link));
-        Span<Place> targets = stackalloc Place[card.LastingTargets.Count];
+        Span<CardPlace> targets = stackalloc CardPlace[card.LastingTargets.Count];
         for (var i = 0; i < targets.Length; i++) targets[i] = card.LastingTargets[i].Place;
         Span<int> materials = stackalloc int[card.Materials.Count];
         for (var i = 0; i < materials.Length; i++) materials[i] = card.Materials[i].Code;

@@ -13,7 +13,7 @@ internal sealed partial class ManagedDuel
     public ManagedDuel(ICardSource cards, ICardLogic logic, MtRandom random)
     {
         (this.cards, this.logic, Random) = (cards, logic, random);
-        Happenings = new Happenings(Effects);
+        Events = new EventQueue(Effects);
         Values = new Values(Effects);
         Orphans = Groups.Rent();
         Ask = new Prompts(this);
@@ -29,15 +29,15 @@ internal sealed partial class ManagedDuel
 
     public CardGroups Groups { get; } = new();
 
-    public Speech Say { get; } = new();
+    public MessageQueue Messages { get; } = new();
 
     public Answer LastAnswer { get; } = new();
 
     public Prompts Ask { get; }
 
-    public EffectBook Effects { get; } = new();
+    public EffectRegistry Effects { get; } = new();
 
-    public Happenings Happenings { get; }
+    public EventQueue Events { get; }
 
     public Values Values { get; }
 
@@ -105,7 +105,7 @@ internal sealed partial class ManagedDuel
     /// <summary>Never returns. Winner 2 is a draw.</summary>
     public async Step Win(int winner, WinReason reason)
     {
-        Say.Tell(new Win(winner, (int)reason));
+        Messages.Send(new Win(winner, (int)reason));
         await new Stop(this, DuelStatus.Ended);
     }
 

@@ -106,10 +106,10 @@ public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnly
         var named = 0;
         for (var i = 1; i < prompt.Filter.Length; i++)
             if (prompt.Filter[i] == (int)FilterWord.IsCode) picked[named++] = (byte)(i - 1);
-        answer.Int(named == 0 ? AnyKnown(new CardFilter(prompt.Filter)) : prompt.Filter[picked[random.Next(named)]]);
+        answer.Int(named == 0 ? AnyKnown(new DeclarationFilter(prompt.Filter)) : prompt.Filter[picked[random.Next(named)]]);
     }
 
-    private int AnyKnown(CardFilter filter)
+    private int AnyKnown(DeclarationFilter filter)
     {
         if (cards is null || known is null) throw new NotSupportedException("No random answer to a filter that names no card.");
         var first = random.Next(known.Count);

@@ -11,10 +11,10 @@ public static class Program
     private static readonly Lock Starting = new();
 
     /// <summary>The chance of the seat whose code is running.</summary>
-    public static Random Rand => SeatChance.Current;
+    public static Random Rand => SeatRandom.Current;
 
     /// <summary>Reports every failure to the log and none to the caller, but tells him what keeps the seat from playing.</summary>
-    public static void Main(string[] args, Action<SeatProblem>? cannotPlay = null)
+    public static void Main(string[] args, Action<SeatException>? cannotPlay = null)
     {
         Logger.WriteLine("Auton starting...");
         try
@@ -24,7 +24,7 @@ public static class Program
         catch (Exception failure)
         {
             Logger.WriteErrorLine(failure.Message);
-            cannotPlay?.Invoke(SeatProblem.Other);
+            cannotPlay?.Invoke(SeatException.Other);
         }
     }
 
@@ -45,19 +45,19 @@ public static class Program
         return true;
     }
 
-    public static void Run(AutonInfo o, Action<SeatProblem>? cannotPlay = null)
+    public static void Run(AutonInfo o, Action<SeatException>? cannotPlay = null)
     {
         try
         {
             var client = new GameClient(o);
             client.Start();
-            if (!client.HasDeck) cannotPlay?.Invoke(SeatProblem.NoDeck);
+            if (!client.HasDeck) cannotPlay?.Invoke(SeatException.NoDeck);
             while (!client.HasEnded) RunOnce(client);
         }
         catch (Exception failure)
         {
             Logger.WriteErrorLine($"Run Error: {failure}");
-            cannotPlay?.Invoke(failure is DialogsException ? SeatProblem.NoDialog : SeatProblem.Other);
+            cannotPlay?.Invoke(failure is DialogsException ? SeatException.NoDialog : SeatException.Other);
         }
     }
 
@@ -87,12 +87,12 @@ public static class Program
     }
 
     /// <summary>Answers with what is to be run, on this thread and without the lock.</summary>
-    private static Action Prepare(string[] args, Action<SeatProblem>? cannotPlay)
+    private static Action Prepare(string[] args, Action<SeatException>? cannotPlay)
     {
         lock (Starting)
         {
             Config.Load(args);
-            if (!InitDatas(Config.GetString("DbPath", "cards.cdb")!)) return () => cannotPlay?.Invoke(SeatProblem.NoCardDatabase);
+            if (!InitDatas(Config.GetString("DbPath", "cards.cdb")!)) return () => cannotPlay?.Invoke(SeatException.NoCardDatabase);
             if (Config.GetBool("ServerMode"))
             {
                 var port = Config.GetInt("ServerPort", 2399);

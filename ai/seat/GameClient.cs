@@ -29,7 +29,7 @@ public sealed partial class GameClient
         Dialog = Info.Dialog;
         Hand = Info.Hand;
         Debug = Info.Debug;
-        Chance = new SeatChance(Info.Seed);
+        Chance = new SeatRandom(Info.Seed);
         Chats = Info.Chat;
         _serverHost = Info.Host;
         _serverPort = Info.Port;
@@ -48,7 +48,7 @@ public sealed partial class GameClient
     public string Dialog { get; }
     public int Hand { get; }
     public bool Debug { get; }
-    public SeatChance Chance { get; }
+    public SeatRandom Chance { get; }
 
     /// <summary>Seats may share one, to count together.</summary>
     public AnswerGuard Guard { get; init; } = new();

@@ -15,7 +15,7 @@ public sealed class Boot : Component, IFlat
 {
     private const double DotSeconds = 0.33;
     private const float BarSpeed = 14;
-    private const int MostDots = 3;
+    private const int MaxDots = 3;
 
     private string title = "";
     private int dots;
@@ -26,7 +26,7 @@ public sealed class Boot : Component, IFlat
     private volatile Tuple<int, int>? counter; // a worker counts
 
     /// <summary>The part of the bar that is filled. Its parent is the groove.</summary>
-    public RectPlace? progressBar { get; set; }
+    public RectTransform? progressBar { get; set; }
 
     public Label? text { get; set; }
 
@@ -70,7 +70,7 @@ public sealed class Boot : Component, IFlat
     protected override void OnFrame()
     {
         var seconds = Frame.Clock.RealDelta;
-        if ((dotTime += seconds) > DotSeconds) (dotTime, dots) = (0, (dots + 1) % (MostDots + 1));
+        if ((dotTime += seconds) > DotSeconds) (dotTime, dots) = (0, (dots + 1) % (MaxDots + 1));
         if (counter is var (done, total)) progress = (float)done / Math.Max(1, total);
         shownProgress += (progress - shownProgress) * Math.Min(1, (float)seconds * BarSpeed);
         if (progressBar is not null) progressBar.AnchorMax = progressBar.AnchorMax with { X = shownProgress };

@@ -9,7 +9,7 @@ public static class StoredWindow
     private const string ModeKey = "ScreenMode";
     private const string SizeKey = "Resolution";
     private const string Windowed = "2";
-    private const int MostPixels = 16384; // graphics cards draw no more
+    private const int MaxPixels = 16384; // graphics cards draw no more
 
     public static WindowSettings Read()
     {
@@ -29,5 +29,5 @@ public static class StoredWindow
     }
 
     private static bool IsPixels(string text, out int number) =>
-        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number is > 0 and <= MostPixels;
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number) && number is > 0 and <= MaxPixels;
 }

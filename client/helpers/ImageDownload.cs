@@ -16,7 +16,7 @@ public static class ImageDownload
         public static async Task<Texture?> DownloadImageAsync(string address, CancellationToken token = default)
         {
             var answer = await Web.Send(new WebCall(address) { Headers = { ["User-Agent"] = UserAgent } }, token);
-            if (answer.Failure == WebFailure.Cancelled) throw new OperationCanceledException(token);
+            if (answer.Failure == WebFailure.Canceled) throw new OperationCanceledException(token);
             var texture = answer.Succeeded ? await Task.Run(() => Texture.Decode(address, answer.Bytes), token) : null;
             token.ThrowIfCancellationRequested();
             if (texture is null) Log.Error($"Image [{address}]: {(answer.Succeeded ? "The answer is not a picture." : answer.Error)}");

@@ -82,18 +82,18 @@ public static class SceneTools
         }
 
         /// <summary>Skips null and destroyed nodes; the first wins a tie. So do the next two.</summary>
-        public static Node? GetHighestY(IEnumerable<Node?>? nodes) => Existing(nodes).MaxBy(node => node.Place.WorldPosition.Y);
+        public static Node? GetHighestY(IEnumerable<Node?>? nodes) => Existing(nodes).MaxBy(node => node.Transform.WorldPosition.Y);
 
-        public static Node? GetLowestY(IEnumerable<Node?>? nodes) => Existing(nodes).MinBy(node => node.Place.WorldPosition.Y);
+        public static Node? GetLowestY(IEnumerable<Node?>? nodes) => Existing(nodes).MinBy(node => node.Transform.WorldPosition.Y);
 
         public static Node? GetNearest(Node reference, IEnumerable<Node?>? nodes) =>
-            Existing(nodes).MinBy(node => Vector3.DistanceSquared(node.Place.WorldPosition, reference.Place.WorldPosition));
+            Existing(nodes).MinBy(node => Vector3.DistanceSquared(node.Transform.WorldPosition, reference.Transform.WorldPosition));
 
         /// <summary>The world position of a pile's top card, or of the pile itself if it has no card models.</summary>
         public static Vector3 GetDeckModelTopPosition(ElementObjectManager pile)
         {
             var cards = TopCardLabels.Select(label => pile.GetNestedElement("CardShuffleTop/" + label));
-            return (Tools.GetHighestY(cards) ?? pile.Node).Place.WorldPosition;
+            return (Tools.GetHighestY(cards) ?? pile.Node).Transform.WorldPosition;
         }
 
         public static float GetScreenAspectRatio() => Program.instance.Screen.Size.X / Program.instance.Screen.Size.Y;

@@ -7,7 +7,7 @@ namespace Corvane3.UI;
 /// <summary>Opens popups and panels. They appear as soon as their views are there.</summary>
 public sealed partial class UIManager
 {
-    /// <summary>The texts are title, message and choices; a choice may begin with a colour letter and ":".</summary>
+    /// <summary>The texts are title, message and choices; a choice may begin with a color letter and ":".</summary>
     public void ShowPopupSelection(List<string> texts, Action? decideAction, Action? cancelAction = null) =>
         ShowPopup<PopupSelection>("Popup/PopupSelection.prefab", popup =>
         {

@@ -9,7 +9,7 @@ namespace Corvane3.UI;
 /// <summary>What stands around every screen: exit button, header line, black backdrop, wallpaper, covers, frame rate.</summary>
 public sealed partial class UIManager
 {
-    private const double ShortestLoading = 1;
+    private const double MinLoadingTime = 1;
     private const float CoverSeconds = 1;
     private bool isExitShown;
     private double loadingSince;
@@ -99,7 +99,7 @@ public sealed partial class UIManager
     private async Task EndLoading()
     {
         var shown = loadingSince;
-        var left = shown + ShortestLoading - Frame.Clock.RealTime;
+        var left = shown + MinLoadingTime - Frame.Clock.RealTime;
         if (left > 0) await Frame.DelayReal(left, owner: this);
         if (shown == loadingSince && Part("Loading") is { Active: true } loading) loading.Get<TweenPanelManager>()!.Hide();
     }

@@ -61,7 +61,7 @@ public sealed partial class UpdateService
         var folder = Path.GetFullPath(DataFolder.Current.PathOf(Workshop));
         Directory.CreateDirectory(folder);
         var file = Path.Combine(folder, package.name!);
-        await Fetch(OutsideServices.At(Releases, $"/releases/download/v{release.version}/{Uri.EscapeDataString(package.name!)}"), file);
+        await Fetch(ExternalServices.At(Releases, $"/releases/download/v{release.version}/{Uri.EscapeDataString(package.name!)}"), file);
 
         Status = UpdateStatus.Verifying;
         if (!await HashMatchesAsync(file, package.sha256)) throw new InvalidDataException("downloaded package failed sha256 verification");
@@ -76,13 +76,13 @@ public sealed partial class UpdateService
     {
         Status = UpdateStatus.Downloading;
         Log.Info("[UpdateService] downloading " + address);
-        using var silence = new CancellationTokenSource(Patience);
+        using var silence = new CancellationTokenSource(Timeout);
         var answer = await Web.Send(new WebCall(address)
         {
             File = file,
             Progress = come =>
             {
-                silence.CancelAfter(Patience);
+                silence.CancelAfter(Timeout);
                 DownloadProgress = (float)come.Share;
             },
         }, silence.Token);

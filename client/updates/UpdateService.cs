@@ -10,7 +10,7 @@ namespace Corvane3;
 /// </summary>
 public sealed partial class UpdateService(string ownVersion)
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(15);
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(15);
 
     private static readonly Dictionary<string, string> Uncached = new() { ["Cache-Control"] = "max-age=0, no-cache, no-store" };
 
@@ -37,7 +37,7 @@ public sealed partial class UpdateService(string ownVersion)
         if (Releases.Length == 0) return false;
         var published = await Read("Version.txt");
         var version = published?.Replace("\r", "").Split('\n')[0].Trim();
-        if (string.IsNullOrEmpty(version) || version == ownVersion || !VersionOrder.IsNewer(version, ownVersion)) return false;
+        if (string.IsNullOrEmpty(version) || version == ownVersion || !VersionComparer.IsNewer(version, ownVersion)) return false;
         if (await Read("latest.json") is not { } text) return false;
         try
         {
@@ -53,7 +53,7 @@ public sealed partial class UpdateService(string ownVersion)
 
     private static async Task<string?> Read(string file)
     {
-        var call = new WebCall(OutsideServices.At(Releases, "/raw/branch/main/" + file)) { Headers = Uncached, TimeLimit = Patience, SizeLimit = 1 << 20 };
+        var call = new WebCall(ExternalServices.At(Releases, "/raw/branch/main/" + file)) { Headers = Uncached, TimeLimit = Timeout, SizeLimit = 1 << 20 };
         var answer = await Web.Send(call);
         if (answer.Succeeded) return answer.Text;
         Log.Warn($"[UpdateService] check failed: {answer.Error}");

@@ -1,4 +1,4 @@
-// What all pages are made of, in the look of the native views. Sizes and colours are names of theme.xml.
+// What all pages are made of, in the look of the native views. Sizes and colors are names of theme.xml.
 
 /** A text in the player's language, by its Chinese source; the English one where there is no translation. */
 function tr(source, english) {
@@ -28,7 +28,7 @@ function Text({ children, style }) {
   return h("text", { style: [textStyles.text, style] }, children);
 }
 
-/** A remark in a quiet colour. */
+/** A remark in a quiet color. */
 function Note({ children, style }) {
   return h("text", { style: [textStyles.small, style] }, children);
 }

@@ -1,4 +1,4 @@
-// A card's face with the finish of its rarity: 0 plain, 1 a band of light, 2 colours of the rainbow, 3 gold leaf, 4 glyphs that
+// A card's face with the finish of its rarity: 0 plain, 1 a band of light, 2 colors of the rainbow, 3 gold leaf, 4 glyphs that
 // flash up. It lies where the mask says, and on the letters of the name. While the face loads another picture stands there.
 texture _LoadingTex
 float _LoadingBlend = 0

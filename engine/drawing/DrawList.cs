@@ -60,7 +60,7 @@ public sealed class DrawList
     }
 
     /// <summary>A plain area.</summary>
-    public void Fill(Rect local, Rgba colour) => Quad(local, Texture.White, Rect.Unit, colour);
+    public void Fill(Rect local, Rgba color) => Quad(local, Texture.White, Rect.Unit, color);
 
     /// <summary>A picture, or the part of it that <paramref name="uv"/> names in fractions.</summary>
     public void Quad(Rect local, Texture picture, Rect uv, Rgba tint, Material? material = null) =>
@@ -69,10 +69,10 @@ public sealed class DrawList
     /// <summary>A picture of any outline: a convex polygon, each corner with its point of the picture.</summary>
     public void Polygon(ReadOnlySpan<Vector2> corners, ReadOnlySpan<Vector2> uvs, Texture picture, Rgba tint, Material? material = null)
     {
-        var colour = Bits(tint);
-        if (colour >> 24 == 0 || corners.Length < 3) return;
+        var color = Bits(tint);
+        if (color >> 24 == 0 || corners.Length < 3) return;
         var first = vertices.Count;
-        for (var i = 0; i < corners.Length; i++) vertices.Add(new(corners[i], uvs[i], uvs[i], colour));
+        for (var i = 0; i < corners.Length; i++) vertices.Add(new(corners[i], uvs[i], uvs[i], color));
         items.Add(new(picture, material, ListedWorld(), clip, first, corners.Length));
     }
 
@@ -93,20 +93,20 @@ public sealed class DrawList
     public void PopClip() => clip = clips[clip].Outer;
 
     /// <summary>Text whose box has its lower left corner at <paramref name="corner"/>.</summary>
-    public void Text(TextLayout text, Vector2 corner, Rgba colour, Material? material = null)
+    public void Text(TextLayout text, Vector2 corner, Rgba color, Material? material = null)
     {
-        foreach (var picture in text.Paint(PixelsPerUnit, colour, out var tint))
+        foreach (var picture in text.Paint(PixelsPerUnit, color, out var tint))
             Quad(picture.Area.Offset(corner), picture.Texture, Rect.Unit, tint, material);
     }
 
-    private void Quad(Rect local, Texture picture, Rect uv, Rect place, uint colour, Material? material)
+    private void Quad(Rect local, Texture picture, Rect uv, Rect place, uint color, Material? material)
     {
-        if (colour >> 24 == 0 || local.Width == 0 || local.Height == 0) return;
+        if (color >> 24 == 0 || local.Width == 0 || local.Height == 0) return;
         var first = vertices.Count;
-        vertices.Add(new(local.Min, uv.Min, place.Min, colour));
-        vertices.Add(new(new(local.Right, local.Bottom), new(uv.Right, uv.Bottom), new(place.Right, place.Bottom), colour));
-        vertices.Add(new(local.Max, uv.Max, place.Max, colour));
-        vertices.Add(new(new(local.Left, local.Top), new(uv.Left, uv.Top), new(place.Left, place.Top), colour));
+        vertices.Add(new(local.Min, uv.Min, place.Min, color));
+        vertices.Add(new(new(local.Right, local.Bottom), new(uv.Right, uv.Bottom), new(place.Right, place.Bottom), color));
+        vertices.Add(new(local.Max, uv.Max, place.Max, color));
+        vertices.Add(new(new(local.Left, local.Top), new(uv.Left, uv.Top), new(place.Left, place.Top), color));
         items.Add(new(picture, material, ListedWorld(), clip, first, 4));
     }
 
@@ -120,14 +120,14 @@ public sealed class DrawList
         ReadOnlySpan<float> ys = [local.Bottom, local.Bottom + border.Bottom * fit / scale, local.Top - border.Top * fit / scale, local.Top];
         ReadOnlySpan<float> us = [region.Left, region.Left + border.Left / texture.Width, region.Right - border.Right / texture.Width, region.Right];
         ReadOnlySpan<float> vs = [region.Bottom, region.Bottom + border.Bottom / texture.Height, region.Top - border.Top / texture.Height, region.Top];
-        var colour = Bits(tint);
+        var color = Bits(tint);
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)
             {
                 var part = Rect.FromEdges(xs[column], ys[row], xs[column + 1], ys[row + 1]);
                 var place = new Rect((part.X - local.X) / local.Width, (part.Y - local.Y) / local.Height, part.Width / local.Width, part.Height / local.Height);
-                Quad(part, texture, Rect.FromEdges(us[column], vs[row], us[column + 1], vs[row + 1]), place, colour, material);
+                Quad(part, texture, Rect.FromEdges(us[column], vs[row], us[column + 1], vs[row + 1]), place, color, material);
             }
         }
     }
@@ -139,8 +139,8 @@ public sealed class DrawList
         return worlds.Count - 1;
     }
 
-    private uint Bits(Rgba colour) =>
-        Byte(colour.R) | Byte(colour.G) << 8 | Byte(colour.B) << 16 | Byte(colour.A * Opacity) << 24;
+    private uint Bits(Rgba color) =>
+        Byte(color.R) | Byte(color.G) << 8 | Byte(color.B) << 16 | Byte(color.A * Opacity) << 24;
 
     private static uint Byte(float channel) => (uint)(Math.Clamp(channel, 0, 1) * 255 + 0.5f);
 }

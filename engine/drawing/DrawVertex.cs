@@ -6,5 +6,5 @@ namespace Corvane3.Engine.Drawing;
 /// <param name="Position">In units of that space.</param>
 /// <param name="Uv">The point of the picture, in fractions from its lower left corner.</param>
 /// <param name="Place">The point of the whole graphic, in fractions: materials that run across it use this.</param>
-/// <param name="Colour">Bytes R, G, B, A from the lowest on, alpha not multiplied in.</param>
-public readonly record struct DrawVertex(Vector2 Position, Vector2 Uv, Vector2 Place, uint Colour);
+/// <param name="Color">Bytes R, G, B, A from the lowest on, alpha not multiplied in.</param>
+public readonly record struct DrawVertex(Vector2 Position, Vector2 Uv, Vector2 Place, uint Color);

@@ -9,7 +9,7 @@ namespace Corvane3.Engine.Drawing;
 /// </summary>
 public sealed class Material(string shader, string name = "")
 {
-    /// <summary>The property that holds the main picture, and the one that colours it. Every shader has them.</summary>
+    /// <summary>The property that holds the main picture, and the one that colors it. Every shader has them.</summary>
     public const string Picture = "Picture", Tint = "Tint";
 
     /// <summary>The keyword by which every shader leaves out what is less than half there, so that it hides nothing behind it.</summary>
@@ -60,7 +60,7 @@ public sealed class Material(string shader, string name = "")
 
     public void Set(string property, float value) => Set(property, new Vector4(value, 0, 0, 0));
 
-    public void Set(string property, Rgba colour) => Set(property, new Vector4(colour.R, colour.G, colour.B, colour.A));
+    public void Set(string property, Rgba color) => Set(property, new Vector4(color.R, color.G, color.B, color.A));
 
     public void Set(string property, Vector4 value) => values.Set(property, value);
 
@@ -72,7 +72,7 @@ public sealed class Material(string shader, string name = "")
     {
         if (!(on ? keywords.Add(keyword) : keywords.Remove(keyword))) return;
         keywordChanges++;
-        LookChanges.Note();
+        AppearanceVersion.Note();
     }
 
     public float GetFloat(string property) => GetVector(property).X;
@@ -88,7 +88,7 @@ public sealed class Material(string shader, string name = "")
         {
             Blend = Blend, Cull = Cull, DepthTest = DepthTest, WritesDepth = WritesDepth, Stencil = Stencil, queue = queue,
         };
-        copy.values.TakeAll(values);
+        copy.values.CopyFrom(values);
         copy.keywords.UnionWith(keywords);
         return copy;
     }

@@ -17,14 +17,14 @@ public sealed class MaterialValues : ICopied
     public bool IsEmpty => values.Count == 0 && textures.Count == 0;
 
     /// <summary>Nothing but picture and tint, which may differ between things that are drawn together.</summary>
-    internal bool IsUsual => values.Keys.All(name => name == Material.Tint) && textures.Keys.All(name => name == Material.Picture);
+    internal bool IsDefault => values.Keys.All(name => name == Material.Tint) && textures.Keys.All(name => name == Material.Picture);
 
     /// <summary>Grows with every change.</summary>
     public int Version { get; private set; }
 
     public void Set(string property, float value) => Set(property, new Vector4(value, 0, 0, 0));
 
-    public void Set(string property, Rgba colour) => Set(property, new Vector4(colour.R, colour.G, colour.B, colour.A));
+    public void Set(string property, Rgba color) => Set(property, new Vector4(color.R, color.G, color.B, color.A));
 
     public void Set(string property, Vector4 value)
     {
@@ -48,9 +48,9 @@ public sealed class MaterialValues : ICopied
         Change();
     }
 
-    void ICopied.TakeFrom(object source, CloneMap map) => TakeAll((MaterialValues)source);
+    void ICopied.TakeFrom(object source, CloneMap map) => CopyFrom((MaterialValues)source);
 
-    internal void TakeAll(MaterialValues other)
+    internal void CopyFrom(MaterialValues other)
     {
         foreach (var (property, value) in other.values) values[property] = value;
         foreach (var (property, texture) in other.textures) textures[property] = texture;
@@ -59,6 +59,6 @@ public sealed class MaterialValues : ICopied
     private void Change()
     {
         Version++;
-        LookChanges.Note();
+        AppearanceVersion.Note();
     }
 }

@@ -6,27 +6,27 @@ namespace Corvane3.Engine.Drawing;
 internal static class PictureFile
 {
     /// <summary>Many graphics cards take no larger ones.</summary>
-    private const int LongestSide = 4096;
+    private const int MaxSide = 4096;
 
     /// <summary>More would need more memory than a picture is worth.</summary>
-    private const long MostPixels = 150_000_000;
+    private const long MaxPixels = 150_000_000;
 
     /// <summary>None when the bytes are no picture, or one beyond all measure.</summary>
     public static SKBitmap? Read(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null || (long)codec.Info.Width * codec.Info.Height > MostPixels) return null;
+        if (codec == null || (long)codec.Info.Width * codec.Info.Height > MaxPixels) return null;
         return Decode(codec) is { } picture ? Upright(picture, codec.EncodedOrigin) : null;
     }
 
     private static SKBitmap? Decode(SKCodec codec)
     {
-        var share = Math.Min(1, (float)LongestSide / Math.Max(codec.Info.Width, codec.Info.Height));
+        var share = Math.Min(1, (float)MaxSide / Math.Max(codec.Info.Width, codec.Info.Height));
         var nearest = share < 1 ? codec.GetScaledDimensions(share) : codec.Info.Size; // some kinds of files can be read smaller
         if (SKBitmap.Decode(codec, InfoOf(nearest.Width, nearest.Height)) is not { } read) return null;
-        if (Math.Max(read.Width, read.Height) <= LongestSide) return read;
-        using (read) return read.Resize(InfoOf(Math.Max(1, (int)(codec.Info.Width * share)), Math.Max(1, (int)(codec.Info.Height * share))), SkiaHelp.Smooth);
+        if (Math.Max(read.Width, read.Height) <= MaxSide) return read;
+        using (read) return read.Resize(InfoOf(Math.Max(1, (int)(codec.Info.Width * share)), Math.Max(1, (int)(codec.Info.Height * share))), SkiaConversions.Smooth);
     }
 
     /// <summary>Never without alpha: of a file that was cut short, the end is clear.</summary>

@@ -97,7 +97,7 @@ public sealed class Texture
     }
 
     /// <summary>How often the picture can be halved.</summary>
-    internal int MostHalvings => BitOperations.Log2((uint)Math.Min(Width, Height));
+    internal int MaxHalvings => BitOperations.Log2((uint)Math.Min(Width, Height));
 
     /// <summary>Paints a new picture. The canvas has y pointing down.</summary>
     public static Texture Paint(string name, int width, int height, Action<SKCanvas> paint, bool mipLevels = false)
@@ -176,9 +176,9 @@ public sealed class Texture
     {
         lock (gate)
         {
-            for (var i = 0; i < smaller.Count && smallerVersion != Version; i++) PictureHalver.Halve(i == 0 ? Pixels : smaller[i - 1], smaller[i]);
+            for (var i = 0; i < smaller.Count && smallerVersion != Version; i++) Downsampler.Halve(i == 0 ? Pixels : smaller[i - 1], smaller[i]);
             smallerVersion = Version;
-            while (smaller.Count < times) smaller.Add(PictureHalver.Halve(smaller.Count == 0 ? Pixels : smaller[^1]));
+            while (smaller.Count < times) smaller.Add(Downsampler.Halve(smaller.Count == 0 ? Pixels : smaller[^1]));
             return smaller[times - 1];
         }
     }
@@ -193,14 +193,14 @@ public sealed class Texture
     private void MakeReady()
     {
         _ = IsOpaque;
-        if (HasMipLevels && MostHalvings > 0) Halved(MostHalvings);
+        if (HasMipLevels && MaxHalvings > 0) Halved(MaxHalvings);
     }
 
     private void Change()
     {
         Pixels.NotifyPixelsChanged();
         Version++;
-        LookChanges.Note();
+        AppearanceVersion.Note();
     }
 
     private SKBitmap PaintNow()

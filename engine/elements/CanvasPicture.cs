@@ -29,7 +29,7 @@ public sealed class CanvasPicture(Canvas canvas)
         View = Canvas.View;
         List.Clear();
         List.PixelsPerUnit = Canvas.PixelsPerUnit;
-        var seen = Canvas.Rect!.Area.Offset(new Vector2(Canvas.Place.WorldPosition.X, Canvas.Place.WorldPosition.Y));
+        var seen = Canvas.Rect!.Area.Offset(new Vector2(Canvas.Transform.WorldPosition.X, Canvas.Transform.WorldPosition.Y));
         Painter.Collect(Canvas.Node, List, Matrix4x4.Identity, seen);
     }
 }

@@ -55,7 +55,7 @@ public sealed class Painter
             if (node.Children[i].Active) Visit(node.Children[i], opacity, view);
     }
 
-    private Matrix4x4 WorldOf(Node node) => changesSpace ? node.Place.World * toList : node.Place.World;
+    private Matrix4x4 WorldOf(Node node) => changesSpace ? node.Transform.World * toList : node.Transform.World;
 
     /// <summary>What an area covers in the list's space. None when it stands out of the plane, where perspective would decide.</summary>
     private Rect? Bounds(Rect area)

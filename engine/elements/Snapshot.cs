@@ -12,7 +12,7 @@ public static class Snapshot
     {
         if (top.Rect is not { } rect) throw new ArgumentException($"{top.Path} has no rectangle.");
         rect.LayoutNow();
-        Matrix4x4.Invert(top.Place.World, out var toLocal);
+        Matrix4x4.Invert(top.Transform.World, out var toLocal);
         var list = new DrawList { PixelsPerUnit = pixelsPerUnit };
         Painter.Collect(top, list, toLocal, rect.Area);
         var size = rect.Size * pixelsPerUnit;

@@ -43,7 +43,7 @@ internal readonly struct HitTest
         if (catches && node.Rect is { Graphics.Length: > 0 } seen && Meets(seen)) found.Add(node);
     }
 
-    private bool Meets(RectPlace rect)
+    private bool Meets(RectTransform rect)
     {
         Vector2? point = null;
         foreach (var graphic in rect.Graphics)
@@ -55,5 +55,5 @@ internal readonly struct HitTest
         return false;
     }
 
-    private Vector2? PointIn(RectPlace rect) => ScreenPlane.FromScreen(rect.World * view, pixel, screen);
+    private Vector2? PointIn(RectTransform rect) => ScreenPlane.FromScreen(rect.World * view, pixel, screen);
 }

@@ -9,7 +9,7 @@ namespace Corvane3.Engine.Events;
 public sealed class InterfaceEvents
 {
     private readonly SceneTree tree;
-    private readonly List<PointerTrack> pointers = [];
+    private readonly List<PointerState> pointers = [];
     private readonly DirectionRepeat sideways = new(), upright = new();
 
     internal InterfaceEvents(SceneTree tree)
@@ -110,10 +110,10 @@ public sealed class InterfaceEvents
         if (y != 0) Focus.Move(y < 0 ? MoveDirection.Down : MoveDirection.Up);
     }
 
-    private PointerTrack Track(long pointer)
+    private PointerState Track(long pointer)
     {
         if (pointers.Find(track => track.Id == pointer) is { } known) return known;
-        var track = new PointerTrack(tree, pointer);
+        var track = new PointerState(tree, pointer);
         pointers.Add(track);
         return track;
     }

@@ -11,14 +11,14 @@ internal sealed class Press
     private const float DragThreshold = 8;
     private const double DoubleClickSeconds = 0.3;
 
-    private readonly PointerTrack pointer;
+    private readonly PointerState pointer;
     private Node? pressed;
     private Node? clickable;
     private Node? draggable;
     private Node? lastClicked;
     private double lastTime = double.NegativeInfinity;
 
-    public Press(PointerTrack pointer, MouseButton button)
+    public Press(PointerState pointer, MouseButton button)
     {
         this.pointer = pointer;
         Button = button;

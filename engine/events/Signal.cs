@@ -15,7 +15,7 @@ public class Signal<T> : ISignal, ICopied
     public IReadOnlyList<BoundCall> Calls => calls;
 
     /// <summary>Somebody listens, by a file or by code.</summary>
-    public bool IsHeard => calls.Length + listeners.Length > 0;
+    public bool HasListeners => calls.Length + listeners.Length > 0;
 
     Type ISignal.ValueType => typeof(T);
 

@@ -73,7 +73,7 @@ public sealed class Canvas : Component, IFlat
     {
         get
         {
-            if (isInSpace && Node.Tree?.Space.MainCamera is { } camera) return camera.PixelsPerUnitAt(Place);
+            if (isInSpace && Node.Tree?.Space.MainCamera is { } camera) return camera.PixelsPerUnitAt(Transform);
             var ratio = (Node.Tree?.ScreenSize ?? referenceSize) / referenceSize;
             return MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match);
         }
@@ -86,7 +86,7 @@ public sealed class Canvas : Component, IFlat
         {
             if (isInSpace && Node.Tree?.Space.MainCamera is { } camera) return camera.View;
             var flat = Projection.Flat(Rect!.Area);
-            ref readonly var world = ref Place.World;
+            ref readonly var world = ref Transform.World;
             if (world.IsIdentity || !Matrix4x4.Invert(world, out var back)) return flat;
             return back * flat;
         }

@@ -7,7 +7,7 @@ namespace Corvane3.Engine.Layout;
 /// <summary>Arranges the children of its node. Inactive children and those that ignore the layout are left alone.</summary>
 public abstract class LayoutGroup : Component, IMeasured, IFlat
 {
-    private readonly List<RectPlace> items = [];
+    private readonly List<RectTransform> items = [];
     private readonly Extent[] measured = new Extent[2];
     private readonly bool[] isMeasured = new bool[2];
     private readonly bool[] isArranged = new bool[2];
@@ -30,7 +30,7 @@ public abstract class LayoutGroup : Component, IMeasured, IFlat
     }
 
     /// <summary>The children that take part, in order.</summary>
-    public IReadOnlyList<RectPlace> Items
+    public IReadOnlyList<RectTransform> Items
     {
         get
         {

@@ -8,9 +8,9 @@ namespace Corvane3.Engine.Layout;
 /// </summary>
 public sealed class LayoutPass
 {
-    private const int MostRounds = 8;
-    private List<RectPlace> waiting = [];
-    private List<RectPlace> current = [];
+    private const int MaxRounds = 8;
+    private List<RectTransform> waiting = [];
+    private List<RectTransform> current = [];
     private bool running;
 
     internal LayoutPass()
@@ -27,7 +27,7 @@ public sealed class LayoutPass
         try
         {
             // A group may give another one below it a new size, so that there is more to do afterwards.
-            for (var round = 0; waiting.Count > 0 && round < MostRounds; round++) RunRound();
+            for (var round = 0; waiting.Count > 0 && round < MaxRounds; round++) RunRound();
         }
         finally
         {
@@ -39,7 +39,7 @@ public sealed class LayoutPass
         waiting.Clear();
     }
 
-    internal void Add(RectPlace rect)
+    internal void Add(RectTransform rect)
     {
         if (rect.WaitsForLayout) return;
         rect.WaitsForLayout = true;
@@ -64,7 +64,7 @@ public sealed class LayoutPass
         current.Clear();
     }
 
-    private void Walk(RectPlace rect, Axis axis)
+    private void Walk(RectTransform rect, Axis axis)
     {
         rect.Fitter?.Fit(axis);
         if (rect.Group is not { } group || !group.NeedsArranging(axis)) return;

@@ -79,7 +79,7 @@ public abstract class LineGroup : LayoutGroup
     }
 
     /// <summary>A child whose size is its own stands aligned in the slot that it was given.</summary>
-    private void PutItem(RectPlace item, Axis axis, float start, float slot)
+    private void PutItem(RectTransform item, Axis axis, float start, float slot)
     {
         if (Sets(axis))
         {
@@ -90,7 +90,7 @@ public abstract class LineGroup : LayoutGroup
         item.Put(axis, start + (slot - length) * Alignment.Part(axis), length);
     }
 
-    private Extent MeasureItem(RectPlace item, Axis axis)
+    private Extent MeasureItem(RectTransform item, Axis axis)
     {
         var extent = Sets(axis) ? Measurer.Measure(item, axis) : Extent.Fixed(Measurer.OwnLength(item, axis));
         return Stretches(axis) ? extent with { Flexible = MathF.Max(1, extent.Flexible) } : extent;

@@ -4,7 +4,7 @@ namespace Corvane3.Engine.Layout;
 public static class Measurer
 {
     /// <summary>The joined opinion; 0 where nobody has one.</summary>
-    public static Extent Measure(RectPlace rect, Axis axis)
+    public static Extent Measure(RectTransform rect, Axis axis)
     {
         var best = new Extent(0, 0, 0);
         int minRank = int.MinValue, preferredRank = int.MinValue, flexibleRank = int.MinValue;
@@ -22,7 +22,7 @@ public static class Measurer
     }
 
     /// <summary>The length that the node has or, when it fits itself to its content, is going to have.</summary>
-    public static float OwnLength(RectPlace rect, Axis axis) =>
+    public static float OwnLength(RectTransform rect, Axis axis) =>
         rect.Fitter?.Length(axis) ?? rect.Size[(int)axis];
 
     private static float Join(float best, ref int bestRank, float said, int rank)

@@ -23,7 +23,7 @@ public sealed class Mesh
     public Vector4[] Tangents { get; set; } = [];
 
     /// <summary>Bytes R, G, B, A from the lowest on.</summary>
-    public uint[] Colours { get; set; } = [];
+    public uint[] Colors { get; set; } = [];
 
     /// <summary>Points of pictures in fractions from the lower left corner. Shaders know the first set as "uv", the second as "place".</summary>
     public Vector2[][] Uvs { get; set; } = [];
@@ -32,7 +32,7 @@ public sealed class Mesh
     public uint[][] Parts { get; set; } = [];
 
     /// <summary>Which bones hold each corner.</summary>
-    public BoneHold[] Bones { get; set; } = [];
+    public BoneWeights[] Bones { get; set; } = [];
 
     /// <summary>For each bone, from the mesh's space to the bone's, as both stood when the mesh was made.</summary>
     public Matrix4x4[] BindPoses { get; set; } = [];

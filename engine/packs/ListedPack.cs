@@ -6,19 +6,19 @@ using Corvane3.Engine.Views;
 namespace Corvane3.Engine.Packs;
 
 /// <summary>
-/// A pack of our own: a text that lists assets of the catalogue in order. It begins with the line "pack"; then come lines
+/// A pack of our own: a text that lists assets of the catalog in order. It begins with the line "pack"; then come lines
 /// such as "template DuelButton", "picture Ring = effects/ring", and "needs" with the address of another pack.
 /// </summary>
 internal sealed class ListedPack : IPack
 {
-    private readonly AssetCatalogue catalogue;
+    private readonly AssetCatalog catalog;
     private readonly List<PackAsset> assets = [];
     private readonly List<string> addresses = [];
     private readonly List<string> references = [];
 
-    private ListedPack(AssetCatalogue catalogue, string text)
+    private ListedPack(AssetCatalog catalog, string text)
     {
-        this.catalogue = catalogue;
+        this.catalog = catalog;
         foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries).Skip(1))
             if (line.Length > 0 && line[0] != '#') Add(line);
     }
@@ -28,16 +28,16 @@ internal sealed class ListedPack : IPack
     public IReadOnlyList<string> References => references;
 
     /// <summary>None when the bytes are no such list.</summary>
-    public static IPack? Read(AssetCatalogue catalogue, ReadOnlySpan<byte> data)
+    public static IPack? Read(AssetCatalog catalog, ReadOnlySpan<byte> data)
     {
         var text = data.StartsWith("pack\n"u8) || data.StartsWith("pack\r"u8) ? Encoding.UTF8.GetString(data) : null;
-        return text is null ? null : new ListedPack(catalogue, text);
+        return text is null ? null : new ListedPack(catalog, text);
     }
 
     public T? Load<T>(PackAsset asset) where T : class
     {
         var number = assets.FindIndex(own => ReferenceEquals(own, asset)); // two may have the same name
-        return number >= 0 && KindOf(typeof(T)) == asset.Kind ? catalogue.Load<T>(addresses[number]) : null;
+        return number >= 0 && KindOf(typeof(T)) == asset.Kind ? catalog.Load<T>(addresses[number]) : null;
     }
 
     public void Dispose()

@@ -10,16 +10,16 @@ namespace Corvane3.Engine.Packs;
 /// </summary>
 public sealed class SceneAssets
 {
-    private readonly AssetCatalogue catalogue;
+    private readonly AssetCatalog catalog;
     private readonly ViewLibrary views;
     private readonly HashSet<string> reported = [];
 
-    /// <summary>The catalogue finds our own views from now on, behind those of its sources.</summary>
-    public SceneAssets(AssetCatalogue catalogue, ViewLibrary views)
+    /// <summary>The catalog finds our own views from now on, behind those of its sources.</summary>
+    public SceneAssets(AssetCatalog catalog, ViewLibrary views)
     {
-        this.catalogue = catalogue;
+        this.catalog = catalog;
         this.views = views;
-        catalogue.Makes(address => views.Has(address) ? views.Template(address) : null);
+        catalog.Makes(address => views.Has(address) ? views.Template(address) : null);
     }
 
     /// <summary>A new copy below a parent or outside of every tree.</summary>
@@ -27,7 +27,7 @@ public sealed class SceneAssets
     {
         try
         {
-            if (catalogue.Load<NodeTemplate>(address) is { } template) return views.Builder.Build(template, parent, isForeign: true);
+            if (catalog.Load<NodeTemplate>(address) is { } template) return views.Builder.Build(template, parent, isForeign: true);
         }
         catch (ViewException problem)
         {

@@ -12,7 +12,7 @@ public struct Particle
     public Vector3 Velocity;
 
     public float Size;
-    public Rgba Colour;
+    public Rgba Color;
 
     /// <summary>Seconds it has lived, and will have lived at its end.</summary>
     public float Age, Life;

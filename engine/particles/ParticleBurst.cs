@@ -9,14 +9,14 @@ public sealed class ParticleBurst : IRecord
     {
     }
 
-    public ParticleBurst(float time, int count) => (Time, Least, Most) = (time, count, count);
+    public ParticleBurst(float time, int count) => (Time, Min, Max) = (time, count, count);
 
     /// <summary>Seconds from the beginning of the system's cycle.</summary>
     public float Time { get; set; }
 
-    public int Least { get; set; } = 10;
+    public int Min { get; set; } = 10;
 
-    public int Most { get; set; } = 10;
+    public int Max { get; set; } = 10;
 
     /// <summary>How often it happens in a cycle of the system; 0 for as often as it fits.</summary>
     public int Cycles { get; set; } = 1;

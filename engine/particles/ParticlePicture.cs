@@ -16,7 +16,7 @@ public sealed class ParticlePicture : Graphic
     {
         if (Node.Get<ParticleSystem>() is not { } system) return;
         var seen = list.World;
-        if (system.InWorldSpace && Matrix4x4.Invert(Place.World, out var back)) list.World = back * seen;
+        if (system.InWorldSpace && Matrix4x4.Invert(Transform.World, out var back)) list.World = back * seen;
         ParticleQuads.Draw(system, list, Matrix4x4.Identity, SeenTint, Material);
         list.World = seen;
     }
@@ -26,7 +26,7 @@ public sealed class ParticlePicture : Graphic
         var reach = 0f;
         foreach (ref readonly var particle in system.Particles)
         {
-            var position = system.InWorldSpace ? Place.FromWorld(particle.Position) : particle.Position;
+            var position = system.InWorldSpace ? Transform.FromWorld(particle.Position) : particle.Position;
             reach = MathF.Max(reach, position.Length() + particle.Size * MathF.Max(1, system.Stretch));
         }
         return reach;

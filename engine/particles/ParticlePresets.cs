@@ -38,7 +38,7 @@ internal static class ParticlePresets
         system.Life = new FloatRange(0.3f, 0.6f);
         system.StartSize = new FloatRange(0.3f, 0.5f);
         system.SizeOverLife = new Curve(1, 0);
-        system.ColourOverLife = Fading();
+        system.ColorOverLife = Fading();
     }
 
     /// <summary>Runs outwards over the ground all round.</summary>
@@ -52,7 +52,7 @@ internal static class ParticlePresets
         system.StartSize = 0.4f;
         system.SpeedOverLife = new Curve(1, 0.2f, Ease.OutQuad);
         system.SizeOverLife = new Curve(1, 2);
-        system.ColourOverLife = Fading();
+        system.ColorOverLife = Fading();
     }
 
     /// <summary>Rises from a circle for as long as it plays.</summary>
@@ -64,7 +64,7 @@ internal static class ParticlePresets
         system.Life = new FloatRange(0.5f, 1.2f);
         system.StartSize = new FloatRange(0.15f, 0.4f);
         system.Velocity = new Vector3(0, 0.8f, 0);
-        system.ColourOverLife = Fading();
+        system.ColorOverLife = Fading();
     }
 
     private static void Once(ParticleSystem system, int count)

@@ -21,12 +21,12 @@ public static class ParticleQuads
         var forward = Vector3.Cross(right, up);
         foreach (ref readonly var particle in system.Particles)
         {
-            if (particle.Size <= 0 || particle.Colour.A <= 0) continue;
+            if (particle.Size <= 0 || particle.Color.A <= 0) continue;
             var (across, along, length) = (right, up, particle.Size);
             if (system.Stretch > 0 && Seen(particle.Velocity, forward) is { } way)
                 (across, along, length) = (Vector3.Cross(way, forward), way, particle.Size * system.Stretch);
             list.World = Facing(across, along, forward, particle.Position) * space;
-            list.Quad(new Rect(-particle.Size / 2, -length / 2, particle.Size, length), picture, Rect.Unit, particle.Colour * tint, material);
+            list.Quad(new Rect(-particle.Size / 2, -length / 2, particle.Size, length), picture, Rect.Unit, particle.Color * tint, material);
         }
         list.World = space;
     }

@@ -64,13 +64,13 @@ public sealed partial class ParticleSystem
     {
         Grow(seconds);
         if (IsPlaying) GiveBirth(seconds);
-        Colour();
+        Color();
     }
 
     private void GiveBirth(float seconds)
     {
         var from = cycle;
-        if (from < 0) lastPlace = Place.WorldPosition;
+        if (from < 0) lastPlace = Transform.WorldPosition;
         cycle = Math.Max(0, from) + seconds;
         var share = Node.Tree!.ParticleShare;
         while (IsPlaying && cycle >= Duration)
@@ -82,7 +82,7 @@ public sealed partial class ParticleSystem
         }
         if (IsPlaying) Burst(from, cycle, share);
 
-        var place = Place.WorldPosition;
+        var place = Transform.WorldPosition;
         owed += (Rate * seconds + RatePerUnit * Vector3.Distance(place, lastPlace)) * share;
         var births = (int)Math.Min(owed, Maximum);
         owed %= 1;
@@ -97,10 +97,10 @@ public sealed partial class ParticleSystem
         {
             for (var times = burst.TimesBetween(behind, upTo); times > 0; times--)
             {
-                var births = random.Next(burst.Least, burst.Most + 1) * share;
+                var births = random.Next(burst.Min, burst.Max + 1) * share;
                 var whole = (int)births;
                 if (random.NextSingle() < births - whole) whole++;
-                for (var i = 0; i < whole; i++) Add(share, 0, 1, Place.WorldPosition);
+                for (var i = 0; i < whole; i++) Add(share, 0, 1, Transform.WorldPosition);
             }
         }
     }

@@ -24,24 +24,24 @@ public sealed partial class ParticleSystem
 
     private Vector3 Birthplace(Random random)
     {
-        if (Shape == EmitterShape.Box) return new Vector3(Centred(random), Centred(random), Centred(random)) * Box;
+        if (Shape == EmitterShape.Box) return new Vector3(Centered(random), Centered(random), Centered(random)) * Box;
         turn = (turn + GoldenShare) % 1; // any number of them is spread evenly, with no two on one spot
         var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
-        return Rect is null ? new Vector3(cos, Centred(random) * 2, sin) * Box / 2 : new Vector3(cos * Box.X, sin * Box.Z, 0) / 2;
+        return Rect is null ? new Vector3(cos, Centered(random) * 2, sin) * Box / 2 : new Vector3(cos * Box.X, sin * Box.Z, 0) / 2;
     }
 
     private Vector3 Outwards(Vector3 position, Random random)
     {
         while (position.LengthSquared() < 1e-8f)
-            position = new Vector3(Centred(random), Centred(random), Rect is null ? Centred(random) : 0);
+            position = new Vector3(Centered(random), Centered(random), Rect is null ? Centered(random) : 0);
         return Vector3.Normalize(position);
     }
 
     private void ToWorld(ref Particle particle, Vector3 back)
     {
-        particle.Position = Place.ToWorld(particle.Position) + back;
-        particle.OwnVelocity = Vector3.TransformNormal(particle.OwnVelocity, Place.World);
-        particle.BirthSize *= MathF.Abs(Place.WorldScale.X);
+        particle.Position = Transform.ToWorld(particle.Position) + back;
+        particle.OwnVelocity = Vector3.TransformNormal(particle.OwnVelocity, Transform.World);
+        particle.BirthSize *= MathF.Abs(Transform.WorldScale.X);
     }
 
     private void Move(ref Particle particle, float seconds)
@@ -54,14 +54,14 @@ public sealed partial class ParticleSystem
         particle.Position += velocity * seconds;
     }
 
-    private void Colour()
+    private void Color()
     {
         for (var i = 0; i < count; i++)
         {
             ref var particle = ref particles[i];
             var share = particle.Age / particle.Life;
             particle.Size = particle.BirthSize * (SizeOverLife?.At(share) ?? 1);
-            particle.Colour = ColourOverLife is null ? StartColour : StartColour * ColourOverLife.At(share);
+            particle.Color = ColorOverLife is null ? StartColor : StartColor * ColorOverLife.At(share);
         }
     }
 
@@ -76,5 +76,5 @@ public sealed partial class ParticleSystem
             Rect is null ? MathF.Sin(x + 0.9f * moment) * MathF.Cos(y + 1.1f * moment) : 0);
     }
 
-    private static float Centred(Random random) => random.NextSingle() - 0.5f;
+    private static float Centered(Random random) => random.NextSingle() - 0.5f;
 }

@@ -60,7 +60,7 @@ public sealed partial class ParticleSystem : Component
 
     public FloatRange StartSize { get; set; } = 1;
 
-    public Rgba StartColour { get; set; } = Rgba.White;
+    public Rgba StartColor { get; set; } = Rgba.White;
 
     /// <summary>Away from the middle of the box, in units a second.</summary>
     public FloatRange StartSpeed { get; set; }
@@ -76,7 +76,7 @@ public sealed partial class ParticleSystem : Component
 
     public Curve? SizeOverLife { get; set; }
 
-    public Gradient? ColourOverLife { get; set; }
+    public Gradient? ColorOverLife { get; set; }
 
     /// <summary>How strongly they drift about, in units a second.</summary>
     public float Noise { get; set; }

@@ -87,7 +87,7 @@ public sealed class SceneTree : IDisposable
     /// <summary>Tells every component that was ever awake that the program ends.</summary>
     public void Quit()
     {
-        foreach (var component in Root.CollectAll()) component.TellQuit();
+        foreach (var component in Root.CollectAll()) component.NotifyQuit();
     }
 
     /// <summary>Takes the tree out of the loop and destroys all that is in it.</summary>
@@ -99,7 +99,7 @@ public sealed class SceneTree : IDisposable
 
     internal void Repaint() => LookVersion++;
 
-    internal void Doom(SceneObject thing, float delay) => doomed.Add((thing, Loop.Clock.Time + delay));
+    internal void ScheduleDestroy(SceneObject thing, float delay) => doomed.Add((thing, Loop.Clock.Time + delay));
 
     private void Sweep()
     {

@@ -9,7 +9,7 @@ namespace Corvane3.Engine.Sound;
 public sealed class SoundClip
 {
     /// <summary>Longer ones, music above all, are decoded while they play, and not kept.</summary>
-    private const double LongestKept = 10;
+    private const double MaxKeptLength = 10;
 
     private readonly Func<ISamples>? open;
 
@@ -81,7 +81,7 @@ public sealed class SoundClip
         var stream = new VorbisStream(data);
         var (rate, frames) = (stream.Rate, stream.Frames);
         if (frames == 0) throw new InvalidDataException("There are no samples.");
-        if (frames > LongestKept * rate)
+        if (frames > MaxKeptLength * rate)
             return new SoundClip(name, rate, frames, new PackedTrack(name, data, new VorbisTrack(name, stream)).Open);
         var samples = new Vector2[frames];
         stream.Read(samples);

@@ -94,10 +94,10 @@ public sealed class Camera : SpaceComponent
     }
 
     /// <summary>Where a point of the world is seen in the units of a flat node. None where that plane is not before the viewer.</summary>
-    public Vector2? ToPlane(Vector3 point, RectPlace plane) => ToScreen(point) is { } pixel ? plane.FromScreen(pixel) : null;
+    public Vector2? ToPlane(Vector3 point, RectTransform plane) => ToScreen(point) is { } pixel ? plane.FromScreen(pixel) : null;
 
     /// <summary>The point of the level ground that is seen behind a point of a flat node.</summary>
-    public Vector3? ToGround(Vector2 point, RectPlace plane, float height = 0) =>
+    public Vector3? ToGround(Vector2 point, RectTransform plane, float height = 0) =>
         plane.ToScreen(point) is { } pixel ? RayAt(pixel).MeetGround(height) : null;
 
     /// <summary>All that is seen at a pixel of the screen stands on this ray.</summary>
@@ -117,14 +117,14 @@ public sealed class Camera : SpaceComponent
     }
 
     /// <summary>How many pixels one unit of a place takes up, in steps, so that text need not be painted anew for every little move.</summary>
-    internal float PixelsPerUnitAt(Place place)
+    internal float PixelsPerUnitAt(Transform place)
     {
-        var distance = Vector3.Distance(place.WorldPosition, Place.WorldPosition);
+        var distance = Vector3.Distance(place.WorldPosition, Transform.WorldPosition);
         var pixels = Size.Y / SizeAt(MathF.Max(near, distance)).Y * MathF.Abs(place.WorldScale.X);
         return MathF.Pow(2, MathF.Ceiling(MathF.Log2(MathF.Max(1e-4f, pixels)) * 4) / 4);
     }
 
-    internal Vector3 Eye => Place.ToWorld(Shaken);
+    internal Vector3 Eye => Transform.ToWorld(Shaken);
 
     internal Vector2 Size => Target is { } target ? new(target.Width, target.Height) : Node.Tree?.ScreenSize ?? new(1920, 1080);
 
@@ -142,7 +142,7 @@ public sealed class Camera : SpaceComponent
 
     private Matrix4x4 ViewFor(float aspect)
     {
-        var turned = Place.WorldRotation;
+        var turned = Transform.WorldRotation;
         var looks = Projection.Looking(Eye, Vector3.Transform(Vector3.UnitZ, turned), Vector3.Transform(Vector3.UnitY, turned));
         return looks * (IsParallel ? Projection.Parallel(Height, aspect, Near, Far) : Projection.Perspective(Angle, aspect, Near, Far));
     }

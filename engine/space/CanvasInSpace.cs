@@ -16,7 +16,7 @@ public sealed class CanvasInSpace : SpaceGraphic
 
     public override void Draw(DrawList list, SpacePicture picture)
     {
-        list.PixelsPerUnit = picture.Camera.PixelsPerUnitAt(Place);
+        list.PixelsPerUnit = picture.Camera.PixelsPerUnitAt(Transform);
         Painter.Collect(Node, list, Matrix4x4.Identity, Everywhere);
     }
 

@@ -14,7 +14,7 @@ public sealed class HitBox : Component
     /// <summary>How far along the ray the box is met. None when it is missed.</summary>
     public float? Meet(Ray ray)
     {
-        if (!Matrix4x4.Invert(Place.World, out var back)) return null;
+        if (!Matrix4x4.Invert(Transform.World, out var back)) return null;
         var (from, way) = (Vector3.Transform(ray.From, back), Vector3.TransformNormal(ray.Way, back));
         var (near, far) = (0f, float.MaxValue);
         for (var axis = 0; axis < 3; axis++)
@@ -32,7 +32,7 @@ public sealed class HitBox : Component
         return near; // the way was carried over unscaled, so distances are those of the world
     }
 
-    internal Bounds Bounds => new Bounds(Center, Vector3.Abs(Size) / 2).In(Place.World);
+    internal Bounds Bounds => new Bounds(Center, Vector3.Abs(Size) / 2).In(Transform.World);
 
     protected override void OnEnabled() => Node.Tree!.Space.Boxes.Add(this);
 

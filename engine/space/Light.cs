@@ -9,13 +9,13 @@ namespace Corvane3.Engine.Space;
 public sealed class Light : SpaceComponent
 {
     private LightKind kind;
-    private Rgba colour = Rgba.White;
+    private Rgba color = Rgba.White;
     private float strength = 1, range = 10, ground;
     private bool castsShadows;
 
     public LightKind Kind { get => kind; set => Change(ref kind, value); }
 
-    public Rgba Colour { get => colour; set => Change(ref colour, value); }
+    public Rgba Color { get => color; set => Change(ref color, value); }
 
     public float Strength { get => strength; set => Change(ref strength, value); }
 
@@ -30,8 +30,8 @@ public sealed class Light : SpaceComponent
 
     internal SpaceLight Seen => new(
         Kind,
-        Kind == LightKind.Lamp ? Place.WorldPosition : -Vector3.Transform(Vector3.UnitZ, Place.WorldRotation),
-        new Vector3(Colour.R, Colour.G, Colour.B) * Strength, Range, CastsShadows);
+        Kind == LightKind.Lamp ? Transform.WorldPosition : -Vector3.Transform(Vector3.UnitZ, Transform.WorldRotation),
+        new Vector3(Color.R, Color.G, Color.B) * Strength, Range, CastsShadows);
 
     protected override void OnEnabled()
     {

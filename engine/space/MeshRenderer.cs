@@ -13,7 +13,7 @@ public class MeshRenderer : SpaceRenderer
     private readonly HashSet<Material> own = [];
     private Mesh? mesh;
     private Rgba tint = Rgba.White;
-    private Vector4 picturePlace = new(1, 1, 0, 0);
+    private Vector4 uvRect = new(1, 1, 0, 0);
     private bool castsShadow = true;
 
     public Mesh? Mesh { get => mesh; set => Change(ref mesh, value); }
@@ -43,7 +43,7 @@ public class MeshRenderer : SpaceRenderer
     public Rgba Tint { get => tint; set => Change(ref tint, value); }
 
     /// <summary>Scale and offset of all pictures.</summary>
-    public Vector4 PicturePlace { get => picturePlace; set => Change(ref picturePlace, value); }
+    public Vector4 UvRect { get => uvRect; set => Change(ref uvRect, value); }
 
     public bool CastsShadow { get => castsShadow; set => Change(ref castsShadow, value); }
 
@@ -54,7 +54,7 @@ public class MeshRenderer : SpaceRenderer
     protected virtual Mesh? SeenMesh => mesh;
 
     /// <summary>What it covers in the world.</summary>
-    public Bounds Box => SeenMesh?.Bounds.In(Place.World) ?? default;
+    public Bounds Box => SeenMesh?.Bounds.In(Transform.World) ?? default;
 
     protected internal override int Look
     {
@@ -106,10 +106,10 @@ public class MeshRenderer : SpaceRenderer
         var material = MaterialOf(part);
         var slot = Overrides.Textures.TryGetValue(Material.Picture, out var own) || material.Textures.TryGetValue(Material.Picture, out own)
             ? own : new TextureSlot(Texture.White);
-        var colour = new Vector4(tint.R, tint.G, tint.B, tint.A);
-        if (Overrides.Values.TryGetValue(Material.Tint, out var other) || material.Values.TryGetValue(Material.Tint, out other)) colour *= other;
-        var place = new Vector4(slot.Scale * new Vector2(picturePlace.X, picturePlace.Y), slot.Offset.X + picturePlace.Z, slot.Offset.Y + picturePlace.W);
-        return new(seen, part, material, PictureOf(part) ?? slot.Texture, Place.World, colour, place, Overrides.IsUsual ? null : Overrides, castsShadow);
+        var color = new Vector4(tint.R, tint.G, tint.B, tint.A);
+        if (Overrides.Values.TryGetValue(Material.Tint, out var other) || material.Values.TryGetValue(Material.Tint, out other)) color *= other;
+        var place = new Vector4(slot.Scale * new Vector2(uvRect.X, uvRect.Y), slot.Offset.X + uvRect.Z, slot.Offset.Y + uvRect.W);
+        return new(seen, part, material, PictureOf(part) ?? slot.Texture, Transform.World, color, place, Overrides.IsDefault ? null : Overrides, castsShadow);
     }
 
     private Texture? PictureOf(int part) => part < Pictures.Count ? Pictures[part] : null;

@@ -29,7 +29,7 @@ public sealed class ParticleRenderer : SpaceGraphic
         var system = Node.Get<ParticleSystem>()!;
         var viewer = picture.Viewer;
         if (system.InWorldSpace) list.World = Matrix4x4.Identity;
-        else if (Matrix4x4.Invert(Place.World, out var back)) viewer *= back;
+        else if (Matrix4x4.Invert(Transform.World, out var back)) viewer *= back;
         ParticleQuads.Draw(system, list, viewer, Tint, Material);
     }
 }

@@ -49,8 +49,8 @@ public sealed class Ribbon : MeshRenderer
     protected internal override void Collect(SpacePicture picture)
     {
         if (points.Count < 2) return;
-        var eye = face == default ? Place.FromWorld(picture.List.Eye) : default;
-        if (made != (Changes, eye)) new BandBuilder(this, eye).Build(band);
+        var eye = face == default ? Transform.FromWorld(picture.List.Eye) : default;
+        if (made != (Changes, eye)) new RibbonMeshBuilder(this, eye).Build(band);
         made = (Changes, eye);
         base.Collect(picture);
     }

@@ -35,11 +35,11 @@ public sealed class SkinnedMesh : MeshRenderer
     private void Pose()
     {
         if (Mesh is not { } mesh) return;
-        var look = HashCode.Combine(Changes, mesh.Id, mesh.Version, Place.Version);
-        foreach (var bone in Bones) look = HashCode.Combine(look, bone.Alive() ? bone.Place.Version : 0);
+        var look = HashCode.Combine(Changes, mesh.Id, mesh.Version, Transform.Version);
+        foreach (var bone in Bones) look = HashCode.Combine(look, bone.Alive() ? bone.Transform.Version : 0);
         if (look == posedFor) return;
         posedFor = look;
-        if (posed is null || source != mesh) posed = new Mesh { Name = mesh.Name, Tangents = mesh.Tangents, Colours = mesh.Colours, Uvs = mesh.Uvs, Parts = mesh.Parts };
+        if (posed is null || source != mesh) posed = new Mesh { Name = mesh.Name, Tangents = mesh.Tangents, Colors = mesh.Colors, Uvs = mesh.Uvs, Parts = mesh.Parts };
         source = mesh;
         var (positions, normals) = Blend(mesh);
         Bend(mesh, positions, normals);
@@ -61,10 +61,10 @@ public sealed class SkinnedMesh : MeshRenderer
 
     private void Bend(Mesh mesh, Vector3[] positions, Vector3[] normals)
     {
-        if (mesh.Bones.Length == 0 || Bones.Count == 0 || !Matrix4x4.Invert(Place.World, out var home)) return;
+        if (mesh.Bones.Length == 0 || Bones.Count == 0 || !Matrix4x4.Invert(Transform.World, out var home)) return;
         var moves = new Matrix4x4[Bones.Count];
         for (var i = 0; i < moves.Length; i++)
-            moves[i] = Bones[i].Alive() && i < mesh.BindPoses.Length ? mesh.BindPoses[i] * Bones[i].Place.World * home : Matrix4x4.Identity;
+            moves[i] = Bones[i].Alive() && i < mesh.BindPoses.Length ? mesh.BindPoses[i] * Bones[i].Transform.World * home : Matrix4x4.Identity;
         for (var i = 0; i < positions.Length; i++)
         {
             var hold = mesh.Bones[i];

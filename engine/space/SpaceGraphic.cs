@@ -14,6 +14,6 @@ public abstract class SpaceGraphic : SpaceRenderer
 
     protected internal override void Collect(SpacePicture picture)
     {
-        if (picture.Sees(Bounds.In(Place.World))) picture.Add(this);
+        if (picture.Sees(Bounds.In(Transform.World))) picture.Add(this);
     }
 }

@@ -12,11 +12,11 @@ public sealed class SpacePicture(Camera camera)
     /// <summary>Frames without a change after which a thing counts as still.</summary>
     private const int StillAfter = 8;
 
-    private readonly List<SheerThing> sheer = [];
+    private readonly List<TransparentItem> sheer = [];
     private readonly List<DrawList> flats = [];
     private readonly List<float> reaches = [];
-    private readonly ViewEdges edges = new();
-    private readonly StillThings still = new();
+    private readonly Frustum edges = new();
+    private readonly DirtyRegionTracker still = new();
     private bool isStill;
     private (int Tree, int Looks) version = (-1, 0);
     private long settlesAt;
@@ -26,13 +26,13 @@ public sealed class SpacePicture(Camera camera)
     public SpaceList List { get; } = new();
 
     /// <summary>How the viewer stands in the world.</summary>
-    public Matrix4x4 Viewer => Camera.Place.World;
+    public Matrix4x4 Viewer => Camera.Transform.World;
 
     public void Refresh()
     {
         var tree = Camera.Node.Tree!;
         var frame = tree.Loop.Clock.Frame;
-        var seen = (tree.LookVersion, LookChanges.Count);
+        var seen = (tree.LookVersion, AppearanceVersion.Count);
         if (version == seen && (settlesAt == 0 || frame < settlesAt)) return;
         version = seen;
         Clear();
@@ -70,7 +70,7 @@ public sealed class SpacePicture(Camera camera)
     }
 
     /// <summary>Adds something flat, which is asked to draw itself when its turn has come.</summary>
-    public void Add(SpaceGraphic graphic, int queue = 3000) => sheer.Add(new(graphic, queue, Distance(graphic.Place.WorldPosition), null));
+    public void Add(SpaceGraphic graphic, int queue = 3000) => sheer.Add(new(graphic, queue, Distance(graphic.Transform.WorldPosition), null));
 
     /// <summary>It looks different in every frame without any change of its own.</summary>
     private bool IsAnimated(in SpaceItem item)
@@ -87,7 +87,7 @@ public sealed class SpacePicture(Camera camera)
         List.MovingShades.Clear();
         List.Still.Clear();
         List.Moving.Clear();
-        List.Sheer.Clear();
+        List.Transparent.Clear();
         List.Steps.Clear();
         List.Lights.Clear();
         sheer.Clear();
@@ -95,7 +95,7 @@ public sealed class SpacePicture(Camera camera)
 
     private void CollectAll(SceneTree tree, long frame, bool isResting)
     {
-        var shade = tree.Space.Lights.Find(light => light.CastsShadows) is { } caster ? new SoftShade(caster) : null;
+        var shade = tree.Space.Lights.Find(light => light.CastsShadows) is { } caster ? new BlobShadow(caster) : null;
         var all = HashCode.Combine(List.ViewLook, List.Cover, isResting);
         settlesAt = isResting ? 0 : frame + 1; // what lies still is drawn better before a resting camera
         still.Begin();
@@ -121,7 +121,7 @@ public sealed class SpacePicture(Camera camera)
         return frame - renderer.Met.Since >= StillAfter;
     }
 
-    private void Collect(SpaceRenderer renderer, int look, SoftShade? shade)
+    private void Collect(SpaceRenderer renderer, int look, BlobShadow? shade)
     {
         var before = List.Still.Count;
         renderer.Collect(this);
@@ -144,8 +144,8 @@ public sealed class SpacePicture(Camera camera)
             if (thing.Item is { } item)
             {
                 if (List.Steps.Count > 0 && last.Flat is null) List.Steps[^1] = last with { Count = last.Count + 1 };
-                else List.Steps.Add(new(null, List.Sheer.Count, 1));
-                List.Sheer.Add(item);
+                else List.Steps.Add(new(null, List.Transparent.Count, 1));
+                List.Transparent.Add(item);
                 continue;
             }
             if (last.Flat is not { } flat)
@@ -155,7 +155,7 @@ public sealed class SpacePicture(Camera camera)
                 flat.Clear();
                 List.Steps.Add(new(flat, 0, 0));
             }
-            flat.World = thing.Renderer.Place.World;
+            flat.World = thing.Renderer.Transform.World;
             flat.Opacity = 1;
             ((SpaceGraphic)thing.Renderer).Draw(flat, this);
         }

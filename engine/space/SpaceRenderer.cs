@@ -19,7 +19,7 @@ public abstract class SpaceRenderer : SpaceComponent
     protected int Changes => changes;
 
     /// <summary>Another number whenever this looks different.</summary>
-    protected internal virtual int Look => HashCode.Combine(Place.Version, changes, Node.Layer);
+    protected internal virtual int Look => HashCode.Combine(Transform.Version, changes, Node.Layer);
 
     /// <summary>The look that a camera met last, and since which frame it has met it.</summary>
     internal (int Look, long Since) Met;

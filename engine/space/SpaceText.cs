@@ -46,7 +46,7 @@ public sealed class SpaceText : SpaceGraphic
     public override void Draw(DrawList list, SpacePicture picture)
     {
         list.World = Matrix4x4.CreateScale(Scale, Scale, 1) * list.World;
-        list.PixelsPerUnit = picture.Camera.PixelsPerUnitAt(Place) * Scale;
+        list.PixelsPerUnit = picture.Camera.PixelsPerUnitAt(Transform) * Scale;
         list.Text(Layout, -Layout.Size / 2, tint);
     }
 

@@ -13,7 +13,7 @@ internal static class LineBreaks
 
     public static bool IsBlank(int character) => character is ' ' or '\t' or 0x3000 or 0x200B or '\n';
 
-    /// <summary>Whether a line may end between two neighbours.</summary>
+    /// <summary>Whether a line may end between two neighbors.</summary>
     public static bool Between(int before, int after)
     {
         if (IsBlank(after)) return false;

@@ -20,7 +20,7 @@ internal sealed class ShapedText
     {
         this.style = style;
         families = fonts.FamiliesOf(style);
-        (Text, Spans) = MarkUp.Read(source, style.IsPlain, fonts);
+        (Text, Spans) = Markup.Read(source, style.IsPlain, fonts);
         for (var span = 0; span < Spans.Count; span++) Shape(span);
     }
 

@@ -8,30 +8,30 @@ public sealed partial class TextLayout
 {
     private IReadOnlyList<TextPicture>? painted;
     private float paintedScale;
-    private Rgba paintedColour;
+    private Rgba paintedColor;
 
     /// <summary>
-    /// The text as pictures with so many pixels a unit, kept until it is asked for differently. Text of one colour is
-    /// painted white and gets its colour from the tint, so that changing it costs nothing.
+    /// The text as pictures with so many pixels a unit, kept until it is asked for differently. Text of one color is
+    /// painted white and gets its color from the tint, so that changing it costs nothing.
     /// </summary>
-    public IReadOnlyList<TextPicture> Paint(float pixelsPerUnit, Rgba colour, out Rgba tint)
+    public IReadOnlyList<TextPicture> Paint(float pixelsPerUnit, Rgba color, out Rgba tint)
     {
-        var hasColours = HasColours;
-        tint = hasColours ? Rgba.White.WithAlpha(colour.A) : colour;
-        var ownColour = hasColours ? colour.WithAlpha(1) : Rgba.White;
-        if (painted != null && paintedScale == pixelsPerUnit && paintedColour == ownColour) return painted;
-        (paintedScale, paintedColour) = (pixelsPerUnit, ownColour);
-        return painted = [.. TextPainter.Paint(shaped, this, pixelsPerUnit, ownColour)];
+        var hasColors = HasColors;
+        tint = hasColors ? Rgba.White.WithAlpha(color.A) : color;
+        var ownColor = hasColors ? color.WithAlpha(1) : Rgba.White;
+        if (painted != null && paintedScale == pixelsPerUnit && paintedColor == ownColor) return painted;
+        (paintedScale, paintedColor) = (pixelsPerUnit, ownColor);
+        return painted = [.. TextPainter.Paint(shaped, this, pixelsPerUnit, ownColor)];
     }
 
     /// <summary>Paints the text onto a picture that is made without a scene: its box begins at the origin, a unit is a pixel.</summary>
-    public void PaintOn(SKCanvas canvas, Rgba colour) => TextPainter.PaintOn(canvas, shaped, this, colour);
+    public void PaintOn(SKCanvas canvas, Rgba color) => TextPainter.PaintOn(canvas, shaped, this, color);
 
     internal IReadOnlyList<FittedLine> Fitted => fitted;
 
     internal bool EndsWithDots => endsWithDots;
 
-    private bool HasColours =>
+    private bool HasColors =>
         Style.Outline != null || Style.Shadow != null || Style.Glow != null
-        || shaped.Spans.Any(span => span.Colour != null || span.Picture != null);
+        || shaped.Spans.Any(span => span.Color != null || span.Picture != null);
 }

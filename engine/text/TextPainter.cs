@@ -5,37 +5,37 @@ using SkiaSharp;
 namespace Corvane3.Engine.Text;
 
 /// <summary>Paints some lines of a layout, when they are seen for the first time.</summary>
-internal sealed class TextPainter(ShapedText text, TextLayout layout, float scale, Rgba colour)
+internal sealed class TextPainter(ShapedText text, TextLayout layout, float scale, Rgba color)
 {
     private const int HighestPicture = 1000, WidestPicture = 8192;
 
-    private readonly List<(SKTextBlob Letters, SKColor Colour)> runs = [];
+    private readonly List<(SKTextBlob Letters, SKColor Color)> runs = [];
     private readonly List<(Sprite Picture, SKRect Area)> pictures = [];
 
     /// <summary>One picture for a usual text; a long one is divided, so that only what is in sight has to be painted.</summary>
-    public static IEnumerable<TextPicture> Paint(ShapedText text, TextLayout layout, float scale, Rgba colour)
+    public static IEnumerable<TextPicture> Paint(ShapedText text, TextLayout layout, float scale, Rgba color)
     {
         for (var first = 0; first < layout.Lines.Count;)
         {
             var top = layout.Lines[first].Area.Top;
             var end = first + 1;
             while (end < layout.Lines.Count && (top - layout.Lines[end].Area.Bottom) * scale < HighestPicture) end++;
-            if (Paint(text, layout, scale, colour, first, end) is { } picture) yield return picture;
+            if (Paint(text, layout, scale, color, first, end) is { } picture) yield return picture;
             first = end;
         }
     }
 
-    public static void PaintOn(SKCanvas canvas, ShapedText text, TextLayout layout, Rgba colour) =>
-        new TextPainter(text, layout, 1, colour).Paint(canvas, 0, layout.Lines.Count, 0, (int)MathF.Round(layout.Box.Y));
+    public static void PaintOn(SKCanvas canvas, ShapedText text, TextLayout layout, Rgba color) =>
+        new TextPainter(text, layout, 1, color).Paint(canvas, 0, layout.Lines.Count, 0, (int)MathF.Round(layout.Box.Y));
 
-    private static TextPicture? Paint(ShapedText text, TextLayout layout, float scale, Rgba colour, int first, int end)
+    private static TextPicture? Paint(ShapedText text, TextLayout layout, float scale, Rgba color, int first, int end)
     {
         var lines = layout.Lines.Take(first..end).Where(line => line.Area.Width > 0).ToList();
         if (lines.Count == 0) return null;
         var area = lines.Select(line => line.Area).Aggregate((all, next) => all.Union(next));
         var (left, bottom, right, top) = PixelsAround(area, layout, scale);
         var texture = Texture.PaintLater(layout.Text, right - left, top - bottom, canvas =>
-            new TextPainter(text, layout, scale, colour).Paint(canvas, first, end, left, top));
+            new TextPainter(text, layout, scale, color).Paint(canvas, first, end, left, top));
         texture.KeepsPixels = true;
         return new(texture, Rect.FromEdges(left / scale, bottom / scale, right / scale, top / scale));
     }
@@ -113,7 +113,7 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         using var font = face.At(size, span.Italic);
         using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun([.. glyphs.Select(glyph => glyph.Id)], font, [.. places]);
-        if (builder.Build() is { } letters) runs.Add((letters, (span.Colour ?? colour).ToSkia()));
+        if (builder.Build() is { } letters) runs.Add((letters, (span.Color ?? color).ToSkia()));
     }
 
     private void Paint(SKCanvas canvas)
@@ -126,7 +126,7 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         {
             paint.Style = SKPaintStyle.Stroke;
             paint.StrokeWidth = outline.Width * 2 * scale;
-            foreach (var (letters, _) in runs) Paint(canvas, paint, letters, outline.Colour.ToSkia());
+            foreach (var (letters, _) in runs) Paint(canvas, paint, letters, outline.Color.ToSkia());
             paint.Style = SKPaintStyle.Fill;
         }
         foreach (var (letters, own) in runs) Paint(canvas, paint, letters, own);
@@ -144,15 +144,15 @@ internal sealed class TextPainter(ShapedText text, TextLayout layout, float scal
         }
         canvas.Save();
         canvas.Translate(shadow.Offset.X * scale, -shadow.Offset.Y * scale);
-        foreach (var (letters, _) in runs) Paint(canvas, paint, letters, shadow.Colour.ToSkia());
+        foreach (var (letters, _) in runs) Paint(canvas, paint, letters, shadow.Color.ToSkia());
         canvas.Restore();
         paint.MaskFilter = null;
         paint.Style = SKPaintStyle.Fill;
     }
 
-    private static void Paint(SKCanvas canvas, SKPaint paint, SKTextBlob letters, SKColor colour)
+    private static void Paint(SKCanvas canvas, SKPaint paint, SKTextBlob letters, SKColor color)
     {
-        paint.Color = colour;
+        paint.Color = color;
         canvas.DrawText(letters, 0, 0, paint);
     }
 }

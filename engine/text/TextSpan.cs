@@ -6,11 +6,11 @@ namespace Corvane3.Engine.Text;
 /// <summary>A stretch of visible text that looks the same throughout.</summary>
 /// <param name="Scale">Multiplies the size of the text around it.</param>
 /// <param name="Size">A size of its own in units, in place of the text's.</param>
-/// <param name="Colour">None: the text's own.</param>
+/// <param name="Color">None: the text's own.</param>
 /// <param name="Link">What a click on it means, if anything.</param>
 /// <param name="Picture">Stands in place of the one character of the stretch.</param>
 internal readonly record struct TextSpan(
-    int Start, int Length, float Scale, float? Size, bool Bold, bool Italic, Rgba? Colour, string? Link, Sprite? Picture)
+    int Start, int Length, float Scale, float? Size, bool Bold, bool Italic, Rgba? Color, string? Link, Sprite? Picture)
 {
     public float SizeIn(float textSize) => (Size ?? textSize) * Scale;
 }

@@ -10,7 +10,7 @@ namespace Corvane3.Engine.Video;
 /// </summary>
 public sealed class VideoPlayer : IDisposable
 {
-    private const double Patience = 10;
+    private const double Timeout = 10;
 
     private readonly string file;
     private readonly Texture screen;
@@ -30,14 +30,14 @@ public sealed class VideoPlayer : IDisposable
     }
 
     /// <summary>Whether this machine has what it takes.</summary>
-    public static bool IsSupported => VideoPrograms.Installed is not null;
+    public static bool IsSupported => VideoTools.Installed is not null;
 
     /// <summary>Ends when the first frame is on the screen, and fails when none comes.</summary>
     public async Task Prepare(CancellationToken token = default)
     {
-        var end = Frame.Clock.RealTime + Patience;
+        var end = Frame.Clock.RealTime + Timeout;
         await Frame.Until(() => decoder.HasFrame || decoder.Failure is not null || Frame.Clock.RealTime >= end, token);
-        if (decoder.Take() is not { } first) throw new InvalidDataException(decoder.Failure?.Message ?? $"nothing came in {Patience} seconds", decoder.Failure);
+        if (decoder.Take() is not { } first) throw new InvalidDataException(decoder.Failure?.Message ?? $"nothing came in {Timeout} seconds", decoder.Failure);
         Show(first);
     }
 

@@ -3,7 +3,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.Engine.Views;
 
-/// <summary>The named colours, sizes and durations of the game. Files write "$brass"; code asks here.</summary>
+/// <summary>The named colors, sizes and durations of the game. Files write "$brass"; code asks here.</summary>
 public sealed class Theme
 {
     private readonly Dictionary<string, string> values = new(StringComparer.Ordinal);
@@ -25,7 +25,7 @@ public sealed class Theme
     public string Text(string name) =>
         values.TryGetValue(name, out var text) ? text : throw new KeyNotFoundException($"The theme has no {name}.");
 
-    public Rgba Colour(string name) => Read<Rgba>(name);
+    public Rgba Color(string name) => Read<Rgba>(name);
 
     /// <summary>A size in units of the canvas, or a duration in seconds.</summary>
     public float Number(string name) => Read<float>(name);
@@ -45,7 +45,7 @@ public sealed class Theme
             if (!values.TryGetValue(words[0][1..], out var other)) throw new ViewException(origin, $"there is no {words[0]} above");
             text = string.Join(' ', [other, .. words[1..]]);
         }
-        var type = element.Name.LocalName == "colour" ? typeof(Rgba) : typeof(float);
+        var type = element.Name.LocalName == "color" ? typeof(Rgba) : typeof(float);
         if (!reader.TryRead(text, type, out _)) throw new ViewException(origin, $"\"{text}\" is no {element.Name.LocalName}");
         if (!values.TryAdd(name, text)) throw new ViewException(origin, $"{name} stands there twice");
     }

@@ -24,7 +24,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3), "OpenGL 3.3");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3), "OpenGL 3.3");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE), "OpenGL 3.3");
-        // The window itself has colour only: things in space are drawn into a target of their own, and drawing in software
+        // The window itself has color only: things in space are drawn into a target of their own, and drawing in software
         // skips what is covered as long as there is no depth to keep.
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0), "A window without depth");
         Must(SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0), "A window without depth");

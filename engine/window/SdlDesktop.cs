@@ -26,21 +26,21 @@ public sealed unsafe class SdlDesktop : IDesktop
 
     public Task<string?> ChooseFile(params FileKind[] kinds)
     {
-        var question = new DialogQuestion(kinds);
+        var question = new FileDialogRequest(kinds);
         SDL_ShowOpenFileDialog(&Answer, question.Handle, null, question.Filters, kinds.Length, (byte*)null, false);
         return question.Answer;
     }
 
     public Task<string?> ChooseTarget(string suggestedName, params FileKind[] kinds)
     {
-        var question = new DialogQuestion(kinds);
+        var question = new FileDialogRequest(kinds);
         SDL_ShowSaveFileDialog(&Answer, question.Handle, null, question.Filters, kinds.Length, suggestedName);
         return question.Answer;
     }
 
     public Task<string?> ChooseFolder()
     {
-        var question = new DialogQuestion([]);
+        var question = new FileDialogRequest([]);
         SDL_ShowOpenFolderDialog(&Answer, question.Handle, null, (byte*)null, false);
         return question.Answer;
     }
@@ -50,6 +50,6 @@ public sealed unsafe class SdlDesktop : IDesktop
     {
         if (files == null) Log.Warn($"The file dialog cannot be shown: {SDL_GetError()}");
         var chosen = files == null || *files == null ? null : Marshal.PtrToStringUTF8((nint)(*files));
-        DialogQuestion.Finish(handle, chosen);
+        FileDialogRequest.Finish(handle, chosen);
     }
 }

@@ -11,7 +11,7 @@ public sealed class DataFolder
 {
     private static readonly DataFolder WorkingDirectory = new("");
     private static readonly AsyncLocal<DataFolder?> Entered = new();
-    private readonly Lazy<OutsideServices> services;
+    private readonly Lazy<ExternalServices> services;
     private int reported;
 
     public DataFolder(string root)
@@ -20,10 +20,10 @@ public sealed class DataFolder
         Config = new ConfigStore(this);
         Texts = new TextTables(this);
         Notices = new Notices(this);
-        Seal = new SecretSeal(this);
+        Seal = new SecretCipher(this);
         Secrets = new SecretStore(this);
         Settings = new SettingStore(this);
-        services = new Lazy<OutsideServices>(() => OutsideServices.Read(this));
+        services = new Lazy<ExternalServices>(() => ExternalServices.Read(this));
         GameData = new GameData(this);
     }
 
@@ -44,9 +44,9 @@ public sealed class DataFolder
     public SettingStore Settings { get; }
 
     /// <summary>Read once a run.</summary>
-    public OutsideServices Services => services.Value;
+    public ExternalServices Services => services.Value;
 
-    internal SecretSeal Seal { get; }
+    internal SecretCipher Seal { get; }
 
     public GameData GameData { get; }
 

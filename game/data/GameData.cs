@@ -27,7 +27,7 @@ public sealed class GameData
         Marks = new CardMarks(folder, Cards, () => Orders!);
         Traits = new CardTraits { Rarity = Marks.GetRarity, HasVideo = Resources.CardHasVideo, HasOverFrame = Resources.CardHasOverFrame };
         Finder = new CardFinder(Cards);
-        Orders = new CardOrders(() => Finder.SearchedName, Traits);
+        Orders = new CardSorter(() => Finder.SearchedName, Traits);
         Related = new RelatedCards(Cards, Strings, Orders);
     }
 
@@ -71,7 +71,7 @@ public sealed class GameData
 
     public StringTables Strings { get; }
 
-    public PackCatalogue Packs { get; } = new();
+    public PackCatalog Packs { get; } = new();
 
     public CardStore Cards { get; }
 
@@ -96,7 +96,7 @@ public sealed class GameData
 
     public CardFinder Finder { get; }
 
-    public CardOrders Orders { get; }
+    public CardSorter Orders { get; }
 
     public RelatedCards Related { get; }
 }

@@ -7,15 +7,15 @@ public static class ArcanServer
     /// <summary>A test or another kind of server can take its place before the first start.</summary>
     public static IDuelServer Server { get; set; } = new RoomServer(
         CardRules.Current(),
-        options => new DeckJudge(DataFolder.Current.GameData, options));
+        options => new DeckValidator(DataFolder.Current.GameData, options));
 
     public static bool ServerRunning() => Server.IsRunning;
 
     /// <summary>Takes the line that <see cref="RoomOptions.ToLine"/> writes. Returns when the port listens, or false when it cannot.</summary>
-    public static bool StartServer(string args, ServerExtras? extras = null)
+    public static bool StartServer(string args, ServerOptions? extras = null)
     {
         var (port, options) = RoomOptions.Parse(args);
-        return Server.Start(port, options, extras ?? new ServerExtras());
+        return Server.Start(port, options, extras ?? new ServerOptions());
     }
 
     /// <summary>The port is free when this returns.</summary>

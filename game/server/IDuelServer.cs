@@ -6,7 +6,7 @@ public interface IDuelServer
     bool IsRunning { get; }
 
     /// <summary>Returns when the port listens, or false when it cannot. A running server is stopped first.</summary>
-    bool Start(int port, RoomOptions options, ServerExtras extras);
+    bool Start(int port, RoomOptions options, ServerOptions extras);
 
     /// <summary>The port is free when this returns.</summary>
     void Stop();

@@ -12,7 +12,7 @@ public sealed record RoomOptions
     /// <summary>The place of the ban list among the loaded ones; -1 for none.</summary>
     public int Banlist { get; init; } = -1;
 
-    /// <summary>Which releases are allowed, 0 to 5; see <see cref="DeckJudge"/>.</summary>
+    /// <summary>Which releases are allowed, 0 to 5; see <see cref="DeckValidator"/>.</summary>
     public int CardPool { get; init; } = 5;
 
     public RoomMode Mode { get; init; }

@@ -6,7 +6,7 @@ using Corvane3.Rules;
 namespace Corvane3.Server;
 
 /// <summary>The program's own duel server.</summary>
-public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckJudge> judgeFor, TimeProvider? clock = null)
+public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValidator> judgeFor, TimeProvider? clock = null)
     : IDuelServer, IDisposable
 {
     private const int Backlog = 16;
@@ -25,7 +25,7 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckJudge
     /// <summary>The port that was asked for, or the free one that was found for port 0.</summary>
     public int Port { get; private set; }
 
-    public bool Start(int port, RoomOptions options, ServerExtras extras)
+    public bool Start(int port, RoomOptions options, ServerOptions extras)
     {
         Stop();
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);

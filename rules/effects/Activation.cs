@@ -15,7 +15,7 @@ internal sealed class Activation(ManagedDuel duel)
     public int Player { get; private set; }
 
     /// <summary>What the effect reacts to; null when it needs no reason.</summary>
-    public Happening? Event { get; private set; }
+    public RaisedEvent? Event { get; private set; }
 
     /// <summary>1 for the first link of the chain.</summary>
     public int Link { get; set; }
@@ -56,7 +56,7 @@ internal sealed class Activation(ManagedDuel duel)
         return card == Effect.Card && movesOfCard == card.Moves;
     }
 
-    public Activation Of(Effect effect, int player, Happening? happening)
+    public Activation Of(Effect effect, int player, RaisedEvent? happening)
     {
         (Effect, Player, Event) = (effect, player, happening);
         From = new ShortPlace(player, effect.Card?.Location ?? 0, effect.Card?.Sequence ?? 0);

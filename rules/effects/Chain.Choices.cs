@@ -31,7 +31,7 @@ internal sealed partial class Chain
     }
 
     /// <summary>An activation that is only asked about, or used outside a chain.</summary>
-    public Question Ask(Effect effect, int player, Happening? happening = null) => new(this, Take(effect, player, happening));
+    public Question Ask(Effect effect, int player, RaisedEvent? happening = null) => new(this, Take(effect, player, happening));
 
     /// <summary>
     /// Triggers join the chain in this order: those that must, the turn player's and then the other player's; then those that
@@ -39,7 +39,7 @@ internal sealed partial class Chain
     /// </summary>
     private async Step AddTriggers()
     {
-        if (duel.Happenings.Current.Count == 0) return;
+        if (duel.Events.Current.Count == 0) return;
         for (var group = 0; group < 4; group++)
         {
             var player = group % 2 == 0 ? duel.TurnPlayer : 1 - duel.TurnPlayer;
@@ -128,33 +128,33 @@ internal sealed partial class Chain
 
     private void ListTriggers(int player, bool isMandatory)
     {
-        foreach (var happening in duel.Happenings.Current)
+        foreach (var happening in duel.Events.Current)
         {
             if (duel.Effects.TriggersOf(happening.Event) is not { } triggers) continue;
             foreach (var effect in triggers)
             {
                 if (effect.IsMandatory != isMandatory || effect.Owner != player || IsOffered(effect) || !Concerns(effect, happening)) continue;
-                if (effect.CanMissItsTiming && happening.Moment < duel.Happenings.LastMoment) continue;
+                if (effect.CanMissItsTiming && happening.Moment < duel.Events.LastMoment) continue;
                 if (IsUsable(effect, player, happening, isOpen: false)) offers.Add(Take(effect, player, happening));
             }
         }
     }
 
-    private Happening? FindResponseTo(Effect effect)
+    private RaisedEvent? FindResponseTo(Effect effect)
     {
         if (effect.Event == DuelEvent.Chaining) return links.Count == 0 ? null : LastLinkAsHappening();
         if (effect.Event == DuelEvent.Summoning) return IsSummonDeclared && links.Count == 0 ? declaration : null;
-        foreach (var happening in duel.Happenings.Current)
+        foreach (var happening in duel.Events.Current)
             if (happening.Event == effect.Event && Concerns(effect, happening)) return happening;
         return null;
     }
 
-    private readonly Happening lastLink = new();
-    private readonly Happening declaration = new();
+    private readonly RaisedEvent lastLink = new();
+    private readonly RaisedEvent declaration = new();
 
     private bool IsSummonDeclared => declaration.Cards.Count > 0;
 
-    private Happening LastLinkAsHappening()
+    private RaisedEvent LastLinkAsHappening()
     {
         lastLink.Set(DuelEvent.Chaining, links[^1].Player, links.Count, links[^1].Cause, 0);
         lastLink.Cards.Add(links[^1].Card);
@@ -168,7 +168,7 @@ internal sealed partial class Chain
         return false;
     }
 
-    private static bool Concerns(Effect effect, Happening happening) =>
+    private static bool Concerns(Effect effect, RaisedEvent happening) =>
         !effect.OnlyOwnCard || happening.Cards.Contains(effect.Card!);
 
     /// <summary>A cost that was just paid can make another offer impossible.</summary>
@@ -188,7 +188,7 @@ internal sealed partial class Chain
         offers.Clear();
     }
 
-    private bool IsUsable(Effect effect, int player, Happening? happening, bool isOpen)
+    private bool IsUsable(Effect effect, int player, RaisedEvent? happening, bool isOpen)
     {
         if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || (effect.Card is { } card && !IsReady(effect, card, player, isOpen))) return false;
         using var question = Ask(effect, player, happening);
@@ -201,7 +201,7 @@ internal sealed partial class Chain
         if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher)) return false;
         if (card.IsAsleep && !effect.IsPassing) return false;
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
-        if (effect.LeastMonsters > 0 && duel.CountCards(player, CardLocation.MonsterZone) < effect.LeastMonsters) return false;
+        if (effect.MinMonsters > 0 && duel.CountCards(player, CardLocation.MonsterZone) < effect.MinMonsters) return false;
         return !IsForbidden(effect, card, player); // this can take a script, so it comes last
     }
 
@@ -240,7 +240,7 @@ internal sealed partial class Chain
         return effect.Speed < 2 ? isOpen : card.ArrivedInTurn < duel.Turn;
     }
 
-    private Activation Take(Effect effect, int player, Happening? happening) =>
+    private Activation Take(Effect effect, int player, RaisedEvent? happening) =>
         (free.TryPop(out var activation) ? activation : new Activation(duel)).Of(effect, player, happening);
 
     /// <summary>Lends an activation until it is disposed.</summary>

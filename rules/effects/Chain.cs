@@ -10,7 +10,7 @@ namespace Corvane3.Rules;
 internal sealed partial class Chain(ManagedDuel duel)
 {
     /// <summary>More chains after one action, or more events at once, come only from effects that set each other off for ever.</summary>
-    private const int MostChains = 200, MostEvents = 1_000;
+    private const int MaxChains = 200, MaxEvents = 1_000;
 
     private readonly List<Activation> links = [];
 
@@ -38,8 +38,8 @@ internal sealed partial class Chain(ManagedDuel duel)
         {
             await Tidy();
             if (duel.Effects.IsQuiet) return;
-            duel.Happenings.Turn();
-            if (chains == MostChains)
+            duel.Events.Turn();
+            if (chains == MaxChains)
             {
                 duel.Report("Effects that set each other off for ever were stopped.");
                 return;
@@ -63,14 +63,14 @@ internal sealed partial class Chain(ManagedDuel duel)
     /// <summary>Effects that need no chain react at once, also while a chain is resolved.</summary>
     private async Step Watch()
     {
-        for (var i = 0; i < duel.Happenings.Fresh.Count; i++)
+        for (var i = 0; i < duel.Events.Fresh.Count; i++)
         {
-            if (i == MostEvents)
+            if (i == MaxEvents)
             {
                 duel.Report("Effects that react to each other for ever were stopped.");
                 return;
             }
-            var happening = duel.Happenings.Fresh[i];
+            var happening = duel.Events.Fresh[i];
             if (happening.IsWatched || duel.Effects.WatchersOf(happening.Event) is not { } watchers) continue;
             happening.IsWatched = true;
             foreach (var effect in watchers.ToArray())
@@ -97,12 +97,12 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Effects.CountUse(effect, player, duel.Turn);
         links.Add(activation);
         activation.Link = links.Count;
-        duel.Say.Tell(new Chaining(activation.Card.Code, activation.Card.Place, activation.From, effect.Description, activation.Link));
+        duel.Messages.Send(new Chaining(activation.Card.Code, activation.Card.Place, activation.From, effect.Description, activation.Link));
         await Run(effect.Cost, activation);
         await Run(effect.Target, activation);
         TellTargets(activation);
-        duel.Say.Tell(new Chained(activation.Link));
-        duel.Happenings.Raise(DuelEvent.Chaining, activation.Card, activation.Cause);
+        duel.Messages.Send(new Chained(activation.Link));
+        duel.Events.Raise(DuelEvent.Chaining, activation.Card, activation.Cause);
     }
 
     /// <summary>A spell or trap is laid open on the field before its effect begins.</summary>
@@ -140,15 +140,15 @@ internal sealed partial class Chain(ManagedDuel duel)
         for (var i = links.Count - 1; i >= 0; i--)
         {
             var link = Solving = links[i];
-            duel.Say.Tell(new ChainSolving(link.Link));
-            if (link.IsNegated) duel.Say.Tell(new ChainNegated(link.Link));
-            else if (link.IsDisabled || IsSilenced(link)) duel.Say.Tell(new ChainDisabled(link.Link));
+            duel.Messages.Send(new ChainSolving(link.Link));
+            if (link.IsNegated) duel.Messages.Send(new ChainNegated(link.Link));
+            else if (link.IsDisabled || IsSilenced(link)) duel.Messages.Send(new ChainDisabled(link.Link));
             else await Run(link.Effect.Operation, link);
-            duel.Say.Tell(new ChainSolved(link.Link));
+            duel.Messages.Send(new ChainSolved(link.Link));
             await Tidy();
         }
         Solving = null;
-        duel.Say.Tell(GameMessage.ChainEnd);
+        duel.Messages.Send(GameMessage.ChainEnd);
         ClearAway();
     }
 
@@ -182,10 +182,10 @@ internal sealed partial class Chain(ManagedDuel duel)
     {
         activation.Remember();
         if (activation.Targets.Count == 0) return;
-        Span<Place> places = stackalloc Place[activation.Targets.Count];
+        Span<CardPlace> places = stackalloc CardPlace[activation.Targets.Count];
         for (var i = 0; i < places.Length; i++) places[i] = activation.Targets[i].Place;
-        duel.Say.Tell(new BecomeTarget(places));
-        duel.Happenings.Raise(DuelEvent.BecameTarget, activation.Targets, activation.Cause);
+        duel.Messages.Send(new BecomeTarget(places));
+        duel.Events.Raise(DuelEvent.BecameTarget, activation.Targets, activation.Cause);
     }
 
     private bool IsSilenced(Activation link) => duel.Values.IsNegated(link.Card);

@@ -53,7 +53,7 @@ internal sealed class Effect
     public CardPosition SummonPosition { get; init; } = CardPosition.FaceUp;
 
     /// <summary>Without so many monsters on his field, its player need not be asked whether he can use it.</summary>
-    public int LeastMonsters { get; init; }
+    public int MinMonsters { get; init; }
 
     public Func<Activation, bool>? Condition { get; init; }
 

@@ -3,7 +3,7 @@ using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Rules.Messages;
 
-/// <summary>The first three bytes of a <see cref="Place"/>: many messages leave out the position.</summary>
+/// <summary>The first three bytes of a <see cref="CardPlace"/>: many messages leave out the position.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public readonly record struct ShortPlace
 {
@@ -23,8 +23,8 @@ public readonly record struct ShortPlace
 
     public int Sequence => sequence;
 
-    public static implicit operator ShortPlace(Place place) => new(place.Controller, place.Location, place.Sequence);
+    public static implicit operator ShortPlace(CardPlace place) => new(place.Controller, place.Location, place.Sequence);
 
     /// <summary>Readers take a card without a position as face-up and upright.</summary>
-    public static implicit operator Place(ShortPlace place) => new(place.Controller, place.Location, place.Sequence);
+    public static implicit operator CardPlace(ShortPlace place) => new(place.Controller, place.Location, place.Sequence);
 }

@@ -10,8 +10,8 @@ internal sealed unsafe class NativeDuel(NativeEngine engine, nint handle) : IRul
     /// <summary>As much as the engine can announce in 16 bits.</summary>
     public const int BufferLength = 0x10000;
 
-    private const int LongestAnswer = 64;
-    private const int MostEmptyRuns = 10;
+    private const int MaxAnswerLength = 64;
+    private const int MaxEmptyRuns = 10;
     private const int FieldLength = 256;
 
     private readonly byte[] messages = new byte[BufferLength];
@@ -63,7 +63,7 @@ internal sealed unsafe class NativeDuel(NativeEngine engine, nint handle) : IRul
         isAnswered = false;
         lock (engine.Gate)
         {
-            for (var run = 0; run < MostEmptyRuns; run++)
+            for (var run = 0; run < MaxEmptyRuns; run++)
             {
                 if ((Calls.Process(handle) & 0xFFFF) == 0) continue;
                 Listen();
@@ -89,9 +89,9 @@ internal sealed unsafe class NativeDuel(NativeEngine engine, nint handle) : IRul
 
     public void Answer(ReadOnlySpan<byte> answer)
     {
-        if (answer.Length > LongestAnswer) return;
-        var padded = stackalloc byte[LongestAnswer];
-        answer.CopyTo(new Span<byte>(padded, LongestAnswer));
+        if (answer.Length > MaxAnswerLength) return;
+        var padded = stackalloc byte[MaxAnswerLength];
+        answer.CopyTo(new Span<byte>(padded, MaxAnswerLength));
         lock (engine.Gate) Calls.SetResponseB(handle, padded);
         isAnswered = true;
     }

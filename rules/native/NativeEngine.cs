@@ -11,8 +11,8 @@ namespace Corvane3.Rules;
 /// </summary>
 public sealed unsafe class NativeEngine : IRulesEngine
 {
-    private const int LongestScript = 0x20000;
-    private const int LongestLogLine = 256;
+    private const int MaxScriptLength = 0x20000;
+    private const int MaxLogLineLength = 256;
     private const int Seeds = 8;
 
     private readonly ICardSource cards;
@@ -24,7 +24,7 @@ public sealed unsafe class NativeEngine : IRulesEngine
     private readonly CardReader cardReader;
     private readonly ScriptReader scriptReader;
     private readonly MessageHandler messageHandler;
-    private readonly byte* script = (byte*)NativeMemory.Alloc(LongestScript);
+    private readonly byte* script = (byte*)NativeMemory.Alloc(MaxScriptLength);
 
     internal NativeEngine(Func<string, nint> find, ICardSource cards, IScriptSource scripts, nint library = 0)
     {
@@ -126,12 +126,12 @@ public sealed unsafe class NativeEngine : IRulesEngine
         var path = Marshal.PtrToStringUTF8((nint)name) ?? "";
         if (path.StartsWith("./", StringComparison.Ordinal)) path = path[2..];
         if (scripts.Read(path) is not { } text) return null;
-        if (text.Length > LongestScript)
+        if (text.Length > MaxScriptLength)
         {
-            Log.Warn($"Script {path} is longer than {LongestScript} bytes and was refused.");
+            Log.Warn($"Script {path} is longer than {MaxScriptLength} bytes and was refused.");
             return null;
         }
-        text.CopyTo(new Span<byte>(script, LongestScript));
+        text.CopyTo(new Span<byte>(script, MaxScriptLength));
         *length = text.Length;
         return script;
     }
@@ -141,7 +141,7 @@ public sealed unsafe class NativeEngine : IRulesEngine
         if (!duels.TryGetValue(handle, out var duel)) return 0;
         Span<byte> line = stackalloc byte[NativeDuel.BufferLength];
         fixed (byte* first = line) Calls.GetLogMessage(handle, first);
-        line = line[..LongestLogLine];
+        line = line[..MaxLogLineLength];
         var end = line.IndexOf((byte)0);
         duel.Problem?.Invoke(Encoding.UTF8.GetString(end < 0 ? line : line[..end]));
         return 0;

@@ -13,7 +13,7 @@ internal sealed partial class Actions
         Table.Lift(card);
         Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
         Arrive(card, from, position, cause);
-        Say.Tell(new Move(card.Code, from, card.Place, (int)cause.Reason));
+        Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
 
     /// <summary>A monster changes sides. False when there is no free zone for it, or it has left the field.</summary>
@@ -22,9 +22,9 @@ internal sealed partial class Actions
         var free = Zones.FreeMainMonsters(Table[player]);
         if (free == 0 || card.Controller == player || !card.IsIn(CardLocation.MonsterZone)) return false;
         var zone = await duel.Ask.Zone(player, free, card.Code);
-        Happenings.NextMoment();
+        EventQueue.NextMoment();
         MoveToZone(card, zone, card.Position, cause);
-        Happenings.Raise(DuelEvent.ControlChanged, card, cause);
+        EventQueue.Raise(DuelEvent.ControlChanged, card, cause);
         return true;
     }
 
@@ -35,7 +35,7 @@ internal sealed partial class Actions
         Table.Lift(card);
         Table.PutUnder(card, holder);
         Arrive(card, from, CardPosition.FaceUpAttack, cause);
-        Say.Tell(new Move(card.Code, from, card.Place, (int)cause.Reason));
+        Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
 
     /// <summary>Only cards that really arrive there make the event.</summary>
@@ -47,7 +47,7 @@ internal sealed partial class Actions
             Send(card, to, position, cause, atBottom);
             if (card.Location == to) arrived.Add(card);
         }
-        Happenings.Raise(arrival, arrived, cause);
+        EventQueue.Raise(arrival, arrived, cause);
     }
 
     /// <summary>Sends a card to a pile of its owner's, or where it has to go instead.</summary>
@@ -61,7 +61,7 @@ internal sealed partial class Actions
         else if (card.Printed.Is(CardType.Pendulum) && to == CardLocation.Grave && card.IsOnField) to = CardLocation.Extra;
 
         Relocate(card, card.Owner, to, position, cause, atBottom);
-        Say.Tell(new Move(card.Code, from, card.Place, (int)cause.Reason));
+        Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
 
     /// <summary>Moves a card to a pile without a word.</summary>
@@ -76,7 +76,7 @@ internal sealed partial class Actions
         Arrive(card, from, to == 0 ? 0 : position, cause);
     }
 
-    private void Arrive(Card card, Place from, CardPosition position, in Cause cause)
+    private void Arrive(Card card, CardPlace from, CardPosition position, in Cause cause)
     {
         (card.Previous, card.Position) = (from, position);
         (card.Reason, card.ReasonPlayer, card.ReasonCard) = (cause.Reason, cause.Player, cause.Card);
@@ -98,12 +98,12 @@ internal sealed partial class Actions
         foreach (var equipment in card.Equipment)
         {
             equipment.EquippedTo = null;
-            Say.Tell(new Unequip(equipment.Place));
+            Messages.Send(new Unequip(equipment.Place));
             duel.Orphans.Add(equipment);
         }
         card.Equipment.Clear();
         card.Forget();
         duel.Effects.Leaves(card);
-        Happenings.Raise(DuelEvent.LeftField, card, cause);
+        EventQueue.Raise(DuelEvent.LeftField, card, cause);
     }
 }

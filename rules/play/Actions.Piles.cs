@@ -13,15 +13,15 @@ internal sealed partial class Actions
     {
         areDecksReversed = !areDecksReversed;
         for (var player = 0; player < 2; player++) Table.Reverse(Table[player].Deck);
-        Say.Tell(GameMessage.ReverseDeck);
+        Messages.Send(GameMessage.ReverseDeck);
         for (var player = 0; player < 2; player++) TellTop(player);
     }
 
     /// <summary>The graveyard becomes the deck and the deck the graveyard. Monsters of the extra deck return there.</summary>
     public void ExchangeDeckAndGrave(int player)
     {
-        Happenings.NextMoment();
-        Say.Tell(new SwapGraveDeck(player));
+        EventQueue.NextMoment();
+        Messages.Send(new SwapGraveDeck(player));
         Table.ExchangeDeckAndGrave(player);
         ShuffleDeck(player);
     }
@@ -35,13 +35,13 @@ internal sealed partial class Actions
             if (card.IsFaceDown) hidden.Add(card);
         Span<int> codes = stackalloc int[hidden.Count];
         for (var i = 0; i < codes.Length; i++) codes[i] = hidden[i].Code;
-        Say.Tell(new ShuffleExtra(player, codes));
+        Messages.Send(new ShuffleExtra(player, codes));
     }
 
     /// <summary>Mixes face-down cards of one player that lie in zones of one kind, so that nobody knows which is which.</summary>
     public void ShuffleSetCards(CardGroup cards)
     {
-        Span<Place> before = stackalloc Place[cards.Count], after = stackalloc Place[cards.Count];
+        Span<CardPlace> before = stackalloc CardPlace[cards.Count], after = stackalloc CardPlace[cards.Count];
         Span<int> zones = stackalloc int[cards.Count];
         for (var i = 0; i < zones.Length; i++) (before[i], zones[i]) = (cards[i].Place, cards[i].Sequence);
         duel.Random.Shuffle(zones);
@@ -52,32 +52,32 @@ internal sealed partial class Actions
             Table.PutInZone(cards[i], player, location, zones[i]);
             after[i] = cards[i].Place;
         }
-        Say.Tell(new ShuffleSetCard(location, before, after));
+        Messages.Send(new ShuffleSetCard(location, before, after));
     }
 
     /// <summary>Two monsters of different players take each other's zones.</summary>
     public void SwapControl(Card first, Card second, in Cause cause)
     {
-        Happenings.NextMoment();
-        Say.Tell(new Swap(first.Code, first.Place, second.Code, second.Place));
+        EventQueue.NextMoment();
+        Messages.Send(new Swap(first.Code, first.Place, second.Code, second.Place));
         var (one, other) = (first.Place, second.Place);
         Table.Lift(first);
         Table.Lift(second);
         Table.PutInZone(first, other.Controller, other.Location, other.Sequence);
         Table.PutInZone(second, one.Controller, one.Location, one.Sequence);
-        Happenings.Raise(DuelEvent.ControlChanged, first, cause);
-        Happenings.Raise(DuelEvent.ControlChanged, second, cause);
+        EventQueue.Raise(DuelEvent.ControlChanged, first, cause);
+        EventQueue.Raise(DuelEvent.ControlChanged, second, cause);
     }
 
     /// <summary>Nothing can be laid into closed zones. They are bits of the player's own half, see <see cref="Zones"/>.</summary>
     public void CloseZones(int player, int zones)
     {
         Table[player].ClosedZones = zones;
-        Say.Tell(new FieldDisabled(Table[0].ClosedZones | Table[1].ClosedZones << Zones.OtherSide));
+        Messages.Send(new FieldDisabled(Table[0].ClosedZones | Table[1].ClosedZones << Zones.OtherSide));
     }
 
     private void TellTop(int player)
     {
-        if (areDecksReversed && Table[player].Deck.Count > 0) Say.Tell(new DeckTop(player, 0, Table[player].Deck[^1].Code));
+        if (areDecksReversed && Table[player].Deck.Count > 0) Messages.Send(new DeckTop(player, 0, Table[player].Deck[^1].Code));
     }
 }

@@ -8,15 +8,15 @@ internal sealed partial class Actions
 {
     public void Reveal(CardGroup cards, int toPlayer)
     {
-        if (cards.Count > 0) Say.Tell(new ConfirmCards(toPlayer, List(cards, stackalloc ListedCard[cards.Count])));
+        if (cards.Count > 0) Messages.Send(new ConfirmCards(toPlayer, List(cards, stackalloc ListedCard[cards.Count])));
     }
 
     /// <summary>Players see which cards are meant.</summary>
     public void Point(CardGroup cards)
     {
-        Span<Place> places = stackalloc Place[cards.Count];
+        Span<CardPlace> places = stackalloc CardPlace[cards.Count];
         for (var i = 0; i < places.Length; i++) places[i] = cards[i].Place;
-        Say.Tell(new BecomeTarget(places));
+        Messages.Send(new BecomeTarget(places));
     }
 
     /// <summary>Both players see the top of a deck. Gives the cards into the group, the topmost first.</summary>
@@ -24,21 +24,21 @@ internal sealed partial class Actions
     {
         var deck = Table[player].Deck;
         for (var i = 1; i <= count && i <= deck.Count; i++) into.Add(deck[^i]);
-        if (into.Count > 0) Say.Tell(new ConfirmDecktop(player, List(into, stackalloc ListedCard[into.Count])));
+        if (into.Count > 0) Messages.Send(new ConfirmDecktop(player, List(into, stackalloc ListedCard[into.Count])));
     }
 
     /// <summary>1 is heads, 0 is tails.</summary>
     public byte[] TossCoins(int player, int count)
     {
         var results = Roll(count, sides: 2, lowest: 0);
-        Say.Tell(new TossCoin(player, results));
+        Messages.Send(new TossCoin(player, results));
         return results;
     }
 
     public byte[] TossDice(int player, int count)
     {
         var results = Roll(count, sides: 6, lowest: 1);
-        Say.Tell(new TossDice(player, results));
+        Messages.Send(new TossDice(player, results));
         return results;
     }
 
@@ -53,9 +53,9 @@ internal sealed partial class Actions
             into.Add(card);
         }
         if (into.Count == 0) return;
-        Span<Place> places = stackalloc Place[into.Count];
+        Span<CardPlace> places = stackalloc CardPlace[into.Count];
         for (var i = 0; i < places.Length; i++) places[i] = into[i].Place;
-        Say.Tell(new RandomSelected(player, places));
+        Messages.Send(new RandomSelected(player, places));
     }
 
     /// <summary>No message holds more results than a byte can count.</summary>

@@ -9,15 +9,15 @@ internal sealed partial class Actions(ManagedDuel duel)
 {
     private Table Table => duel.Table;
 
-    private Speech Say => duel.Say;
+    private MessageQueue Messages => duel.Messages;
 
-    private Happenings Happenings => duel.Happenings;
+    private EventQueue EventQueue => duel.Events;
 
     /// <summary>Draws what is there. Whoever draws from an empty deck loses when the duel looks for winners next.</summary>
     public void Draw(int player, int count, in Cause cause)
     {
         var side = Table[player];
-        Happenings.NextMoment();
+        EventQueue.NextMoment();
         if (count > side.Deck.Count) side.IsDeckedOut = true;
         count = Math.Min(count, side.Deck.Count);
         if (count == 0) return;
@@ -29,15 +29,15 @@ internal sealed partial class Actions(ManagedDuel duel)
             codes[i] = card.Code;
             Relocate(card, player, CardLocation.Hand, CardPosition.FaceDownDefence, cause.With(MoveReason.Draw));
         }
-        Say.Tell(new Draw(player, codes));
+        Messages.Send(new Draw(player, codes));
         TellTop(player);
-        Happenings.Raise(DuelEvent.Drawn, player, cause, count);
+        EventQueue.Raise(DuelEvent.Drawn, player, cause, count);
     }
 
     public void ShuffleDeck(int player)
     {
         Table.Shuffle(Table[player].Deck, duel.Random);
-        Say.Tell(new ShuffleDeck(player));
+        Messages.Send(new ShuffleDeck(player));
         TellTop(player);
     }
 
@@ -53,7 +53,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     /// <summary>Sends cards to their owners' graveyards, all at once.</summary>
     public void SendToGrave(CardGroup cards, in Cause cause)
     {
-        Happenings.NextMoment();
+        EventQueue.NextMoment();
         SendAll(cards, CardLocation.Grave, CardPosition.FaceUpAttack, cause, DuelEvent.SentToGrave);
     }
 
@@ -69,19 +69,19 @@ internal sealed partial class Actions(ManagedDuel duel)
 
     public void Banish(CardGroup cards, in Cause cause, CardPosition position = CardPosition.FaceUpAttack)
     {
-        Happenings.NextMoment();
+        EventQueue.NextMoment();
         SendAll(cards, CardLocation.Removed, position, cause, DuelEvent.Banished);
     }
 
     public void SendToHand(CardGroup cards, in Cause cause)
     {
-        Happenings.NextMoment();
+        EventQueue.NextMoment();
         SendAll(cards, CardLocation.Hand, CardPosition.FaceDownDefence, cause, DuelEvent.SentToHand);
     }
 
     public void SendToDeck(CardGroup cards, in Cause cause, bool atBottom = false)
     {
-        Happenings.NextMoment();
+        EventQueue.NextMoment();
         SendAll(cards, CardLocation.Deck, CardPosition.FaceDownDefence, cause, DuelEvent.SentToDeck, atBottom);
     }
 
@@ -89,7 +89,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     {
         var discarding = cause.With(MoveReason.Discard);
         SendToGrave(cards, discarding);
-        Happenings.Raise(DuelEvent.Discarded, cards, discarding);
+        EventQueue.Raise(DuelEvent.Discarded, cards, discarding);
     }
 
     /// <summary>Gives the number of cards that could not escape.</summary>
@@ -101,7 +101,7 @@ internal sealed partial class Actions(ManagedDuel duel)
 
         var destroying = cause.With(MoveReason.Destroy);
         SendToGrave(doomed, destroying);
-        Happenings.Raise(DuelEvent.Destroyed, doomed, destroying);
+        EventQueue.Raise(DuelEvent.Destroyed, doomed, destroying);
         return doomed.Count;
     }
 
@@ -109,62 +109,62 @@ internal sealed partial class Actions(ManagedDuel duel)
     {
         var releasing = cause.With(MoveReason.Release);
         SendToGrave(cards, releasing);
-        Happenings.Raise(DuelEvent.Released, cards, releasing);
+        EventQueue.Raise(DuelEvent.Released, cards, releasing);
     }
 
     public void Damage(int player, int amount, in Cause cause)
     {
         if (amount <= 0) return;
-        Happenings.NextMoment();
+        EventQueue.NextMoment();
         Table[player].LifePoints = Math.Max(0, Table[player].LifePoints - amount);
-        Say.Tell(new Damage(player, amount));
-        Happenings.Raise(cause.Is(MoveReason.Battle) ? DuelEvent.BattleDamage : DuelEvent.Damaged, player, cause, amount);
+        Messages.Send(new Damage(player, amount));
+        EventQueue.Raise(cause.Is(MoveReason.Battle) ? DuelEvent.BattleDamage : DuelEvent.Damaged, player, cause, amount);
     }
 
     public void Recover(int player, int amount, in Cause cause)
     {
         if (amount <= 0) return;
-        Happenings.NextMoment();
+        EventQueue.NextMoment();
         Table[player].LifePoints += amount;
-        Say.Tell(new Recover(player, amount));
-        Happenings.Raise(DuelEvent.Recovered, player, cause, amount);
+        Messages.Send(new Recover(player, amount));
+        EventQueue.Raise(DuelEvent.Recovered, player, cause, amount);
     }
 
     public void PayLife(int player, int amount, in Cause cause)
     {
         Table[player].LifePoints = Math.Max(0, Table[player].LifePoints - amount);
-        Say.Tell(new PayLpCost(player, amount));
-        Happenings.Raise(DuelEvent.LifePaid, player, cause, amount);
+        Messages.Send(new PayLpCost(player, amount));
+        EventQueue.Raise(DuelEvent.LifePaid, player, cause, amount);
     }
 
     public void SetLife(int player, int lifePoints)
     {
         Table[player].LifePoints = lifePoints;
-        Say.Tell(new LpUpdate(player, lifePoints));
+        Messages.Send(new LpUpdate(player, lifePoints));
     }
 
     public void ChangePosition(Card card, CardPosition position, in Cause cause)
     {
         if (card.Position == position || (card.IsTrapMonster && (position & CardPosition.FaceUp) == 0)) return;
-        Happenings.NextMoment();
+        EventQueue.NextMoment();
         var wasFaceDown = card.IsFaceDown;
         Turn(card, position);
-        Happenings.Raise(DuelEvent.PositionChanged, card, cause);
-        if (wasFaceDown && card.IsFaceUp) Happenings.Raise(DuelEvent.Flipped, card, cause);
+        EventQueue.Raise(DuelEvent.PositionChanged, card, cause);
+        if (wasFaceDown && card.IsFaceUp) EventQueue.Raise(DuelEvent.Flipped, card, cause);
     }
 
     public void AddCounters(Card card, int type, int count, in Cause cause)
     {
         SetCounters(card, type, card.CountersOf(type) + count);
-        Say.Tell(new AddCounter(type, card.Place, count));
-        Happenings.Raise(DuelEvent.CounterAdded, card, cause, type);
+        Messages.Send(new AddCounter(type, card.Place, count));
+        EventQueue.Raise(DuelEvent.CounterAdded, card, cause, type);
     }
 
     public void RemoveCounters(Card card, int type, int count, in Cause cause)
     {
         SetCounters(card, type, card.CountersOf(type) - count);
-        Say.Tell(new RemoveCounter(type, card.Place, count));
-        Happenings.Raise(DuelEvent.CounterRemoved, card, cause, type);
+        Messages.Send(new RemoveCounter(type, card.Place, count));
+        EventQueue.Raise(DuelEvent.CounterRemoved, card, cause, type);
     }
 
     public void Equip(Card equipment, Card bearer)
@@ -172,20 +172,20 @@ internal sealed partial class Actions(ManagedDuel duel)
         equipment.EquippedTo?.Equipment.Remove(equipment);
         equipment.EquippedTo = bearer;
         bearer.Equipment.Add(equipment);
-        Say.Tell(new Equip(equipment.Place, bearer.Place));
-        Happenings.Raise(DuelEvent.Equipped, equipment, new Cause(MoveReason.Effect, equipment.Controller, equipment));
+        Messages.Send(new Equip(equipment.Place, bearer.Place));
+        EventQueue.Raise(DuelEvent.Equipped, equipment, new Cause(MoveReason.Effect, equipment.Controller, equipment));
     }
 
     /// <summary>The card keeps another one in its sight while both lie where they are.</summary>
     public void KeepTarget(Card card, Card target)
     {
         card.LastingTargets.Add(target);
-        Say.Tell(new CardTarget(card.Place, target.Place));
+        Messages.Send(new CardTarget(card.Place, target.Place));
     }
 
     public void DropTarget(Card card, Card target)
     {
-        if (card.LastingTargets.Remove(target)) Say.Tell(new CancelTarget(card.Place, target.Place));
+        if (card.LastingTargets.Remove(target)) Messages.Send(new CancelTarget(card.Place, target.Place));
     }
 
     /// <summary>Uses up cards for a summon: they lie under an xyz monster, and go to the graveyard for any other.</summary>
@@ -197,13 +197,13 @@ internal sealed partial class Actions(ManagedDuel duel)
         else if ((kind & MoveReason.Ritual) != 0) Release(materials, cause);
         else SendToGrave(materials, cause);
         foreach (var material in materials) summoned.MadeOf.Add(material);
-        Happenings.Raise(DuelEvent.UsedAsMaterial, materials, cause);
+        EventQueue.Raise(DuelEvent.UsedAsMaterial, materials, cause);
     }
 
     /// <summary>Turns a card without any effect taking notice.</summary>
     public void Turn(Card card, CardPosition position)
     {
-        Say.Tell(new PosChange(card.Code, card.Place, position));
+        Messages.Send(new PosChange(card.Code, card.Place, position));
         card.Position = position;
         if (card.IsFaceDown) card.Set(CardStatus.SummonedAgain, false);
     }
@@ -241,7 +241,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     }
 
     private void TellShuffledHand(int player, List<Card> hand) =>
-        Say.Tell(new ShuffleHand(player, Codes(hand, stackalloc int[hand.Count])));
+        Messages.Send(new ShuffleHand(player, Codes(hand, stackalloc int[hand.Count])));
 
     private void TellTagSwap(int player)
     {
@@ -251,7 +251,7 @@ internal sealed partial class Actions(ManagedDuel duel)
             if (card.IsFaceUp) faceUp++;
         var hand = Codes(side.Hand, stackalloc int[side.Hand.Count]);
         var extra = Codes(side.Extra, stackalloc int[side.Extra.Count]);
-        Say.Tell(new TagSwap(player, side.Deck.Count, faceUp, side.Deck.Count == 0 ? 0 : side.Deck[^1].Code, hand, extra));
+        Messages.Send(new TagSwap(player, side.Deck.Count, faceUp, side.Deck.Count == 0 ? 0 : side.Deck[^1].Code, hand, extra));
     }
 
     private static ReadOnlySpan<int> Codes(List<Card> cards, Span<int> into)

@@ -62,17 +62,17 @@ internal sealed class BattlePhase(ManagedDuel duel)
         attacker.AttacksThisTurn++;
         do
         {
-            duel.Say.Tell(new Attack(attacker.Place, target.Count == 0 ? default : target[0].Place));
+            duel.Messages.Send(new Attack(attacker.Place, target.Count == 0 ? default : target[0].Place));
             var before = CountMonsters(1 - player);
             duel.AttackIsNegated = false;
             (duel.Attacker, duel.AttackTarget) = (attacker, target.Count == 0 ? null : target[0]);
-            duel.Happenings.NextMoment();
-            duel.Happenings.Raise(DuelEvent.AttackDeclared, attacker, new Cause(MoveReason.Battle, player, target.Count == 0 ? null : target[0]));
+            duel.Events.NextMoment();
+            duel.Events.Raise(DuelEvent.AttackDeclared, attacker, new Cause(MoveReason.Battle, player, target.Count == 0 ? null : target[0]));
             await duel.Chain.Settle(Timing.Attack);
 
             if (duel.AttackIsNegated || !attacker.IsIn(CardLocation.MonsterZone) || attacker.Position != CardPosition.FaceUpAttack)
             {
-                duel.Say.Tell(GameMessage.AttackDisabled);
+                duel.Messages.Send(GameMessage.AttackDisabled);
                 return;
             }
             if (IsStill(target, before, player))
@@ -82,7 +82,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
             }
         }
         while (await AttacksAgain(attacker, player, target));
-        duel.Say.Tell(GameMessage.AttackDisabled);
+        duel.Messages.Send(GameMessage.AttackDisabled);
     }
 
     /// <summary>The attack goes on unless its target is gone or the other side's monsters became more or fewer.</summary>
@@ -124,7 +124,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
         {
             await new Stop(duel, DuelStatus.Asking);
             if (Read() is { } command) return command;
-            duel.Say.Tell(GameMessage.Retry);
+            duel.Messages.Send(GameMessage.Retry);
         }
     }
 
@@ -152,7 +152,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
         Span<ListedAttacker> listedAttackers = stackalloc ListedAttacker[attackers.Count];
         for (var i = 0; i < attackers.Count; i++)
             listedAttackers[i] = new ListedAttacker(attackers[i].Code, attackers[i].Place, CanAttackDirectly(attackers[i]));
-        duel.Say.Tell(new SelectBattleCmd
+        duel.Messages.Send(new SelectBattleCmd
         {
             Player = player,
             Effects = listedEffects,

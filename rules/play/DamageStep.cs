@@ -12,7 +12,7 @@ internal sealed class DamageStep(ManagedDuel duel)
     {
         var cause = new Cause(MoveReason.Battle, attacker.Controller, attacker);
         duel.IsDamageStep = true;
-        duel.Say.Tell(GameMessage.DamageStepStart);
+        duel.Messages.Send(GameMessage.DamageStepStart);
         await Moment(DuelEvent.DamageStepBegins, attacker, cause, Timing.DamageStep);
         var wasHidden = target is { IsFaceDown: true };
         if (wasHidden) duel.Do.Turn(target!, CardPosition.FaceUpDefence);
@@ -22,12 +22,12 @@ internal sealed class DamageStep(ManagedDuel duel)
         {
             Strike(attacker, target, cause);
             await duel.EndIfWon();
-            duel.Happenings.Raise(DuelEvent.DamageCalculated, attacker, cause);
-            if (wasHidden) duel.Happenings.Raise(DuelEvent.Flipped, target!, cause);
+            duel.Events.Raise(DuelEvent.DamageCalculated, attacker, cause);
+            if (wasHidden) duel.Events.Raise(DuelEvent.Flipped, target!, cause);
             await duel.Chain.Settle(Timing.DamageStep);
             await Bury(attacker, target, cause);
         }
-        duel.Say.Tell(GameMessage.DamageStepEnd);
+        duel.Messages.Send(GameMessage.DamageStepEnd);
         await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep);
         duel.IsDamageStep = false;
         duel.Effects.EndBattle();
@@ -37,7 +37,7 @@ internal sealed class DamageStep(ManagedDuel duel)
 
     private async Step Moment(DuelEvent what, Card attacker, Cause cause, Timing timing)
     {
-        duel.Happenings.Raise(what, attacker, cause);
+        duel.Events.Raise(what, attacker, cause);
         await duel.Chain.Settle(timing);
     }
 
@@ -46,7 +46,7 @@ internal sealed class DamageStep(ManagedDuel duel)
         var attack = Values.Attack(attacker);
         var (damagedPlayer, damage) = (1 - attacker.Controller, attack);
         if (target is not null) (damagedPlayer, damage) = Compare(attacker, attack, target);
-        duel.Say.Tell(new Battle(FighterOf(attacker), target is null ? default : FighterOf(target)));
+        duel.Messages.Send(new Battle(FighterOf(attacker), target is null ? default : FighterOf(target)));
         var hurt = damagedPlayer == attacker.Controller ? attacker : target;
         var isSpared = Values.Is(Change.NoBattleDamage, damagedPlayer) || (hurt is not null && Values.Is(Change.SparesItsPlayer, hurt));
         if (!isSpared) duel.Do.Damage(damagedPlayer, damage, cause);
@@ -83,7 +83,7 @@ internal sealed class DamageStep(ManagedDuel duel)
         if (losers.Count == 0) return;
         foreach (var loser in losers) loser.Set(CardStatus.LostBattle, false);
         if (await duel.Do.Destroy(losers, cause) == 0) return;
-        duel.Happenings.Raise(DuelEvent.DestroyedByBattle, losers, cause);
-        if (!losers.Contains(attacker)) duel.Happenings.Raise(DuelEvent.DestroyedInBattle, attacker, cause);
+        duel.Events.Raise(DuelEvent.DestroyedByBattle, losers, cause);
+        if (!losers.Contains(attacker)) duel.Events.Raise(DuelEvent.DestroyedInBattle, attacker, cause);
     }
 }

@@ -51,7 +51,7 @@ internal sealed class MainPhase(ManagedDuel duel)
         {
             await new Stop(duel, DuelStatus.Asking);
             if (Read(player) is { } command) return command;
-            duel.Say.Tell(GameMessage.Retry);
+            duel.Messages.Send(GameMessage.Retry);
         }
     }
 
@@ -112,7 +112,7 @@ internal sealed class MainPhase(ManagedDuel duel)
             listedEffects[i] = new ListedEffect(card.Code, card.Place, effects[i].Description);
         }
         var count = 0;
-        duel.Say.Tell(new SelectIdleCmd
+        duel.Messages.Send(new SelectIdleCmd
         {
             Player = player,
             Summons = List(summons, cards, ref count),

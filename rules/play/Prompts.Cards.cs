@@ -5,7 +5,7 @@ namespace Corvane3.Rules;
 internal sealed partial class Prompts
 {
     /// <summary>A message counts its entries in one byte.</summary>
-    private const int MostEntries = 255;
+    private const int MaxEntries = 255;
 
     /// <summary>Chooses from the offered cards into another group. False when the player declined.</summary>
     public async Step<bool> Cards(int player, CardGroup offered, int min, int max, SelectFor why, CardGroup chosen, bool cancelable = false)
@@ -141,15 +141,15 @@ internal sealed partial class Prompts
 
     private void TellSelectCard(int player, CardGroup offered, int min, int max, bool cancelable)
     {
-        Span<PlacedCard> entries = stackalloc PlacedCard[MostEntries];
-        Say.Tell(new SelectCard(player, cancelable, min, max, List(offered, entries)));
+        Span<PlacedCard> entries = stackalloc PlacedCard[MaxEntries];
+        Messages.Send(new SelectCard(player, cancelable, min, max, List(offered, entries)));
     }
 
     private void TellSelectUnselect(int player, CardGroup offered, CardGroup chosen, bool mayFinish, bool mayCancel, int min, int max)
     {
-        Span<PlacedCard> entries = stackalloc PlacedCard[MostEntries];
-        Span<PlacedCard> chosenEntries = stackalloc PlacedCard[MostEntries];
-        Say.Tell(new SelectUnselect(player, mayFinish, mayCancel, min, max, List(offered, entries), List(chosen, chosenEntries)));
+        Span<PlacedCard> entries = stackalloc PlacedCard[MaxEntries];
+        Span<PlacedCard> chosenEntries = stackalloc PlacedCard[MaxEntries];
+        Messages.Send(new SelectUnselect(player, mayFinish, mayCancel, min, max, List(offered, entries), List(chosen, chosenEntries)));
     }
 
     private void TellSelectTribute(int player, CardGroup offered, int needed)
@@ -157,21 +157,21 @@ internal sealed partial class Prompts
         Span<ListedTribute> entries = stackalloc ListedTribute[offered.Count];
         for (var i = 0; i < entries.Length; i++)
             entries[i] = new ListedTribute(offered[i].Code, offered[i].Place, (byte)duel.Values.TributesOf(offered[i]));
-        Say.Tell(new SelectTribute(player, true, needed, needed, entries));
+        Messages.Send(new SelectTribute(player, true, needed, needed, entries));
     }
 
     private void TellSortCard(int player, CardGroup cards)
     {
         Span<ListedCard> entries = stackalloc ListedCard[cards.Count];
         for (var i = 0; i < entries.Length; i++) entries[i] = new ListedCard(cards[i].Code, cards[i].Place);
-        Say.Tell(new SortCard(player, entries));
+        Messages.Send(new SortCard(player, entries));
     }
 
     private void TellSortChain(int player, List<Activation> effects)
     {
         Span<ListedCard> entries = stackalloc ListedCard[effects.Count];
         for (var i = 0; i < entries.Length; i++) entries[i] = new ListedCard(effects[i].Card.Code, effects[i].Card.Place);
-        Say.Tell(new SortChain(player, entries));
+        Messages.Send(new SortChain(player, entries));
     }
 
     private void TellSelectChain(int player, List<Activation> effects, bool isForced, int special, Timing timing)
@@ -182,7 +182,7 @@ internal sealed partial class Prompts
             var card = effects[i].Card;
             entries[i] = new ListedChainEffect(isForced, card.Code, card.Place, effects[i].Effect.Description);
         }
-        Say.Tell(new SelectChain(player, special, (int)timing, (int)timing, entries));
+        Messages.Send(new SelectChain(player, special, (int)timing, (int)timing, entries));
     }
 
     private static ReadOnlySpan<PlacedCard> List(CardGroup cards, Span<PlacedCard> into)

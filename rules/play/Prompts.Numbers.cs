@@ -10,7 +10,7 @@ internal sealed partial class Prompts
     /// <summary>Declares a monster type, an attribute, a card or a number.</summary>
     public async Step<CardRace> Race(int player, CardRace offered)
     {
-        Say.Tell(new AnnounceRace(player, 1, offered));
+        Messages.Send(new AnnounceRace(player, 1, offered));
         var race = (CardRace)await Flag((int)offered);
         Announce(HintKind.Race, player, (int)race);
         return race;
@@ -18,7 +18,7 @@ internal sealed partial class Prompts
 
     public async Step<CardAttribute> Attribute(int player, CardAttribute offered)
     {
-        Say.Tell(new AnnounceAttrib(player, 1, offered));
+        Messages.Send(new AnnounceAttrib(player, 1, offered));
         var attribute = (CardAttribute)await Flag((int)offered);
         Announce(HintKind.Attribute, player, (int)attribute);
         return attribute;
@@ -27,11 +27,11 @@ internal sealed partial class Prompts
     /// <summary>The filter is the small program that the prompt carries; players see only cards that pass it.</summary>
     public async Step<int> Code(int player, int[] filter)
     {
-        Say.Tell(new AnnounceCard(player, filter));
+        Messages.Send(new AnnounceCard(player, filter));
         while (true)
         {
             await Next();
-            if (duel.Knows(answer.Number, out var card) && new CardFilter(filter).Accepts(card)) break;
+            if (duel.Knows(answer.Number, out var card) && new DeclarationFilter(filter).Accepts(card)) break;
             Refuse();
         }
         var code = answer.Number;
@@ -41,7 +41,7 @@ internal sealed partial class Prompts
 
     public async Step<int> Number(int player, int[] numbers)
     {
-        Say.Tell(new AnnounceNumber(player, numbers));
+        Messages.Send(new AnnounceNumber(player, numbers));
         var number = numbers[await Index(numbers.Length)];
         Announce(HintKind.Number, player, number);
         return number;
@@ -51,7 +51,7 @@ internal sealed partial class Prompts
     public async Step<ShortPlace> FieldZone(int player, int offered)
     {
         Hint(player, (int)SelectFor.DisableZone);
-        Say.Tell(new SelectDisfield(player, 1, ~offered));
+        Messages.Send(new SelectDisfield(player, 1, ~offered));
         while (true)
         {
             await Next();
@@ -102,8 +102,8 @@ internal sealed partial class Prompts
         Span<ListedCounters> entries = stackalloc ListedCounters[offered.Count];
         for (var i = 0; i < entries.Length; i++)
             entries[i] = new ListedCounters(offered[i].Code, offered[i].Place, (short)offered[i].CountersOf(type));
-        Say.Tell(new SelectCounter(player, type, amount, entries));
+        Messages.Send(new SelectCounter(player, type, amount, entries));
     }
 
-    private void Announce(HintKind kind, int player, int data) => Say.Tell(new Hint((int)kind, player, data));
+    private void Announce(HintKind kind, int player, int data) => Messages.Send(new Hint(kind, player, data));
 }

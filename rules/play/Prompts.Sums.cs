@@ -36,7 +36,7 @@ internal sealed partial class Prompts
         Span<ListedSummand> entries = stackalloc ListedSummand[question.Offered.Count];
         List(question.Fixed, question.Value, fixedEntries);
         List(question.Offered, question.Value, entries);
-        Say.Tell(new SelectSum(!question.IsExact, question.Player, question.Target, question.Min, question.Max, fixedEntries, entries));
+        Messages.Send(new SelectSum(!question.IsExact, question.Player, question.Target, question.Min, question.Max, fixedEntries, entries));
     }
 
     private static void List(CardGroup cards, Func<Card, int> value, Span<ListedSummand> into)

@@ -8,7 +8,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
 {
     private readonly Answer answer = duel.LastAnswer;
 
-    private Speech Say => duel.Say;
+    private MessageQueue Messages => duel.Messages;
 
     /// <summary>The description of the question whether to attack again after the other side's monsters changed.</summary>
     public const int AttackAgain = 30;
@@ -18,20 +18,20 @@ internal sealed partial class Prompts(ManagedDuel duel)
 
     public async Step<bool> YesNo(int player, int description)
     {
-        Say.Tell(new SelectYesNo(player, description));
+        Messages.Send(new SelectYesNo(player, description));
         return await Index(2) == 1;
     }
 
     public async Step<bool> UseEffect(int player, Card card, int description)
     {
-        Say.Tell(new SelectEffectYn(player, card.Code, card.Place, description));
+        Messages.Send(new SelectEffectYn(player, card.Code, card.Place, description));
         return await Index(2) == 1;
     }
 
     /// <summary>Gives the index of the chosen text.</summary>
     public async Step<int> Option(int player, int[] descriptions)
     {
-        Say.Tell(new SelectOption(player, descriptions));
+        Messages.Send(new SelectOption(player, descriptions));
         return await Index(descriptions.Length);
     }
 
@@ -39,7 +39,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
     public async Step<CardPosition> Position(int player, int code, CardPosition allowed)
     {
         if (int.PopCount((int)allowed) == 1) return allowed;
-        Say.Tell(new SelectPosition(player, code, allowed));
+        Messages.Send(new SelectPosition(player, code, allowed));
         while (true)
         {
             await Next();
@@ -54,7 +54,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
     {
         if (int.PopCount(free) == 1) return Zones.PlaceOf(player, free);
         Hint(player, code);
-        Say.Tell(new SelectPlace(player, 1, ~free));
+        Messages.Send(new SelectPlace(player, 1, ~free));
         while (true)
         {
             await Next();
@@ -82,9 +82,9 @@ internal sealed partial class Prompts(ManagedDuel duel)
         return (Zones.BitOf(player, place) & free) != 0 ? place : null;
     }
 
-    private void Hint(int player, int data) => Say.Tell(new Hint((int)HintKind.Select, player, data));
+    private void Hint(int player, int data) => Messages.Send(new Hint(HintKind.Select, player, data));
 
     private Stop Next() => new(duel, DuelStatus.Asking);
 
-    private void Refuse() => Say.Tell(GameMessage.Retry);
+    private void Refuse() => Messages.Send(GameMessage.Retry);
 }

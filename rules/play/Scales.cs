@@ -15,7 +15,7 @@ internal static class Scales
     /// <summary>A player has one pendulum summon a turn, whatever his scales are.</summary>
     private const int SharedUse = -1;
 
-    public static void Teach(ManagedDuel duel, Card card)
+    public static void AddEffects(ManagedDuel duel, Card card)
     {
         duel.Effects.Add(new Effect { Kind = EffectKind.Activation, Card = card, CardStays = true, Description = PlaceScale });
         duel.Effects.Add(new Effect

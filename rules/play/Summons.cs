@@ -60,15 +60,15 @@ internal sealed class Summons(ManagedDuel duel)
 
         Table[player].NormalSummons++;
         if (!isAgain) await LayMonster(card, CardPosition.FaceUpAttack, cause);
-        duel.Say.Tell(new Summoning(card.Code, card.Place));
+        duel.Messages.Send(new Summoning(card.Code, card.Place));
         if (!await Succeeds(card, cause)) return;
 
-        duel.Say.Tell(GameMessage.Summoned);
+        duel.Messages.Send(GameMessage.Summoned);
         card.Set(CardStatus.NormalSummoned | CardStatus.ProperlySummoned);
         card.Set(CardStatus.SummonedAgain, isAgain);
         card.SummonedBy = cause.Reason;
-        duel.Happenings.NextMoment();
-        duel.Happenings.Raise(DuelEvent.NormalSummoned, card, cause);
+        duel.Events.NextMoment();
+        duel.Events.Raise(DuelEvent.NormalSummoned, card, cause);
         await duel.Chain.Settle(Timing.Summoned);
     }
 
@@ -80,9 +80,9 @@ internal sealed class Summons(ManagedDuel duel)
 
         Table[player].NormalSummons++;
         await LayMonster(card, CardPosition.FaceDownDefence, cause);
-        duel.Say.Tell(new Set(card.Code, card.Place));
-        duel.Happenings.NextMoment();
-        duel.Happenings.Raise(DuelEvent.MonsterSet, card, cause);
+        duel.Messages.Send(new Set(card.Code, card.Place));
+        duel.Events.NextMoment();
+        duel.Events.Raise(DuelEvent.MonsterSet, card, cause);
         await duel.Chain.Settle(Timing.MonsterSet);
     }
 
@@ -103,9 +103,9 @@ internal sealed class Summons(ManagedDuel duel)
     {
         var zone = await ZoneForSpell(card, cause);
         duel.Do.MoveToZone(card, zone, CardPosition.FaceDownDefence, cause);
-        duel.Say.Tell(new Set(card.Code, card.Place));
-        duel.Happenings.NextMoment();
-        duel.Happenings.Raise(DuelEvent.SpellSet, card, cause);
+        duel.Messages.Send(new Set(card.Code, card.Place));
+        duel.Events.NextMoment();
+        duel.Events.Raise(DuelEvent.SpellSet, card, cause);
     }
 
     /// <summary>Equips a monster with a card, which comes to the spell zones first if it lies elsewhere. False when there is no room, or no bearer any more.</summary>
@@ -251,7 +251,7 @@ internal sealed class Summons(ManagedDuel duel)
     private void Declare(Card card, MonsterPlace place, Cause cause)
     {
         duel.Do.MoveToZone(card, place.Zone, place.Position, cause);
-        duel.Say.Tell(new SpSummoning(card.Code, card.Place));
+        duel.Messages.Send(new SpSummoning(card.Code, card.Place));
     }
 
     /// <summary>Some monsters come back only after they were once summoned the way their card asks for.</summary>
@@ -264,29 +264,29 @@ internal sealed class Summons(ManagedDuel duel)
 
     private void Complete(CardGroup cards, in Cause cause)
     {
-        duel.Say.Tell(GameMessage.SpSummoned);
+        duel.Messages.Send(GameMessage.SpSummoned);
         foreach (var card in cards)
         {
             card.Set(CardStatus.SpecialSummoned);
             card.SummonedBy = cause.Reason;
             if (cause.Is(MoveReason.SummonKinds)) card.Set(CardStatus.ProperlySummoned);
         }
-        duel.Happenings.NextMoment();
-        duel.Happenings.Raise(DuelEvent.SpecialSummoned, cards, cause);
+        duel.Events.NextMoment();
+        duel.Events.Raise(DuelEvent.SpecialSummoned, cards, cause);
     }
 
     private async Step Flip(Card card)
     {
         var cause = new Cause(MoveReason.Flip, card.Controller, card);
-        duel.Say.Tell(new FlipSummoning(card.Code, card.Place));
+        duel.Messages.Send(new FlipSummoning(card.Code, card.Place));
         card.Position = CardPosition.FaceUpAttack;
         if (!await Succeeds(card, cause)) return;
 
-        duel.Say.Tell(GameMessage.FlipSummoned);
+        duel.Messages.Send(GameMessage.FlipSummoned);
         card.Set(CardStatus.FlipSummoned);
-        duel.Happenings.NextMoment();
-        duel.Happenings.Raise(DuelEvent.FlipSummoned, card, cause);
-        duel.Happenings.Raise(DuelEvent.Flipped, card, cause);
+        duel.Events.NextMoment();
+        duel.Events.Raise(DuelEvent.FlipSummoned, card, cause);
+        duel.Events.Raise(DuelEvent.Flipped, card, cause);
         await duel.Chain.Settle(Timing.FlipSummoned);
     }
 

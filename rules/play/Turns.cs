@@ -15,7 +15,7 @@ internal sealed class Turns(ManagedDuel duel)
     {
         if (duel.IsLaidOut)
         {
-            duel.Say.Tell(duel.Field);
+            duel.Messages.Send(duel.Field);
             await duel.EndOfBatch();
         }
         for (var player = 0; player < 2; player++)
@@ -31,7 +31,7 @@ internal sealed class Turns(ManagedDuel duel)
     {
         duel.BeginTurn(player);
         if (duel.Turn > 2 && duel.Table[player].Partner is not null) await duel.Do.TagIn(player);
-        duel.Say.Tell(new NewTurn(player));
+        duel.Messages.Send(new NewTurn(player));
         if (duel.Values.Is(Change.SkipsTurn, player))
         {
             duel.Effects.EndTurn(duel.Turn);
@@ -59,10 +59,10 @@ internal sealed class Turns(ManagedDuel duel)
     {
         await Begin(DuelPhase.BattleStart, Timing.BattlePhaseBegins);
         var next = await battlePhase.Play(player);
-        duel.Happenings.NextMoment();
-        duel.Happenings.Raise(DuelEvent.PhaseBegins, player, Cause.Rule(player), (int)DuelPhase.Battle); // its end, as effects know it
+        duel.Events.NextMoment();
+        duel.Events.Raise(DuelEvent.PhaseBegins, player, Cause.Rule(player), (int)DuelPhase.Battle); // its end, as effects know it
         await duel.Chain.Settle(Timing.BattlePhaseEnds);
-        duel.Say.Tell(new NewPhase(DuelPhase.Battle)); // the duel's log writes its title now
+        duel.Messages.Send(new NewPhase(DuelPhase.Battle)); // the duel's log writes its title now
         return next;
     }
 
@@ -82,9 +82,9 @@ internal sealed class Turns(ManagedDuel duel)
     private async Step Begin(DuelPhase phase, Timing timing)
     {
         duel.Phase = phase;
-        duel.Say.Tell(new NewPhase(phase));
-        duel.Happenings.NextMoment();
-        duel.Happenings.Raise(DuelEvent.PhaseBegins, duel.TurnPlayer, Cause.Rule(duel.TurnPlayer), (int)phase);
+        duel.Messages.Send(new NewPhase(phase));
+        duel.Events.NextMoment();
+        duel.Events.Raise(DuelEvent.PhaseBegins, duel.TurnPlayer, Cause.Rule(duel.TurnPlayer), (int)phase);
         await duel.Chain.Settle(timing);
     }
 }

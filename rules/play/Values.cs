@@ -3,7 +3,7 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Corvane3.Rules;
 
 /// <summary>What cards are worth right now. Every value is read here, so that every continuous effect can have its say.</summary>
-internal sealed class Values(EffectBook effects)
+internal sealed class Values(EffectRegistry effects)
 {
     public int BaseAttack(Card card) => Last(Change.SetBaseAttack, card, Math.Max(0, card.Printed.Attack));
 

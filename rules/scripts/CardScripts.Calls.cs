@@ -6,10 +6,10 @@ namespace Corvane3.Rules;
 internal sealed partial class CardScripts
 {
     /// <summary>One value can depend on another, but not in circles.</summary>
-    private const int DeepestCall = 20;
+    private const int MaxCallDepth = 20;
 
     /// <summary>Instructions are counted anew whenever a script goes on, so a loop of requests needs a limit too.</summary>
-    private const int MostRequests = 50_000;
+    private const int MaxRequests = 50_000;
 
     private readonly Stack<ScriptCall> free = new();
     private ScriptCall? running;
@@ -66,7 +66,7 @@ internal sealed partial class CardScripts
             mustWait = true;
             return null;
         }
-        if (depth == DeepestCall)
+        if (depth == MaxCallDepth)
         {
             Duel.Report($"The effects of card {card?.Code ?? use?.Effect.Card?.Code} depend on each other in a circle.");
             return null;
@@ -150,7 +150,7 @@ internal sealed partial class CardScripts
         var status = state!.Resume(call.Lua, arguments, out var results);
         if (call.HasFailed) ScriptState.Reset(call.Lua); // on the way, by a function that answered on the spot
         if (status == LuaStatus.OK || call.HasFailed) return null;
-        if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MostRequests) return HostFunctions.All[call.TakeRequest()];
+        if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests) return HostFunctions.All[call.TakeRequest()];
         Fail(call, status == LuaStatus.Yield ? "it runs too long" : call.Lua.ToString(-1) ?? "an error without words");
         return null;
     }

@@ -13,7 +13,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
 
     public ManagedDuel Duel { get; private set; } = null!;
 
-    public void Teach(ManagedDuel duel, Card card)
+    public void AddEffects(ManagedDuel duel, Card card)
     {
         Duel = duel;
         while (cards.Count <= card.Number) cards.Add(null);

@@ -73,7 +73,7 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public Card? CardOrNone(int argument) => Scripts.CardOf(LuaStack.Pointer(stack, first + argument));
 
-    public Card Card(int argument) => CardOrNone(argument) ?? throw new ScriptMistakeException($"argument {argument} has to be a card");
+    public Card Card(int argument) => CardOrNone(argument) ?? throw new ScriptUsageException($"argument {argument} has to be a card");
 
     /// <summary>Takes a card, or a group as scripts have them.</summary>
     public CardGroup Cards(int argument)
@@ -104,11 +104,11 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     /// <summary>The arguments from this one on, for a player to choose from. A question without an answer would hold him for ever.</summary>
     public int[] Choices(int from) =>
-        Ints(from) is { Length: > 0 and <= byte.MaxValue } choices ? choices : throw new ScriptMistakeException("there is nothing to choose from");
+        Ints(from) is { Length: > 0 and <= byte.MaxValue } choices ? choices : throw new ScriptUsageException("there is nothing to choose from");
 
     /// <summary>The same for the bits of one argument.</summary>
     public int Choices(int argument, int possible) =>
-        (Int(argument) & possible) is not 0 and var choices ? choices : throw new ScriptMistakeException("there is nothing to choose from");
+        (Int(argument) & possible) is not 0 and var choices ? choices : throw new ScriptUsageException("there is nothing to choose from");
 
     public CardPosition Positions(int argument) =>
         IsNone(argument) ? CardPosition.FaceUp : (CardPosition)Choices(argument, (int)(CardPosition.FaceUp | CardPosition.FaceDown));

@@ -8,9 +8,9 @@ namespace Corvane3.Rules;
 /// <summary>Compiles scripts once and lends them to all duels of an engine. Any thread may ask.</summary>
 internal sealed class ScriptLibrary(IScriptSource source)
 {
-    private const int LongestScript = 1 << 20;
+    private const int MaxScriptLength = 1 << 20;
 
-    private static readonly int MostStates = Environment.ProcessorCount;
+    private static readonly int MaxStates = Environment.ProcessorCount;
 
     private static readonly byte[] ByteOrderMark = [0xEF, 0xBB, 0xBF];
 
@@ -44,7 +44,7 @@ internal sealed class ScriptLibrary(IScriptSource source)
 
     public void TakeBack(ScriptState state)
     {
-        if (states.Count < MostStates && state.Restore()) states.Add(state);
+        if (states.Count < MaxStates && state.Restore()) states.Add(state);
         else state.Dispose();
     }
 
@@ -52,7 +52,7 @@ internal sealed class ScriptLibrary(IScriptSource source)
     public CompiledScript Load(string name) => source.Read(name) switch
     {
         null => default,
-        { Length: > LongestScript } => new CompiledScript(null, $"{name} is too long for a script."),
+        { Length: > MaxScriptLength } => new CompiledScript(null, $"{name} is too long for a script."),
         var text => Compile(name, text),
     };
 

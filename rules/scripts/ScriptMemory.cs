@@ -12,7 +12,7 @@ namespace Corvane3.Rules;
 /// </summary>
 internal sealed unsafe class ScriptMemory : IDisposable
 {
-    private const long Limit = 32 << 20, MostPages = 4 * Limit;
+    private const long Limit = 32 << 20, MaxPages = 4 * Limit;
     private const int PageSize = 1 << 18, Step = 16, SmallSizes = 64, Sizes = 90;
 
     private static readonly LuaAlloc Allocator =
@@ -158,7 +158,7 @@ internal sealed unsafe class ScriptMemory : IDisposable
 
         private IntPtr AddPage(int size)
         {
-            if (IsLimited && Held + size > MostPages) return 0;
+            if (IsLimited && Held + size > MaxPages) return 0;
             var page = (Page*)NativeMemory.Alloc((nuint)(size + Step));
             Held += size;
             page->Next = Pages;

@@ -12,7 +12,7 @@ namespace Corvane3.Rules;
 internal sealed class ScriptState : IDisposable
 {
     private const int InstructionsBetweenLooks = 10_000;
-    private const int MostLooks = 1_000;
+    private const int MaxLooks = 1_000;
     private const long FewBytes = 4 << 20;
 
     private static readonly int FirstUpValue = Lua.UpValueIndex(1), SecondUpValue = Lua.UpValueIndex(2);
@@ -152,6 +152,6 @@ internal sealed class ScriptState : IDisposable
     /// <summary>The library keeps no function that calls back into a script, so every script can yield at any time.</summary>
     private void Look()
     {
-        if (++looks > MostLooks) running!.Yield(0);
+        if (++looks > MaxLooks) running!.Yield(0);
     }
 }

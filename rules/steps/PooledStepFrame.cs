@@ -10,9 +10,9 @@ internal sealed class PooledStepFrame<TMethod, T> : StepFrame<T> where TMethod :
     private PooledStepFrame<TMethod, T>? nextFree;
     private TMethod method = default!;
 
-    private PooledStepFrame() => GoOn = () => method.MoveNext();
+    private PooledStepFrame() => Resume = () => method.MoveNext();
 
-    public Action GoOn { get; }
+    public Action Resume { get; }
 
     public static PooledStepFrame<TMethod, T> Rent()
     {

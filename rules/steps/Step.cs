@@ -8,7 +8,7 @@ namespace Corvane3.Rules;
 /// remember while they wait comes from a pool. Await every step at once and only once.
 /// </summary>
 [AsyncMethodBuilder(typeof(StepBuilder))]
-internal readonly struct Step(StepFrame<Nothing>? frame)
+internal readonly struct Step(StepFrame<NoResult>? frame)
 {
     public Awaiter GetAwaiter() => new(frame);
 
@@ -22,7 +22,7 @@ internal readonly struct Step(StepFrame<Nothing>? frame)
     /// <summary>Fails when the step did.</summary>
     public void End() => frame?.Take();
 
-    public readonly struct Awaiter(StepFrame<Nothing>? frame) : ICriticalNotifyCompletion
+    public readonly struct Awaiter(StepFrame<NoResult>? frame) : ICriticalNotifyCompletion
     {
         public bool IsCompleted => frame is null || frame.IsDone;
 

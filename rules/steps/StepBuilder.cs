@@ -5,7 +5,7 @@ namespace Corvane3.Rules;
 /// <summary>Lets the compiler build async methods that return a <see cref="Step"/>.</summary>
 internal struct StepBuilder
 {
-    private StepBuilder<Nothing> inner;
+    private StepBuilder<NoResult> inner;
 
     public readonly Step Task => new(inner.Frame);
 

@@ -27,11 +27,11 @@ internal struct StepBuilder<T>
 
     public void AwaitOnCompleted<TAwaiter, TMethod>(ref TAwaiter awaiter, ref TMethod method)
         where TAwaiter : INotifyCompletion where TMethod : IAsyncStateMachine =>
-        awaiter.OnCompleted(FrameOf(ref method).GoOn);
+        awaiter.OnCompleted(FrameOf(ref method).Resume);
 
     public void AwaitUnsafeOnCompleted<TAwaiter, TMethod>(ref TAwaiter awaiter, ref TMethod method)
         where TAwaiter : ICriticalNotifyCompletion where TMethod : IAsyncStateMachine =>
-        awaiter.OnCompleted(FrameOf(ref method).GoOn);
+        awaiter.OnCompleted(FrameOf(ref method).Resume);
 
     private PooledStepFrame<TMethod, T> FrameOf<TMethod>(ref TMethod method) where TMethod : IAsyncStateMachine
     {

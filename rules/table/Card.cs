@@ -25,7 +25,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
     public CardPosition Position { get; set; }
 
     /// <summary>Where it lay before its last move.</summary>
-    public Place Previous { get; set; }
+    public CardPlace Previous { get; set; }
 
     public MoveReason Reason { get; set; }
 
@@ -85,9 +85,9 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     public bool IsOnField => IsIn(CardLocation.Onfield);
 
-    public Place Place => Holder is null
-        ? new Place(Controller, Location, Sequence, Position)
-        : Place.Overlay(Holder.Controller, Holder.Location, Holder.Sequence, Sequence);
+    public CardPlace Place => Holder is null
+        ? new CardPlace(Controller, Location, Sequence, Position)
+        : CardPlace.Overlay(Holder.Controller, Holder.Location, Holder.Sequence, Sequence);
 
     public int CountersOf(int type)
     {

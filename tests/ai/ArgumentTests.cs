@@ -26,10 +26,10 @@ public class ArgumentTests
     public void Without_cards_nobody_plays_and_the_caller_hears_why()
     {
         using var folder = new TestFolder();
-        var problems = new List<SeatProblem>();
+        var problems = new List<SeatException>();
         Auton.Program.Main(["Name=A"], problems.Add);
         Auton.Program.Main(["Name"], problems.Add);
-        Assert.Equal([SeatProblem.NoCardDatabase, SeatProblem.Other], problems);
+        Assert.Equal([SeatException.NoCardDatabase, SeatException.Other], problems);
     }
 
     [Theory]

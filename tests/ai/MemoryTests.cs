@@ -27,7 +27,7 @@ public class MemoryTests
     public void A_banished_card_stays_negated_until_the_next_turn_is_over()
     {
         Resolve(table.Field[0], whileSolving: () =>
-            table.Tell(new Move(7, table.Field[2].Place, new Place(1, CardLocation.Removed, 0), 0)));
+            table.Tell(new Move(7, table.Field[2].Place, new CardPlace(1, CardLocation.Removed, 0), 0)));
         Assert.Equal([true, true, false], OverTurns(3, () => player.IsNegated(7)));
     }
 

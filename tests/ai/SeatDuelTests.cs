@@ -71,7 +71,7 @@ public class SeatDuelTests : IDisposable
     public void Seats_play_a_match_through_sockets()
     {
         using var server = new RoomServer(new ManagedEngine(new PlainCards()), _ => new AnyDeck());
-        Assert.True(server.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerExtras { Seed = 1 }));
+        Assert.True(server.Start(0, new RoomOptions { Mode = RoomMode.Match }, new ServerOptions { Seed = 1 }));
         var reports = new List<DuelReport>();
         server.Room!.DuelFinished += reports.Add;
 
@@ -98,7 +98,7 @@ public class SeatDuelTests : IDisposable
         return new SeatDuel(options, setup, guard ?? new AnswerGuard(), players).Play();
     }
 
-    private sealed class AnyDeck : IDeckJudge
+    private sealed class AnyDeck : IDeckValidator
     {
         public uint BanlistHash => 0;
 

@@ -12,7 +12,7 @@ public class SeatTests : IDisposable
 {
     private readonly TestFolder folder = new();
     private readonly IDisposable cards = NamedCardsManager.Enter(new NamedCards([SceneCards.Make(10), SceneCards.Make(20, CardType.Monster | CardType.Xyz)]));
-    private readonly HandClock clock = new();
+    private readonly ManualClock clock = new();
     private readonly List<string> sent = [];
     private readonly GameClient seat;
 
@@ -108,7 +108,7 @@ public class SeatTests : IDisposable
 
     private static string Text(string text) => Convert.ToHexString(System.Text.Encoding.Unicode.GetBytes(text));
 
-    private sealed class HandClock : TimeProvider
+    private sealed class ManualClock : TimeProvider
     {
         public DateTimeOffset Now { get; set; } = DateTimeOffset.UnixEpoch;
 

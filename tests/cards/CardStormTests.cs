@@ -10,7 +10,7 @@ namespace Corvane3.Tests.Cards;
 public class CardStormTests
 {
     private const int Duels = 200;
-    private const int MostBatches = 20_000;
+    private const int MaxBatches = 20_000;
 
     private static readonly int[] Known = [.. CardTexts.Scripted.Order()];
 
@@ -36,7 +36,7 @@ public class CardStormTests
         using var heard = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         for (var batches = 0; duel.Process() != DuelStatus.Ended; batches++)
         {
-            Assert.True(batches < MostBatches, $"Duel {seed} does not end.");
+            Assert.True(batches < MaxBatches, $"Duel {seed} does not end.");
             var batch = duel.TakeMessages();
             heard.AppendData(batch);
             foreach (var message in new MessageBatch(batch))

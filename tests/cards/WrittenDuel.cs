@@ -46,7 +46,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         duel.AttacksInFirstTurn = true;
         for (var player = 0; player < 2; player++) duel.SetPlayer(player, 8000, 0, 1);
         var table = new TableText(duel, cards);
-        var players = new ToldPlayer(cards.NameOf, cards.CodeOf);
+        var players = new ScriptedPlayer(cards.NameOf, cards.CodeOf);
 
         var steps = lines.Skip(1).Where(line => line.Length > 0 && !line.StartsWith('#')).ToList();
         var setup = steps.TakeWhile(line => !line.StartsWith('>')).ToList();
@@ -56,17 +56,17 @@ internal sealed class WrittenDuel(string place, List<string> lines)
 
         foreach (var line in steps.Skip(setup.Count))
         {
-            if (line.StartsWith('>')) { players.Tell(line[1..]); continue; }
-            GoOn(duel, players, heard);
+            if (line.StartsWith('>')) { players.Enqueue(line[1..]); continue; }
+            Resume(duel, players, heard);
             Assert.True(problems.Count == 0, $"{place}: {string.Join('\n', problems)}");
             var (expected, actual) = table.Compare(line);
             Assert.True(expected == actual, $"{place}: {line[..line.IndexOf(':')]} has \"{actual}\", not \"{expected}\"");
         }
-        Assert.True(players.HasNothingToSay, $"{place}: the last lines have no effect that is looked at");
+        Assert.True(players.IsEmpty, $"{place}: the last lines have no effect that is looked at");
     }
 
     /// <summary>Until a player could do anything he likes, and has nothing to say.</summary>
-    private void GoOn(ManagedDuel duel, ToldPlayer players, HashSet<GameMessage> heard)
+    private void Resume(ManagedDuel duel, ScriptedPlayer players, HashSet<GameMessage> heard)
     {
         var prompt = Array.Empty<byte>();
         while (true)
@@ -83,7 +83,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
             if (status == DuelStatus.Running) continue;
             if (prompt.Length == 0) prompt = lastPrompt;
             lastPrompt = prompt;
-            if (players.HasNothingToSay && (GameMessage)prompt[0] is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) return;
+            if (players.IsEmpty && (GameMessage)prompt[0] is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) return;
             try { duel.Answer(players.AnswerTo(prompt)); }
             catch (NoAnswerException wrong)
             {

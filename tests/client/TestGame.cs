@@ -21,7 +21,7 @@ internal sealed class TestGame : IDisposable
         Program = new Program(Tree, User, new ViewLibrary(new ClassRegistry(typeof(Program).Assembly))) { Sounds = Heard };
     }
 
-    public FrameLoop Loop { get; } = FrameLoop.ByHand();
+    public FrameLoop Loop { get; } = FrameLoop.CreateManual();
 
     public SceneTree Tree { get; }
 
@@ -29,7 +29,7 @@ internal sealed class TestGame : IDisposable
 
     public Program Program { get; }
 
-    public HeardSounds Heard { get; } = new();
+    public RecordedSounds Heard { get; } = new();
 
     public UIManager Ui => Program.ui_;
 

@@ -9,7 +9,7 @@ public class FrameLoopTests
     [Fact]
     public void Phases_run_in_order_and_a_failing_step_costs_nobody_a_turn()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         foreach (var phase in Enum.GetValues<FramePhase>().Reverse())
         {
             loop.On(phase, () => throw new InvalidOperationException());
@@ -23,7 +23,7 @@ public class FrameLoopTests
     [Fact]
     public void Whoever_waits_a_frame_continues_after_that_frames_tweens_and_before_its_late_steps()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         loop.On(FramePhase.Tweens, () => said.Add("tweens"));
         loop.On(FramePhase.LateSteps, () => said.Add("late"));
         Say("went on", Frame.Next()).Forget();
@@ -34,7 +34,7 @@ public class FrameLoopTests
     [Fact]
     public void A_frame_runs_only_what_was_queued_before_it_began()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         var rounds = 0;
         async Task YieldForever()
         {
@@ -52,7 +52,7 @@ public class FrameLoopTests
     [Fact]
     public void Standing_time_holds_scaled_waits_only()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         loop.Clock.Scale = 0;
         Say("scaled", Frame.Delay(1)).Forget();
         Say("real", Frame.DelayReal(1)).Forget();
@@ -66,7 +66,7 @@ public class FrameLoopTests
     [Fact]
     public void A_second_is_sixty_frames_whatever_rounding_says()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         loop.Advance(1000);
         var wait = Frame.Delay(1);
         for (var i = 0; i < 59; i++) loop.Step();
@@ -78,7 +78,7 @@ public class FrameLoopTests
     [Fact]
     public void A_wait_ends_with_its_owner_its_token_or_the_program()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var token = new CancellationTokenSource();
         var owner = new Thing();
         Task[] waits = [Frame.While(() => true, owner: owner), Frame.While(() => true, token.Token), Frame.While(() => true)];
@@ -97,7 +97,7 @@ public class FrameLoopTests
     [Fact]
     public void The_first_of_several_ends_the_others()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         Task? other = null;
         var first = Frame.First(stop => other = Frame.Delay(9, stop), stop => Frame.Delay(2, stop));
         loop.Advance(2.1);
@@ -108,7 +108,7 @@ public class FrameLoopTests
     [Fact]
     public void Work_goes_to_the_pool_and_comes_back()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         Assert.Equal((true, false, true), loop.Await(GoAndReturn(loop)));
     }
 
@@ -128,8 +128,8 @@ public class FrameLoopTests
     [Fact]
     public void Two_loops_do_not_hear_of_each_other()
     {
-        using var outer = FrameLoop.ByHand();
-        using (var inner = FrameLoop.ByHand())
+        using var outer = FrameLoop.CreateManual();
+        using (var inner = FrameLoop.CreateManual())
         {
             Say("inner", Frame.Next()).Forget();
             outer.On(FramePhase.Screens, () => Say("outer", Frame.Next()).Forget());
@@ -146,7 +146,7 @@ public class FrameLoopTests
     [Fact]
     public void What_nobody_waits_for_tells_the_log_of_failures_only()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var listener = Log.Listen(line => { if (line.Text.Contains("lost the")) said.Add(line.Text); });
         Fail("lost the map", new InvalidOperationException("lost the map")).Forget("Hiker");
         Fail("lost the wish", new OperationCanceledException("lost the wish")).Forget("Hiker");

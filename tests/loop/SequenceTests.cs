@@ -4,7 +4,7 @@ namespace Corvane3.Tests.Loop;
 
 public sealed class SequenceTests : IDisposable
 {
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly List<string> said = [];
     private readonly Card card = new();
 
@@ -102,7 +102,7 @@ public sealed class SequenceTests : IDisposable
     }
 
     [Fact]
-    public void Waiting_is_cancelled_by_a_kill_and_kills_when_cancelled()
+    public void Waiting_is_canceled_by_a_kill_and_kills_when_canceled()
     {
         using var stop = new CancellationTokenSource();
         var (first, second) = (new Sequence().AppendPause(1), new Sequence().AppendPause(1));

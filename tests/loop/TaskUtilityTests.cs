@@ -4,7 +4,7 @@ namespace Corvane3.Tests.Loop;
 
 public class TaskUtilityTests
 {
-    private static readonly CancellationToken Cancelled = new(true);
+    private static readonly CancellationToken Canceled = new(true);
 
     public static TheoryData<string, Func<Task>, string> Waits => new()
     {
@@ -12,16 +12,16 @@ public class TaskUtilityTests
         { "living object", () => TaskUtility.WaitOneFrame(new Thing()), "done" },
         { "destroyed object", () => TaskUtility.WaitOneFrame(new Thing { IsAlive = false }), "cancelled" },
         { "no object", () => TaskUtility.WaitOneFrame(null), "cancelled" },
-        { "cancelled token", () => TaskUtility.WaitOneFrame(Cancelled), "cancelled by token" },
-        { "living object, cancelled token", () => TaskUtility.WaitOneFrame(new Thing(), Cancelled), "cancelled by token" },
-        { "destroyed object, cancelled token", () => TaskUtility.WaitOneFrame(new Thing { IsAlive = false }, Cancelled), "cancelled" },
+        { "cancelled token", () => TaskUtility.WaitOneFrame(Canceled), "cancelled by token" },
+        { "living object, cancelled token", () => TaskUtility.WaitOneFrame(new Thing(), Canceled), "cancelled by token" },
+        { "destroyed object, cancelled token", () => TaskUtility.WaitOneFrame(new Thing { IsAlive = false }, Canceled), "cancelled" },
     };
 
     [Theory]
     [MemberData(nameof(Waits))]
     public void Every_wait_lasts_one_frame_and_asks_only_then(string _, Func<Task> start, string expected)
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         var wait = start();
         Assert.False(wait.IsCompleted);
         loop.Step();
@@ -31,7 +31,7 @@ public class TaskUtilityTests
     [Fact]
     public void Conditions_are_asked_at_once_then_every_frame_until_the_program_ends()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         var ready = false;
         Assert.True(TaskUtility.WaitUntil(() => true).IsCompletedSuccessfully);
         Assert.True(TaskUtility.WaitWhile(() => false).IsCompletedSuccessfully);
@@ -51,6 +51,6 @@ public class TaskUtilityTests
     {
         if (!wait.IsCanceled) return wait.IsCompletedSuccessfully ? "done" : "not done";
         var cancellation = Assert.ThrowsAny<OperationCanceledException>(() => wait.GetAwaiter().GetResult());
-        return cancellation.CancellationToken == Cancelled ? "cancelled by token" : "cancelled";
+        return cancellation.CancellationToken == Canceled ? "cancelled by token" : "cancelled";
     }
 }

@@ -5,7 +5,7 @@ namespace Corvane3.Tests.Loop;
 
 public sealed class TweenTests : IDisposable
 {
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly List<string> said = [];
     private readonly Card card = new();
 

@@ -83,7 +83,7 @@ public sealed class ContentTests : IDisposable
         Assert.False(File.Exists(folder.PathOf("out/data.zip")));
     }
 
-    private IReadOnlyList<ContentProblem> Build()
+    private IReadOnlyList<ContentException> Build()
     {
         folder.Write("content/data/Data/locales/en-US/strings.conf", Strings);
         return new ContentBuilder(folder.PathOf("content"), folder.PathOf("out")).Build();

@@ -19,7 +19,7 @@ public sealed class ShippedContent : IDisposable
         Data.GameData.LoadAsync().GetAwaiter().GetResult();
     }
 
-    public IReadOnlyList<ContentProblem> Problems { get; }
+    public IReadOnlyList<ContentException> Problems { get; }
 
     public DataFolder Data { get; }
 

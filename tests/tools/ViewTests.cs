@@ -46,10 +46,10 @@ public sealed class ViewTests
     [InlineData(true)]
     public void Every_control_of_the_gallery_can_be_reached_without_a_pointer(bool mobile)
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var tree = new SceneTree(loop);
         tree.SetLayout(mobile);
-        new GalleryScene().Start(new LabStage(tree, new InputCollector(), new QuietDesktop()));
+        new GalleryScene().Start(new LabStage(tree, new InputCollector(), new HeadlessDesktop()));
         loop.Step();
         var usable = tree.Events.Controls.Where(control => control.CanBeUsed && control.Navigation.Mode != NavigationMode.None).ToHashSet();
         var reached = new HashSet<Control>();
@@ -58,7 +58,7 @@ public sealed class ViewTests
         {
             if (!reached.Add(control)) continue;
             foreach (var direction in Enum.GetValues<MoveDirection>())
-                if (control.Neighbour(direction) is { } neighbour) next.Enqueue(neighbour);
+                if (control.Neighbor(direction) is { } neighbor) next.Enqueue(neighbor);
         }
         Assert.Empty(usable.Except(reached).Select(control => control.Node.Path));
     }

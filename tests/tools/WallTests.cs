@@ -16,7 +16,7 @@ public sealed class WallTests(ShippedContent content) : IClassFixture<ShippedCon
     public void A_wall_of_cards_leaves_no_picture_behind()
     {
         using var visit = content.Data.Enter();
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var tree = new SceneTree(loop) { ScreenSize = new Vector2(1920, 1080) };
         var faces = ShowAndLeave(tree, loop);
         GC.Collect();

@@ -15,11 +15,11 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOn
 
     private readonly HashSet<string> setNames = [.. sets.All];
 
-    public IEnumerable<ContentProblem> Check(CardEntry card)
+    public IEnumerable<ContentException> Check(CardEntry card)
     {
         if (card.Card.Id is < FirstCode or > LastCode) yield return card.Source.Problem($"codes lie between {FirstCode} and {LastCode}");
         if (card.Card.Alias != 0 && cards.Find(card.Card.Alias) == null) yield return card.Source.Problem($"the alias {card.Card.Alias} is no card");
-        if (Neighbour(card) is { } other) yield return card.Source.Problem($"the code lies too near \"{other.Name.English}\" for another card");
+        if (Neighbor(card) is { } other) yield return card.Source.Problem($"the code lies too near \"{other.Name.English}\" for another card");
         if (card.Text.English == "" || card.Text.Chinese == "") yield return card.Source.Problem("the text is missing in English (en:) or Chinese (zh:)");
         foreach (var print in card.Prints.Where(print => !packs.ContainsKey(print.Pack))) yield return print.Source.Problem($"packs.txt has no pack \"{print.Pack}\"");
         foreach (var name in card.Related.Where(name => cards.Find(name) == null)) yield return card.Source.Problem($"the related card \"{name}\" does not exist");
@@ -27,7 +27,7 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOn
             yield return card.Source.Problem($"\"{name}\" in the text is neither a card nor a set");
     }
 
-    private CardEntry? Neighbour(CardEntry card) => card.Card.Alias != 0 || card.Card.HasType(CardType.Token)
+    private CardEntry? Neighbor(CardEntry card) => card.Card.Alias != 0 || card.Card.HasType(CardType.Token)
         ? null
         : Enumerable.Range(1, Distance - 1).Select(below => cards.Find(card.Card.Id - below)).FirstOrDefault(other => other != null);
 

@@ -10,17 +10,17 @@ internal sealed class CardEntry(SourceLine source)
     /// <summary>The numbers of the card; its texts are below.</summary>
     public Card Card { get; } = new();
 
-    public BothLanguages Name { get; set; }
+    public BilingualText Name { get; set; }
 
-    public BothLanguages Text { get; set; } = BothLanguages.Empty;
+    public BilingualText Text { get; set; } = BilingualText.Empty;
 
     /// <summary>The first line of the text: what the card is made of, or what summons it.</summary>
-    public BothLanguages Materials { get; set; } = BothLanguages.Empty;
+    public BilingualText Materials { get; set; } = BilingualText.Empty;
 
-    public BothLanguages ScaleText { get; set; } = BothLanguages.Empty;
+    public BilingualText ScaleText { get; set; } = BilingualText.Empty;
 
     /// <summary>What the card asks or says in a duel.</summary>
-    public List<BothLanguages> Hints { get; } = [];
+    public List<BilingualText> Hints { get; } = [];
 
     public List<Print> Prints { get; } = [];
 

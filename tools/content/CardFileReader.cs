@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Corvane3.Tools.Content;
 
 /// <summary>Reads the cards of one file of content/cards.</summary>
-internal sealed partial class CardFileReader(SetNames sets, List<ContentProblem> problems)
+internal sealed partial class CardFileReader(SetNames sets, List<ContentException> problems)
 {
     public List<CardEntry> Read(string file, string text)
     {
@@ -34,7 +34,7 @@ internal sealed partial class CardFileReader(SetNames sets, List<ContentProblem>
         }
         else
         {
-            card.Name = BothLanguages.Parse(head.Groups["names"].Value);
+            card.Name = BilingualText.Parse(head.Groups["names"].Value);
             if (block.Count < 2) return Fail("the line on the card's kind is missing");
             if (KindLine.Read(block[1].Text, card.Card) is { } wrong) problems.Add(block[1].Source.Problem(wrong));
             fields = 2;
@@ -73,8 +73,8 @@ internal sealed partial class CardFileReader(SetNames sets, List<ContentProblem>
             case "zh": card.Text = card.Text with { Chinese = value }; break;
             case "scale en": card.ScaleText = card.ScaleText with { English = value }; break;
             case "scale zh": card.ScaleText = card.ScaleText with { Chinese = value }; break;
-            case "materials": card.Materials = BothLanguages.Parse(value); break;
-            case "hint": card.Hints.Add(BothLanguages.Parse(value)); break;
+            case "materials": card.Materials = BilingualText.Parse(value); break;
+            case "hint": card.Hints.Add(BilingualText.Parse(value)); break;
             case "sets": return ReadSets(card, value);
             case "does": return ReadCategories(card, value);
             case "related": card.Related.AddRange(value.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)); break;

@@ -16,7 +16,7 @@ internal static class CardTexts
         var text = Lines(materials == "" ? "" : materials + EndsOnCardToo, entry.Text.In(language));
         if (entry.Card.HasType(CardType.Pendulum)) text = Pendulum(entry, text, language);
         if (!entry.Card.IsBlitzformCard()) return text;
-        var attack = entry.MaximumAttack == "" ? "" : new BothLanguages("Maximum ATK ", "极大攻击 ").In(language) + entry.MaximumAttack;
+        var attack = entry.MaximumAttack == "" ? "" : new BilingualText("Maximum ATK ", "极大攻击 ").In(language) + entry.MaximumAttack;
         return Lines(entry.Number, attack, text);
     }
 

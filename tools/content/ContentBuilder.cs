@@ -18,7 +18,7 @@ public sealed class ContentBuilder(string source, string target)
     private const string PackTable = "CREATE TABLE pack(id INTEGER, number TEXT, name TEXT, rarity TEXT, date TEXT);";
     private static readonly string[] Languages = [Language.English, Language.SimplifiedChinese];
 
-    private readonly List<ContentProblem> problems = [];
+    private readonly List<ContentException> problems = [];
     private readonly CardIndex cards = new();
 
     // Cards of expansions that take the place of others.
@@ -30,7 +30,7 @@ public sealed class ContentBuilder(string source, string target)
     public int CardCount => cards.All.Count;
 
     /// <summary>Builds everything. What is wrong with the texts is the result; then nothing is packed.</summary>
-    public IReadOnlyList<ContentProblem> Build()
+    public IReadOnlyList<ContentException> Build()
     {
         ClearTarget();
         var sets = SetNamesWith("");

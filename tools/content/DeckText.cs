@@ -4,7 +4,7 @@ using Corvane3.Duel.ArcanSharp;
 namespace Corvane3.Tools.Content;
 
 /// <summary>Turns a deck written with card names into a deck file.</summary>
-internal sealed class DeckText(CardIndex cards, List<ContentProblem> problems)
+internal sealed class DeckText(CardIndex cards, List<ContentException> problems)
 {
     public string Build(string file, string text)
     {

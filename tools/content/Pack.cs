@@ -4,7 +4,7 @@ namespace Corvane3.Tools.Content;
 internal sealed record Pack(string Id, string Date, string Name)
 {
     /// <summary>Reads lines such as "GLS 2024-03-07 Dawn of the Glasswrights".</summary>
-    public static Dictionary<string, Pack> ReadAll(string file, string text, List<ContentProblem> problems)
+    public static Dictionary<string, Pack> ReadAll(string file, string text, List<ContentException> problems)
     {
         var packs = new Dictionary<string, Pack>();
         foreach (var (source, line) in ContentText.Blocks(file, text).SelectMany(block => block))

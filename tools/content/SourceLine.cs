@@ -3,5 +3,5 @@ namespace Corvane3.Tools.Content;
 /// <summary>Where something stands in the content files.</summary>
 public readonly record struct SourceLine(string File, int Number)
 {
-    public ContentProblem Problem(string message) => new(File, Number, message);
+    public ContentException Problem(string message) => new(File, Number, message);
 }

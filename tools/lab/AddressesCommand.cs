@@ -31,7 +31,7 @@ public sealed partial class AddressesCommand : ILabCommand
     /// <summary>Sounds are shared when a line for a whole family makes them, packs when they stand in a pack with others.</summary>
     private static string StateOf(GameAssets assets, string name)
     {
-        var sounds = SoundBook.Shared;
+        var sounds = SoundLibrary.Shared;
         if (sounds.Names.Contains(name)) return "present";
         if (sounds.Has(name) || sounds.Names.Any(known => known.StartsWith(name, StringComparison.Ordinal))) return "shared";
         var address = name.EndsWith(".prefab", StringComparison.Ordinal) ? name[..^".prefab".Length] : name;

@@ -12,7 +12,7 @@ public sealed class ContentCommand : ILabCommand
     public int Run(LabArguments arguments)
     {
         var builder = new ContentBuilder(Places.Content, arguments.Option("out") ?? Places.BuiltContent);
-        IReadOnlyList<ContentProblem> problems;
+        IReadOnlyList<ContentException> problems;
         try { problems = builder.Build(); }
         catch (IOException failure) { throw new LabUsageException(failure.Message); }
         foreach (var problem in problems) Console.Error.WriteLine($"content/{problem}");

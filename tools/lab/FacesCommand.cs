@@ -79,7 +79,7 @@ public sealed class FacesCommand : ILabCommand
         canvas.Clear(new SKColor(0x1B, 0x2C, 0x55));
         for (var i = 0; i < faces.Count; i++)
         {
-            canvas.DrawBitmap(faces[i], SKRect.Create(Gap + i % columns * (width + Gap), Gap + i / columns * (height + Gap), width, height), SkiaHelp.Smooth);
+            canvas.DrawBitmap(faces[i], SKRect.Create(Gap + i % columns * (width + Gap), Gap + i / columns * (height + Gap), width, height), SkiaConversions.Smooth);
             faces[i].Dispose();
         }
         using var output = File.Create(file);

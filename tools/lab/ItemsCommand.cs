@@ -25,7 +25,7 @@ public sealed class ItemsCommand : ILabCommand
         canvas.Clear(new SKColor(0x0F, 0x1A, 0x35));
         for (var i = 0; i < codes.Count; i++)
         {
-            var icon = assets.Catalogue.Load<Texture>(items.GetIconAddress(codes[i], 0)) ?? Texture.Missing;
+            var icon = assets.Catalog.Load<Texture>(items.GetIconAddress(codes[i], 0)) ?? Texture.Missing;
             canvas.DrawBitmap(icon.Pixels, SKRect.Create(i % Columns * Side + 4, i / Columns * Side + 4, Side - 8, Side - 8), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var output = File.Create(file);

@@ -26,34 +26,34 @@ internal static class LabStudio
     {
         if (tree.Root.GetInChildren<Light>().Any()) return;
         var lamp = Stand(tree, "Lamp", new Vector3(-15, 40, -10)).Add<Light>();
-        (lamp.Colour, lamp.Strength, lamp.Range, lamp.CastsShadows) = (Rgba.Parse("#FFD9A6"), 1.2f, 60, true);
+        (lamp.Color, lamp.Strength, lamp.Range, lamp.CastsShadows) = (Rgba.Parse("#FFD9A6"), 1.2f, 60, true);
         var sky = Stand(tree, "Sky", default).Add<Light>();
-        (sky.Kind, sky.Colour, sky.Strength) = (LightKind.Sky, Rgba.Parse("#7F95D6"), 0.6f);
+        (sky.Kind, sky.Color, sky.Strength) = (LightKind.Sky, Rgba.Parse("#7F95D6"), 0.6f);
     }
 
     /// <summary>As the game shows an effect that fills the screen.</summary>
     private static void LookLike(ScreenEffect effect, SceneTree tree, Rgba background)
     {
         var node = Stand(tree, "Camera", effect.cameraPosition);
-        node.Place.Angles = effect.cameraAngle;
+        node.Transform.Angles = effect.cameraAngle;
         var camera = node.Add<Camera>();
         (camera.IsParallel, camera.Height, camera.Background) = (effect.cameraViewType == ScreenEffect.ViewType.View2D, effect.camera2DSize * 2, background);
     }
 
     private static void Look(SceneTree tree, Rgba background)
     {
-        var sprites = tree.Root.GetInChildren<SpriteRenderer>().Select(sprite => new Bounds(default, new Vector3((sprite.Size ?? Vector2.One) / 2, 0)).In(sprite.Place.World));
+        var sprites = tree.Root.GetInChildren<SpriteRenderer>().Select(sprite => new Bounds(default, new Vector3((sprite.Size ?? Vector2.One) / 2, 0)).In(sprite.Transform.World));
         var seen = tree.Root.GetInChildren<MeshRenderer>(inactive: true).Select(thing => thing.Box).Where(box => box != default).Concat(sprites)
             .Append(new Bounds(default, new Vector3(6))).Aggregate((a, b) => a.Union(b));
         var node = Stand(tree, "Camera", default);
-        node.Place.Angles = new Vector3(Tilt, 0, 0);
+        node.Transform.Angles = new Vector3(Tilt, 0, 0);
         var distance = seen.Reach.Length() * 8;
         var camera = node.Add<Camera>();
         (camera.Angle, camera.Near, camera.Far, camera.Background) = (Angle, distance / 500, distance * 4, background);
         do
         {
             distance *= 0.95f;
-            node.Place.Position = seen.Center - Vector3.Transform(Vector3.UnitZ, node.Place.Rotation) * distance;
+            node.Transform.Position = seen.Center - Vector3.Transform(Vector3.UnitZ, node.Transform.Rotation) * distance;
         }
         while (Fits(seen, camera, tree.ScreenSize));
     }
@@ -73,7 +73,7 @@ internal static class LabStudio
     private static Node Stand(SceneTree tree, string name, Vector3 place)
     {
         var node = new Node(name, tree.Root);
-        node.Place.Position = place;
+        node.Transform.Position = place;
         return node;
     }
 }

@@ -8,7 +8,7 @@ namespace Corvane3.Tools.Lab;
 public sealed class RoomCommand : ILabCommand
 {
     private const string DeckFile = "Data/Auton/Decks/AI_Test.zdk";
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(1);
 
     public string Name => "room";
 
@@ -33,8 +33,8 @@ public sealed class RoomCommand : ILabCommand
     private static RoomServer NewServer()
     {
         var data = DataFolder.Current.GameData;
-        var server = new RoomServer(CardRules.Current(), options => new DeckJudge(data, options));
-        if (!server.Start(0, new RoomOptions { NoCheckDeck = false }, new ServerExtras { Seed = 1 })) throw new LabUsageException("no port is free");
+        var server = new RoomServer(CardRules.Current(), options => new DeckValidator(data, options));
+        if (!server.Start(0, new RoomOptions { NoCheckDeck = false }, new ServerOptions { Seed = 1 })) throw new LabUsageException("no port is free");
         return server;
     }
 
@@ -49,7 +49,7 @@ public sealed class RoomCommand : ILabCommand
         }).ToArray();
 
         var watch = Stopwatch.StartNew();
-        while (guests.Any(guest => !guest.IsDone) && watch.Elapsed < Patience)
+        while (guests.Any(guest => !guest.IsDone) && watch.Elapsed < Timeout)
         {
             news.WaitOne(TimeSpan.FromSeconds(1));
             foreach (var guest in guests) guest.Update();

@@ -14,7 +14,7 @@ public sealed class SoundCommand : ILabCommand
 
     public int Run(LabArguments arguments)
     {
-        var book = SoundBook.Shared;
+        var book = SoundLibrary.Shared;
         var names = arguments.Words.Count > 0 ? arguments.Words : [.. book.Names];
         var folder = arguments.Option("out");
         if (folder is not null) Directory.CreateDirectory(folder);

@@ -24,12 +24,12 @@ public sealed class ViewCommand : ILabCommand
         var times = ReadTimes(arguments.Option("at") ?? "1"); // by then, what appears by and by is there
         int? quality = int.TryParse(arguments.Option("quality"), out var level) ? level : null;
         using var data = LabData.Open(arguments);
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var tree = new SceneTree(loop) { ScreenSize = size };
         tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
         var views = LabViews.Open();
         var passes = new ScenePasses(tree);
-        var ground = views.Theme.Colour("felt");
+        var ground = views.Theme.Color("felt");
         try
         {
             foreach (var view in arguments.Words.Select(address => views.Make(address)).ToList())

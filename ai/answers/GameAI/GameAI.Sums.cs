@@ -5,7 +5,7 @@ namespace Auton.Game;
 public sealed partial class GameAI
 {
     // Twenty cards already have a million combinations.
-    private const int MostCombinations = 20_000;
+    private const int MaxCombinations = 20_000;
 
     /// <summary>
     /// Cards whose values make up a sum: exactly when <paramref name="mode"/> is set, else at least.
@@ -21,7 +21,7 @@ public sealed partial class GameAI
 
         var found = Enumerable.Range(0, cards.Count + 1).Where(k => k >= Math.Max(2, min) && k <= max)
             .SelectMany(k => CardContainer.GetCombinations(cards, k))
-            .Take(MostCombinations)
+            .Take(MaxCombinations)
             .Select(combination => combination.ToList())
             .FirstOrDefault(combination => Reaches(combination, sum, mode));
         if (found == null) Logger.WriteErrorLine("Fail to select sum.");

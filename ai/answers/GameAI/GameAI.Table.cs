@@ -5,7 +5,7 @@ namespace Auton.Game;
 public sealed partial class GameAI
 {
     // Three activations of a negated card, or nine of any other, are enough for one turn: the rest would be a loop.
-    private const int MostActivations = 8;
+    private const int MaxActivations = 8;
     private const int CostOfNegated = 3;
 
     private readonly Dictionary<int, int> _activatedCards = [];
@@ -15,7 +15,7 @@ public sealed partial class GameAI
     {
         Executor.SetCard(type, card, desc, timing);
         var activates = type == ExecutorType.Activate && card.Id != 0;
-        if (activates && (_activatedCards.GetValueOrDefault(card.Id) > MostActivations || !Executor.OnPreActivate(card))) return false;
+        if (activates && (_activatedCards.GetValueOrDefault(card.Id) > MaxActivations || !Executor.OnPreActivate(card))) return false;
         if (exec.Type != type || (exec.CardId != CardExecutor.AnyCard && exec.CardId != card.Id) || !exec.Holds()) return false;
         if (activates) _activatedCards[card.Id] = _activatedCards.GetValueOrDefault(card.Id) + (card.IsDisabled() ? CostOfNegated : 1);
         return true;

@@ -67,7 +67,7 @@ public static partial class LegalAnswers
 
     private static int OneFor(AnnounceCard prompt)
     {
-        var filter = new CardFilter(prompt.Filter);
+        var filter = new DeclarationFilter(prompt.Filter);
         foreach (var card in NamedCardsManager.GetAllCards())
             if (filter.Accepts(card.Data)) return card.Id;
         return 0;

@@ -10,7 +10,7 @@ public static partial class LegalAnswers
     {
         if (!CardsAnswer.TryRead(answer, out var all) || all.IsNone || all.Indexes.Length < prompt.FixedCards.Length) return false;
         var chosen = all.Indexes[prompt.FixedCards.Length..];
-        if (!AreDifferent(chosen, prompt.Cards.Length) || chosen.Length < prompt.Min || chosen.Length > MostOf(prompt)) return false;
+        if (!AreDifferent(chosen, prompt.Cards.Length) || chosen.Length < prompt.Min || chosen.Length > MaxOf(prompt)) return false;
 
         var totals = new HashSet<int> { 0 };
         foreach (var card in prompt.FixedCards) totals = With(totals, card);
@@ -31,7 +31,7 @@ public static partial class LegalAnswers
         {
             foreach (var ((count, total), cards) in choices.ToArray())
             {
-                if (count == MostOf(prompt)) continue;
+                if (count == MaxOf(prompt)) continue;
                 choices.TryAdd((count + 1, Capped(prompt, total + prompt.Cards[i].First)), [.. cards, (byte)i]);
                 choices.TryAdd((count + 1, Capped(prompt, total + prompt.Cards[i].Second)), [.. cards, (byte)i]);
             }
@@ -43,7 +43,7 @@ public static partial class LegalAnswers
         new CardsAnswer([.. new byte[prompt.FixedCards.Length], .. chosen]).Write(ref to);
     }
 
-    private static int MostOf(SelectSum prompt) => prompt.Max == 0 ? NoLimit : prompt.Max;
+    private static int MaxOf(SelectSum prompt) => prompt.Max == 0 ? NoLimit : prompt.Max;
 
     /// <summary>Totals beyond the target are all one: good where it may be exceeded, useless where not.</summary>
     private static int Capped(SelectSum prompt, int total)

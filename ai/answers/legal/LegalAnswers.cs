@@ -36,7 +36,7 @@ public static partial class LegalAnswers
             GameMessage.AnnounceRace => Accepts(AnnounceRace.Read(ref body), Number(answer)),
             GameMessage.AnnounceAttrib => Accepts(AsRace(AnnounceAttrib.Read(ref body)), Number(answer)),
             GameMessage.AnnounceCard => NamedCardsManager.GetCard(Number(answer)) is { } card
-                && new CardFilter(AnnounceCard.Read(ref body).Filter).Accepts(card.Data),
+                && new DeclarationFilter(AnnounceCard.Read(ref body).Filter).Accepts(card.Data),
             _ => false,
         };
     }

@@ -24,7 +24,7 @@ public sealed partial class GameBehavior
         foreach (var field in _duel.Fields) field.UnderAttack = false;
     }
 
-    private void OnSummoning(Place place)
+    private void OnSummoning(CardPlace place)
     {
         _duel.LastSummonedCards.Clear();
         _duel.SummoningCards.Add(KnownCardAt(place));

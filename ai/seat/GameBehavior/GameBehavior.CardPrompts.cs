@@ -33,7 +33,7 @@ public sealed partial class GameBehavior
     }
 
     /// <summary>Material is told by a card of its own, with the monster that it lies under as the one that targets it.</summary>
-    private ClientCard OfferedCard(int code, Place place)
+    private ClientCard OfferedCard(int code, CardPlace place)
     {
         if (place.IsOverlay)
         {

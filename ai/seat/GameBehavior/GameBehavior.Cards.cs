@@ -39,7 +39,7 @@ public sealed partial class GameBehavior
         _ai.OnMove(card, previousPlayer, from.IsOverlay ? 0 : from.Location, player, to.Location & ~CardLocation.Overlay);
     }
 
-    private ClientCard? Lift(Place from)
+    private ClientCard? Lift(CardPlace from)
     {
         var card = CardAt(from);
         if (card != null) card.LastLocation = from.Location;
@@ -47,21 +47,21 @@ public sealed partial class GameBehavior
         return card;
     }
 
-    private void Put(ClientCard card, Place from, Place to, int code)
+    private void Put(ClientCard card, CardPlace from, CardPlace to, int code)
     {
         _duel.AddCard(to.Location, card, GetLocalPlayer(to.Controller), to.Sequence, to.Position, code);
         if (from.Location != to.Location) card.IsSpecialSummoned = false;
         Tell($"({GetLocalPlayer(from.Controller)} 's {NameOf(card)} from {from.Location} move to {to.Location})");
     }
 
-    private void Appear(Place to, int code)
+    private void Appear(CardPlace to, int code)
     {
         _duel.AddCard(to.Location, code, GetLocalPlayer(to.Controller), to.Sequence, to.Position);
         Tell($"({GetLocalPlayer(to.Controller)} 's {NameOf(code)} appear in {to.Location})");
     }
 
     /// <summary>Answers with the monster that loses the material.</summary>
-    private ClientCard? Detach(Place from, int code)
+    private ClientCard? Detach(CardPlace from, int code)
     {
         var holder = HolderOf(from);
         holder?.Overlays.Remove(code);
@@ -70,7 +70,7 @@ public sealed partial class GameBehavior
     }
 
     /// <summary>Answers with the monster that gets the material.</summary>
-    private ClientCard? Attach(Place to, int code)
+    private ClientCard? Attach(CardPlace to, int code)
     {
         var holder = HolderOf(to);
         holder?.Overlays.Add(code);
@@ -78,7 +78,7 @@ public sealed partial class GameBehavior
         return holder;
     }
 
-    private ClientCard? HolderOf(Place material) =>
+    private ClientCard? HolderOf(CardPlace material) =>
         _duel.GetCard(GetLocalPlayer(material.Controller), material.Location & ~CardLocation.Overlay, material.Sequence);
 
     private void OnSwap(Swap swap)

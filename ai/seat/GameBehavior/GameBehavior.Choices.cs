@@ -46,7 +46,7 @@ public sealed partial class GameBehavior
 
     private void OnAnnounceCard(AnnounceCard prompt)
     {
-        var filter = new CardFilter(prompt.Filter);
+        var filter = new DeclarationFilter(prompt.Filter);
         var available = new List<int>();
         foreach (var card in NamedCardsManager.GetAllCards())
             if (filter.Accepts(card.Data)) available.Add(card.Id);

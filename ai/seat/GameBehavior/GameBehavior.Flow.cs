@@ -5,12 +5,6 @@ namespace Auton.Game;
 
 public sealed partial class GameBehavior
 {
-    // The types of a hint.
-    private const int MomentHint = 1;
-    private const int SelectHint = 3;
-    private const int OptionHint = 4;
-    private const int ZoneHint = 11;
-
     private const int AttackIsOver = 24;
     private const int Draw = 2;
 
@@ -25,10 +19,10 @@ public sealed partial class GameBehavior
     {
         switch (hint.Type)
         {
-            case MomentHint when hint.Data == AttackIsOver: OnAttackOver(); break;
-            case SelectHint: _select_hint = hint.Data; break;
-            case OptionHint: _ai.OnReceivingAnnouce(hint.Player, hint.Data); break;
-            case ZoneHint: _ai.OnHintZone(hint.Player, hint.Data); break;
+            case HintKind.Moment when hint.Data == AttackIsOver: OnAttackOver(); break;
+            case HintKind.Select: _select_hint = hint.Data; break;
+            case HintKind.Option: _ai.OnReceivingAnnouce(hint.Player, hint.Data); break;
+            case HintKind.Zone: _ai.OnHintZone(hint.Player, hint.Data); break;
         }
     }
 

@@ -93,13 +93,13 @@ public sealed partial class GameBehavior
 
     private ArcanClient Server => Connection ?? throw new InvalidOperationException("A mirror has nobody to answer to.");
 
-    private ClientCard? CardAt(Place place) =>
+    private ClientCard? CardAt(CardPlace place) =>
         _duel.GetCard(GetLocalPlayer(place.Controller), place.Location, place.Sequence, place.StackIndex);
 
     private ClientCard? CardAt(ShortPlace place) => _duel.GetCard(GetLocalPlayer(place.Controller), place.Location, place.Sequence);
 
     /// <summary>For places that must hold a card while model and rules are in step.</summary>
-    private ClientCard KnownCardAt(Place place) => CardAt(place) ?? throw new InvalidOperationException($"No card at {place}.");
+    private ClientCard KnownCardAt(CardPlace place) => CardAt(place) ?? throw new InvalidOperationException($"No card at {place}.");
 
     private ClientCard KnownCardAt(ShortPlace place) => CardAt(place) ?? throw new InvalidOperationException($"No card at {place}.");
 }

@@ -6,8 +6,8 @@ namespace Auton.Game.AI;
 public sealed partial class AIUtil
 {
     // Beyond these the number of combinations explodes; no field holds as many useful cards.
-    private const int MostXyzCandidates = 16;
-    private const int MostSynchroSteps = 20_000;
+    private const int MaxXyzCandidates = 16;
+    private const int MaxSynchroSteps = 20_000;
 
     /// <summary>Every set of materials for an xyz summon, small numbers of early cards first.</summary>
     public List<List<ClientCard>> GetXyzMaterials(IEnumerable<ClientCard?> param_pre_materials, int level, int material_count,
@@ -15,7 +15,7 @@ public sealed partial class AIUtil
     {
         var candidates = param_pre_materials.OfType<ClientCard>()
             .Where(card => !IsSetMonster(card) && card.Level == level && !card.IsMonsterNotBeXyzMaterial())
-            .Take(MostXyzCandidates).ToList();
+            .Take(MaxXyzCandidates).ToList();
         var result = new List<List<ClientCard>>();
         if (candidates.Count < material_count) return result;
 
@@ -31,7 +31,7 @@ public sealed partial class AIUtil
         return result;
     }
 
-    /// <summary>Every set of tuners and other monsters whose levels add up. Of equal neighbours only the first is tried.</summary>
+    /// <summary>Every set of tuners and other monsters whose levels add up. Of equal neighbors only the first is tried.</summary>
     public List<List<ClientCard>> GetSynchroMaterials(IEnumerable<ClientCard?> param_pre_materials, int level, int tuner_count, int n_tuner_count,
         bool tuner_count_above = false, bool n_tuner_count_above = true,
         Func<ClientCard, bool>? tuner_func = null, Func<ClientCard, bool>? n_tuner_func = null)
@@ -58,7 +58,7 @@ public sealed partial class AIUtil
         for (var i = 0; i < candidates.Count && candidates[i].Level <= level; i++)
             open.Push((i, candidates[i].Level, [candidates[i]]));
 
-        for (var steps = 0; steps < MostSynchroSteps && open.TryPop(out var part); steps++)
+        for (var steps = 0; steps < MaxSynchroSteps && open.TryPop(out var part); steps++)
         {
             if (part.Sum == level) found.Add(part.Cards);
             for (var i = part.Last + 1; i < candidates.Count && candidates[i].Level <= level - part.Sum; i++)

@@ -5,11 +5,11 @@ namespace Auton.Game.AI;
 // Ready conditions for spells, and for setting spells and traps.
 public abstract partial class DefaultExecutor
 {
-    private const int MostSetCards = 4;
+    private const int MaxSetCards = 4;
 
     protected bool DefaultSpellSet() =>
         (Card.IsTrap() || Card.HasType(CardType.QuickPlay) || DefaultSpellMustSetFirst())
-        && Bot.GetSpellCountWithoutField() < MostSetCards;
+        && Bot.GetSpellCountWithoutField() < MaxSetCards;
 
     protected bool DefaultSpellMustSetFirst() =>
         Bot.HasInSpellZone(_CardId.Card58921041, true, true) || Enemy.HasInSpellZone(_CardId.Card58921041, true);

@@ -5,7 +5,7 @@ namespace LumoSystem.UI;
 /// <summary>Fades a group, or else graphics, from one opacity to another.</summary>
 public class TweenAlpha : Tween
 {
-    private readonly SeenColours<Graphic> childGraps = GraphicColours.New();
+    private readonly TweenColorTargets<Graphic> childGraps = GraphicColors.New();
     private CanvasGroup? canvasGroup;
 
     public float from { get; set; }
@@ -24,6 +24,6 @@ public class TweenAlpha : Tween
     {
         var alpha = float.Lerp(from, to, Math.Clamp(value, 0, 1));
         if (canvasGroup is not null) canvasGroup.Opacity = alpha;
-        else childGraps.Set(Node, colour => colour.WithAlpha(alpha));
+        else childGraps.Set(Node, color => color.WithAlpha(alpha));
     }
 }

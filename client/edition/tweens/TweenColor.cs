@@ -2,4 +2,4 @@ using Corvane3.Engine.Elements;
 
 namespace LumoSystem.UI;
 
-public sealed class TweenColor() : ColourTween<Graphic>(GraphicColours.New());
+public sealed class TweenColor() : ColorTween<Graphic>(GraphicColors.New());

@@ -3,10 +3,10 @@ using Corvane3.Loop;
 
 namespace LumoSystem.UI;
 
-/// <summary>Colours graphics from the colours that they have. No colour stands behind a label, so a labelled end is clear.</summary>
+/// <summary>Colors graphics from the colors that they have. No color stands behind a label, so a labelled end is clear.</summary>
 public sealed class TweenColorTo : Tween
 {
-    private readonly SeenColours<Graphic> childGraps = GraphicColours.New();
+    private readonly TweenColorTargets<Graphic> childGraps = GraphicColors.New();
     private Rgba fromColor = Rgba.White;
 
     public string toLabel { get; set; } = "";

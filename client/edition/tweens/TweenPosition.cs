@@ -12,6 +12,6 @@ public sealed class TweenPosition : Tween
     {
         var position = Vector3.Lerp(from, to, Math.Clamp(value, 0, 1));
         if (Rect is { } rect) rect.AnchoredPosition3D = position;
-        else Place.Position = position;
+        else Transform.Position = position;
     }
 }

@@ -13,7 +13,7 @@ public class TweenRotation : Tween
     public override void OnSetValue(float value)
     {
         var share = Math.Clamp(value, 0, 1);
-        if (quaternionLerp) Place.Rotation = Quaternion.Slerp(Euler.ToRotation(from), Euler.ToRotation(to), share);
-        else Place.Angles = Vector3.Lerp(from, to, share);
+        if (quaternionLerp) Transform.Rotation = Quaternion.Slerp(Euler.ToRotation(from), Euler.ToRotation(to), share);
+        else Transform.Angles = Vector3.Lerp(from, to, share);
     }
 }

@@ -3,5 +3,5 @@ namespace LumoSystem.UI;
 /// <summary>Turns a node from how it stands.</summary>
 public sealed class TweenRotationTo : TweenRotation
 {
-    public override void CaptureFrom() => from = Place.Angles;
+    public override void CaptureFrom() => from = Transform.Angles;
 }

@@ -3,5 +3,5 @@ namespace LumoSystem.UI;
 /// <summary>Grows or shrinks from the scale that is there.</summary>
 public sealed class TweenScaleTo : TweenScale
 {
-    public override void CaptureFrom() => from = Place.Scale;
+    public override void CaptureFrom() => from = Transform.Scale;
 }

@@ -8,7 +8,7 @@ namespace LumoSystem.UI;
 /// <summary>Takes several properties from one record to another, and switches a node at the end.</summary>
 public sealed partial class TweenSet : Tween
 {
-    private readonly SeenColours<Graphic> childGraps = GraphicColours.New();
+    private readonly TweenColorTargets<Graphic> childGraps = GraphicColors.New();
     private int crntParam = -1;
 
     [Flags]
@@ -28,8 +28,8 @@ public sealed partial class TweenSet : Tween
         if (from is null || to is null) return;
         var share = Math.Clamp(value, 0, 1);
         if (target.HasFlag(Target.position) && Rect is { } rect) rect.AnchoredPosition3D = Vector3.Lerp(from.position, to.position, share);
-        if (target.HasFlag(Target.scale)) Place.Scale = Vector3.Lerp(from.scale, to.scale, share);
-        if (target.HasFlag(Target.rotation)) Place.Rotation = Quaternion.Slerp(from.rotation, to.rotation, share);
+        if (target.HasFlag(Target.scale)) Transform.Scale = Vector3.Lerp(from.scale, to.scale, share);
+        if (target.HasFlag(Target.rotation)) Transform.Rotation = Quaternion.Slerp(from.rotation, to.rotation, share);
         if (target.HasFlag(Target.color)) childGraps.Set(Node, _ => Rgba.Lerp(from.color, to.color, share));
         if (target.HasFlag(Target.gameObject)) Switch(value >= 1 ? 1 : 0);
     }

@@ -3,4 +3,4 @@ using Corvane3.Engine.Space;
 namespace LumoSystem.UI;
 
 /// <summary>For sprites in space.</summary>
-public sealed class TweenSpriteColor() : ColourTween<SpriteRenderer>(new(static sprite => sprite.Tint, static (sprite, tint) => sprite.Tint = tint));
+public sealed class TweenSpriteColor() : ColorTween<SpriteRenderer>(new(static sprite => sprite.Tint, static (sprite, tint) => sprite.Tint = tint));

@@ -17,7 +17,7 @@ public sealed class TweenStepRotation : Tween
         for (var axis = 0; axis < 3; axis++)
             if (step[axis] > 0) angles[axis] = from[axis] + MathF.Round((angles[axis] - from[axis]) / step[axis]) * step[axis];
         var rotation = Euler.ToRotation(angles);
-        if (origin.LengthSquared() >= 1e-10f) Place.Position = origin + Vector3.Transform(Place.Position - origin, rotation);
-        Place.Rotation = rotation;
+        if (origin.LengthSquared() >= 1e-10f) Transform.Position = origin + Vector3.Transform(Transform.Position - origin, rotation);
+        Transform.Rotation = rotation;
     }
 }

@@ -14,15 +14,15 @@ public sealed class TweenTransformTo : Tween
 
     public override void CaptureFrom()
     {
-        if (to.Alive()) (fromPosition, fromRotation, fromScale) = (Place.WorldPosition, Place.WorldRotation, Place.Scale);
+        if (to.Alive()) (fromPosition, fromRotation, fromScale) = (Transform.WorldPosition, Transform.WorldRotation, Transform.Scale);
     }
 
     public override void OnSetValue(float value)
     {
         if (!to.Alive()) return;
         var share = Math.Clamp(value, 0, 1);
-        Place.WorldPosition = Vector3.Lerp(fromPosition, to.Place.WorldPosition, share);
-        Place.WorldRotation = Quaternion.Slerp(fromRotation, to.Place.WorldRotation, share);
-        Place.Scale = Vector3.Lerp(fromScale, to.Place.Scale, share);
+        Transform.WorldPosition = Vector3.Lerp(fromPosition, to.Transform.WorldPosition, share);
+        Transform.WorldRotation = Quaternion.Slerp(fromRotation, to.Transform.WorldRotation, share);
+        Transform.Scale = Vector3.Lerp(fromScale, to.Transform.Scale, share);
     }
 }

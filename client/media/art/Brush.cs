@@ -18,9 +18,9 @@ internal sealed class Brush(SKCanvas canvas, Palette palette, Dice dice, SKPoint
     /// <summary>Where the light comes from.</summary>
     public SKPoint Sun => sun;
 
-    public void Fill(SKPath path, SKColor colour)
+    public void Fill(SKPath path, SKColor color)
     {
-        paint.Color = colour;
+        paint.Color = color;
         canvas.DrawPath(path, paint);
     }
 
@@ -34,38 +34,38 @@ internal sealed class Brush(SKCanvas canvas, Palette palette, Dice dice, SKPoint
     }
 
     /// <summary>Fills and forgets the path.</summary>
-    public void Once(SKPath path, SKColor colour)
+    public void Once(SKPath path, SKColor color)
     {
-        Fill(path, colour);
+        Fill(path, color);
         path.Dispose();
     }
 
-    public void Shape(SKColor colour, params ReadOnlySpan<SKPoint> points)
+    public void Shape(SKColor color, params ReadOnlySpan<SKPoint> points)
     {
         using var path = new SKPathBuilder();
         path.AddPoly(points, true);
-        Once(path.Detach(), colour);
+        Once(path.Detach(), color);
     }
 
-    public void Dot(float x, float y, float radius, SKColor colour, SKBlendMode blend = SKBlendMode.SrcOver)
+    public void Dot(float x, float y, float radius, SKColor color, SKBlendMode blend = SKBlendMode.SrcOver)
     {
-        paint.Color = colour;
+        paint.Color = color;
         paint.BlendMode = blend;
         canvas.DrawCircle(x, y, radius, paint);
         paint.BlendMode = SKBlendMode.SrcOver;
     }
 
-    public void Line(float x, float y, float toX, float toY, float width, SKColor colour)
+    public void Line(float x, float y, float toX, float toY, float width, SKColor color)
     {
-        paint.Color = colour;
+        paint.Color = color;
         paint.StrokeWidth = width;
         paint.StrokeCap = SKStrokeCap.Round;
         canvas.DrawLine(x, y, toX, toY, paint);
     }
 
-    public void Ring(float x, float y, float radius, float width, SKColor colour, float flat = 1)
+    public void Ring(float x, float y, float radius, float width, SKColor color, float flat = 1)
     {
-        paint.Color = colour;
+        paint.Color = color;
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = width;
         canvas.DrawOval(x, y, radius, radius * flat, paint);
@@ -73,29 +73,29 @@ internal sealed class Brush(SKCanvas canvas, Palette palette, Dice dice, SKPoint
     }
 
     /// <summary>Light that fades out around a point.</summary>
-    public void Halo(float x, float y, float radius, SKColor colour, SKBlendMode blend = SKBlendMode.Screen)
+    public void Halo(float x, float y, float radius, SKColor color, SKBlendMode blend = SKBlendMode.Screen)
     {
         paint.Color = SKColors.Black;
-        paint.Shader = SKShader.CreateRadialGradient(new(x, y), radius, [colour, colour.Fade(colour.Alpha / 255f * 0.35f), colour.Fade(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(new(x, y), radius, [color, color.Fade(color.Alpha / 255f * 0.35f), color.Fade(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
         paint.BlendMode = blend;
         canvas.DrawRect(x - radius, y - radius, radius * 2, radius * 2, paint);
         Reset();
     }
 
-    /// <summary>Bands of colour from top to bottom.</summary>
-    public void Wash(float top, float bottom, SKColor[] colours, float[]? places = null, SKBlendMode blend = SKBlendMode.SrcOver)
+    /// <summary>Bands of color from top to bottom.</summary>
+    public void Wash(float top, float bottom, SKColor[] colors, float[]? places = null, SKBlendMode blend = SKBlendMode.SrcOver)
     {
         paint.Color = SKColors.Black;
-        paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colours, places, SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colors, places, SKShaderTileMode.Clamp);
         paint.BlendMode = blend;
         canvas.DrawRect(0, top, Size, bottom - top, paint);
         Reset();
     }
 
-    /// <summary>A shared texture in one colour.</summary>
-    public void Texture(SKImage texture, SKRect area, SKColor colour, SKBlendMode blend = SKBlendMode.SrcOver)
+    /// <summary>A shared texture in one color.</summary>
+    public void Texture(SKImage texture, SKRect area, SKColor color, SKBlendMode blend = SKBlendMode.SrcOver)
     {
-        using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
+        using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
         paint.Color = SKColors.Black;
         paint.ColorFilter = filter;
         paint.BlendMode = blend;

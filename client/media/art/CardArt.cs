@@ -13,12 +13,12 @@ public static class CardArt
     /// <summary>Grows whenever the pictures change, so that kept ones are made anew.</summary>
     private const int Version = 7;
 
-    /// <summary>Deeper darks and fuller colours.</summary>
+    /// <summary>Deeper darks and fuller colors.</summary>
     private static readonly float[] Varnish = Strengthen(saturation: 1.24f, contrast: 1.2f, lift: -0.085f);
 
     /// <summary>A number for everything that the card's picture is made from.</summary>
     public static long NumberOf(Card card) =>
-        KeptPictures.NumberOf($"{Version}|{card.Id}|{card.Type}|{card.Attribute}|{card.Race}|{card.Level}|{card.LinkMarker}|{card.Category}|{Casting.NameOf(card.Id)}");
+        PictureDiskCache.NumberOf($"{Version}|{card.Id}|{card.Type}|{card.Attribute}|{card.Race}|{card.Level}|{card.LinkMarker}|{card.Category}|{Casting.NameOf(card.Id)}");
 
     /// <summary>Any thread may ask.</summary>
     public static SKBitmap Paint(Card card, int size)
@@ -45,7 +45,7 @@ public static class CardArt
         Lands.Paint(brush, land);
         Signs.Paint(brush, card);
         PaintFigure(brush, card, grandeur);
-        Airs.Paint(brush, Scenes.AirOf(card), 16 + grandeur * 10);
+        Atmosphere.Paint(brush, Scenes.AirOf(card), 16 + grandeur * 10);
         Lands.Foreground(brush, land);
         if (card.HasType(CardType.Trap)) Signs.Close(brush, card);
         Finish(brush);

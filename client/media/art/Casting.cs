@@ -15,7 +15,7 @@ internal static class Casting
         Gods.Imp, Gods.Shadow,
         Machines.Abacus, Machines.Clock, Machines.Engine, Machines.Servant, Machines.Walker,
         Mages.OnTheMoon, Mages.Rider, Mages.Stargazer,
-        Neighbours.Cat, Neighbours.Coach, Neighbours.Ferry, Neighbours.Goose, Neighbours.Ox,
+        Neighbors.Cat, Neighbors.Coach, Neighbors.Ferry, Neighbors.Goose, Neighbors.Ox,
         People.BoneKing, People.Shroud, People.Stilts, People.Wheel,
         Places.Bridge, Places.Castle, Places.Gate, Places.Lighthouse, Places.Mill, Places.Tree,
         Things.Anvil, Things.Bomb, Things.Book, Things.Candle, Things.Cauldron, Things.Chalice, Things.Compass, Things.Crown, Things.DicePair, Things.Dolls, Things.Door,

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Corvane3.Media.Art;
 
-/// <summary>The colours of one figure: its own, drawn towards the light that it stands in.</summary>
+/// <summary>The colors of one figure: its own, drawn towards the light that it stands in.</summary>
 internal sealed class Coat
 {
     private static readonly SKColor[] Dyes =
@@ -36,5 +36,5 @@ internal sealed class Coat
 
     public SKColor this[Ink ink] => inks[(int)ink];
 
-    private static SKColor Opaque(SKColor colour) => colour.WithAlpha(255);
+    private static SKColor Opaque(SKColor color) => color.WithAlpha(255);
 }

@@ -19,7 +19,7 @@ internal sealed class Dice(int code, int use = 0)
 
     public bool Luck(float chance) => Next() < chance;
 
-    /// <summary>One of several wholly different ways; cards whose codes are neighbours go different ones.</summary>
+    /// <summary>One of several wholly different ways; cards whose codes are neighbors go different ones.</summary>
     public int Way(int count)
     {
         var (card, print) = Math.DivRem(code, 10);

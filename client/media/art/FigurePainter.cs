@@ -61,12 +61,12 @@ internal sealed class FigurePainter : IDisposable
         canvas.Restore();
     }
 
-    private void Edge(SKCanvas canvas, SKPath outline, Vector2 shift, float width, SKColor colour)
+    private void Edge(SKCanvas canvas, SKPath outline, Vector2 shift, float width, SKColor color)
     {
         canvas.Save();
         canvas.Translate(shift.X, shift.Y);
         paint.StrokeWidth = width;
-        paint.Color = colour;
+        paint.Color = color;
         canvas.DrawPath(outline, paint);
         canvas.Restore();
         paint.Color = SKColors.Black;
@@ -77,9 +77,9 @@ internal sealed class FigurePainter : IDisposable
         paint.BlendMode = SKBlendMode.SrcATop;
         canvas.Save();
         canvas.RotateDegrees(-52);
-        foreach (var (texture, colour) in new[] { (Grain.Clouds, palette.Ground.Fade(0.4f)), (Grain.Brush, palette.Horizon.Fade(0.07f)) })
+        foreach (var (texture, color) in new[] { (Grain.Clouds, palette.Ground.Fade(0.4f)), (Grain.Brush, palette.Horizon.Fade(0.07f)) })
         {
-            using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
+            using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
             paint.ColorFilter = filter;
             canvas.DrawImage(texture, new SKRect(-2, -2, 2, 2), new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
@@ -112,9 +112,9 @@ internal sealed class FigurePainter : IDisposable
     private SKShader FillOf(Ink ink)
     {
         if (fills.TryGetValue(ink, out var made)) return made;
-        var colour = coat[ink];
+        var color = coat[ink];
         return fills[ink] = SKShader.CreateLinearGradient(new(light.X * 0.4f, -1), new(-light.X * 0.4f, 1.05f),
-            [colour.Mix(palette.Sun, 0.2f), colour, colour.Mix(palette.Ground, 0.62f)], [0, 0.42f, 1], SKShaderTileMode.Clamp);
+            [color.Mix(palette.Sun, 0.2f), color, color.Mix(palette.Ground, 0.62f)], [0, 0.42f, 1], SKShaderTileMode.Clamp);
     }
 
     public void Dispose()

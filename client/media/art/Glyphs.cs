@@ -5,9 +5,9 @@ namespace Corvane3.Media.Art;
 /// <summary>The writing of the standing stones: every number is a glyph of its own.</summary>
 internal static class Glyphs
 {
-    public static void Paint(Brush brush, int number, float x, float y, float size, float width, SKColor colour)
+    public static void Paint(Brush brush, int number, float x, float y, float size, float width, SKColor color)
     {
-        using var paint = new SKPaint { Color = colour, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { Color = color, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         using var path = PathOf(number, x, y, size);
         brush.Canvas.DrawPath(path, paint);
     }

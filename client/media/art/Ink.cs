@@ -1,6 +1,6 @@
 namespace Corvane3.Media.Art;
 
-/// <summary>The colours that a figure is painted in; its <see cref="Coat"/> says which they are.</summary>
+/// <summary>The colors that a figure is painted in; its <see cref="Coat"/> says which they are.</summary>
 internal enum Ink
 {
     Body,

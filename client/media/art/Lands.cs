@@ -12,11 +12,11 @@ internal static class Lands
         for (var layer = 0; layer < 3; layer++)
         {
             var near = layer / 2f;
-            var colour = brush.Palette.Horizon.Mix(brush.Palette.Sky, 0.55f).Mix(brush.Palette.Ground, 0.24f + near * 0.56f);
+            var color = brush.Palette.Horizon.Mix(brush.Palette.Sky, 0.55f).Mix(brush.Palette.Ground, 0.24f + near * 0.56f);
             var level = horizon + layer * (Brush.Size - horizon) * 0.31f;
-            if (land is Land.Sea or Land.Deep) Waves(brush, level, colour, layer, land);
-            else Ridge(brush, land, level, colour, layer);
-            if (layer == 1) Landmark(brush, land, level, colour.Mix(brush.Palette.Ground, 0.3f));
+            if (land is Land.Sea or Land.Deep) Waves(brush, level, color, layer, land);
+            else Ridge(brush, land, level, color, layer);
+            if (layer == 1) Landmark(brush, land, level, color.Mix(brush.Palette.Ground, 0.3f));
             Mist(brush, level);
         }
     }
@@ -38,7 +38,7 @@ internal static class Lands
         }
     }
 
-    private static void Ridge(Brush brush, Land land, float level, SKColor colour, int layer)
+    private static void Ridge(Brush brush, Land land, float level, SKColor color, int layer)
     {
         var dice = brush.Dice;
         var (a, b, c) = (dice.Between(0, 6), dice.Between(0, 6), dice.Between(0, 6));
@@ -55,18 +55,18 @@ internal static class Lands
         path.LineTo(645, Brush.Size + 5);
         using var hill = path.Detach();
         brush.Fill(hill, SKShader.CreateLinearGradient(new(0, level - steep), new(0, level + 150),
-            [colour.Mix(brush.Palette.Sun, 0.14f), colour.Mix(brush.Palette.Ground, 0.35f)], SKShaderTileMode.Clamp));
+            [color.Mix(brush.Palette.Sun, 0.14f), color.Mix(brush.Palette.Ground, 0.35f)], SKShaderTileMode.Clamp));
     }
 
-    private static void Waves(Brush brush, float level, SKColor colour, int layer, Land land)
+    private static void Waves(Brush brush, float level, SKColor color, int layer, Land land)
     {
         var dice = brush.Dice;
         if (land == Land.Deep)
         {
-            for (var i = 0; i < 9; i++) Kelp(brush, dice.Between(0, Brush.Size), colour, dice.Between(90, 300) - layer * 40);
+            for (var i = 0; i < 9; i++) Kelp(brush, dice.Between(0, Brush.Size), color, dice.Between(90, 300) - layer * 40);
             return;
         }
-        brush.Wash(level, Brush.Size, [colour.Mix(brush.Palette.Sky, 0.35f), colour]);
+        brush.Wash(level, Brush.Size, [color.Mix(brush.Palette.Sky, 0.35f), color]);
         for (var i = 0; i < 26; i++)
         {
             var y = level + MathF.Pow(dice.Next(), 1.6f) * (Brush.Size - level);
@@ -76,10 +76,10 @@ internal static class Lands
         }
     }
 
-    private static void Kelp(Brush brush, float x, SKColor colour, float height)
+    private static void Kelp(Brush brush, float x, SKColor color, float height)
     {
         var sway = brush.Dice.Between(-40, 40);
-        brush.Once(Curves.Limb([new(x, 650, 9), new(x + sway, 650 - height * 0.5f, 7), new(x - sway * 0.4f, 650 - height, 0)]), colour);
+        brush.Once(Curves.Limb([new(x, 650, 9), new(x + sway, 650 - height * 0.5f, 7), new(x - sway * 0.4f, 650 - height, 0)]), color);
     }
 
     private static void Shafts(Brush brush)
@@ -95,7 +95,7 @@ internal static class Lands
     private static void Mist(Brush brush, float level) =>
         brush.Wash(level + 8, level + 95, [brush.Palette.Horizon.Fade(0), brush.Palette.Horizon.Fade(0.26f), brush.Palette.Horizon.Fade(0)]);
 
-    private static void Landmark(Brush brush, Land land, float ground, SKColor colour)
+    private static void Landmark(Brush brush, Land land, float ground, SKColor color)
     {
         var dice = brush.Dice;
         var left = dice.Luck(0.5f);
@@ -105,76 +105,76 @@ internal static class Lands
                 for (var i = 0; i < 7; i++)
                 {
                     var x = i * 100 + dice.Between(-25, 25);
-                    Stone(brush, x, ground + 40, dice.Between(13, 26), dice.Between(60, 150), colour, dice.Luck(0.4f));
+                    Stone(brush, x, ground + 40, dice.Between(13, 26), dice.Between(60, 150), color, dice.Luck(0.4f));
                 }
                 break;
             case Land.Village:
-                for (var i = 0; i < 6; i++) House(brush, (left ? 20 : 330) + i * 52, ground + 36 + dice.Between(-8, 12), dice.Between(26, 40), colour);
-                Tower(brush, left ? 565 : 70, ground + 50, dice.Between(170, 240), colour);
+                for (var i = 0; i < 6; i++) House(brush, (left ? 20 : 330) + i * 52, ground + 36 + dice.Between(-8, 12), dice.Between(26, 40), color);
+                Tower(brush, left ? 565 : 70, ground + 50, dice.Between(170, 240), color);
                 break;
             case Land.Wood:
                 for (var i = 0; i < 10; i++)
                 {
                     var x = i < 5 ? dice.Between(-20, 190) : dice.Between(450, 660);
-                    Tree(brush, x, ground + 70, -90 + dice.Between(-7, 7), dice.Between(70, 110), dice.Between(7, 13), colour, 5);
+                    Tree(brush, x, ground + 70, -90 + dice.Between(-7, 7), dice.Between(70, 110), dice.Between(7, 13), color, 5);
                 }
                 break;
             case Land.Ruin:
-                for (var i = 0; i < 4; i++) Arch(brush, i * 190 - 40, ground + 60, dice.Between(120, 230), colour);
+                for (var i = 0; i < 4; i++) Arch(brush, i * 190 - 40, ground + 60, dice.Between(120, 230), color);
                 break;
             case Land.Hall:
-                for (var i = 0; i < 5; i++) Column(brush, i * 150 + 20, colour);
+                for (var i = 0; i < 5; i++) Column(brush, i * 150 + 20, color);
                 break;
         }
     }
 
-    private static void Stone(Brush brush, float x, float foot, float half, float height, SKColor colour, bool awake)
+    private static void Stone(Brush brush, float x, float foot, float half, float height, SKColor color, bool awake)
     {
         var lean = brush.Dice.Between(-9, 9);
-        brush.Shape(colour, new(x - half, foot), new(x - half * 0.8f + lean, foot - height * 0.86f), new(x + lean, foot - height), new(x + half * 0.85f + lean, foot - height * 0.8f), new(x + half, foot));
+        brush.Shape(color, new(x - half, foot), new(x - half * 0.8f + lean, foot - height * 0.86f), new(x + lean, foot - height), new(x + half * 0.85f + lean, foot - height * 0.8f), new(x + half, foot));
         if (!awake) return;
         brush.Halo(x + lean, foot - height * 0.55f, 46, brush.Palette.Glow.Fade(0.6f));
         Glyphs.Paint(brush, brush.Dice.Below(900), x + lean * 0.6f, foot - height * 0.55f, half * 0.62f, 2.4f, brush.Palette.Glow);
     }
 
-    private static void House(Brush brush, float x, float foot, float half, SKColor colour)
+    private static void House(Brush brush, float x, float foot, float half, SKColor color)
     {
-        brush.Shape(colour, new(x - half, foot + 30), new(x - half, foot - half), new(x, foot - half * 2.1f), new(x + half, foot - half), new(x + half, foot + 30));
+        brush.Shape(color, new(x - half, foot + 30), new(x - half, foot - half), new(x, foot - half * 2.1f), new(x + half, foot - half), new(x + half, foot + 30));
         if (brush.Dice.Luck(0.3f)) return;
         brush.Halo(x, foot - half * 0.5f, 30, brush.Palette.Glow.Fade(0.5f));
         brush.Shape(brush.Palette.Glow, new(x - 4, foot - half * 0.7f), new(x + 4, foot - half * 0.7f), new(x + 4, foot - half * 0.2f), new(x - 4, foot - half * 0.2f));
     }
 
-    private static void Tower(Brush brush, float x, float foot, float height, SKColor colour)
+    private static void Tower(Brush brush, float x, float foot, float height, SKColor color)
     {
-        brush.Shape(colour, new(x - 27, foot), new(x - 20, foot - height), new(x - 29, foot - height - 8), new(x, foot - height - 74), new(x + 29, foot - height - 8), new(x + 20, foot - height), new(x + 27, foot));
+        brush.Shape(color, new(x - 27, foot), new(x - 20, foot - height), new(x - 29, foot - height - 8), new(x, foot - height - 74), new(x + 29, foot - height - 8), new(x + 20, foot - height), new(x + 27, foot));
         brush.Halo(x, foot - height + 20, 44, brush.Palette.Glow.Fade(0.7f));
         brush.Dot(x, foot - height + 20, 7, brush.Palette.Glow);
     }
 
-    private static void Tree(Brush brush, float x, float y, float turn, float length, float width, SKColor colour, int forks)
+    private static void Tree(Brush brush, float x, float y, float turn, float length, float width, SKColor color, int forks)
     {
         var (toX, toY) = (x + MathF.Cos(turn * MathF.PI / 180) * length, y + MathF.Sin(turn * MathF.PI / 180) * length);
-        brush.Line(x, y, toX, toY, width, colour);
+        brush.Line(x, y, toX, toY, width, color);
         if (forks == 0) return;
         var dice = brush.Dice;
-        Tree(brush, toX, toY, turn - dice.Between(12, 38), length * dice.Between(0.6f, 0.82f), width * 0.66f, colour, forks - 1);
-        Tree(brush, toX, toY, turn + dice.Between(12, 38), length * dice.Between(0.6f, 0.82f), width * 0.66f, colour, forks - 1);
+        Tree(brush, toX, toY, turn - dice.Between(12, 38), length * dice.Between(0.6f, 0.82f), width * 0.66f, color, forks - 1);
+        Tree(brush, toX, toY, turn + dice.Between(12, 38), length * dice.Between(0.6f, 0.82f), width * 0.66f, color, forks - 1);
     }
 
-    private static void Arch(Brush brush, float x, float foot, float height, SKColor colour)
+    private static void Arch(Brush brush, float x, float foot, float height, SKColor color)
     {
         using var wall = new SKPathBuilder();
         wall.AddPoly([new(x, foot), new(x, foot - height), new(x + 32, foot - height - 20), new(x + 78, foot - height - 8), new(x + 120, foot - height * 0.8f), new(x + 130, foot)], true);
         using var whole = wall.Detach();
         wall.AddRoundRect(SKRect.Create(x + 34, foot - height * 0.74f, 62, height), 31, 31);
         using var gate = wall.Detach();
-        brush.Once(whole.Op(gate, SKPathOp.Difference)!, colour);
+        brush.Once(whole.Op(gate, SKPathOp.Difference)!, color);
     }
 
-    private static void Column(Brush brush, float x, SKColor colour)
+    private static void Column(Brush brush, float x, SKColor color)
     {
-        brush.Shape(colour, new(x - 20, 640), new(x - 15, 120), new(x - 34, 90), new(x - 34, -5), new(x + 34, -5), new(x + 34, 90), new(x + 15, 120), new(x + 20, 640));
+        brush.Shape(color, new(x - 20, 640), new(x - 15, 120), new(x - 34, 90), new(x - 34, -5), new(x + 34, -5), new(x + 34, 90), new(x + 15, 120), new(x + 20, 640));
         brush.Line(x - 7, 130, x - 9, 640, 4, brush.Palette.Sun.Fade(0.22f));
     }
 }

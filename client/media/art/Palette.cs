@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Corvane3.Media.Art;
 
-/// <summary>The light of a picture: what the sky, the ground and everything between them take their colours from.</summary>
+/// <summary>The light of a picture: what the sky, the ground and everything between them take their colors from.</summary>
 internal sealed record Palette(SKColor Zenith, SKColor Sky, SKColor Horizon, SKColor Sun, SKColor Ground, SKColor Glow)
 {
     private static readonly Dictionary<CardAttribute, Palette[]> OfAttributes = new()
@@ -81,5 +81,5 @@ internal sealed record Palette(SKColor Zenith, SKColor Sky, SKColor Horizon, SKC
         return chosen with { Sky = chosen.Sky.Turn(shift), Zenith = chosen.Zenith.Turn(shift) };
     }
 
-    private static SKColor Opaque(uint colour) => new(0xFF000000 | colour);
+    private static SKColor Opaque(uint color) => new(0xFF000000 | color);
 }

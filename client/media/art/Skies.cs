@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Corvane3.Media.Art;
 
-/// <summary>What stands above the moor: the colours of the hour, the sun or the moon in several shapes, clouds and stars.</summary>
+/// <summary>What stands above the moor: the colors of the hour, the sun or the moon in several shapes, clouds and stars.</summary>
 internal static class Skies
 {
     public static void Paint(Brush brush, int grandeur)

@@ -7,10 +7,10 @@ namespace Corvane3.Media;
 /// <summary>Where sounds come from: the player's own folder, then the game's book of sounds. Any thread may ask.</summary>
 public sealed class SoundStore
 {
-    private readonly AssetCatalogue assets;
-    private readonly SoundBook book;
+    private readonly AssetCatalog assets;
+    private readonly SoundLibrary book;
 
-    public SoundStore(AssetCatalogue assets, SoundBook book)
+    public SoundStore(AssetCatalog assets, SoundLibrary book)
     {
         (this.assets, this.book) = (assets, book);
         assets.Makes(book.Clip);

@@ -8,11 +8,11 @@ namespace Corvane3.Media.Backdrops;
 /// <param name="Near">How far it moves with the viewer: 0 is the sky, 1 the heather before his feet.</param>
 /// <param name="Detail">Pixels for one unit.</param>
 /// <param name="Shines">It is light and adds to what lies behind.</param>
-internal sealed record BackdropLayer(string Name, SKRect Place, float Near, float Detail, Action<SKCanvas> Paint, bool Shines = false)
+internal sealed record BackdropLayer(string Name, SKRect Bounds, float Near, float Detail, Action<SKCanvas> Paint, bool Shines = false)
 {
-    public int Width => (int)(Place.Width * Detail);
+    public int Width => (int)(Bounds.Width * Detail);
 
-    public int Height => (int)(Place.Height * Detail);
+    public int Height => (int)(Bounds.Height * Detail);
 
     /// <summary>Paints into a bitmap of its own size.</summary>
     public SKBitmap Picture()
@@ -21,7 +21,7 @@ internal sealed record BackdropLayer(string Name, SKRect Place, float Near, floa
         using var canvas = new SKCanvas(pixels);
         canvas.Clear(SKColors.Transparent);
         canvas.Scale(Detail);
-        canvas.Translate(-Place.Left, -Place.Top);
+        canvas.Translate(-Bounds.Left, -Bounds.Top);
         Paint(canvas);
         return pixels;
     }

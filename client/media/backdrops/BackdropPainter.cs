@@ -59,7 +59,7 @@ internal static class BackdropPainter
         foreach (var layer in Layers(view))
         {
             using var picture = layer.Picture();
-            canvas.DrawBitmap(picture, layer.Place, new SKSamplingOptions(SKFilterMode.Linear), layer.Shines ? adding : null);
+            canvas.DrawBitmap(picture, layer.Bounds, new SKSamplingOptions(SKFilterMode.Linear), layer.Shines ? adding : null);
             if (layer.Name is not ("Hills" or "Glyphs")) continue;
             using var fog = Fog(view);
             using var thin = new SKPaint { Color = SKColors.White.Fade(0.5f) };

@@ -28,8 +28,8 @@ internal static class LandPainter
         path.LineTo(1220, 700);
         path.Close();
         using var hill = path.Detach();
-        var colour = view.Land(near);
-        using var shader = SKShader.CreateLinearGradient(new(0, level - steep), new(0, level + 240), [colour.Mix(view.Light.Horizon, 0.22f), colour, colour.Mix(view.Light.Ground, 0.6f)], [0, 0.25f, 1], SKShaderTileMode.Clamp);
+        var color = view.Land(near);
+        using var shader = SKShader.CreateLinearGradient(new(0, level - steep), new(0, level + 240), [color.Mix(view.Light.Horizon, 0.22f), color, color.Mix(view.Light.Ground, 0.6f)], [0, 0.25f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true, IsDither = true };
         canvas.DrawPath(hill, paint);
         canvas.Save();

@@ -56,7 +56,7 @@ public sealed class MovingBackdrop : Component
         foreach (var (layer, sheet, begun) in sheets)
         {
             var away = (looksAt + sway) * (-Reach * layer.Near);
-            sheet.Place.Position = new Vector3(MiddleOf(layer) + away, 0);
+            sheet.Transform.Position = new Vector3(MiddleOf(layer) + away, 0);
             sheet.Tint = Rgba.White.WithAlpha(ShareOf(now - begun) * (layer.Shines ? breath : 1));
         }
         if (shade is null) return;
@@ -77,7 +77,7 @@ public sealed class MovingBackdrop : Component
         for (var i = 0; i < fogs.Count; i++)
         {
             var way = time * (0.12f + i / 2 * 0.1f) % 22;
-            fogs[i].Place.Position = new Vector3(way - 22 + i % 2 * 22, i < 2 ? -2.2f : -3.9f, 0);
+            fogs[i].Transform.Position = new Vector3(way - 22 + i % 2 * 22, i < 2 ? -2.2f : -3.9f, 0);
             fogs[i].Tint = Rgba.White.WithAlpha(0.5f * appeared);
         }
     }
@@ -103,7 +103,7 @@ public sealed class MovingBackdrop : Component
 
     private void AddSheet(BackdropLayer layer, Texture picture, int order)
     {
-        var sheet = AddSprite(layer.Name, picture, new Vector2(layer.Place.Width, layer.Place.Height) / PixelsPerUnit, order * 2);
+        var sheet = AddSprite(layer.Name, picture, new Vector2(layer.Bounds.Width, layer.Bounds.Height) / PixelsPerUnit, order * 2);
         if (layer.Shines) sheet.Material = new Material("Picture", "light") { Blend = Blend.Add };
         sheets.Add((layer, sheet, Frame.Clock.RealTime));
     }
@@ -125,11 +125,11 @@ public sealed class MovingBackdrop : Component
     private void AddSparks(Backdrop view)
     {
         var node = new Node("Sparks", Node) { Layer = Node.Layer };
-        node.Place.Position = new Vector3(0, -3, 0);
+        node.Transform.Position = new Vector3(0, -3, 0);
         node.Add(new ParticleSystem
         {
             Rate = 7, Life = new(4, 8), Box = new Vector3(19, 3, 0), StartSize = new(0.03f, 0.09f),
-            StartColour = Rgba.Parse($"#{view.Light.Glow.Red:X2}{view.Light.Glow.Green:X2}{view.Light.Glow.Blue:X2}"), Velocity = new Vector3(0.1f, 0.35f, 0), Noise = 0.4f, NoiseFrequency = 0.3f,
+            StartColor = Rgba.Parse($"#{view.Light.Glow.Red:X2}{view.Light.Glow.Green:X2}{view.Light.Glow.Blue:X2}"), Velocity = new Vector3(0.1f, 0.35f, 0), Noise = 0.4f, NoiseFrequency = 0.3f,
         });
         var sparks = node.Add<ParticleRenderer>();
         sparks.SortingOrder = 11;
@@ -139,7 +139,7 @@ public sealed class MovingBackdrop : Component
     /// <summary>How much of something is to be seen that came so long ago.</summary>
     private static float ShareOf(double seconds) => Math.Clamp((float)seconds / SecondsToAppear, 0, 1);
 
-    private static Vector2 MiddleOf(BackdropLayer layer) => new Vector2(layer.Place.MidX, -layer.Place.MidY) / PixelsPerUnit;
+    private static Vector2 MiddleOf(BackdropLayer layer) => new Vector2(layer.Bounds.MidX, -layer.Bounds.MidY) / PixelsPerUnit;
 
     private static void PaintSky(SKCanvas canvas, Backdrop view)
     {

@@ -98,12 +98,12 @@ internal static class SceneryPainter
         }
     }
 
-    private static void Tree(Brush brush, float x, float y, float turn, float length, float width, SKColor colour, int forks)
+    private static void Tree(Brush brush, float x, float y, float turn, float length, float width, SKColor color, int forks)
     {
         var (toX, toY) = (x + MathF.Cos(turn * MathF.PI / 180) * length, y + MathF.Sin(turn * MathF.PI / 180) * length);
-        brush.Line(x, y, toX, toY, width, colour);
+        brush.Line(x, y, toX, toY, width, color);
         if (forks == 0) return;
-        for (var side = -1; side <= 1; side += 2) Tree(brush, toX, toY, turn + side * brush.Dice.Between(11, 34), length * brush.Dice.Between(0.62f, 0.84f), width * 0.66f, colour, forks - 1);
+        for (var side = -1; side <= 1; side += 2) Tree(brush, toX, toY, turn + side * brush.Dice.Between(11, 34), length * brush.Dice.Between(0.62f, 0.84f), width * 0.66f, color, forks - 1);
     }
 
     /// <summary>A hill that is not one, as far away as the others.</summary>

@@ -36,9 +36,9 @@ internal static class SkyPainter
         canvas.DrawRect(Left, Top, Width, 900, paint);
     }
 
-    private static void Clouds(SKCanvas canvas, Backdrop view, float top, float height, SKColor colour, int flip)
+    private static void Clouds(SKCanvas canvas, Backdrop view, float top, float height, SKColor color, int flip)
     {
-        using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
+        using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
         var area = new SKRect(Left, top, Left + Width, top + height);
         using var edge = SKShader.CreateLinearGradient(new(0, top), new(0, top + height), [SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);

@@ -42,9 +42,9 @@ internal static class StonePainter
 
     private static void Paint(Brush brush, Backdrop view, SKPath outline, float near)
     {
-        var colour = view.Land(near);
+        var color = view.Land(near);
         var area = outline.Bounds;
-        brush.Fill(outline, SKShader.CreateLinearGradient(new(area.Left, area.Top), new(area.MidX, area.Bottom), [colour.Mix(view.Light.Sky, 0.16f), colour, colour.Mix(view.Light.Ground, 0.7f)], SKShaderTileMode.Clamp));
+        brush.Fill(outline, SKShader.CreateLinearGradient(new(area.Left, area.Top), new(area.MidX, area.Bottom), [color.Mix(view.Light.Sky, 0.16f), color, color.Mix(view.Light.Ground, 0.7f)], SKShaderTileMode.Clamp));
         brush.Canvas.Save();
         brush.Canvas.ClipPath(outline, antialias: true);
         Weather(brush, view, area);

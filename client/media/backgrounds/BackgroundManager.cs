@@ -84,7 +84,7 @@ public sealed class BackgroundManager : Manager
 
     private static async Task SetDIYBGAsync(SpriteRenderer renderer, int id)
     {
-        if (await OwnPicture.LoadAsync("Background") is not { } picture) return;
+        if (await CustomPicture.LoadAsync("Background") is not { } picture) return;
         var width = (int)MathF.Round((float)PictureHeight / picture.Height * picture.Width);
         if (picture.Height != PictureHeight && width is > 0 and <= WidestPicture) // a strip stays what it is
             picture = await Task.Run(() => TextureProcessor.ResizeTexture2D(picture, width, PictureHeight));

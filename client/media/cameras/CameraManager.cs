@@ -117,8 +117,8 @@ public sealed partial class CameraManager : Manager
 
     private static void Stand(Node node, Vector3 position, Vector3 angles)
     {
-        node.Place.Position = position;
-        node.Place.Angles = angles;
+        node.Transform.Position = position;
+        node.Transform.Angles = angles;
     }
 
     private void Turn(bool threeD)

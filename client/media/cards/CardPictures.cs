@@ -17,14 +17,14 @@ public sealed class CardPictures
     private const int ArtSize = 640, NarrowestCard = 32;
     private const long FaceBytes = 96 << 20, ArtBytes = 32 << 20, CloseupBytes = 32 << 20;
 
-    private readonly SharedPictures faces = new("Card", FaceBytes), arts = new("Art", ArtBytes), closeups = new("Closeup", CloseupBytes);
+    private readonly RefCountedPictures faces = new("Card", FaceBytes), arts = new("Art", ArtBytes), closeups = new("Closeup", CloseupBytes);
     private readonly VideoCards videos = new();
     private readonly ConcurrentDictionary<int, Texture> overFrames = [];
     private readonly ConcurrentDictionary<int, WeakReference<Texture>> names = [];
     private readonly ConcurrentDictionary<string, bool> unreadable = [];
-    private readonly Gates work = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
-    private readonly KeptPictures kept = new(DataFolder.Current);
-    private readonly FrameShare share = new();
+    private readonly ConcurrencyLimiter work = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
+    private readonly PictureDiskCache kept = new(DataFolder.Current);
+    private readonly FrameThrottle share = new();
 
     public bool LastCardFoundArt { get; private set; }
 
@@ -144,7 +144,7 @@ public sealed class CardPictures
         LastCardFoundArt = true;
         if (await ReadOwn("Art", code, ResourceManager.GetCardIllustAsync, Decode, priority, token) is { } own) return own;
         if (await ReadOwn("Card", code, ResourceManager.GetCardImageAsync, Decode, priority, token) is { } whole)
-            return whole.Width >= NarrowestCard && (float)whole.Width / whole.Height < CardImageLoader.CROP_ASPECT_THRESHOLD ? ArtWindow.CutOut(whole, code) : whole;
+            return whole.Width >= NarrowestCard && (float)whole.Width / whole.Height < CardImageLoader.CROP_ASPECT_THRESHOLD ? ArtCropper.CutOut(whole, code) : whole;
 
         var card = CardsManager.Get(code, true);
         LastCardFoundArt = card.Id != 0;
@@ -198,7 +198,7 @@ public sealed class CardPictures
     {
         if (CardsManager.GetRenderCard(code) is not { } card) return ("", 0);
         var style = CardRenderer.GetCardStyleByCode(code);
-        return ($"{style}/{code}", KeptPictures.NumberOf(string.Join('|', CardBuilder.Version, CardArt.NumberOf(card), Language.GetCardConfig(), Settings.Data.CardRenderPassword,
+        return ($"{style}/{code}", PictureDiskCache.NumberOf(string.Join('|', CardBuilder.Version, CardArt.NumberOf(card), Language.GetCardConfig(), Settings.Data.CardRenderPassword,
             card.Name, card.Desc, card.LScale, card.RScale, card.Attack, card.Defense, SpecialCards.IsLevelZeroMonster(card), SpecialCards.GetFrameType(card))));
     }
 

@@ -10,10 +10,10 @@ internal sealed class VideoCards
     /// <summary>Room for three that nobody holds, since each has a decoder that waits.</summary>
     private const long BytesToKeep = 10 << 20;
 
-    private readonly SharedPictures faces;
+    private readonly RefCountedPictures faces;
     private readonly ConcurrentDictionary<Texture, CardRenderer> videos = [];
     private readonly ConcurrentDictionary<int, bool> unreadable = []; // those that the log has named
-    private readonly Gates gettingReady = new(2);
+    private readonly ConcurrencyLimiter gettingReady = new(2);
 
     public VideoCards() => faces = new("Video card", BytesToKeep, face =>
     {

@@ -58,8 +58,8 @@ public sealed class ScreenEffect : Component
     public void SetupCamera(Camera camera)
     {
         if (camera == Cameras.cameraDuelOverlay3D && CameraManager.overlaySticking) return;
-        camera.Place.Position = cameraPosition;
-        camera.Place.Angles = cameraAngle;
+        camera.Transform.Position = cameraPosition;
+        camera.Transform.Angles = cameraAngle;
         if (camera.IsParallel) camera.Height = camera2DSize * 2;
     }
 

@@ -70,12 +70,12 @@ public sealed class SpriteScaler : Component
     public void Apply()
     {
         if (viewCamera is not { } camera) return;
-        var forward = Vector3.Transform(Vector3.UnitZ, camera.Place.WorldRotation);
-        var depth = useFixedDepth ? fixedDepth : Vector3.Dot(Place.WorldPosition - camera.Place.WorldPosition, forward);
+        var forward = Vector3.Transform(Vector3.UnitZ, camera.Transform.WorldRotation);
+        var depth = useFixedDepth ? fixedDepth : Vector3.Dot(Transform.WorldPosition - camera.Transform.WorldPosition, forward);
         if (changePosition)
         {
-            Place.WorldPosition = camera.Place.WorldPosition + forward * depth;
-            Place.WorldRotation = camera.Place.WorldRotation;
+            Transform.WorldPosition = camera.Transform.WorldPosition + forward * depth;
+            Transform.WorldRotation = camera.Transform.WorldRotation;
         }
         var view = camera.SizeAt(depth);
         Apply(view.X, view.Y);
@@ -90,7 +90,7 @@ public sealed class SpriteScaler : Component
         var size = renderer.Size ?? new Vector2(sprite.Width, sprite.Height) / 100;
         var scale = (useDirectSizeSetting ? directSizeSetting : Fit(size, view)) / size;
         scale += new Vector2(offsetScale.X, offsetScale.Y);
-        Place.Scale = new Vector3(scale, scaleYtoZ ? scale.Y : 1 + offsetScale.Z);
+        Transform.Scale = new Vector3(scale, scaleYtoZ ? scale.Y : 1 + offsetScale.Z);
         (isApplied, appliedScreenSize) = (true, view);
     }
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Corvane3.Media;
 
-/// <summary>Backs of cards: a stone circle in brass on felt, in colours and with glyphs that the code chooses.</summary>
+/// <summary>Backs of cards: a stone circle in brass on felt, in colors and with glyphs that the code chooses.</summary>
 public static class CardBack
 {
     private static readonly ConcurrentDictionary<string, Texture> Made = [];

@@ -40,16 +40,16 @@ public abstract partial class CardBuilder
 
     public string currentFontLanguage { get; private set; } = "";
 
-    private readonly FacePlaces places;
+    private readonly FaceLayout places;
 
-    protected CardBuilder(FacePlaces places)
+    protected CardBuilder(FaceLayout places)
     {
         this.places = places;
         tmpCardName = new(places.Name, new TextStyle { Font = "Title", Bold = true, Wraps = false, Anchor = TextAnchor.MiddleLeft, IsPlain = true });
-        tmpDescription = new(places.Text, Body(places.LargestText)) { NarrowBelow = 15 };
-        tmpDescriptionPendulum = new(places.PendulumText, Body(places.LargestPendulumText)) { NarrowBelow = 15 };
+        tmpDescription = new(places.Text, Body(places.MaxTextSize)) { NarrowBelow = 15 };
+        tmpDescriptionPendulum = new(places.PendulumText, Body(places.MaxPendulumTextSize)) { NarrowBelow = 15 };
         tmpSpellTrapType = new(places.TypeLine, new TextStyle { Bold = true, Wraps = false, Anchor = places.TypeAnchor, MinSize = 16, Font = "Text" });
-        tmpAttrRuby = new(places.Ruby, new TextStyle { Font = "Narrow", Bold = true, Size = 17, Wraps = false, Anchor = TextAnchor.MiddleCenter, IsPlain = true, Outline = new TextOutline(Dark, 2.4f) }) { Colour = Rgba.White };
+        tmpAttrRuby = new(places.Ruby, new TextStyle { Font = "Narrow", Bold = true, Size = 17, Wraps = false, Anchor = TextAnchor.MiddleCenter, IsPlain = true, Outline = new TextOutline(Dark, 2.4f) }) { Color = Rgba.White };
         tmpAuther = new(places.Author, Small(TextAnchor.MiddleRight));
         textPassword = new(places.Code, Small(places.CodeAnchor));
         var scale = new TextStyle { Font = "Narrow", Bold = true, Size = 48, MinSize = 30, Wraps = false, Anchor = TextAnchor.MiddleCenter };
@@ -72,7 +72,7 @@ public abstract partial class CardBuilder
     {
         SwitchLanguage(language);
         tmpCardName.Text = card.Name ?? "";
-        tmpCardName.Colour = Rgba.White;
+        tmpCardName.Color = Rgba.White;
         var width = tmpCardName.NaturalWidth;
         tmpCardName.ScaleX = width > CardNameRectMaxWidth ? CardNameRectMaxWidth / width : 1;
         cardCanvas = false;
@@ -148,10 +148,10 @@ public abstract partial class CardBuilder
 
     protected virtual void ResetParts()
     {
-        tmpCardName.Colour = Dark;
+        tmpCardName.Color = Dark;
         foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, tmpAttrRuby, tmpAuther, textPassword, textLScale, textRScale }) text.Text = "";
-        foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, textLScale, textRScale }) text.Colour = Dark;
-        tmpAuther.Colour = textPassword.Colour = Rgba.White;
+        foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, textLScale, textRScale }) text.Color = Dark;
+        tmpAuther.Color = textPassword.Color = Rgba.White;
         imageOverframe.Visible = false;
         needOutline = false;
     }
@@ -181,8 +181,8 @@ public abstract partial class CardBuilder
     {
         var style = tmpCardName.Style;
         if (needOutline)
-            tmpCardName.Style = style with { Outline = new TextOutline(tmpCardName.Colour == Rgba.White ? Rgba.Black : Rgba.White, 3) };
-        else if (cardCanvas && tmpCardName.Colour == Rgba.White)
+            tmpCardName.Style = style with { Outline = new TextOutline(tmpCardName.Color == Rgba.White ? Rgba.Black : Rgba.White, 3) };
+        else if (cardCanvas && tmpCardName.Color == Rgba.White)
             tmpCardName.Style = style with { Shadow = new TextShadow(NameShadow, new(1.5f, -2), 3) };
         tmpCardName.Paint(canvas);
         tmpCardName.Style = style;
@@ -191,7 +191,7 @@ public abstract partial class CardBuilder
     private static TextStyle Body(float size) =>
         new() { Size = size, MinSize = 11, IsPlain = true, LineSpacing = 0.94f, Overflow = TextOverflow.Ellipsis };
 
-    /// <summary>Print below the texts, which stands on frames of every colour and on pictures.</summary>
+    /// <summary>Print below the texts, which stands on frames of every color and on pictures.</summary>
     private static TextStyle Small(TextAnchor anchor) =>
         new() { Font = "Narrow", Bold = true, Size = 19, Wraps = false, Anchor = anchor, IsPlain = true, Outline = new TextOutline(Dark.WithAlpha(0.5f), 1.2f) };
 }

@@ -14,7 +14,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     private const float moveDistance = -72;
     private static readonly SKPoint cardNamePosition = new(44, 18), cardNameKelPosition = new(56, 38);
 
-    private static readonly FacePlaces Places = new()
+    private static readonly FaceLayout Places = new()
     {
         Name = new(44, 18, 588, 98),
         Attribute = new(604, 22, 676, 94),
@@ -28,8 +28,8 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         Author = new(42, 981, 350, 1005),
         TypeAnchor = TextAnchor.MiddleLeft,
         CodeAnchor = TextAnchor.MiddleRight,
-        LargestText = 28,
-        LargestPendulumText = 23,
+        MaxTextSize = 28,
+        MaxPendulumTextSize = 23,
     };
 
     private static readonly SKRect AllText = Places.Text, PendulumBody = new(48, 844, 656, 962);
@@ -43,14 +43,14 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     public FaceImage illust { get; } = new(FaceMap.SpeedArt) { Covers = true };
     public FaceImage illustPendulum { get; } = new(FaceMap.SpeedArt) { Covers = true };
     public FaceImage illustPendulumWide { get; } = new(new SKRect(FaceMap.SpeedArt.Left, FaceMap.SpeedArt.Top, FaceMap.SpeedArt.Right, 640)) { Covers = true };
-    public FaceText numAtk { get; } = new(new(330, 686, 484, 732), Number) { Colour = Rgba.White };
-    public FaceText numDef { get; } = new(new(500, 686, 654, 732), Number) { Colour = Rgba.White };
-    public FaceText numMaxAtk { get; } = new(new(400, 634, 654, 680), Number with { Size = 42 }) { Colour = Rgba.White };
+    public FaceText numAtk { get; } = new(new(330, 686, 484, 732), Number) { Color = Rgba.White };
+    public FaceText numDef { get; } = new(new(500, 686, 654, 732), Number) { Color = Rgba.White };
+    public FaceText numMaxAtk { get; } = new(new(400, 634, 654, 680), Number with { Size = 42 }) { Color = Rgba.White };
 
     /// <summary>The number of the level or, for a link monster, its rating.</summary>
-    public FaceText numLevel { get; } = new(new(36, 650, 124, 738), Large) { Colour = Rgba.White };
+    public FaceText numLevel { get; } = new(new(36, 650, 124, 738), Large) { Color = Rgba.White };
 
-    public FaceText numRank { get; } = new(new(36, 650, 124, 738), Large) { Colour = Rgba.White };
+    public FaceText numRank { get; } = new(new(36, 650, 124, 738), Large) { Color = Rgba.White };
 
     public bool legend { get; private set; }
     public bool moveParts { get; private set; }
@@ -94,7 +94,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
             SetBody(card.Desc ?? "", card);
         }
         if (moveParts) SetLevel(card);
-        else tmpCardName.Colour = Rgba.White;
+        else tmpCardName.Color = Rgba.White;
         legend = card.HasType(CardType.Legend);
         maxAtk = card.IsMaximumCard(true);
         if (maxAtk) numMaxAtk.Text = card.GetMaximumAttackString(true);
@@ -149,13 +149,13 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         var level = SpecialCards.IsLevelZeroMonster(card) ? 0 : card.Level;
         if (card.HasType(CardType.Link))
         {
-            tmpCardName.Colour = Rgba.White;
+            tmpCardName.Color = Rgba.White;
             link = MarkersOf(card);
             numLevel.Text = $"{card.GetLinkCount()}";
         }
         else if (card.HasType(CardType.Xyz))
         {
-            tmpCardName.Colour = Rgba.White;
+            tmpCardName.Color = Rgba.White;
             numRank.Text = $"{level}";
         }
         else numLevel.Text = $"{level}";
@@ -199,6 +199,6 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         var plate = new SKRect(46, 112, 196, 148);
         Plates.Fill(canvas, plate, 9, new SKColor(0xFF, 0xE6, 0x9A), new SKColor(0xC0, 0x84, 0x24));
         Plates.Inlay(canvas, plate, 9, 2);
-        new FaceText(plate, new TextStyle { Font = "Title", Bold = true, Size = 25, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = "Legend", Colour = Rgba.Parse("#3A2206") }.Paint(canvas);
+        new FaceText(plate, new TextStyle { Font = "Title", Bold = true, Size = 25, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = "Legend", Color = Rgba.Parse("#3A2206") }.Paint(canvas);
     }
 }

@@ -10,7 +10,7 @@ namespace Corvane3;
 /// <summary>The face of the standard style.</summary>
 public sealed class CardBuilderKel() : CardBuilder(Places)
 {
-    private static readonly FacePlaces Places = new()
+    private static readonly FaceLayout Places = new()
     {
         Name = new(56, 38, 600, 116),
         Attribute = new(606, 42, 676, 112),
@@ -23,13 +23,13 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
         Code = new(52, 979, 300, 1003),
         Author = new(300, 979, 652, 1003),
         TypeAnchor = TextAnchor.MiddleRight,
-        LargestText = 26,
-        LargestPendulumText = 23,
+        MaxTextSize = 26,
+        MaxPendulumTextSize = 23,
         TypeSize = 0.72f,
     };
 
     private static readonly SKRect MonsterText = new(62, 783, 642, 928), AllText = Places.Text;
-    private const int MostLevels = 12, MostRanks = 13;
+    private const int MaxLevels = 12, MaxRanks = 13;
     private const float StarStep = 43.5f, StarSize = 20.5f, RowMiddle = 141;
 
     public FaceImage illust { get; } = new(FaceMap.Art) { Covers = true };
@@ -76,7 +76,7 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
         if (card.HasType(CardType.Monster)) SetMonster(card);
         else
         {
-            tmpCardName.Colour = tmpSpellTrapType.Colour = Rgba.White;
+            tmpCardName.Color = tmpSpellTrapType.Color = Rgba.White;
             tmpSpellTrapType.Text = TypeLineOf(card.GetSpellTypeForKelRender());
         }
     }
@@ -126,17 +126,17 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
         var level = SpecialCards.IsLevelZeroMonster(card) ? 0 : card.Level;
         if (card.HasType(CardType.Link))
         {
-            tmpCardName.Colour = Rgba.White;
+            tmpCardName.Color = Rgba.White;
             linkMarkers = MarkersOf(card);
             imageLinkCount = card.GetLinkCount();
         }
         else if (card.HasType(CardType.Xyz))
         {
-            tmpCardName.Colour = Rgba.White;
-            ranks = Math.Min(level, MostRanks);
+            tmpCardName.Color = Rgba.White;
+            ranks = Math.Min(level, MaxRanks);
             rankPadding = level <= 12 ? 25 : 0;
         }
-        else levels = Math.Min(level, MostLevels);
+        else levels = Math.Min(level, MaxLevels);
     }
 
     protected override void PaintPicture(SKCanvas canvas)

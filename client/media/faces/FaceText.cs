@@ -12,7 +12,7 @@ public sealed class FaceText(SKRect box, TextStyle style)
 
     public string Text { get; set; } = "";
     public bool Visible { get; set; } = true;
-    public Rgba Colour { get; set; } = Rgba.Black;
+    public Rgba Color { get; set; } = Rgba.Black;
     public TextStyle Style { get; set; } = style;
 
     /// <summary>Squeezes or widens the letters; the place where they begin stays.</summary>
@@ -33,7 +33,7 @@ public sealed class FaceText(SKRect box, TextStyle style)
         canvas.Save();
         canvas.Translate(Box.Left + OverhangOf(layout), Box.Top);
         canvas.Scale(scale, 1);
-        layout.PaintOn(canvas, Colour);
+        layout.PaintOn(canvas, Color);
         canvas.Restore();
     }
 

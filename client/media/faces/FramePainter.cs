@@ -35,8 +35,8 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
         using var outline = Plates.CutCorners(inner, cut);
         canvas.Save();
         canvas.ClipPath(outline, antialias: true);
-        SKColor[] colours = pendulum ? [look.Top, look.Top, Scale.Top, Scale.Foot] : [look.Top, look.Top, look.Foot, look.Foot];
-        using (var shader = SKShader.CreateLinearGradient(new(0, 0), new(pendulum ? 0 : 190, FaceMap.Height), colours, [0, pendulum ? 0.4f : 0.12f, pendulum ? 0.72f : 0.9f, 1], SKShaderTileMode.Clamp))
+        SKColor[] colors = pendulum ? [look.Top, look.Top, Scale.Top, Scale.Foot] : [look.Top, look.Top, look.Foot, look.Foot];
+        using (var shader = SKShader.CreateLinearGradient(new(0, 0), new(pendulum ? 0 : 190, FaceMap.Height), colors, [0, pendulum ? 0.4f : 0.12f, pendulum ? 0.72f : 0.9f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader }) canvas.DrawRect(inner, paint);
         Contours();
         Lamplight();
@@ -112,7 +112,7 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
     {
         Plates.Fill(canvas, text, 9, new SKColor(0xF4, 0xF8, 0xEE, 236), new SKColor(0xDC, 0xEA, 0xDC, 236));
         Plates.Inlay(canvas, text, 9, 2.4f, look.Metal);
-        foreach (var (plate, colour) in new[] { (left, new SKColor(0x2A, 0x62, 0xB0)), (right, new SKColor(0xB4, 0x3C, 0x34)) })
+        foreach (var (plate, color) in new[] { (left, new SKColor(0x2A, 0x62, 0xB0)), (right, new SKColor(0xB4, 0x3C, 0x34)) })
         {
             Plates.Fill(canvas, plate, 9, new SKColor(0xF4, 0xF8, 0xEE, 240), new SKColor(0xDC, 0xEA, 0xDC, 240));
             Plates.Inlay(canvas, plate, 9, 2.4f, look.Metal);
@@ -120,7 +120,7 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
             using var path = new SKPathBuilder();
             path.AddPoly([new(x, y - 15), new(x + 12, y), new(x, y + 15), new(x - 12, y)], true);
             using var gem = path.Detach();
-            using var shader = SKShader.CreateLinearGradient(new(x - 10, y - 14), new(x + 8, y + 14), [Plates.Blend(colour, SKColors.White, 0.6f), colour, Plates.Blend(colour, SKColors.Black, 0.4f)], SKShaderTileMode.Clamp);
+            using var shader = SKShader.CreateLinearGradient(new(x - 10, y - 14), new(x + 8, y + 14), [Plates.Blend(color, SKColors.White, 0.6f), color, Plates.Blend(color, SKColors.Black, 0.4f)], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shader, IsAntialias = true };
             canvas.DrawPath(gem, paint);
         }

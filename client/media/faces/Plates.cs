@@ -32,9 +32,9 @@ internal static class Plates
         using var path = CutCorners(box, cut);
         using var paint = new SKPaint { Style = SKPaintStyle.Stroke, IsAntialias = true, StrokeWidth = width + 2.4f, Color = new SKColor(0, 0, 0, 150) };
         canvas.DrawPath(path, paint);
-        var colour = metal ?? Brass;
+        var color = metal ?? Brass;
         using var shader = SKShader.CreateLinearGradient(new(box.Left, box.Top), new(box.Right, box.Bottom),
-            [Blend(colour, SKColors.White, 0.55f), colour, Blend(colour, SKColors.Black, 0.4f), colour, Blend(colour, SKColors.White, 0.35f)], [0, 0.22f, 0.52f, 0.78f, 1], SKShaderTileMode.Clamp);
+            [Blend(color, SKColors.White, 0.55f), color, Blend(color, SKColors.Black, 0.4f), color, Blend(color, SKColors.White, 0.35f)], [0, 0.22f, 0.52f, 0.78f, 1], SKShaderTileMode.Clamp);
         paint.StrokeWidth = width;
         paint.Color = SKColors.Black;
         paint.Shader = shader;
@@ -54,5 +54,5 @@ internal static class Plates
         canvas.Restore();
     }
 
-    public static SKColor Blend(SKColor from, SKColor to, float share) => Art.Colours.Mix(from, to, share);
+    public static SKColor Blend(SKColor from, SKColor to, float share) => Art.Colors.Mix(from, to, share);
 }

@@ -41,7 +41,7 @@ public sealed partial class Items
     {
         if (code == $"{CODE_RANDOM}") code = $"{GetRandomItem(kind).id}";
         if (code != $"{CODE_DIY}") return await LoadItemIconAsync(code, kind);
-        return await OwnPicture.LoadAsync(OwnPictures[seat]) is { } own ? new Sprite(own) : await LoadItemIconAsync($"{faces[0].id}", ItemType.Face);
+        return await CustomPicture.LoadAsync(OwnPictures[seat]) is { } own ? new Sprite(own) : await LoadItemIconAsync($"{faces[0].id}", ItemType.Face);
     }
 
     /// <summary>The suffix names the size and whether the case is open: nothing, "_L_SD", "_L_HD" or "_Open_L_HD".</summary>
@@ -59,7 +59,7 @@ public sealed partial class Items
     }
 
     private static async Task<Sprite?> Load(string address) =>
-        Program.Current is { } program && await program.Assets.Catalogue.LoadAsync<Texture>(address) is { } texture ? new Sprite(texture) : null;
+        Program.Current is { } program && await program.Assets.Catalog.LoadAsync<Texture>(address) is { } texture ? new Sprite(texture) : null;
 
     private static string IconWord(ItemType kind) => kind switch
     {

@@ -3,7 +3,7 @@ using Corvane3.Loop;
 
 namespace Corvane3;
 
-/// <summary>The catalogue of what players can choose for their side of the table.</summary>
+/// <summary>The catalog of what players can choose for their side of the table.</summary>
 public sealed partial class Items
 {
     public const int CODE_NONE = 0, CODE_SAME = 8888, CODE_DIY = 9998, CODE_RANDOM = 9999, CODE_DEFAULT_DECK_CASE = 1080001;
@@ -22,7 +22,7 @@ public sealed partial class Items
 
     public enum ItemType { Unknown, Wallpaper, Face, Frame, Protector, Mat, Grave, Stand, Mate, Case }
 
-    /// <summary>The catalogue has its texts.</summary>
+    /// <summary>The catalog has its texts.</summary>
     public static bool initialized => Program.Current?.items is { language.Length: > 0 };
 
     /// <summary>The frame that was drawn last where any frame would do.</summary>

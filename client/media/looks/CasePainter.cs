@@ -32,12 +32,12 @@ internal static class CasePainter
     }
 
     /// <summary>The face between an edge of the front and the same edge at the back.</summary>
-    private static void Side(SKCanvas canvas, SKColor colour, SKPoint from, SKPoint to)
+    private static void Side(SKCanvas canvas, SKColor color, SKPoint from, SKPoint to)
     {
         using var path = new SKPathBuilder();
         path.AddPoly([from, to, to + Back, from + Back], true);
         using var side = path.Detach();
-        using var shader = SKShader.CreateLinearGradient(from, to + Back, [colour.Lighter(0.12f), colour, colour.Darker(0.3f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(from, to + Back, [color.Lighter(0.12f), color, color.Darker(0.3f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawPath(side, paint);
         using var rim = new SKPaint { Color = Metalwork.Brass.Darker(0.15f), Style = SKPaintStyle.Stroke, StrokeWidth = 7, StrokeJoin = SKStrokeJoin.Round, IsAntialias = true };

@@ -104,9 +104,9 @@ internal static class Cloth
 
     private static void Grained(SKCanvas canvas, SKRect area, Motif motif)
     {
-        foreach (var (texture, colour) in new[] { (Grain.Clouds, motif.Dark.Fade(0.5f)), (Grain.Paper, motif.Dark.Fade(0.45f)) })
+        foreach (var (texture, color) in new[] { (Grain.Clouds, motif.Dark.Fade(0.5f)), (Grain.Paper, motif.Dark.Fade(0.45f)) })
         {
-            using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
+            using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
             using var paint = new SKPaint { ColorFilter = filter };
             canvas.DrawImage(texture, area, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }

@@ -10,12 +10,12 @@ internal static class FacePainter
     public const int Size = 512;
 
     /// <summary>From the shoulders up.</summary>
-    public static void Paint(SKCanvas canvas, int code) => Paint(canvas, code, Sitters.Face(code), 490, -0.56f);
+    public static void Paint(SKCanvas canvas, int code) => Paint(canvas, code, PortraitSubjects.Face(code), 490, -0.56f);
 
     /// <summary>The whole thing on its ground.</summary>
-    public static void PaintWhole(SKCanvas canvas, int code, Sitter thing) => Paint(canvas, code, thing, 235, 0);
+    public static void PaintWhole(SKCanvas canvas, int code, PortraitSubject thing) => Paint(canvas, code, thing, 235, 0);
 
-    private static void Paint(SKCanvas canvas, int code, Sitter sitter, float size, float middle) => Varnish.Over(canvas, () =>
+    private static void Paint(SKCanvas canvas, int code, PortraitSubject sitter, float size, float middle) => Varnish.Over(canvas, () =>
     {
         var palette = Motif.Of(code).Palette;
         using var brush = new Brush(canvas, palette, new Dice(code), new SKPoint(150, 110));

@@ -13,7 +13,7 @@ internal static class FigureSheet
     /// <summary>Companions and graves by their item's code.</summary>
     public static void PaintItem(SKCanvas canvas, int code)
     {
-        var sitter = Items.KindOf(code) == Items.ItemType.Mate ? Sitters.Mate(code) : Sitters.Grave(code);
+        var sitter = Items.KindOf(code) == Items.ItemType.Mate ? PortraitSubjects.Mate(code) : PortraitSubjects.Grave(code);
         Paint(canvas, sitter.Pose(), sitter.Dyes, Motif.Of(1).Palette);
     }
 

@@ -19,11 +19,11 @@ public sealed class LoadedPicture : Component
         if (Node.Get<Picture>() is not { } picture) return;
         if (Program.Current is not { } program)
         {
-            picture.Texture = PictureBook.Later(Address); // a view alone, and nobody minds the wait
+            picture.Texture = ItemPictures.Later(Address); // a view alone, and nobody minds the wait
             return;
         }
         picture.Tint = Rgba.Clear;
-        if (await program.Assets.Catalogue.LoadAsync<Texture>(Address) is not { } texture || !picture.Alive()) return;
+        if (await program.Assets.Catalog.LoadAsync<Texture>(Address) is not { } texture || !picture.Alive()) return;
         picture.Texture = texture;
         Tween.To(picture, static p => p.Tint.A, static (p, alpha) => p.Tint = Rgba.White.WithAlpha(alpha), 1f, SecondsToAppear).OnRealTime();
     }

@@ -18,12 +18,12 @@ internal static class Metalwork
     {
         var figure = new Figure();
         motif.Emblem(figure, new Dice(motif.Number));
-        var colour = metal ?? Brass;
+        var color = metal ?? Brass;
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size);
         Shadow(canvas, figure);
-        foreach (var part in figure.Parts) Part(canvas, part, colour, motif.Glow);
+        foreach (var part in figure.Parts) Part(canvas, part, color, motif.Glow);
         canvas.Restore();
     }
 
@@ -53,8 +53,8 @@ internal static class Metalwork
         else
         {
             var light = Lightness[part.Ink];
-            var colour = light < 0 ? metal.Darker(-light) : metal.Lighter(light);
-            using var shine = SKShader.CreateLinearGradient(new(-0.5f, -1), new(0.5f, 1), [colour.Lighter(0.45f), colour, colour.Darker(0.42f), colour.Darker(0.1f)], [0, 0.35f, 0.8f, 1], SKShaderTileMode.Clamp);
+            var color = light < 0 ? metal.Darker(-light) : metal.Lighter(light);
+            using var shine = SKShader.CreateLinearGradient(new(-0.5f, -1), new(0.5f, 1), [color.Lighter(0.45f), color, color.Darker(0.42f), color.Darker(0.1f)], [0, 0.35f, 0.8f, 1], SKShaderTileMode.Clamp);
             paint.Shader = shine;
             canvas.DrawPath(part.Outline, paint);
             paint.Shader = null;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Corvane3.Media.Looks;
 
-/// <summary>The last coat of a painting: deeper darks and fuller colours.</summary>
+/// <summary>The last coat of a painting: deeper darks and fuller colors.</summary>
 internal static class Varnish
 {
     private static readonly float[] Coat = Strengthen(saturation: 1.25f, contrast: 1.18f, lift: -0.05f);

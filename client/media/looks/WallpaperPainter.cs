@@ -8,7 +8,7 @@ namespace Corvane3.Media.Looks;
 /// <summary>Pictures behind the menu with somebody in front: he is a sheet of his own, so that he can move.</summary>
 internal static class WallpaperPainter
 {
-    private static readonly (int View, Sitter Who)[] All =
+    private static readonly (int View, PortraitSubject Who)[] All =
     [
         (2, new(Birds.Falcon, 3, 50)), (8, new(People.Warrior, 3, 30)), (3, new(People.SpellCaster, 0, 10)), (10, new(People.Shroud, 1, 80)),
         (9, new(Elementals.Cyberse, 2, 60)), (11, new(Dragons.Soaring, 2, 0)), (6, new(Beasts.Stag, 0, 70)), (17, new(Wares.Balloon, 4, 60)),
@@ -38,5 +38,5 @@ internal static class WallpaperPainter
         canvas.Restore();
     }
 
-    private static (int View, Sitter Who) Chosen(int code) => All[(code % 10000 + All.Length - 1) % All.Length];
+    private static (int View, PortraitSubject Who) Chosen(int code) => All[(code % 10000 + All.Length - 1) % All.Length];
 }

@@ -28,7 +28,7 @@ internal static class Icons
     /// <summary>A sign alone, on a small dark stone.</summary>
     public static Sprite Kind(Sign sign) => Round($"kind {sign}", canvas =>
     {
-        Stone(canvas, Marks.ColourOf(sign));
+        Stone(canvas, Marks.ColorOf(sign));
         using var paint = new SKPaint { Color = Ivory, IsAntialias = true };
         canvas.Scale(0.84f);
         Marks.Sign(canvas, sign, paint);
@@ -37,9 +37,9 @@ internal static class Icons
     /// <summary>A figure as its outline, for races and commands.</summary>
     public static Sprite Outline(string name, Action<Figure, Dice> draw, SKColor? stone = null, float light = 1) => Round(name, canvas =>
     {
-        if (stone is { } colour)
+        if (stone is { } color)
         {
-            Stone(canvas, colour);
+            Stone(canvas, color);
             using var inside = Plates.CutCorners(new SKRect(-0.92f, -0.92f, 0.92f, 0.92f), 0.4f);
             canvas.ClipPath(inside, antialias: true);
         }
@@ -59,18 +59,18 @@ internal static class Icons
     });
 
     /// <summary>A number or a word on a stone.</summary>
-    public static Sprite Number(string name, string text, SKColor colour) => Round(name, canvas =>
+    public static Sprite Number(string name, string text, SKColor color) => Round(name, canvas =>
     {
-        Stone(canvas, colour);
+        Stone(canvas, color);
         Write(canvas, text, text.Length > 2 ? 0.72f : 1.15f);
     });
 
     /// <summary>A command in its four looks: usual, pointed at, pressed, not to be had.</summary>
-    public static Sprite[] Command(string name, SKColor colour, Action<Figure, Dice> draw) =>
+    public static Sprite[] Command(string name, SKColor color, Action<Figure, Dice> draw) =>
     [
-        Outline(name, draw, colour, 0.92f),
-        Outline(name + " lit", draw, Plates.Blend(colour, SKColors.White, 0.3f)),
-        Outline(name + " pressed", draw, Plates.Blend(colour, SKColors.Black, 0.3f), 0.8f),
+        Outline(name, draw, color, 0.92f),
+        Outline(name + " lit", draw, Plates.Blend(color, SKColors.White, 0.3f)),
+        Outline(name + " pressed", draw, Plates.Blend(color, SKColors.Black, 0.3f), 0.8f),
         Outline(name + " off", draw, new SKColor(0x3A, 0x42, 0x54), 0.5f),
     ];
 
@@ -93,9 +93,9 @@ internal static class Icons
         Marks.Sign(canvas, shown, paint);
     });
 
-    public static void Stone(SKCanvas canvas, SKColor colour)
+    public static void Stone(SKCanvas canvas, SKColor color)
     {
-        using var shader = SKShader.CreateLinearGradient(new(-0.4f, -1), new(0.4f, 1), [Plates.Blend(colour, SKColors.White, 0.28f), colour, Plates.Blend(colour, SKColors.Black, 0.45f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(-0.4f, -1), new(0.4f, 1), [Plates.Blend(color, SKColors.White, 0.28f), color, Plates.Blend(color, SKColors.Black, 0.45f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         using var outline = Plates.CutCorners(new SKRect(-0.96f, -0.96f, 0.96f, 0.96f), 0.42f);
         canvas.DrawPath(outline, paint);
@@ -106,6 +106,6 @@ internal static class Icons
     private static void Write(SKCanvas canvas, string text, float size)
     {
         canvas.Scale(0.01f);
-        new FaceText(new(-100, -100, 100, 100), new TextStyle { Font = "Narrow", Bold = true, Size = size * 100, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = text, Colour = Rgba.White }.Paint(canvas);
+        new FaceText(new(-100, -100, 100, 100), new TextStyle { Font = "Narrow", Bold = true, Size = size * 100, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = text, Color = Rgba.White }.Paint(canvas);
     }
 }

@@ -12,11 +12,11 @@ internal static class Marks
     /// <param name="isRead">Something is written across its foot, so the sign keeps above that.</param>
     public static void Attribute(SKCanvas canvas, Sign sign, bool isCut = false, bool isRead = false)
     {
-        var colour = ColourOf(sign);
+        var color = ColorOf(sign);
         Action<SKCanvas, float, SKColor, SKColor> stone = isCut ? Stone : Disc;
         stone(canvas, 1, Plates.BrassLight, Plates.BrassDark);
-        stone(canvas, 0.9f, Plates.Blend(colour, SKColors.Black, 0.62f), Plates.Blend(colour, SKColors.Black, 0.4f));
-        stone(canvas, 0.83f, Plates.Blend(colour, SKColors.White, 0.42f), Plates.Blend(colour, SKColors.Black, 0.34f));
+        stone(canvas, 0.9f, Plates.Blend(color, SKColors.Black, 0.62f), Plates.Blend(color, SKColors.Black, 0.4f));
+        stone(canvas, 0.83f, Plates.Blend(color, SKColors.White, 0.42f), Plates.Blend(color, SKColors.Black, 0.34f));
         canvas.Save();
         if (isRead)
         {
@@ -36,7 +36,7 @@ internal static class Marks
         canvas.DrawOval(0, -0.38f, 0.66f, 0.4f, gloss);
     }
 
-    /// <summary>The sign alone, in the paint's colour.</summary>
+    /// <summary>The sign alone, in the paint's color.</summary>
     public static void Sign(SKCanvas canvas, Sign sign, SKPaint paint)
     {
         using var path = SKPath.ParseSvgPathData(OutlineOf(sign))!;
@@ -46,9 +46,9 @@ internal static class Marks
 
     public static void Star(SKCanvas canvas, bool rank)
     {
-        var colour = rank ? new SKColor(0x1C, 0x1C, 0x30) : new SKColor(0xC8, 0x44, 0x22);
+        var color = rank ? new SKColor(0x1C, 0x1C, 0x30) : new SKColor(0xC8, 0x44, 0x22);
         Disc(canvas, 1, Plates.BrassLight, Plates.BrassDark);
-        Disc(canvas, 0.88f, Plates.Blend(colour, SKColors.White, 0.36f), Plates.Blend(colour, SKColors.Black, 0.3f));
+        Disc(canvas, 0.88f, Plates.Blend(color, SKColors.White, 0.36f), Plates.Blend(color, SKColors.Black, 0.3f));
         using var path = new SKPathBuilder();
         path.AddPoly([.. Enumerable.Range(0, 16).Select(i => Ray(i * 22.5f, i % 4 == 0 ? 0.8f : i % 2 == 0 ? 0.56f : 0.26f))], true);
         using var star = path.Detach();
@@ -65,13 +65,13 @@ internal static class Marks
         using var arrow = path.Detach();
         using var rim = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 0.26f, StrokeJoin = SKStrokeJoin.Miter, Color = new SKColor(0x0B, 0x10, 0x1E), IsAntialias = true };
         canvas.DrawPath(arrow, rim);
-        SKColor[] colours = lit ? [new(0xFF, 0xE0, 0x8A), new(0xF2, 0x6A, 0x2A), new(0xB4, 0x26, 0x14)] : [new(0x4A, 0x5A, 0x70), new(0x26, 0x32, 0x46)];
-        using var shader = SKShader.CreateLinearGradient(new(0, -0.6f), new(0, 0.5f), colours, SKShaderTileMode.Clamp);
+        SKColor[] colors = lit ? [new(0xFF, 0xE0, 0x8A), new(0xF2, 0x6A, 0x2A), new(0xB4, 0x26, 0x14)] : [new(0x4A, 0x5A, 0x70), new(0x26, 0x32, 0x46)];
+        using var shader = SKShader.CreateLinearGradient(new(0, -0.6f), new(0, 0.5f), colors, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawPath(arrow, paint);
     }
 
-    public static SKColor ColourOf(Sign sign) => sign switch
+    public static SKColor ColorOf(Sign sign) => sign switch
     {
         Media.Sign.Light => new(0xE0, 0xAE, 0x2C),
         Media.Sign.Dark => new(0x6A, 0x3A, 0x96),

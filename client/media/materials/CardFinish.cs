@@ -37,11 +37,11 @@ internal static class CardFinish
         Tint(canvas, TextureManager.container.GetDescMask(style, pendulum, code, overFrame), SKColors.Black);
     });
 
-    /// <summary>Lays one colour wherever the picture has something.</summary>
-    private static void Tint(SKCanvas canvas, Texture picture, SKColor colour)
+    /// <summary>Lays one color wherever the picture has something.</summary>
+    private static void Tint(SKCanvas canvas, Texture picture, SKColor color)
     {
-        using var filter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.SrcIn);
+        using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
-        canvas.DrawSprite(new Sprite(picture), FaceMap.Card, SkiaHelp.Smooth, paint);
+        canvas.DrawSprite(new Sprite(picture), FaceMap.Card, SkiaConversions.Smooth, paint);
     }
 }

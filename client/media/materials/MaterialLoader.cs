@@ -28,7 +28,7 @@ public static class MaterialLoader
             CardRarity.Rarity.Gold => 3,
             _ => 4,
         });
-        material.Set("Turn", (float)(card.Level % 13) / 13); // neighbours do not shine as one
+        material.Set("Turn", (float)(card.Level % 13) / 13); // neighbors do not shine as one
         AddMasks(material, card, isSmall).Forget();
         return material;
     }

@@ -8,7 +8,7 @@ using Corvane3.Media.Looks;
 namespace Corvane3.Media;
 
 /// <summary>
-/// All assets of the game in one catalogue: first the player's own files in the platform folder, then the game's packs and
+/// All assets of the game in one catalog: first the player's own files in the platform folder, then the game's packs and
 /// what it paints and builds itself.
 /// </summary>
 public sealed class GameAssets
@@ -20,12 +20,12 @@ public sealed class GameAssets
     {
         this.platformFolder = platformFolder;
         packs = new PackTable(File.ReadLines(Content.PathOf("assets.txt")), views);
-        Catalogue = new AssetCatalogue(new FolderSource(platformFolder), packs);
-        Scene = new SceneAssets(Catalogue, views);
+        Catalog = new AssetCatalog(new FolderSource(platformFolder), packs);
+        Scene = new SceneAssets(Catalog, views);
         Views = views;
-        Catalogue.Makes(PictureBook.Find);
-        Catalogue.Makes(MaterialBook.Find);
-        Catalogue.Reads((address, _) => ReadContainer(address));
+        Catalog.Makes(ItemPictures.Find);
+        Catalog.Makes(ItemMaterials.Find);
+        Catalog.Reads((address, _) => ReadContainer(address));
         ShowPictures(views);
     }
 
@@ -36,7 +36,7 @@ public sealed class GameAssets
         views.Pictures = address => PictureBook.Later(address) is { } texture ? new Sprite(texture) : EffectSprites.Find(address) ?? files(address);
     }
 
-    public AssetCatalogue Catalogue { get; }
+    public AssetCatalog Catalog { get; }
 
     public SceneAssets Scene { get; }
 
@@ -52,7 +52,7 @@ public sealed class GameAssets
     }
 
     /// <summary>Whether anybody has a pack, a file or a picture of this address.</summary>
-    public bool Has(string address) => Catalogue.Has(address) || Directory.Exists(PathOf(address)) || PictureBook.Has(address) || Views.Has(address);
+    public bool Has(string address) => Catalog.Has(address) || Directory.Exists(PathOf(address)) || ItemPictures.Has(address) || Views.Has(address);
 
     /// <summary>Whether there are assets whose addresses begin so.</summary>
     public bool HasFamily(string start) => packs.HasFamily(start) || Views.Addresses.Any(view => view.StartsWith(start, StringComparison.Ordinal));
@@ -77,7 +77,7 @@ public sealed class GameAssets
     /// <summary>A pack of our own can be a container in another one: its assets lie there under their names.</summary>
     private NamedAssetContainer? ReadContainer(string address)
     {
-        using var pack = Catalogue.Load<IPack>(address);
+        using var pack = Catalog.Load<IPack>(address);
         if (pack is null) return null;
         var container = new NamedAssetContainer();
         foreach (var asset in pack.Assets)

@@ -15,14 +15,14 @@ internal sealed partial class PackLoader
     public async Task<Mate> MateAsync(int code)
     {
         var guest = $"{GuestFolder}/{code}{GuestEnding}";
-        var isGuest = !Program.instance.items.mates.Exists(mate => mate.id == code) && assets.Catalogue.Has(guest);
+        var isGuest = !Program.instance.items.mates.Exists(mate => mate.id == code) && assets.Catalog.Has(guest);
         var mate = (isGuest ? await GuestAsync(guest) : await FigureAsync($"{code}")).Add<Mate>();
         mate.type = isGuest ? Mate.MateType.Starfold : Mate.MateType.Aetherfall;
         mate.code = code;
         return mate;
     }
 
-    /// <summary>The codes of the second edition's companions, which are in no catalogue.</summary>
+    /// <summary>The codes of the second edition's companions, which are in no catalog.</summary>
     public IEnumerable<int> Guests() => NumbersIn(GuestFolder, GuestEnding);
 
     public Task<Node?> CutinAsync(int code, bool cache, bool instantiate) => FromFolderAsync<Director>($"{CutinFolder}/{code}", cache, instantiate, null);
@@ -56,11 +56,11 @@ internal sealed partial class PackLoader
         figure.Add<FieldParamEventController_AnimationEventReceiver>();
         var deeds = parts.Get<NamedAssetContainer>("Timelines");
         foreach (var name in deeds?.AllNamedAssetNames ?? [])
-            if (deeds!.Get<Node>(name) is { } deed) Teach(figure, deed.Clone(figure));
+            if (deeds!.Get<Node>(name) is { } deed) AddEffects(figure, deed.Clone(figure));
         return figure;
     }
 
-    private static void Teach(Node figure, Node deed)
+    private static void AddEffects(Node figure, Node deed)
     {
         deed.Active = true;
         foreach (var sign in deed.Children.Where(child => child.Name == "UIBattleDownAni").ToList()) sign.Destroy();

@@ -53,8 +53,8 @@ internal sealed partial class PackLoader
     /// <summary>The packs of a folder in the order of their names. Where none of the player's can be read, the game's own serves.</summary>
     private List<IPack> OpenFolder(string path)
     {
-        var packs = assets.FilesIn(path).Select(file => assets.Catalogue.Load<IPack>($"{path}/{file}")).OfType<IPack>().ToList();
-        if (packs.Count == 0 && assets.Catalogue.Has(path) && assets.Catalogue.Load<IPack>(path) is { } own) packs.Add(own);
+        var packs = assets.FilesIn(path).Select(file => assets.Catalog.Load<IPack>($"{path}/{file}")).OfType<IPack>().ToList();
+        if (packs.Count == 0 && assets.Catalog.Has(path) && assets.Catalog.Load<IPack>(path) is { } own) packs.Add(own);
         return packs;
     }
 

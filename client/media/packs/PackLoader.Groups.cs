@@ -68,7 +68,7 @@ internal sealed partial class PackLoader
         var title = group switch { "outduel" => "OutDuel", _ => char.ToUpperInvariant(group[0]) + group[1..] };
         if (!groups.TryGetValue(group, out var pack))
         {
-            if (!(group is "duel" or "textures" ? HasDuel : HasMenus) || assets.Catalogue.Load<IPack>(BuiltIn + group) is not { } late)
+            if (!(group is "duel" or "textures" ? HasDuel : HasMenus) || assets.Catalog.Load<IPack>(BuiltIn + group) is not { } late)
             {
                 Report($"Aetherfall AssetBundle [{title}] is not cached!");
                 return null;

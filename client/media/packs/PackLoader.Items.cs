@@ -62,7 +62,7 @@ internal sealed partial class PackLoader
 
     private Material? ReadFrame(string name)
     {
-        using var pack = assets.Catalogue.Load<IPack>($"Aetherfall/Frame/{name}");
+        using var pack = assets.Catalog.Load<IPack>($"Aetherfall/Frame/{name}");
         return pack?.Load<Material>(name);
     }
 
@@ -77,12 +77,12 @@ internal sealed partial class PackLoader
             foreach (var file in assets.FilesIn(folder).OrderBy(file => !IsNamed(file, code)))
             {
                 token.ThrowIfCancellationRequested();
-                if (assets.Catalogue.Load<IPack>($"{folder}/{file}") is not { } pack) continue;
+                if (assets.Catalog.Load<IPack>($"{folder}/{file}") is not { } pack) continue;
                 packs.Add(pack);
                 if (IsNamed(file, code)) main = pack;
             }
             if (main?.Load<Material>("PMat") is { } material) return material;
-            if (!assets.Catalogue.Has(folder) || assets.Catalogue.Load<IPack>(folder) is not { } own) return null;
+            if (!assets.Catalog.Has(folder) || assets.Catalog.Load<IPack>(folder) is not { } own) return null;
             packs.Add(own);
             return own.Load<Material>("PMat");
         }

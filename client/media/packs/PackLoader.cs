@@ -33,14 +33,14 @@ internal sealed partial class PackLoader(GameAssets assets)
     public Node? FromFile(string path, bool cache, bool instantiate)
     {
         if (files.TryGetValue(path, out var known)) return Give(known, instantiate);
-        using var pack = assets.Catalogue.Load<IPack>(path) ?? throw Missing(path);
+        using var pack = assets.Catalog.Load<IPack>(path) ?? throw Missing(path);
         if (TemplatesOf(pack).FirstOrDefault() is not { } asset) return null;
         var template = assets.Build(pack, asset);
         if (cache) files.Add(path, template);
         return Give(template, instantiate);
     }
 
-    public Task<IPack?> OpenAsync(string path) => assets.Catalogue.LoadAsync<IPack>(path);
+    public Task<IPack?> OpenAsync(string path) => assets.Catalog.LoadAsync<IPack>(path);
 
     public Task<Material?> MaterialAsync(string path, CancellationToken token) => TakeAsync<Material>(path, Path.GetFileName(path), token);
 
@@ -49,7 +49,7 @@ internal sealed partial class PackLoader(GameAssets assets)
     /// <summary>One asset of a pack. The pack is closed in any case, also when nobody waits any more.</summary>
     private Task<T?> TakeAsync<T>(string path, string name, CancellationToken token) where T : class => Task.Run(() =>
     {
-        using var pack = assets.Catalogue.Load<IPack>(path) ?? throw Missing(path);
+        using var pack = assets.Catalog.Load<IPack>(path) ?? throw Missing(path);
         return pack.Load<T>(name);
     }, token).WaitAsync(token);
 

@@ -12,7 +12,7 @@ internal sealed record Effect(string Name, float Loudness, float Room, Layer[] L
     public Sound Play(string name)
     {
         var sound = new Sound();
-        var seed = Chance.Seed(name);
+        var seed = NoiseSource.Seed(name);
         var pitch = IsFamily ? Pitch.Up((int)((uint)seed % 5) - 2) : 1;
         for (var i = 0; i < Layers.Length; i++) (IsFamily ? Vary(Layers[i], seed + i) : Layers[i]).PlayInto(sound, pitch, seed + i);
         if (Room > 0) new Room(0.5f + Room * 2, 0.45f).Answer(sound, Room, Room * 2.2);
@@ -24,7 +24,7 @@ internal sealed record Effect(string Name, float Loudness, float Room, Layer[] L
     /// <summary>In each member of a family another instrument stands out, and none lasts as long as its sister.</summary>
     private static Layer Vary(Layer layer, int seed)
     {
-        var chance = new Chance(seed);
+        var chance = new NoiseSource(seed);
         return layer with { Loud = layer.Loud * (0.65f + 0.7f * chance.Part()), Note = layer.Note with { Seconds = layer.Note.Seconds * (0.85f + 0.35f * chance.Part()) } };
     }
 }

@@ -74,7 +74,7 @@ internal sealed class TunePlayer
     private void Sing(Section section, Voice voice, string? chord, float place, float length)
     {
         if (chord is null or ".") return;
-        var chance = new Chance(Chance.Seed(voice.Name) + (int)(place * 96)); // the same in each round, or the loop would have a seam
+        var chance = new NoiseSource(NoiseSource.Seed(voice.Name) + (int)(place * 96)); // the same in each round, or the loop would have a seam
         var accent = chord[^1] switch { '!' => 1.4f, '?' => 0.6f, _ => 1 } * section.LoudAt(place) * WeightOf(place);
         var loud = voice.Loud * accent * (1 + Uneven * chance.Next());
         var at = (bar + (double)place) * tune.SecondsABar + Late * chance.Part(); // never too early: the round may just have begun

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Corvane3.Media;
 
 /// <summary>
-/// Pixels of four bytes (red, green, blue, alpha) that keep their colour even where nothing of it is seen, which a
+/// Pixels of four bytes (red, green, blue, alpha) that keep their color even where nothing of it is seen, which a
 /// <see cref="Texture"/> does not. The first row is the lowest.
 /// </summary>
 public sealed class PixelPicture(int width, int height, byte[] bytes)
@@ -58,7 +58,7 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
         return texture;
     }
 
-    /// <summary>Something shines through it, so that a texture would lose colours.</summary>
+    /// <summary>Something shines through it, so that a texture would lose colors.</summary>
     private bool IsSheer
     {
         get

@@ -9,7 +9,7 @@ public sealed partial class TextureContainer
 {
     private readonly Dictionary<int, Sprite> counters = [];
 
-    private readonly FrameShelf frames = new();
+    private readonly FrameCache frames = new();
 
     public TextureContainer()
     {
@@ -68,7 +68,7 @@ public sealed partial class TextureContainer
 
     public Sprite GetChainNumSprite(int number) => chainCircleNums[number is >= 1 and <= 9 ? number : 0];
 
-    /// <summary>Counters of one type have one colour.</summary>
+    /// <summary>Counters of one type have one color.</summary>
     public Sprite GetCounterIcon(int type)
     {
         lock (counters)

@@ -20,7 +20,7 @@ public sealed partial class TextureContainer
     private Sprite poolVes { get; } = Icons.Number("pool Ves", "V", Slate);
 
     /// <summary>For a pile its sign and the side that it is on, for a zone one with its number; empty for a place that does not exist.</summary>
-    public List<Sprite> GetLocationIcons(Place place)
+    public List<Sprite> GetLocationIcons(CardPlace place)
     {
         var player = place.Controller == 0 ? 0 : 1;
         if (place.IsNowhere) return [sides[player]];
@@ -30,7 +30,7 @@ public sealed partial class TextureContainer
     }
 
     /// <summary>One sign for a pile, and one for all zones of a side.</summary>
-    public Sprite GetLocationIcon(Place place) => PileAt(place, place.Controller == 0) ?? sides[place.Controller == 0 ? 0 : 1];
+    public Sprite GetLocationIcon(CardPlace place) => PileAt(place, place.Controller == 0) ?? sides[place.Controller == 0 ? 0 : 1];
 
     /// <summary>Marks cards of one region; none for those of both.</summary>
     public Sprite? GetCardPoolIcon(Card card) => (card.Ot & (int)(CardPool.Kel | CardPool.Ves)) switch
@@ -40,7 +40,7 @@ public sealed partial class TextureContainer
         _ => null,
     };
 
-    private Sprite? PileAt(Place place, bool own)
+    private Sprite? PileAt(CardPlace place, bool own)
     {
         if (place.IsOverlay) return own ? listMyXyz : listOpXyz;
         if (place.IsIn(CardLocation.Deck)) return own ? listMyDeck : listOpDeck;
@@ -50,7 +50,7 @@ public sealed partial class TextureContainer
         return place.IsIn(CardLocation.Hand) ? hand : null;
     }
 
-    private Sprite? FieldAt(Place place) => place.IsIn(CardLocation.SpellZone) && place.Sequence == FieldZone ? typeField : null;
+    private Sprite? FieldAt(CardPlace place) => place.IsIn(CardLocation.SpellZone) && place.Sequence == FieldZone ? typeField : null;
 
     private static Sprite[][] Zones(string name, string letter, int count) =>
         [.. new[] { Blue, Red }.Select(side => Enumerable.Range(1, count).Select(number => Icons.Number($"{name} {number}", $"{letter}{number}", side)).ToArray())];

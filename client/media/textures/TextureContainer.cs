@@ -69,7 +69,7 @@ public sealed partial class TextureContainer
     public Sprite CardAffectDisable { get; } = Icons.Round("disabled", PaintBanned);
 
     /// <summary>Stands in for the face of a card that nobody knows.</summary>
-    public Sprite unknownCard { get; } = new(Texture.PaintLater("unknown card", FaceMap.Width, FaceMap.Height, FrameShelf.PaintUnknown));
+    public Sprite unknownCard { get; } = new(Texture.PaintLater("unknown card", FaceMap.Width, FaceMap.Height, FrameCache.PaintUnknown));
 
     /// <summary>Stands in for a picture that cannot be had.</summary>
     public Sprite unknownArt { get; } = new(Texture.PaintLater("unknown art", 256, 256, canvas =>

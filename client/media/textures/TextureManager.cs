@@ -57,8 +57,8 @@ public sealed class TextureManager : Manager
         if (await CardImageLoader.LoadCloseupAsync(code, gone) is not { } figure) return;
         gone.Register(() => CardImageLoader.ReleaseCloseup(code));
         if (gone.IsCancellationRequested) return;
-        var (reach, scale) = (renderer.Mesh!.Bounds.Reach, renderer.Place.Scale);
-        renderer.Place.Scale = scale with { X = scale.Y * reach.Y / reach.X * figure.Width / figure.Height };
+        var (reach, scale) = (renderer.Mesh!.Bounds.Reach, renderer.Transform.Scale);
+        renderer.Transform.Scale = scale with { X = scale.Y * reach.Y / reach.X * figure.Width / figure.Height };
         renderer.Picture = figure;
         renderer.Enabled = true;
     }
@@ -98,7 +98,7 @@ public sealed class TextureManager : Manager
     public static Sprite GetCardCounterIcon(int type) => container.GetCounterIcon(type);
 
     /// <summary>The pile that a card lies in, or the side of the field.</summary>
-    public static Sprite GetCardLocationIcon(Rules.Messages.Place place) => container.GetLocationIcon(place);
+    public static Sprite GetCardLocationIcon(Rules.Messages.CardPlace place) => container.GetLocationIcon(place);
 
     /// <summary>Such a button gleams under the pointer.</summary>
     public static async Task SetCommonShopButtonMaterial(Picture image, bool hover)
@@ -128,7 +128,7 @@ public sealed class TextureManager : Manager
     public static Texture GetCroppingTex(Texture texture, int startX, int startY, int endX, int endY) =>
         TextureProcessor.GetCroppingTex(texture, startX, startY, endX, endY);
 
-    /// <summary>Gives the wholly clear pixels of the texture a colour.</summary>
+    /// <summary>Gives the wholly clear pixels of the texture a color.</summary>
     public static void ReplaceTransparentPixelsWithColor(Texture texture, byte r, byte g, byte b, byte a)
     {
         var pixels = texture.Pixels.GetPixelSpan();

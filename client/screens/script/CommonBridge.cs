@@ -7,7 +7,7 @@ namespace Corvane3.UI;
 /// <summary>What every page can ask of the game. Each screen's own bridge adds to it.</summary>
 public class CommonBridge(ReactServantUI host)
 {
-    private const int MostCharacters = 12;
+    private const int MaxCharacters = 12;
     private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>The page is mounted.</summary>
@@ -34,7 +34,7 @@ public class CommonBridge(ReactServantUI host)
     public string ListCharactersJson()
     {
         var sources = Program.instance.ScriptPictures.Sources;
-        var shown = sources.Duelists().Where(duelist => sources.HasAsset("sn" + duelist.Id)).Take(MostCharacters);
+        var shown = sources.Duelists().Where(duelist => sources.HasAsset("sn" + duelist.Id)).Take(MaxCharacters);
         return JsonSerializer.Serialize(shown.Select(duelist => new { id = duelist.Id, name = duelist.Name }), Plain);
     }
 }

@@ -44,7 +44,7 @@ public sealed class ReactScrollTracker(PageRenderer react)
             .FirstOrDefault(area => area.Node.Name.Contains(className, StringComparison.Ordinal));
     }
 
-    private static string RowsInSight(ScrollArea area, RectPlace content, float pitch)
+    private static string RowsInSight(ScrollArea area, RectTransform content, float pitch)
     {
         var viewport = (area.Window.Alive() ? area.Window : area.Rect!).Height;
         var scrolled = Math.Clamp(1 - area.VerticalPosition, 0, 1);

@@ -19,7 +19,7 @@ public abstract partial class ReactServantUI
     private const string TrophyFolder = "Data/Kestrel/Trophies";
     private static readonly string[] SharedPrefixes = ["cover:", "case:", "char:", "portrait:", "avatar:", "trophy:", "map:", "card:"];
 
-    private readonly PictureShelf textures = new();
+    private readonly PictureCache textures = new();
 
     private PageSources Sources => Pictures.Sources;
 
@@ -84,7 +84,7 @@ public abstract partial class ReactServantUI
         }
         (isShared ? Pictures.Shared : textures).Put(storeKey, texture);
         if (texture is null) return;
-        if (isShared) Pictures.TellArrival();
+        if (isShared) Pictures.NotifyArrival();
         else if (this.Alive()) BumpTexDebounced();
     }
 

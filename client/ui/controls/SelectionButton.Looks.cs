@@ -58,7 +58,7 @@ public partial class SelectionButton
 
     public virtual void CallHoverOffEvent() => hoverEvent.onHoverOff.Raise(this);
 
-    /// <summary>Hands a state to everything in the control that has a colour for each.</summary>
+    /// <summary>Hands a state to everything in the control that has a color for each.</summary>
     public void SetColor(ColorContainer.SelectMode selectMode, ColorContainer.StatusMode statusMode, bool interactable)
     {
         foreach (var container in ColorContainers) container.SetColor(selectMode, statusMode, interactable);

@@ -4,17 +4,17 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>Where keys and pad lead from a control: to a listener, to a neighbour that was named, or through the grid of its siblings.</summary>
+/// <summary>Where keys and pad lead from a control: to a listener, to a neighbor that was named, or through the grid of its siblings.</summary>
 public partial class SelectionButton
 {
     /// <summary>Hidden controls may name each other in a circle.</summary>
-    private const int MostHidden = 100;
+    private const int MaxHidden = 100;
 
     public virtual void OnNavigation(MoveDirection direction)
     {
         var listeners = navigationEvent.On(direction);
         if (listeners.Calls.Count > 0 || nonPersistentNavigationEventAdded) listeners.Raise(this);
-        else if (manuallySetNavigation) FollowNeighbours(direction);
+        else if (manuallySetNavigation) FollowNeighbors(direction);
         else GoThroughGrid(direction);
     }
 
@@ -55,17 +55,17 @@ public partial class SelectionButton
     protected void SelectByAxis(Node target, MoveDirection? direction = null) =>
         Node.Tree?.Events.Focus.Select(target, SelectionCause.Move, direction);
 
-    /// <summary>Hidden neighbours are passed over, as long as they name one in the same direction.</summary>
-    private void FollowNeighbours(MoveDirection direction)
+    /// <summary>Hidden neighbors are passed over, as long as they name one in the same direction.</summary>
+    private void FollowNeighbors(MoveDirection direction)
     {
         if (Selectable is not { } control) return;
-        if (findsNeighbours && control.Navigation.Mode != NavigationMode.Explicit)
+        if (findsNeighbors && control.Navigation.Mode != NavigationMode.Explicit)
         {
             control.MoveOn(direction);
             return;
         }
         var next = Named(control, direction);
-        for (var steps = 0; next is { IsActive: false } && steps < MostHidden; steps++) next = Named(next, direction);
+        for (var steps = 0; next is { IsActive: false } && steps < MaxHidden; steps++) next = Named(next, direction);
         if (next is { IsActive: true }) SelectByAxis(next.Node, direction);
     }
 

@@ -19,7 +19,7 @@ public partial class SelectionButton
 
     private ElementObjectManager? m_Manager;
     private CanvasGroup? m_Hover, m_SelectCursorOffset;
-    private RectPlace? m_Corner, m_Arrow;
+    private RectTransform? m_Corner, m_Arrow;
     private Label? m_ButtonText;
     private Picture? m_Icon;
 
@@ -29,9 +29,9 @@ public partial class SelectionButton
 
     protected CanvasGroup? SelectCursorOffset => m_SelectCursorOffset ??= GetElement<CanvasGroup>(LABEL_CG_SELECT_CURSOR_OFFSET);
 
-    protected RectPlace? Corner => m_Corner ??= GetElement(LABEL_RT_CORNER)?.Rect;
+    protected RectTransform? Corner => m_Corner ??= GetElement(LABEL_RT_CORNER)?.Rect;
 
-    protected RectPlace? Arrow => m_Arrow ??= GetElement(LABEL_RT_ARROW)?.Rect;
+    protected RectTransform? Arrow => m_Arrow ??= GetElement(LABEL_RT_ARROW)?.Rect;
 
     protected Label? ButtonText => m_ButtonText ??= GetElement<Label>(LABEL_TXT_BUTTONTEXT);
 

@@ -10,9 +10,9 @@ namespace Corvane3.UI;
 
 /// <summary>
 /// Makes the control beside it one that mouse, finger, keys and pad reach alike: it shows that it is meant, sounds, leads on to
-/// its neighbours, and is remembered by its screen or popup as the one where the user was.
+/// its neighbors, and is remembered by its screen or popup as the one where the user was.
 /// </summary>
-public partial class SelectionButton : Component, IFlat, IMoveGuide,
+public partial class SelectionButton : Component, IFlat, INavigationOverride,
     IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, ISubmit, ISelected, IDeselected, IMove
 {
     private Control? m_Selectable;
@@ -23,11 +23,11 @@ public partial class SelectionButton : Component, IFlat, IMoveGuide,
     /// <summary>The screen or popup remembers it.</summary>
     public bool SetToResponser { get; set; } = true;
 
-    /// <summary>Keys and pad follow the neighbours that were named; else they go through the grid of siblings.</summary>
+    /// <summary>Keys and pad follow the neighbors that were named; else they go through the grid of siblings.</summary>
     public bool manuallySetNavigation { get; set; } = true;
 
-    /// <summary>Where no neighbour was named, the nearest control on that side is one.</summary>
-    public bool findsNeighbours { get; set; }
+    /// <summary>Where no neighbor was named, the nearest control on that side is one.</summary>
+    public bool findsNeighbors { get; set; }
 
     public string SoundLabelClick { get; set; } = "";
     public string SoundLabelClickInactive { get; set; } = "";

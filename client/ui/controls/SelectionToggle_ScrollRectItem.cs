@@ -14,7 +14,7 @@ namespace Corvane3.UI;
 public class SelectionToggle_ScrollRectItem : SelectionToggle
 {
     private const float OnPlace = 48;
-    private RectPlace? offset;
+    private RectTransform? offset;
     private Tween? switchTween;
 
     /// <summary>It shows all that it has to show.</summary>
@@ -32,7 +32,7 @@ public class SelectionToggle_ScrollRectItem : SelectionToggle
     /// <summary>Cancelled when the row has other things to show.</summary>
     protected CancellationTokenSource? cts { get; private set; }
 
-    private RectPlace? Offset => offset ??= GetElement("Offset")?.Rect;
+    private RectTransform? Offset => offset ??= GetElement("Offset")?.Rect;
 
     /// <summary>Shows the row's content anew. It runs by itself.</summary>
     public virtual void Refresh()

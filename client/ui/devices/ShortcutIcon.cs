@@ -45,8 +45,8 @@ public sealed class ShortcutIcon : Component, IFlat
     /// <summary>The signs may have yet to be loaded.</summary>
     private async Task SetIconAsync(int change)
     {
-        await Frame.Until(() => change != changes || Program.Current?.PadSigns is not null, Disabled, this);
-        if (change != changes || Program.Current?.PadSigns is not { } signs) return;
+        await Frame.Until(() => change != changes || Program.Current?.PadIcons is not null, Disabled, this);
+        if (change != changes || Program.Current?.PadIcons is not { } signs) return;
         if (Image.Alive() && signs(button) is { } sign) Image.Sprite = sign;
         if (Image2.Alive() && signs(button2) is { } second) Image2.Sprite = second;
         SetVisible(true);

@@ -25,6 +25,6 @@ public sealed class InputFieldSubmit : Component, ISelected
 
     private void Prepare()
     {
-        if (field is not null) field.IsMultiline = !onSubmit.IsHeard;
+        if (field is not null) field.IsMultiline = !onSubmit.HasListeners;
     }
 }

@@ -13,7 +13,7 @@ public class UIHandler : Component
     /// <summary>Darkens what lies behind it.</summary>
     public Graphic? shadow { get; set; }
 
-    public RectPlace? window { get; set; }
+    public RectTransform? window { get; set; }
     public float transitionTime { get; set; } = 0.3f;
     public float shadowColor { get; set; } = 0.75f;
 

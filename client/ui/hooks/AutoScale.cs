@@ -13,7 +13,7 @@ public class AutoScale : Component
         var screen = Node.Tree?.ScreenSize ?? default;
         if (screen.Y <= 0) return;
         var factor = MathF.Max(1, screen.X / screen.Y / UsualShape);
-        Place.Scale = Place.Scale with { X = width * factor, Y = height * factor };
+        Transform.Scale = Transform.Scale with { X = width * factor, Y = height * factor };
     }
 
     protected override void OnCreated()
@@ -26,7 +26,7 @@ public class AutoScale : Component
 
     protected void Capture()
     {
-        (width, height) = (Place.Scale.X, Place.Scale.Y);
+        (width, height) = (Transform.Scale.X, Transform.Scale.Y);
         Scale();
     }
 }

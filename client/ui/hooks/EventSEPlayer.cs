@@ -8,7 +8,7 @@ public sealed class EventSEPlayer : Component
 {
     private const float Volume = 0.4f;
 
-    private static HeardEvent Last => Program.Current?.LastSoundEvent ?? HeardEvent.None;
+    private static PlayedSound Last => Program.Current?.LastSoundEvent ?? PlayedSound.None;
 
     /// <summary>On the clock that nobody can slow.</summary>
     public static double LastEventTime => Last.Time;
@@ -17,7 +17,7 @@ public sealed class EventSEPlayer : Component
 
     public static void RegisterEvent(string? se)
     {
-        if (Program.Current is { } program) program.LastSoundEvent = new HeardEvent(Frame.Clock.RealTime, se ?? "");
+        if (Program.Current is { } program) program.LastSoundEvent = new PlayedSound(Frame.Clock.RealTime, se ?? "");
     }
 
     /// <summary>Whether a sound whose name begins so was played at that time or later.</summary>

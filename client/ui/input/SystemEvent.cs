@@ -5,7 +5,7 @@ namespace Corvane3;
 /// <summary>News that concern all views. Without a program nothing ever happens.</summary>
 public static class SystemEvent
 {
-    private static ScreenWatch? Watch => Program.Current?.Screen;
+    private static ScreenWatcher? Watch => Program.Current?.Screen;
 
     public static event Action OnSafeAreaUpdate
     {

@@ -8,10 +8,10 @@ namespace Corvane3.UI;
 /// <summary>Holds a child in one way where there is much room, and in another where there is little.</summary>
 public sealed class ConditionalAlignmentController : Component, IFlat
 {
-    public RectPlace? targetChild { get; set; }
+    public RectTransform? targetChild { get; set; }
 
     /// <summary>None: the own rectangle.</summary>
-    public RectPlace? parentRect { get; set; }
+    public RectTransform? parentRect { get; set; }
 
     public float widthThreshold { get; set; } = 512;
 

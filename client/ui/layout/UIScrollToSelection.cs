@@ -25,7 +25,7 @@ public sealed class UIScrollToSelection : Component, IFlat
     private ScrollArea? Area => Node.Get<ScrollArea>();
 
     /// <summary>At once, whoever selected it.</summary>
-    public void VerticalScrollTo(RectPlace target) => ScrollTo(target, Axis.Vertical, 0);
+    public void VerticalScrollTo(RectTransform target) => ScrollTo(target, Axis.Vertical, 0);
 
     protected override void OnFrame()
     {
@@ -45,7 +45,7 @@ public sealed class UIScrollToSelection : Component, IFlat
         TweenLifecycle.KillTarget(Area?.Content);
     }
 
-    private void ScrollTo(RectPlace target, Axis axis, float seconds)
+    private void ScrollTo(RectTransform target, Axis axis, float seconds)
     {
         if (Area is not { Content: { } content } area) return;
         content.LayoutNow();

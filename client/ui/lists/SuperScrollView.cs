@@ -50,9 +50,9 @@ public sealed partial class SuperScrollView
     /// <summary>The row that is shown as on.</summary>
     public int selected { get; set; } = -1;
 
-    private RectPlace Content => scrollRect.Content!;
+    private RectTransform Content => scrollRect.Content!;
 
-    private RectPlace Window => scrollRect.Window ?? Content.Node.Parent!.Rect!;
+    private RectTransform Window => scrollRect.Window ?? Content.Node.Parent!.Rect!;
 
     public void Install()
     {

@@ -15,7 +15,7 @@ public abstract class UIWidget : Component, IFlat, IFocusScope
 
     private ElementObjectManager? m_Manager;
     private CanvasGroup? m_CG, m_RootCG, m_WindowCG, m_BG, m_ButtonGroup;
-    private RectPlace? m_Root, m_Window;
+    private RectTransform? m_Root, m_Window;
 
     /// <summary>Where keys and pad begin.</summary>
     public Control? defaultSelectable { get; set; }
@@ -28,11 +28,11 @@ public abstract class UIWidget : Component, IFlat, IFocusScope
 
     public virtual CanvasGroup? CG => m_CG ??= Node.Get<CanvasGroup>();
 
-    public RectPlace? Root => m_Root ??= manager?.GetElement(LABEL_RT_ROOT)?.Rect;
+    public RectTransform? Root => m_Root ??= manager?.GetElement(LABEL_RT_ROOT)?.Rect;
 
     public CanvasGroup? RootCG => m_RootCG ??= manager?.GetElement<CanvasGroup>(LABEL_RT_ROOT);
 
-    public RectPlace? Window => m_Window ??= manager?.GetElement(LABEL_RT_WINDOW)?.Rect;
+    public RectTransform? Window => m_Window ??= manager?.GetElement(LABEL_RT_WINDOW)?.Rect;
 
     public CanvasGroup? WindowCG => m_WindowCG ??= manager?.GetElement<CanvasGroup>(LABEL_RT_WINDOW);
 

@@ -45,7 +45,7 @@ public sealed class ButtonPress : Component, IPointerDown, IPointerUp
         if (text.Alive()) text.Tint = Dim(textColor, light);
     }
 
-    private static Rgba Dim(Rgba colour, float light) => new(colour.R * light, colour.G * light, colour.B * light, colour.A);
+    private static Rgba Dim(Rgba color, float light) => new(color.R * light, color.G * light, color.B * light, color.A);
 
     private static bool IsBlack(Rgba c) => c.R * c.R + c.G * c.G + c.B * c.B + (c.A - 1) * (c.A - 1) < Tolerance;
 }

@@ -55,8 +55,8 @@ public sealed class UIHover : Component, IPointerEnter, IPointerExit
         if (Image is not { } graphic) return;
         if (Hover && UserInput.Draging)
         {
-            var colour = runtimeHoverColor ?? hoverColor;
-            graphic.Tint = colour.WithAlpha(colour.A * alpha);
+            var color = runtimeHoverColor ?? hoverColor;
+            graphic.Tint = color.WithAlpha(color.A * alpha);
             HoveringLabel = label;
             return;
         }

@@ -1,7 +1,7 @@
 namespace Corvane3.UI.Popup;
 
-/// <summary>One entry of a list to choose from. The colour is "r", "g" or "b"; none is white.</summary>
-public readonly record struct Choice(string Text, string Colour = "")
+/// <summary>One entry of a list to choose from. The color is "r", "g" or "b"; none is white.</summary>
+public readonly record struct Choice(string Text, string Color = "")
 {
     /// <summary>Reads "r:text". An entry of more parts shows only the first.</summary>
     public static Choice Parse(string entry)

@@ -15,7 +15,7 @@ internal static class Hands
     {
         foreach (var (name, button) in hands)
         {
-            var picture = await OwnPicture.LoadAsync(name);
+            var picture = await CustomPicture.LoadAsync(name);
             if (!owner.Alive()) return;
             if (picture is null || button?.GetInChildren<Picture>().FirstOrDefault() is not { } image) continue;
             image.Texture = picture;

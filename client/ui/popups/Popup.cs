@@ -46,7 +46,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     protected bool IsClosing { get; private set; }
 
-    private RectPlace Content => Manager!.GetElement("Content")!.Rect!;
+    private RectTransform Content => Manager!.GetElement("Content")!.Rect!;
 
     private CanvasGroup? CloseLight => Manager!.GetElement<CanvasGroup>("CloseButton");
 

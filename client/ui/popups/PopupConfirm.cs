@@ -4,9 +4,9 @@ using Corvane3.Engine.Text;
 namespace Corvane3.UI.Popup;
 
 /// <summary>Says something that the user has to take note of.</summary>
-public sealed class PopupConfirm : ReadingPopup
+public sealed class PopupConfirm : ScrollingTextPopup
 {
-    private const float LeastHeight = 34.65f;
+    private const float MinHeight = 34.65f;
 
     public override void InitializeSelections()
     {
@@ -14,7 +14,7 @@ public sealed class PopupConfirm : ReadingPopup
         if (Manager!.GetElement<Label>("FrameText") is not { } text) return;
         text.Text = args.ElementAtOrDefault(1) ?? "";
         if (args.Count > 2) text.Anchor = TextAnchor.MiddleLeft;
-        SetWindowHeight("ScrollView", Math.Clamp(HeightOf(text), LeastHeight, MostHeight));
+        SetWindowHeight("ScrollView", Math.Clamp(HeightOf(text), MinHeight, MaxHeight));
     }
 
     public override void Show()

@@ -65,7 +65,7 @@ public sealed class PopupSelection : Popup
         }
         Rect!.LayoutNow();
         list = new SuperScrollView(1, sizes.Width, sizes.Height + sizes.Spacing, sizes.Top, sizes.Top - sizes.Spacing, row, Fill, Manager!.GetElement<ScrollArea>("EntryButtonsScrollView")!);
-        list.Print([.. choices!.Select(choice => new[] { choice.Colour, choice.Text })]);
+        list.Print([.. choices!.Select(choice => new[] { choice.Color, choice.Text })]);
         if (UserInput.NeedDefaultSelect()) SelectLastSelected();
     }
 
@@ -81,8 +81,8 @@ public sealed class PopupSelection : Popup
     /// <summary>More rows than fit the screen scroll.</summary>
     private readonly record struct RowSizes(float Width, float Height, float Top, float Spacing)
     {
-        private const float MostHeight = 680;
+        private const float MaxHeight = 680;
 
-        public float HeightOf(int rows) => MathF.Min(MostHeight, (Height + Spacing) * rows + 2 * Top - Spacing);
+        public float HeightOf(int rows) => MathF.Min(MaxHeight, (Height + Spacing) * rows + 2 * Top - Spacing);
     }
 }

@@ -5,7 +5,7 @@ using Corvane3.Engine.Text;
 namespace Corvane3.UI.Popup;
 
 /// <summary>Shows a long text.</summary>
-public sealed class PopupText : ReadingPopup
+public sealed class PopupText : ScrollingTextPopup
 {
     private const float Margin = 32, MobileMargin = 40;
 
@@ -19,6 +19,6 @@ public sealed class PopupText : ReadingPopup
         text.Text = args.ElementAtOrDefault(1) ?? "";
         text.Anchor = alignment switch { 1 => TextAnchor.UpperLeft, 4 => TextAnchor.UpperRight, _ => TextAnchor.UpperCenter };
         var height = HeightOf(text) + (PropertyOverrider.NeedMobileLayout() ? MobileMargin : Margin);
-        SetWindowHeight("EntryButtonsScrollView", MathF.Min(height, MostHeight));
+        SetWindowHeight("EntryButtonsScrollView", MathF.Min(height, MaxHeight));
     }
 }

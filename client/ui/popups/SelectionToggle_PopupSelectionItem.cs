@@ -18,7 +18,7 @@ public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollR
     [NotCopied]
     public PopupSelection? manager { get; set; }
 
-    private Rgba Colour => color switch
+    private Rgba Color => color switch
     {
         "r" => new Rgba(1, 0, 0),
         "g" => new Rgba(0, 1, 0),
@@ -29,8 +29,8 @@ public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollR
     public override void Refresh()
     {
         SetButtonText(selection);
-        if (GetElement<ColorContainerGraphic>(LABEL_TXT_BUTTONTEXT) is { } container) container.baseColor = Colour;
-        SetButtonTextColor(Colour);
+        if (GetElement<ColorContainerGraphic>(LABEL_TXT_BUTTONTEXT) is { } container) container.baseColor = Color;
+        SetButtonTextColor(Color);
         RemoveAllListeners();
         SetClickEvent(() => clickAction?.Invoke(this));
     }

@@ -127,13 +127,13 @@ public partial class ServantUI
         if (Root is { } root) Own(SwingPose.Of(root).Lead(root, to, 0.2)).Eased(Ease.InCubic);
     }
 
-    private void Push(RectPlace part, float from)
+    private void Push(RectTransform part, float from)
     {
         part.AnchoredPosition = new Vector2(from, 0);
         Own(part.AnchoredXTo(0, 0.4)).Delayed(0.2).Eased(Ease.OutQuart);
     }
 
-    private void Pop(RectPlace part, float to) => Own(part.AnchoredXTo(to, 0.25)).Eased(Ease.InCubic);
+    private void Pop(RectTransform part, float to) => Own(part.AnchoredXTo(to, 0.25)).Eased(Ease.InCubic);
 
     /// <summary>Transitions belong to the view's node, and nobody can slow them.</summary>
     private T Own<T>(T tween) where T : Tween => tween.For(Node).OnRealTime();

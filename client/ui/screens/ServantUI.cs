@@ -17,7 +17,7 @@ public partial class ServantUI : Component, IFlat
     public const string LABEL_RT_RIGHTPART = "RightPart";
 
     private ElementObjectManager? m_Manager;
-    private RectPlace? m_Root, m_LeftPart, m_RightPart;
+    private RectTransform? m_Root, m_LeftPart, m_RightPart;
     private CanvasGroup? m_CG;
     private Label? m_Title;
 
@@ -29,13 +29,13 @@ public partial class ServantUI : Component, IFlat
 
     public ElementObjectManager? Manager => m_Manager ??= Node.Get<ElementObjectManager>();
 
-    public RectPlace? Root => m_Root ??= Manager?.GetElement(LABEL_RT_ROOT)?.Rect;
+    public RectTransform? Root => m_Root ??= Manager?.GetElement(LABEL_RT_ROOT)?.Rect;
 
     public Label? Title => m_Title ??= Manager?.GetElement<Label>(LABEL_TXT_TITLE);
 
-    public RectPlace? LeftPart => m_LeftPart ??= Manager?.GetElement(LABEL_RT_LEFTPART)?.Rect;
+    public RectTransform? LeftPart => m_LeftPart ??= Manager?.GetElement(LABEL_RT_LEFTPART)?.Rect;
 
-    public RectPlace? RightPart => m_RightPart ??= Manager?.GetElement(LABEL_RT_RIGHTPART)?.Rect;
+    public RectTransform? RightPart => m_RightPart ??= Manager?.GetElement(LABEL_RT_RIGHTPART)?.Rect;
 
     public virtual CanvasGroup? CG => m_CG ??= Root?.Node.Get<CanvasGroup>();
 

@@ -7,19 +7,19 @@ namespace Corvane3.UI;
 /// <summary>Where a swinging view stands, and how far it is turned about its upright axis, in degrees.</summary>
 internal readonly record struct SwingPose(Vector3 Position, float Turn)
 {
-    public static SwingPose Of(RectPlace place)
+    public static SwingPose Of(RectTransform place)
     {
         var turn = place.Angles.Y;
         return new SwingPose(place.AnchoredPosition3D, turn > 180 ? turn - 360 : turn);
     }
 
-    public void Give(RectPlace place)
+    public void Give(RectTransform place)
     {
         place.AnchoredPosition3D = Position;
         place.Angles = new Vector3(0, Turn, 0);
     }
 
-    public Tween Lead(RectPlace place, SwingPose end, double seconds)
+    public Tween Lead(RectTransform place, SwingPose end, double seconds)
     {
         var start = this;
         return Tween.Between(0f, 1f, seconds, share => start.Mix(end, share).Give(place));

@@ -10,7 +10,7 @@ namespace Corvane3.UI;
 public sealed class ButtonSwitch : Component, IPointerClick, IPointerDown, IPointerUp
 {
     private const float PressLight = 0.5f;
-    private readonly PressedColours pressed = new();
+    private readonly PressedColors pressed = new();
     private Sprite? normalSprite, hoverSprite, selectedSprite;
 
     public bool switchOn { get; set; }

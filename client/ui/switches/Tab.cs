@@ -12,8 +12,8 @@ namespace Corvane3.UI;
 /// <summary>A tab of a bar of three. Selected, it shows its caption beside its icon.</summary>
 public sealed class Tab : Component, IFlat, IPointerClick, IPointerDown, IPointerUp
 {
-    private const float Height = 56, BarPadding = 10, CaptionRoom = 110, CaptionStart = 60, LeastForCaption = 100;
-    private readonly PressedColours pressed = new();
+    private const float Height = 56, BarPadding = 10, CaptionRoom = 110, CaptionStart = 60, MinForCaption = 100;
+    private readonly PressedColors pressed = new();
     private Sprite? normalSprite, hoverSprite, selectedSprite;
 
     /// <summary>1 is the left one, 2 the middle, 3 the right.</summary>
@@ -90,7 +90,7 @@ public sealed class Tab : Component, IFlat, IPointerClick, IPointerDown, IPointe
     {
         if (icon?.Rect is not { } sign) return;
         var (start, center) = (sign.SizeDelta.X, width * 0.5f);
-        var showsText = selected && width > LeastForCaption;
+        var showsText = selected && width > MinForCaption;
         var showsBoth = selected && width > start + CaptionRoom;
         var spare = (width - start - CaptionRoom) * 0.5f;
         sign.AnchoredPosition = new Vector2(showsBoth ? start * 0.5f + spare : center, 0);

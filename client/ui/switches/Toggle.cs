@@ -9,7 +9,7 @@ namespace Corvane3.UI;
 /// <summary>An on/off button of pictures. The button's selected and disabled pictures are those of the state "on".</summary>
 public class Toggle : Component, IPointerClick, IPointerDown, IPointerUp
 {
-    private readonly PressedColours pressed = new();
+    private readonly PressedColors pressed = new();
     private Sprite? normalSprite, hoverSprite, normalSprite2, hoverSprite2;
     private Rgba labelOffColor, iconOffColor;
     private bool areLooksTaken;

@@ -3,15 +3,15 @@ namespace Corvane3.Engine.Drawing;
 /// <summary>Things of one look that go out in one draw call, with the areas of the screen that they cover.</summary>
 internal sealed class GlBatch
 {
-    private const int MostCompared = 256;
+    private const int MaxCompared = 256;
     private readonly List<Rect> areas = [];
     private Rect bounds;
 
-    public GlLook Look { get; private set; }
+    public GlDrawState Look { get; private set; }
 
     public List<uint> Indices { get; } = [];
 
-    public void Begin(GlLook look)
+    public void Begin(GlDrawState look)
     {
         Look = look;
         Indices.Clear();
@@ -28,7 +28,7 @@ internal sealed class GlBatch
     public bool Touches(Rect area)
     {
         if (!bounds.Overlaps(area)) return false;
-        if (areas.Count > MostCompared) return true;
+        if (areas.Count > MaxCompared) return true;
         foreach (var other in areas)
             if (other.Overlaps(area)) return true;
         return false;

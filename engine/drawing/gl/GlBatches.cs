@@ -15,7 +15,7 @@ internal sealed class GlBatches
 
     public ReadOnlySpan<GlBatch> All => CollectionsMarshal.AsSpan(batches)[..Count];
 
-    public GlBatch For(GlLook look, Rect area)
+    public GlBatch For(GlDrawState look, Rect area)
     {
         var batch = Earlier(look, area) ?? Next(look);
         batch.Cover(area);
@@ -24,7 +24,7 @@ internal sealed class GlBatches
 
     public void Clear() => Count = 0;
 
-    private GlBatch? Earlier(GlLook look, Rect area)
+    private GlBatch? Earlier(GlDrawState look, Rect area)
     {
         for (var i = Count - 1; i >= Math.Max(0, Count - LookBack); i--)
         {
@@ -34,7 +34,7 @@ internal sealed class GlBatches
         return null;
     }
 
-    private GlBatch Next(GlLook look)
+    private GlBatch Next(GlDrawState look)
     {
         if (Count == batches.Count) batches.Add(new GlBatch());
         var batch = batches[Count++];

@@ -9,7 +9,7 @@ namespace Corvane3.Engine.Drawing;
 public sealed class GlComposer : IDisposable
 {
     private readonly GL gl;
-    private readonly GlPictures pictures;
+    private readonly GlTextureCache pictures;
     private readonly GlPrograms programs;
     private readonly GlMaterials materials;
     private readonly GlFlat flat;
@@ -19,9 +19,9 @@ public sealed class GlComposer : IDisposable
     private int shownChanges, width, height;
     private bool isAnimated;
 
-    public GlComposer(GL gl, ShaderLibrary shaders) : this(gl, shaders, new GlPictures(gl, DrawsInSoftware(gl))) { }
+    public GlComposer(GL gl, ShaderLibrary shaders) : this(gl, shaders, new GlTextureCache(gl, DrawsInSoftware(gl))) { }
 
-    internal GlComposer(GL gl, ShaderLibrary shaders, GlPictures pictures)
+    internal GlComposer(GL gl, ShaderLibrary shaders, GlTextureCache pictures)
     {
         this.gl = gl;
         this.pictures = pictures;
@@ -51,7 +51,7 @@ public sealed class GlComposer : IDisposable
         {
             if (space.Quality == value) return;
             space.Quality = value;
-            pictures.SlantFilter = value.SlantFilter;
+            pictures.Anisotropy = value.Anisotropy;
             Forget();
         }
     }
@@ -61,7 +61,7 @@ public sealed class GlComposer : IDisposable
     {
         if (!IsDifferent(passes, screenWidth, screenHeight)) return false;
         (width, height) = (screenWidth, screenHeight);
-        shownChanges = LookChanges.Count; // before anything is read, since other threads may go on painting
+        shownChanges = AppearanceVersion.Count; // before anything is read, since other threads may go on painting
         pictures.NextFrame();
         materials.Begin(time);
         flat.Begin();
@@ -75,9 +75,9 @@ public sealed class GlComposer : IDisposable
         {
             var pass = passes[i];
             if (pass.Target is not null) continue;
-            if (pass.Background is { } colour && pass.Space?.Background is not { A: 1 })
+            if (pass.Background is { } color && pass.Space?.Background is not { A: 1 })
             {
-                gl.ClearColor(colour.R, colour.G, colour.B, colour.A);
+                gl.ClearColor(color.R, color.G, color.B, color.A);
                 gl.Clear(ClearBufferMask.ColorBufferBit);
             }
             if (pass.Space is not null) i = DrawSpace(passes, i);
@@ -139,7 +139,7 @@ public sealed class GlComposer : IDisposable
     private bool IsDifferent(IReadOnlyList<DrawPass> passes, int screenWidth, int screenHeight)
     {
         if (isAnimated || (width, height) != (screenWidth, screenHeight)) return true;
-        if (shownChanges != LookChanges.Count || shown.Count != passes.Count) return true;
+        if (shownChanges != AppearanceVersion.Count || shown.Count != passes.Count) return true;
         for (var i = 0; i < shown.Count; i++)
             if (shown[i] != Look(passes[i])) return true;
         return false;

@@ -9,7 +9,7 @@ internal sealed class GlFlat : IDisposable
 {
     private static readonly Rect Everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
     private readonly GL gl;
-    private readonly GlPictures pictures;
+    private readonly GlTextureCache pictures;
     private readonly GlMaterials materials;
     private readonly uint array, vertexBuffer, indexBuffer;
     private readonly List<GlVertex> vertices = [];
@@ -18,7 +18,7 @@ internal sealed class GlFlat : IDisposable
     private readonly List<GlVertex> polygon = [], spare = [];
     private readonly Dictionary<int, ClipPlanes> clips = [];
 
-    public GlFlat(GL gl, GlPictures pictures, GlMaterials materials)
+    public GlFlat(GL gl, GlTextureCache pictures, GlMaterials materials)
     {
         this.gl = gl;
         this.pictures = pictures;
@@ -63,7 +63,7 @@ internal sealed class GlFlat : IDisposable
         foreach (ref readonly var corner in list.Vertices.Slice(item.First, item.Count))
         {
             var position = Vector4.Transform(corner.Position, matrix);
-            polygon.Add(new() { Position = position, Uv = corner.Uv, Place = corner.Place, Tint = corner.Colour });
+            polygon.Add(new() { Position = position, Uv = corner.Uv, Place = corner.Place, Tint = corner.Color });
         }
         Flatten();
     }
@@ -116,7 +116,7 @@ internal sealed class GlFlat : IDisposable
         var picture = isPlain ? null : pictures.Find(item.Texture, shrink);
         var tint = polygon[0].Tint;
         var isOpaque = picture is null or { IsOpaque: true } && !isTurned && tint >> 24 == 255 && item.Material == null;
-        var look = new GlLook(item.Material, picture?.Texture ?? 0, isPlain || tint != uint.MaxValue, isOpaque, isExact, isTurned);
+        var look = new GlDrawState(item.Material, picture?.Texture ?? 0, isPlain || tint != uint.MaxValue, isOpaque, isExact, isTurned);
         var batch = batches.For(look, Bounds());
         var first = (uint)vertices.Count;
         var region = picture?.Region ?? default;

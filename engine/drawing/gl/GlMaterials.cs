@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Corvane3.Engine.Drawing;
 
 /// <summary>Sets programs, values and blending for what is drawn next.</summary>
-internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms programs) : IDisposable
+internal sealed class GlMaterials(GL gl, GlTextureCache pictures, GlPrograms programs) : IDisposable
 {
     private readonly uint exact = ExactSampler(gl);
     private float time;
@@ -19,7 +19,7 @@ internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms program
         IsAnimated = false;
     }
 
-    public void Use(in GlLook look)
+    public void Use(in GlDrawState look)
     {
         var program = programs.For(look);
         gl.UseProgram(program.Id);
@@ -28,7 +28,7 @@ internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms program
         gl.BindSampler(0, look.IsExact ? exact : 0);
         if (program.Shader is { } shader)
         {
-            gl.Uniform1(program.Place("isTurned"), look.IsTurned ? 1 : 0);
+            gl.Uniform1(program.LocationOf("isTurned"), look.IsTurned ? 1 : 0);
             SetValues(program, shader, look.Material!);
         }
         SetStencil(look.Material?.Stencil);
@@ -43,7 +43,7 @@ internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms program
         if (shader.IsAnimated)
         {
             IsAnimated = true;
-            gl.Uniform1(program.Place("time"), time);
+            gl.Uniform1(program.LocationOf("time"), time);
         }
         var unit = 1;
         foreach (var property in shader.Properties)
@@ -55,8 +55,8 @@ internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms program
             }
             var value = overrides?.Values.TryGetValue(property.Name, out var other) == true ? other
                 : material.Values.TryGetValue(property.Name, out var own) ? own : property.Default;
-            if (property.Kind == PropertyKind.Float) gl.Uniform1(program.Place(property.Name), value.X);
-            else gl.Uniform4(program.Place(property.Name), value);
+            if (property.Kind == PropertyKind.Float) gl.Uniform1(program.LocationOf(property.Name), value.X);
+            else gl.Uniform4(program.LocationOf(property.Name), value);
         }
         gl.ActiveTexture(TextureUnit.Texture0);
     }
@@ -66,8 +66,8 @@ internal sealed class GlMaterials(GL gl, GlPictures pictures, GlPrograms program
         var slot = first.TryGetValue(name, out var own) || second.TryGetValue(name, out own) ? own : new TextureSlot(Texture.White);
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, pictures.FindOwn(slot.Texture).Texture);
-        gl.Uniform1(program.Place(name + "_texture"), unit);
-        gl.Uniform4(program.Place(name + "_place"), new Vector4(slot.Scale, slot.Offset.X, slot.Offset.Y));
+        gl.Uniform1(program.LocationOf(name + "_texture"), unit);
+        gl.Uniform4(program.LocationOf(name + "_place"), new Vector4(slot.Scale, slot.Offset.X, slot.Offset.Y));
     }
 
     public void SetBlend(Blend blend)

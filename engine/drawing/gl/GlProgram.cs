@@ -12,7 +12,7 @@ internal sealed class GlProgram(GL gl, uint id, Shader? shader)
     /// <summary>None for the program that draws pictures as they are.</summary>
     public Shader? Shader { get; } = shader;
 
-    public int Place(string uniform)
+    public int LocationOf(string uniform)
     {
         if (!places.TryGetValue(uniform, out var place)) places[uniform] = place = gl.GetUniformLocation(Id, uniform);
         return place;

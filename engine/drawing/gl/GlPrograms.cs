@@ -30,23 +30,23 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
 
     private const string AreaCode = """
         in vec4 tint;
-        out vec4 colour;
-        void main() { colour = tint; }
+        out vec4 color;
+        void main() { color = tint; }
         """;
 
     private const string PictureCode = """
         in vec2 point;
-        out vec4 colour;
+        out vec4 color;
         uniform sampler2D source;
-        void main() { colour = texture(source, point); }
+        void main() { color = texture(source, point); }
         """;
 
     private const string TintedCode = """
         in vec4 tint;
         in vec2 point;
-        out vec4 colour;
+        out vec4 color;
         uniform sampler2D source;
-        void main() { colour = texture(source, point) * tint; }
+        void main() { color = texture(source, point) * tint; }
         """;
 
     /// <summary>How much of a point lies inside the edges of the whole graphic.</summary>
@@ -62,16 +62,16 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
         in vec4 tint;
         in vec2 point;
         in vec2 place;
-        out vec4 colour;
+        out vec4 color;
         uniform sampler2D source;
-        void main() { colour = texture(source, point) * tint * inside(place); }
+        void main() { color = texture(source, point) * tint * inside(place); }
         """;
 
     private const string TurnedAreaCode = EdgeCode + """
         in vec4 tint;
         in vec2 place;
-        out vec4 colour;
-        void main() { colour = tint * inside(place); }
+        out vec4 color;
+        void main() { color = tint * inside(place); }
         """;
 
     private const string PaintedCode = EdgeCode + """
@@ -79,7 +79,7 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
         in vec2 place;
         flat in vec4 region;
         in vec4 tint;
-        out vec4 colour;
+        out vec4 color;
         uniform sampler2D source;
         uniform float time;
         uniform bool isTurned;
@@ -94,7 +94,7 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
     private readonly GlProgram turned = new(gl, Link(gl, TurnedCode), null);
     private readonly GlProgram turnedArea = new(gl, Link(gl, TurnedAreaCode), null);
 
-    public GlProgram For(in GlLook look)
+    public GlProgram For(in GlDrawState look)
     {
         if (look.Material is { } material && shaders.Find(material.Shader) is { } shader && Painted(shader, material) is { } program) return program;
         if (look.Texture == 0) return look.IsTurned ? turnedArea : area;
@@ -139,8 +139,8 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
     }
 
     private static string Code(Shader shader, Material material) =>
-        Properties(shader) + shader.Code(material.Keywords) + "\nvoid main() { colour = paint(uv, place, tint) * (isTurned ? inside(place) : 1.0);" +
-        (material.Keywords.Contains(Material.Cut) ? " if (colour.a < 0.5) discard;" : "") + " }\n";
+        Properties(shader) + shader.Code(material.Keywords) + "\nvoid main() { color = paint(uv, place, tint) * (isTurned ? inside(place) : 1.0);" +
+        (material.Keywords.Contains(Material.Cut) ? " if (color.a < 0.5) discard;" : "") + " }\n";
 
     private static uint Link(GL gl, string fragmentCode) => Link(gl, VertexCode, fragmentCode);
 

@@ -7,10 +7,10 @@ public sealed record DrawingQuality
     public static readonly IReadOnlyList<DrawingQuality> Levels =
     [
         new() { Says = "Light at corners only, soft dark patches for shadows. Made for machines without a graphics card.", StillSamples = 4, Particles = 0.5f },
-        new() { Says = "Light at every point.", LightsPoints = true, Smoothing = Smoothing.Quick, SlantFilter = 2, Particles = 0.75f },
-        new() { Says = "Real shadows, and smooth edges.", LightsPoints = true, Smoothing = Smoothing.Two, SlantFilter = 4, ShadowMap = 1024 },
-        new() { Says = "Finer shadows with soft edges.", LightsPoints = true, Smoothing = Smoothing.Four, SlantFilter = 8, ShadowMap = 2048, HasSoftShadows = true },
-        new() { Says = "The finest shadows, filters and edges.", LightsPoints = true, Smoothing = Smoothing.Eight, SlantFilter = 16, ShadowMap = 4096, HasSoftShadows = true },
+        new() { Says = "Light at every point.", LightsPoints = true, Antialiasing = Antialiasing.Quick, Anisotropy = 2, Particles = 0.75f },
+        new() { Says = "Real shadows, and smooth edges.", LightsPoints = true, Antialiasing = Antialiasing.Two, Anisotropy = 4, ShadowMap = 1024 },
+        new() { Says = "Finer shadows with soft edges.", LightsPoints = true, Antialiasing = Antialiasing.Four, Anisotropy = 8, ShadowMap = 2048, HasSoftShadows = true },
+        new() { Says = "The finest shadows, filters and edges.", LightsPoints = true, Antialiasing = Antialiasing.Eight, Anisotropy = 16, ShadowMap = 4096, HasSoftShadows = true },
     ];
 
     /// <summary>What the level adds to the one below it.</summary>
@@ -24,13 +24,13 @@ public sealed record DrawingQuality
 
     public bool HasSoftShadows { get; init; }
 
-    public Smoothing Smoothing { get; init; }
+    public Antialiasing Antialiasing { get; init; }
 
     /// <summary>What lies still before a resting camera is drawn once, with so many samples a pixel, and kept.</summary>
     public int StillSamples { get; init; } = 1;
 
     /// <summary>How many times finer pictures are read along a slant. 1: not at all.</summary>
-    public int SlantFilter { get; init; } = 1;
+    public int Anisotropy { get; init; } = 1;
 
     /// <summary>The share of particles that are born.</summary>
     public float Particles { get; init; } = 1;

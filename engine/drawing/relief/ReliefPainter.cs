@@ -10,21 +10,21 @@ namespace Corvane3.Engine.Drawing;
 /// </summary>
 public sealed class ReliefPainter : IDisposable
 {
-    private readonly SKBitmap colours, heights, metal;
-    private readonly SKCanvas colour, height, mask;
+    private readonly SKBitmap colors, heights, metal;
+    private readonly SKCanvas color, height, mask;
     private readonly float pixelsPerUnit;
 
     public ReliefPainter(Vector2 size, float pixelsPerUnit)
     {
         this.pixelsPerUnit = pixelsPerUnit;
         var (width, rows) = ((int)(size.X * pixelsPerUnit), (int)(size.Y * pixelsPerUnit));
-        (colours, colour) = Make(width, rows, SKColorType.Bgra8888);
+        (colors, color) = Make(width, rows, SKColorType.Bgra8888);
         (heights, height) = Make(width, rows, SKColorType.Gray8);
         (metal, mask) = Make(width, rows, SKColorType.Gray8);
     }
 
     /// <summary>The picture, to paint cloth and wood on before anything is let in.</summary>
-    public SKCanvas Ground => colour;
+    public SKCanvas Ground => color;
 
     /// <summary>A line of metal with a rounded back, in a narrow dark groove.</summary>
     public void Inlay(SKPath path, float width, Rgba tint)
@@ -32,10 +32,10 @@ public sealed class ReliefPainter : IDisposable
         using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Miter };
         paint.Color = SKColors.Black.WithAlpha(90);
         paint.StrokeWidth = width * 2.1f;
-        colour.DrawPath(path, paint);
+        color.DrawPath(path, paint);
         paint.StrokeWidth = width;
         paint.Color = tint.ToSkia();
-        colour.DrawPath(path, paint);
+        color.DrawPath(path, paint);
         paint.Color = SKColors.White;
         mask.DrawPath(path, paint);
         foreach (var (share, level) in (ReadOnlySpan<(float, byte)>)[(1, 90), (0.75f, 150), (0.5f, 200), (0.25f, 230)])
@@ -50,7 +50,7 @@ public sealed class ReliefPainter : IDisposable
     public void Plate(SKPath path, Rgba tint)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = tint.ToSkia() };
-        colour.DrawPath(path, paint);
+        color.DrawPath(path, paint);
         paint.Color = SKColors.White;
         mask.DrawPath(path, paint);
         paint.Color = new SKColor(170, 170, 170);
@@ -60,15 +60,15 @@ public sealed class ReliefPainter : IDisposable
     /// <summary>The finished picture, and the relief with the slopes in red and green and the metal in blue.</summary>
     public (Texture Picture, Texture Relief) Finish()
     {
-        var relief = new SKBitmap(new SKImageInfo(colours.Width, colours.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        Parallel.For(0, colours.Height, row => Carve(row, relief));
-        return (Texture.FromBitmap("inlaid", colours.Copy(), mipLevels: true), Texture.FromBitmap("relief", relief, mipLevels: true));
+        var relief = new SKBitmap(new SKImageInfo(colors.Width, colors.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        Parallel.For(0, colors.Height, row => Carve(row, relief));
+        return (Texture.FromBitmap("inlaid", colors.Copy(), mipLevels: true), Texture.FromBitmap("relief", relief, mipLevels: true));
     }
 
     public void Dispose()
     {
-        foreach (var canvas in (ReadOnlySpan<SKCanvas>)[colour, height, mask]) canvas.Dispose();
-        foreach (var bitmap in (ReadOnlySpan<SKBitmap>)[colours, heights, metal]) bitmap.Dispose();
+        foreach (var canvas in (ReadOnlySpan<SKCanvas>)[color, height, mask]) canvas.Dispose();
+        foreach (var bitmap in (ReadOnlySpan<SKBitmap>)[colors, heights, metal]) bitmap.Dispose();
     }
 
     private unsafe void Carve(int row, SKBitmap relief)
@@ -77,7 +77,7 @@ public sealed class ReliefPainter : IDisposable
         var below = Row<byte>(heights, Math.Min(heights.Height - 1, row + 1));
         var here = Row<byte>(heights, row);
         var shiny = Row<byte>(metal, row);
-        var seen = Row<uint>(colours, row);
+        var seen = Row<uint>(colors, row);
         var target = Row<uint>(relief, row);
         for (var x = 0; x < seen.Length; x++)
         {

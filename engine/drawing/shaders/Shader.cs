@@ -9,7 +9,7 @@ namespace Corvane3.Engine.Drawing;
 /// <summary>
 /// A shader file: first its properties, one a line ("color Shine = #FFFFFF80"), then, behind a line "---", a function
 /// "vec4 paint(vec2 uv, vec2 place, vec4 tint)" in the words that OpenGL's and Skia's languages share. It answers with the
-/// colour of a point, alpha multiplied in. "picture(uv)" and every texture property "Name(uv)" read a picture, "time" counts seconds.
+/// color of a point, alpha multiplied in. "picture(uv)" and every texture property "Name(uv)" read a picture, "time" counts seconds.
 /// The word "lit" among the properties says that things in space are lit; then "vec4 finish(vec2 uv)" answers with the slope
 /// of the surface (x, y), how metallic and how smooth it is.
 /// </summary>

@@ -71,15 +71,15 @@ public sealed class SkiaComposer : IDisposable
         outline.AddPoly(Points(corners));
         using var path = outline.Detach();
         if (canvas.QuickReject(path)) return;
-        var tint = corners[0].Colour;
-        var colour = new SKColor((byte)tint, (byte)(tint >> 8), (byte)(tint >> 16), (byte)(tint >> 24));
+        var tint = corners[0].Color;
+        var color = new SKColor((byte)tint, (byte)(tint >> 8), (byte)(tint >> 16), (byte)(tint >> 24));
         using var picture = item.Texture == Texture.White && item.Material == null ? null : ShaderFor(item.Texture, corners, item.Material != null);
         using var material = item.Material == null ? null : SkiaMaterials.For(item.Material, picture!, item.Texture, corners, time);
         using var filter = picture != null && material == null && (tint & 0xFFFFFF) != 0xFFFFFF
-            ? SKColorFilter.CreateBlendMode(colour.WithAlpha(255), SKBlendMode.Modulate) : null;
+            ? SKColorFilter.CreateBlendMode(color.WithAlpha(255), SKBlendMode.Modulate) : null;
         paint.Shader = material ?? picture;
         paint.ColorFilter = filter;
-        paint.Color = material == null ? colour : SKColors.White;
+        paint.Color = material == null ? color : SKColors.White;
         paint.BlendMode = BlendOf(item.Material?.Blend ?? Blend.Alpha);
         canvas.DrawPath(path, paint);
     }
@@ -102,7 +102,7 @@ public sealed class SkiaComposer : IDisposable
     private static SKShader ShaderFor(Texture texture, ReadOnlySpan<DrawVertex> corners, bool forMaterial)
     {
         var tile = texture.Repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-        var sampling = texture.IsPixelArt ? new SKSamplingOptions(SKFilterMode.Nearest) : SkiaHelp.Smooth;
+        var sampling = texture.IsPixelArt ? new SKSamplingOptions(SKFilterMode.Nearest) : SkiaConversions.Smooth;
         if (forMaterial) return texture.Image.ToShader(tile, tile, sampling);
         var toPixels = MapOf(corners, corner => new(corner.Uv.X * texture.Width, (1 - corner.Uv.Y) * texture.Height));
         return Matrix3x2.Invert(toPixels, out var map)

@@ -37,7 +37,7 @@ internal static class SkiaMaterials
         if (ShaderLibrary.Shared.Find(material.Shader) is not { } shader) return null;
         if (Effects.GetOrAdd(Code(shader, material), code => Compile(shader, code)) is not { } effect) return null;
         var builder = new SKRuntimeShaderBuilder(effect); // disposing of it would take the shared effect along
-        var tint = corners[0].Colour;
+        var tint = corners[0].Color;
         var alpha = (tint >> 24) / 255f;
         builder.Children["source"] = picture;
         builder.Uniforms["sourceSize"] = new[] { (float)texture.Width, texture.Height };
@@ -77,7 +77,7 @@ internal static class SkiaMaterials
         {
             var slot = material.Textures.TryGetValue(property.Name, out var set) ? set : new TextureSlot(Texture.White);
             var tile = slot.Texture.Repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-            builder.Children[property.Name + "_texture"] = slot.Texture.Image.ToShader(tile, tile, SkiaHelp.Smooth);
+            builder.Children[property.Name + "_texture"] = slot.Texture.Image.ToShader(tile, tile, SkiaConversions.Smooth);
             Set(builder, property.Name + "_place", slot.Scale.X, slot.Scale.Y, slot.Offset.X, slot.Offset.Y);
             Set(builder, property.Name + "_size", slot.Texture.Width, slot.Texture.Height);
             return;

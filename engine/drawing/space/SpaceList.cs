@@ -30,10 +30,10 @@ public sealed class SpaceList
     public DrawList MovingShades { get; } = new();
 
     /// <summary>Meshes among the steps.</summary>
-    public List<SpaceItem> Sheer { get; } = [];
+    public List<SpaceItem> Transparent { get; } = [];
 
     /// <summary>From the hindmost to the nearest.</summary>
-    public List<SheerStep> Steps { get; } = [];
+    public List<TransparentStep> Steps { get; } = [];
 
     public List<SpaceLight> Lights { get; } = [];
 

@@ -5,14 +5,14 @@ using Corvane3.Loop;
 
 namespace Corvane3.Engine.Elements;
 
-/// <summary>Something the user can select and use. It shows its state and leads keys and pad on to its neighbours.</summary>
+/// <summary>Something the user can select and use. It shows its state and leads keys and pad on to its neighbors.</summary>
 public abstract class Control : Component, IFlat,
     IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelected, IDeselected, IMove
 {
     private bool interactable = true;
     private bool isPressed;
     private ControlState shown;
-    private ControlLook look = ControlLook.Colours;
+    private ControlLook look = ControlLook.Colors;
     private Tween? fade;
 
     public bool Interactable
@@ -39,7 +39,7 @@ public abstract class Control : Component, IFlat,
         }
     }
 
-    public ControlColours Colours { get; set; } = new();
+    public ControlColors Colors { get; set; } = new();
 
     public ControlSprites Sprites { get; set; } = new();
 
@@ -65,10 +65,10 @@ public abstract class Control : Component, IFlat,
     public void Select(SelectionCause cause = SelectionCause.Code) => Events?.Focus.Select(Node, cause);
 
     /// <summary>The control on one side, as its navigation says.</summary>
-    public Control? Neighbour(MoveDirection direction)
+    public Control? Neighbor(MoveDirection direction)
     {
         if (Navigation.Mode == NavigationMode.Explicit) return Navigation.Named(direction) is { } named && named.Alive() ? named : null;
-        return Navigation.Searches(direction) && Events is { } events ? NeighbourSearch.Find(this, direction, events.Controls) : null;
+        return Navigation.Searches(direction) && Events is { } events ? NeighborSearch.Find(this, direction, events.Controls) : null;
     }
 
     public virtual void OnPointerEnter(PointerEvent e)
@@ -104,13 +104,13 @@ public abstract class Control : Component, IFlat,
 
     public virtual void OnMove(MoveEvent e)
     {
-        if (Node.Get<IMoveGuide>() is null) MoveOn(e.Direction);
+        if (Node.Get<INavigationOverride>() is null) MoveOn(e.Direction);
     }
 
-    /// <summary>Selects the neighbour on one side. False when there is none.</summary>
+    /// <summary>Selects the neighbor on one side. False when there is none.</summary>
     public bool MoveOn(MoveDirection direction)
     {
-        if (Neighbour(direction) is not { IsActive: true } next) return false;
+        if (Neighbor(direction) is not { IsActive: true } next) return false;
         Events!.Focus.Select(next.Node, SelectionCause.Move, direction);
         return true;
     }
@@ -149,8 +149,8 @@ public abstract class Control : Component, IFlat,
         if (look == ControlLook.Animation) Node.Get<IControlAnimation>()?.Show(shown);
         if (target is null) return;
         if (target is Picture picture) picture.StateSprite = look == ControlLook.Sprites ? Sprites.Of(shown) : null;
-        var colour = look == ControlLook.Colours ? Colours.Of(shown) : Rgba.White;
-        if (atOnce || Colours.FadeSeconds <= 0 || look != ControlLook.Colours) target.StateTint = colour;
-        else fade = target.StateTintTo(colour, Colours.FadeSeconds);
+        var color = look == ControlLook.Colors ? Colors.Of(shown) : Rgba.White;
+        if (atOnce || Colors.FadeSeconds <= 0 || look != ControlLook.Colors) target.StateTint = color;
+        else fade = target.StateTintTo(color, Colors.FadeSeconds);
     }
 }

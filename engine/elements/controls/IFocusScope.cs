@@ -1,4 +1,4 @@
 namespace Corvane3.Engine.Elements;
 
-/// <summary>A component whose subtree keeps keys and pad to itself: no control outside is taken for a neighbour of those inside.</summary>
+/// <summary>A component whose subtree keeps keys and pad to itself: no control outside is taken for a neighbor of those inside.</summary>
 public interface IFocusScope;

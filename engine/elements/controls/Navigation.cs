@@ -16,7 +16,7 @@ public sealed record Navigation : IOwned
     public Control? Left { get; set; }
     public Control? Right { get; set; }
 
-    /// <summary>The neighbour that was named for the explicit mode.</summary>
+    /// <summary>The neighbor that was named for the explicit mode.</summary>
     public Control? Named(MoveDirection direction) => direction switch
     {
         MoveDirection.Up => Up,

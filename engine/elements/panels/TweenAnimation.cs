@@ -12,7 +12,7 @@ public sealed class TweenAnimation : Component
 
     public TweenKind Kind { get; set; }
 
-    /// <summary>Where it leads: a scale, an anchored position, degrees, a size or a colour. A fade reads the first number.</summary>
+    /// <summary>Where it leads: a scale, an anchored position, degrees, a size or a color. A fade reads the first number.</summary>
     public Vector4 End { get; set; }
 
     public float Seconds { get; set; } = 0.3f;
@@ -62,10 +62,10 @@ public sealed class TweenAnimation : Component
 
     private Tween? Build() => Kind switch
     {
-        TweenKind.Scale => Place.ScaleTo(new Vector3(End.X, End.Y, End.Z), Seconds),
+        TweenKind.Scale => Transform.ScaleTo(new Vector3(End.X, End.Y, End.Z), Seconds),
         TweenKind.Fade => Node.Get<CanvasGroup>() is { } group ? group.FadeTo(End.X, Seconds) : Node.Get<Graphic>()?.FadeTo(End.X, Seconds),
-        TweenKind.Move => Rect is { } rect ? rect.AnchoredTo(new Vector2(End.X, End.Y), Seconds) : Place.MoveTo(new Vector3(End.X, End.Y, End.Z), Seconds),
-        TweenKind.Turn => Place.TurnTo(new Vector3(End.X, End.Y, End.Z), Seconds),
+        TweenKind.Move => Rect is { } rect ? rect.AnchoredTo(new Vector2(End.X, End.Y), Seconds) : Transform.MoveTo(new Vector3(End.X, End.Y, End.Z), Seconds),
+        TweenKind.Turn => Transform.TurnTo(new Vector3(End.X, End.Y, End.Z), Seconds),
         TweenKind.Size => Rect?.SizeTo(new Vector2(End.X, End.Y), Seconds),
         _ => Node.Get<Graphic>()?.TintTo(new Rgba(End.X, End.Y, End.Z, End.W), Seconds),
     };

@@ -35,7 +35,7 @@ public sealed class TweenPanelInitializer : Component, IFlat
 
     private IEnumerable<TweenAnimation> Animations() => Node.Components.OfType<TweenAnimation>();
 
-    private void SetScale(Vector3 scale) => Place.Scale = scale;
+    private void SetScale(Vector3 scale) => Transform.Scale = scale;
 
     private void SetAlpha(float alpha)
     {

@@ -24,7 +24,7 @@ public abstract class Graphic : Component, IFlat
     /// <summary>Whether the pointer meets it. It has nothing to do with being seen: a clear area may catch, a picture may let through.</summary>
     public bool CatchesPointer { get; set; } = true;
 
-    /// <summary>The colour to draw with.</summary>
+    /// <summary>The color to draw with.</summary>
     protected Rgba SeenTint => tint * stateTint;
 
     /// <summary>Draws itself in its own space, in which the pivot is the origin.</summary>

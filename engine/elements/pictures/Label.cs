@@ -97,11 +97,11 @@ public sealed class Label : Graphic, IMeasured
     }
 
     /// <summary>No text reaches further than its letters side by side. That is known without setting it, which hidden texts are spared.</summary>
-    protected internal override float Margin => LargestSize * (style.Overflow == TextOverflow.Overflow ? text.Length + 1 : 1);
+    protected internal override float Margin => MaxSize * (style.Overflow == TextOverflow.Overflow ? text.Length + 1 : 1);
 
-    private float LargestSize => autoSize ? fontSizeMax : style.Size;
+    private float MaxSize => autoSize ? fontSizeMax : style.Size;
 
-    private TextLayout Free => free ??= TextLayout.Create(text, style with { Size = LargestSize, MinSize = autoSize ? fontSizeMin : style.MinSize });
+    private TextLayout Free => free ??= TextLayout.Create(text, style with { Size = MaxSize, MinSize = autoSize ? fontSizeMin : style.MinSize });
 
     /// <summary>The room that the text takes when its lines may be this wide.</summary>
     public Vector2 PreferredSize(float width = float.PositiveInfinity) => Free.Within(width, float.PositiveInfinity).Size;

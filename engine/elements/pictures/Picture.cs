@@ -74,7 +74,7 @@ public sealed class Picture : Graphic, IMeasured
         if (fillAmount <= 0) return;
         if (fill is FillKind.Clockwise or FillKind.CounterClockwise)
         {
-            foreach (var piece in ClockFill.Pieces(fillAmount, fill == FillKind.Clockwise)) DrawPiece(list, area, shown, piece);
+            foreach (var piece in RadialFill.Pieces(fillAmount, fill == FillKind.Clockwise)) DrawPiece(list, area, shown, piece);
             return;
         }
         var share = fillAmount;

@@ -4,7 +4,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.Engine.Elements;
 
-/// <summary>A painted panel: corners cut off or rounded, a colour that may run from top to bottom, a line inside its edge, a soft shadow.</summary>
+/// <summary>A painted panel: corners cut off or rounded, a color that may run from top to bottom, a line inside its edge, a soft shadow.</summary>
 public class Shape : Graphic
 {
     private Vector4 corners;

@@ -8,7 +8,7 @@ namespace Corvane3.Engine.Elements;
 /// <summary>Paints panels with Skia, once for each look: the picture holds the corners, and its middle stretches to any size.</summary>
 internal static class ShapePainter
 {
-    private const int MostKept = 512;
+    private const int MaxKept = 512;
     private static readonly ConcurrentDictionary<(ShapeStyle Style, float Scale, int Middle), Sprite> Kept = new();
 
     public static Sprite Paint(ShapeStyle style, float height, float pixelsPerUnit)
@@ -17,14 +17,14 @@ internal static class ShapePainter
         var edge = (int)MathF.Ceiling((Corner(style) + Margin(style)) * scale);
         var key = (style, scale, Middle(style, height * scale - 2 * edge));
         if (Kept.TryGetValue(key, out var sprite)) return sprite;
-        if (Kept.Count >= MostKept) Kept.Clear();
+        if (Kept.Count >= MaxKept) Kept.Clear();
         return Kept[key] = PaintAnew(style, scale, edge, key.Item3);
     }
 
     /// <summary>How far the shadow reaches out.</summary>
     public static float Margin(in ShapeStyle style) => style.Shadow.A > 0 ? style.ShadowBlur * 2 : 0;
 
-    /// <summary>The rows between the corners. A colour that runs through them needs some, but never more than are seen: squeezed, the lines would blur.</summary>
+    /// <summary>The rows between the corners. A color that runs through them needs some, but never more than are seen: squeezed, the lines would blur.</summary>
     private static int Middle(in ShapeStyle style, float seen) =>
         style.Top == style.Bottom ? 2 : (int)BitOperations.RoundUpToPowerOf2((uint)Math.Clamp(seen / 2, 2, 64));
 
@@ -55,7 +55,7 @@ internal static class ShapePainter
             canvas.DrawPath(outline, paint);
             paint.MaskFilter = null;
         }
-        // The colour runs through the middle only, since the edges do not stretch.
+        // The color runs through the middle only, since the edges do not stretch.
         using var shader = SKShader.CreateLinearGradient(
             new SKPoint(0, edge), new SKPoint(0, box.Bottom + box.Top - edge), [style.Top.ToSkia(), style.Bottom.ToSkia()], SKShaderTileMode.Clamp);
         paint.Color = SKColors.Black;

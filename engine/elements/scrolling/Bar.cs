@@ -10,7 +10,7 @@ namespace Corvane3.Engine.Elements;
 public abstract class Bar : Control, IDragBegin, IDrag
 {
     private BarDirection direction;
-    private RectPlace? handle;
+    private RectTransform? handle;
     private float grip;
 
     public BarDirection Direction
@@ -24,7 +24,7 @@ public abstract class Bar : Control, IDragBegin, IDrag
     }
 
     /// <summary>The part that is drawn along. Its parent is the track.</summary>
-    public RectPlace? Handle
+    public RectTransform? Handle
     {
         get => handle;
         set
@@ -64,7 +64,7 @@ public abstract class Bar : Control, IDragBegin, IDrag
         if (e.Button == MouseButton.Left && CanBeUsed && PointOnTrack(e.Position) is { } point) TakePoint(point);
     }
 
-    /// <summary>Along the track a move changes the value; a neighbour named for that side goes first.</summary>
+    /// <summary>Along the track a move changes the value; a neighbor named for that side goes first.</summary>
     public override void OnMove(MoveEvent e)
     {
         var isAlong = (direction.Axis() == Axis.Horizontal) == e.Direction is MoveDirection.Left or MoveDirection.Right;
@@ -93,7 +93,7 @@ public abstract class Bar : Control, IDragBegin, IDrag
     }
 
     /// <summary>Anchors a part of the bar to a stretch of its track.</summary>
-    private protected void Span(RectPlace part, float from, float to)
+    private protected void Span(RectTransform part, float from, float to)
     {
         if (direction.IsReversed()) (from, to) = (1 - to, 1 - from);
         var isFlat = direction.Axis() == Axis.Horizontal;

@@ -67,7 +67,7 @@ public sealed partial class ScrollArea
         if (!Content.Alive() || Seen is not { } seen) return;
         var seconds = (float)Node.Tree!.Loop.Clock.RealDelta;
         if (IsDragging) MeasureVelocity(seconds);
-        else if (seconds > 0) GoOn(seconds);
+        else if (seconds > 0) Resume(seconds);
         lastPlace = Content.AnchoredPosition;
         var now = (ContentArea(), seen.Area);
         if (now == shown) return;
@@ -83,7 +83,7 @@ public sealed partial class ScrollArea
     }
 
     /// <summary>Springs back from beyond an end, and else glides until it is slow enough.</summary>
-    private void GoOn(float seconds)
+    private void Resume(float seconds)
     {
         var excess = Excess(Vector2.Zero);
         if (excess != Vector2.Zero)

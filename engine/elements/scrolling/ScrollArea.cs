@@ -15,10 +15,10 @@ public sealed partial class ScrollArea : Component, IFlat, IDragBegin, IDrag, ID
     private ScrollBar? verticalBar;
 
     /// <summary>What is moved: a child of the window.</summary>
-    public RectPlace? Content { get; set; }
+    public RectTransform? Content { get; set; }
 
     /// <summary>The window through which the content is seen. None: the parent of the content.</summary>
-    public RectPlace? Window { get; set; }
+    public RectTransform? Window { get; set; }
 
     public bool IsHorizontal { get; set; } = true;
 
@@ -81,7 +81,7 @@ public sealed partial class ScrollArea : Component, IFlat, IDragBegin, IDrag, ID
     [NotCopied]
     public Vector2 Velocity { get; set; }
 
-    private RectPlace? Seen => Window.Alive() ? Window : Content.Alive() ? Content.Node.Parent?.Rect : null;
+    private RectTransform? Seen => Window.Alive() ? Window : Content.Alive() ? Content.Node.Parent?.Rect : null;
 
     /// <summary>Moves the content by units and stops at its ends.</summary>
     public void ScrollBy(Vector2 way)

@@ -11,7 +11,7 @@ public sealed class Slider : Bar
     private float max = 1;
     private float value;
     private bool wholeNumbers;
-    private RectPlace? fill;
+    private RectTransform? fill;
 
     public float Min
     {
@@ -50,7 +50,7 @@ public sealed class Slider : Bar
     }
 
     /// <summary>The part that shows how much is set. Its parent is the track.</summary>
-    public RectPlace? Fill
+    public RectTransform? Fill
     {
         get => fill;
         set

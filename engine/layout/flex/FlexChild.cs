@@ -1,9 +1,9 @@
 namespace Corvane3.Engine.Layout;
 
 /// <summary>One child while its flex box is laid out: what it asks for, seen along one axis.</summary>
-internal sealed class FlexChild(RectPlace rect, FlexItem? item)
+internal sealed class FlexChild(RectTransform rect, FlexItem? item)
 {
-    public RectPlace Rect { get; } = rect;
+    public RectTransform Rect { get; } = rect;
 
     public FlexItem? Item { get; } = item;
 

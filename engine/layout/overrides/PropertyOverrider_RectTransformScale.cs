@@ -9,5 +9,5 @@ public sealed class PropertyOverrider_RectTransformScale : PropertyOverrider
 
     public override void MobileOverride() => Write(mobile: true);
 
-    private void Write(bool mobile) => Place.Scale = m_Scale.GetPlatformValue(mobile);
+    private void Write(bool mobile) => Transform.Scale = m_Scale.GetPlatformValue(mobile);
 }

@@ -13,8 +13,8 @@ public sealed class PropertyOverrider_Transform : PropertyOverrider
 
     private void Write(bool mobile)
     {
-        Place.Position = m_Position.GetPlatformValue(mobile);
-        Place.Rotation = m_Rotation.GetPlatformValue(mobile);
-        Place.Scale = m_Scale.GetPlatformValue(mobile);
+        Transform.Position = m_Position.GetPlatformValue(mobile);
+        Transform.Rotation = m_Rotation.GetPlatformValue(mobile);
+        Transform.Scale = m_Scale.GetPlatformValue(mobile);
     }
 }

@@ -10,10 +10,10 @@ namespace Corvane3.Engine.Motion;
 /// </summary>
 public sealed class Animator : Component, IControlAnimation
 {
-    private readonly MovedProperties properties = new();
+    private readonly AnimatedProperties properties = new();
     private readonly HashSet<string> triggers = [];
     private readonly HashSet<string> bools = [];
-    private LayerPlay[] layers = [];
+    private LayerPlayback[] layers = [];
     private AnimatorController? controller;
     private readonly List<string> taken = [];
     private bool isStill;
@@ -63,10 +63,10 @@ public sealed class Animator : Component, IControlAnimation
     public bool HasState(string name, int layer = -1) => Find(name, layer) is not null;
 
     /// <summary>What the layer is doing.</summary>
-    public AnimatorMoment Current(int layer = 0)
+    public AnimatorStatus Current(int layer = 0)
     {
         Begin();
-        return layer < layers.Length ? layers[layer].Moment : new AnimatorMoment("", 0, 0, false);
+        return layer < layers.Length ? layers[layer].Moment : new AnimatorStatus("", 0, 0, false);
     }
 
     /// <summary>Goes to a state, or plays a clip of this name when there is no such state. False when there is neither.</summary>
@@ -98,7 +98,7 @@ public sealed class Animator : Component, IControlAnimation
     {
         foreach (var other in Enum.GetValues<ControlState>()) ResetTrigger(other.ToString());
         var name = state.ToString();
-        if (!SetTrigger(name)) FadeTo(name, Node.Get<Control>()?.Colours.FadeSeconds ?? 0);
+        if (!SetTrigger(name)) FadeTo(name, Node.Get<Control>()?.Colors.FadeSeconds ?? 0);
     }
 
     protected override void OnEnabled() => isStill = isShown = false;
@@ -137,7 +137,7 @@ public sealed class Animator : Component, IControlAnimation
     private void Begin()
     {
         if (layers.Length > 0 || controller is null) return;
-        layers = [.. controller.Layers.Select(layer => new LayerPlay(layer, properties))];
+        layers = [.. controller.Layers.Select(layer => new LayerPlayback(layer, properties))];
         foreach (var layer in layers)
             if (layer.Layer.States is [var first, ..]) layer.Enter(first, Node, 0);
     }
@@ -165,7 +165,7 @@ public sealed class Animator : Component, IControlAnimation
         return true;
     }
 
-    private void FollowTransitions(LayerPlay layer)
+    private void FollowTransitions(LayerPlayback layer)
     {
         var way = layer.State!.Transitions.Find(way => IsOpen(way, layer))
             ?? layer.Layer.Transitions.Find(way => (way.On.Length > 0 || way.To != layer.State.Name) && IsOpen(way, layer));
@@ -174,7 +174,7 @@ public sealed class Animator : Component, IControlAnimation
         layer.Enter(next, Node, way.Seconds);
     }
 
-    private bool IsOpen(AnimatorTransition way, LayerPlay layer)
+    private bool IsOpen(AnimatorTransition way, LayerPlayback layer)
     {
         if (way.On.Length > 0 && !triggers.Contains(way.On)) return false;
         if (way.After is { } share && !layer.HasPlayed(share)) return false;
@@ -189,6 +189,6 @@ public sealed class Animator : Component, IControlAnimation
     }
 
     /// <summary>Only time is missing for one of its ways.</summary>
-    private static bool IsTimed(LayerPlay layer) =>
+    private static bool IsTimed(LayerPlayback layer) =>
         layer.State?.Transitions.Exists(way => way.After is { } share && !layer.HasPlayed(share)) == true;
 }

@@ -10,9 +10,9 @@ internal sealed class PropertyPath
 {
     private static readonly ConcurrentDictionary<(Type, string), PropertyPath?> Known = new();
 
-    private readonly Func<SceneObject, MovedProperty> make;
+    private readonly Func<SceneObject, AnimatedProperty> make;
 
-    private PropertyPath(string name, int mask, Func<SceneObject, MovedProperty> make)
+    private PropertyPath(string name, int mask, Func<SceneObject, AnimatedProperty> make)
     {
         Name = name;
         Mask = mask;
@@ -28,7 +28,7 @@ internal sealed class PropertyPath
     /// <summary>None when the class has no such property, or one that no curve can write.</summary>
     public static PropertyPath? Find(Type owner, string path) => Known.GetOrAdd((owner, path), static key => Read(key.Item1, key.Item2));
 
-    public MovedProperty On(SceneObject owner) => make(owner);
+    public AnimatedProperty On(SceneObject owner) => make(owner);
 
     private static PropertyPath? Read(Type owner, string path)
     {
@@ -41,7 +41,7 @@ internal sealed class PropertyPath
             members.Add(member);
             type = member is PropertyInfo property ? property.PropertyType : ((FieldInfo)member).FieldType;
             var rest = words.AsSpan(i + 1);
-            if (ValueNumbers.Knows(type)) return Value(owner, [.. members], type, rest, string.Join('.', words[..(i + 1)]));
+            if (AnimatableValues.Knows(type)) return Value(owner, [.. members], type, rest, string.Join('.', words[..(i + 1)]));
             if (type == typeof(Material)) return MaterialValue(owner, [.. members], rest, string.Join('.', words[..Math.Min(words.Length, i + 2)]));
         }
         return null;
@@ -49,12 +49,12 @@ internal sealed class PropertyPath
 
     private static PropertyPath? Value(Type owner, MemberInfo[] members, Type type, ReadOnlySpan<string> rest, string name)
     {
-        var letters = ValueNumbers.LettersOf(type);
+        var letters = AnimatableValues.LettersOf(type);
         var mask = MaskOf(rest, letters);
         if (mask == 0 || !MemberAccess<int>.CanBeSet(members[^1])) return null;
         var access = Activator.CreateInstance(typeof(MemberAccess<>).MakeGenericType(type), owner, members);
-        var moved = typeof(MovedMember<>).MakeGenericType(type);
-        return new PropertyPath(name, mask, subject => (MovedProperty)Activator.CreateInstance(moved, subject, access)!);
+        var moved = typeof(AnimatedMember<>).MakeGenericType(type);
+        return new PropertyPath(name, mask, subject => (AnimatedProperty)Activator.CreateInstance(moved, subject, access)!);
     }
 
     private static PropertyPath? MaterialValue(Type owner, MemberInfo[] members, ReadOnlySpan<string> rest, string name)
@@ -65,7 +65,7 @@ internal sealed class PropertyPath
         var mask = rest.Length == 1 ? 1 : MaskOf(rest[1..], letters);
         if (mask == 0) return null;
         var access = new MemberAccess<Material?>(owner, members);
-        return new PropertyPath(name, mask, subject => new MovedMaterialValue(subject, access, value));
+        return new PropertyPath(name, mask, subject => new AnimatedMaterialValue(subject, access, value));
     }
 
     private static int MaskOf(ReadOnlySpan<string> rest, string letters) => rest switch

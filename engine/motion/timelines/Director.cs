@@ -63,7 +63,7 @@ public sealed partial class Director : Component
     /// <summary>The timeline was played to its end, or stopped.</summary>
     public Signal<Director> Ended { get; } = new();
 
-    internal MovedProperties Moved { get; } = new();
+    internal AnimatedProperties Moved { get; } = new();
 
     /// <summary>Plays on from its time. Nothing happens while the node is off, or without a timeline.</summary>
     public void Play()
@@ -138,24 +138,24 @@ public sealed partial class Director : Component
         var goal = time + seconds;
         while (NextTurn(playing, goal) is var (start, end))
         {
-            if (!GoOn(playing, Math.BitDecrement(end))) return; // what begins at the end comes later
+            if (!Resume(playing, Math.BitDecrement(end))) return; // what begins at the end comes later
             goal = start + (goal - end) % (end - start);
             time = start;
             Look(playing);
             if (run != playing || hasJumped) return;
         }
-        if (!GoOn(playing, Math.Min(goal, playing.Length)) || time < playing.Length || AtEnd == DirectorEnd.Hold) return;
+        if (!Resume(playing, Math.Min(goal, playing.Length)) || time < playing.Length || AtEnd == DirectorEnd.Hold) return;
         Stop();
     }
 
     /// <summary>False when something on the way took the director elsewhere.</summary>
-    private bool GoOn(TimelineRun playing, double to)
+    private bool Resume(TimelineRun playing, double to)
     {
         var from = time;
         time = to;
         playing.Prepare();
         if (run != playing || hasJumped) return false; // a jump is seen later in the frame
-        playing.GoOn(from, to);
+        playing.Resume(from, to);
         return run == playing && !hasJumped;
     }
 

@@ -36,7 +36,7 @@ internal sealed class TimelineRun
     }
 
     /// <summary>Goes on to a time. Everything on the way happens.</summary>
-    public void GoOn(double from, double to) => Visit(to, from);
+    public void Resume(double from, double to) => Visit(to, from);
 
     /// <summary>Is at a time at once. What lies between is skipped.</summary>
     public void Jump(double to) => Visit(to, double.PositiveInfinity);

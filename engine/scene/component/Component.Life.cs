@@ -52,7 +52,7 @@ public abstract partial class Component
         Tell(Hook.FirstFrame);
     }
 
-    internal void TellDestroyed()
+    internal void NotifyDestroyed()
     {
         if (created && !IsDestroyed) Tell(Hook.Destroyed);
     }
@@ -64,7 +64,7 @@ public abstract partial class Component
         Fire(ref destroyed);
     }
 
-    internal void TellQuit()
+    internal void NotifyQuit()
     {
         if (created) Tell(Hook.Quit);
     }

@@ -16,9 +16,9 @@ public abstract partial class Component : SceneObject
 
     public Node Node { get; private set; } = null!;
 
-    public Place Place => Node.Place;
+    public Transform Transform => Node.Transform;
 
-    public RectPlace? Rect => Node.Rect;
+    public RectTransform? Rect => Node.Rect;
 
     /// <summary>Switches this component alone.</summary>
     public bool Enabled
@@ -65,7 +65,7 @@ public abstract partial class Component : SceneObject
     /// <summary>Destroys the component alone at the end of the frame.</summary>
     public void Destroy(float delay = 0)
     {
-        if (Node?.Tree is { } tree) tree.Doom(this, delay);
+        if (Node?.Tree is { } tree) tree.ScheduleDestroy(this, delay);
         else DestroyNow();
     }
 
@@ -74,7 +74,7 @@ public abstract partial class Component : SceneObject
         if (IsDestroyed) return;
         enabled = false;
         if (Node is not null) RefreshOn();
-        TellDestroyed();
+        NotifyDestroyed();
         MarkDestroyed();
         Node?.Forget(this);
     }

@@ -20,9 +20,9 @@ public sealed partial class Node
     private Node CopyShape(CloneMap map)
     {
         var copy = new Node(Name, flat: Rect is not null) { Layer = Layer, active = active };
-        copy.Place.TakeAll(Place);
+        copy.Transform.CopyFrom(Transform);
         map.Add(this, copy);
-        map.Add(Place, copy.Place);
+        map.Add(Transform, copy.Transform);
         foreach (var component in components)
         {
             var twin = component.Traits.Make();

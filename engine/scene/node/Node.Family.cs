@@ -35,14 +35,14 @@ public sealed partial class Node
 
         var changesTree = Tree != newParent?.Tree;
         if (changesTree && ActiveInTree) Switch(false); // while the old tree still knows its components
-        var world = keepWorld ? Place.WorldPose : default;
+        var world = keepWorld ? Transform.WorldPose : default;
         parent?.children.Remove(this);
         parent?.Rect?.ChildrenChanged();
         parent = newParent;
         parent?.children.Add(this);
         if (parent?.Rect is not null) BecomeFlat();
-        Place.MoveAll();
-        if (keepWorld) Place.WorldPose = world;
+        Transform.InvalidateWorld();
+        if (keepWorld) Transform.WorldPose = world;
         parent?.Rect?.ChildrenChanged();
 
         if (changesTree) JoinTree(parent?.Tree);

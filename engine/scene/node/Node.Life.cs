@@ -13,7 +13,7 @@ public sealed partial class Node
     public void Destroy(float delay = 0)
     {
         if (Tree is null) DestroyNow();
-        else Tree.Doom(this, delay);
+        else Tree.ScheduleDestroy(this, delay);
     }
 
     /// <summary>Everything below hears that it is disabled, then that it is destroyed; only then all of it counts as gone.</summary>
@@ -25,7 +25,7 @@ public sealed partial class Node
         active = false;
         RefreshActive();
         var all = CollectAll();
-        foreach (var component in all) component.TellDestroyed();
+        foreach (var component in all) component.NotifyDestroyed();
         foreach (var component in all) component.MarkDestroyed();
         parent?.children.Remove(this);
         parent?.Rect?.ChildrenChanged();
@@ -66,7 +66,7 @@ public sealed partial class Node
     private void MarkDestroyed()
     {
         IsDestroyed = true;
-        Place.MarkDestroyed();
+        Transform.MarkDestroyed();
         Tree = null;
         foreach (var child in children) child.MarkDestroyed();
     }

@@ -15,14 +15,14 @@ public sealed partial class Node : SceneObject
     public Node(string name, Node? parent = null)
     {
         Name = name;
-        Place = parent?.Rect is null ? new Place(this) : new RectPlace(this);
+        Transform = parent?.Rect is null ? new Transform(this) : new RectTransform(this);
         if (parent is not null) SetParent(parent);
     }
 
     private Node(string name, bool flat)
     {
         Name = name;
-        Place = flat ? new RectPlace(this) : new Place(this);
+        Transform = flat ? new RectTransform(this) : new Transform(this);
     }
 
     /// <summary>A node with a rectangle, outside of every tree.</summary>
@@ -40,10 +40,10 @@ public sealed partial class Node : SceneObject
     /// <summary>The number of the layer; see <see cref="Layers"/>.</summary>
     public int Layer { get; set; }
 
-    public Place Place { get; private set; }
+    public Transform Transform { get; private set; }
 
-    /// <summary>The same object as <see cref="Place"/> when the node has a rectangle, else null.</summary>
-    public RectPlace? Rect => Place as RectPlace;
+    /// <summary>The same object as <see cref="Transform"/> when the node has a rectangle, else null.</summary>
+    public RectTransform? Rect => Transform as RectTransform;
 
     /// <summary>The tree whose root stands above this node, null when there is none.</summary>
     public SceneTree? Tree { get; private set; }
@@ -79,15 +79,15 @@ public sealed partial class Node : SceneObject
     public void SetLayerOfAll(string layer) => SetLayerOfAll(Layers.Number(layer));
 
     /// <summary>Gives the node a rectangle at the place where it stands. Does nothing when it has one.</summary>
-    public RectPlace BecomeFlat()
+    public RectTransform BecomeFlat()
     {
         if (Rect is { } rect) return rect;
-        var old = Place;
-        rect = new RectPlace(this);
-        Place = rect;
-        rect.TakePose(old);
+        var old = Transform;
+        rect = new RectTransform(this);
+        Transform = rect;
+        rect.CopyPose(old);
         old.MarkDestroyed();
-        rect.MoveAll();
+        rect.InvalidateWorld();
         return rect;
     }
 

@@ -4,7 +4,7 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.Engine.Views;
 
 /// <summary>Sets one field of something that is being built.</summary>
-internal sealed record FieldStep(Spot Owner, BoundField Field, BuiltValue Value)
+internal sealed record FieldStep(BuildIndex Owner, BoundField Field, BuiltValue Value)
 {
     /// <summary>The value for the mobile layout, where there is another one.</summary>
     public BuiltValue? Mobile { get; init; }

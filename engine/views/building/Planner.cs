@@ -19,10 +19,10 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
             foreach (var part in node.Parts) AddPart(node, part);
         foreach (var node in nodes)
         {
-            AddFields(node, node.Place, PartClass.Of(node.IsFlat ? typeof(Layout.RectPlace) : typeof(Place)), new Spot(numbers[node], IsPlace: true));
+            AddFields(node, node.Transform, PartClass.Of(node.IsFlat ? typeof(Layout.RectTransform) : typeof(Transform)), new BuildIndex(numbers[node], IsPlace: true));
             foreach (var part in node.Parts)
-                if (ClassOf(part) is { } known) AddFields(node, part, known, new Spot(numbers[part]));
-            AddFields(node, node.Own, PartClass.Of(typeof(Node)), new Spot(numbers[node]));
+                if (ClassOf(part) is { } known) AddFields(node, part, known, new BuildIndex(numbers[part]));
+            AddFields(node, node.Own, PartClass.Of(typeof(Node)), new BuildIndex(numbers[node]));
         }
         plan.HasMobileValues = plan.Kept.Values.Any(fields => fields.Exists(field => field.Mobile is not null));
         return plan;
@@ -46,7 +46,7 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
         plan.Parts.Add(new(numbers[node], known, part));
     }
 
-    private void AddFields(NodeTemplate node, PartRecord part, PartClass known, Spot owner)
+    private void AddFields(NodeTemplate node, PartRecord part, PartClass known, BuildIndex owner)
     {
         foreach (var field in part.Fields.Select(record => Step(record, known, owner)).OfType<FieldStep>().OrderBy(step => step.Field.Order))
         {
@@ -60,7 +60,7 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
         }
     }
 
-    private FieldStep? Step(FieldRecord record, PartClass known, Spot owner)
+    private FieldStep? Step(FieldRecord record, PartClass known, BuildIndex owner)
     {
         if (known.Field(record.Path) is not { } field)
         {
@@ -96,7 +96,7 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
     {
         if (!numbers.TryGetValue(reference.Node, out var node)) return null;
         if (type == typeof(Node)) return new BuiltValue(null, made => made[node]);
-        if (type.IsAssignableTo(typeof(Place))) return new BuiltValue(null, made => ((Node)made[node]).Place);
+        if (type.IsAssignableTo(typeof(Transform))) return new BuiltValue(null, made => ((Node)made[node]).Transform);
         var parts = reference.Part is { } named ? [named] : reference.Node.Parts;
         if (parts.Find(part => numbers.ContainsKey(part) && ClassOf(part)?.Type.IsAssignableTo(type) == true) is not { } fitting) return null;
         var number = numbers[fitting];

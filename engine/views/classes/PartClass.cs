@@ -26,7 +26,7 @@ public sealed class PartClass
 
     public static PartClass Of(Type type) => Known.GetOrAdd(type, static type => new PartClass(type));
 
-    /// <summary>Follows a path such as "Colours.Pressed". None when there is no such field.</summary>
+    /// <summary>Follows a path such as "Colors.Pressed". None when there is no such field.</summary>
     public BoundField? Field(string path) => paths.GetOrAdd(path, Find);
 
     /// <summary>A public method with at most one argument.</summary>

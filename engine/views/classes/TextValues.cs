@@ -29,10 +29,10 @@ public sealed class TextValues
         Add(text => new Vector3(Numbers(text, 3)));
         Add(ReadVector4);
         Add(text => Euler.ToRotation(new Vector3(Numbers(text, 3))));
-        Add(ReadColour);
+        Add(ReadColor);
         Add(ReadEdges);
         Add(text => FlexLength.TryParse(text, out var length) ? length : throw new FormatException());
-        Add(text => new TextOutline(ReadColour(Split(text).Colour), Numbers(Split(text).Numbers, 1)[0]));
+        Add(text => new TextOutline(ReadColor(Split(text).Color), Numbers(Split(text).Numbers, 1)[0]));
         Add(ReadShadow);
         Add(ReadMaterial);
         Add(Shapes.Parse);
@@ -79,28 +79,28 @@ public sealed class TextValues
     }
 
     /// <summary>"#D8B26A", or with a share of its opacity "#D8B26A 40%".</summary>
-    private static Rgba ReadColour(string text)
+    private static Rgba ReadColor(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var colour = words.Length > 0 && words[0].StartsWith('#') ? Rgba.Parse(words[0]) : throw new FormatException();
+        var color = words.Length > 0 && words[0].StartsWith('#') ? Rgba.Parse(words[0]) : throw new FormatException();
         foreach (var share in words.AsSpan(1))
-            colour = share.EndsWith('%') ? colour.WithAlpha(colour.A * Numbers(share[..^1], 1)[0] / 100) : throw new FormatException();
-        return colour;
+            color = share.EndsWith('%') ? color.WithAlpha(color.A * Numbers(share[..^1], 1)[0] / 100) : throw new FormatException();
+        return color;
     }
 
     private static Vector4 ReadVector4(string text)
     {
         if (!text.StartsWith('#')) return new Vector4(Numbers(text, 4));
-        var colour = ReadColour(text);
-        return new Vector4(colour.R, colour.G, colour.B, colour.A);
+        var color = ReadColor(text);
+        return new Vector4(color.R, color.G, color.B, color.A);
     }
 
-    /// <summary>Colour, offset and blur: "#000000 60% 0 -4 10".</summary>
+    /// <summary>Color, offset and blur: "#000000 60% 0 -4 10".</summary>
     private static TextShadow ReadShadow(string text)
     {
-        var (colour, rest) = Split(text);
+        var (color, rest) = Split(text);
         var numbers = Numbers(rest, 3);
-        return new TextShadow(ReadColour(colour), new Vector2(numbers[0], numbers[1]), numbers[2]);
+        return new TextShadow(ReadColor(color), new Vector2(numbers[0], numbers[1]), numbers[2]);
     }
 
     /// <summary>A shader with values for its properties: "Surface Metal=1 Smooth=0.7", and with "Add" or another blend.</summary>
@@ -112,17 +112,17 @@ public sealed class TextValues
         {
             var parts = word.Split('=');
             if (parts.Length == 1) material.Blend = Enum.TryParse<Blend>(word, out var blend) ? blend : throw new FormatException();
-            else if (parts[1].StartsWith('#')) material.Set(parts[0], ReadColour(parts[1]));
+            else if (parts[1].StartsWith('#')) material.Set(parts[0], ReadColor(parts[1]));
             else material.Set(parts[0], Numbers(parts[1], 1)[0]);
         }
         return material;
     }
 
-    /// <summary>Parts a colour with its shares from the numbers behind it.</summary>
-    private static (string Colour, string Numbers) Split(string text)
+    /// <summary>Parts a color with its shares from the numbers behind it.</summary>
+    private static (string Color, string Numbers) Split(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var colour = words.TakeWhile(word => word.StartsWith('#') || word.EndsWith('%')).Count();
-        return (string.Join(' ', words[..colour]), string.Join(' ', words[colour..]));
+        var color = words.TakeWhile(word => word.StartsWith('#') || word.EndsWith('%')).Count();
+        return (string.Join(' ', words[..color]), string.Join(' ', words[color..]));
     }
 }

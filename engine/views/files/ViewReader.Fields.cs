@@ -31,7 +31,7 @@ internal sealed partial class ViewReader
             case "label":
                 if (text.Length == 0) break;
                 PartOf(node, "ElementObject", node.Origin).Set("label", text);
-                scope.Labelled.Add(node);
+                scope.Labeled.Add(node);
                 if (attribute.Parent!.Attribute("name") is null) node.Name = text;
                 break;
             case "active":
@@ -48,7 +48,7 @@ internal sealed partial class ViewReader
                 SetField(node, control, ClassOf(control), "Navigation." + name, attribute, scope);
                 break;
             default:
-                if (PlaceWords.Names.Contains(name)) SetPlace(node, name, text, isMobile);
+                if (TransformAttributes.Names.Contains(name)) SetPlace(node, name, text, isMobile);
                 else if (LayoutWords.TryGetValue(name, out var fields)) SetLayout(node, fields, text, attribute, scope);
                 else SetFieldOfAny(node, name, attribute, scope);
                 break;
@@ -64,7 +64,7 @@ internal sealed partial class ViewReader
     private void SetPlace(NodeTemplate node, string name, string text, bool isMobile)
     {
         if (text.Length == 0) return;
-        if (!places.TryGetValue(node, out var words)) places.Add(node, words = new PlaceWords());
+        if (!places.TryGetValue(node, out var words)) places.Add(node, words = new TransformAttributes());
         words.Set(name, text, isMobile);
     }
 

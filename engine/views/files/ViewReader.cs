@@ -9,14 +9,14 @@ namespace Corvane3.Engine.Views;
 /// </summary>
 internal sealed partial class ViewReader(ViewLibrary library)
 {
-    private const int MostFilesInside = 40;
+    private const int MaxFilesInside = 40;
 
     /// <summary>Attributes that say how the tree is built, and not what its nodes are like.</summary>
     private static readonly HashSet<string> StructureWords = ["if", "class", "scope", "slot", "order"];
 
     private readonly List<string> faults = [];
     private readonly HashSet<string> files = [];
-    private readonly Dictionary<NodeTemplate, PlaceWords> places = [];
+    private readonly Dictionary<NodeTemplate, TransformAttributes> places = [];
     private readonly Dictionary<NodeTemplate, NodeTemplate> slots = [];
 
     public IReadOnlyList<string> Faults => faults;
@@ -70,7 +70,7 @@ internal sealed partial class ViewReader(ViewLibrary library)
         if (makers is not null) used.Add(ViewTable.Names);
         if (scope.Depth > MostFilesInside || library.Find(address) is not { } file)
         {
-            Fault(scope.File.OriginOf(element), scope.Depth > MostFilesInside ? $"{address} is used within itself" : $"there is no view {address}");
+            Fault(scope.File.OriginOf(element), scope.Depth > MaxFilesInside ? $"{address} is used within itself" : $"there is no view {address}");
             return new NodeTemplate(kind, scope.File.OriginOf(element));
         }
         var given = new Dictionary<string, string>();
@@ -158,11 +158,11 @@ internal sealed partial class ViewReader(ViewLibrary library)
 
     private void CloseLabels(NodeTemplate root, ViewScope scope)
     {
-        if (scope.Labelled.Count == 0) return;
+        if (scope.Labeled.Count == 0) return;
         var manager = root.Parts.Find(part => library.Classes.Find(part.Class)?.Type.IsAssignableTo(typeof(LumoSystem.ElementSystem.ElementObjectManager)) == true)
             ?? PartOf(root, "ElementObjectManager", root.Origin);
-        var labelled = scope.Labelled.Select(node => new PartReference(node, PartOf(node, "ElementObject", node.Origin)));
-        manager.Set("serializedElements", labelled.ToList());
+        var labeled = scope.Labeled.Select(node => new PartReference(node, PartOf(node, "ElementObject", node.Origin)));
+        manager.Set("serializedElements", labeled.ToList());
     }
 
     private static bool IsPart(XElement element) => char.IsUpper(element.Name.LocalName[0]);

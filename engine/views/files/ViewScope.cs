@@ -13,14 +13,14 @@ internal sealed class ViewScope(ViewFile file, Theme theme, int depth)
 
     public Dictionary<string, string> Values { get; private init; } = new(file.Values, StringComparer.Ordinal);
 
-    public List<NodeTemplate> Labelled { get; private init; } = [];
+    public List<NodeTemplate> Labeled { get; private init; } = [];
 
     /// <summary>Where the children go that others give to this piece.</summary>
     public NodeTemplate? Slot { get; set; }
 
     /// <summary>The same with one more value, for one round of a repeat.</summary>
     public ViewScope With(string name, string value) =>
-        new(File, theme, Depth) { Values = new(Values, StringComparer.Ordinal) { [name] = value }, Labelled = Labelled };
+        new(File, theme, Depth) { Values = new(Values, StringComparer.Ordinal) { [name] = value }, Labeled = Labeled };
 
     /// <summary>The same with labels of its own.</summary>
     public ViewScope WithOwnLabels() => new(File, theme, Depth) { Values = Values };

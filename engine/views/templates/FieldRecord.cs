@@ -1,7 +1,7 @@
 namespace Corvane3.Engine.Views;
 
 /// <summary>
-/// The value of one field. A path such as "Colours.Pressed" leads into a record that the component owns. A value is of the
+/// The value of one field. A path such as "Colors.Pressed" leads into a record that the component owns. A value is of the
 /// field's type or converts to it; it may be a <see cref="PartReference"/>, a <see cref="CallRecord"/> or a list of values.
 /// </summary>
 public sealed record FieldRecord(string Path, object? Value)

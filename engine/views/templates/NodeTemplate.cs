@@ -17,7 +17,7 @@ public sealed class NodeTemplate(string name, Origin origin = default)
     public PartRecord Own { get; } = new("Node", origin);
 
     /// <summary>Fields of the node's place or rectangle.</summary>
-    public PartRecord Place { get; } = new("Place", origin);
+    public PartRecord Transform { get; } = new("Transform", origin);
 
     /// <summary>The components, in order.</summary>
     public List<PartRecord> Parts { get; } = [];

@@ -16,7 +16,7 @@ public static class Config
     private static ConfigStore Store => DataFolder.Current.Config;
 
     /// <summary>Loads the file anew; changes that were not saved are lost.</summary>
-    public static void Initialize(string path = ConfigStore.UsualPath) => Store.Initialize(path);
+    public static void Initialize(string path = ConfigStore.DefaultPath) => Store.Initialize(path);
 
     public static string Get(string key) => Store.Get(key);
 

@@ -13,6 +13,6 @@ public enum ConfigKind
 
     Integer,
 
-    /// <summary>The id of a thing in the item catalogue.</summary>
+    /// <summary>The id of a thing in the item catalog.</summary>
     Item,
 }

@@ -5,7 +5,7 @@ namespace Corvane3;
 /// <summary>The options of one data folder. See <see cref="Config"/>.</summary>
 public sealed class ConfigStore(DataFolder folder)
 {
-    public const string UsualPath = "Data/config.conf";
+    public const string DefaultPath = "Data/config.conf";
     private const string Arrow = "->";
 
     private readonly Lock gate = new();
@@ -14,8 +14,8 @@ public sealed class ConfigStore(DataFolder folder)
     private string? path;
 
     /// <summary>
-    /// Gives the id of the first item of a kind ("Face", "Wallpaper") in the catalogue, the default of the keys that name items.
-    /// Until there is a catalogue, such a key is empty and not added to the file.
+    /// Gives the id of the first item of a kind ("Face", "Wallpaper") in the catalog, the default of the keys that name items.
+    /// Until there is a catalog, such a key is empty and not added to the file.
     /// </summary>
     public Func<string, string>? FirstItem { get; set; }
 

@@ -65,7 +65,7 @@ public sealed class SettingStore(DataFolder folder)
         var document = Json.Parse(json);
         var data = Json.Read<SettingData>(json);
         var isOutdated = OldVersionPaths.Any(path => data.Corvane3VersionUrl.EndsWith(path, StringComparison.OrdinalIgnoreCase));
-        if (isOutdated) data.Corvane3VersionUrl = OutsideServices.At(folder.Services.ProgramReleases, "/raw/branch/main/Version.txt");
+        if (isOutdated) data.Corvane3VersionUrl = ExternalServices.At(folder.Services.ProgramReleases, "/raw/branch/main/Version.txt");
         if (isOutdated || Settings.GetMissingFields<SettingData>(document).Count > 0) Save(data);
         return data;
     }
@@ -76,12 +76,12 @@ public sealed class SettingStore(DataFolder folder)
         foreach (var row in Translated)
         {
             if (row.Language != language) continue;
-            var source = OutsideServices.At(folder.Services.TranslatedCardPacks, $"/raw/main/{row.Folder}");
+            var source = ExternalServices.At(folder.Services.TranslatedCardPacks, $"/raw/main/{row.Folder}");
             return (Choose(row.Pack(Data), source, "/zephyro-super-pre.zpk"), Choose(row.Version(Data), source, "/version.txt"));
         }
-        var server = OutsideServices.At(folder.Services.CardPacks, "/zephyro-super-pre");
+        var server = ExternalServices.At(folder.Services.CardPacks, "/zephyro-super-pre");
         return (Choose(Data.PrereleasePackUrl, server, "/archive/zephyro-super-pre.zpk"), Choose(Data.PrereleasePackVersionUrl, server, "/data/version.txt"));
     }
 
-    private static string Choose(string own, string service, string path) => own.Length > 0 ? own : OutsideServices.At(service, path);
+    private static string Choose(string own, string service, string path) => own.Length > 0 ? own : ExternalServices.At(service, path);
 }

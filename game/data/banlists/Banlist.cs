@@ -104,12 +104,12 @@ public sealed class Banlist
     {
         if (MainLimit is not { } limit) return CreditColors.Red;
         if (credit < 0 || credit > limit) return CreditColors.Red;
-        if (credit == 0) return CreditColors.Grey;
+        if (credit == 0) return CreditColors.Gray;
         if (credit <= limit / 10) return CreditColors.Green;
         return credit <= limit / 2 ? CreditColors.Yellow : CreditColors.Magenta;
     }
 
-    /// <summary>The colour of a whole deck's credits.</summary>
+    /// <summary>The color of a whole deck's credits.</summary>
     public Vector4 GetCreditLimitColor(int credits) => credits <= MainLimit ? CreditColors.White : CreditColors.Red;
 
     private uint? MainLimit => isCredit && CreditLimits is { Count: > 0 } limits ? limits.GetAt(0).Value : null;
@@ -121,6 +121,6 @@ public sealed class Banlist
         public static readonly Vector4 Green = new(0, 1, 0, 1);
         public static readonly Vector4 Yellow = new(1, 0.92156863f, 0.015686275f, 1);
         public static readonly Vector4 Magenta = new(1, 0, 1, 1);
-        public static readonly Vector4 Grey = new(0.5f, 0.5f, 0.5f, 1);
+        public static readonly Vector4 Gray = new(0.5f, 0.5f, 0.5f, 1);
     }
 }

@@ -8,7 +8,7 @@ namespace Corvane3.Data;
 /// All cards of the loaded databases by code: once in the language of the interface, once in that of the card faces.
 /// Both sets are replaced whole, so any thread may read while another loads.
 /// </summary>
-public sealed class CardStore(DataFolder folder, ResourceLayer resources, StringTables strings, PackCatalogue packs)
+public sealed class CardStore(DataFolder folder, ResourceLayer resources, StringTables strings, PackCatalog packs)
 {
     /// <summary>A look-up also accepts codes of other prints, which lie up to this far above the card's own.</summary>
     private const int PrintsAbove = 9;

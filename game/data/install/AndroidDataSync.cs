@@ -21,7 +21,7 @@ public static class AndroidDataSync
     private static readonly string[] CoreDataPaths = ["Data/locales", "Data/cards.json"];
 
     /// <summary>A server that has sent nothing for so long is given up.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(20);
 
     private static DataFolder Folder => DataFolder.Current;
 
@@ -57,7 +57,7 @@ public static class AndroidDataSync
 
     private static async Task<Outcome> FetchAndExtract(string path, string label, Action<string, float> status)
     {
-        var address = OutsideServices.At(Folder.Services.DataReleases, path);
+        var address = ExternalServices.At(Folder.Services.DataReleases, path);
         var file = Folder.PathOf(Download);
         status("Downloading " + label, 0);
         var answer = await Fetch(address, file, share => status("Downloading " + label, share));
@@ -85,16 +85,16 @@ public static class AndroidDataSync
 
     private enum Outcome { Applied, NoSuchRelease, Failed }
 
-    private static async Task<WebAnswer> Fetch(string address, string file, Action<float> progress)
+    private static async Task<WebResult> Fetch(string address, string file, Action<float> progress)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using var silence = new CancellationTokenSource(Patience);
+        using var silence = new CancellationTokenSource(Timeout);
         return await Web.Send(new WebCall(address)
         {
             File = file,
             Progress = come =>
             {
-                silence.CancelAfter(Patience);
+                silence.CancelAfter(Timeout);
                 progress((float)come.Share);
             },
         }, silence.Token);

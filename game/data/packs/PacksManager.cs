@@ -1,6 +1,6 @@
 namespace Corvane3.Data;
 
-/// <summary>The packs of the running program. See <see cref="PackCatalogue"/>.</summary>
+/// <summary>The packs of the running program. See <see cref="PackCatalog"/>.</summary>
 public static class PacksManager
 {
     /// <summary>Newest first.</summary>

@@ -26,7 +26,7 @@ public sealed class CardFinder(CardStore cards)
     }
 
     /// <summary>The cards that a player may declare in a duel, the exact name first.</summary>
-    public List<Card> SearchDeclarable(string query, IReadOnlyList<int> program, CardOrders orders)
+    public List<Card> SearchDeclarable(string query, IReadOnlyList<int> program, CardSorter orders)
     {
         // Here the whole text is one name, blanks and all.
         var term = new SearchTerm(query);

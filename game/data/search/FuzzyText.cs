@@ -9,7 +9,7 @@ public static class FuzzyText
     public const int MinLength = 4;
 
     private const int LongWord = 8;
-    private const int MostLetters = 64;
+    private const int MaxLetters = 64;
 
     /// <summary>Who types one of these means it.</summary>
     private static readonly SearchValues<char> LiteralBreakers = SearchValues.Create(@"\^$.|?*+()[]{}@");
@@ -59,7 +59,7 @@ public static class FuzzyText
         }
         if (a.Length - b.Length > max) return false;
 
-        var before = b.Length < MostLetters ? stackalloc int[b.Length + 1] : new int[b.Length + 1];
+        var before = b.Length < MaxLetters ? stackalloc int[b.Length + 1] : new int[b.Length + 1];
         for (var j = 0; j <= b.Length; j++) before[j] = j;
         for (var i = 1; i <= a.Length; i++)
         {

@@ -6,7 +6,7 @@ using Corvane3.Loop;
 namespace Corvane3.Data;
 
 /// <summary>Finds the cards that belong with a card: those that somebody has listed, else those that name it or that it names.</summary>
-public sealed class RelatedCards(CardStore cards, StringTables strings, CardOrders orders)
+public sealed class RelatedCards(CardStore cards, StringTables strings, CardSorter orders)
 {
     private readonly Lock gate = new();
     private Dictionary<int, RelatedCardsEntry>? lists;

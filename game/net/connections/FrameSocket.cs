@@ -18,7 +18,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
     private const int MaxWaiting = 4 * 1024 * 1024;
 
     /// <summary>How long the rest of a frame may take, and how long the other side may take to hang up after us.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(10);
 
     private readonly Lock gate = new();
     private readonly CancellationTokenSource ending = new();
@@ -55,7 +55,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
         {
             if (isClosing) return;
             isClosing = true;
-            ending.CancelAfter(Patience);
+            ending.CancelAfter(Timeout);
             if (!isSending) HangUp();
         }
     }
@@ -144,7 +144,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
     private async ValueTask<int> ReceiveMoreAsync(Memory<byte> free, bool isMidFrame)
     {
         if (!isMidFrame) return await socket.ReceiveAsync(free, ending.Token).ConfigureAwait(false);
-        using var late = new CancellationTokenSource(Patience, clock ?? TimeProvider.System);
+        using var late = new CancellationTokenSource(Timeout, clock ?? TimeProvider.System);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(ending.Token, late.Token);
         return await socket.ReceiveAsync(free, either.Token).ConfigureAwait(false);
     }

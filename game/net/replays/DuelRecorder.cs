@@ -7,7 +7,7 @@ namespace Corvane3.Net;
 public sealed class DuelRecorder
 {
     /// <summary>Less than this is not worth a file.</summary>
-    private const int FewestPackets = 11;
+    private const int MinPackets = 11;
 
     private readonly List<ReplayReader.Packet> packets = [];
 
@@ -22,6 +22,6 @@ public sealed class DuelRecorder
     public byte[]? ToFile(ReplayReader.Packet names)
     {
         var start = packets.FindLastIndex(packet => (GameMessage)packet.function is GameMessage.Start or GameMessage.ReloadField);
-        return start < 0 || packets.Count < FewestPackets ? null : DuelRecord.Write(packets.Skip(start).Prepend(names));
+        return start < 0 || packets.Count < MinPackets ? null : DuelRecord.Write(packets.Skip(start).Prepend(names));
     }
 }

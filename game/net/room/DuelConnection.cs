@@ -101,7 +101,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     {
         try { Receiving?.Invoke(packet); }
         catch (Exception failure) { Log.Error("A listener to the duel connection failed", failure); }
-        handler.TryGive(packet);
+        handler.TryDispatch(packet);
     }
 
     private void Disconnected(RoomLink closed)

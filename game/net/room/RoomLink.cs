@@ -10,7 +10,7 @@ public sealed class RoomLink
     private readonly Action<byte[]> receive;
 
     /// <summary>A packet whose handler fails is logged and dropped.</summary>
-    public RoomLink(IRoomHandler handler, string name, string password, string host) : this(packet => handler.TryGive(packet), name, password, host)
+    public RoomLink(IRoomHandler handler, string name, string password, string host) : this(packet => handler.TryDispatch(packet), name, password, host)
     {
     }
 

@@ -8,10 +8,10 @@ public static class Web
 {
     private static readonly HttpClient Shared = MakeClient(null);
 
-    public static Task<WebAnswer> Get(string address, CancellationToken token = default) => Send(new WebCall(address), token);
+    public static Task<WebResult> Get(string address, CancellationToken token = default) => Send(new WebCall(address), token);
 
     /// <summary>Never throws: the answer says what failed.</summary>
-    public static async Task<WebAnswer> Send(WebCall request, CancellationToken token = default)
+    public static async Task<WebResult> Send(WebCall request, CancellationToken token = default)
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, Frame.Ending);
         using var inTime = CancellationTokenSource.CreateLinkedTokenSource(wanted.Token);
@@ -23,20 +23,20 @@ public static class Web
         }
         catch (OperationCanceledException) when (wanted.IsCancellationRequested)
         {
-            return Fail(WebFailure.Cancelled, "The request was cancelled.");
+            return Fail(WebFailure.Canceled, "The request was cancelled.");
         }
         catch (OperationCanceledException)
         {
             return Fail(WebFailure.Connection, $"There was no answer within {request.TimeLimit?.TotalSeconds} s.");
         }
-        catch (WebProblem problem)
+        catch (WebExchangeException problem)
         {
             return Fail(problem.Failure, problem.Message);
         }
         catch (Exception problem) when (problem is HttpRequestException or IOException)
         {
             var cause = problem.GetBaseException();
-            return new WebAnswer { Failure = WebFailure.Connection, Error = cause.Message, CertificateRefused = cause is AuthenticationException };
+            return new WebResult { Failure = WebFailure.Connection, Error = cause.Message, CertificateRefused = cause is AuthenticationException };
         }
         finally
         {
@@ -44,7 +44,7 @@ public static class Web
         }
     }
 
-    private static async Task<WebAnswer> Exchange(WebCall request, ProgressReport? progress, CancellationToken token)
+    private static async Task<WebResult> Exchange(WebCall request, ProgressReport? progress, CancellationToken token)
     {
         if (request.AcceptCertificate == null) return await new WebExchange(request, progress, Shared).Run(token);
         using var client = MakeClient(request);
@@ -62,5 +62,5 @@ public static class Web
         return client;
     }
 
-    private static WebAnswer Fail(WebFailure failure, string error) => new() { Failure = failure, Error = error };
+    private static WebResult Fail(WebFailure failure, string error) => new() { Failure = failure, Error = error };
 }

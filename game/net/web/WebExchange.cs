@@ -12,7 +12,7 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
     /// <summary>An error's text is kept up to this length.</summary>
     private const long ErrorBodyLimit = 1 << 20;
 
-    public async Task<WebAnswer> Run(CancellationToken token)
+    public async Task<WebResult> Run(CancellationToken token)
     {
         using var message = MakeMessage();
         using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token);
@@ -20,7 +20,7 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
             .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
         var status = (int)response.StatusCode;
         var hasFailed = status >= 400;
-        return new WebAnswer
+        return new WebResult
         {
             Status = status,
             Headers = headers,
@@ -33,7 +33,7 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
     private HttpRequestMessage MakeMessage()
     {
         if (!Uri.TryCreate(request.Address, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
-            throw new WebProblem(WebFailure.Connection, "This is no web address.");
+            throw new WebExchangeException(WebFailure.Connection, "This is no web address.");
         var message = new HttpRequestMessage(request.Method, address);
         if (request.Body != null) message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(request.Body));
         foreach (var (name, value) in request.Headers)
@@ -67,7 +67,7 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
     private async Task WriteInto(string path, long offset, HttpResponseMessage response, CancellationToken token)
     {
         if (offset > 0 && response.StatusCode != HttpStatusCode.PartialContent)
-            throw new WebProblem(WebFailure.Data, "The server cannot send a part of the file.");
+            throw new WebExchangeException(WebFailure.Data, "The server cannot send a part of the file.");
         await using var file = Store(() => OpenFile(path, FileMode.OpenOrCreate));
         file.Position = offset;
         await Copy(response, file, token);
@@ -105,7 +105,7 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
     private static T Store<T>(Func<T> work)
     {
         try { return work(); }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { throw new WebProblem(WebFailure.Data, problem.Message); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { throw new WebExchangeException(WebFailure.Data, problem.Message); }
     }
 
     private async Task Copy(HttpResponseMessage response, Stream target, CancellationToken token)
@@ -127,6 +127,6 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
 
     private void ThrowIfTooLarge(long size)
     {
-        if (size > request.SizeLimit) throw new WebProblem(WebFailure.Data, $"The answer is longer than {request.SizeLimit} bytes.");
+        if (size > request.SizeLimit) throw new WebExchangeException(WebFailure.Data, $"The answer is longer than {request.SizeLimit} bytes.");
     }
 }

@@ -14,5 +14,5 @@ public enum WebFailure
     Data,
 
     /// <summary>The caller gave up, or the program ends.</summary>
-    Cancelled,
+    Canceled,
 }

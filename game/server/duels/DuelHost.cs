@@ -24,7 +24,7 @@ public sealed class DuelHost : IDisposable
     private readonly IRulesDuel duel;
     private readonly ClassicReplay record;
     private readonly IDuelAudience audience;
-    private readonly FieldNews news;
+    private readonly CardUpdateSender news;
     private readonly byte[] lastAnswer = new byte[MaxAnswerLength];
     private int lastAnswerLength;
     private int lastAsked = Nobody;
@@ -36,7 +36,7 @@ public sealed class DuelHost : IDisposable
         (this.record, this.audience) = (record, audience);
         duel = Create(engine, record.Seeds);
         duel.Problem = problem => Log.Warn($"Rules: {problem}");
-        news = new FieldNews(duel, audience);
+        news = new CardUpdateSender(duel, audience);
     }
 
     /// <summary>The engine's player whose answer is awaited, or <see cref="Nobody"/>.</summary>
@@ -64,7 +64,7 @@ public sealed class DuelHost : IDisposable
         for (var viewer = 0; viewer <= Viewer.Everything; viewer++)
             if (audience.Has(viewer)) TellStart(viewer);
         duel.Start(record.Options);
-        GoOn();
+        Resume();
     }
 
     /// <summary>The answer to the last prompt. One longer than the engine reads is ignored.</summary>
@@ -74,7 +74,7 @@ public sealed class DuelHost : IDisposable
         answer.CopyTo(lastAnswer);
         lastAnswerLength = answer.Length;
         duel.Answer(answer);
-        GoOn();
+        Resume();
     }
 
     /// <summary>Ends the duel by what the engine cannot know: surrender, time, a lost connection.</summary>
@@ -121,11 +121,11 @@ public sealed class DuelHost : IDisposable
             player, viewer == Viewer.Observer, DuelOptions.RuleOf(record.Options), record.StartLp, record.StartLp,
             duel.CountCards(0, CardLocation.Deck), duel.CountCards(0, CardLocation.Extra),
             duel.CountCards(1, CardLocation.Deck), duel.CountCards(1, CardLocation.Extra)));
-        audience.Tell(viewer, packet.Written);
+        audience.Send(viewer, packet.Written);
     }
 
     /// <summary>Lets the engine speak until it asks or the duel is over. It ends a batch wherever viewers need fresh card records.</summary>
-    private void GoOn()
+    private void Resume()
     {
         Asked = Nobody;
         var silence = 0;
@@ -137,7 +137,7 @@ public sealed class DuelHost : IDisposable
             if (batch.Length == 0 && ++silence > MaxSilence) throw new InvalidOperationException("The rules engine fell silent.");
             if (batch.Length > 0) silence = 0;
             foreach (var message in new MessageBatch(batch.Written)) Take(message);
-            news.Tell();
+            news.Send();
         }
     }
 
@@ -152,7 +152,7 @@ public sealed class DuelHost : IDisposable
         KeepAnswer();
         if (id.IsPrompt())
         {
-            news.TellBefore(id);
+            news.SendBefore(id);
             Asked = lastAsked = GameMessages.AskedPlayer(message);
             audience.BeforeAsking(Asked);
         }
@@ -172,7 +172,7 @@ public sealed class DuelHost : IDisposable
         Asked = lastAsked;
         if (!audience.Has(Asked)) return;
         audience.BeforeAsking(Asked);
-        audience.Tell(Asked, [(byte)StocMessage.GameMsg, (byte)GameMessage.Retry]);
+        audience.Send(Asked, [(byte)StocMessage.GameMsg, (byte)GameMessage.Retry]);
     }
 
     /// <summary>The engine has gone on, so the answer belongs to the record.</summary>
@@ -202,10 +202,10 @@ public sealed class DuelHost : IDisposable
             if (!audience.Has(viewer)) continue;
             packet.Clear();
             packet.Packet(StocMessage.GameMsg);
-            if (Hearing.Reaches(viewer, message)) Masking.Write(ref packet, message, viewer);
+            if (MessageVisibility.IsVisibleTo(viewer, message)) Masking.Write(ref packet, message, viewer);
             else if (isPrompt) packet.Message(GameMessage.Waiting);
             else continue;
-            audience.Tell(viewer, packet.Written);
+            audience.Send(viewer, packet.Written);
         }
     }
 }

@@ -10,7 +10,7 @@ public interface IDuelAudience
     /// A packet for everyone who sees the duel through these eyes: the engine's player 0 or 1, or a
     /// <see cref="Rules.Messages.Viewer"/>. It holds only during the call.
     /// </summary>
-    void Tell(int viewer, ReadOnlySpan<byte> packet);
+    void Send(int viewer, ReadOnlySpan<byte> packet);
 
     /// <summary>The engine's player is about to hear a prompt.</summary>
     void BeforeAsking(int player);

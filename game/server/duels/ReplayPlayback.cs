@@ -45,7 +45,7 @@ public static class ReplayPlayback
         public bool Has(int viewer) => viewer == Viewer.Everything;
 
         /// <summary>Records leave out the first byte, which says only that the rest comes from the engine.</summary>
-        public void Tell(int viewer, ReadOnlySpan<byte> packet) => Packets.Add(new ReplayReader.Packet(packet[1], packet[2..].ToArray()));
+        public void Send(int viewer, ReadOnlySpan<byte> packet) => Packets.Add(new ReplayReader.Packet(packet[1], packet[2..].ToArray()));
 
         public void BeforeAsking(int player) { }
     }

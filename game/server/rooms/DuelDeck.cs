@@ -5,7 +5,7 @@ namespace Corvane3.Server;
 /// <summary>A deck as a client has handed it in.</summary>
 public sealed record DuelDeck(int[] Main, int[] Extra, int[] Side)
 {
-    public static DuelDeck From(UpdateDeck packet, IDeckJudge judge)
+    public static DuelDeck From(UpdateDeck packet, IDeckValidator judge)
     {
         var cards = packet.Cards.ToArray();
         return new DuelDeck(

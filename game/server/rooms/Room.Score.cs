@@ -29,7 +29,7 @@ public sealed partial class Room
             Turn(new SideDecking(this, loser: report.Winner == DuelHost.Draw ? 1 - report.FirstSide : 1 - report.Winner));
             return;
         }
-        TellAll(StocMessage.DuelEnd);
+        Broadcast(StocMessage.DuelEnd);
         Turn(new AfterDuel(this));
     }
 
@@ -37,7 +37,7 @@ public sealed partial class Room
     private void SendReplay(DuelReport report)
     {
         var file = report.Replay.Write();
-        if (file.Length < ushort.MaxValue) TellAll(new Replay(file));
+        if (file.Length < ushort.MaxValue) Broadcast(new Replay(file));
         else Log.Warn($"Room: a replay of {file.Length} bytes does not fit into a packet.");
     }
 

@@ -37,22 +37,22 @@ public sealed partial class Room
     {
         if (seat == TypeChange.Observer)
         {
-            TellAll(new HsWatchChange(observers.Count + 1));
+            Broadcast(new HsWatchChange(observers.Count + 1));
             observers.Add(guest);
         }
         else
         {
-            TellAll(new HsPlayerEnter(guest.Name, seat));
+            Broadcast(new HsPlayerEnter(guest.Name, seat));
             seats[seat] = guest;
         }
         guest.Seat = seat;
 
-        Tell(guest, Settings());
-        Tell(guest, new TypeChange(seat, IsHost(guest)));
-        foreach (var duelist in Duelists) Tell(guest, new HsPlayerEnter(duelist.Name, duelist.Seat));
+        Send(guest, Settings());
+        Send(guest, new TypeChange(seat, IsHost(guest)));
+        foreach (var duelist in Duelists) Send(guest, new HsPlayerEnter(duelist.Name, duelist.Seat));
         foreach (var duelist in Duelists)
-            if (duelist.IsReady) Tell(guest, new HsPlayerChange(duelist.Seat, PlayerChange.Ready));
-        Tell(guest, new HsWatchChange(observers.Count));
+            if (duelist.IsReady) Send(guest, new HsPlayerChange(duelist.Seat, PlayerChange.Ready));
+        Send(guest, new HsWatchChange(observers.Count));
     }
 
     /// <summary>An observer sits down to play.</summary>
@@ -61,59 +61,59 @@ public sealed partial class Room
         observers.Remove(observer);
         seats[seat] = observer;
         observer.Seat = seat;
-        TellAll(new HsPlayerEnter(observer.Name, seat));
-        TellAll(new HsWatchChange(observers.Count));
-        Tell(observer, new TypeChange(seat, IsHost(observer)));
+        Broadcast(new HsPlayerEnter(observer.Name, seat));
+        Broadcast(new HsWatchChange(observers.Count));
+        Send(observer, new TypeChange(seat, IsHost(observer)));
     }
 
     internal void StandUp(Guest duelist)
     {
-        TellAll(new HsPlayerChange(duelist.Seat, PlayerChange.Observe));
+        Broadcast(new HsPlayerChange(duelist.Seat, PlayerChange.Observe));
         seats[duelist.Seat] = null;
         observers.Add(duelist);
         (duelist.Seat, duelist.IsReady) = (TypeChange.Observer, false);
-        TellAll(new HsWatchChange(observers.Count));
-        Tell(duelist, new TypeChange(TypeChange.Observer, IsHost(duelist)));
+        Broadcast(new HsWatchChange(observers.Count));
+        Send(duelist, new TypeChange(TypeChange.Observer, IsHost(duelist)));
     }
 
     internal void Move(Guest duelist, int seat)
     {
-        TellAll(new HsPlayerChange(duelist.Seat, (PlayerChange)seat));
+        Broadcast(new HsPlayerChange(duelist.Seat, (PlayerChange)seat));
         (seats[duelist.Seat], seats[seat]) = (null, duelist);
         (duelist.Seat, duelist.IsReady) = (seat, false);
-        Tell(duelist, new TypeChange(seat, IsHost(duelist)));
+        Send(duelist, new TypeChange(seat, IsHost(duelist)));
     }
 
     internal void Kick(Guest guest) => Remove(guest);
 
-    internal void Tell<T>(Guest guest, in T what) where T : IPacket<T>, allows ref struct
+    internal void Send<T>(Guest guest, in T what) where T : IPacket<T>, allows ref struct
     {
         packet.Clear();
         packet.Packet(what);
         guest.Peer.Send(packet.Written);
     }
 
-    internal void Tell(Guest guest, StocMessage what) => guest.Peer.Send([(byte)what]);
+    internal void Send(Guest guest, StocMessage what) => guest.Peer.Send([(byte)what]);
 
-    internal void TellAll<T>(in T what) where T : IPacket<T>, allows ref struct
+    internal void Broadcast<T>(in T what) where T : IPacket<T>, allows ref struct
     {
         packet.Clear();
         packet.Packet(what);
-        TellAll(packet.Written);
+        Broadcast(packet.Written);
     }
 
     /// <summary>A message as if from the engine.</summary>
-    internal void TellAll(Win message)
+    internal void Broadcast(Win message)
     {
         packet.Clear();
         packet.Packet(StocMessage.GameMsg);
         packet.Message(message);
-        TellAll(packet.Written);
+        Broadcast(packet.Written);
     }
 
-    internal void TellAll(StocMessage what) => TellAll([(byte)what]);
+    internal void Broadcast(StocMessage what) => Broadcast([(byte)what]);
 
-    private void TellAll(ReadOnlySpan<byte> written)
+    private void Broadcast(ReadOnlySpan<byte> written)
     {
         foreach (var guest in seats) guest?.Peer.Send(written);
         foreach (var guest in observers) guest.Peer.Send(written);

@@ -133,7 +133,7 @@ public sealed partial class Room
                 Remove(guest);
                 return true;
             case CtosMessage.Chat when guest.IsIn:
-                TellAll(new Chat(guest.Seat, Client.Chat.Read(ref body).Text));
+                Broadcast(new Chat(guest.Seat, Client.Chat.Read(ref body).Text));
                 return true;
             default:
                 return guest.IsIn && stage.Take(guest, id, ref body);
@@ -155,7 +155,7 @@ public sealed partial class Room
 
     private void Refuse(Guest guest, ErrorMsg why)
     {
-        Tell(guest, why);
+        Send(guest, why);
         Dismiss(guest);
     }
 
@@ -168,7 +168,7 @@ public sealed partial class Room
         else observers.Remove(guest);
 
         if (guest.IsDuelist) stage.Left(guest);
-        else TellAll(new HsWatchChange(observers.Count));
+        else Broadcast(new HsWatchChange(observers.Count));
         if (host == guest) HandOver();
     }
 
@@ -183,9 +183,9 @@ public sealed partial class Room
             Turn(new Lobby(this));
             return;
         }
-        Tell(host, new TypeChange(host.Seat, IsHost: true));
+        Send(host, new TypeChange(host.Seat, IsHost: true));
         // Clients take back their own ready mark when they hear of a seat.
-        if (host.IsReady) Tell(host, new HsPlayerChange(host.Seat, PlayerChange.Ready));
+        if (host.IsReady) Send(host, new HsPlayerChange(host.Seat, PlayerChange.Ready));
     }
 
     private void Dismiss(Guest guest)

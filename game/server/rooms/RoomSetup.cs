@@ -3,7 +3,7 @@ using Corvane3.Rules;
 namespace Corvane3.Server;
 
 /// <summary>What a room needs from outside, besides its options.</summary>
-public sealed record RoomSetup(IRulesEngine Engine, IDeckJudge Judge)
+public sealed record RoomSetup(IRulesEngine Engine, IDeckValidator Judge)
 {
     /// <summary>All that is left to chance in the room comes from here.</summary>
     public uint Seed { get; init; } = (uint)Random.Shared.Next();

@@ -9,7 +9,7 @@ internal sealed class AfterDuel(Room room) : Stage(room)
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);
-        Room.Tell(guest, StocMessage.DuelEnd);
+        Room.Send(guest, StocMessage.DuelEnd);
     }
 
     public override void Left(Guest duelist) { }

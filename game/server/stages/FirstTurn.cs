@@ -7,12 +7,12 @@ namespace Corvane3.Server;
 /// <summary>One player says which side begins.</summary>
 internal sealed class FirstTurn(Room room, int side) : Stage(room)
 {
-    public override void Begin() => Room.Tell(Room.CaptainOf(side), StocMessage.SelectTp);
+    public override void Begin() => Room.Send(Room.CaptainOf(side), StocMessage.SelectTp);
 
     public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
     {
         if (id != CtosMessage.TpResult || guest != Room.CaptainOf(side)) return false;
-        Room.Turn(new Duelling(Room, firstSide: TpResult.Read(ref body).GoFirst ? side : 1 - side));
+        Room.Turn(new Dueling(Room, firstSide: TpResult.Read(ref body).GoFirst ? side : 1 - side));
         return true;
     }
 }

@@ -16,7 +16,7 @@ internal sealed class Hands(Room room) : Stage(room)
     public override void Begin()
     {
         shown.AsSpan().Clear();
-        for (var side = 0; side < 2; side++) Room.Tell(Room.CaptainOf(side), StocMessage.SelectHand);
+        for (var side = 0; side < 2; side++) Room.Send(Room.CaptainOf(side), StocMessage.SelectHand);
     }
 
     public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
@@ -35,7 +35,7 @@ internal sealed class Hands(Room room) : Stage(room)
         foreach (var guest in Room.Everyone)
         {
             var own = guest.IsDuelist ? Room.SideOf(guest) : 0;
-            Room.Tell(guest, new Told(shown[own], shown[1 - own]));
+            Room.Send(guest, new Told(shown[own], shown[1 - own]));
         }
         // Each hand beats the one before it, and scissors beat paper.
         var ahead = (shown[0] - shown[1] + 3) % 3;

@@ -10,7 +10,7 @@ internal sealed class Lobby(Room room) : Stage(room)
 {
     public override void Welcome(Guest guest) => Room.Admit(guest, Room.FreeSeat() ?? TypeChange.Observer);
 
-    public override void Left(Guest duelist) => Room.TellAll(new HsPlayerChange(duelist.Seat, PlayerChange.Leave));
+    public override void Left(Guest duelist) => Room.Broadcast(new HsPlayerChange(duelist.Seat, PlayerChange.Leave));
 
     public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
     {
@@ -24,7 +24,7 @@ internal sealed class Lobby(Room room) : Stage(room)
                 return true;
             case CtosMessage.HsNotReady when guest.IsDuelist:
                 guest.IsReady = false;
-                Room.TellAll(new HsPlayerChange(guest.Seat, PlayerChange.NotReady));
+                Room.Broadcast(new HsPlayerChange(guest.Seat, PlayerChange.NotReady));
                 return true;
             case CtosMessage.HsToDuelist when !guest.IsReady:
                 ToDuelist(guest);
@@ -36,8 +36,8 @@ internal sealed class Lobby(Room room) : Stage(room)
                 Kick(guest, HsKick.Read(ref body).Seat);
                 return true;
             case CtosMessage.HsStart when Room.IsHost(guest) && Room.Seats.All(seat => seat is { IsReady: true }):
-                Room.TellAll(StocMessage.DuelStart);
-                Room.Turn(Room.Setup.FirstSeat is { } first ? new Duelling(Room, Room.SideOf(Room.Seats[first]!)) : new Hands(Room));
+                Room.Broadcast(StocMessage.DuelStart);
+                Room.Turn(Room.Setup.FirstSeat is { } first ? new Dueling(Room, Room.SideOf(Room.Seats[first]!)) : new Hands(Room));
                 return true;
             default:
                 return false;
@@ -48,11 +48,11 @@ internal sealed class Lobby(Room room) : Stage(room)
     {
         if (FaultOf(guest.Deck) is { } fault)
         {
-            Room.Tell(guest, new ErrorMsg(ErrorKind.Deck, fault.Code));
+            Room.Send(guest, new ErrorMsg(ErrorKind.Deck, fault.Code));
             return;
         }
         guest.IsReady = true;
-        Room.TellAll(new HsPlayerChange(guest.Seat, PlayerChange.Ready));
+        Room.Broadcast(new HsPlayerChange(guest.Seat, PlayerChange.Ready));
     }
 
     /// <summary>Even where decks are not looked at, there must be one, and messages cannot count further than a byte.</summary>

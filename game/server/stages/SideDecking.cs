@@ -12,14 +12,14 @@ internal sealed class SideDecking(Room room, int loser) : Stage(room)
 
     public override void Begin()
     {
-        foreach (var guest in Room.Duelists) Room.Tell(guest, StocMessage.ChangeSide);
-        foreach (var guest in Room.Observers) Room.Tell(guest, StocMessage.WaitingSide);
+        foreach (var guest in Room.Duelists) Room.Send(guest, StocMessage.ChangeSide);
+        foreach (var guest in Room.Observers) Room.Send(guest, StocMessage.WaitingSide);
     }
 
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);
-        Room.Tell(guest, StocMessage.WaitingSide);
+        Room.Send(guest, StocMessage.WaitingSide);
     }
 
     public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
@@ -28,18 +28,18 @@ internal sealed class SideDecking(Room room, int loser) : Stage(room)
         var deck = DuelDeck.From(UpdateDeck.Read(ref body), Room.Setup.Judge);
         if (!deck.IsRearranged(guest.Deck!))
         {
-            Room.Tell(guest, new ErrorMsg(ErrorKind.SideDeck, 0));
+            Room.Send(guest, new ErrorMsg(ErrorKind.SideDeck, 0));
             return true;
         }
         guest.Deck = deck;
         done.Add(guest);
-        if (done.Count == Room.Seats.Count) GoOn();
+        if (done.Count == Room.Seats.Count) Resume();
         return true;
     }
 
-    private void GoOn()
+    private void Resume()
     {
-        Room.TellAll(StocMessage.DuelStart);
+        Room.Broadcast(StocMessage.DuelStart);
         Room.Turn(new FirstTurn(Room, loser));
     }
 }

@@ -20,15 +20,15 @@ internal abstract class Stage(Room room)
     public virtual void Welcome(Guest guest)
     {
         Room.Admit(guest, TypeChange.Observer);
-        Room.Tell(guest, StocMessage.DuelStart);
+        Room.Send(guest, StocMessage.DuelStart);
     }
 
     /// <summary>A duelist has gone; his seat is already empty. Without him the game cannot go on.</summary>
     public virtual void Left(Guest duelist)
     {
         // Whoever stays has won; with this reason clients say so whatever player they take themselves for.
-        Room.TellAll(new Win(0, (int)WinReason.ConnectionLost));
-        Room.TellAll(StocMessage.DuelEnd);
+        Room.Broadcast(new Win(0, (int)WinReason.ConnectionLost));
+        Room.Broadcast(StocMessage.DuelEnd);
         Room.Turn(new AfterDuel(Room));
     }
 

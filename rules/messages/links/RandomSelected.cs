@@ -3,14 +3,14 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Corvane3.Rules.Messages;
 
 /// <summary>Cards were picked at random.</summary>
-public readonly ref struct RandomSelected(int player, ReadOnlySpan<Place> cards) : IMessage<RandomSelected>
+public readonly ref struct RandomSelected(int player, ReadOnlySpan<CardPlace> cards) : IMessage<RandomSelected>
 {
     public readonly int Player = player;
-    public readonly ReadOnlySpan<Place> Cards = cards;
+    public readonly ReadOnlySpan<CardPlace> Cards = cards;
 
     public static GameMessage Id => GameMessage.RandomSelected;
 
-    public static RandomSelected Read(scoped ref MessageReader from) => new(from.Byte(), from.List<Place>());
+    public static RandomSelected Read(scoped ref MessageReader from) => new(from.Byte(), from.List<CardPlace>());
 
     public void Write(ref MessageWriter to)
     {

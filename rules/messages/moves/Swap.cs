@@ -3,11 +3,11 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Corvane3.Rules.Messages;
 
 /// <summary>Two cards exchange their zones.</summary>
-public readonly record struct Swap(int FirstCode, Place First, int SecondCode, Place Second) : IMessage<Swap>
+public readonly record struct Swap(int FirstCode, CardPlace First, int SecondCode, CardPlace Second) : IMessage<Swap>
 {
     public static GameMessage Id => GameMessage.Swap;
 
-    public static Swap Read(scoped ref MessageReader from) => new(from.Int(), from.One<Place>(), from.Int(), from.One<Place>());
+    public static Swap Read(scoped ref MessageReader from) => new(from.Int(), from.One<CardPlace>(), from.Int(), from.One<CardPlace>());
 
     public void Write(ref MessageWriter to)
     {

@@ -3,21 +3,21 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Corvane3.Rules.Messages;
 
 /// <summary>At most five face-down cards are mixed: the card at each old place goes to the new place of the same number.</summary>
-public readonly ref struct ShuffleSetCard(CardLocation location, ReadOnlySpan<Place> before, ReadOnlySpan<Place> after) : IMessage<ShuffleSetCard>
+public readonly ref struct ShuffleSetCard(CardLocation location, ReadOnlySpan<CardPlace> before, ReadOnlySpan<CardPlace> after) : IMessage<ShuffleSetCard>
 {
     public readonly CardLocation Location = location;
-    public readonly ReadOnlySpan<Place> Before = before;
+    public readonly ReadOnlySpan<CardPlace> Before = before;
 
     /// <summary>A new place that is nowhere sends the card back where it lay.</summary>
-    public readonly ReadOnlySpan<Place> After = after;
+    public readonly ReadOnlySpan<CardPlace> After = after;
 
     public static GameMessage Id => GameMessage.ShuffleSetCard;
 
     public static ShuffleSetCard Read(scoped ref MessageReader from)
     {
         var location = (CardLocation)from.Byte();
-        var before = from.List<Place>();
-        return new ShuffleSetCard(location, before, from.Many<Place>(before.Length));
+        var before = from.List<CardPlace>();
+        return new ShuffleSetCard(location, before, from.Many<CardPlace>(before.Length));
     }
 
     public void Write(ref MessageWriter to)

@@ -13,7 +13,7 @@ public ref struct CardQuery
 
     public Query Fields;
     public int Code;
-    public Place Place;
+    public CardPlace Place;
     public int Alias;
     public CardType Type;
     public int Level;
@@ -26,8 +26,8 @@ public ref struct CardQuery
     public int BaseDefence;
     public int Reason;
     public int ReasonCard;
-    public Place EquipTarget;
-    public ReadOnlySpan<Place> Targets;
+    public CardPlace EquipTarget;
+    public ReadOnlySpan<CardPlace> Targets;
     public ReadOnlySpan<int> Overlays;
     public ReadOnlySpan<int> Counters;
     public int Owner;
@@ -96,20 +96,20 @@ public ref struct CardQuery
     }
 
     /// <summary>Where the card of a whole record lies; nowhere when the record does not tell.</summary>
-    internal static Place PlaceIn(ReadOnlySpan<byte> record)
+    internal static CardPlace PlaceIn(ReadOnlySpan<byte> record)
     {
         if (record.Length <= HiddenLength) return default;
         var from = new MessageReader(record[EmptyLength..]);
         var fields = (Query)from.Int();
         if ((fields & Query.Code) != 0) from.Int();
-        return (fields & Query.Position) != 0 ? from.One<Place>() : default;
+        return (fields & Query.Position) != 0 ? from.One<CardPlace>() : default;
     }
 
     private static CardQuery ReadFields(scoped ref MessageReader from)
     {
         var card = new CardQuery { Fields = (Query)from.Int() };
         if (card.Has(Query.Code)) card.Code = from.Int();
-        if (card.Has(Query.Position)) card.Place = from.One<Place>();
+        if (card.Has(Query.Position)) card.Place = from.One<CardPlace>();
         if (card.Has(Query.Alias)) card.Alias = from.Int();
         if (card.Has(Query.Type)) card.Type = (CardType)from.Int();
         if (card.Has(Query.Level)) card.Level = from.Int();
@@ -122,8 +122,8 @@ public ref struct CardQuery
         if (card.Has(Query.BaseDefence)) card.BaseDefence = from.Int();
         if (card.Has(Query.Reason)) card.Reason = from.Int();
         if (card.Has(Query.ReasonCard)) card.ReasonCard = from.Int();
-        if (card.Has(Query.EquipCard)) card.EquipTarget = from.One<Place>();
-        if (card.Has(Query.TargetCard)) card.Targets = from.Many<Place>(from.Int());
+        if (card.Has(Query.EquipCard)) card.EquipTarget = from.One<CardPlace>();
+        if (card.Has(Query.TargetCard)) card.Targets = from.Many<CardPlace>(from.Int());
         if (card.Has(Query.OverlayCard)) card.Overlays = from.Many<int>(from.Int());
         if (card.Has(Query.Counters)) card.Counters = from.Many<int>(from.Int());
         if (card.Has(Query.Owner)) card.Owner = from.Int();

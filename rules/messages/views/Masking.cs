@@ -75,7 +75,7 @@ public static class Masking
 
     private static void MaskCode(Span<byte> body, int viewer, int codeAt, int placeAt)
     {
-        if (Viewer.MayNotSee(viewer, MemoryMarshal.Read<Place>(body[placeAt..]))) body.Slice(codeAt, sizeof(int)).Clear();
+        if (Viewer.MayNotSee(viewer, MemoryMarshal.Read<CardPlace>(body[placeAt..]))) body.Slice(codeAt, sizeof(int)).Clear();
     }
 
     /// <summary>A card that lay face-up is known, however it turns.</summary>

@@ -16,7 +16,7 @@ public static class Viewer
     /// A code may not be told to a viewer when the card lies in the other player's hand or deck, or face-down. In their own
     /// deck players see only what the engine chooses to tell them.
     /// </summary>
-    public static bool MayNotSee(int viewer, Place place)
+    public static bool MayNotSee(int viewer, CardPlace place)
     {
         if (viewer == Everything || place.Controller == viewer || place.IsOverlay) return false;
         return place.Location switch

@@ -147,7 +147,7 @@ internal static class DuelActions
     /// <summary>No further duel of the match is played.</summary>
     private static async Step<int> WinMatch(ScriptCall call)
     {
-        call.Duel.Say.Tell(new MatchKill(call.Use?.Card.Code ?? 0));
+        call.Duel.Messages.Send(new MatchKill(call.Use?.Card.Code ?? 0));
         return await Win(call);
     }
 

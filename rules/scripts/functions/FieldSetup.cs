@@ -16,8 +16,8 @@ internal static class FieldSetup
         HostFunction.Sets("Debug.SetPlayerInfo", call => call.Duel.SetPlayer(call.PlayerOf(1), call.Int(2), call.Int(3), call.Int(4))),
         HostFunction.Sets("Debug.AddCard", AddCard),
         HostFunction.Sets("Debug.ReloadFieldEnd", call => call.Duel.IsLaidOut = true),
-        HostFunction.Sets("Debug.SetAIName", call => call.Duel.Say.Tell(new AiName(Encoding.UTF8.GetBytes(call.Text(1))))),
-        HostFunction.Sets("Debug.ShowHint", call => call.Duel.Say.Tell(new ShowHint(Encoding.UTF8.GetBytes(call.Text(1))))),
+        HostFunction.Sets("Debug.SetAIName", call => call.Duel.Messages.Send(new AiName(Encoding.UTF8.GetBytes(call.Text(1))))),
+        HostFunction.Sets("Debug.ShowHint", call => call.Duel.Messages.Send(new ShowHint(Encoding.UTF8.GetBytes(call.Text(1))))),
     ];
 
     /// <summary>Takes options and the generation of the rules.</summary>

@@ -8,7 +8,7 @@ internal static class HostFunctions
     public static readonly HostFunction[] All =
     [
         .. CardFacts.All, .. CardState.All, .. CardChecks.All, .. DuelFacts.All,
-        .. DuelActions.All, .. SummonActions.All, .. Showings.All, .. Questions.All, .. Announcements.All,
+        .. DuelActions.All, .. SummonActions.All, .. RevealActions.All, .. Questions.All, .. Announcements.All,
         .. Registration.All, .. FieldSetup.All,
     ];
 

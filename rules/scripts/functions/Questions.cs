@@ -42,7 +42,7 @@ internal static class Questions
         using var offered = call.Cards(2);
         using var chosen = call.Cards(3);
         var (mayStop, mayCancel) = (call.Bool(4), call.Bool(5) && MayTakeBack(call));
-        if (offered.Count + chosen.Count == 0 && !mayStop && !mayCancel) throw new ScriptMistakeException("there is nothing to choose from");
+        if (offered.Count + chosen.Count == 0 && !mayStop && !mayCancel) throw new ScriptUsageException("there is nothing to choose from");
         return call.Return(await call.Duel.Ask.CardOrDone(
             call.PlayerOf(1), offered, chosen, mayStop, mayCancel, call.Int(6), call.Int(7), WhatFor(call, 8)));
     }
@@ -84,7 +84,7 @@ internal static class Questions
         using var cards = call.Cards(2);
         var (type, amount, there) = (call.Int(3), call.Amount(4), 0);
         foreach (var card in cards) there += card.CountersOf(type);
-        if (amount > there) throw new ScriptMistakeException("there are not so many counters");
+        if (amount > there) throw new ScriptUsageException("there are not so many counters");
         await call.Duel.Ask.Counters(call.PlayerOf(1), type, amount, cards, call.CauseWith(5));
         return call.Return();
     }

@@ -36,7 +36,7 @@ internal static class Registration
         Category,
         Position,
         Parts,
-        LeastMonsters,
+        MinMonsters,
     }
 
     [Flags]
@@ -58,7 +58,7 @@ internal static class Registration
 
     private static int Add(ScriptCall call)
     {
-        if (call.IsQuestion) throw new ScriptMistakeException("a question cannot add effects");
+        if (call.IsQuestion) throw new ScriptUsageException("a question cannot add effects");
         call.Lua.PushCopy((int)Argument.Table);
         var script = new ScriptedEffect(call.Scripts, call.Lua.Ref(LuaRegistry.Index));
         var card = call.CardOrNone((int)Argument.Card);
@@ -93,7 +93,7 @@ internal static class Registration
             EndsWithBattle = Is(Traits.UntilBattleEnds),
             WhileOnField = Is(Traits.WithCard) ? card : null,
             Players = Is(Traits.OnPlayers) ? (Of(Argument.OwnRange) != 0 ? 1 : 0) | (Of(Argument.OtherRange) != 0 ? 2 : 0) : 0,
-            LeastMonsters = Of(Argument.LeastMonsters),
+            MinMonsters = Of(Argument.MinMonsters),
             Possible = Has(ScriptPart.Check) ? script.IsUsable : null,
             Cost = Has(ScriptPart.Cost) ? script.Pay : null,
             Target = Has(ScriptPart.Target) ? script.ChooseTargets : null,

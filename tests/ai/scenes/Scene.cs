@@ -108,7 +108,7 @@ internal sealed class Scene
     public int[] Choose(Codes from, int min = 1, int max = 1, int hint = 0, bool cancelable = false)
     {
         var table = SetUp();
-        if (hint != 0) table.Tell(new Hint(3, 0, hint));
+        if (hint != 0) table.Tell(new Hint(HintKind.Select, 0, hint));
         PlacedCard[] offered = [.. from.All.Select(code => new PlacedCard(code, Find(code).Place))];
         CardsAnswer.TryRead(table.Ask(new SelectCard(0, cancelable, min, max, offered)), out var chosen);
         return [.. chosen.Indexes.ToArray().Select(index => from.All[index])];
@@ -119,7 +119,7 @@ internal sealed class Scene
     {
         var targets = field.FindAll(card => card is { Player: 1, Location: CardLocation.MonsterZone });
         if (targets.Count == 0) return "";
-        table.Tell(new Hint(3, 0, HintMsg.AttackTarget));
+        table.Tell(new Hint(HintKind.Select, 0, HintMsg.AttackTarget));
         PlacedCard[] offered = [.. targets.Select(card => new PlacedCard(card.Code, card.Place))];
         CardsAnswer.TryRead(table.Ask(new SelectCard(0, true, 1, 1, offered)), out var chosen);
         return chosen.IsNone ? "" : $" at {targets[chosen.Indexes[0]].Code}";

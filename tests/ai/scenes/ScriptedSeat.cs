@@ -30,7 +30,7 @@ internal sealed class ScriptedSeat
     /// <summary>Offers all cards of the field, and tells which were chosen.</summary>
     public int[] Choose(int min = 1, int max = 1, bool cancelable = false, int hint = 0)
     {
-        if (hint != 0) Table.Tell(new Hint(3, 0, hint));
+        if (hint != 0) Table.Tell(new Hint(HintKind.Select, 0, hint));
         PlacedCard[] offered = [.. Table.Field.Select(card => new PlacedCard(card.Code, card.Place))];
         CardsAnswer.TryRead(Table.Ask(new SelectCard(0, cancelable, min, max, offered)), out var chosen);
         return [.. chosen.Indexes.ToArray().Select(index => offered[index].Code)];

@@ -12,7 +12,7 @@ internal sealed class Storm
 {
     private readonly Random chance;
     private readonly SeatTable table;
-    private readonly StormPrompts prompts;
+    private readonly RandomPrompts prompts;
     private bool chainIsOpen;
 
     public Storm(string deck, IReadOnlyList<NamedCard> cards, int seed)
@@ -21,7 +21,7 @@ internal sealed class Storm
         table = new SeatTable(deck, cards, seed);
         table.Start(chance.Next(100, 9000), chance.Next(100, 9000));
         foreach (var card in RandomField(cards)) table.Put(card);
-        prompts = new StormPrompts(table, chance);
+        prompts = new RandomPrompts(table, chance);
     }
 
     public AnswerGuard Guard => table.Guard;

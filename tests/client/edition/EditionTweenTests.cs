@@ -7,7 +7,7 @@ namespace Corvane3.Tests.Client.Edition;
 
 public class EditionTweenTests : IDisposable
 {
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly SceneTree tree;
     private readonly Probe tween = new() { duration = 1, Enabled = false };
 
@@ -94,11 +94,11 @@ public class EditionTweenTests : IDisposable
     }
 
     [Fact]
-    public void Steps_go_to_the_even_neighbour()
+    public void Steps_go_to_the_even_neighbor()
     {
         var steps = new TweenStepRotation { to = new Vector3(0, 0, 90), step = new Vector3(0, 0, 30), duration = 1 };
         tween.Node.Add(steps);
         steps.GotoAndPause(0.5f);
-        Assert.Equal(60, tween.Node.Place.Angles.Z, 0.01f);
+        Assert.Equal(60, tween.Node.Transform.Angles.Z, 0.01f);
     }
 }

@@ -40,7 +40,7 @@ public class TweenKindTests
     }
 
     [Fact]
-    public void Colours_of_a_subtree_start_from_their_own()
+    public void Colors_of_a_subtree_start_from_their_own()
     {
         var child = new Node("Child", node).Add<Picture>();
         child.Tint = Rgba.Black;

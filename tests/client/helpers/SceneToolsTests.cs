@@ -98,7 +98,7 @@ public sealed class SceneToolsTests : IDisposable
     private Node At(float y)
     {
         var node = new Node("Point", Root);
-        node.Place.Position = new Vector3(0, y, 0);
+        node.Transform.Position = new Vector3(0, y, 0);
         return node;
     }
 }

@@ -60,14 +60,14 @@ public sealed class CameraManagerTests : IDisposable
     {
         Cameras.ShiftTo3D();
         Cameras.Duel3DOverlayStickWithMain(true);
-        Cameras.cameraMain.Place.Position = new Vector3(1, 2, 3);
-        Assert.Equal((new Vector3(1, 2, 3), true), (Cameras.cameraDuelOverlay3D.Place.WorldPosition, overlaySticking));
+        Cameras.cameraMain.Transform.Position = new Vector3(1, 2, 3);
+        Assert.Equal((new Vector3(1, 2, 3), true), (Cameras.cameraDuelOverlay3D.Transform.WorldPosition, overlaySticking));
         using (game.Loop.Enter()) Cameras.ShakeCamera(heavy: true);
         game.Loop.Advance(0.1);
         Assert.NotEqual(Vector3.Zero, Cameras.cameraDuelOverlay3D.Shaken);
         Assert.Equal(Cameras.cameraMain.Shaken, Cameras.cameraDuelOverlay3D.Shaken);
         Cameras.Duel3DOverlayStickWithMain(false);
         Assert.Equal(Vector3.Zero, Cameras.cameraDuelOverlay3D.Shaken);
-        Assert.Equal((mainCameraDefaultPosition, false), (Cameras.cameraDuelOverlay3D.Place.WorldPosition, overlaySticking));
+        Assert.Equal((mainCameraDefaultPosition, false), (Cameras.cameraDuelOverlay3D.Transform.WorldPosition, overlaySticking));
     }
 }

@@ -14,7 +14,7 @@ public sealed class CardArtTests : IDisposable
     [InlineData(1)]
     [InlineData(10)]
     [InlineData(20)]
-    public void Neighbours_look_unlike_and_a_card_always_looks_the_same(int step)
+    public void Neighbors_look_unlike_and_a_card_always_looks_the_same(int step)
     {
         // The hardest case: cards of one race, attribute and level.
         var pictures = Enumerable.Range(0, 8).Select(i => Small(200100 + i * step)).ToList();

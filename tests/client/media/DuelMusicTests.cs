@@ -31,7 +31,7 @@ public sealed class DuelMusicTests
         foreach (var track in tracks.Append(AudioManager.BGM_MENU_MAIN))
         {
             Assert.Contains(AudioManager.loops, row => row.name == track);
-            Assert.True(Media.Synth.SoundBook.Shared.Has(track), track);
+            Assert.True(Media.Synth.SoundLibrary.Shared.Has(track), track);
         }
     }
 
@@ -47,7 +47,7 @@ public sealed class DuelMusicTests
         using var game = new TestGame();
         game.Program.AddSound(new Mixer());
         var begun = new ConcurrentQueue<string>();
-        game.Program.Assets.Catalogue.Makes(address =>
+        game.Program.Assets.Catalog.Makes(address =>
         {
             begun.Enqueue(address);
             return SoundClip.Silent(address, 150);
@@ -80,7 +80,7 @@ public sealed class DuelMusicTests
     /// <summary>What a field plays in many duels, without the rare music that any field may have.</summary>
     private static List<string> Draws(string field)
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var scope = loop.Enter();
         return [.. Enumerable.Range(0, 200).Select(_ => AudioManager.GetBgmsByFieldId(AudioManager.GetFieldIdByFieldName(field))).Where(list => list[0] != Rate).Select(list => string.Join(' ', list))];
     }

@@ -16,7 +16,7 @@ public sealed class EffectPlayerTests
     [InlineData("SE_B_ONESHOT SE_C_oneshot SE_C", "SE_B")]
     public void Effects_are_played_as_asked(string wishes, string expected)
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var scope = loop.Enter();
         var played = new List<string>();
         var player = new EffectPlayer(new Mixer().Effects, address => address is "SE_A" or "SE_B", address =>
@@ -37,7 +37,7 @@ public sealed class EffectPlayerTests
     [Fact]
     public void In_a_row_each_effect_begins_when_the_one_before_is_half_over()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var scope = loop.Enter();
         var begun = new List<double>();
         var player = new EffectPlayer(new Mixer().Effects, _ => true, address =>

@@ -25,7 +25,7 @@ public sealed class ItemTests : IDisposable
     [InlineData("DuelMate1Tag", "1000001")]
     public void Settings_begin_with_the_first_item_of_their_kind(string key, string code)
     {
-        Assert.Equal("", Config.Get(key)); // nothing is stored before there is a catalogue
+        Assert.Equal("", Config.Get(key)); // nothing is stored before there is a catalog
         items.Initialize();
         Assert.Equal(code, Config.Get(key));
     }

@@ -6,7 +6,7 @@ namespace Corvane3.Tests.Client;
 
 public sealed class MusicPlayerTests : IDisposable
 {
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly LoopScope scope;
     private readonly Mixer mixer = new();
     private readonly Dictionary<string, TaskCompletionSource<SoundClip?>> loads = [];

@@ -127,12 +127,12 @@ public sealed class PackTests : IDisposable
         var directors = mate.Node.Children.Select(child => child.Get<CustomTimelineController>()?.currentDirector).OfType<Director>().ToList();
         Assert.All(directors, director => Assert.False(director.IsPlaying));
         var (tap, figure) = (directors.Single(director => director.Node.Name.Contains("_d_", StringComparison.Ordinal)), mate.Node.FindPath("Stand/Figure")!);
-        var ground = figure.Place.Position.Y;
+        var ground = figure.Transform.Position.Y;
         tap.Play();
         game.Loop.Advance(0.2);
-        Assert.True(figure.Place.Position.Y > ground + 0.3f);
+        Assert.True(figure.Transform.Position.Y > ground + 0.3f);
 
-        Assert.Equal(Mate.MateType.Aetherfall, Wait(ABLoader.LoadMateAsync(4711)).type); // nobody has it: the first of the catalogue
+        Assert.Equal(Mate.MateType.Aetherfall, Wait(ABLoader.LoadMateAsync(4711)).type); // nobody has it: the first of the catalog
     }
 
     [Fact]
@@ -156,7 +156,7 @@ public sealed class PackTests : IDisposable
     private WatchedPack Serve(WatchedPack pack, string path = "things/watched")
     {
         Write(path, "watched");
-        game.Program.Assets.Catalogue.Reads<IPack>((_, data) => data.AsSpan().SequenceEqual("watched"u8) ? pack : null);
+        game.Program.Assets.Catalog.Reads<IPack>((_, data) => data.AsSpan().SequenceEqual("watched"u8) ? pack : null);
         return pack;
     }
 

@@ -36,7 +36,7 @@ public sealed class ScreenEffectTests : IDisposable
         var scaler = node.Add<SpriteScaler>();
         scaler.fitMode = mode;
         scaler.Apply(16, 9);
-        Assert.Equal(new Vector3(wide, high, 1), node.Place.Scale);
+        Assert.Equal(new Vector3(wide, high, 1), node.Transform.Scale);
     }
 
     [Theory]
@@ -49,7 +49,7 @@ public sealed class ScreenEffectTests : IDisposable
         var scaler = node.Add<SpriteScaler>();
         (scaler.fitMode, scaler.offsetScale, scaler.scaleYtoZ) = (SpriteScaler.FitMode.FitWidthHeight, new Vector3(1, 0.25f, 0.5f), scaleYtoZ);
         scaler.Apply(16, 9);
-        Assert.Equal(new Vector3(9, 9.25f, deep), node.Place.Scale);
+        Assert.Equal(new Vector3(9, 9.25f, deep), node.Transform.Scale);
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class ScreenEffectTests : IDisposable
             game.Tree.ScreenSize = size;
             game.Wait(0.2);
             var seen = Cameras.camera2D.SizeAt(50);
-            var scale = Program.instance.background_.back!.Place.Scale;
+            var scale = Program.instance.background_.back!.Transform.Scale;
             Assert.True(19.2f * scale.X >= seen.X - 0.01f && 10.8f * scale.Y >= seen.Y - 0.01f, $"{size}");
         }
     }

@@ -6,12 +6,12 @@ namespace Corvane3.Tests.Client;
 
 public sealed class SharedPictureTests
 {
-    private readonly SharedPictures pictures;
+    private readonly RefCountedPictures pictures;
     private readonly List<TaskCompletionSource<Texture?>> loads = [];
     private readonly List<Texture> forgotten = [];
     private bool isGivenUp;
 
-    public SharedPictureTests() => pictures = new SharedPictures("Picture", bytesToKeep: 4, forgotten.Add);
+    public SharedPictureTests() => pictures = new RefCountedPictures("Picture", bytesToKeep: 4, forgotten.Add);
 
     [Fact]
     public async Task Everybody_who_asks_shares_one_load()
@@ -44,7 +44,7 @@ public sealed class SharedPictureTests
     [Fact]
     public void Who_asks_again_after_a_failure_is_not_disturbed_by_others_who_waited_too()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         var (stubborn, content) = (TakeTwice(), Take(1));
         loads[0].SetResult(null);
         loop.Step();
@@ -59,11 +59,11 @@ public sealed class SharedPictureTests
     [Fact]
     public async Task A_load_goes_on_until_the_last_one_stops_waiting()
     {
-        using var patience = new CancellationTokenSource();
-        var first = pictures.Take(1, Load, false, patience.Token);
-        var second = pictures.Take(1, Load, false, patience.Token);
+        using var timeout = new CancellationTokenSource();
+        var first = pictures.Take(1, Load, false, timeout.Token);
+        var second = pictures.Take(1, Load, false, timeout.Token);
         var third = Take(1);
-        patience.Cancel();
+        timeout.Cancel();
         await Assert.ThrowsAnyAsync<OperationCanceledException>(() => first);
         await Assert.ThrowsAnyAsync<OperationCanceledException>(() => second);
         Assert.False(isGivenUp);
@@ -85,11 +85,11 @@ public sealed class SharedPictureTests
     [Fact]
     public async Task A_load_from_before_a_clear_is_given_up_like_others()
     {
-        using var patience = new CancellationTokenSource();
-        var waiting = pictures.Take(1, Load, false, patience.Token);
+        using var timeout = new CancellationTokenSource();
+        var waiting = pictures.Take(1, Load, false, timeout.Token);
         pictures.Clear();
         var anew = await Loaded(1);
-        patience.Cancel();
+        timeout.Cancel();
         await Assert.ThrowsAnyAsync<OperationCanceledException>(() => waiting);
         Assert.True(isGivenUp);
         Assert.Same(anew, pictures.TryTake(1));
@@ -116,10 +116,10 @@ public sealed class SharedPictureTests
         pictures.Clear();
         Assert.Equal([released!, held!], forgotten);
 
-        using var patience = new CancellationTokenSource();
+        using var timeout = new CancellationTokenSource();
         var load = new TaskCompletionSource<Texture?>();
-        var waiting = pictures.Take(3, _ => load.Task, false, patience.Token);
-        patience.Cancel();
+        var waiting = pictures.Take(3, _ => load.Task, false, timeout.Token);
+        timeout.Cancel();
         await Assert.ThrowsAnyAsync<OperationCanceledException>(() => waiting);
         var late = Pixel();
         load.SetResult(late); // it did not hear that it was given up

@@ -18,7 +18,7 @@ public sealed class SignTests
     [InlineData((CardLocation)0, 0, 1)]
     public void Places_have_signs(CardLocation location, int sequence, int count)
     {
-        var (own, other) = (Signs.GetLocationIcons(new Place(0, location, sequence)), Signs.GetLocationIcons(new Place(1, location, sequence)));
+        var (own, other) = (Signs.GetLocationIcons(new CardPlace(0, location, sequence)), Signs.GetLocationIcons(new CardPlace(1, location, sequence)));
         Assert.Equal((count, count), (own.Count, other.Count));
         if (count > 0) Assert.NotEqual(own, other);
     }

@@ -73,7 +73,7 @@ public sealed class TextureManagerTests : IDisposable
         Assert.NotSame(Icon(0, CardLocation.MonsterZone), Icon(1, CardLocation.MonsterZone));
     }
 
-    private static Sprite Icon(int player, CardLocation location) => TextureManager.GetCardLocationIcon(new Rules.Messages.Place(player, location, 5));
+    private static Sprite Icon(int player, CardLocation location) => TextureManager.GetCardLocationIcon(new Rules.Messages.CardPlace(player, location, 5));
 
     private MeshRenderer Thing(string name, Node? parent = null)
     {

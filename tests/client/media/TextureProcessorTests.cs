@@ -21,7 +21,7 @@ public sealed class TextureProcessorTests
     public void Masks_rewrite_alpha(BlendMode mode, float threshold, bool invert, byte alpha, byte mask, byte expected)
     {
         var result = Bytes(ApplyMaskToAlpha(One(10, 20, 30, alpha), One(1, 2, 3, mask), mode, threshold, invert));
-        Assert.Equal([10, 20, 30, expected], result); // the colour stays, seen or not
+        Assert.Equal([10, 20, 30, expected], result); // the color stays, seen or not
     }
 
     [Fact]

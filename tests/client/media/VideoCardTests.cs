@@ -104,8 +104,8 @@ public sealed class VideoCardTests : IDisposable
 
     private static SKColor ArtOf(Texture face)
     {
-        var colour = face.Pixels.GetPixel(352, 450);
-        return colour is { Red: > 200, Blue: < 60 } ? SKColors.Red : colour is { Red: < 60, Blue: > 200 } ? SKColors.Blue : colour;
+        var color = face.Pixels.GetPixel(352, 450);
+        return color is { Red: > 200, Blue: < 60 } ? SKColors.Red : color is { Red: < 60, Blue: > 200 } ? SKColors.Blue : color;
     }
 
     private static void Switch(bool on)

@@ -13,7 +13,7 @@ namespace Corvane3.Tests.Client;
 internal sealed class TestPage : IDisposable
 {
     private readonly TestFolder folder = new();
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly IDisposable listening;
 
     /// <param name="start">Adds to the page before it starts.</param>

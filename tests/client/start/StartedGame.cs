@@ -10,7 +10,7 @@ namespace Corvane3.Tests.Client;
 /// <summary>The game as it starts in a fresh data folder, without a window.</summary>
 internal sealed class StartedGame : IDisposable
 {
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly SceneTree tree;
     private readonly IDisposable listener;
 

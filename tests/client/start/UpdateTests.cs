@@ -8,7 +8,7 @@ namespace Corvane3.Tests.Client;
 public sealed class UpdateTests : IDisposable
 {
     private static readonly byte[] Package = [1, 2, 3];
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly TestFolder folder = new();
     private readonly StubServer server;
     private readonly Dictionary<string, byte[]> files = [];
@@ -33,7 +33,7 @@ public sealed class UpdateTests : IDisposable
     [InlineData("2", "1.99.99", true)]
     [InlineData("1.2.0-b", "1.2.0-a", true)]
     [InlineData("1.9", "1.10", false)]
-    public void Versions_have_an_order(string remote, string local, bool isNewer) => Assert.Equal(isNewer, VersionOrder.IsNewer(remote, local));
+    public void Versions_have_an_order(string remote, string local, bool isNewer) => Assert.Equal(isNewer, VersionComparer.IsNewer(remote, local));
 
     [Theory]
     [InlineData("1.10.0\r\nanything", true)]

@@ -106,7 +106,7 @@ public class ControlTests : IDisposable
     }
 
     [Fact]
-    public void Hidden_neighbours_are_passed_over()
+    public void Hidden_neighbors_are_passed_over()
     {
         var row = Enumerable.Range(0, 4).Select(n => game.Control<SelectionButton>(n.ToString(), n * 100)).ToList();
         for (var i = 0; i < 3; i++) row[i].Selectable!.Navigation = new Navigation { Mode = NavigationMode.Explicit, Right = row[i + 1].Selectable };

@@ -83,8 +83,8 @@ public class PopupTests : IDisposable
     [InlineData("open", "", "open")]
     [InlineData("a:b:c", "", "a")]
     [InlineData("", "", "")]
-    public void An_entry_may_name_its_colour(string entry, string colour, string text) =>
-        Assert.Equal(new Choice(text, colour), Choice.Parse(entry));
+    public void An_entry_may_name_its_color(string entry, string color, string text) =>
+        Assert.Equal(new Choice(text, color), Choice.Parse(entry));
 
     [Fact]
     public void A_choice_tells_which_of_two_equal_entries_was_meant()

@@ -57,7 +57,7 @@ public class SmallPartTests : IDisposable
     }
 
     [Fact]
-    public void A_switch_gives_each_part_its_own_colour_back()
+    public void A_switch_gives_each_part_its_own_color_back()
     {
         var node = Node.Flat("Toggle");
         node.Add<Picture>();
@@ -114,7 +114,7 @@ public class SmallPartTests : IDisposable
         var scaled = Add<AutoScale>();
         game.Tree.ScreenSize = new Vector2(width, 1080);
         game.Loop.Step();
-        Assert.Equal(expected, scaled.Place.Scale.X, 0.001f);
+        Assert.Equal(expected, scaled.Transform.Scale.X, 0.001f);
     }
 
     [Theory]

@@ -50,9 +50,9 @@ public sealed class ComposerTests : IDisposable
         list.Quad(new(0, 0, width * scale * 2, height * scale * 2), picture, Rect.Unit, Rgba.White);
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
         composer.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
-        foreach (var (part, colour) in new[] { (SKRectI.Create(51, 43, 70, 62), SKColors.Blue), (SKRectI.Create(20, 20, 9, 9), SKColors.Lime), (SKRectI.Create(0, 30, 40, 9), SKColors.White) })
+        foreach (var (part, color) in new[] { (SKRectI.Create(51, 43, 70, 62), SKColors.Blue), (SKRectI.Create(20, 20, 9, 9), SKColors.Lime), (SKRectI.Create(0, 30, 40, 9), SKColors.White) })
         {
-            picture.Pixels.Erase(colour, part);
+            picture.Pixels.Erase(color, part);
             picture.Touch(part);
             composer.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
         }
@@ -65,7 +65,7 @@ public sealed class ComposerTests : IDisposable
     [Fact]
     public void Pictures_that_nobody_shows_any_more_leave_the_graphics_side()
     {
-        var pictures = new GlPictures(window.Gl, pageWidth: 128, pageHeight: 128, mostPages: 16);
+        var pictures = new GlTextureCache(window.Gl, pageWidth: 128, pageHeight: 128, maxPages: 16);
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, pictures);
         Show(["lasting"], frames: 1);
         var before = pictures.TextureCount;
@@ -94,18 +94,18 @@ public sealed class ComposerTests : IDisposable
     [Fact]
     public void More_pictures_than_the_atlas_holds_are_all_seen()
     {
-        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, new GlPictures(window.Gl, pageWidth: 128, pageHeight: 128, mostPages: 4));
-        var colours = Enumerable.Range(0, 40).Select(i => SKColor.FromHsv(i * 9, 80, 90)).ToArray();
-        for (var i = 0; i < colours.Length; i++)
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared, new GlTextureCache(window.Gl, pageWidth: 128, pageHeight: 128, maxPages: 4));
+        var colors = Enumerable.Range(0, 40).Select(i => SKColor.FromHsv(i * 9, 80, 90)).ToArray();
+        for (var i = 0; i < colors.Length; i++)
         {
-            var picture = Texture.Paint("part", 60, 60, canvas => canvas.Clear(colours[i]));
+            var picture = Texture.Paint("part", 60, 60, canvas => canvas.Clear(colors[i]));
             list.Quad(new(i * 20, 0, 20, 20), picture, Rect.Unit, Rgba.White);
             picture.KeepsPixels = true;
         }
         composer.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
 
         var seen = composer.Read().Pixels;
-        for (var i = 0; i < colours.Length; i++) Assert.InRange(Distance(colours[i], seen.GetPixel(i * 10 + 5, Height - 5)), 0, 2);
+        for (var i = 0; i < colors.Length; i++) Assert.InRange(Distance(colors[i], seen.GetPixel(i * 10 + 5, Height - 5)), 0, 2);
     }
 
     private void PaintEverything()

@@ -6,7 +6,7 @@ namespace Corvane3.Tests.Engine.Drawing;
 
 public sealed class PictureHalverTests
 {
-    /// <summary>Each row is four pixels that become one, anywhere between others; the largest values must not run into their neighbours.</summary>
+    /// <summary>Each row is four pixels that become one, anywhere between others; the largest values must not run into their neighbors.</summary>
     [Theory]
     [InlineData(0xFFFFFFFF, 0xFFFFFFFF, 0xFFFFFFFF, 0xFFFFFFFF, 0xFFFFFFFF)]
     [InlineData(0xFF00FF00, 0x00FF00FF, 0xFF00FF00, 0x00FF00FF, 0x80808080)]
@@ -23,7 +23,7 @@ public sealed class PictureHalverTests
             Write(picture, 2 * x + 1, 0, b);
             Write(picture, 2 * x, 1, c);
             Write(picture, 2 * x + 1, 1, d);
-            using var half = PictureHalver.Halve(picture);
+            using var half = Downsampler.Halve(picture);
             Assert.Equal(Enumerable.Range(0, Width).Select(i => i == x ? expected : Red), MemoryMarshal.Cast<byte, uint>(half.GetPixelSpan()).ToArray());
         }
     }

@@ -16,7 +16,7 @@ public sealed class ControlTests : IDisposable
     public void A_button_shows_its_state_and_is_pressed_by_pointer_key_and_pad()
     {
         var button = TestScene.Seen(scene.Top, "button").Add<Button>();
-        button.Colours.FadeSeconds = 0;
+        button.Colors.FadeSeconds = 0;
         var clicks = 0;
         button.Clicked.Add(_ => clicks++);
         var states = new List<ControlState>();
@@ -41,7 +41,7 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(3, clicks);
         Assert.Equal(
             [ControlState.Normal, ControlState.Highlighted, ControlState.Pressed, ControlState.Selected, ControlState.Disabled], states);
-        Assert.Equal(button.Colours.Disabled, button.Node.Get<Picture>()!.StateTint);
+        Assert.Equal(button.Colors.Disabled, button.Node.Get<Picture>()!.StateTint);
     }
 
     [Fact]

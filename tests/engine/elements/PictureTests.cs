@@ -17,7 +17,7 @@ public sealed class PictureTests : IDisposable
     public void A_subtree_is_painted_as_it_stands_in_its_own_rectangle()
     {
         var far = TestScene.Box(scene.Top, "far", 60, 20, x: 5000);
-        far.Place.Angles = new Vector3(0, 0, 45);
+        far.Transform.Angles = new Vector3(0, 0, 45);
         far.Add<Picture>().Tint = Rgba.Black;
         var clip = TestScene.Box(far, "clip", 20, 20);
         clip.Add<ClipMask>();
@@ -29,7 +29,7 @@ public sealed class PictureTests : IDisposable
 
         var picture = Snapshot.Take(far, pixelsPerUnit: 2);
         Assert.Equal((120, 40), (picture.Width, picture.Height));
-        Assert.Equal(["#000000", "#FF0000", "#808080"], new[] { 20, 60, 100 }.Select(x => Colour(picture, x, 20)));
+        Assert.Equal(["#000000", "#FF0000", "#808080"], new[] { 20, 60, 100 }.Select(x => Color(picture, x, 20)));
     }
 
     [Theory]
@@ -67,7 +67,7 @@ public sealed class PictureTests : IDisposable
         Assert.Equal((version + 1, 2), (picture.Version, picture.List.Items.Length));
     }
 
-    private static string Colour(Texture picture, int x, int y)
+    private static string Color(Texture picture, int x, int y)
     {
         var pixel = picture.Pixels.GetPixel(x, y);
         return $"#{pixel.Red:X2}{pixel.Green:X2}{pixel.Blue:X2}";

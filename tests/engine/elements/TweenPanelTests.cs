@@ -17,9 +17,9 @@ public sealed class TweenPanelTests : IDisposable
     {
         var (panel, part) = Panel();
         scene.Frame();
-        Assert.True(part.Place.Scale.X < 0.5f);
+        Assert.True(part.Transform.Scale.X < 0.5f);
         scene.Loop.Advance(0.3);
-        Assert.Equal((Vector3.One, 1), (part.Place.Scale, part.Get<CanvasGroup>()!.Opacity));
+        Assert.Equal((Vector3.One, 1), (part.Transform.Scale, part.Get<CanvasGroup>()!.Opacity));
 
         panel.Hide();
         scene.Loop.Advance(0.3);
@@ -36,10 +36,10 @@ public sealed class TweenPanelTests : IDisposable
     {
         var (panel, part) = Panel(autoPlay: false);
         scene.Loop.Advance(0.5);
-        Assert.Equal((Vector3.Zero, 0), (part.Place.Scale, part.Get<CanvasGroup>()!.Opacity));
+        Assert.Equal((Vector3.Zero, 0), (part.Transform.Scale, part.Get<CanvasGroup>()!.Opacity));
         panel.Show();
         scene.Loop.Advance(0.5);
-        Assert.Equal(Vector3.One, part.Place.Scale);
+        Assert.Equal(Vector3.One, part.Transform.Scale);
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed class FocusTests : IDisposable
     }
 
     [Fact]
-    public void Named_neighbours_go_before_near_ones()
+    public void Named_neighbors_go_before_near_ones()
     {
         var near = Button("near", 150, 0);
         var far = Button("far", 300, 0);

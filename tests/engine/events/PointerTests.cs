@@ -120,7 +120,7 @@ public sealed class PointerTests : IDisposable
     public void What_is_turned_is_met_where_it_is_seen(float x, float y, float z)
     {
         var view = TestScene.Box(scene.Top, "view", 800, 400);
-        view.Place.Angles = new Vector3(x, y, z);
+        view.Transform.Angles = new Vector3(x, y, z);
         var clip = TestScene.Box(view, "clip", 200, 100, 100, 50);
         clip.Add<ClipMask>();
         var wide = TestScene.Seen(clip, "wide", 600, 100);
@@ -135,7 +135,7 @@ public sealed class PointerTests : IDisposable
     public void A_turned_view_is_seen_in_perspective()
     {
         var view = TestScene.Box(scene.Top, "view", 800, 400);
-        view.Place.Angles = new Vector3(0, 15, 0);
+        view.Transform.Angles = new Vector3(0, 15, 0);
         Vector2 Seen(float x, float y) => view.Rect!.ToScreen(new Vector2(x, y))!.Value;
         var left = Seen(-400, 200).Y - Seen(-400, -200).Y;
         var right = Seen(400, 200).Y - Seen(400, -200).Y;

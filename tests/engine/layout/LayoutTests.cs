@@ -125,5 +125,5 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(100, InParent(other.Rect!).X + 500);
     }
 
-    private static Rect InParent(RectPlace rect) => rect.Area.Offset(new Vector2(rect.Position.X, rect.Position.Y));
+    private static Rect InParent(RectTransform rect) => rect.Area.Offset(new Vector2(rect.Position.X, rect.Position.Y));
 }

@@ -37,7 +37,7 @@ public sealed class OverriderTests : IDisposable
     }
 
     [Fact]
-    public void The_desktops_neighbours_are_those_of_the_control_itself()
+    public void The_desktops_neighbors_are_those_of_the_control_itself()
     {
         var up = TestScene.Seen(scene.Top, "up").Add<Button>();
         var down = TestScene.Seen(scene.Top, "down").Add<Button>();

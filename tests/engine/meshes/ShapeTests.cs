@@ -51,7 +51,7 @@ public sealed class ShapeTests
     {
         using var scene = new TestScene();
         var body = new Node("body", scene.Tree.Root);
-        body.Place.Position = new Vector3(10, 0, 0);
+        body.Transform.Position = new Vector3(10, 0, 0);
         var bone = new Node("bone", body);
         var mesh = new Mesh
         {
@@ -62,7 +62,7 @@ public sealed class ShapeTests
         var skin = body.Add<SkinnedMesh>();
         (skin.Mesh, skin.Bones) = (mesh, [bone]);
         skin.SetShape("wide", 0.5f);
-        bone.Place.Position = new Vector3(0, 0, 3);
+        bone.Transform.Position = new Vector3(0, 0, 3);
 
         var reach = skin.Box;
         Near(new Vector3(10, 0, 3), reach.Min);

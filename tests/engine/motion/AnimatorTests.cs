@@ -15,7 +15,7 @@ public sealed class AnimatorTests : IDisposable
     public AnimatorTests()
     {
         node = new Node("Figure", scene.Tree.Root);
-        new Node("Arm", node).Place.Position = new Vector3(7, 0, 0);
+        new Node("Arm", node).Transform.Position = new Vector3(7, 0, 0);
         animator = node.Add<Animator>();
     }
 
@@ -27,14 +27,14 @@ public sealed class AnimatorTests : IDisposable
         var receiver = node.Add<Receiver>();
         var arm = node.Find("Arm")!;
         animator.Controller = new AnimatorController(Clip("All",
-            Key("Arm", "", "Position.Y", "0:0 1:10"), Key("", "Place", "Scale", "0:1 1:3"),
+            Key("Arm", "", "Position.Y", "0:0 1:10"), Key("", "Transform", "Scale", "0:1 1:3"),
             Key("", "Receiver", "Glow", "0:0 1:1"), Key("", "Receiver", "Angle", "0:0 1:90"),
             Key("Arm", "Node", "Active", "0:1 0.4:1 0.4:0"),
             Key("Leg", "", "Position.X", "1"), Key("", "Receiver", "Nothing", "1"))); // which there is not
         scene.Frame();
         scene.Loop.Advance(0.5);
-        Assert.Equal(new Vector3(7, 5, 0), arm.Place.Position);
-        Assert.Equal(new Vector3(2), node.Place.Scale);
+        Assert.Equal(new Vector3(7, 5, 0), arm.Transform.Position);
+        Assert.Equal(new Vector3(2), node.Transform.Scale);
         Assert.Equal((0.5f, 45.0), (receiver.Glow, receiver.Angle));
         Assert.False(arm.Active);
     }
@@ -46,7 +46,7 @@ public sealed class AnimatorTests : IDisposable
         animator.Controller = new AnimatorController(Clip("Turn", Key("", "", "Angles.X", "0:0 1:360")));
         scene.Frame();
         scene.Loop.Advance(0.5);
-        var up = Vector3.Transform(Vector3.UnitY, node.Place.Rotation);
+        var up = Vector3.Transform(Vector3.UnitY, node.Transform.Rotation);
         Assert.True(Vector3.Distance(-Vector3.UnitY, up) < 0.01, up.ToString());
     }
 
@@ -89,7 +89,7 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(("Opening", 2), (moment.State, moment.Length));
         Assert.Equal(1.5, moment.Time, 5);
         Assert.Equal(0.75, moment.Progress, 5);
-        Assert.Equal(3.75, node.Place.Position.Y, 3);
+        Assert.Equal(3.75, node.Transform.Position.Y, 3);
     }
 
     [Fact]
@@ -101,14 +101,14 @@ public sealed class AnimatorTests : IDisposable
         animator.FadeTo("High", 1);
         scene.Frame();
         scene.Loop.Advance(0.5);
-        Assert.Equal(4, node.Place.Position.Y, 3);
+        Assert.Equal(4, node.Transform.Position.Y, 3);
         animator.FadeTo("Aside", 1);
         scene.Frame();
         scene.Loop.Advance(0.5);
-        Assert.Equal(2, node.Place.Position.X, 3);
-        Assert.Equal(2, node.Place.Position.Y, 3);
+        Assert.Equal(2, node.Transform.Position.X, 3);
+        Assert.Equal(2, node.Transform.Position.Y, 3);
         scene.Loop.Advance(0.6);
-        Assert.Equal(new Vector3(4, 0, 0), node.Place.Position);
+        Assert.Equal(new Vector3(4, 0, 0), node.Transform.Position);
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class AnimatorTests : IDisposable
         controller.Layers.Add(new AnimatorLayer { Name = "Lean", Weight = 0.5f, States = { new AnimatorState { Clip = Clip("Lean", Key("", "", "Position.X", "20")) } } });
         animator.Controller = controller;
         scene.Frame();
-        Assert.Equal(new Vector3(15, 10, 0), node.Place.Position);
+        Assert.Equal(new Vector3(15, 10, 0), node.Transform.Position);
     }
 
     [Fact]
@@ -141,9 +141,9 @@ public sealed class AnimatorTests : IDisposable
         node.Active = false;
         scene.Loop.Post(() => node.Active = true); // after the frame steps
         scene.Frame();
-        Assert.Equal(0, node.Place.Scale.X);
+        Assert.Equal(0, node.Transform.Scale.X);
         scene.Frame(0.25);
-        Assert.Equal(0.25f, node.Place.Scale.X);
+        Assert.Equal(0.25f, node.Transform.Scale.X);
     }
 
     [Fact]
@@ -167,9 +167,9 @@ public sealed class AnimatorTests : IDisposable
         scene.Frame();
         animator.Play("Open");
         scene.Frame();
-        Assert.Equal(5, node.Place.Position.Y);
+        Assert.Equal(5, node.Transform.Position.Y);
         node.Active = false;
-        Assert.Equal(0, node.Place.Position.Y);
+        Assert.Equal(0, node.Transform.Position.Y);
         node.Active = true;
         scene.Frame();
         Assert.Equal("Closed", animator.Current().State);
@@ -192,10 +192,10 @@ public sealed class AnimatorTests : IDisposable
         scene.Frame();
         scene.Point(0, 0);
         scene.Loop.Advance(1);
-        Assert.Equal(1.5f, box.Place.Scale.X);
+        Assert.Equal(1.5f, box.Transform.Scale.X);
         scene.Point(400, 0);
         scene.Loop.Advance(1);
-        Assert.Equal(1, box.Place.Scale.X);
+        Assert.Equal(1, box.Transform.Scale.X);
     }
 
     private static AnimatorController Gate() => new()

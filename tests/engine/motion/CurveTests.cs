@@ -26,10 +26,10 @@ public sealed class CurveTests
     [InlineData("#D8B26A #D8B26A 40%", 1, "#D8B26A66")]
     [InlineData("#FFFFFF:0.2 #FFFFFF00:0.7", 0.1, "#FFFFFFFF")]
     [InlineData("#FFFFFF:0.2 #FFFFFF00:0.7", 0.95, "#FFFFFF00")]
-    public void Colour_at_a_share_of_life(string text, float share, string expected) =>
+    public void Color_at_a_share_of_life(string text, float share, string expected) =>
         Assert.Equal(expected, Gradient.Parse(text).At(share).ToString());
 
     [Fact]
-    public void A_gradient_in_another_colour_fades_like_before() =>
+    public void A_gradient_in_another_color_fades_like_before() =>
         Assert.Equal("#00FF0080", Gradient.Parse("#FF0000 #0000FF00").In(new Rgba(0, 1, 0)).At(0.5f).ToString());
 }

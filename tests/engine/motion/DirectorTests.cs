@@ -103,17 +103,17 @@ public sealed class DirectorTests : IDisposable
         timeline.Tracks.Add(new KeyTrack { Name = "Move", Target = "Card", Clips = { Keys(0.5, "0:0 1:10", length: 0.5, offset: 0.5), Keys(2, "3", length: 1) } });
         var director = Direct(DirectorEnd.Hold);
         scene.Frame();
-        Assert.Equal((false, 0f), (beam.Active, card.Place.Position.X));
+        Assert.Equal((false, 0f), (beam.Active, card.Transform.Position.X));
         scene.Loop.Advance(0.75);
-        Assert.Equal(7.5, card.Place.Position.X, 3);
+        Assert.Equal(7.5, card.Transform.Position.X, 3);
         director.Time = 1.5;
         scene.Frame();
-        Assert.Equal((true, 10f), (beam.Active, card.Place.Position.X));
+        Assert.Equal((true, 10f), (beam.Active, card.Transform.Position.X));
         director.Time = 2.5;
         scene.Frame();
-        Assert.Equal((false, 3f), (beam.Active, card.Place.Position.X));
+        Assert.Equal((false, 3f), (beam.Active, card.Transform.Position.X));
         stage.Active = false;
-        Assert.Equal(0, card.Place.Position.X);
+        Assert.Equal(0, card.Transform.Position.X);
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class MotionFileTests
                 </Timeline>
               </Director>
               <node name="Dust" space="true">
-                <ParticleSystem preset="Burst" duration="1" life="0.5 1" startColour="$brass 50%" colourOverLife="$brass $brass 0%" velocity="0 1 0" destroysWhenOver="false">
+                <ParticleSystem preset="Burst" duration="1" life="0.5 1" startColor="$brass 50%" colorOverLife="$brass $brass 0%" velocity="0 1 0" destroysWhenOver="false">
                   <ParticleBurst time="0.1" least="3" most="3"/>
                   <ParticleBurst time="0.2" least="4" most="4"/>
                 </ParticleSystem>
@@ -45,8 +45,8 @@ public sealed class MotionFileTests
         Assert.False(first.Find("Dust")!.Active);
         views.Scene.Loop.Advance(0.75);
         var (card, particles) = (first.Find("Card")!, first.Find("Dust")!.Get<ParticleSystem>()!);
-        Assert.Equal(3, card.Place.Position.Y, 3);
-        Assert.Equal((3 + 4, new FloatRange(0.5f, 1), 0.5f), (particles.Particles.Length, particles.Life, particles.StartColour.A));
+        Assert.Equal(3, card.Transform.Position.Y, 3);
+        Assert.Equal((3 + 4, new FloatRange(0.5f, 1), 0.5f), (particles.Particles.Length, particles.Life, particles.StartColor.A));
         Assert.Equal((0.5, 1), (first.Get<Director>()!.TimeOf("Shine"), TestKind.Played(first)));
         Assert.True(card.Get<Animator>()!.SetTrigger("Hit"));
         // Clips are shared, what a component holds in a list of its own is not.

@@ -55,10 +55,10 @@ public sealed class ParticleTests : IDisposable
         (system.Rate, system.Life, system.StartSize, system.Velocity) = (0, 1, 2, new Vector3(0, 10, 0));
         system.Bursts = [new ParticleBurst(0, 1)];
         system.SizeOverLife = new Curve(1, 0);
-        system.ColourOverLife = Gradient.Parse("#FFFFFF #FFFFFF00");
+        system.ColorOverLife = Gradient.Parse("#FFFFFF #FFFFFF00");
         scene.Frame(0.01);
         scene.Frame(0.5);
-        Assert.Equal((1f, 0.5f, 5f), (system.Particles[0].Size, system.Particles[0].Colour.A, system.Particles[0].Position.Y));
+        Assert.Equal((1f, 0.5f, 5f), (system.Particles[0].Size, system.Particles[0].Color.A, system.Particles[0].Position.Y));
         system.Velocity = new Vector3(0, -10, 0);
         system.SpeedOverLife = new Curve(new CurveKey(0, 2));
         scene.Frame(0.25);
@@ -89,9 +89,9 @@ public sealed class ParticleTests : IDisposable
         system.Preset = ParticlePreset.Trail;
         (system.InWorldSpace, system.Life, system.RatePerUnit) = (inWorld, 5, 10);
         scene.Frame();
-        node.Place.Position = new Vector3(10, 0, 0);
+        node.Transform.Position = new Vector3(10, 0, 0);
         scene.Frame();
-        var places = system.Particles.ToArray().Select(particle => inWorld ? particle.Position.X : node.Place.ToWorld(particle.Position).X).ToArray();
+        var places = system.Particles.ToArray().Select(particle => inWorld ? particle.Position.X : node.Transform.ToWorld(particle.Position).X).ToArray();
         Assert.Equal(100, places.Length);
         Assert.Equal((least, most), (MathF.Round(places.Min()), MathF.Round(places.Max())));
     }
@@ -116,7 +116,7 @@ public sealed class ParticleTests : IDisposable
     public void A_warm_frame_allocates_nothing()
     {
         (system.Rate, system.Life, system.Noise, system.InWorldSpace) = (600, 1, 0.5f, true);
-        (system.SizeOverLife, system.ColourOverLife, system.Stretch) = (new Curve(1, 0, Ease.OutCubic), Gradient.Parse("#FFF #FFFFFF00"), 3);
+        (system.SizeOverLife, system.ColorOverLife, system.Stretch) = (new Curve(1, 0, Ease.OutCubic), Gradient.Parse("#FFF #FFFFFF00"), 3);
         var list = new DrawList();
         var bytes = Enumerable.Range(0, 5).Min(_ => BytesOfFrames());
         node.Active = false;

@@ -9,7 +9,7 @@ public class SoundOutputTests
     [Fact]
     public void Without_a_device_time_passes_for_sounds_until_one_appears()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         var device = new Device();
         using var output = new SoundOutput(loop, device);
         output.Mixer.Music.Play(SoundClip.Silent("rest", 60));

@@ -13,8 +13,8 @@ public sealed class CameraTests : IDisposable
     public CameraTests()
     {
         var node = new Node("Camera", scene.Tree.Root);
-        node.Place.Position = new Vector3(0, 95, -37);
-        node.Place.Angles = new Vector3(70, 0, 0);
+        node.Transform.Position = new Vector3(0, 95, -37);
+        node.Transform.Angles = new Vector3(70, 0, 0);
         camera = node.Add<Camera>();
         camera.Angle = 32;
     }
@@ -43,11 +43,11 @@ public sealed class CameraTests : IDisposable
         new Node("Other", scene.Tree.Root).Add<Camera>().Order = -5;
         scene.Tree.Space.Cameras[0].Mask = 0; // the hindmost one, but it sees nobody
         var ground = new Node("Ground", scene.Tree.Root);
-        ground.Place.Angles = new Vector3(0, turned, 0);
+        ground.Transform.Angles = new Vector3(0, turned, 0);
         var figure = new Node("Figure", ground);
-        figure.Add<FacesCamera>().KeepsTurn = keepsTurn;
+        figure.Add<Billboard>().KeepsTurn = keepsTurn;
         scene.Loop.Step();
-        Near(new Vector3(x, y, z), Vector3.Transform(Vector3.UnitX, figure.Place.WorldRotation));
+        Near(new Vector3(x, y, z), Vector3.Transform(Vector3.UnitX, figure.Transform.WorldRotation));
     }
 
     [Fact]
@@ -78,11 +78,11 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void A_shake_moves_the_view_and_nothing_else()
     {
-        var (place, view) = (camera.Place.WorldPose, camera.View);
+        var (place, view) = (camera.Transform.WorldPose, camera.View);
         camera.Shake(new Shake(5, 100), 0.4);
         scene.Loop.Advance(0.1);
         Assert.NotEqual(view, camera.View);
-        Assert.Equal(place, camera.Place.WorldPose);
+        Assert.Equal(place, camera.Transform.WorldPose);
         scene.Loop.Advance(0.5);
         Assert.Equal(view, camera.View);
     }
@@ -94,11 +94,11 @@ public sealed class CameraTests : IDisposable
     public void Looking_at_a_point_turns_the_z_axis_to_it(float x, float y, float z)
     {
         var parent = new Node("turned", scene.Tree.Root);
-        parent.Place.Angles = new Vector3(20, 130, 45);
+        parent.Transform.Angles = new Vector3(20, 130, 45);
         var node = new Node("eye", parent);
-        node.Place.WorldPosition = new Vector3(1, 1, 1);
-        node.Place.LookAt(new Vector3(1 + x, 1 + y, 1 + z));
-        Near(Vector3.Normalize(new(x, y, z)), Vector3.Transform(Vector3.UnitZ, node.Place.WorldRotation));
+        node.Transform.WorldPosition = new Vector3(1, 1, 1);
+        node.Transform.LookAt(new Vector3(1 + x, 1 + y, 1 + z));
+        Near(Vector3.Normalize(new(x, y, z)), Vector3.Transform(Vector3.UnitZ, node.Transform.WorldRotation));
     }
 
     private static void Near(Vector3 expected, Vector3 actual) =>

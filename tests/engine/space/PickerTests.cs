@@ -14,14 +14,14 @@ public sealed class PickerTests : IDisposable
     public PickerTests()
     {
         var node = new Node("Camera", scene.Tree.Root);
-        node.Place.Position = new Vector3(0, 0, -50);
+        node.Transform.Position = new Vector3(0, 0, -50);
         node.Add<Camera>().Angle = 60;
         picker = node.Add<Picker>();
         Box("middle", 0, 0, 0);
         Box("behind", 0, 0, 5);
         Box("left", -10, 1, 0);
         Box("far left", -20, 0, 0);
-        Box("above", 1, 10, 0).Place.Scale = new Vector3(-1, 1, 1); // mirrored boxes are met too
+        Box("above", 1, 10, 0).Transform.Scale = new Vector3(-1, 1, 1); // mirrored boxes are met too
     }
 
     public void Dispose() => scene.Dispose();
@@ -52,8 +52,8 @@ public sealed class PickerTests : IDisposable
     {
         var board = Node.Flat("Board");
         board.Rect!.SizeDelta = new Vector2(200, 100);
-        board.Place.Scale = new Vector3(0.05f);
-        board.Place.Angles = new Vector3(50, 20, 0);
+        board.Transform.Scale = new Vector3(0.05f);
+        board.Transform.Angles = new Vector3(50, 20, 0);
         board.Add<Canvas>().IsInSpace = true;
         board.SetParent(scene.Tree.Root);
         var clicks = 0;
@@ -61,7 +61,7 @@ public sealed class PickerTests : IDisposable
         scene.Frame();
         Assert.Equal(new Vector2(200, 100), board.Rect!.Size);
 
-        var at = picker.Node.Get<Camera>()!.ToScreen(board.Place.ToWorld(new Vector3(70, 30, 0)))!.Value - new Vector2(500, 300);
+        var at = picker.Node.Get<Camera>()!.ToScreen(board.Transform.ToWorld(new Vector3(70, 30, 0)))!.Value - new Vector2(500, 300);
         scene.Click(at.X, at.Y);
         scene.Click(at.X, at.Y + 60);
         Assert.Equal(1, clicks);
@@ -103,7 +103,7 @@ public sealed class PickerTests : IDisposable
     private Node Box(string name, float x, float y, float z)
     {
         var node = new Node(name, scene.Tree.Root);
-        node.Place.Position = new Vector3(x, y, z);
+        node.Transform.Position = new Vector3(x, y, z);
         node.Add<HitBox>().Size = new Vector3(4, 4, 0.5f);
         return node;
     }

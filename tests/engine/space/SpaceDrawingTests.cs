@@ -50,7 +50,7 @@ public sealed class SpaceDrawingTests : IDisposable
             for (var frame = 0; frame < 12; frame++) // on the way what moved becomes still
             {
                 var picture = Draw();
-                Assert.Equal(("red", "green", frame), (Colour(picture, 0, 0), Colour(picture, 3, 0), frame));
+                Assert.Equal(("red", "green", frame), (Color(picture, 0, 0), Color(picture, 3, 0), frame));
             }
         }
     }
@@ -68,7 +68,7 @@ public sealed class SpaceDrawingTests : IDisposable
         TestScene.Seen(scene.Top, "Panel", 60, 200, 400).Get<Picture>()!.Tint = Rgba.Parse("#0000FF");
 
         var picture = Draw();
-        Assert.Equal("green", Colour(picture, 0, 0));
+        Assert.Equal("green", Color(picture, 0, 0));
         Assert.InRange(picture.Pixels.GetPixel(Width / 2 - 40, Height / 2).Red, 120, 135);
         Assert.Equal(255, picture.Pixels.GetPixel(Width / 2 + 120, Height / 2).Blue);
     }
@@ -81,7 +81,7 @@ public sealed class SpaceDrawingTests : IDisposable
         var plates = Enumerable.Range(0, 20).Select(i => Plate("plate", new Rgba(i % 3 / 2f, i % 5 / 4f, 1), 2, random.Next(-6, 6), random.Next(-3, 3), random.Next(5))).ToList();
         for (var frame = 0; frame < 60; frame++)
         {
-            if (frame % 13 == 0) plates[random.Next(plates.Count)].Place.Position += new Vector3(1, 0.5f, 0);
+            if (frame % 13 == 0) plates[random.Next(plates.Count)].Transform.Position += new Vector3(1, 0.5f, 0);
             if (frame == 30) plates[4].DestroyNow();
             if (frame == 40) plates[5].Get<MeshRenderer>()!.Material!.Set(Material.Tint, Rgba.Parse("#FFFF00"));
             Draw();
@@ -108,13 +108,13 @@ public sealed class SpaceDrawingTests : IDisposable
         Plate("television", Rgba.White, 8, 0, 0, 0).Get<MeshRenderer>()!.Picture = screen;
 
         var picture = Draw();
-        Assert.Equal("green", Colour(picture, 0, 3)); // its upper half is up here too
-        Assert.Equal("red", Colour(picture, 0, -3));
+        Assert.Equal("green", Color(picture, 0, 3)); // its upper half is up here too
+        Assert.Equal("red", Color(picture, 0, -3));
         var read = composer.Read(screen)!.Pixels;
         Assert.Equal((SKColors.Lime, SKColors.Red), (read.GetPixel(32, 16), read.GetPixel(32, 60)));
         for (var frame = 0; frame < 12; frame++) Draw(); // the television itself has long been still
-        seen.Place.Position = new Vector3(0, -3, 0);
-        Assert.Equal("red", Colour(Draw(), 0, 3));
+        seen.Transform.Position = new Vector3(0, -3, 0);
+        Assert.Equal("red", Color(Draw(), 0, 3));
     }
 
     [Fact]
@@ -125,9 +125,9 @@ public sealed class SpaceDrawingTests : IDisposable
         Sprite("outside", Rgba.Parse("#FF0000"), 1, 8, 1, MaskUse.Outside);
         Sprite("hindmost", Rgba.Parse("#0000FF"), -1, 20, -2); // nearer, but of a lower order
         var picture = Draw();
-        Assert.Equal("green", Colour(picture, 0, 0));
-        Assert.Equal("red", Colour(picture, 3, 0));
-        Assert.Equal("blue", Colour(picture, 5.5f, 0));
+        Assert.Equal("green", Color(picture, 0, 0));
+        Assert.Equal("red", Color(picture, 3, 0));
+        Assert.Equal("blue", Color(picture, 5.5f, 0));
     }
 
     [Fact]
@@ -163,26 +163,26 @@ public sealed class SpaceDrawingTests : IDisposable
     private Camera Camera(string name, Rgba? background)
     {
         var node = new Node(name, scene.Tree.Root);
-        node.Place.Position = new Vector3(0, 0, -10);
+        node.Transform.Position = new Vector3(0, 0, -10);
         var made = node.Add<Camera>();
         (made.IsParallel, made.Height, made.Background) = (true, 12, background);
         return made;
     }
 
-    private Node Plate(string name, Rgba colour, float size, float x, float y, float z)
+    private Node Plate(string name, Rgba color, float size, float x, float y, float z)
     {
         var node = new Node(name, scene.Tree.Root);
-        node.Place.Position = new Vector3(x, y, z);
+        node.Transform.Position = new Vector3(x, y, z);
         var body = node.Add<MeshRenderer>();
-        (body.Mesh, body.Material, body.Tint) = (Shapes.Plane(new(size)), Plain.Clone(), colour);
+        (body.Mesh, body.Material, body.Tint) = (Shapes.Plane(new(size)), Plain.Clone(), color);
         return node;
     }
 
-    private void Sprite(string name, Rgba? colour, int order, float size, float z, MaskUse masks = MaskUse.None)
+    private void Sprite(string name, Rgba? color, int order, float size, float z, MaskUse masks = MaskUse.None)
     {
         var node = new Node(name, scene.Tree.Root);
-        node.Place.Position = new Vector3(0, 0, z);
-        if (colour is not { } tint)
+        node.Transform.Position = new Vector3(0, 0, z);
+        if (color is not { } tint)
         {
             node.Add<SpriteMask>().Size = new Vector2(size);
             return;
@@ -199,8 +199,8 @@ public sealed class SpaceDrawingTests : IDisposable
         return read ? composer.Read() : Texture.White;
     }
 
-    /// <summary>The colour at a point of the plane z = 0, of which 12 units fit into the height.</summary>
-    private static string Colour(Texture picture, float x, float y)
+    /// <summary>The color at a point of the plane z = 0, of which 12 units fit into the height.</summary>
+    private static string Color(Texture picture, float x, float y)
     {
         var pixel = picture.Pixels.GetPixel(Width / 2 + (int)(x * Height / 12), Height / 2 - (int)(y * Height / 12));
         return (pixel.Red > 200, pixel.Green > 200, pixel.Blue > 200) switch

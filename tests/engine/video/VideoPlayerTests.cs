@@ -8,7 +8,7 @@ namespace Corvane3.Tests.Engine;
 
 public sealed class VideoPlayerTests : IDisposable
 {
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly string folder = Directory.CreateTempSubdirectory("glyphmoor-").FullName;
     private readonly Texture screen = Texture.Paint("screen", 60, 50, canvas => canvas.Clear(SKColors.White));
 
@@ -28,9 +28,9 @@ public sealed class VideoPlayerTests : IDisposable
         using var player = Open();
         Wait(player.Prepare());
         Assert.Equal("red", Seen());
-        foreach (var colour in new[] { "blue", "red", "blue" })
+        foreach (var color in new[] { "blue", "red", "blue" })
         {
-            for (var frames = 0; Seen() != colour; frames++)
+            for (var frames = 0; Seen() != color; frames++)
             {
                 Assert.InRange(frames, 0, 5); // half a second
                 var before = screen.Version;
@@ -95,7 +95,7 @@ public sealed class VideoPlayerTests : IDisposable
 
     private string Seen()
     {
-        var colour = screen.Pixels.GetPixel(30, 25);
-        return colour is { Red: > 200, Blue: < 60 } ? "red" : colour is { Red: < 60, Blue: > 200 } ? "blue" : $"{colour}";
+        var color = screen.Pixels.GetPixel(30, 25);
+        return color is { Red: > 200, Blue: < 60 } ? "red" : color is { Red: < 60, Blue: > 200 } ? "blue" : $"{color}";
     }
 }

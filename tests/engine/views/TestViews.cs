@@ -12,7 +12,7 @@ internal sealed class TestViews : IDisposable
     {
         foreach (var (address, text) in files) Write(address, text);
         var theme = Path.Combine(folder.FullName, "theme.xml");
-        File.WriteAllText(theme, """<theme><colour name="brass" is="#D8B26A"/><size name="gap" is="12"/></theme>""");
+        File.WriteAllText(theme, """<theme><color name="brass" is="#D8B26A"/><size name="gap" is="12"/></theme>""");
         Library = new ViewLibrary(folder.FullName, new Theme(theme), new ClassRegistry(typeof(TestViews).Assembly)) { NoticesChanges = true };
     }
 

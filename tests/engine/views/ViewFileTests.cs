@@ -66,15 +66,15 @@ public sealed class ViewFileTests
     }
 
     [Fact]
-    public void Neighbours_and_colours_of_a_control_are_its_own()
+    public void Neighbors_and_colors_of_a_control_are_its_own()
     {
         using var views = new TestViews(("screen", """
-            <node><node name="A" class="Button" down="B" colours.pressed="$brass"/><node name="B" class="Button" up="A" down="A"/></node>
+            <node><node name="A" class="Button" down="B" colors.pressed="$brass"/><node name="B" class="Button" up="A" down="A"/></node>
             """));
         var root = views.Make("screen");
         var (a, b) = (root.Find("A")!.Get<Button>(), root.Find("B")!.Get<Button>());
-        Assert.Equal((b, a, null), (a!.Neighbour(MoveDirection.Down), b!.Neighbour(MoveDirection.Up), a.Neighbour(MoveDirection.Up)));
-        Assert.Equal((Rgba.Parse("#D8B26A"), new ControlColours().Pressed), (a.Colours.Pressed, b.Colours.Pressed));
+        Assert.Equal((b, a, null), (a!.Neighbor(MoveDirection.Down), b!.Neighbor(MoveDirection.Up), a.Neighbor(MoveDirection.Up)));
+        Assert.Equal((Rgba.Parse("#D8B26A"), new ControlColors().Pressed), (a.Colors.Pressed, b.Colors.Pressed));
     }
 
     [Fact]
@@ -174,7 +174,7 @@ public sealed class ViewFileTests
 
     [Theory]
     [InlineData("""<node><Buton/></node>""", "screen.xml:1: there is no class Buton")]
-    [InlineData("<node>\n<Button colour=\"red\"/></node>", "screen.xml:2: Button has no field colour")]
+    [InlineData("<node>\n<Button color=\"red\"/></node>", "screen.xml:2: Button has no field color")]
     [InlineData("<node class=\"Label\"\n tint=\"red\"/>", "screen.xml:2: Tint takes Rgba, not \"red\"")]
     [InlineData("""<node at="nowhere"/>""", "screen.xml:1: \"nowhere\" is no side")]
     [InlineData("""<node class="Label" tint="$silver"/>""", "screen.xml:1: the theme has no silver")]

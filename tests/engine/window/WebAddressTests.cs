@@ -13,7 +13,7 @@ public class WebAddressTests
     [InlineData("/usr/bin/true", false)]
     public void Only_web_pages_leave_the_game(string address, bool opens)
     {
-        var desktop = new QuietDesktop();
+        var desktop = new HeadlessDesktop();
         Assert.Equal(opens, desktop.OpenAddress(address));
         Assert.Equal(opens ? [address] : [], desktop.Opened);
     }

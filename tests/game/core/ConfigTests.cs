@@ -124,7 +124,7 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
-    public void Items_are_the_first_of_their_kind_once_there_is_a_catalogue()
+    public void Items_are_the_first_of_their_kind_once_there_is_a_catalog()
     {
         Config.Initialize();
         Assert.Equal("", Config.Get("DuelFace0"));

@@ -12,7 +12,7 @@ public sealed class DataSyncTests : IDisposable
     private static readonly byte[] Whole = TestArchive.Of(("Data/locales/en-US/strings.conf", "old"), ("Data/cards.json", "{}"));
     private static readonly byte[] News = TestArchive.Of(("Data/locales/en-US/strings.conf", "new"), ("../outside.txt", "no"));
 
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly TestFolder folder = new();
     private readonly StubServer server;
     private readonly Dictionary<string, byte[]> files = [];

@@ -8,7 +8,7 @@ namespace Corvane3.Tests.Game;
 public sealed class HotReloadTests : IDisposable
 {
     private readonly TestFolder folder = new();
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly ExpansionHotReload hotReload;
     private int reloads;
     private int finished;

@@ -99,6 +99,6 @@ public class DuelHostTests
 
         public void BeforeAsking(int player) { }
 
-        public void Tell(int viewer, ReadOnlySpan<byte> packet) => Heard[viewer].Add(packet.ToArray());
+        public void Send(int viewer, ReadOnlySpan<byte> packet) => Heard[viewer].Add(packet.ToArray());
     }
 }

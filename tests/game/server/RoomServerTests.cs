@@ -11,15 +11,15 @@ namespace Corvane3.Tests.Game;
 
 public sealed class RoomServerTests : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(30);
 
-    private readonly HandClock clock = new();
+    private readonly ManualClock clock = new();
     private readonly RoomServer server;
 
     public RoomServerTests()
     {
         server = NewServer(clock);
-        Assert.True(server.Start(0, new RoomOptions(), new ServerExtras()));
+        Assert.True(server.Start(0, new RoomOptions(), new ServerOptions()));
     }
 
     public void Dispose() => server.Dispose();
@@ -29,12 +29,12 @@ public sealed class RoomServerTests : IDisposable
     {
         var port = server.Port;
         using var other = NewServer();
-        Assert.False(other.Start(port, new RoomOptions(), new ServerExtras()));
+        Assert.False(other.Start(port, new RoomOptions(), new ServerOptions()));
         using var guest = new Caller(port, "Ann");
         guest.Wait(() => guest.Player.Seat == 0);
 
         server.Stop();
-        Assert.True(other.Start(port, new RoomOptions(), new ServerExtras()));
+        Assert.True(other.Start(port, new RoomOptions(), new ServerOptions()));
         guest.Wait(() => guest.Player.IsOut);
     }
 
@@ -49,7 +49,7 @@ public sealed class RoomServerTests : IDisposable
         ann.Wait(() => ann.Player.Seat == 0);
 
         using var vandal = new TcpClient("127.0.0.1", server.Port);
-        vandal.ReceiveTimeout = (int)Patience.TotalMilliseconds;
+        vandal.ReceiveTimeout = (int)Timeout.TotalMilliseconds;
         vandal.GetStream().Write(Convert.FromHexString(sent));
         Assert.Equal(0, vandal.GetStream().Read(new byte[16]));
 
@@ -68,8 +68,8 @@ public sealed class RoomServerTests : IDisposable
         using var ann = new Caller(server.Port, "Ann");
         ann.Wait(() => ann.Player.Seat == 0);
 
-        clock.Pass(TimeSpan.FromSeconds(11));
-        silent.ReceiveTimeout = (int)Patience.TotalMilliseconds;
+        clock.Advance(TimeSpan.FromSeconds(11));
+        silent.ReceiveTimeout = (int)Timeout.TotalMilliseconds;
         Assert.Equal(0, silent.GetStream().Read(new byte[16]));
         Assert.False(ann.Player.IsOut);
     }
@@ -82,7 +82,7 @@ public sealed class RoomServerTests : IDisposable
         ann.Wait(() => ann.Player.Seat >= 0);
         ben.Wait(() => ben.Player.Seat >= 0);
         using var eve = new TcpClient("127.0.0.1", server.Port);
-        eve.ReceiveTimeout = (int)Patience.TotalMilliseconds;
+        eve.ReceiveTimeout = (int)Timeout.TotalMilliseconds;
         var join = new MessageWriter();
         join.Short(49);
         join.Packet(new JoinGame(Config.ClientVersion, ""));
@@ -92,7 +92,7 @@ public sealed class RoomServerTests : IDisposable
 
         ann.Wait(() =>
         {
-            clock.Pass(TimeSpan.FromSeconds(11));
+            clock.Advance(TimeSpan.FromSeconds(11));
             return ann.Observers == 0;
         });
         Assert.False(ben.Player.IsOut);
@@ -102,7 +102,7 @@ public sealed class RoomServerTests : IDisposable
     public void Two_hundred_rooms_play_at_once()
     {
         var servers = Enumerable.Range(0, 200).Select(_ => NewServer()).ToArray();
-        foreach (var one in servers) Assert.True(one.Start(0, new RoomOptions { StartLp = 100 }, new ServerExtras { Seed = 1 }));
+        foreach (var one in servers) Assert.True(one.Start(0, new RoomOptions { StartLp = 100 }, new ServerOptions { Seed = 1 }));
         var callers = servers.SelectMany(one => new[] { new Caller(one.Port, "Ann"), new Caller(one.Port, "Ben", hand: 2) }).ToArray();
 
         Caller.Wait(callers, () => callers.All(caller => caller.HasSeenTheEnd));
@@ -142,7 +142,7 @@ public sealed class RoomServerTests : IDisposable
 
         public static void Wait(Caller[] callers, Func<bool> condition)
         {
-            var end = DateTime.UtcNow + Patience;
+            var end = DateTime.UtcNow + Timeout;
             while (!condition())
             {
                 Assert.True(DateTime.UtcNow < end, "Nothing happened.");

@@ -129,13 +129,13 @@ public class RoomTests
     [InlineData("nobody", 71, true)]      // a client that never says that it asks its player
     public void Time_runs_for_the_asked_player_once_he_is_asked(string whoConfirms, int seconds, bool isOver)
     {
-        var clock = new HandClock();
+        var clock = new ManualClock();
         var quick = new TestRoom(new RoomOptions { TimeLimit = 10 }, clock);
         var (ann, ben) = StartWaiting(quick);
         Assert.Equal("TimeLimit", ben.News()[^2]);
         if (whoConfirms != "nobody") (whoConfirms == "Ann" ? ann : ben).Client.Send(CtosMessage.TimeConfirm);
 
-        clock.Pass(TimeSpan.FromSeconds(seconds));
+        clock.Advance(TimeSpan.FromSeconds(seconds));
         quick.Settle();
         Assert.Equal(isOver ? [0] : [], quick.Reports.Select(report => report.Winner));
     }
@@ -145,14 +145,14 @@ public class RoomTests
     [InlineData(65)]      // which nobody even shows it
     public void A_bad_answer_wins_no_time(int length)
     {
-        var clock = new HandClock();
+        var clock = new ManualClock();
         var quick = new TestRoom(new RoomOptions { TimeLimit = 10 }, clock);
         var (_, ben) = StartWaiting(quick);
         ben.Client.Send(CtosMessage.TimeConfirm);
         for (var second = 0; second < 11; second++)
         {
             ben.Client.SendPacket(new Response(new byte[length]));
-            clock.Pass(TimeSpan.FromSeconds(1));
+            clock.Advance(TimeSpan.FromSeconds(1));
             quick.Settle();
         }
         Assert.Equal(0, Assert.Single(quick.Reports).Winner);

@@ -23,7 +23,7 @@ internal sealed class TestGuest : IRoomHandler
         Client.PacketReceived += packet =>
         {
             Heard.Add(packet);
-            this.Give(packet);
+            this.Dispatch(packet);
         };
         Client.Disconnected += _ => IsOut = true;
     }

@@ -4,7 +4,7 @@ using Corvane3.Server;
 namespace Corvane3.Tests.Game;
 
 /// <summary>A room whose guests sit in the same process and act only when the test lets them.</summary>
-internal sealed class TestRoom : IDeckJudge
+internal sealed class TestRoom : IDeckValidator
 {
     private readonly List<TestGuest> guests = [];
 

@@ -6,7 +6,7 @@ namespace Corvane3.Tests.Game;
 
 public sealed class WebSocketTests : IDisposable
 {
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly List<string> heard = [];
 
     public void Dispose() => loop.Dispose();

@@ -13,7 +13,7 @@ public sealed class WebTests : IDisposable
 {
     private const string Numbers = "0123456789";
     private readonly TestFolder folder = new();
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly TaskCompletionSource progressSeen = new();
     private readonly StubServer server;
 
@@ -29,7 +29,7 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void An_answer_comes_back_to_the_main_thread()
     {
-        async Task<(WebAnswer, bool)> Ask() => (await Web.Get(server.Address + "numbers"), loop.IsMainThread);
+        async Task<(WebResult, bool)> Ask() => (await Web.Get(server.Address + "numbers"), loop.IsMainThread);
         var (answer, onMainThread) = loop.Await(Ask());
         Assert.Equal((200, Numbers, "\"tag\"", true), (answer.Status, answer.Text, answer.Header("etag"), onMainThread));
     }
@@ -77,7 +77,7 @@ public sealed class WebTests : IDisposable
         var asked = Web.Get(server.Address + "silent", caller.Token);
         if (byCaller) caller.Cancel();
         else loop.Stop();
-        Assert.Equal(WebFailure.Cancelled, loop.Await(asked).Failure);
+        Assert.Equal(WebFailure.Canceled, loop.Await(asked).Failure);
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public sealed class WebTests : IDisposable
         Assert.Equal("GET https://a.example/x", $"{request}");
     }
 
-    private WebAnswer Send(WebCall request) => loop.Await(Web.Send(request));
+    private WebResult Send(WebCall request) => loop.Await(Web.Send(request));
 
     private async Task Answer(HttpListenerContext context)
     {

@@ -7,11 +7,11 @@ namespace Corvane3.Tests.Rules;
 public class MaskingTests
 {
     private const int Code = 0x11223344;
-    private static readonly Place Deck = new(1, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
-    private static readonly Place Hand = new(1, CardLocation.Hand, 0, CardPosition.FaceDownDefence);
-    private static readonly Place Open = new(1, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
-    private static readonly Place Covered = new(1, CardLocation.MonsterZone, 0, CardPosition.FaceDownDefence);
-    private static readonly Place Grave = new(1, CardLocation.Grave, 0);
+    private static readonly CardPlace Deck = new(1, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+    private static readonly CardPlace Hand = new(1, CardLocation.Hand, 0, CardPosition.FaceDownDefence);
+    private static readonly CardPlace Open = new(1, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack);
+    private static readonly CardPlace Covered = new(1, CardLocation.MonsterZone, 0, CardPosition.FaceDownDefence);
+    private static readonly CardPlace Grave = new(1, CardLocation.Grave, 0);
 
     private delegate void Writing(ref MessageWriter to);
 
@@ -71,9 +71,9 @@ public class MaskingTests
     public void A_hint_reaches(int type, string expected)
     {
         var hint = new MessageWriter();
-        hint.Message(new Hint(type, 1, 0));
+        hint.Message(new Hint((HintKind)type, 1, 0));
         var bytes = hint.Written.ToArray();
-        Assert.Equal(expected, string.Join(' ', Everyone.Where(viewer => Hearing.Reaches(viewer, bytes))));
+        Assert.Equal(expected, string.Join(' ', Everyone.Where(viewer => MessageVisibility.IsVisibleTo(viewer, bytes))));
     }
 
     private static byte[] Masked(Writing message, int viewer)

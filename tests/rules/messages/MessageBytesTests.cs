@@ -7,8 +7,8 @@ namespace Corvane3.Tests.Rules;
 public class MessageBytesTests
 {
     private const int Code = 0x11223344;
-    private static readonly Place Zone = new(1, CardLocation.MonsterZone, 2, CardPosition.FaceUpDefence);
-    private static readonly Place HandCard = new(0, CardLocation.Hand, 3, 0);
+    private static readonly CardPlace Zone = new(1, CardLocation.MonsterZone, 2, CardPosition.FaceUpDefence);
+    private static readonly CardPlace HandCard = new(0, CardLocation.Hand, 3, 0);
 
     private delegate void Writing(ref MessageWriter to);
 
@@ -16,7 +16,7 @@ public class MessageBytesTests
     public void Flow() => Same(
         ("0400 04 401F0000 A00F0000 2800 0F00 2900 0E00", (ref to) => to.Message(new Start(0, false, 5, 8000, 4000, 40, 15, 41, 14))),
         ("0411 04 401F0000 401F0000 2800 0000 2800 0000", (ref to) => to.Message(new Start(1, true, 5, 8000, 8000, 40, 0, 40, 0))),
-        ("02 03 01 F4010000", (ref to) => to.Message(new Hint(3, 1, 500))),
+        ("02 03 01 F4010000", (ref to) => to.Message(new Hint(HintKind.Select, 1, 500))),
         ("29 0002", (ref to) => to.Message(new NewPhase(DuelPhase.End))),
         ("A1 01 27 01 00 02 44332211 05000000 06000000 07000000", (ref to) => to.Message(new TagSwap(1, 39, 0, Code, [5, 6], [7]))),
         ("A1 01 00 00 00 01 05000000", (ref to) => to.Message(new TagSwap(1, 0, 0, Code, [5], []))),

@@ -35,11 +35,11 @@ public class RoundTripTests
         var fields = new MessageReader(Repeat(seed));
         var card = new CardQuery
         {
-            Fields = (Query)fields.Int() & anything, Code = fields.Int(), Place = fields.One<Place>(), Alias = fields.Int(),
+            Fields = (Query)fields.Int() & anything, Code = fields.Int(), Place = fields.One<CardPlace>(), Alias = fields.Int(),
             Type = (CardType)fields.Int(), Level = fields.Int(), Rank = fields.Int(), Attribute = (CardAttribute)fields.Int(),
             Race = (CardRace)fields.Int(), Attack = fields.Int(), Defence = fields.Int(), BaseAttack = fields.Int(),
-            BaseDefence = fields.Int(), Reason = fields.Int(), ReasonCard = fields.Int(), EquipTarget = fields.One<Place>(),
-            Targets = fields.List<Place>(), Overlays = fields.List<int>(), Counters = fields.List<int>(), Owner = fields.Int(),
+            BaseDefence = fields.Int(), Reason = fields.Int(), ReasonCard = fields.Int(), EquipTarget = fields.One<CardPlace>(),
+            Targets = fields.List<CardPlace>(), Overlays = fields.List<int>(), Counters = fields.List<int>(), Owner = fields.Int(),
             Status = fields.Int(), LScale = fields.Int(), RScale = fields.Int(), LinkRating = fields.Int(),
             LinkMarker = (CardLinkMarker)fields.Int(),
         };

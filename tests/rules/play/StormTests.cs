@@ -74,7 +74,7 @@ public class StormTests
     private static ManagedDuel NewDuel(uint seed, bool hasEffects)
     {
         var cards = new TestCards();
-        var special = Menagerie.AddTo(cards);
+        var special = EffectSamples.AddTo(cards);
         var duel = (ManagedDuel)new ManagedEngine(cards, logic: cards).CreateDuel(seed);
         var random = new MtRandom(seed);
         for (var i = 0; i < 2 * DeckLength; i++)

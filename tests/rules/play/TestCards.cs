@@ -30,7 +30,7 @@ internal sealed class TestCards : CardPool, ICardLogic, IScriptSource, IDisposab
 
     public void Add(string name, string script) => scripts.Add(name, script);
 
-    public void Teach(ManagedDuel duel, Card card)
+    public void AddEffects(ManagedDuel duel, Card card)
     {
         foreach (var make in effects.GetValueOrDefault(card.Code, []))
         {
@@ -38,7 +38,7 @@ internal sealed class TestCards : CardPool, ICardLogic, IScriptSource, IDisposab
             effect.Card = card;
             duel.Effects.Add(effect);
         }
-        lua.Teach(duel, card);
+        lua.AddEffects(duel, card);
     }
 
     public bool Run(ManagedDuel duel, string script) => lua.Run(duel, script);

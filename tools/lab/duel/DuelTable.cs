@@ -11,19 +11,19 @@ internal sealed class DuelTable(Contestant[] players) : IDisposable
     private readonly ManagedEngine engine = CardRules.Current();
     private readonly RoomOptions options = new();
 
-    public DuelTally Tally { get; } = new(players);
+    public DuelStatistics Tally { get; } = new(players);
 
     /// <summary>Several threads may play.</summary>
     public DuelReport Play(int number)
     {
-        var setup = new RoomSetup(engine, new DeckJudge(DataFolder.Current.GameData, options)) { Seed = (uint)number };
+        var setup = new RoomSetup(engine, new DeckValidator(DataFolder.Current.GameData, options)) { Seed = (uint)number };
         var report = new SeatDuel(options, setup, Tally.Guard, players[0].Sit(2 * number), players[1].Sit(2 * number + 1)).Play();
         Tally.Add(report);
         return report;
     }
 
     /// <summary>The duel in words.</summary>
-    public string Tell(int number) => new DuelStory(engine, Play(number).Replay).Tell();
+    public string Tell(int number) => new DuelNarrator(engine, Play(number).Replay).Send();
 
     public void Dispose() => engine.Dispose();
 }

@@ -11,14 +11,14 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Plays the user of a scene as a text file says, without a window. See tests/flows/README.md for the words.</summary>
 public sealed class Flow : IDisposable
 {
-    private const double Patience = 10;
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private const double Timeout = 10;
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly SceneTree tree;
     private readonly InputCollector input = new();
-    private readonly QuietDesktop desktop = new();
+    private readonly HeadlessDesktop desktop = new();
     private readonly ScenePasses passes;
-    private readonly FlowHands hands;
-    private readonly FlowEyes eyes;
+    private readonly FlowInput hands;
+    private readonly FlowFinder eyes;
     private readonly string pictures;
     private readonly IDisposable data = new DataFolder(Places.LabData).Enter();
 
@@ -30,8 +30,8 @@ public sealed class Flow : IDisposable
         tree.Events.Source = () => input.Current;
         tree.Events.Clipboard = desktop.Clipboard;
         passes = new ScenePasses(tree);
-        hands = new FlowHands(loop, input);
-        eyes = new FlowEyes(tree);
+        hands = new FlowInput(loop, input);
+        eyes = new FlowFinder(tree);
     }
 
     /// <summary>Throws a <see cref="FlowException"/> with file and line where something is not as the file says. Pictures go into the given folder.</summary>
@@ -129,11 +129,11 @@ public sealed class Flow : IDisposable
             loop.Advance(seconds);
             return;
         }
-        var patience = line.Takes("for") ? line.Amount("a time") : Patience;
-        var (watch, end) = (Stopwatch.StartNew(), loop.Clock.RealTime + patience);
+        var timeout = line.Takes("for") ? line.Amount("a time") : Timeout;
+        var (watch, end) = (Stopwatch.StartNew(), loop.Clock.RealTime + timeout);
         while (eyes.Sees(word) != isWanted)
         {
-            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > patience) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
+            if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > timeout) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
             loop.Step();
             if (loop.Clock.RealTime > end) Thread.Sleep(1);
         }

@@ -39,7 +39,7 @@ internal sealed class Puzzle : IDisposable
     {
         if (!duel.LoadScript(Script)) return false;
         duel.Start(DuelOptions.NoDeckShuffle);
-        GoOn(null);
+        Resume(null);
         return true;
     }
 
@@ -56,13 +56,13 @@ internal sealed class Puzzle : IDisposable
     /// <summary>Whether it wins.</summary>
     public bool PlaySolution()
     {
-        var player = new ToldPlayer(NameOf, name => data.GameData.Cards.Cards.Values.First(card => card.Name == name).Id);
+        var player = new ScriptedPlayer(NameOf, name => data.GameData.Cards.Cards.Values.First(card => card.Name == name).Id);
         foreach (var line in File.ReadLines(file).Where(line => line.StartsWith(SolutionLine, StringComparison.Ordinal)))
         {
             output.WriteLine(line[SolutionLine.Length..].Trim());
-            player.Tell(line[SolutionLine.Length..]);
+            player.Enqueue(line[SolutionLine.Length..]);
         }
-        try { GoOn(player); }
+        try { Resume(player); }
         catch (NoAnswerException wrong) { output.WriteLine(wrong.Message); }
         output.WriteLine(winner == 0 ? "Solved." : "This does not solve it.");
         return winner == 0;
@@ -75,13 +75,13 @@ internal sealed class Puzzle : IDisposable
     }
 
     /// <summary>Plays until the duel ends, or somebody has to decide and there is no word of it.</summary>
-    private void GoOn(ToldPlayer? player)
+    private void Resume(ScriptedPlayer? player)
     {
         while (true)
         {
             if (duel.Status == DuelStatus.Asking)
             {
-                if (player is null || (player.HasNothingToSay && (GameMessage)prompt[0] is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return;
+                if (player is null || (player.IsEmpty && (GameMessage)prompt[0] is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return;
                 duel.Answer(player.AnswerTo(prompt));
             }
             duel.Process();

@@ -19,7 +19,7 @@ public sealed class CardWall : Component
 
     private readonly Dictionary<int, Node> rows = [];
     private List<int> codes = [];
-    private RectPlace content = null!;
+    private RectTransform content = null!;
     private Label news = null!;
 
     protected override void OnCreated()

@@ -14,8 +14,8 @@ internal static class Wings
                 var turn = 62 - lift * 62 - share * (66 + lift * 20) + 40;
                 var length = span * (row == 0 ? 1 : 0.62f) * (0.62f + 0.42f * MathF.Sin(share * 2.6f));
                 var (rootX, rootY) = (x + span * 0.42f * share * (1 - lift * 0.45f), y - span * (0.1f + lift * 0.42f) * share);
-                var colour = row == 1 ? Ink.Pale : i % 3 == 2 ? Ink.Deep : ink;
-                f.In(rootX, rootY, length, turn, () => f.Shape(colour, 0, -0.09f, 0.45f, -0.13f, 0.86f, -0.09f, 1, 0, 1, 0, 0.84f, 0.08f, 0.4f, 0.1f, 0, 0.07f));
+                var color = row == 1 ? Ink.Pale : i % 3 == 2 ? Ink.Deep : ink;
+                f.In(rootX, rootY, length, turn, () => f.Shape(color, 0, -0.09f, 0.45f, -0.13f, 0.86f, -0.09f, 1, 0, 1, 0, 0.84f, 0.08f, 0.4f, 0.1f, 0, 0.07f));
             }
         }
         f.Limb(ink, x - 0.04f, y + 0.05f, span * 0.11f, x + span * 0.2f, y - span * (0.12f + lift * 0.2f), span * 0.1f,

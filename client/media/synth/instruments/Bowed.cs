@@ -27,7 +27,7 @@ internal sealed class Bowed(float attack, float release, float dark, int players
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Play(float[] samples, in Note note, int player, float[] soft, float[] full)
     {
-        var chance = new Chance(note.Seed + player * 31 + (int)note.Hertz);
+        var chance = new NoiseSource(note.Seed + player * 31 + (int)note.Hertz);
         var tune = 1 + apart * (players == 1 ? 0 : 2f * player / (players - 1) - 1);
         var (at, sway, swayStep) = (chance.Part() * Size, chance.Part() * MathF.Tau, MathF.Tau * (4.3f + chance.Part()) / Sound.Rate);
         var (step, brightens) = (0f, attack * 1.6f * Sound.Rate);

@@ -9,7 +9,7 @@ internal sealed class Drum : IInstrument
         var samples = new float[(int)(seconds * Sound.Rate)];
         var skin = new Band();
         skin.Tune(note.Hertz * 9, 1.8f);
-        var chance = new Chance(note.Seed);
+        var chance = new NoiseSource(note.Seed);
         var turn = 0f;
         for (var i = 0; i < samples.Length; i++)
         {

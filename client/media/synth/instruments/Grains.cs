@@ -9,7 +9,7 @@ internal sealed class Grains(float lasts, float spread, float often) : IInstrume
     public float[] Play(in Note note)
     {
         var samples = new float[note.Frames + (int)(lasts * 4 * Sound.Rate)];
-        var chance = new Chance(note.Seed);
+        var chance = new NoiseSource(note.Seed);
         for (var at = 0f; at < note.Seconds; at += (0.3f + 1.4f * chance.Part()) / often)
         {
             var share = at / note.Seconds;

@@ -8,7 +8,7 @@ internal sealed class Pipe : IInstrument
     public float[] Play(in Note note)
     {
         var samples = new float[note.Frames + (int)(Release * Sound.Rate)];
-        var chance = new Chance(note.Seed);
+        var chance = new NoiseSource(note.Seed);
         var breath = new Band();
         breath.Tune(note.Hertz * 2, 0.5f);
         var (turn, step, loud, wanted) = (0f, 0f, 0f, 0f);

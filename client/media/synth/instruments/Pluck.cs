@@ -37,7 +37,7 @@ internal sealed class Pluck : IInstrument
         var (dull, duller) = (0f, 0f);
         for (var round = 0; round < 2; round++) // the second round starts where the first one ended, so that the string has no seam
         {
-            var chance = new Chance(note.Seed + (int)note.Hertz);
+            var chance = new NoiseSource(note.Seed + (int)note.Hertz);
             for (var i = 0; i < length; i++)
             {
                 dull += (chance.Next() - dull) * soft;

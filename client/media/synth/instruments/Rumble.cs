@@ -6,7 +6,7 @@ internal sealed class Rumble : IInstrument
     public float[] Play(in Note note)
     {
         var samples = new float[note.Frames];
-        var chance = new Chance(note.Seed);
+        var chance = new NoiseSource(note.Seed);
         var (deep, deeper) = (new Band(), new Band());
         var roll = 1f;
         for (var i = 0; i < samples.Length; i++)

@@ -8,7 +8,7 @@ internal sealed class Rustle(float width, float uneven) : IInstrument
     public float[] Play(in Note note)
     {
         var samples = new float[note.Frames];
-        var chance = new Chance(note.Seed);
+        var chance = new NoiseSource(note.Seed);
         var (band, second) = (new Band(), new Band());
         var (grain, grainTo) = (0f, 1f);
         var peak = 0.22f + 0.2f * (1 - note.Hard);

@@ -8,7 +8,7 @@ internal sealed class Seeds : IInstrument
     public float[] Play(in Note note)
     {
         var samples = new float[(int)(Lasts * Sound.Rate)];
-        var chance = new Chance(note.Seed);
+        var chance = new NoiseSource(note.Seed);
         var band = new Band();
         band.Tune(note.Hertz, 1.3f);
         for (var i = 0; i < samples.Length; i++)

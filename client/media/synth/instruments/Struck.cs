@@ -41,7 +41,7 @@ internal sealed class Struck(float attack, float knock, float lasts, Mode[] mode
 
     private void Knock(float[] samples, in Note note)
     {
-        var chance = new Chance(note.Seed);
+        var chance = new NoiseSource(note.Seed);
         var band = new Band();
         band.Tune(Math.Clamp(note.Hertz * 5, 600, 2800), 1.4f);
         var count = Math.Min(samples.Length, Sound.Rate / 40);

@@ -44,9 +44,9 @@ internal static class Logo
         Facet(canvas, paint, new(0xA8, 0x76, 0x2E), new(0, 36), new(22, 0), new(0, 0));
     }
 
-    private static void Facet(SKCanvas canvas, SKPaint paint, SKColor colour, params SKPoint[] points)
+    private static void Facet(SKCanvas canvas, SKPaint paint, SKColor color, params SKPoint[] points)
     {
-        paint.Color = colour;
+        paint.Color = color;
         using var outline = new SKPathBuilder();
         outline.AddPoly(points);
         using var path = outline.Detach();

@@ -8,7 +8,7 @@ namespace Corvane3.UI;
 /// </summary>
 public sealed class PageSources
 {
-    /// <summary>A picture by its address in the asset catalogue.</summary>
+    /// <summary>A picture by its address in the asset catalog.</summary>
     public Func<string, Task<Texture?>> Asset { get; set; } = static _ => Task.FromResult<Texture?>(null);
 
     public Func<string, bool> HasAsset { get; set; } = static _ => false;

@@ -23,7 +23,7 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
         await gate.WaitAsync();
         try
         {
-            var copy = new PictureCopy(cacheFolder, path, maxSize);
+            var copy = new ThumbnailFile(cacheFolder, path, maxSize);
             var (texture, isCopy) = await Task.Run(() => Read(copy));
             NoteImageLoaded(isCopy);
             return texture;
@@ -37,7 +37,7 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
 
     public void Dispose() => gate.Dispose();
 
-    private static (Texture? Texture, bool IsCopy) Read(PictureCopy copy)
+    private static (Texture? Texture, bool IsCopy) Read(ThumbnailFile copy)
     {
         if (copy.Read() is { } small) return (small, true);
         if (Texture.Decode(copy.Source, File.ReadAllBytes(copy.Source)) is not { } large) return (null, false);

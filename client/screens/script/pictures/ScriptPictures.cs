@@ -7,14 +7,14 @@ public sealed class ScriptPictures
 {
     public PageSources Sources { get; } = new();
 
-    internal PictureShelf Shared { get; } = new();
+    internal PictureCache Shared { get; } = new();
 
     internal PictureFiles Files { get; } = new(DataFolder.Current.PathOf("TextureCache"));
 
     /// <summary>All living views with a page, in the order in which they were made.</summary>
     internal List<ReactServantUI> Hosts { get; } = [];
 
-    internal void TellArrival()
+    internal void NotifyArrival()
     {
         foreach (var host in Hosts)
             if (host.Alive()) host.BumpTexDebounced();

@@ -135,7 +135,7 @@ public sealed class PageRenderer : Component, IFlat
     private void TakeBack()
     {
         if (stage is null || !IsShown || !Node.Tree!.Events.Back.IsOpen) return;
-        var taker = stage.Elements.LastOrDefault(element => element.Hears("onBack"));
+        var taker = stage.Elements.LastOrDefault(element => element.HasListener("onBack"));
         if (taker is not null && MayTakeBack?.Invoke() != false && Node.Tree.Events.Back.Take()) taker.Tell("onBack", JsValue.Undefined);
     }
 }

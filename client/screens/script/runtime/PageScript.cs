@@ -12,7 +12,7 @@ namespace Corvane3.Pages;
 internal sealed class PageScript
 {
     /// <summary>A component that contains itself ends in an error that the page survives.</summary>
-    private const int DeepestCall = 400;
+    private const int MaxCallDepth = 400;
     private const int CallsInLog = 8;
 
     private readonly Jint.Engine engine;
@@ -30,7 +30,7 @@ internal sealed class PageScript
         engine = new Jint.Engine(options =>
         {
             options.DisableStringCompilation();
-            options.Constraints.MaxExecutionStackCount = DeepestCall;
+            options.Constraints.MaxExecutionStackCount = MaxCallDepth;
         });
         var core = engine.Evaluate(PageFiles.Own.Read("core"));
         var calls = engine.Invoke(core, MakeHost()).AsObject();

@@ -14,7 +14,7 @@ internal sealed class PageStage
 
     public PageStage(string name, Node top, Theme theme, bool isMobile)
     {
-        (Name, Theme, Styles) = (name, theme, new StyleReader(theme, isMobile, Complain));
+        (Name, Theme, Styles) = (name, theme, new StyleReader(theme, isMobile, ReportError));
         var root = new BoxElement(this, 0, name);
         root.Node.SetParent(top);
         root.Node.Rect!.Stretch();
@@ -45,7 +45,7 @@ internal sealed class PageStage
     /// <summary>Brings all elements to the other layout.</summary>
     public void ChangeLayout(bool isMobile)
     {
-        Styles = new StyleReader(Theme, isMobile, Complain);
+        Styles = new StyleReader(Theme, isMobile, ReportError);
         foreach (var element in elements.Values) element.ReadStyle();
     }
 
@@ -86,7 +86,7 @@ internal sealed class PageStage
     public JsValue Make(params ReadOnlySpan<(string Name, JsValue Value)> members) => Script.Make(members);
 
     /// <summary>Says once what is wrong in the page.</summary>
-    public void Complain(string fault)
+    public void ReportError(string fault)
     {
         if (faults.Add(fault)) Log.Warn($"{Name}: {fault}");
     }

@@ -23,7 +23,7 @@ public static class PageWarmUp
 
     private static void ShowNobody()
     {
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var tree = new SceneTree(loop) { ScreenSize = new Vector2(1920, 1080) };
         var canvas = Node.Flat("Canvas");
         canvas.Add<Canvas>();

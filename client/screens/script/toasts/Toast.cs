@@ -20,7 +20,7 @@ public sealed class Toast : Component, IFlat, IPointerClick
     private const double SlideTime = 0.28;
     private const double QuickTime = 0.14;
 
-    private ToastPile? pile;
+    private ToastQueue? pile;
     private Tween? slide;
     private Tween? move;
     private Tween? dwell;
@@ -28,7 +28,7 @@ public sealed class Toast : Component, IFlat, IPointerClick
 
     public float Height { get; private set; }
 
-    internal void Build(ToastPile owner, string message, ToastLevel level)
+    internal void Build(ToastQueue owner, string message, ToastLevel level)
     {
         pile = owner;
         owner.Blur?.Invoke(true);
@@ -37,7 +37,7 @@ public sealed class Toast : Component, IFlat, IPointerClick
         label.Text = message;
         Height = MathF.Max(MinHeight, label.PreferredSize(TextWidth).Y + 2 * PadY);
         Rect!.SizeDelta = new Vector2(Width, Height);
-        Rect.AnchoredPosition = new Vector2(OffScreenX, -ToastPile.MarginTop);
+        Rect.AnchoredPosition = new Vector2(OffScreenX, -ToastQueue.MarginTop);
     }
 
     internal void SlideIn()

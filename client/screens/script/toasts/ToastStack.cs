@@ -7,9 +7,9 @@ namespace Corvane3.UI;
 public static class ToastStack
 {
     /// <summary>Without a parent, which means before the layer of notices exists, the message waits for one.</summary>
-    public static void Show(string message, Node? parent, ToastLevel level) => Program.instance.ToastPile.Show(message, parent, level);
+    public static void Show(string message, Node? parent, ToastLevel level) => Program.instance.ToastQueue.Show(message, parent, level);
 
-    public static Rgba AccentFor(ToastLevel level) => Program.instance.Library.Theme.Colour(level switch
+    public static Rgba AccentFor(ToastLevel level) => Program.instance.Library.Theme.Color(level switch
     {
         ToastLevel.Problem => "toastProblem",
         ToastLevel.Warning => "toastWarning",

@@ -20,7 +20,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
     private bool isClosing;
 
     public Graphic? shadow { get; set; }
-    public RectPlace? window { get; set; }
+    public RectTransform? window { get; set; }
     public Label? title { get; set; }
     public float transitionTime { get; set; } = 0.3f;
     public Button? btnConfirm { get; set; }

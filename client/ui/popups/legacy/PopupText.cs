@@ -9,10 +9,10 @@ namespace Corvane3.UI;
 /// <summary>Shows a long text between two bands.</summary>
 public sealed class PopupText : PopupBase
 {
-    private const float LeastHeight = 300, MostHeight = 825, WholeHeight = 1100, SideRoom = 50;
+    private const float MinHeight = 300, MaxHeight = 825, WholeHeight = 1100, SideRoom = 50;
 
-    public RectPlace? backTop { get; set; }
-    public RectPlace? backBotton { get; set; }
+    public RectTransform? backTop { get; set; }
+    public RectTransform? backBotton { get; set; }
     public ScrollArea? scrollRect { get; set; }
     public Label? text { get; set; }
 
@@ -26,7 +26,7 @@ public sealed class PopupText : PopupBase
         text.Text = selections.ElementAtOrDefault(1) ?? "";
         text.Anchor = alignment switch { 1 => TextAnchor.UpperLeft, 4 => TextAnchor.UpperRight, _ => TextAnchor.UpperCenter };
         text.Rect!.LayoutNow();
-        var room = Math.Clamp(text.PreferredSize(text.Rect.Width).Y, LeastHeight, MostHeight);
+        var room = Math.Clamp(text.PreferredSize(text.Rect.Width).Y, MinHeight, MaxHeight);
         scrollRect.Rect!.SizeDelta = new Vector2(-SideRoom, room);
         foreach (var band in new[] { backTop, backBotton })
             if (band.Alive()) band.SizeDelta = band.SizeDelta with { Y = (WholeHeight - room) / 2 };

@@ -4,20 +4,20 @@ using System.Runtime.InteropServices;
 namespace Corvane3.Engine.Drawing;
 
 /// <summary>Sorts the items of a list into groups of one look, each with the region of its picture on the graphics side.</summary>
-internal sealed class GlGroups(GlPictures pictures)
+internal sealed class GlGroups(GlTextureCache pictures)
 {
     private static readonly Comparer<GlGroup> ByQueue = Comparer<GlGroup>.Create(
         (a, b) => (a.Look.Material.Queue, a.Order).CompareTo((b.Look.Material.Queue, b.Order)));
 
     private readonly List<GlGroup> groups = [];
-    private readonly Dictionary<GlSpaceLook, GlGroup> byLook = [];
-    private readonly List<GlThing> things = [];
+    private readonly Dictionary<GlSpaceState, GlGroup> byLook = [];
+    private readonly List<GlInstance> things = [];
     private int count;
 
     public ReadOnlySpan<GlGroup> All => CollectionsMarshal.AsSpan(groups)[..count];
 
     /// <summary>The things of all groups, one group after another.</summary>
-    public ReadOnlySpan<GlThing> Things => CollectionsMarshal.AsSpan(things);
+    public ReadOnlySpan<GlInstance> Things => CollectionsMarshal.AsSpan(things);
 
     /// <summary>Solid things may come in any order; sheer ones keep theirs.</summary>
     public void Collect(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height, bool keepsOrder)
@@ -48,7 +48,7 @@ internal sealed class GlGroups(GlPictures pictures)
     {
         var texture = item.Picture ?? Texture.White;
         var picture = texture.HasMipLevels || texture.Repeats ? pictures.FindOwn(texture) : pictures.Find(texture, Shrink(item, texture, view, height));
-        var look = new GlSpaceLook(item.Mesh, item.Part, item.Material, item.Overrides, picture.Texture, item.World.GetDeterminant() < 0);
+        var look = new GlSpaceState(item.Mesh, item.Part, item.Material, item.Overrides, picture.Texture, item.World.GetDeterminant() < 0);
         var region = picture.Region;
         var w = item.World;
         GroupFor(look, keepsOrder).Things.Add(new()
@@ -58,11 +58,11 @@ internal sealed class GlGroups(GlPictures pictures)
             Z = new(w.M13, w.M23, w.M33, w.M43),
             Tint = item.Tint,
             Region = new(region.X, region.Y, region.Width, region.Height),
-            PicturePlace = item.PicturePlace,
+            UvRect = item.UvRect,
         });
     }
 
-    private GlGroup GroupFor(in GlSpaceLook look, bool keepsOrder)
+    private GlGroup GroupFor(in GlSpaceState look, bool keepsOrder)
     {
         if (keepsOrder && count > 0 && groups[count - 1].Look == look) return groups[count - 1];
         if (!keepsOrder && byLook.TryGetValue(look, out var known)) return known;
@@ -84,6 +84,6 @@ internal sealed class GlGroups(GlPictures pictures)
         if (depth <= 0) return 1;
         var pixels = new Vector3(view.M12, view.M22, view.M32).Length() * height / 2 / depth; // for one unit
         var wide = item.Mesh.Bounds.Reach.X * 2 * new Vector3(item.World.M11, item.World.M12, item.World.M13).Length() * pixels;
-        return wide <= 0 ? 1 : texture.Width * item.PicturePlace.X / wide;
+        return wide <= 0 ? 1 : texture.Width * item.UvRect.X / wide;
     }
 }

@@ -34,7 +34,7 @@ internal sealed class GlMeshes(GL gl) : IDisposable
     }
 
     /// <summary>Brings all things of a list over, to be drawn in any order.</summary>
-    public void Upload(ReadOnlySpan<GlThing> all)
+    public void Upload(ReadOnlySpan<GlInstance> all)
     {
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, things);
         gl.BufferData(BufferTargetARB.ArrayBuffer, all, BufferUsageARB.StreamDraw);
@@ -45,7 +45,7 @@ internal sealed class GlMeshes(GL gl) : IDisposable
         gl.BindVertexArray(mesh.Array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, things);
         for (var i = 0u; i < 6; i++)
-            gl.VertexAttribPointer(6 + i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(GlThing), (void*)(firstThing * sizeof(GlThing) + i * sizeof(Vector4)));
+            gl.VertexAttribPointer(6 + i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(GlInstance), (void*)(firstThing * sizeof(GlInstance) + i * sizeof(Vector4)));
         var (first, indices) = mesh.Parts[part];
         gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)indices, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)), (uint)count);
     }
@@ -62,12 +62,12 @@ internal sealed class GlMeshes(GL gl) : IDisposable
         gl.BindVertexArray(mesh.Array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, mesh.Vertices);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, mesh.Indices);
-        Describe(0, 3, nameof(GlCorner.Position));
-        Describe(1, 3, nameof(GlCorner.Normal));
-        Describe(2, 4, nameof(GlCorner.Tangent));
-        Describe(3, 2, nameof(GlCorner.Uv));
-        Describe(4, 2, nameof(GlCorner.Place));
-        Describe(5, 4, nameof(GlCorner.Colour), VertexAttribPointerType.UnsignedByte);
+        Describe(0, 3, nameof(GlMeshVertex.Position));
+        Describe(1, 3, nameof(GlMeshVertex.Normal));
+        Describe(2, 4, nameof(GlMeshVertex.Tangent));
+        Describe(3, 2, nameof(GlMeshVertex.Uv));
+        Describe(4, 2, nameof(GlMeshVertex.Place));
+        Describe(5, 4, nameof(GlMeshVertex.Color), VertexAttribPointerType.UnsignedByte);
         for (var i = 6u; i < 12; i++)
         {
             gl.EnableVertexAttribArray(i);
@@ -79,13 +79,13 @@ internal sealed class GlMeshes(GL gl) : IDisposable
     private unsafe void Describe(uint place, int count, string field, VertexAttribPointerType type = VertexAttribPointerType.Float)
     {
         gl.EnableVertexAttribArray(place);
-        gl.VertexAttribPointer(place, count, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(GlCorner), (void*)Marshal.OffsetOf<GlCorner>(field));
+        gl.VertexAttribPointer(place, count, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(GlMeshVertex), (void*)Marshal.OffsetOf<GlMeshVertex>(field));
     }
 
     private void Upload(GlMesh target, Mesh mesh)
     {
         target.Version = mesh.Version;
-        var corners = new GlCorner[mesh.Positions.Length];
+        var corners = new GlMeshVertex[mesh.Positions.Length];
         for (var i = 0; i < corners.Length; i++)
         {
             var uv = mesh.Uvs.Length > 0 ? mesh.Uvs[0][i] : default;
@@ -96,7 +96,7 @@ internal sealed class GlMeshes(GL gl) : IDisposable
                 Tangent = mesh.Tangents.Length > 0 ? mesh.Tangents[i] : new(1, 0, 0, 1),
                 Uv = uv,
                 Place = mesh.Uvs.Length > 1 ? mesh.Uvs[1][i] : uv,
-                Colour = mesh.Colours.Length > 0 ? mesh.Colours[i] : uint.MaxValue,
+                Color = mesh.Colors.Length > 0 ? mesh.Colors[i] : uint.MaxValue,
             };
         }
         var indices = new List<uint>();
@@ -108,7 +108,7 @@ internal sealed class GlMeshes(GL gl) : IDisposable
         }
         gl.BindVertexArray(target.Array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, target.Vertices);
-        gl.BufferData<GlCorner>(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.DynamicDraw);
+        gl.BufferData<GlMeshVertex>(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.DynamicDraw);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, target.Indices);
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, CollectionsMarshal.AsSpan(indices), BufferUsageARB.DynamicDraw);
     }

@@ -55,7 +55,7 @@ internal sealed class GlShadow : IDisposable
     private static Matrix4x4 ViewFrom(SpaceLight light, Bounds casters)
     {
         var radius = casters.Reach.Length() + 0.1f;
-        var way = light.Kind == LightKind.Sun ? Vector3.Normalize(light.Place) : light.Place - casters.Center;
+        var way = light.Kind == LightKind.Sun ? Vector3.Normalize(light.Position) : light.Position - casters.Center;
         var far = light.Kind == LightKind.Sun ? radius * 2 : MathF.Max(way.Length(), radius * 1.05f);
         way = Vector3.Normalize(way);
         var side = MathF.Abs(way.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY;

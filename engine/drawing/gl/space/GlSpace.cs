@@ -15,21 +15,21 @@ internal sealed class GlSpace : IDisposable
     private readonly DrawList cover = new();
     private readonly Dictionary<Texture, GlSpaceFrame> pictures = [];
     private readonly GlSpaceFrame onScreen = new();
-    private readonly int mostSamples;
+    private readonly int maxSamples;
     private GlSpaceFrame frame;
 
-    public GlSpace(GL gl, ShaderLibrary shaders, GlPictures pictures, GlMaterials materials, GlFlat flat)
+    public GlSpace(GL gl, ShaderLibrary shaders, GlTextureCache pictures, GlMaterials materials, GlFlat flat)
     {
         this.gl = gl;
         this.materials = materials;
         this.flat = flat;
-        Things = new GlThings(gl, shaders, pictures, materials);
+        Things = new GlMeshDrawer(gl, shaders, pictures, materials);
         screen = new GlScreen(gl);
         frame = onScreen;
-        mostSamples = Math.Max(1, gl.GetInteger(GLEnum.MaxSamples));
+        maxSamples = Math.Max(1, gl.GetInteger(GLEnum.MaxSamples));
     }
 
-    public GlThings Things { get; }
+    public GlMeshDrawer Things { get; }
 
     public DrawingQuality Quality
     {
@@ -46,9 +46,9 @@ internal sealed class GlSpace : IDisposable
     {
         if (into is null) frame = onScreen;
         else if (!pictures.TryGetValue(into, out frame!)) pictures[into] = frame = new GlSpaceFrame();
-        var samples = Quality.Smoothing switch { Smoothing.Two => 2, Smoothing.Four => 4, Smoothing.Eight => 8, _ => 1 };
+        var samples = Quality.Antialiasing switch { Antialiasing.Two => 2, Antialiasing.Four => 4, Antialiasing.Eight => 8, _ => 1 };
         var scale = into is null ? Quality.Scale : 1;
-        frame.Fit(gl, Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)), Math.Min(samples, mostSamples));
+        frame.Fit(gl, Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)), Math.Min(samples, maxSamples));
     }
 
     /// <summary>Adds what one camera sees.</summary>
@@ -88,14 +88,14 @@ internal sealed class GlSpace : IDisposable
     public void Show(int width, int height, bool coversAll)
     {
         gl.Viewport(0, 0, (uint)width, (uint)height);
-        if (coversAll && Quality.Smoothing != Smoothing.Quick && (frame.Target!.Width, frame.Target.Height) == (width, height))
+        if (coversAll && Quality.Antialiasing != Antialiasing.Quick && (frame.Target!.Width, frame.Target.Height) == (width, height))
         {
             frame.Target.CopyToScreen();
             return;
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         materials.SetBlend(coversAll ? Blend.Opaque : Blend.Alpha);
-        screen.Show(frame.Target!, Quality.Smoothing == Smoothing.Quick);
+        screen.Show(frame.Target!, Quality.Antialiasing == Antialiasing.Quick);
     }
 
     /// <summary>Brings back what was drawn into a texture for others to use.</summary>
@@ -133,9 +133,9 @@ internal sealed class GlSpace : IDisposable
     private void Clear(Rgba? background)
     {
         var what = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
-        if (background is { } colour)
+        if (background is { } color)
         {
-            gl.ClearColor(colour.R * colour.A, colour.G * colour.A, colour.B * colour.A, colour.A);
+            gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
             what |= ClearBufferMask.ColorBufferBit;
         }
         gl.Clear(what);
@@ -147,7 +147,7 @@ internal sealed class GlSpace : IDisposable
         var change = frame.IsKept ? list.StillChange : new Rect(-1, -1, 2, 2);
         if (change.Width > 0)
         {
-            var fine = frame.UseKept(gl, Math.Min(Quality.StillSamples, mostSamples));
+            var fine = frame.UseKept(gl, Math.Min(Quality.StillSamples, maxSamples));
             fine.Use();
             Limit(change, fine);
             Clear(background);
@@ -174,10 +174,10 @@ internal sealed class GlSpace : IDisposable
         if (!Things.HasShadows) DrawFlat(list, shades);
     }
 
-    private void DrawSheer(SpaceList list, SheerStep step)
+    private void DrawSheer(SpaceList list, TransparentStep step)
     {
         if (step.Flat is { } areas) DrawFlat(list, areas);
-        else Things.Draw(list, CollectionsMarshal.AsSpan(list.Sheer).Slice(step.First, step.Count), frame.Target!.Height, isSheer: true);
+        else Things.Draw(list, CollectionsMarshal.AsSpan(list.Transparent).Slice(step.First, step.Count), frame.Target!.Height, isSheer: true);
     }
 
     private void DrawFlat(SpaceList list, DrawList areas)

@@ -24,7 +24,7 @@ internal sealed class GlSpacePrograms(GL gl, ShaderLibrary shaders) : IDisposabl
             if (!known.TryGetValue(key, out var program)) program = Make(key, shader, light, material);
             if (program is not null) return program;
         }
-        return Find(light + "plain", null, light + "#define SIMPLE\n", SpaceCode.SimpleFragment)!;
+        return Find(light + "plain", null, light + "#define SIMPLE\n", SpaceShaderSource.SimpleFragment)!;
     }
 
     public void Dispose()
@@ -48,18 +48,18 @@ internal sealed class GlSpacePrograms(GL gl, ShaderLibrary shaders) : IDisposabl
     private GlProgram? Find(string key, Shader? shader, string defines, string fragment)
     {
         if (known.TryGetValue(key, out var program)) return program;
-        var vertex = defines + SpaceCode.Vertex + SpaceCode.Light + SpaceCode.CornerLight + SpaceCode.VertexMain;
+        var vertex = defines + SpaceShaderSource.Vertex + SpaceShaderSource.Light + SpaceShaderSource.CornerLight + SpaceShaderSource.VertexMain;
         return known[key] = new(gl, GlPrograms.Link(gl, vertex, defines + fragment), shader);
     }
 
     private static string Painted(Shader shader, Material material, bool lightsPoints)
     {
-        var code = new StringBuilder(SpaceCode.FragmentHead);
-        if (lightsPoints) code.Append(SpaceCode.Light).Append(SpaceCode.PointLight);
+        var code = new StringBuilder(SpaceShaderSource.FragmentHead);
+        if (lightsPoints) code.Append(SpaceShaderSource.Light).Append(SpaceShaderSource.PointLight);
         code.Append(GlPrograms.Properties(shader)).Append(shader.Code(material.Keywords));
-        code.Append("\nvoid main() {\n    colour = paint(uv, place, tint);\n");
-        if (material.Keywords.Contains(Material.Cut)) code.Append("    if (colour.a < 0.5) discard;\n");
-        if (lightsPoints) code.Append("    colour.rgb = light(colour.rgb, finish(uv));\n");
+        code.Append("\nvoid main() {\n    color = paint(uv, place, tint);\n");
+        if (material.Keywords.Contains(Material.Cut)) code.Append("    if (color.a < 0.5) discard;\n");
+        if (lightsPoints) code.Append("    color.rgb = light(color.rgb, finish(uv));\n");
         return code.Append("}\n").ToString();
     }
 }

@@ -7,7 +7,7 @@ namespace Corvane3.Engine.Drawing;
 internal sealed class GlTarget : IDisposable
 {
     private readonly GL gl;
-    private readonly uint depth, samplesColour, resolved;
+    private readonly uint depth, samplesColor, resolved;
 
     public unsafe GlTarget(GL gl, int width, int height, int samples)
     {
@@ -26,7 +26,7 @@ internal sealed class GlTarget : IDisposable
         depth = Buffer(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
         if (samples > 1)
         {
-            samplesColour = Buffer(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+            samplesColor = Buffer(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
             resolved = gl.GenFramebuffer();
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolved);
         }
@@ -49,7 +49,7 @@ internal sealed class GlTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    /// <summary>Takes over colours and depth of another one of the same kind.</summary>
+    /// <summary>Takes over colors and depth of another one of the same kind.</summary>
     public void Copy(GlTarget other) =>
         Copy(other.Frame, Frame, ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
 
@@ -86,7 +86,7 @@ internal sealed class GlTarget : IDisposable
         gl.DeleteTexture(Picture);
         if (resolved == 0) return;
         gl.DeleteFramebuffer(resolved);
-        gl.DeleteRenderbuffer(samplesColour);
+        gl.DeleteRenderbuffer(samplesColor);
     }
 
     private void Copy(uint from, uint to, ClearBufferMask what)

@@ -21,7 +21,7 @@ public sealed class PictureFilesTests
     public void The_small_copy_serves_until_the_file_changes_and_a_damaged_one_is_made_anew()
     {
         using var folder = new TestFolder();
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var files = new PictureFiles(folder.PathOf("cache"));
         var cover = folder.PathOf("Cover.png");
         Save(cover, 1000, 500);

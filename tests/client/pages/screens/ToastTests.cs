@@ -13,7 +13,7 @@ public sealed class ToastTests
     public void Notices_stand_below_one_another_and_close_up()
     {
         using var game = new TestGame();
-        var pile = game.Program.ToastPile;
+        var pile = game.Program.ToastQueue;
         var blurs = 0;
         pile.Blur = on => blurs += on ? 1 : -1;
         Show(game, Long, Short);
@@ -71,5 +71,5 @@ public sealed class ToastTests
     }
 
     private static IEnumerable<string> Texts(TestGame game) =>
-        game.Program.ToastPile.Live.Select(toast => toast.Node.GetInChildren<Engine.Elements.Label>().Single().Text);
+        game.Program.ToastQueue.Live.Select(toast => toast.Node.GetInChildren<Engine.Elements.Label>().Single().Text);
 }

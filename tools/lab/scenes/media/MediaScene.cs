@@ -14,7 +14,7 @@ public sealed class MediaScene : ILabScene
         WallScene.OpenData();
         var program = new Program(stage.Tree, stage.Input, stage.Views) { Desktop = stage.Desktop };
         program.AddCameras();
-        program.AddSound(new SoundOutput(stage.Loop, stage.Desktop is QuietDesktop ? new NoSoundDevice() : new SdlSoundDevice()).Mixer);
+        program.AddSound(new SoundOutput(stage.Loop, stage.Desktop is HeadlessDesktop ? new NoSoundDevice() : new SdlSoundDevice()).Mixer);
         program.camera_!.Initialize();
         program.audio_!.Initialize();
         program.background_!.Change(1);

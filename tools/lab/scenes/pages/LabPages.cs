@@ -28,15 +28,15 @@ internal static class LabPages
     private static Texture? Picture(string key) =>
         key.StartsWith("gem:", StringComparison.Ordinal) && int.TryParse(key[4..], out var number) ? Texture.PaintLater(key, 256, 160, canvas => Paint(canvas, Stones[number % Stones.Length])) : null;
 
-    private static void Paint(SKCanvas canvas, SKColor colour)
+    private static void Paint(SKCanvas canvas, SKColor color)
     {
-        canvas.Clear(new SKColor((byte)(colour.Red / 4), (byte)(colour.Green / 4), (byte)(colour.Blue / 4)));
+        canvas.Clear(new SKColor((byte)(color.Red / 4), (byte)(color.Green / 4), (byte)(color.Blue / 4)));
         using var paint = new SKPaint { IsAntialias = true };
         for (var i = 0; i < 8; i++)
         {
             canvas.Save();
             canvas.RotateDegrees(i * 45, 128, 80);
-            paint.Color = new SKColor(Lit(colour.Red, i), Lit(colour.Green, i), Lit(colour.Blue, i));
+            paint.Color = new SKColor(Lit(color.Red, i), Lit(color.Green, i), Lit(color.Blue, i));
             using var facet = new SKPathBuilder();
             facet.AddPoly([new(128, 80), new(101, 14), new(155, 14)]);
             using var path = facet.Detach();

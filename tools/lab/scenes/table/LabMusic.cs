@@ -14,9 +14,9 @@ public sealed class LabMusic : Component
 
     protected override void OnEnabled()
     {
-        if (SoundBook.Shared.Clip(Address) is not { } clip) return;
+        if (SoundLibrary.Shared.Clip(Address) is not { } clip) return;
         sound = new SoundOutput(Node.Tree!.Loop, new SdlSoundDevice());
-        var loop = SoundBook.Shared.LoopOf(Address, clip);
+        var loop = SoundLibrary.Shared.LoopOf(Address, clip);
         sound.Mixer.Music.Play(clip, Math.Max(0, (loop?.End ?? 0) - SecondsBefore), loop);
     }
 

@@ -25,8 +25,8 @@ public sealed class LabPiece : Component, IPointerEnter, IPointerExit, IPointerC
     public void Lay(Vector3 place, Vector3 angles)
     {
         (Rest, Turned) = (place, angles);
-        Place.Position = place;
-        Place.Angles = angles;
+        Transform.Position = place;
+        Transform.Angles = angles;
     }
 
     public Node Halo => Node.Find("Halo")!;
@@ -47,8 +47,8 @@ public sealed class LabPiece : Component, IPointerEnter, IPointerExit, IPointerC
 
     private void Go(Vector3 place, float scale, double seconds)
     {
-        Tween.KillTarget(Place);
-        Place.MoveTo(place, seconds).Eased(Ease.OutCubic);
-        Place.ScaleTo(scale, seconds).Eased(Ease.OutCubic);
+        Tween.KillTarget(Transform);
+        Transform.MoveTo(place, seconds).Eased(Ease.OutCubic);
+        Transform.ScaleTo(scale, seconds).Eased(Ease.OutCubic);
     }
 }

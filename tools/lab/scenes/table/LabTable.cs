@@ -140,7 +140,7 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
     {
         Lead(pieces[1], target);
         var strike = Views.Make("lab/table/strike");
-        strike.Place.Position = target.Rest;
+        strike.Transform.Position = target.Rest;
         strike.SetParent(Node);
         strike.Destroy(1.2f);
         Node.GetInChildren<Camera>().First().Shake(new Shake(0.6f, 12), 0.25);

@@ -32,17 +32,17 @@ public sealed class MoorArt : Component
 
     private static SKColor Tone(int hue, float saturation, float value) => SKColor.FromHsv((hue % 360 + 360) % 360, saturation, value);
 
-    private static void Disc(SKCanvas canvas, SKPaint paint, float x, float y, float radius, SKColor colour)
+    private static void Disc(SKCanvas canvas, SKPaint paint, float x, float y, float radius, SKColor color)
     {
-        using var glow = SKShader.CreateRadialGradient(new(x, y), radius * 4, [colour.WithAlpha(150), colour.WithAlpha(0)], SKShaderTileMode.Clamp);
+        using var glow = SKShader.CreateRadialGradient(new(x, y), radius * 4, [color.WithAlpha(150), color.WithAlpha(0)], SKShaderTileMode.Clamp);
         paint.Shader = glow;
         canvas.DrawCircle(x, y, radius * 4, paint);
         paint.Shader = null;
-        paint.Color = colour;
+        paint.Color = color;
         canvas.DrawCircle(x, y, radius, paint);
     }
 
-    private static void Hill(SKCanvas canvas, SKPaint paint, Random random, float top, SKColor colour)
+    private static void Hill(SKCanvas canvas, SKPaint paint, Random random, float top, SKColor color)
     {
         using var builder = new SKPathBuilder();
         builder.MoveTo(0, Height);
@@ -50,7 +50,7 @@ public sealed class MoorArt : Component
         for (var x = 0; x <= Width; x += 10) builder.LineTo(x, top + MathF.Sin(x / length + phase) * 22 + MathF.Sin(x / 23f + phase) * 4);
         builder.LineTo(Width, Height);
         using var path = builder.Detach();
-        paint.Color = colour;
+        paint.Color = color;
         canvas.DrawPath(path, paint);
     }
 

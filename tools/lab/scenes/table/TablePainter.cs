@@ -11,7 +11,7 @@ internal static class TablePainter
     public static readonly Vector2 Size = new(124, 70);
     private const float Fineness = 20;
     private static readonly Rgba Brass = Rgba.Parse("#B08642"), Dull = Rgba.Parse("#7C6234");
-    private static readonly SKColorFilter Grey = SKColorFilter.CreateColorMatrix([0.6f, 0.3f, 0.1f, 0, 0, 0.6f, 0.3f, 0.1f, 0, 0, 0.6f, 0.3f, 0.1f, 0, 0, 0, 0, 0, 0, 1]);
+    private static readonly SKColorFilter Gray = SKColorFilter.CreateColorMatrix([0.6f, 0.3f, 0.1f, 0, 0, 0.6f, 0.3f, 0.1f, 0, 0, 0.6f, 0.3f, 0.1f, 0, 0, 0, 0, 0, 0, 1]);
     private static readonly SKRect Mat = new(-35, -24.6f, 35, 24.6f);
 
     public static (Texture Picture, Texture Relief) Paint()
@@ -52,7 +52,7 @@ internal static class TablePainter
         using var grain = SKShader.CreatePerlinNoiseFractalNoise(0.03f, 0.9f, 4, 7);
         using var paint = new SKPaint { Color = new SKColor(0x2A, 0x1B, 0x14) };
         canvas.DrawRect(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y, paint);
-        using var veins = new SKPaint { Shader = grain, ColorFilter = Grey, BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(200) };
+        using var veins = new SKPaint { Shader = grain, ColorFilter = Gray, BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(200) };
         canvas.DrawRect(-Size.X / 2, -Size.Y / 2, Size.X, Size.Y, veins);
         paint.Color = SKColors.Black.WithAlpha(150);
         for (var y = -Size.Y / 2; y < Size.Y / 2; y += 8.75f) canvas.DrawRect(-Size.X / 2, y, Size.X, 0.16f, paint);
@@ -69,7 +69,7 @@ internal static class TablePainter
         canvas.Save();
         canvas.ClipPath(outline, antialias: true);
         using var fibres = SKShader.CreatePerlinNoiseTurbulence(6.5f, 5.5f, 2, 3);
-        using var fluff = new SKPaint { Shader = fibres, ColorFilter = Grey, BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(60) };
+        using var fluff = new SKPaint { Shader = fibres, ColorFilter = Gray, BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(60) };
         canvas.DrawRect(Mat, fluff);
         canvas.Restore();
     }

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Corvane3.Pages;
 
-/// <summary>A drawing of lines on a field of 24 by 24, written as an SVG path, in the colour of the text.</summary>
+/// <summary>A drawing of lines on a field of 24 by 24, written as an SVG path, in the color of the text.</summary>
 internal sealed class IconElement : PageElement
 {
     private const int SmallPixels = 96, LargePixels = 384;

@@ -22,7 +22,7 @@ internal sealed class InputElement : PageElement
         window = new Node("Window", Node);
         window.Add<ClipMask>();
         hint = MakeText("Hint");
-        hint.Tint = stage.Theme.Colour("quiet");
+        hint.Tint = stage.Theme.Color("quiet");
         typed = MakeText("Typed");
         input = (TextInput)BeControl();
         input.Navigation.Mode = NavigationMode.Automatic;
@@ -57,7 +57,7 @@ internal sealed class InputElement : PageElement
         var made = new TextInput
         {
             Label = typed, Placeholder = hint,
-            CaretTint = Stage.Theme.Colour("brassLight"), SelectionTint = Stage.Theme.Colour("brass").WithAlpha(0.45f),
+            CaretTint = Stage.Theme.Color("brassLight"), SelectionTint = Stage.Theme.Color("brass").WithAlpha(0.45f),
         };
         Node.Add(made);
         return made;

@@ -52,7 +52,7 @@ internal sealed class PageControl : Control, IPointerClick, ISubmit
         get
         {
             var taker = Element;
-            while (taker is not null && !taker.Hears("onClick")) taker = taker.Parent;
+            while (taker is not null && !taker.HasListener("onClick")) taker = taker.Parent;
             return taker;
         }
     }

@@ -11,7 +11,7 @@ internal abstract partial class PageElement
     /// <summary>Gets the selection when it comes in.</summary>
     public bool WantsFocus { get; private set; }
 
-    public bool Hears(string listener) => listeners.Contains(listener);
+    public bool HasListener(string listener) => listeners.Contains(listener);
 
     public void Tell(string listener, JsValue value)
     {

@@ -43,15 +43,15 @@ internal abstract partial class PageElement
         ground.Tint = Lit(look.Ground, look.Light);
         if (border is not null) border.Tint = look.Border;
         if (look.Opacity != 1 || Node.Get<CanvasGroup>() is not null) Node.GetOrAdd<CanvasGroup>().Opacity = look.Opacity;
-        Node.Place.Scale = new Vector3(look.Scale, look.Scale, 1);
-        Node.Place.Angles = new Vector3(0, 0, look.Turn);
+        Node.Transform.Scale = new Vector3(look.Scale, look.Scale, 1);
+        Node.Transform.Angles = new Vector3(0, 0, look.Turn);
         Node.Rect!.Shift = look.Shift;
     }
 
     /// <summary>What the element shows itself, between ground and border.</summary>
     protected virtual Graphic? Content => null;
 
-    protected static Rgba Lit(Rgba colour, float light) => new(colour.R * light, colour.G * light, colour.B * light, colour.A);
+    protected static Rgba Lit(Rgba color, float light) => new(color.R * light, color.G * light, color.B * light, color.A);
 
     private PageStyle StyleNow => state switch
     {
@@ -80,7 +80,7 @@ internal abstract partial class PageElement
     private Tween Change(PageLook from, PageLook to, float seconds) =>
         change = Tween.Between(0f, 1f, seconds, share => Wear(PageLook.Mix(from, to, share))).For(Node).OnRealTime().Eased(Ease.OutCubic);
 
-    /// <summary>Ground and border are two graphics, so that each can change its colour without being painted anew.</summary>
+    /// <summary>Ground and border are two graphics, so that each can change its color without being painted anew.</summary>
     private void TakeGround(PageStyle style)
     {
         if (style.HasGround) ShowGround();

@@ -58,7 +58,7 @@ internal abstract partial class PageElement
                 break;
             default:
                 if (name.StartsWith("on", StringComparison.Ordinal)) Listen(name, TypeConverter.ToBoolean(value));
-                else Stage.Complain($"a {tag} knows no {name}");
+                else Stage.ReportError($"a {tag} knows no {name}");
                 break;
         }
     }

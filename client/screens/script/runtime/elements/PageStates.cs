@@ -33,7 +33,7 @@ internal sealed class PageStates : Component, IControlAnimation
         node.Rect!.Stretch(-RingWidth);
         var shape = node.Add<Shape>();
         (shape.Top, shape.Bottom) = (Rgba.White.WithAlpha(0), Rgba.White.WithAlpha(0));
-        (shape.Line, shape.LineWidth) = (element.Stage.Theme.Colour("ivory"), 3);
+        (shape.Line, shape.LineWidth) = (element.Stage.Theme.Color("ivory"), 3);
         (shape.Corners, shape.IsRound) = element.RingCorners(RingWidth);
         shape.CatchesPointer = false;
         return shape;

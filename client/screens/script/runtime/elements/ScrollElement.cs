@@ -16,7 +16,7 @@ internal sealed class ScrollElement : BoxElement
     private const float BarWidth = 14;
     private const float FrameInset = 14;
     private ScrollArea? area;
-    private RectPlace? bar;
+    private RectTransform? bar;
     private Node? content;
 
     public ScrollElement(PageStage stage, int id, string tag) : base(stage, id, tag) => TakeStyle(PageStyle.Usual);
@@ -69,19 +69,19 @@ internal sealed class ScrollElement : BoxElement
         var node = Apart("Bar", Node);
         (bar, node.Rect!.AnchorMin, node.Rect.AnchorMax) = (node.Rect, new Vector2(1, 0), Vector2.One);
         var groove = node.Add<Shape>();
-        (groove.Corners, groove.Tint) = (new Vector4(4, 0, 4, 0), theme.Colour("well"));
+        (groove.Corners, groove.Tint) = (new Vector4(4, 0, 4, 0), theme.Color("well"));
         var handle = new Node("Handle", node);
         handle.Rect!.Stretch();
         var grip = handle.Add<Shape>();
         grip.Corners = new Vector4(4, 0, 4, 0);
-        var colours = handle.Add<StateColour>();
-        (colours.Normal, colours.Highlighted, colours.Pressed) = (theme.Colour("brassFoot"), theme.Colour("brass"), theme.Colour("brassLight"));
+        var colors = handle.Add<StateColor>();
+        (colors.Normal, colors.Highlighted, colors.Pressed) = (theme.Color("brassFoot"), theme.Color("brass"), theme.Color("brassLight"));
         node.Add<PartStates>();
         var control = new ScrollBar { Direction = BarDirection.BottomToTop, Handle = handle.Rect, Look = ControlLook.Animation };
         control.Navigation.Mode = NavigationMode.None;
         node.Add(control);
         node.Add<CanvasGroup>();
-        node.Add<BarWhenNeeded>();
+        node.Add<AutoHideScrollBar>();
         return control;
     }
 

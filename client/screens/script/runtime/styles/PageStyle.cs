@@ -45,7 +45,7 @@ internal sealed class PageStyle
     // Its ground
     public Rgba Background { get; set; } = Rgba.Clear;
 
-    /// <summary>The colour at the lower edge, when it runs.</summary>
+    /// <summary>The color at the lower edge, when it runs.</summary>
     public Rgba? BackgroundFoot { get; set; }
     public Rgba Border { get; set; } = Rgba.Clear;
     public float BorderWidth { get; set; } = 1.5f;

@@ -1,0 +1,14 @@
+using Corvane3.Media.Art;
+
+namespace Corvane3.Media.Looks;
+
+/// <summary>Whoever sits for a picture: a figure, which one of its kind, and the dyes of his clothes.</summary>
+internal sealed record PortraitSubject(Action<Figure, Dice> Draw, int Kind, int Dyes)
+{
+    public Figure Pose()
+    {
+        var figure = new Figure();
+        Draw(figure, new Dice(Kind, 5));
+        return figure;
+    }
+}

@@ -1,0 +1,29 @@
+using Corvane3.Engine.Drawing;
+
+namespace Corvane3.UI;
+
+/// <summary>Pictures by key, with those on their way and those that nobody has.</summary>
+internal sealed class PictureCache
+{
+    private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
+    private readonly HashSet<string> loading = new(StringComparer.Ordinal);
+    private readonly HashSet<string> missing = new(StringComparer.Ordinal);
+
+    /// <summary>The picture if it is there. Else the first who asks has to fetch it.</summary>
+    public Texture? Find(string key, out bool hasToLoad)
+    {
+        var isThere = textures.TryGetValue(key, out var texture);
+        hasToLoad = !isThere && !missing.Contains(key) && loading.Add(key);
+        return texture;
+    }
+
+    /// <summary>Without a texture the key is not asked for again until <see cref="ForgetMissing"/>.</summary>
+    public void Put(string key, Texture? texture)
+    {
+        loading.Remove(key);
+        if (texture is null) missing.Add(key);
+        else textures[key] = texture;
+    }
+
+    public void ForgetMissing() => missing.Clear();
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Tells of another size of the screen or of the part of it that nothing covers, and carries the news that concern all views.</summary>
+public sealed class ScreenWatcher
+{
+    private readonly SceneTree tree;
+    private Vector2 size;
+    private Rect safeArea;
+
+    internal ScreenWatcher(SceneTree tree)
+    {
+        this.tree = tree;
+        (size, safeArea) = (Size, SafeArea);
+    }
+
+    public Action? SafeAreaUpdated;
+    public Action? ResolutionChanged;
+    public Action? LanguageChanged;
+    public Action? VideoCardConfigChanged;
+
+    /// <summary>Asks the window where nothing covers it. None: it is free everywhere.</summary>
+    public Func<Rect>? SafeAreaSource { get; set; }
+
+    /// <summary>In pixels.</summary>
+    public Vector2 Size => tree.ScreenSize;
+
+    public Rect SafeArea => SafeAreaSource?.Invoke() ?? new Rect(0, 0, Size.X, Size.Y);
+
+    internal void Step()
+    {
+        if (safeArea != SafeArea)
+        {
+            safeArea = SafeArea;
+            SafeAreaUpdated?.Invoke();
+        }
+        if (size == Size) return;
+        size = Size;
+        ResolutionChanged?.Invoke();
+    }
+}

@@ -1,0 +1,36 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Loop;
+
+namespace Corvane3.UI.Popup;
+
+/// <summary>A popup with a text that may be longer than its window. A stick or the wheel scrolls it from anywhere.</summary>
+public abstract class ScrollingTextPopup : Popup
+{
+    /// <summary>With title and buttons the window still has to fit the screen.</summary>
+    protected const float MaxHeight = 600;
+
+    private const float UnitsPerSecond = 1000;
+
+    public ScrollArea? scrollArea { get; set; }
+
+    /// <summary>The height that a text takes in its window.</summary>
+    protected static float HeightOf(Label text)
+    {
+        text.Rect!.LayoutNow();
+        return text.PreferredSize(text.Rect.Width).Y;
+    }
+
+    protected void SetWindowHeight(string label, float height)
+    {
+        if (Manager!.GetElement<LayoutElement>(label) is { } element) element.PreferredHeight = height;
+    }
+
+    protected override void OnFrame()
+    {
+        var way = UserInput.RightScrollWheel.Y;
+        if (way == 0 || !NeedResponseInput() || scrollArea?.Content is not { Height: > 0 } content) return;
+        var position = scrollArea.VerticalPosition + way * UnitsPerSecond * (float)Frame.Clock.RealDelta / content.Height;
+        scrollArea.VerticalPosition = Math.Clamp(position, 0, 1);
+    }
+}

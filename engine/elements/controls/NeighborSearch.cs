@@ -1,0 +1,86 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Engine.Elements;
+
+/// <summary>
+/// Finds the control that somebody who looks at the screen would expect on one side of another: the next one straight ahead.
+/// One that lies aside is taken where nothing is ahead, and on the way up or down where it is in a row in between and close by.
+/// </summary>
+internal static class NeighborSearch
+{
+    private const float OffCenter = 0.1f, Aside = 2;
+
+    public static Control? Find(Control from, MoveDirection direction, IReadOnlyList<Control> controls)
+    {
+        if (Seen(from.Rect!, from.Rect!.Area, direction) is not { } start) return null;
+        var scope = (from.Node.GetInParents<IFocusScope>() as Component)?.Node;
+        var straight = new Nearest();
+        var aside = new Nearest();
+        var behind = new Nearest();
+        foreach (var control in controls)
+        {
+            if (control == from || control.Navigation.Mode == NavigationMode.None || !control.CanBeUsed) continue;
+            if (scope is not null && !control.Node.IsInside(scope)) continue;
+            if (Seen(control.Rect!, control.Rect!.Area, direction) is not { } area || IsScrolledAway(control, from)) continue;
+            var gap = MathF.Max(0, area.Left - start.Right);
+            var apart = MathF.Max(area.Bottom - start.Top, start.Bottom - area.Top);
+            var offCenter = MathF.Abs(area.Center.Y - start.Center.Y) * OffCenter;
+            if (area.Center.X < start.Left) behind.Offer(control, area, area.Left - start.Left + MathF.Max(0, apart) * Aside + offCenter);
+            if (area.Center.X <= start.Right) continue;
+            if (apart < 0) straight.Offer(control, area, gap + offCenter);
+            else aside.Offer(control, area, gap + apart * Aside + offCenter);
+        }
+        if (straight.Control is null) return aside.Control ?? (from.Navigation.Wraps ? behind.Control : null);
+        var isInBetween = direction is MoveDirection.Up or MoveDirection.Down && aside.Control is not null && aside.Area.Right <= straight.Area.Left;
+        return isInBetween && aside.Effort < straight.Effort ? aside.Control : straight.Control;
+    }
+
+    /// <summary>Lies in a list that shows other rows now. From within the list it can be reached, and is scrolled to.</summary>
+    private static bool IsScrolledAway(Control control, Control from)
+    {
+        var center = Seen(control.Rect!, control.Rect!.Area, MoveDirection.Right)!.Value.Center;
+        for (var above = control.Node.Parent; above is not null; above = above.Parent)
+        {
+            if (above.Rect?.Clip is not { } clip || from.Node.IsInside(above)) continue;
+            if (Seen(above.Rect, clip.Window, MoveDirection.Right) is not { } window || !window.Contains(center)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>The part of the screen that an area covers, turned so that the way ahead leads to the right.</summary>
+    private static Rect? Seen(RectTransform place, Rect area, MoveDirection ahead)
+    {
+        Rect? seen = null;
+        foreach (var corner in (ReadOnlySpan<Vector2>)[area.Min, new(area.Right, area.Bottom), area.Max, new(area.Left, area.Top)])
+        {
+            if (place.ToScreen(corner) is not { } pixel) return null;
+            var point = new Rect(pixel.X, pixel.Y, 0, 0);
+            seen = seen?.Union(point) ?? point;
+        }
+        var (left, bottom, width, height) = seen!.Value;
+        return ahead switch
+        {
+            MoveDirection.Left => new Rect(-left - width, bottom, width, height),
+            MoveDirection.Up => new Rect(bottom, left, height, width),
+            MoveDirection.Down => new Rect(-bottom - height, left, height, width),
+            _ => seen,
+        };
+    }
+
+    /// <summary>The one with the least effort so far.</summary>
+    private struct Nearest
+    {
+        public Control? Control;
+        public Rect Area;
+        public float Effort;
+
+        public void Offer(Control control, Rect area, float effort)
+        {
+            if (Control is null || effort < Effort) (Control, Area, Effort) = (control, area, effort);
+        }
+    }
+}

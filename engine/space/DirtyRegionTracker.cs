@@ -1,0 +1,67 @@
+using System.Numerics;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Meshes;
+
+namespace Corvane3.Engine.Space;
+
+/// <summary>Remembers what lies still in a picture, and finds the part of it that has to be painted anew when that changes.</summary>
+internal sealed class DirtyRegionTracker
+{
+    private readonly Dictionary<SpaceRenderer, (int Look, Rect Area, int Round)> things = [];
+    private readonly List<SpaceRenderer> gone = [];
+    private int round;
+
+    /// <summary>What has changed in this round, from -1 to 1 on each axis of the picture.</summary>
+    public Rect Change { get; private set; }
+
+    public void Begin()
+    {
+        round++;
+        Change = default;
+    }
+
+    public void Add(SpaceRenderer thing, int look, Bounds box, in Matrix4x4 view)
+    {
+        var isKnown = things.TryGetValue(thing, out var known);
+        if (isKnown && known.Look == look)
+        {
+            things[thing] = known with { Round = round };
+            return;
+        }
+        var area = Seen(box, view);
+        if (isKnown) Add(known.Area);
+        Add(area);
+        things[thing] = (look, area, round);
+    }
+
+    /// <summary>Whoever was not added in this round has begun to move, or is gone.</summary>
+    public void End()
+    {
+        foreach (var (thing, known) in things)
+            if (known.Round != round) gone.Add(thing);
+        foreach (var thing in gone)
+        {
+            Add(things[thing].Area);
+            things.Remove(thing);
+        }
+        gone.Clear();
+    }
+
+    public void Clear() => things.Clear();
+
+    private void Add(Rect area) => Change = Change.Width == 0 ? area : Change.Union(area);
+
+    private static Rect Seen(Bounds box, in Matrix4x4 view)
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var side = new Vector3((corner & 1) * 2 - 1, (corner & 2) - 1, (corner & 4) / 2 - 1);
+            var seen = Vector4.Transform(box.Center + box.Reach * side, view);
+            if (seen.W <= 0) return new Rect(-1, -1, 2, 2);
+            var point = new Vector2(seen.X, seen.Y) / seen.W;
+            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+        }
+        return Rect.FromEdges(low.X, low.Y, high.X, high.Y).Intersect(new Rect(-1, -1, 2, 2));
+    }
+}

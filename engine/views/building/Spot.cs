@@ -1,9 +1,0 @@
-using Corvane3.Engine.Scene;
-
-namespace Corvane3.Engine.Views;
-
-/// <summary>The number of a node or component among all that is built at once; or of a node whose place is meant.</summary>
-internal readonly record struct Spot(int Index, bool IsPlace = false)
-{
-    public SceneObject In(SceneObject[] made) => IsPlace ? ((Node)made[Index]).Place : made[Index];
-}

@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Corvane3.Engine.Window;
+
+/// <summary>A file dialog that is open: it keeps what SDL reads meanwhile, and who waits for the answer.</summary>
+internal sealed unsafe class FileDialogRequest
+{
+    private readonly TaskCompletionSource<string?> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private readonly List<nint> texts = [];
+    private readonly GCHandle self;
+
+    public FileDialogRequest(FileKind[] kinds)
+    {
+        Filters = (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)Math.Max(1, kinds.Length), (nuint)sizeof(SDL_DialogFileFilter));
+        for (var i = 0; i < kinds.Length; i++) Filters[i] = new() { name = Keep(kinds[i].Name), pattern = Keep(kinds[i].Endings) };
+        self = GCHandle.Alloc(this);
+    }
+
+    public SDL_DialogFileFilter* Filters { get; }
+
+    public nint Handle => GCHandle.ToIntPtr(self);
+
+    public Task<string?> Answer => answer.Task;
+
+    public static void Finish(nint handle, string? chosen)
+    {
+        var question = (FileDialogRequest)GCHandle.FromIntPtr(handle).Target!;
+        question.self.Free();
+        foreach (var text in question.texts) Marshal.FreeCoTaskMem(text);
+        NativeMemory.Free(question.Filters);
+        question.answer.SetResult(chosen);
+    }
+
+    private byte* Keep(string text)
+    {
+        texts.Add(Marshal.StringToCoTaskMemUTF8(text));
+        return (byte*)texts[^1];
+    }
+}

@@ -1,0 +1,32 @@
+using Corvane3.Engine.Events;
+
+namespace Corvane3.Engine.Window;
+
+/// <summary>A desktop without a user: it keeps the clipboard to itself, and notes addresses in place of opening them.</summary>
+public sealed class HeadlessDesktop : IDesktop
+{
+    private readonly List<string> opened = [];
+
+    public IClipboard Clipboard { get; } = new MemoryClipboard();
+
+    /// <summary>The addresses that would have been opened, in order.</summary>
+    public IReadOnlyList<string> Opened => opened;
+
+    /// <summary>What the next dialogs answer; none is a dialog that was closed.</summary>
+    public Queue<string> Choices { get; } = new();
+
+    public bool OpenAddress(string address)
+    {
+        if (!WebAddress.IsAllowed(address)) return false;
+        opened.Add(address);
+        return true;
+    }
+
+    public Task<string?> ChooseFile(params FileKind[] kinds) => NextChoice();
+
+    public Task<string?> ChooseTarget(string suggestedName, params FileKind[] kinds) => NextChoice();
+
+    public Task<string?> ChooseFolder() => NextChoice();
+
+    private Task<string?> NextChoice() => Task.FromResult(Choices.TryDequeue(out var choice) ? choice : null);
+}

@@ -1,0 +1,36 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Input;
+
+namespace Corvane3.Engine.Window;
+
+/// <summary>Draws scenes with OpenGL into pictures where there is no display, or none is wanted.</summary>
+public sealed class OffscreenRenderer : IDisposable
+{
+    private readonly GameWindow window;
+    private readonly GlComposer composer;
+
+    public OffscreenRenderer(int width, int height)
+    {
+        window = new GameWindow("Pictures", new WindowSettings(width, height, WaitsForScreen: false, IsHidden: true), new InputCollector());
+        composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
+    }
+
+    public DrawingQuality Quality { get => composer.Quality; set => composer.Quality = value; }
+
+    /// <summary>The scene as a window of this size would show it now.</summary>
+    public Texture Draw(ScenePasses passes, float time)
+    {
+        for (var frame = 0; frame < 2; frame++) // the second one has the still things at their best
+        {
+            composer.Forget();
+            composer.Compose(passes.Collect(), window.Width, window.Height, time);
+        }
+        return composer.Read();
+    }
+
+    public void Dispose()
+    {
+        composer.Dispose();
+        window.Dispose();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Security.Cryptography;
+using System.Text;
+using Corvane3.Loop;
+
+namespace Corvane3;
+
+/// <summary>
+/// Encrypts secrets that have to be stored in files. The key lies in a file that only the user can read;
+/// where the system keeps keys for its users (Windows), that file is sealed by it as well.
+/// </summary>
+internal sealed class SecretCipher(DataFolder folder)
+{
+    private const string Prefix = "sealed:";
+    private const int KeySize = 32;
+    private const int NonceSize = 12;
+    private const int TagSize = 16;
+
+    private readonly Lock gate = new();
+    private byte[]? key;
+
+    private string KeyPath => folder.PathOf("Data/secret.key");
+
+    /// <summary>One line of text. The same secret always gives the same, so that files change only when a secret does.</summary>
+    public string Seal(string secret)
+    {
+        var plain = Encoding.UTF8.GetBytes(secret);
+        var key = GetKey();
+        var sealedBytes = new byte[NonceSize + TagSize + plain.Length];
+        var nonce = sealedBytes.AsSpan(0, NonceSize);
+        HMACSHA256.HashData(key, plain).AsSpan(0, NonceSize).CopyTo(nonce);
+        using var cipher = new AesGcm(key, TagSize);
+        cipher.Encrypt(nonce, plain, sealedBytes.AsSpan(NonceSize + TagSize), sealedBytes.AsSpan(NonceSize, TagSize));
+        return Prefix + Convert.ToBase64String(sealedBytes);
+    }
+
+    /// <summary>A text that was never sealed is its own secret. None when it was sealed with a key that is gone.</summary>
+    public string? Open(string text)
+    {
+        if (!text.StartsWith(Prefix, StringComparison.Ordinal)) return text;
+        try
+        {
+            var sealedBytes = Convert.FromBase64String(text[Prefix.Length..]);
+            if (sealedBytes.Length < NonceSize + TagSize) return null;
+            var plain = new byte[sealedBytes.Length - NonceSize - TagSize];
+            using var cipher = new AesGcm(GetKey(), TagSize);
+            cipher.Decrypt(sealedBytes.AsSpan(0, NonceSize), sealedBytes.AsSpan(NonceSize + TagSize), sealedBytes.AsSpan(NonceSize, TagSize), plain);
+            return Encoding.UTF8.GetString(plain);
+        }
+        catch (Exception problem) when (problem is CryptographicException or FormatException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"A stored secret cannot be opened and has to be entered again: {problem.Message}");
+            return null;
+        }
+    }
+
+    private byte[] GetKey()
+    {
+        lock (gate) return key ??= ReadKey() ?? MakeKey();
+    }
+
+    /// <summary>None when there is no key, or one that is damaged or another user's: what it sealed is lost either way.</summary>
+    private byte[]? ReadKey()
+    {
+        if (!File.Exists(KeyPath)) return null;
+        try
+        {
+            var stored = File.ReadAllBytes(KeyPath);
+            var read = OperatingSystem.IsWindows() ? ProtectedData.Unprotect(stored, null, DataProtectionScope.CurrentUser) : stored;
+            return read.Length == KeySize ? read : null;
+        }
+        catch (CryptographicException) { return null; }
+    }
+
+    private byte[] MakeKey()
+    {
+        var made = RandomNumberGenerator.GetBytes(KeySize);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        Directory.CreateDirectory(Path.GetDirectoryName(KeyPath)!);
+        using var file = new FileStream(KeyPath, options);
+        file.Write(OperatingSystem.IsWindows() ? ProtectedData.Protect(made, null, DataProtectionScope.CurrentUser) : made);
+        return made;
+    }
+}

@@ -1,7 +1,0 @@
-namespace Corvane3.Net;
-
-/// <summary>Ends an exchange from within.</summary>
-internal sealed class WebProblem(WebFailure failure, string message) : Exception(message)
-{
-    public WebFailure Failure { get; } = failure;
-}

@@ -1,0 +1,14 @@
+namespace Corvane3.Server;
+
+/// <summary>What a server may be told beside its argument line.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>Others may come in from outside. Without this, only programs on this machine reach the room.</summary>
+    public bool IsOpenToOthers { get; init; }
+
+    /// <summary>The seat that begins, when nobody shall be asked for it.</summary>
+    public int? FirstSeat { get; init; }
+
+    /// <summary>Makes all that is left to chance come out the same again.</summary>
+    public uint? Seed { get; init; }
+}

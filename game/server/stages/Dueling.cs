@@ -1,0 +1,182 @@
+using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network.Enums;
+using Corvane3.Loop;
+using Corvane3.Net;
+using Corvane3.Net.FromClient;
+using Corvane3.Net.FromServer;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Server;
+
+/// <summary>
+/// A duel is played. Side and seat belong to the room, player 0 and 1 to the engine: the side that begins is player 0.
+/// Partners look at the duel through the same eyes, but only the one whose turn it is gets asked.
+/// </summary>
+internal sealed class Dueling : Stage, IDuelAudience
+{
+    private readonly int firstSide;
+    private readonly ClassicReplay record;
+    private readonly DuelHost duel;
+    private readonly TurnClock clock;
+
+    public Dueling(Room room, int firstSide) : base(room)
+    {
+        this.firstSide = firstSide;
+        record = new ClassicReplay
+        {
+            Seeds = room.NewSeeds(), StartLp = room.Options.StartLp, StartHand = room.Options.StartHand,
+            DrawCount = room.Options.DrawCount, Options = OptionBits(room.Options), Players = [.. Players()],
+        };
+        duel = new DuelHost(room.Setup.Engine, record, this);
+        clock = new TurnClock(room.Setup.Time, room.Options.TimeLimit, () => room.Run(this, TimeIsUp));
+    }
+
+    public override void Begin()
+    {
+        foreach (var guest in Room.Duelists) guest.HasSurrendered = false;
+        try { duel.Begin(); }
+        catch (Exception failure) { Fail(failure); }
+        FinishIfOver();
+    }
+
+    /// <summary>The duel is played again so far, for the newcomer alone.</summary>
+    public override void Welcome(Guest guest)
+    {
+        base.Welcome(guest);
+        ReplayPlayback.Play(Room.Setup.Engine, record, new LateObserver(guest));
+    }
+
+    public override void Left(Guest duelist)
+    {
+        duel.End(1 - PlayerOf(duelist), WinReason.ConnectionLost);
+        Finish(endsMatch: true);
+    }
+
+    public override void End()
+    {
+        clock.Dispose();
+        duel.Dispose();
+    }
+
+    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    {
+        switch (id)
+        {
+            case CtosMessage.Response when IsAsked(guest):
+                return Answer(Response.Read(ref body).Answer);
+            case CtosMessage.TimeConfirm:
+                if (IsAsked(guest)) clock.Confirm();
+                return true;
+            case CtosMessage.Surrender when guest.IsDuelist:
+                Surrender(guest);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    bool IDuelAudience.Has(int viewer) => viewer < Viewer.Observer || viewer == Viewer.Observer && Room.Observers.Count > 0;
+
+    void IDuelAudience.BeforeAsking(int player)
+    {
+        if (Room.Options.TimeLimit > 0) Room.Broadcast(new TimeLimit(player, clock.Ask(player, duel.Turns)));
+    }
+
+    void IDuelAudience.Send(int viewer, ReadOnlySpan<byte> packet)
+    {
+        if (viewer == Viewer.Observer)
+        {
+            foreach (var guest in Room.Observers) guest.Peer.Send(packet);
+            return;
+        }
+        foreach (var guest in Room.Seats)
+        {
+            if (guest is null || PlayerOf(guest) != viewer) continue;
+            if (Plays(guest) || !MessageVisibility.IsPersonal(packet[1..])) guest.Peer.Send(packet);
+            else if (((GameMessage)packet[1]).IsPrompt()) guest.Peer.Send([(byte)StocMessage.GameMsg, (byte)GameMessage.Waiting]);
+        }
+    }
+
+    private static uint OptionBits(RoomOptions options)
+    {
+        var bits = DuelOptions.WithRule(0, options.Rule);
+        if (options.Mode == RoomMode.Tag) bits |= DuelOptions.Tag;
+        if (options.NoShuffleDeck) bits |= DuelOptions.NoDeckShuffle;
+        return bits;
+    }
+
+    /// <summary>By engine player; partners stand behind whoever plays first. Of the side that goes second, that is the second seat.</summary>
+    private IEnumerable<ReplayPlayer> Players()
+    {
+        var seats = Room.Seats;
+        int[] order = seats.Count == 2
+            ? [firstSide, 1 - firstSide]
+            : [firstSide * 2, firstSide * 2 + 1, (1 - firstSide) * 2 + 1, (1 - firstSide) * 2];
+        return order.Select(seat => new ReplayPlayer(seats[seat]!.Name, seats[seat]!.Deck!.Main, seats[seat]!.Deck!.Extra));
+    }
+
+    private int PlayerOf(Guest duelist) => Room.SideOf(duelist) == firstSide ? 0 : 1;
+
+    private bool IsAsked(Guest guest) => guest.IsDuelist && PlayerOf(guest) == duel.Asked && Plays(guest);
+
+    /// <summary>In a tag duel partners take turns.</summary>
+    private bool Plays(Guest duelist)
+    {
+        if (Room.Options.Mode != RoomMode.Tag) return true;
+        var player = PlayerOf(duelist);
+        var isSecondSeat = duelist.Seat % 2 == 1;
+        return isSecondSeat == (player == 1) ^ duel.PartnerPlays[player];
+    }
+
+    private bool Answer(ReadOnlySpan<byte> answer)
+    {
+        if (answer.Length > DuelHost.MaxAnswerLength) return false;
+        clock.Stop();
+        var refused = duel.Refused;
+        try { duel.Answer(answer); }
+        catch (Exception failure) { Fail(failure); }
+        // Whoever has answered sees the prompt already: a bad answer wins no time.
+        if (duel.Refused > refused) clock.Confirm();
+        FinishIfOver();
+        return true;
+    }
+
+    /// <summary>The engine has broken down. That must not cost anybody the duel, nor the server its life.</summary>
+    private void Fail(Exception failure)
+    {
+        Log.Error($"Room: the rules engine failed in turn {duel.Turns}", failure);
+        duel.End(DuelHost.Draw, WinReason.Surrender);
+    }
+
+    /// <summary>A side loses when all of it has given up.</summary>
+    private void Surrender(Guest guest)
+    {
+        guest.HasSurrendered = true;
+        var partner = Room.Duelists.FirstOrDefault(other => other != guest && PlayerOf(other) == PlayerOf(guest));
+        if (partner is { HasSurrendered: false }) Room.Send(partner, StocMessage.TeammateSurrender);
+        else EndBy(PlayerOf(guest), WinReason.Surrender);
+    }
+
+    private void TimeIsUp()
+    {
+        if (clock.IsUp) EndBy(clock.Asked, WinReason.TimeUp);
+    }
+
+    private void EndBy(int loser, WinReason reason)
+    {
+        duel.End(1 - loser, reason);
+        FinishIfOver();
+    }
+
+    private void FinishIfOver()
+    {
+        if (duel.IsOver) Finish(endsMatch: duel.DecidedMatch);
+    }
+
+    private void Finish(bool endsMatch)
+    {
+        var winner = duel.Winner == DuelHost.Draw ? DuelHost.Draw : duel.Winner == 0 ? firstSide : 1 - firstSide;
+        Room.Finish(new DuelReport(winner, firstSide, duel.Turns, duel.Refused, record), endsMatch);
+    }
+}

@@ -1,0 +1,13 @@
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Server;
+
+/// <summary>An observer who is told what he has missed.</summary>
+internal sealed class LateObserver(Guest guest) : IDuelAudience
+{
+    public bool Has(int viewer) => viewer == Viewer.Observer;
+
+    public void Send(int viewer, ReadOnlySpan<byte> packet) => guest.Peer.Send(packet);
+
+    public void BeforeAsking(int player) { }
+}

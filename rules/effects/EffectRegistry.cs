@@ -1,0 +1,102 @@
+namespace Corvane3.Rules;
+
+/// <summary>All effects of a duel, sorted by what they are looked up for.</summary>
+internal sealed class EffectRegistry
+{
+    private static readonly int Events = Enum.GetValues<DuelEvent>().Length;
+    private const int ChangeKinds = 192;
+
+    private readonly List<Effect>?[] triggers = new List<Effect>?[Events];
+    private readonly List<Effect>?[] watchers = new List<Effect>?[Events];
+    private readonly List<Effect>?[] changes = new List<Effect>?[ChangeKinds];
+    private readonly List<Effect> passing = [];
+    private readonly bool[] listened = new bool[Events];
+    private readonly Dictionary<(int Player, int Key), (int Turn, int Uses)> sharedUses = [];
+
+    /// <summary>Everything a player can use in response.</summary>
+    public List<Effect> Fast { get; } = [];
+
+    /// <summary>Everything the turn player can use in a main phase.</summary>
+    public List<Effect> Open { get; } = [];
+
+    public List<Effect> Procedures { get; } = [];
+
+    /// <summary>No effect could ever react to anything.</summary>
+    public bool IsQuiet { get; private set; } = true;
+
+    public bool Listens(DuelEvent to) => listened[(int)to];
+
+    public List<Effect>? TriggersOf(DuelEvent what) => triggers[(int)what];
+
+    /// <summary>Effects that do their part at once when this happens, without a chain.</summary>
+    public List<Effect>? WatchersOf(DuelEvent what) => watchers[(int)what];
+
+    public List<Effect>? ThatChange(Change what) => changes[(int)what];
+
+    public void Add(Effect effect)
+    {
+        effect.Card?.Effects.Add(effect);
+        listened[(int)effect.Event] = true;
+        IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher) && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
+        ListOf(effect)?.Add(effect);
+        if (effect.Kind is EffectKind.Activation or EffectKind.Quick) Open.Add(effect);
+        if (effect.IsPassing) passing.Add(effect);
+    }
+
+    public void Remove(Effect effect)
+    {
+        effect.Card?.Effects.Remove(effect);
+        ListOf(effect)?.Remove(effect);
+        Open.Remove(effect);
+        passing.Remove(effect);
+    }
+
+    /// <summary>Forgets what lasted until the end of this turn.</summary>
+    public void EndTurn(int turn)
+    {
+        for (var i = passing.Count - 1; i >= 0; i--)
+            if (passing[i].LastTurn is > 0 and var last && last <= turn) Remove(passing[i]);
+    }
+
+    public void EndBattle()
+    {
+        for (var i = passing.Count - 1; i >= 0; i--)
+            if (passing[i].EndsWithBattle) Remove(passing[i]);
+    }
+
+    /// <summary>What was done to a card ends when it leaves the field.</summary>
+    public void Leaves(Card card)
+    {
+        for (var i = passing.Count - 1; i >= 0; i--)
+            if (passing[i].WhileOnField == card) Remove(passing[i]);
+    }
+
+    public bool HasUsesLeft(Effect effect, int player, int turn)
+    {
+        if (effect.UsesPerTurn == 0) return true;
+        if (effect.SharedUseKey == 0) return effect.UsedInTurn != turn || effect.Uses < effect.UsesPerTurn;
+        return !sharedUses.TryGetValue((player, effect.SharedUseKey), out var used) || used.Turn != turn || used.Uses < effect.UsesPerTurn;
+    }
+
+    public void CountUse(Effect effect, int player, int turn)
+    {
+        if (effect.UsesPerTurn == 0) return;
+        effect.Uses = effect.UsedInTurn == turn ? effect.Uses + 1 : 1;
+        effect.UsedInTurn = turn;
+        if (effect.SharedUseKey == 0) return;
+        var used = sharedUses.GetValueOrDefault((player, effect.SharedUseKey));
+        sharedUses[(player, effect.SharedUseKey)] = (turn, used.Turn == turn ? used.Uses + 1 : 1);
+    }
+
+    private List<Effect>? ListOf(Effect effect) => effect.Kind switch
+    {
+        EffectKind.Trigger => triggers[(int)effect.Event] ??= [],
+        EffectKind.Continuous => changes[(int)effect.Changes] ??= [],
+        EffectKind.Watcher => watchers[(int)effect.Event] ??= [],
+        EffectKind.SummonProcedure => Procedures,
+        EffectKind.Ignition => Open,
+        EffectKind.Quick => Fast,
+        EffectKind.Activation when effect.Speed > 1 => Fast,
+        _ => null,
+    };
+}

@@ -1,0 +1,29 @@
+namespace Corvane3.Rules;
+
+/// <summary>Something that happened, for effects to react to.</summary>
+internal sealed class RaisedEvent
+{
+    public DuelEvent Event { get; private set; }
+
+    public List<Card> Cards { get; } = [];
+
+    /// <summary>The player it happened to.</summary>
+    public int Player { get; private set; }
+
+    public int Value { get; private set; }
+
+    public Cause Cause { get; private set; }
+
+    /// <summary>Things of the same moment happened at once.</summary>
+    public int Moment { get; private set; }
+
+    /// <summary>Effects that need no chain have reacted to it.</summary>
+    public bool IsWatched { get; set; }
+
+    public void Set(DuelEvent what, int player, int value, Cause cause, int moment)
+    {
+        Cards.Clear();
+        IsWatched = false;
+        (Event, Player, Value, Cause, Moment) = (what, player, value, cause, moment);
+    }
+}

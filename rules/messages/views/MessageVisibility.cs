@@ -1,0 +1,41 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Rules.Messages;
+
+/// <summary>Decides which viewers receive a message of the engine.</summary>
+public static class MessageVisibility
+{
+    /// <summary>Prompts are for the asked player, and so is what prepares them; a choice is announced to everybody else.</summary>
+    public static bool IsVisibleTo(int viewer, ReadOnlySpan<byte> message)
+    {
+        if (viewer == Viewer.Everything) return true;
+        var id = (GameMessage)message[0];
+        if (id.IsPrompt()) return viewer == GameMessages.AskedPlayer(message);
+        var from = new MessageReader(message[1..]);
+        return id switch
+        {
+            GameMessage.Hint => HintReaches(viewer, Hint.Read(ref from)),
+            GameMessage.ConfirmCards => ConfirmReaches(viewer, ConfirmCards.Read(ref from)),
+            _ => true,
+        };
+    }
+
+    /// <summary>Even a partner who looks at the same cards has no use for it.</summary>
+    public static bool IsPersonal(ReadOnlySpan<byte> message) => (GameMessage)message[0] switch
+    {
+        GameMessage.Retry => true,
+        GameMessage.Hint => (HintKind)message[1] == HintKind.Select,
+        var id => id.IsPrompt(),
+    };
+
+    private static bool HintReaches(int viewer, Hint hint) => hint.Type switch
+    {
+        HintKind.Moment or HintKind.Card => true,
+        HintKind.Log or HintKind.Select or HintKind.Effect => viewer == hint.Player,
+        _ => viewer != hint.Player,
+    };
+
+    /// <summary>Whoever looks into a deck does so alone.</summary>
+    private static bool ConfirmReaches(int viewer, ConfirmCards shown) =>
+        viewer == shown.Player || shown.Cards.IsEmpty || shown.Cards[0].Place.Location != CardLocation.Deck;
+}

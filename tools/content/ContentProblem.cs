@@ -1,7 +1,0 @@
-namespace Corvane3.Tools.Content;
-
-/// <summary>A mistake in a content file, for whoever wrote it.</summary>
-public sealed record ContentProblem(string File, int Line, string Message)
-{
-    public override string ToString() => $"{File}:{Line}: error: {Message}";
-}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using LumoSystem.ElementSystem;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Finds what a flow names on the screen: by label path, by the name of a node, or by the text that is read there.</summary>
+internal sealed partial class FlowFinder(SceneTree tree)
+{
+    /// <summary>Whether somebody can read this text.</summary>
+    public bool Sees(string text) => Labels().Any(label => Shown(label).Contains(text, StringComparison.Ordinal));
+
+    /// <summary>A pixel at which the pointer meets the thing.</summary>
+    public Vector2 PixelOf(string name)
+    {
+        var candidates = Candidates(name);
+        if (candidates.Count == 0) throw new FlowException($"there is no {name} to be seen");
+        foreach (var candidate in candidates)
+            if (Middle(candidate) is { } pixel && Meets(candidate, pixel)) return pixel;
+        var inTheWay = Middle(candidates[0]) is { } middle ? tree.Events.NodesAt(middle).FirstOrDefault() : null;
+        throw new FlowException(inTheWay is null ? $"{name} is out of sight" : $"{name} is behind {inTheWay.Path}");
+    }
+
+    public bool IsSelected(string name) => tree.Events.Focus.Selected is { } selected && Candidates(name).Any(node => node.IsInside(selected) || selected.IsInside(node));
+
+    /// <summary>What is called exactly so; only where there is no such thing, the texts in which the words stand.</summary>
+    private List<Node> Candidates(string name)
+    {
+        var exact = Exactly(name).Distinct().ToList();
+        return exact.Count > 0 ? exact : [.. Labels().Where(label => Shown(label).Contains(name, StringComparison.Ordinal)).Select(label => label.Node)];
+    }
+
+    private IEnumerable<Node> Exactly(string name)
+    {
+        foreach (var scope in tree.Root.GetInChildren<ElementObjectManager>())
+            if (scope.GetNestedElement(name) is { ActiveInTree: true, Rect: not null } labeled) yield return labeled;
+        foreach (var node in tree.Root.Subtree())
+            if (node.Name == name && node is { ActiveInTree: true, Rect: not null }) yield return node;
+        foreach (var label in Labels())
+            if (Shown(label) == name) yield return label.Node;
+    }
+
+    private IEnumerable<Label> Labels() => tree.Root.GetInChildren<Label>().Where(label => label.IsActive);
+
+    /// <summary>The pointer meets the thing itself or a part of it; or, where the thing lets it through, what carries it.</summary>
+    private bool Meets(Node node, Vector2 pixel) =>
+        tree.Events.NodesAt(pixel).FirstOrDefault() is { } top && (top.IsInside(node) || node.IsInside(top));
+
+    private static Vector2? Middle(Node node) => node.Rect!.ToScreen(node.Rect.Area.Center);
+
+    private static string Shown(Label label) => label.IsPlain ? label.Text : Markup().Replace(label.Text, "");
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Markup();
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Corvane3.Engine.Input;
+using Corvane3.Loop;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Does what a user does, one thing a frame.</summary>
+internal sealed class FlowInput(FrameLoop loop, InputCollector input)
+{
+    private const int DragSteps = 8;
+
+    public void Point(Vector2 pixel)
+    {
+        input.MovePointer(pixel);
+        loop.Step();
+    }
+
+    public void Click(Vector2 pixel, MouseButton button)
+    {
+        Point(pixel);
+        Press(button, true);
+        Press(button, false);
+    }
+
+    public void Drag(Vector2 from, Vector2 to, MouseButton button)
+    {
+        Point(from);
+        Press(button, true);
+        for (var step = 1; step <= DragSteps; step++) Point(Vector2.Lerp(from, to, step / (float)DragSteps));
+        Press(button, false);
+    }
+
+    public void Turn(float steps)
+    {
+        input.TurnWheel(new Vector2(0, steps));
+        loop.Step();
+    }
+
+    /// <summary>The last key of "Control+A" is pressed while the others are held.</summary>
+    public void Press(IReadOnlyList<Key> keys, double seconds)
+    {
+        foreach (var key in keys) input.SetKey(key, true);
+        loop.Step();
+        loop.Advance(seconds);
+        foreach (var key in keys.Reverse()) input.SetKey(key, false);
+        loop.Step();
+    }
+
+    public void Press(PadButton button, double seconds)
+    {
+        input.SetPad(button, true);
+        loop.Step();
+        loop.Advance(seconds);
+        input.SetPad(button, false);
+        loop.Step();
+    }
+
+    public void Type(string text)
+    {
+        input.Type(text);
+        loop.Step();
+    }
+
+    private void Press(MouseButton button, bool down)
+    {
+        input.SetMouse(button, down);
+        loop.Step();
+    }
+}
