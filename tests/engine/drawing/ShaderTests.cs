@@ -5,7 +5,7 @@ namespace Corvane3.Tests.Engine;
 public class ShaderTests
 {
     [Theory]
-    [InlineData("float Width = 1\ncolor Light = #FFFFFF\n---\n", "line 2")]
+    [InlineData("float Width = 1\npaint Light = #FFFFFF\n---\n", "line 2")]
     [InlineData("float Width = much\n---\n", "line 1")]
     [InlineData("color Light = #12\n---\n", "line 1")]
     [InlineData("float Width = 1\n", "---")]

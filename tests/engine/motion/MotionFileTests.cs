@@ -25,8 +25,8 @@ public sealed class MotionFileTests
               </Director>
               <node name="Dust" space="true">
                 <ParticleSystem preset="Burst" duration="1" life="0.5 1" startColor="$brass 50%" colorOverLife="$brass $brass 0%" velocity="0 1 0" destroysWhenOver="false">
-                  <ParticleBurst time="0.1" least="3" most="3"/>
-                  <ParticleBurst time="0.2" least="4" most="4"/>
+                  <ParticleBurst time="0.1" min="3" max="3"/>
+                  <ParticleBurst time="0.2" min="4" max="4"/>
                 </ParticleSystem>
               </node>
               <node name="Card" space="true">
