@@ -21,8 +21,8 @@ public static class DuelEffects
     public static Node Play(string name, Node parent, Vector3 position, float seconds, Vector3 angles = default)
     {
         var node = Make(name);
-        node.Place.Position = position;
-        node.Place.Angles = angles;
+        node.Transform.Position = position;
+        node.Transform.Angles = angles;
         node.SetParent(parent);
         node.Destroy(seconds);
         return node;

@@ -33,7 +33,7 @@ public sealed class GameAssets
     public static void ShowPictures(ViewLibrary views)
     {
         var files = views.Pictures;
-        views.Pictures = address => PictureBook.Later(address) is { } texture ? new Sprite(texture) : EffectSprites.Find(address) ?? files(address);
+        views.Pictures = address => ItemPictures.Later(address) is { } texture ? new Sprite(texture) : EffectSprites.Find(address) ?? files(address);
     }
 
     public AssetCatalog Catalog { get; }

@@ -68,7 +68,7 @@ internal sealed partial class ViewReader(ViewLibrary library)
         var address = kind == "include" ? Fill(element.Attribute("view"), scope) : (makers ?? ViewLibrary.Pieces) + kind;
         if (kind == "include") used.Add("view");
         if (makers is not null) used.Add(ViewTable.Names);
-        if (scope.Depth > MostFilesInside || library.Find(address) is not { } file)
+        if (scope.Depth > MaxFilesInside || library.Find(address) is not { } file)
         {
             Fault(scope.File.OriginOf(element), scope.Depth > MaxFilesInside ? $"{address} is used within itself" : $"there is no view {address}");
             return new NodeTemplate(kind, scope.File.OriginOf(element));
