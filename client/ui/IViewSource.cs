@@ -7,4 +7,6 @@ public interface IViewSource
 {
     /// <summary>A new copy outside of every tree. The task fails when there is no such view.</summary>
     Task<Node> MakeAsync(string address);
+
+    bool Has(string address) => true;
 }

@@ -12,6 +12,10 @@ public sealed class LibraryViews(ViewLibrary library) : IViewSource
     public async Task<Node> MakeAsync(string address)
     {
         await Frame.Next();
-        return library.Make(address.EndsWith(Ending, StringComparison.Ordinal) ? address[..^Ending.Length] : address);
+        return library.Make(NameOf(address));
     }
+
+    public bool Has(string address) => library.Has(NameOf(address));
+
+    private static string NameOf(string address) => address.EndsWith(Ending, StringComparison.Ordinal) ? address[..^Ending.Length] : address;
 }

@@ -1,12 +1,13 @@
 using System.Collections.Concurrent;
 using Corvane3.Engine.Drawing;
+using Corvane3.UI;
 
 namespace Corvane3;
 
 public sealed partial class Items
 {
     /// <summary>Whose picture a player's own face shows: mine, the opponent's, my partner's, the other partner's.</summary>
-    private static readonly string[] OwnPictures = ["Me", "Op", "MeTag", "OpTag"];
+    private static readonly string[] OwnPictures = [Appearance.meString, Appearance.opString, Appearance.meTagString, Appearance.opTagString];
 
     private readonly ConcurrentDictionary<string, Task<Sprite?>> icons = new();
 

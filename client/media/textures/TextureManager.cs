@@ -13,7 +13,8 @@ namespace Corvane3;
 /// <summary>The pictures that everybody shares, and small services around pictures.</summary>
 public sealed class TextureManager : Manager
 {
-    private const string FrameTexture = "_ProfileFrameTex", Dependencies = "Starfold/Dependency";
+    internal const string FrameTexture = "_ProfileFrameTex";
+    private const string Dependencies = "Starfold/Dependency";
 
     private readonly List<IPack> dependencies = [];
 

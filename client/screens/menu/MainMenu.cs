@@ -20,6 +20,8 @@ public sealed class MainMenu : Servant, IMainMenu
 
     public override string Label_UI => "ServantUI/MainMenuReactUI.prefab";
 
+    public override string Label_ClassicUI => "ServantUI/MainMenuUI.prefab";
+
     public string Version => Program.Version;
 
     public bool UpdateAvailable => Game.Updates.UpdateAvailable;
@@ -49,7 +51,7 @@ public sealed class MainMenu : Servant, IMainMenu
     public override void FirstLoadEvent()
     {
         base.FirstLoadEvent();
-        if (isInitialized) Begin();
+        if (isInitialized && Face == ScreenFace.Page) Begin();
     }
 
     public override void ApplyShowArrangement(int preDepth)

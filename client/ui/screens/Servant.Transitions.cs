@@ -62,7 +62,7 @@ public abstract partial class Servant
     public void ShowSurroundings(float time)
     {
         var ui = Game.ui_;
-        if (NeedExitButton) ui.ShowExitButton(time);
+        if (NeedExitButton || IsBehindMore) ui.ShowExitButton(time);
         else ui.HideExitButton(time);
         if (ShowLine) ui.ShowLine(time);
         else ui.HideLine(time);

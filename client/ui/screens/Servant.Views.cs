@@ -24,10 +24,10 @@ public abstract partial class Servant
     /// <summary>Loads the view before anybody wants to see it.</summary>
     public void PreloadUI()
     {
-        if (loading is null && !views.ContainsKey(Label_UI)) LoadUI();
+        if (loading is null && !views.ContainsKey(ViewAddress)) LoadUI();
     }
 
-    public void LoadUI() => LoadUI(Label_UI).Forget();
+    public void LoadUI() => LoadUI(ViewAddress).Forget();
 
     /// <summary>Tells all its views of another layout, which may have a view of its own.</summary>
     public void ChangeLayout()
@@ -40,7 +40,7 @@ public abstract partial class Servant
     /// <summary>Brings the view that belongs here by now, when another one is shown.</summary>
     public void RefreshView()
     {
-        if (!showing || !servantUI.Alive() || views.GetValueOrDefault(Label_UI) == servantUI) return;
+        if (!showing || !servantUI.Alive() || views.GetValueOrDefault(ViewAddress) == servantUI) return;
         servantUI.Hide(cover: true);
         lastSelectable = null;
         ShowView(Depth);
@@ -48,10 +48,11 @@ public abstract partial class Servant
 
     private void ShowView(int preDepth)
     {
-        var address = Label_UI;
+        var address = ViewAddress;
         if (views.TryGetValue(address, out var view) && view.Alive())
         {
             servantUI = view;
+            RefreshMoreButton();
             ApplyShowArrangement(preDepth);
             return;
         }
@@ -107,6 +108,7 @@ public abstract partial class Servant
         views[address] = servantUI = view;
         view.Node.SetParent(Node);
         view.Node.Active = false;
+        if (address == ViewAddress) RefreshMoreButton();
         FirstLoadEvent();
         if (!hasPendingShow && shown.Alive()) servantUI = shown;
     }
@@ -118,7 +120,12 @@ public abstract partial class Servant
         showing = inTransition = hasPendingShow = false;
         if (!wasWanted) return;
         Notify.Warn(Loc.TrF("界面加载失败。", "This screen could not be opened."));
-        if (IsCurrentSub) Game.CloseSubServant(this);
+        if (IsBehindMore)
+        {
+            chosenFace = ScreenFace.Page;
+            Show(Depth);
+        }
+        else if (IsCurrentSub) Game.CloseSubServant(this);
         else if (Game.currentServant == this && Game.lastServant is { } last && last != this) Game.ShiftToServant(last);
     }
 }

@@ -75,6 +75,7 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
     {
         Sounds.PlaySE("SE_MENU_CANCEL");
         if (returnAction is { } action) action();
+        else if (IsBehindMore) ShowFace(ScreenFace.Page);
         else OnExit();
     }
 

@@ -29,6 +29,48 @@ public class ScreenTests : IDisposable
         return screen;
     }
 
+    private TestScreen AddWithFaces(string classic, ScreenFace? fixedFace = null)
+    {
+        views.IsQuick = true;
+        var screen = Add();
+        (screen.ClassicAddress, screen.OwnFace) = (classic, fixedFace);
+        game.Program.ShiftToServant(screen);
+        game.Wait(1);
+        return screen;
+    }
+
+    [Fact]
+    public void More_swaps_to_the_classic_view_which_stays_until_back()
+    {
+        var screen = AddWithFaces("classic");
+        game.Click(screen.Node.GetInChildren<SelectionButton>().Single().Node);
+        game.Wait();
+        Assert.Equal("classic", screen.servantUI!.Node.Name);
+
+        AddShown(depth: 2);
+        game.Program.ShiftToServant(screen);
+        game.Wait();
+        Assert.Equal("classic", screen.servantUI.Node.Name);
+
+        game.Press(Key.Escape);
+        game.Wait();
+        Assert.Equal("view", screen.servantUI.Node.Name);
+        Assert.DoesNotContain("left", screen.Diary);
+    }
+
+    [Theory]
+    [InlineData("unbuilt", null, "view")]
+    [InlineData("classic", ScreenFace.Page, "view")]
+    [InlineData("classic", ScreenFace.Classic, "classic")]
+    public void Without_a_choice_of_faces_there_is_no_More_and_back_leaves(string classic, ScreenFace? fixedFace, string shown)
+    {
+        var screen = AddWithFaces(classic, fixedFace);
+        Assert.Equal(shown, screen.servantUI!.Node.Name);
+        Assert.Empty(screen.Node.GetInChildren<SelectionButton>());
+        game.Press(Key.Escape);
+        Assert.Contains("left", screen.Diary);
+    }
+
     [Fact]
     public void A_show_waits_for_its_view_and_loads_it_once()
     {

@@ -11,6 +11,14 @@ internal class TestScreen : Servant
 
     public string Address { get; set; } = "view";
 
+    public string? ClassicAddress { get; set; }
+
+    public ScreenFace? OwnFace { get; set; }
+
+    public override string? Label_ClassicUI => ClassicAddress;
+
+    protected override ScreenFace? FixedFace => OwnFace;
+
     public override int Depth => OwnDepth;
 
     public override string Label_UI => Address;

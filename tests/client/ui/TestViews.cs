@@ -23,6 +23,8 @@ internal sealed class TestViews : IViewSource
         return view.Task;
     }
 
+    public bool Has(string address) => address != "unbuilt";
+
     public void Deliver(int number = 0) => asked[number].View.SetResult(Make(asked[number].Address));
 
     public void Fail(int number = 0) => asked[number].View.SetException(new IOException("no such view"));

@@ -1,0 +1,56 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>A screen that names a classic view gets a "More" button on its page, which swaps to that view. Back swaps back.</summary>
+public abstract partial class Servant
+{
+    private const string MoreButtonView = "MoreButton";
+    private ScreenFace chosenFace;
+    private Node? moreButton;
+
+    /// <summary>The address of the classic view. As long as no such view exists there is no "More".</summary>
+    public virtual string? Label_ClassicUI => null;
+
+    /// <summary>The face that is shown, or will be at the next show.</summary>
+    public ScreenFace Face => HasClassicView ? FixedFace ?? chosenFace : ScreenFace.Page;
+
+    /// <summary>Set where the screen's purpose decides the face: then there is no "More", and back leaves the screen.</summary>
+    protected virtual ScreenFace? FixedFace => null;
+
+    private bool HasClassicView => Label_ClassicUI is { } address && Game.Views.Has(address);
+
+    private bool HasFaceChoice => HasClassicView && FixedFace is null;
+
+    private bool IsBehindMore => HasFaceChoice && chosenFace == ScreenFace.Classic;
+
+    private string ViewAddress => Face == ScreenFace.Classic ? Label_ClassicUI! : Label_UI;
+
+    /// <summary>Swaps at once when the screen is shown. The choice holds until the next one.</summary>
+    public void ShowFace(ScreenFace face)
+    {
+        chosenFace = face;
+        RefreshView();
+    }
+
+    /// <summary>The button is a part of the page's view, so that it moves with it and keys and pad reach it.</summary>
+    private void RefreshMoreButton()
+    {
+        if (Face != ScreenFace.Page || servantUI?.Root is not { } root) return;
+        if (HasFaceChoice && !moreButton.Alive())
+        {
+            moreButton = Game.Library.Make(MoreButtonView, root.Node);
+            UIManager.Translate(moreButton);
+            moreButton.Get<Button>()!.Clicked.Add(_ => OnMore());
+        }
+        if (!moreButton.Alive()) return;
+        moreButton.SetParent(root.Node);
+        moreButton.Active = HasFaceChoice;
+    }
+
+    private void OnMore()
+    {
+        if (NeedResponseInput()) ShowFace(ScreenFace.Classic);
+    }
+}
