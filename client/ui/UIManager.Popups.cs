@@ -4,63 +4,55 @@ using Corvane3.UI.Popup;
 
 namespace Corvane3.UI;
 
-/// <summary>Opens popups and panels. They appear as soon as their views are there.</summary>
+/// <summary>Opens popups and panels. Each appears as soon as its view has loaded.</summary>
 public sealed partial class UIManager
 {
-    /// <summary>The texts are title, message and choices; a choice may begin with a color letter and ":".</summary>
-    public void ShowPopupSelection(List<string> texts, Action? decideAction, Action? cancelAction = null) =>
-        ShowPopup<PopupSelection>("Popup/PopupSelection.prefab", popup =>
-        {
-            popup.args = texts;
-            popup.decideAction = decideAction;
-            popup.quitAction = cancelAction;
-        });
-
-    /// <summary>Lets the user choose, and tells the place of what was chosen in the list.</summary>
-    public void ShowPopupSelection(string title, string message, IReadOnlyList<Choice> choices, Action<int> chosen, Action? quitAction = null) =>
-        ShowPopup<PopupSelection>("Popup/PopupSelection.prefab", popup =>
-        {
-            popup.args = [title, message];
-            popup.choices = choices;
-            popup.chosenAction = chosen;
-            popup.quitAction = quitAction;
-        });
-
-    /// <summary>The texts are title, message, and those of both buttons; a fifth one shows the warning sign.</summary>
-    public void ShowPopupYesOrNo(List<string> texts, Action? decideAction, Action? cancelAction = null) =>
+    /// <summary>Asks a yes-or-no question. Closing the popup with Back calls neither action.</summary>
+    public void Confirm(string title, string text, string yes, string no, bool warning = false, Action? onYes = null, Action? onNo = null) =>
         ShowPopup<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
         {
-            popup.args = texts;
-            popup.decideAction = decideAction;
-            popup.cancelAction = cancelAction;
+            popup.args = [title, text, yes, no];
+            if (warning) popup.args.Add("warning");
+            popup.decideAction = onYes;
+            popup.cancelAction = onNo;
         });
 
-    /// <summary>The texts are title and message; with a third one the message stands to the left.</summary>
-    public void ShowPopupConfirm(List<string> texts) =>
-        ShowPopup<Popup.PopupConfirm>("Popup/PopupConfirm.prefab", popup => popup.args = texts);
+    /// <summary>Shows a message with one button.</summary>
+    public void Alert(string title, string text, bool alignLeft = false) =>
+        ShowPopup<Popup.PopupConfirm>("Popup/PopupConfirm.prefab", popup => popup.args = alignLeft ? [title, text, "left"] : [title, text]);
 
-    /// <summary>The texts are the title and what stands in the field at first.</summary>
-    public void ShowPopupInput(List<string> texts, Action<string>? decideAction, Action? cancelAction = null, ValidationType validationType = ValidationType.None) =>
+    /// <summary>Asks for a line of text.</summary>
+    public void Prompt(string title, string initialText, Action<string>? onSubmit, Action? onCancel = null, ValidationType validation = ValidationType.None) =>
         ShowPopup<Popup.PopupInput>("Popup/PopupInput.prefab", popup =>
         {
-            popup.args = texts;
-            popup.decideAction = decideAction;
-            popup.cancelAction = cancelAction;
-            popup.validationType = validationType;
+            popup.args = [title, initialText];
+            popup.decideAction = onSubmit;
+            popup.cancelAction = onCancel;
+            popup.validationType = validation;
         });
 
-    /// <summary>The texts are the title and a long text. It stands to the left at 1, and in the middle at 2.</summary>
-    public void ShowPopupText(List<string> texts, int alignment = 2) =>
+    /// <summary>Shows a list and passes the index of the chosen entry. <paramref name="onClosed"/> runs after a choice too.</summary>
+    public void Choose(string title, string text, IReadOnlyList<Choice> choices, Action<int> onChosen, Action? onClosed = null) =>
+        ShowPopup<PopupSelection>("Popup/PopupSelection.prefab", popup =>
+        {
+            popup.args = [title, text];
+            popup.choices = choices;
+            popup.chosenAction = onChosen;
+            popup.quitAction = onClosed;
+        });
+
+    /// <summary>Shows a long text that scrolls.</summary>
+    public void ShowText(string title, string text, PopupTextAlignment alignment = PopupTextAlignment.Center) =>
         ShowPopup<Popup.PopupText>("Popup/PopupText.prefab", popup =>
         {
-            popup.args = texts;
+            popup.args = [title, text];
             popup.alignment = alignment;
         });
 
-    /// <summary>Makes a popup of the newer family, lets the caller fill it, and shows it.</summary>
+    /// <summary>Loads any popup by its address, lets the caller set it up, and shows it.</summary>
     public void ShowPopup<T>(string address, Action<T> prepare) where T : Popup.Popup => OpenPopup(address, prepare).Forget();
 
-    /// <summary>A menu at the side. A text without an action is the title of those below it.</summary>
+    /// <summary>Shows a side menu. An entry without an action is a heading.</summary>
     public void ShowSubMenu(List<string> menus, List<Action?> actions) => OpenSubMenu(menus, actions).Forget();
 
     private async Task OpenPopup<T>(string address, Action<T> prepare) where T : Popup.Popup
@@ -86,7 +78,7 @@ public sealed partial class UIManager
         menu.Show(menus, actions);
     }
 
-    /// <summary>None when there is no such view, which the log then tells.</summary>
+    /// <summary>Logs an error and returns null if the view cannot be loaded.</summary>
     private async Task<Node?> MakeAsync(string address, string what)
     {
         try
@@ -101,7 +93,7 @@ public sealed partial class UIManager
         }
         catch (OperationCanceledException)
         {
-            Log.Info($"{address} comes too late.");
+            Log.Info($"{address} was canceled while loading.");
         }
         return null;
     }

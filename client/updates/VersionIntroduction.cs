@@ -27,7 +27,7 @@ public static class VersionIntroduction
     private static async Task Load()
     {
         var changes = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
-        Program.instance.ui_.ShowPopupConfirm([InterString.Get("新版本内容"), NOTICE_TEXT + GetLatest(changes), ""]);
+        Program.instance.ui_.Alert(InterString.Get("新版本内容"), NOTICE_TEXT + GetLatest(changes), alignLeft: true);
     }
 
     /// <summary>The first section of a change log, each line with its end.</summary>

@@ -2,7 +2,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>The screen on which the game begins and to which all ways lead back.</summary>
+/// <summary>The first screen, and the root of all navigation.</summary>
 public sealed class MainMenu : Servant, IMainMenu
 {
     private const double UpdateCheckDelay = 3;
@@ -32,7 +32,7 @@ public sealed class MainMenu : Servant, IMainMenu
 
     public string UpdateVersion => Game.Updates.Latest?.version ?? "";
 
-    /// <summary>The first screen is there from the start; nobody hands over to it.</summary>
+    /// <summary>Shows itself directly: there is no previous screen to transition from.</summary>
     public override void Initialize()
     {
         base.Initialize();
@@ -47,7 +47,7 @@ public sealed class MainMenu : Servant, IMainMenu
         else Begin();
     }
 
-    /// <summary>The view may be there before the other screens are.</summary>
+    /// <summary>The view may finish loading before <see cref="Initialize"/> has run.</summary>
     public override void FirstLoadEvent()
     {
         base.FirstLoadEvent();
@@ -79,7 +79,7 @@ public sealed class MainMenu : Servant, IMainMenu
         }
     }
 
-    /// <summary>The right mouse button leads back from every other screen, but not out of the game.</summary>
+    /// <summary>Unlike on other screens, a right click does not count as Back, so that it cannot quit the game.</summary>
     public override void PerFrameFunction()
     {
         if (NeedResponseInput() && UserInput.WasCancelPressed && UserInput.TakeBack()) OnReturn();
@@ -88,9 +88,13 @@ public sealed class MainMenu : Servant, IMainMenu
     public override void OnExit()
     {
         if (Program.exitOnReturn) return;
-        Game.ui_.ShowPopupYesOrNo(
-            [InterString.Get("确认退出"), InterString.Get("即将退出应用程序，@n是否确认？"), InterString.Get("确认"), InterString.Get("取消"), "1"],
-            Program.GameQuit);
+        Game.ui_.Confirm(
+            title: InterString.Get("确认退出"),
+            text: InterString.Get("即将退出应用程序，@n是否确认？"),
+            yes: InterString.Get("确认"),
+            no: InterString.Get("取消"),
+            warning: true,
+            onYes: Program.GameQuit);
     }
 
     public async Task TriggerUpdateAsync()
@@ -99,7 +103,7 @@ public sealed class MainMenu : Servant, IMainMenu
         if (updates.Busy) return;
         if (!updates.UpdateAvailable && !await updates.CheckForUpdateAsync())
         {
-            MessageManager.CastAlways(Loc.TrF("当前已是最新版本。", "Already up to date."));
+            Notify.Say(Loc.TrF("当前已是最新版本。", "Already up to date."));
             return;
         }
         if (!updates.CanInstall)
@@ -107,7 +111,7 @@ public sealed class MainMenu : Servant, IMainMenu
             Notify.Warn(Loc.TrF("版本[?]已发布，但无法在此系统上自动安装。", "Version [?] is out. It can't be installed from here on this system.", UpdateVersion));
             return;
         }
-        MessageManager.CastAlways(Loc.TrF("开始下载更新[[?]]。", "Downloading update v[?]…", UpdateVersion));
+        Notify.Say(Loc.TrF("开始下载更新[[?]]。", "Downloading update v[?]…", UpdateVersion));
         if (await updates.DownloadAndApplyAsync()) Program.GameQuit();
         else Notify.Problem(Loc.TrF("更新失败，请查看日志。", "Update failed — see the log for details."));
     }

@@ -9,15 +9,19 @@ public sealed class PopupText : ScrollingTextPopup
 {
     private const float Margin = 32, MobileMargin = 40;
 
-    /// <summary>1 puts the lines to the left, 2 in the middle, 4 to the right.</summary>
-    public int alignment { get; set; } = 2;
+    public PopupTextAlignment alignment { get; set; } = PopupTextAlignment.Center;
 
     public override void InitializeSelections()
     {
         base.InitializeSelections();
         if (Manager!.GetElement<Label>("Text") is not { } text) return;
         text.Text = args.ElementAtOrDefault(1) ?? "";
-        text.Anchor = alignment switch { 1 => TextAnchor.UpperLeft, 4 => TextAnchor.UpperRight, _ => TextAnchor.UpperCenter };
+        text.Anchor = alignment switch
+        {
+            PopupTextAlignment.Left => TextAnchor.UpperLeft,
+            PopupTextAlignment.Right => TextAnchor.UpperRight,
+            _ => TextAnchor.UpperCenter,
+        };
         var height = HeightOf(text) + (PropertyOverrider.NeedMobileLayout() ? MobileMargin : Margin);
         SetWindowHeight("EntryButtonsScrollView", MathF.Min(height, MaxHeight));
     }

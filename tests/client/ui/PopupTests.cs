@@ -90,7 +90,7 @@ public class PopupTests : IDisposable
     public void A_choice_tells_which_of_two_equal_entries_was_meant()
     {
         var chosen = -1;
-        game.Ui.ShowPopupSelection("title", "", [new("same"), new("Name: with a colon"), new("same")], place => chosen = place, () => answers.Add("quit"));
+        game.Ui.Choose("title", "", [new("same"), new("Name: with a colon"), new("same")], place => chosen = place, () => answers.Add("quit"));
         game.Wait();
         Assert.False(Part("MessageArea").Active);
         var rows = game.Ui.currentPopupB!.Node.GetInChildren<SelectionToggle_PopupSelectionItem>().ToList();

@@ -28,7 +28,7 @@ public sealed class LabMenu : Servant, IMainMenu
 
     public void Open(MenuMode mode) => Notify.Warn($"{mode} is not built yet.");
 
-    public override void OnExit() => Game.ui_.ShowPopupYesOrNo(["Leave the game?", "The lanterns go out behind you.", "Leave", "Stay"], Program.GameQuit, () => { });
+    public override void OnExit() => Game.ui_.Confirm("Leave the game?", "The lanterns go out behind you.", "Leave", "Stay", onYes: Program.GameQuit);
 
     public async Task TriggerUpdateAsync()
     {

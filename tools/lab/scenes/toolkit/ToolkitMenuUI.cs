@@ -18,21 +18,27 @@ public sealed class ToolkitMenuUI : ServantUI
 
     public void OpenSettings() => Program.instance.ShowSubServant(Program.instance.servants.OfType<ToolkitSettings>().First());
 
-    public void AskOnce() => Ui.ShowPopupYesOrNo(["Leave the moor?", "The lanterns go out behind you.", "Leave", "Stay", "!"], () => Say("Left"), () => Say("Stayed"));
+    public void AskOnce() =>
+        Ui.Confirm("Leave the moor?", "The lanterns go out behind you.", "Leave", "Stay", warning: true, onYes: () => Say("Left"), onNo: () => Say("Stayed"));
 
     public void AskAgain()
     {
-        Ui.ShowPopupYesOrNo(["Are you sure?", "Something stands above this question.", "Go on", "Back"], () => Say("Went on"));
-        Ui.ShowPopupConfirm(["Well then", "This has to go first."]);
+        Ui.Confirm("Are you sure?", "Something stands above this question.", "Go on", "Back", onYes: () => Say("Went on"));
+        Ui.Alert("Well then", "This has to go first.");
     }
 
-    public void Tell() => Ui.ShowPopupConfirm(["A long word", string.Join(' ', Enumerable.Repeat("When the light goes the stones wake, and what is written on them comes true until morning.", 18)), "left"]);
+    public void Tell() => Ui.Alert(
+        "A long word",
+        string.Join(' ', Enumerable.Repeat("When the light goes the stones wake, and what is written on them comes true until morning.", 18)),
+        alignLeft: true);
 
-    public void Read() => Ui.ShowPopupText(["From the chronicle", string.Join('\n', Enumerable.Range(1, 40).Select(n => $"Night {n}: nobody saw the heron, and it was there."))]);
+    public void Read() =>
+        Ui.ShowText("From the chronicle", string.Join('\n', Enumerable.Range(1, 40).Select(n => $"Night {n}: nobody saw the heron, and it was there.")));
 
-    public void Name() => Ui.ShowPopupInput(["What is your name?", "Dorrel"], name => Say($"Welcome, {name}."), () => Say("No name"), ValidationType.Path);
+    public void Name() => Ui.Prompt("What is your name?", "Dorrel", name => Say($"Welcome, {name}."), () => Say("No name"), ValidationType.Path);
 
-    public void Choose() => Ui.ShowPopupSelection("Where to?", "The carriage leaves at dusk.", [.. Towns.Select(Choice.Parse)], place => Say($"To {Choice.Parse(Towns[place]).Text}"));
+    public void Choose() =>
+        Ui.Choose("Where to?", "The carriage leaves at dusk.", [.. Towns.Select(Choice.Parse)], place => Say($"To {Choice.Parse(Towns[place]).Text}"));
 
     public void ShowHand() => Ui.ShowPopup<Corvane3.UI.Popup.PopupRockPaperScissors>("Popup/PopupRockPaperScissors.prefab", popup =>
     {
