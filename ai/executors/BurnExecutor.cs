@@ -8,61 +8,61 @@ public sealed class BurnExecutor : DefaultExecutor
 {
     public static class CardId
     {
-        public const int Card85562745 = 85562745;
-        public const int Card19523799 = 19523799;
-        public const int Card45311864 = 45311864;
-        public const int Card46918794 = 46918794;
-        public const int Card72302403 = 72302403;
-        public const int Card98380593 = 98380593;
-        public const int Card8842266 = 8842266;
-        public const int Card20264508 = 20264508;
-        public const int Card102380 = 102380;
-        public const int Card31305911 = 31305911;
-        public const int Card23205979 = 23205979;
-        public const int Card26302522 = 26302522;
-        public const int Card97396380 = 97396380;
-        public const int Card2851070 = 2851070;
-        public const int Card44789585 = 44789585;
-        public const int Card62279055 = 62279055;
-        public const int Card36468556 = 36468556;
-        public const int Card29843091 = 29843091;
-        public const int Card1918087 = 1918087;
-        public const int Card48276469 = 48276469;
-        public const int Card98139712 = 98139712;
-        public const int Card79323590 = 79323590;
+        public const int SparkInTheThatch = 85562745;
+        public const int KilnFever = 19523799;
+        public const int EmbersByPost = 45311864;
+        public const int BeaconOnTheLongRidge = 46918794;
+        public const int RingOfColdStones = 72302403;
+        public const int EveningTheScales = 98380593;
+        public const int TwoSidesOfAWarmCoin = 8842266;
+        public const int CrowdedHearth = 20264508;
+        public const int CinderlingColossusInACage = 102380;
+        public const int CinderlingDoorstop = 31305911;
+        public const int PatientCinderling = 23205979;
+        public const int CinderlingInAWarmingPan = 26302522;
+        public const int BellowsCinderling = 97396380;
+        public const int CinderlingHerald = 2851070;
+        public const int CinderlingUnderTheFloor = 44789585;
+        public const int MirrorOfTheForge = 62279055;
+        public const int EveryonePaysForTheFire = 36468556;
+        public const int SmokeChildren = 29843091;
+        public const int HotCoalsForTheGuests = 1918087;
+        public const int SlowMatch = 48276469;
+        public const int AshInTheDraught = 98139712;
+        public const int TheHearthRemembers = 79323590;
     }
 
     public BurnExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
-        AddExecutor(ExecutorType.Activate, CardId.Card85562745);
-        AddExecutor(ExecutorType.Activate, CardId.Card19523799);
-        AddExecutor(ExecutorType.Activate, CardId.Card45311864);
-        AddExecutor(ExecutorType.Activate, CardId.Card46918794);
-        AddExecutor(ExecutorType.Activate, CardId.Card72302403, Card72302403);
-        AddExecutor(ExecutorType.Activate, CardId.Card98380593, Card98380593);
-        AddExecutor(ExecutorType.Activate, CardId.Card8842266, Card8842266);
-        AddExecutor(ExecutorType.Activate, CardId.Card20264508, Card20264508);
-        AddExecutor(ExecutorType.SpSummon, CardId.Card102380, Card102380);
-        AddExecutor(ExecutorType.MonsterSet, CardId.Card31305911, SetInvincibleMonster);
-        AddExecutor(ExecutorType.MonsterSet, CardId.Card23205979, SetInvincibleMonster);
-        AddExecutor(ExecutorType.MonsterSet, CardId.Card26302522);
-        AddExecutor(ExecutorType.SummonOrSet, CardId.Card97396380);
-        AddExecutor(ExecutorType.Summon, CardId.Card2851070);
-        AddExecutor(ExecutorType.MonsterSet, CardId.Card44789585);
+        AddExecutor(ExecutorType.Activate, CardId.SparkInTheThatch);
+        AddExecutor(ExecutorType.Activate, CardId.KilnFever);
+        AddExecutor(ExecutorType.Activate, CardId.EmbersByPost);
+        AddExecutor(ExecutorType.Activate, CardId.BeaconOnTheLongRidge);
+        AddExecutor(ExecutorType.Activate, CardId.RingOfColdStones, Card72302403);
+        AddExecutor(ExecutorType.Activate, CardId.EveningTheScales, Card98380593);
+        AddExecutor(ExecutorType.Activate, CardId.TwoSidesOfAWarmCoin, Card8842266);
+        AddExecutor(ExecutorType.Activate, CardId.CrowdedHearth, Card20264508);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingColossusInACage, Card102380);
+        AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingDoorstop, SetInvincibleMonster);
+        AddExecutor(ExecutorType.MonsterSet, CardId.PatientCinderling, SetInvincibleMonster);
+        AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingInAWarmingPan);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.BellowsCinderling);
+        AddExecutor(ExecutorType.Summon, CardId.CinderlingHerald);
+        AddExecutor(ExecutorType.MonsterSet, CardId.CinderlingUnderTheFloor);
         AddExecutor(ExecutorType.Repos, ReposEverything);
-        AddExecutor(ExecutorType.Activate, CardId.Card62279055, DefaultTrap);
-        AddExecutor(ExecutorType.Activate, CardId.Card36468556, Card36468556);
-        AddExecutor(ExecutorType.Activate, CardId.Card29843091);
-        AddExecutor(ExecutorType.Activate, CardId.Card1918087);
-        AddExecutor(ExecutorType.Activate, CardId.Card48276469);
-        AddExecutor(ExecutorType.Activate, CardId.Card98139712);
-        AddExecutor(ExecutorType.Activate, CardId.Card79323590);
+        AddExecutor(ExecutorType.Activate, CardId.MirrorOfTheForge, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.EveryonePaysForTheFire, Card36468556);
+        AddExecutor(ExecutorType.Activate, CardId.SmokeChildren);
+        AddExecutor(ExecutorType.Activate, CardId.HotCoalsForTheGuests);
+        AddExecutor(ExecutorType.Activate, CardId.SlowMatch);
+        AddExecutor(ExecutorType.Activate, CardId.AshInTheDraught);
+        AddExecutor(ExecutorType.Activate, CardId.TheHearthRemembers);
     }
 
     public override bool OnSelectHand() => true;
 
-    private bool Card72302403() => Bot.SpellZone.GetCardCount(CardId.Card72302403) == 0;
+    private bool Card72302403() => Bot.SpellZone.GetCardCount(CardId.RingOfColdStones) == 0;
 
     private bool Card98380593() => Bot.LifePoints < Enemy.LifePoints;
 
@@ -74,7 +74,7 @@ public sealed class BurnExecutor : DefaultExecutor
 
     private bool Card20264508() => Enemy.GetMonsterCount() > 2;
 
-    private bool SetInvincibleMonster() => !Bot.GetMonsters().Any(card => card.IsCode(CardId.Card31305911, CardId.Card23205979));
+    private bool SetInvincibleMonster() => !Bot.GetMonsters().Any(card => card.IsCode(CardId.CinderlingDoorstop, CardId.PatientCinderling));
 
     private bool Card102380() => Enemy.GetMonsters().Any(card => card.Attack > 2000);
 
@@ -83,8 +83,8 @@ public sealed class BurnExecutor : DefaultExecutor
     /// <summary>The herald burns only while it stands upright; everybody else keeps his head down.</summary>
     private bool ReposEverything() => Card.Id switch
     {
-        CardId.Card2851070 => Card.IsDefense(),
-        CardId.Card97396380 => DefaultMonsterRepos(),
+        CardId.CinderlingHerald => Card.IsDefense(),
+        CardId.BellowsCinderling => DefaultMonsterRepos(),
         _ => Card.IsAttack(),
     };
 }

@@ -24,34 +24,34 @@ public abstract partial class DefaultExecutor
         if (WinsByEquip(defender)) return false;
         if (defender.IsDisabled()) return true;
 
-        if (defender.IsCode(26593852) && !attacker.HasAttribute(CardAttribute.Dark)) return false;
-        if (defender.IsCode(21887175) && defender.IsAttack() && attacker.IsSpecialSummoned) defender.RealPower += attacker.Attack;
-        if (defender.IsCode(50954680) && defender.IsAttack() && attacker.Level >= 5) defender.RealPower += attacker.Attack;
+        if (defender.IsCode(_CardId.CoachWithNoHorsesThenTooMany) && !attacker.HasAttribute(CardAttribute.Dark)) return false;
+        if (defender.IsCode(_CardId.CrossroadsConstable) && defender.IsAttack() && attacker.IsSpecialSummoned) defender.RealPower += attacker.Attack;
+        if (defender.IsCode(_CardId.SlatewingDragonThatAnswersBack) && defender.IsAttack() && attacker.Level >= 5) defender.RealPower += attacker.Attack;
         if (defender.IsAttack() && HasMaterialsToGrow(defender)) defender.RealPower = 5000;
-        if (defender.IsCode(6039967)) defender.RealPower += Enemy.LifePoints > 3000 ? 3000 : Enemy.LifePoints - 100;
-        if (defender.IsCode(79575620) && Enemy.LifePoints > 2000) defender.RealPower += 3000;
+        if (defender.IsCode(_CardId.CreditorFromUnderTheBridge)) defender.RealPower += Enemy.LifePoints > 3000 ? 3000 : Enemy.LifePoints - 100;
+        if (defender.IsCode(_CardId.SheriffOfTheUnpaidRoad) && Enemy.LifePoints > 2000) defender.RealPower += 3000;
         return true;
     }
 
     private static bool IsSafeFromDanger(ClientCard attacker, ClientCard defender) =>
         !attacker.IsDisabled() &&
-        ((attacker.IsCode(18940556) && defender.IsDefense())
-            || (attacker.IsCode(20366274) && defender.IsSpecialSummoned)
-            || (attacker.IsCode(26593852) && !defender.HasAttribute(CardAttribute.Dark)));
+        ((attacker.IsCode(_CardId.HayKnifeWidow) && defender.IsDefense())
+            || (attacker.IsCode(_CardId.OldFriendsWhoDoNotSpeak) && defender.IsSpecialSummoned)
+            || (attacker.IsCode(_CardId.CoachWithNoHorsesThenTooMany) && !defender.HasAttribute(CardAttribute.Dark)));
 
     private static void ReckonWithAttacker(ClientCard attacker, ClientCard defender)
     {
         if (!attacker.IsDisabled() && HasMaterialsToGrow(attacker)) attacker.RealPower = 5000;
-        if (attacker.IsCode(63845230) && !attacker.IsDisabled()) attacker.RealPower = 9999;
+        if (attacker.IsCode(_CardId.GargantarEggStillWarm) && !attacker.IsDisabled()) attacker.RealPower = 9999;
         if (attacker.IsMonsterInvincible()) attacker.RealPower = 9999;
         if (WinsByEquip(attacker)) attacker.RealPower = defender.RealPower + 100;
     }
 
     private static bool HasMaterialsToGrow(ClientCard card) =>
-        card.IsCode(_CardId.Card56832966) && card.HasXyzMaterial(2, 84013237);
+        card.IsCode(_CardId.HollowVigilLamplighter) && card.HasXyzMaterial(2, _CardId.MoorwatchKeeperOfTheNarrowBridge);
 
     private static bool WinsByEquip(ClientCard card) =>
-        card.EquipCards.Exists(equip => equip.IsCode(19508728) && !equip.IsDisabled());
+        card.EquipCards.Exists(equip => equip.IsCode(_CardId.ALongerStick) && !equip.IsDisabled());
 
     /// <summary>Another monster of the enemy keeps attacks away from this one.</summary>
     private bool IsProtected(ClientCard defender) => Enemy.GetMonsters().Exists(other =>
@@ -62,7 +62,7 @@ public abstract partial class DefaultExecutor
     {
         var monsters = Enemy.GetMonsters();
         if (!defender.IsDisabled() && DefenderInvisbleRule.TryGetValue(defender.Id, out var hides) && hides(defender, monsters)) return true;
-        if (monsters.Exists(card => card != defender && card.IsCode(32491822) && !card.IsDisabled() && card.IsDefense())) return true;
+        if (monsters.Exists(card => card != defender && card.IsCode(_CardId.GateThatWasAlwaysShut) && !card.IsDisabled() && card.IsDefense())) return true;
         if (defender.OwnTargets.Exists(card => card.IsCode(25542642) && !card.IsDisabled())) return true;
         return defender.HasSetcode(4129) && !defender.IsDisabled();
     }
@@ -71,7 +71,7 @@ public abstract partial class DefaultExecutor
     private bool IsBehindStronger(ClientCard defender)
     {
         var isLocked = (Enemy.HasInMonstersZone(28168628, true) && EnemyHasMonsterOfSet(405))
-            || Enemy.HasInMonstersZone(33652635, true)
+            || Enemy.HasInMonstersZone(_CardId.LoudestManAtTheFair, true)
             || Enemy.HasInMonstersZone(19153634)
             || (Enemy.HasInMonstersZone(66961194, true) && EnemyHasMonsterOfSet(221));
         return isLocked && (defender.IsFacedown()

@@ -5,9 +5,11 @@ namespace Auton.Game.AI;
 public abstract partial class DefaultExecutor
 {
     private static readonly int[] Aeonwards =
-        [33015627, 6616912, 7733560, 28929131, 34137269, 60222213, 65314286, 74530899, 91712985, 92435533];
+        [_CardId.AeonwardNonaHourOfOwls, _CardId.AeonwardDecimaHourOfEmbers, _CardId.AeonwardMortaHourOfFrost, _CardId.AeonwardWickHourOfCandles,
+            _CardId.AeonwardLoamHourOfRoots, _CardId.AeonwardGloamHourOfCrows, _CardId.AeonwardTarnHourOfStillWater,
+            _CardId.AeonwardScaldHourOfKettles, _CardId.AeonwardSkirlHourOfGates, _CardId.AeonwardLastHourBeforeBread];
 
-    private static readonly int[] ChainedRemoval = [46772449, 73580471, 57774843, 72529749, 15693423, 90448279];
+    private static readonly int[] ChainedRemoval = [_CardId.HollowVigilBailiff, 73580471, 57774843, 72529749, 15693423, 90448279];
 
     /// <summary>Refuses what would be negated anyway, and answers to a lonely monster's effect in the standby phase.</summary>
     public override bool OnPreActivate(ClientCard card)
@@ -63,14 +65,14 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultCheckWhetherBotCanSearch()
     {
-        if (resolvedEffectIdList.Contains(_CardId.Card94145021) || card4227096AffectedCount > 0) return false;
+        if (resolvedEffectIdList.Contains(_CardId.WaspInTheJam) || card4227096AffectedCount > 0) return false;
         if (Bot.HasInMonstersZone(71564252, true, faceUp: true) || Enemy.HasInMonstersZone(71564252, true, faceUp: true)) return false;
         if (Enemy.HasInMonstersZone(15291624)) return false;
         if (Bot.HasInSpellZone([1149109, 59305593], true, true)) return false;
         return !Enemy.HasInSpellZone([1149109, 59305593, 80320877], true, true);
     }
 
-    protected bool DefaultCheckWhetherEnemyCanDraw() => !resolvedEffectIdList.Contains(_CardId.Card94145021);
+    protected bool DefaultCheckWhetherEnemyCanDraw() => !resolvedEffectIdList.Contains(_CardId.WaspInTheJam);
 
     protected bool DefaultSpellWillBeNegated() => IsKindNegatedBy(_CardId.Card61740673) || DefaultCheckWhetherCardIsNegated(Card);
 
@@ -81,10 +83,10 @@ public abstract partial class DefaultExecutor
     {
         if (Util.IsChainTarget(Card) || Util.ChainContainsCard(ChainedRemoval)) return true;
         if (Card.Location == CardLocation.SpellZone)
-            return Enemy.HasInSpellZone([18144506, 2314238], true) || card14532163Option == 1;
+            return Enemy.HasInSpellZone([_CardId.HighWindOnWashingDay, 2314238], true) || card14532163Option == 1;
         if (Card.Location != CardLocation.MonsterZone) return false;
-        return Util.ChainContainsCard([53129443, 99330325])
-            || Duel.CurrentChain.Exists(card => card.Controller == 1 && card.IsCode(12580477))
+        return Util.ChainContainsCard([_CardId.NightWithoutStars, _CardId.TheHillsChangePlaces])
+            || Duel.CurrentChain.Exists(card => card.Controller == 1 && card.IsCode(_CardId.TheSkySplits))
             || (card14532163Option == 0 && Card.IsAttack());
     }
 

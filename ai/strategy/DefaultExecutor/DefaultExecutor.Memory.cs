@@ -5,12 +5,12 @@ namespace Auton.Game.AI;
 // The rules tell which links were negated, but not what stays negated or locked afterwards. That is kept here.
 public abstract partial class DefaultExecutor
 {
-    private static readonly int[] HandTrapsToRemember = [23434538, 84192580, 42141493, 87126721];
+    private static readonly int[] HandTrapsToRemember = [_CardId.MothAtTheWindow, 84192580, 42141493, 87126721];
 
-    /// <summary>What was said for card 14532163 in this chain: 0 monsters, 1 spells and traps; -1 for nothing.</summary>
+    /// <summary>What was said for "Storm with Two Mouths" in this chain: 0 monsters, 1 spells and traps; -1 for nothing.</summary>
     protected int card14532163Option = -1;
 
-    /// <summary>Cards negated by card 24224830, with the turns that it still lasts.</summary>
+    /// <summary>Cards negated by "Struck from the Parish Book", with the turns that it still lasts.</summary>
     private readonly Dictionary<int, int> card24224830IdCountMap = [];
 
     /// <summary>Cards negated by card 65681983 for this turn.</summary>
@@ -25,13 +25,13 @@ public abstract partial class DefaultExecutor
     /// <summary>Hand traps that the opponent has resolved this turn.</summary>
     protected readonly List<int> enemyResolvedEffectIdList = [];
 
-    /// <summary>The AI's spell columns that card 10045474 negates this turn.</summary>
+    /// <summary>The AI's spell columns that "A Finger on the Lips" negates this turn.</summary>
     protected readonly List<int> card10045474NegatedColumns = [];
 
     public override void OnChainSolved(int chainIndex)
     {
         if (Duel.GetCurrentSolvingChainInfo() is not { } link || Duel.IsCurrentSolvingChainNegated()) return;
-        if (link.IsActivateCode(_CardId.Card94145021)) resolvedEffectIdList.Add(_CardId.Card94145021);
+        if (link.IsActivateCode(_CardId.WaspInTheJam)) resolvedEffectIdList.Add(_CardId.WaspInTheJam);
         if (link.ActivatePlayer != 1) return;
         enemyResolvedEffectIdList.AddRange(HandTrapsToRemember.Where(link.IsActivateCode));
         if (link.IsActivateCode(_CardId.Card4227096))
@@ -59,7 +59,7 @@ public abstract partial class DefaultExecutor
     {
         if (card == null || currentLocation != CardLocation.Removed || Duel.GetCurrentSolvingChainCard() is not { } solving) return;
         var id = card.Data is { Alias: > 0 } data ? data.Alias : card.Id;
-        if (solving.IsCode(_CardId.Card24224830)) card24224830IdCountMap[id] = 2;
+        if (solving.IsCode(_CardId.StruckFromTheParishBook)) card24224830IdCountMap[id] = 2;
         if (solving.IsCode(_CardId.Card65681983)) card65681983IdList.Add(id);
     }
 
@@ -73,7 +73,7 @@ public abstract partial class DefaultExecutor
 
     public override void OnHintZone(int player, int zone)
     {
-        if (Duel.GetCurrentSolvingChainInfo() is not { } link || !link.IsCode(_CardId.Card10045474)) return;
+        if (Duel.GetCurrentSolvingChainInfo() is not { } link || !link.IsCode(_CardId.AFingerOnTheLips)) return;
         for (var column = 0; column < 5; column++)
         {
             // The opponent counts the columns from the other end.
@@ -83,7 +83,7 @@ public abstract partial class DefaultExecutor
 
     public override void OnReceivingAnnouce(int player, int data)
     {
-        var option = data - AIUtil.GetStringId(_CardId.Card14532163, 0);
+        var option = data - AIUtil.GetStringId(_CardId.StormWithTwoMouths, 0);
         if (option == 1 || (option == 0 && Duel.GetLocalPlayer(player) == 1)) card14532163Option = option;
     }
 }

@@ -6,7 +6,8 @@ namespace Auton.Game.AI;
 public abstract partial class DefaultExecutor
 {
     private static readonly int[] Gargantars =
-        [63941210, 36956512, 55063751, 28674152, 29726552, 48770333, 93332803, 84769941];
+        [_CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
+            _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs];
 
     /// <summary>Tributes only monsters that are weaker than what they are given for.</summary>
     protected bool DefaultMonsterSummon()
@@ -32,12 +33,15 @@ public abstract partial class DefaultExecutor
     {
         if (Card.Location == CardLocation.Grave)
         {
-            AI.SelectCard(55063751, 29726552, 36956512, 28674152, 93332803, 48770333, 63941210);
+            AI.SelectCard(_CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfRattlingScree, _CardId.GargantarOfGallowsTor,
+                _CardId.GargantarOfTheHollowHill, _CardId.GargantarOfTheBurningLing, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheWhiteScar);
             return true;
         }
         if (!DefaultCard53129443()) return false;
-        AI.SelectCard(63941210, 48770333, 93332803, 28674152, 36956512, 29726552, 55063751);
-        AI.SelectNextCard(84769941, 55063751, 29726552, 36956512, 28674152, 93332803, 48770333);
+        AI.SelectCard(_CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing,
+            _CardId.GargantarOfTheHollowHill, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfRattlingScree, _CardId.GargantarOfTheDrownedFell);
+        AI.SelectNextCard(_CardId.GargantarTheLowSunOnLegs, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfRattlingScree,
+            _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheHollowHill, _CardId.GargantarOfTheBurningLing, _CardId.GargantarOfThunderHowe);
         return true;
     }
 
@@ -67,7 +71,7 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultCard82633039Effect()
     {
-        if (ActivateDescription == AIUtil.GetStringId(82633039, 0) || Util.GetProblematicEnemyCard() is not { } target) return false;
+        if (ActivateDescription == AIUtil.GetStringId(_CardId.HollowVigilTurnkey, 0) || Util.GetProblematicEnemyCard() is not { } target) return false;
         AI.SelectCard(0);
         AI.SelectNextCard(target);
         return true;

@@ -10,13 +10,13 @@ public abstract partial class DefaultExecutor
     /// <summary>Removes a lock; else a face-down card in the own turn, or a card that stays in the opponent's.</summary>
     protected bool DefaultCard5318639()
     {
-        if (Util.ChainContainsCard(5318639)) return false;
+        if (Util.ChainContainsCard(_CardId.GustOverTheTor)) return false;
         return Choose(Enemy.SpellZone.GetFloodgate()
             ?? Enemy.GetSpells().Find(card => Duel.Player == 0 ? card.IsFacedown() : card.HasType(LastingSpells)));
     }
 
     protected bool DefaultCard8267140() =>
-        !Util.ChainContainsCard(8267140) && Bot.LifePoints > 1000 && DefaultCard5318639();
+        !Util.ChainContainsCard(_CardId.TollOfTheNorthWind) && Bot.LifePoints > 1000 && DefaultCard5318639();
 
     protected bool DefaultCard5133471() =>
         Choose(Card.Location == CardLocation.Grave
@@ -60,7 +60,9 @@ public abstract partial class DefaultExecutor
         if (DefaultSpellWillBeNegated() || Duel.Player == 0) return false;
         if (Duel.Phase == DuelPhase.End || DefaultOnBecomeTarget()) return true;
         if (Duel.Phase is <= DuelPhase.Main1 or >= DuelPhase.Main2) return false;
-        if (Enemy.HasInMonstersZone([18940556, 12307878, 51788412, 12652643, 70902743], true)) return false;
+        if (Enemy.HasInMonstersZone(
+            [_CardId.HayKnifeWidow, _CardId.PloughThatWentOnWithoutTheFarmer, _CardId.SurveyorOfUnlevelGround,
+                _CardId.PostmanWithTooManyDoors, _CardId.HearthbackDragonOfTheLastSupperBell], true)) return false;
         return Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints;
     }
 

@@ -12,15 +12,15 @@ public abstract partial class DefaultExecutor
         && Bot.GetSpellCountWithoutField() < MaxSetCards;
 
     protected bool DefaultSpellMustSetFirst() =>
-        Bot.HasInSpellZone(_CardId.Card58921041, true, true) || Enemy.HasInSpellZone(_CardId.Card58921041, true);
+        Bot.HasInSpellZone(_CardId.NoWordsAfterCurfew, true, true) || Enemy.HasInSpellZone(_CardId.NoWordsAfterCurfew, true);
 
     protected bool DefaultField() => Bot.GetFieldSpellCard() == null;
 
-    /// <summary>While the enemy has card 53765052, a spell that could be activated is better set first.</summary>
+    /// <summary>While the enemy has "Keeper of the Toll Book", a spell that could be activated is better set first.</summary>
     protected virtual bool DefaultSetForCard53765052()
     {
-        if (!Card.IsSpell() || Card.HasType(CardType.QuickPlay) || Card.IsCode(_CardId.Card49238328)) return false;
-        if (!Enemy.HasInMonstersZone(_CardId.Card53765052, true, faceUp: true)) return false;
+        if (!Card.IsSpell() || Card.HasType(CardType.QuickPlay) || Card.IsCode(_CardId.CurtainsDrawnEarly)) return false;
+        if (!Enemy.HasInMonstersZone(_CardId.KeeperOfTheTollBook, true, faceUp: true)) return false;
         if (Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsSpell() && Duel.MainPhase.ActivableCards.Contains(card))) return false;
         return Executors.Any(entry => entry.Type == ExecutorType.Activate && entry.CardId == Card.Id && entry.Holds());
     }
@@ -32,7 +32,7 @@ public abstract partial class DefaultExecutor
         if (Card.IsFacedown()) return true;
         if (Bot.LifePoints <= 1000) return false;
         var effect = Enemy.LifePoints < Bot.LifePoints ? 1 : 0;
-        return ActivateDescription == AIUtil.GetStringId(_CardId.Card67616300, effect);
+        return ActivateDescription == AIUtil.GetStringId(_CardId.CrossroadsBonfire, effect);
     }
 
     protected bool DefaultCard49568943() => !DefaultSpellWillBeNegated();

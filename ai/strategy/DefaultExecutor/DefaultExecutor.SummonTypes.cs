@@ -4,7 +4,7 @@ namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
 {
-    // The options of card 83326048.
+    // The options of "One of Five Doors".
     private const int Ritual = 0;
     private const int Fusion = 1;
     private const int Synchro = 2;

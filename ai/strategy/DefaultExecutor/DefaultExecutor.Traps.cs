@@ -30,7 +30,7 @@ public abstract partial class DefaultExecutor
     protected bool DefaultCard14558127()
     {
         if (DefaultCheckWhetherCardIsNegated(Card) || Util.GetLastChainCard() is not { } last) return false;
-        if (last.IsCode(30241314, 70368879, 60600126, 64734921)) return false;
+        if (last.IsCode(_CardId.WindThatKeepsTheDead, _CardId.BorrowedLantern, _CardId.TheBakersThirteenth, _CardId.MoonInTheMilkPail)) return false;
         if (last.HasSetcode(_Setcode.Set286) && last.Location == CardLocation.Hand) return false;
         return Duel.LastChainPlayer == 1;
     }
@@ -39,7 +39,8 @@ public abstract partial class DefaultExecutor
     protected bool DefaultCard24224830()
     {
         if (Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
-        int[] worthIt = [23434538, 94145021, 59438930, 14558127, 73642296, 97268402, 34267821];
+        int[] worthIt = [_CardId.MothAtTheWindow, _CardId.WaspInTheJam, _CardId.WillOTheDitch, _CardId.WrenBehindTheChimney,
+            _CardId.MournerAtTheGate, _CardId.ShyListener, _CardId.KnockThatNobodyMade];
         var id = Array.Find(worthIt, last.IsCode);
         if (id == 0) return false;
         AI.SelectCard(id);
@@ -60,8 +61,8 @@ public abstract partial class DefaultExecutor
             AI.SelectCard(target);
             return true;
         }
-        if (Duel.Player != 1 || Duel.Phase != DuelPhase.BattleStart || !Enemy.HasInMonstersZone(_CardId.Card56832966, true)) return false;
-        AI.SelectCard(_CardId.Card56832966);
+        if (Duel.Player != 1 || Duel.Phase != DuelPhase.BattleStart || !Enemy.HasInMonstersZone(_CardId.HollowVigilLamplighter, true)) return false;
+        AI.SelectCard(_CardId.HollowVigilLamplighter);
         return true;
     }
 
@@ -83,7 +84,7 @@ public abstract partial class DefaultExecutor
     {
         if (DefaultCheckWhetherCardIsNegated(Card)) return false;
         if (Util.GetLastChainCard() is not { } last) return true;
-        return !(last.IsCode(46659709) && Enemy.Hand.Count > 2) && !last.IsCode(97268402, _CardId.Card10045474);
+        return !(last.IsCode(_CardId.AuctioneerOfSmallHours) && Enemy.Hand.Count > 2) && !last.IsCode(_CardId.ShyListener, _CardId.AFingerOnTheLips);
     }
 
     private ClientCard? MonsterToDisable()
@@ -94,6 +95,6 @@ public abstract partial class DefaultExecutor
             && !last.IsDisabled() && !last.IsShouldNotBeTarget() && !last.IsShouldNotBeSpellTrapTarget()) return last;
 
         var battler = Enemy.BattlingMonster;
-        return Bot.BattlingMonster != null && battler != null && battler.IsCode(_CardId.Card63845230) && !battler.IsDisabled() ? battler : null;
+        return Bot.BattlingMonster != null && battler != null && battler.IsCode(_CardId.GargantarEggStillWarm) && !battler.IsDisabled() ? battler : null;
     }
 }

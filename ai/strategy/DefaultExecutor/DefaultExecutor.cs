@@ -16,10 +16,10 @@ public abstract partial class DefaultExecutor : Executor
 
     protected DefaultExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, 67616300, DefaultCard67616300);
-        AddExecutor(ExecutorType.Activate, 49568943, DefaultCard49568943);
-        AddExecutor(ExecutorType.Activate, 75952542, DefaultCard75952542);
-        AddExecutor(ExecutorType.Activate, 46565218);
+        AddExecutor(ExecutorType.Activate, _CardId.CrossroadsBonfire, DefaultCard67616300);
+        AddExecutor(ExecutorType.Activate, _CardId.TheOldDroveRoad, DefaultCard49568943);
+        AddExecutor(ExecutorType.Activate, _CardId.TheMoorAtMidnight, DefaultCard75952542);
+        AddExecutor(ExecutorType.Activate, _CardId.HurdleAtTheLychGate);
         AddExecutor(ExecutorType.SpellSet, DefaultSetForCard53765052);
     }
 
