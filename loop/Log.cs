@@ -11,13 +11,19 @@ public readonly record struct LogLine(DateTime Time, LogLevel Level, string Text
 public static class Log
 {
     private static readonly Lock Gate = new();
-    private static Action<LogLine>[] sinks = [WriteToConsole];
+    private static readonly AsyncLocal<Listener?> Scoped = new();
+    private static Listener global = new(WriteToConsole, null);
 
-    /// <summary>Adds a sink until the result is disposed. A sink must not log.</summary>
-    public static IDisposable Listen(Action<LogLine> sink)
+    /// <summary>
+    /// Adds a sink for what the calling code logs, and all threads and tasks that it starts, until the result is disposed.
+    /// A sink must not log.
+    /// </summary>
+    public static IDisposable Listen(Action<LogLine> sink) => Scoped.Value = new Listener(sink, Scoped.Value);
+
+    /// <summary>Adds a sink for the whole process, until the result is disposed.</summary>
+    public static IDisposable ListenToAll(Action<LogLine> sink)
     {
-        lock (Gate) sinks = [.. sinks, sink];
-        return new Listener(sink);
+        lock (Gate) return global = new Listener(sink, global);
     }
 
     public static void Info(string text) => Write(LogLevel.Info, text);
@@ -34,11 +40,8 @@ public static class Log
         var line = new LogLine(DateTime.Now, level, text);
         lock (Gate)
         {
-            foreach (var sink in sinks)
-            {
-                try { sink(line); }
-                catch (Exception failure) { Debug.WriteLine(failure); }
-            }
+            global.Write(line);
+            Scoped.Value?.Write(line);
         }
     }
 
@@ -48,11 +51,21 @@ public static class Log
         else Console.Error.WriteLine($"{line.Level}: {line.Text}");
     }
 
-    private sealed class Listener(Action<LogLine> sink) : IDisposable
+    /// <summary>One link in a chain of sinks.</summary>
+    private sealed class Listener(Action<LogLine> sink, Listener? outer) : IDisposable
     {
+        private Action<LogLine>? sink = sink;
+
+        public void Write(LogLine line)
+        {
+            outer?.Write(line);
+            try { sink?.Invoke(line); }
+            catch (Exception failure) { Debug.WriteLine(failure); }
+        }
+
         public void Dispose()
         {
-            lock (Gate) sinks = [.. sinks.Where(other => other != sink)];
+            lock (Gate) sink = null;
         }
     }
 }

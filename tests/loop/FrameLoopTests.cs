@@ -9,7 +9,8 @@ public class FrameLoopTests
     [Fact]
     public void Phases_run_in_order_and_a_failing_step_costs_nobody_a_turn()
     {
-        using var loop = FrameLoop.CreateManual();
+        LoggedErrors.Expect("A step failed in Input");
+        using var loop = FrameLoop.ByHand();
         foreach (var phase in Enum.GetValues<FramePhase>().Reverse())
         {
             loop.On(phase, () => throw new InvalidOperationException());
@@ -146,7 +147,8 @@ public class FrameLoopTests
     [Fact]
     public void What_nobody_waits_for_tells_the_log_of_failures_only()
     {
-        using var loop = FrameLoop.CreateManual();
+        LoggedErrors.Expect("lost the");
+        using var loop = FrameLoop.ByHand();
         using var listener = Log.Listen(line => { if (line.Text.Contains("lost the")) said.Add(line.Text); });
         Fail("lost the map", new InvalidOperationException("lost the map")).Forget("Hiker");
         Fail("lost the wish", new OperationCanceledException("lost the wish")).Forget("Hiker");

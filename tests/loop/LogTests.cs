@@ -14,4 +14,32 @@ public class LogTests
         Log.Info("still here");
         Assert.Contains("still here", heard);
     }
+
+    [Fact]
+    public async Task A_listener_hears_its_own_code_and_workers_only()
+    {
+        var listening = new TaskCompletionSource();
+        var stranger = Task.Run(async () =>
+        {
+            await listening.Task;
+            Log.Info("stranger");
+        });
+        var heard = new ConcurrentQueue<string>();
+        using (Log.Listen(line => heard.Enqueue(line.Text)))
+        {
+            listening.SetResult();
+            await stranger;
+            await Task.Run(() => Log.Info("worker"));
+        }
+        Log.Info("too late");
+        Assert.Equal(["worker"], heard);
+    }
+
+    [Fact]
+    public async Task An_error_on_a_worker_fails_a_test_that_does_not_expect_it()
+    {
+        await Task.Run(() => Log.Error("on purpose"));
+        Assert.Throws<Xunit.Sdk.FailException>(LoggedErrors.Verify);
+        LoggedErrors.Expect("on purpose");
+    }
 }

@@ -88,6 +88,7 @@ public sealed class SequenceTests : IDisposable
     [Fact]
     public void Waiting_ends_after_the_earlier_listener_even_if_that_fails()
     {
+        LoggedErrors.Expect("A listener to a tween");
         var sequence = new Sequence().AppendPause(1).Paused();
         var wait = Task.CompletedTask;
         sequence.Completed = () =>

@@ -8,38 +8,11 @@ using Corvane3.Tools.Lab;
 
 namespace Corvane3.Tests.Tools;
 
-/// <summary>All view files, and the flows that play with them.</summary>
+/// <summary>All view files.</summary>
 public sealed class ViewTests
 {
-    public static TheoryData<string> Flows => [.. Directory.GetFiles(Path.Combine(Repository.Root, "tests", "flows"), "*.txt").Select(file => Path.GetFileName(file)!)];
-
     [Fact]
     public void All_view_files_are_sound() => Assert.Equal(0, new ViewsCommand().Run(new LabArguments([], new HashSet<string>())));
-
-    [Theory]
-    [MemberData(nameof(Flows))]
-    public void A_flow_goes_as_its_file_says(string file) =>
-        Flow.Play(Path.Combine(Repository.Root, "tests", "flows", file), Path.Combine(Repository.Root, "build", "pictures"));
-
-    [Theory]
-    [InlineData("click Somebody", "there is no Somebody to be seen")]
-    [InlineData("click \"Row 30\"", "Row 30 is out of sight")]
-    [InlineData("see \"Pressed 9 times\"", "there is no \"Pressed 9 times\"")]
-    [InlineData("key Entre", "there is no Key Entre")]
-    [InlineData("dance", "nobody knows how to dance")]
-    public void What_does_not_go_as_a_flow_says_is_named_with_file_and_line(string line, string problem)
-    {
-        var file = Path.GetTempFileName();
-        try
-        {
-            File.WriteAllText(file, $"# a flow\nstart gallery\n{line}\n");
-            Assert.Equal($"{file}:3: {problem}", Assert.Throws<FlowException>(() => Flow.Play(file, "")).Message);
-        }
-        finally
-        {
-            File.Delete(file);
-        }
-    }
 
     [Theory]
     [InlineData(false)]

@@ -39,11 +39,7 @@ public sealed class WallTests(ShippedContent content) : IClassFixture<ShippedCon
         wall.SetParent(canvas);
         wall.Add<CardWall>();
         loop.Step();
-        while (wall.GetInChildren<CardRawImageHandler>().Any(card => !card.Refreshed))
-        {
-            loop.Step();
-            Thread.Sleep(1);
-        }
+        WaitUntil(() => wall.GetInChildren<CardRawImageHandler>().All(card => card.Refreshed), () => loop.Step());
         List<WeakReference> faces = [.. wall.GetInChildren<CardRawImageHandler>().Select(card => new WeakReference(card.RawImage.Texture))];
         canvas.Destroy();
         loop.Advance(1);

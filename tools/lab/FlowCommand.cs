@@ -5,13 +5,13 @@ public sealed class FlowCommand : ILabCommand
 {
     public string Name => "flow";
 
-    public string Help => "FILE... [--out FOLDER]  plays the user as a file says; pictures go into the folder";
+    public string Help => "FILE... [--out FOLDER]  plays the user as the files say, side by side; pictures go into the folder";
 
     public int Run(LabArguments arguments)
     {
         var failed = 0;
         if (arguments.Words.Count == 0) throw new LabUsageException("a flow is a text file");
-        foreach (var file in arguments.Words)
+        Parallel.ForEach(arguments.Words, file =>
         {
             try
             {
@@ -20,10 +20,10 @@ public sealed class FlowCommand : ILabCommand
             }
             catch (FlowException problem)
             {
-                failed++;
+                Interlocked.Increment(ref failed);
                 Console.Error.WriteLine(problem.Message);
             }
-        }
+        });
         return failed == 0 ? 0 : 1;
     }
 }

@@ -7,6 +7,9 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Takes pictures of what a scene shows, without a display.</summary>
 internal static class LabPictures
 {
+    /// <summary>Flows run side by side, but the window system takes one thread at a time.</summary>
+    private static readonly Lock WindowSystem = new();
+
     /// <summary>Flat scenes need no OpenGL. Those in space are drawn as a machine with a graphics card would, if nothing else is asked for.</summary>
     public static Texture Take(SceneTree tree, ScenePasses passes, int? quality = null)
     {
@@ -14,7 +17,8 @@ internal static class LabPictures
         var time = (float)tree.Loop.Clock.Time;
         if (tree.Space.Cameras.Count > 0)
         {
-            using var screen = new OffscreenRenderer(width, height) { Quality = DrawingQuality.Levels[Math.Clamp(quality ?? 3, 0, DrawingQuality.Levels.Count - 1)] };
+            using var locked = WindowSystem.EnterScope();
+            using var screen = new HiddenScreen(width, height) { Quality = DrawingQuality.Levels[Math.Clamp(quality ?? 3, 0, DrawingQuality.Levels.Count - 1)] };
             return screen.Draw(passes, time);
         }
         return Texture.Paint("scene", width, height, canvas =>

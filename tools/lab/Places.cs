@@ -9,7 +9,7 @@ internal static class Places
 
     public static string BuiltContent => Path.Combine(Root, "build", "content");
 
-    /// <summary>The data folder of scenes and flows.</summary>
+    /// <summary>The data folder of scenes in a window. Each flow has its own.</summary>
     public static string LabData => Path.Combine(Root, "build", "lab-data");
 
     private static string FindRoot()

@@ -81,6 +81,7 @@ public sealed class SceneToolsTests : IDisposable
             await context.Response.OutputStream.WriteAsync(isPicture ? png : [1, 2, 3]);
         });
         Assert.Equal(3, Download(server.Address + "picture")?.Width);
+        LoggedErrors.Expect($"Image [{server.Address}text]");
         Assert.Null(Download(server.Address + "text"));
         Assert.ThrowsAny<OperationCanceledException>(() => Download(server.Address, new CancellationToken(true)));
     }

@@ -18,6 +18,7 @@ public sealed class CardPictureHolderTests : IDisposable
     [Fact]
     public void Nobody_waits_for_ever_for_a_picture_that_cannot_be_read()
     {
+        LoggedErrors.Expect("The disk is gone");
         Show(Task.FromException<Texture?>(new IOException("The disk is gone.")));
         Assert.True(holder.Refreshed);
         Assert.Same(TextureManager.container.unknownArt.Texture, holder.RawImage.Texture);

@@ -67,14 +67,7 @@ public sealed class DuelMusicTests
         }
         Assert.Equal(1 + course.Split(", ").Count(step => !step.EndsWith('-')), begun.Count);
 
-        void Wait(Func<bool> isSo)
-        {
-            for (var i = 0; i < 20000 && !isSo(); i++)
-            {
-                game.Wait(0.05);
-                Thread.Sleep(1);
-            }
-        }
+        void Wait(Func<bool> condition) => WaitUntil(condition, () => game.Wait(0.05));
     }
 
     /// <summary>What a field plays in many duels, without the rare music that any field may have.</summary>

@@ -77,13 +77,5 @@ public sealed class FaceChangeTests : IDisposable
         return shown;
     }
 
-    private void WaitFor(CardRawImageHandler shown)
-    {
-        for (var frames = 0; !shown.Refreshed; frames++)
-        {
-            Assert.InRange(frames, 0, 9000);
-            game.Loop.Step();
-            Thread.Sleep(1);
-        }
-    }
+    private void WaitFor(CardRawImageHandler shown) => WaitUntil(() => shown.Refreshed, () => game.Loop.Step());
 }

@@ -91,7 +91,7 @@ public sealed class OwnCardPictureTests : IDisposable
 
     private void Wait(Task work)
     {
-        for (; !work.IsCompleted; Thread.Sleep(1)) game.Loop.Step(0);
+        WaitUntil(() => work.IsCompleted, () => game.Loop.Step(0));
         work.GetAwaiter().GetResult();
     }
 }

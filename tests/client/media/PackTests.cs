@@ -36,6 +36,7 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void In_a_folder_the_first_name_decides_and_a_component_is_looked_for()
     {
+        LoggedErrors.Expect("nowhere] does not exist");
         Write("folder/2", "pack\ntemplate Late = backdrops/back_1");
         Write("folder/1", "pack\ntemplate Plain = graves/grave_001\ntemplate Sprite = backdrops/back_2");
         Assert.Equal("Sprite", ABLoader.LoadFromFolder<SpriteRenderer>("folder", cache: false, instantiate: false).Name);
@@ -98,6 +99,7 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void A_group_that_came_late_is_there_after_all()
     {
+        LoggedErrors.Expect("is not cached");
         Write("Aetherfall/Built-in/outduel", "broken"); // by the player; the start goes on, and the game's own pack serves
         Assert.Null(ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgdak_S2"));
         Wait(ABLoader.CacheAetherfallOutDuelBundles());

@@ -128,13 +128,5 @@ public sealed class VideoCardTests : IDisposable
 
     private void Play(Func<bool> condition) => Turn(0.02, condition);
 
-    private void Turn(double seconds, Func<bool> condition)
-    {
-        for (var frames = 0; !condition(); frames++)
-        {
-            Assert.InRange(frames, 0, 50_000);
-            game.Loop.Step(seconds);
-            Thread.Sleep(1);
-        }
-    }
+    private void Turn(double seconds, Func<bool> condition) => WaitUntil(condition, () => game.Loop.Step(seconds));
 }

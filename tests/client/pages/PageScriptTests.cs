@@ -145,7 +145,7 @@ public sealed class PageScriptTests
             });
             """, new Slate());
         page.Click("fail");
-        Assert.Contains(page.Errors, error => error.Contains(logged, StringComparison.Ordinal));
+        LoggedErrors.Expect(logged);
         page.Click("count");
         Assert.Equal("fail count 1", page.Texts);
     }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
@@ -13,13 +12,11 @@ namespace Corvane3.Tests.Client;
 internal sealed class TestPage : IDisposable
 {
     private readonly TestFolder folder = new();
-    private readonly FrameLoop loop = FrameLoop.CreateManual();
-    private readonly IDisposable listening;
+    private readonly FrameLoop loop = FrameLoop.ByHand();
 
     /// <param name="start">Adds to the page before it starts.</param>
     public TestPage(string script, object? bridge = null, Action<PageRenderer>? start = null)
     {
-        listening = Log.Listen(line => { if (line.Level == LogLevel.Error) Errors.Enqueue(line.Text); });
         folder.Write("test.js", script);
         Tree = new SceneTree(loop) { ScreenSize = new Vector2(1920, 1080) };
         Tree.Events.Source = User.NextFrame;
@@ -40,9 +37,6 @@ internal sealed class TestPage : IDisposable
     public PageRenderer Renderer { get; }
 
     public InputCollector User { get; } = new();
-
-    /// <summary>What the log was told to be wrong meanwhile, by this test or by one beside it.</summary>
-    public ConcurrentQueue<string> Errors { get; } = [];
 
     /// <summary>All texts in the order in which they stand.</summary>
     public string Texts => string.Join(" ", Renderer.Node.GetInChildren<Label>().Where(label => label.IsActive && label.Text.Length > 0).Select(label => label.Text));
@@ -72,7 +66,6 @@ internal sealed class TestPage : IDisposable
 
     public void Dispose()
     {
-        listening.Dispose();
         Tree.Dispose();
         loop.Dispose();
         folder.Dispose();

@@ -3,7 +3,6 @@ using Corvane3.UI;
 namespace Corvane3.Tests.Client;
 
 /// <summary>What the words behind the program's name mean.</summary>
-[Collection("Whole games")] // one after another: they listen to the same log
 public sealed class LaunchTests
 {
     [Theory]

@@ -6,7 +6,6 @@ using Corvane3.UI;
 namespace Corvane3.Tests.Client;
 
 /// <summary>From nothing to the main menu, also when something is broken on the way.</summary>
-[Collection("Whole games")] // one after another: they listen to the same log
 public sealed class StartTests
 {
     private static readonly string[] Steps =
@@ -72,6 +71,7 @@ public sealed class StartTests
     [Fact]
     public void A_step_that_fails_is_told_and_the_start_goes_on()
     {
+        LoggedErrors.Expect("the disk is gone");
         using var game = new StartedGame { Data = Task.FromException<bool>(new IOException("the disk is gone")) };
         var archives = new PackagedArchives(game.Folder.Data);
         foreach (var name in archives.Missing) archives.Install(name);
@@ -94,6 +94,7 @@ public sealed class StartTests
     [Fact]
     public void Reloads_run_one_after_another_and_a_failed_one_hides_its_cover_too()
     {
+        LoggedErrors.Expect("Card data could not be loaded anew");
         using var game = new StartedGame();
         game.Start();
         var order = new List<int>();

@@ -35,7 +35,7 @@ internal sealed class StartedGame : IDisposable
 
     public List<string> Notices { get; } = [];
 
-    /// <summary>What the log says, in this test and in others that run beside it.</summary>
+    /// <summary>What this game has logged.</summary>
     public ConcurrentQueue<string> Lines { get; } = [];
 
     public Program Program { get; private set; } = null!;

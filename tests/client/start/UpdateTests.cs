@@ -53,6 +53,7 @@ public sealed class UpdateTests : IDisposable
     [InlineData("../game.zip", "right", false)]
     public void Only_a_package_with_the_right_digest_and_a_plain_name_is_installed(string name, string digest, bool isInstalled)
     {
+        if (!isInstalled) LoggedErrors.Expect("[UpdateService] update failed");
         var sha = digest switch { "right" => Convert.ToHexString(SHA256.HashData(Package)), "wrong" => new string('0', 64), _ => "" };
         Publish("1.10.0", $$"""{ "version": "1.10.0", "full": { "name": "{{name}}", "sha256": "{{sha}}" } }""");
         files["/releases/download/v1.10.0/game.zip"] = Package;

@@ -118,6 +118,7 @@ public class ScreenTests : IDisposable
     [Fact]
     public void A_screen_without_a_view_lets_the_last_one_come_back()
     {
+        LoggedErrors.Expect("no such view");
         var first = AddShown();
         views.IsQuick = false;
         var broken = Add(address: "broken");

@@ -149,12 +149,12 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void Events_call_methods_by_name_once_a_round_and_a_failing_one_stops_nothing()
     {
+        LoggedErrors.Expect("on purpose");
         var receiver = node.Add<Receiver>();
         var clip = Clip("Loop", Key("", "", "Position.X", "0:0 1:1"));
         clip.Loops = true;
         clip.Events = [Call(0, "Hear", "start"), Call(0.5, "Fail"), Call(0.5, "Count", "12"), Call(0.7, "Missing")];
         animator.Controller = new AnimatorController(clip);
-        using var log = Log.Listen(_ => { });
         scene.Frame();
         for (var i = 0; i < 3; i++) scene.Frame(0.8);
         Assert.Equal(["start", "12", "start", "12", "start"], receiver.Heard);

@@ -184,10 +184,10 @@ public sealed class DirectorTests : IDisposable
     [Fact]
     public void A_clip_that_fails_or_ends_the_timeline_holds_up_nobody()
     {
+        LoggedErrors.Expect("on purpose");
         Track("Bad", new BrokenClip { Length = 1 }, Sound("after", 0.1), Event("stop", 0.2), Sound("never", 0.2));
         var director = Direct();
         director.Happened.Add(_ => director.Stop());
-        using var log = Log.Listen(_ => { });
         var end = director.WaitAsync();
         scene.Loop.Advance(0.5, frame: 0.25);
         Assert.Equal(["after 1", "stop"], heard);

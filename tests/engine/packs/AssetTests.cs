@@ -77,6 +77,7 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void A_missing_effect_gets_a_stand_in_that_keeps_nobody_waiting()
     {
+        LoggedErrors.Expect("effects/broken cannot be built");
         using var views = new TestViews(("effects/glow", """<node name="Glow"><Director/></node>"""), ("effects/broken", "<node><Nothing/></node>"));
         var scene = new SceneAssets(assets, views.Library);
         Assert.Equal("Glow", scene.Make("effects/glow.prefab", views.Scene.Top).Name);

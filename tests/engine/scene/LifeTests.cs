@@ -61,6 +61,7 @@ public sealed class LifeTests : IDisposable
     [Fact]
     public void A_component_that_fails_stops_nobody_else()
     {
+        LoggedErrors.Expect("meant to fail");
         var node = new Node("a");
         Keep(node, "bad").WhenCreated = () => throw new InvalidOperationException("meant to fail");
         Keep(node, "good");

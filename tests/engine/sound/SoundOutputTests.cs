@@ -29,7 +29,7 @@ public class SoundOutputTests
         mixer.Effects.Play(SoundClip.Silent("rest", 0.02));
         using var device = new SdlSoundDevice();
         Assert.True(device.TryOpen(mixer));
-        Assert.True(SpinWait.SpinUntil(() => !mixer.Effects.IsPlaying, 10_000));
+        WaitUntil(() => !mixer.Effects.IsPlaying);
     }
 
     private sealed class Device : ISoundDevice

@@ -34,7 +34,7 @@ public sealed class VideoPlayerTests : IDisposable
             {
                 Assert.InRange(frames, 0, 5); // half a second
                 var before = screen.Version;
-                Wait(() => screen.Version > before, () => player.Advance(0.1));
+                WaitUntil(() => screen.Version > before, () => player.Advance(0.1));
             }
         }
         Assert.Equal((SKColors.White, SKColors.White), (screen.Pixels.GetPixel(9, 9), screen.Pixels.GetPixel(50, 40)));
@@ -46,7 +46,7 @@ public sealed class VideoPlayerTests : IDisposable
         var decoded = 0;
         using var player = Open(_ => Interlocked.Increment(ref decoded));
         Wait(player.Prepare());
-        Wait(() => decoded >= 4, () => { }); // the one that is seen, and three ahead
+        WaitUntil(() => decoded >= 4); // the one that is seen, and three ahead
         Thread.Sleep(100);
         Assert.Equal(4, decoded);
     }
@@ -79,18 +79,8 @@ public sealed class VideoPlayerTests : IDisposable
     /// <summary>Frames that take no time, so that patience lasts however busy the machine is.</summary>
     private void Wait(Task task)
     {
-        Wait(() => task.IsCompleted, () => loop.Step(0));
+        WaitUntil(() => task.IsCompleted, () => loop.Step(0));
         task.GetAwaiter().GetResult();
-    }
-
-    private static void Wait(Func<bool> isSo, Action turn)
-    {
-        for (var turns = 0; !isSo(); turns++)
-        {
-            Assert.InRange(turns, 0, 50_000);
-            turn();
-            Thread.Sleep(1);
-        }
     }
 
     private string Seen()

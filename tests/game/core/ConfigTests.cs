@@ -96,6 +96,7 @@ public sealed class ConfigTests : IDisposable
     [Fact]
     public void A_folder_that_cannot_be_written_is_told_once()
     {
+        LoggedErrors.Expect("Cannot write");
         var told = 0;
         folder.Data.Notices.Shown += (_, _) => told++;
         folder.Write("Data", "a file stands where the folder should be");

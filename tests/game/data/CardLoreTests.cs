@@ -114,6 +114,7 @@ public sealed class CardLoreTests : IDisposable
     [Fact]
     public void An_unreadable_bookmark_file_is_kept_beside_the_new_one()
     {
+        LoggedErrors.Expect("Rarity.json cannot be read");
         folder.Write("Data/Rarity.json", "{ all my work");
         CardRarity.SetRarity(200, CardRarity.Rarity.Gold);
         Assert.Equal(CardRarity.Rarity.Gold, CardRarity.GetRarity(200));

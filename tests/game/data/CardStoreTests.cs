@@ -71,6 +71,7 @@ public sealed class CardStoreTests : IDisposable
     [Fact]
     public async Task The_strongest_database_wins()
     {
+        LoggedErrors.Expect("broken.zpk");
         // Each name tells where the card of this code should come from.
         TestCards.Write(folder, Cards("main", 100, 200, 300, 400));
         TestCards.Write(folder, Cards("speed", 200), "Data/locales/en-US/hastel_cards.cdb");
@@ -96,6 +97,7 @@ public sealed class CardStoreTests : IDisposable
     [Fact]
     public void Without_a_database_the_old_cards_stay_and_the_load_says_so()
     {
+        LoggedErrors.Expect("Load CDB Error");
         TestCards.Load(folder, new Card { Id = 200 });
         File.Delete(folder.PathOf(Main));
         Assert.False(CardsManager.Initialize());

@@ -51,6 +51,7 @@ public sealed class CharacterTests : IDisposable
     [Fact]
     public async Task The_first_folder_keeps_a_deck_and_Loaded_waits_for_Init()
     {
+        LoggedErrors.Expect("[KSTR characters]");
         Write("beta", """{ "decks": ["Shared"] }""");
         Write("Alpha", """{ "id": "other", "decks": ["shared"], "portrait": "addressable:anything" }""");
         Write("_groups", "{}");
@@ -68,6 +69,7 @@ public sealed class CharacterTests : IDisposable
     [Fact]
     public void Files_outside_the_characters_folder_are_out_of_reach()
     {
+        LoggedErrors.Expect("leaves its folder");
         var ann = Load("""
             { "portrait": "..\\..\\config.conf", "avatar": "/etc/passwd", "voiceId": ["../x", "sn1"], "brain": { "rules": "sub/rules.json" },
               "decks": [{ "path": "A", "brain": { "rules": "C:rules.json" } }] }

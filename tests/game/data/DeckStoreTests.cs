@@ -103,6 +103,7 @@ public sealed class DeckStoreTests : IDisposable
     [Fact]
     public void An_unreadable_counter_file_is_kept_as_a_copy()
     {
+        LoggedErrors.Expect("deck-play-counts.json cannot be read");
         folder.Write(DeckPlayCounts.FILE, "{ \"G/A\": 7");
         Config.SetConfigDeck("G/A", false);
         DeckPlayCounts.NoteDuelStarted();

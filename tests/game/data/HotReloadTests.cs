@@ -88,6 +88,7 @@ public sealed class HotReloadTests : IDisposable
     [Fact]
     public void Half_a_file_is_waited_for_and_a_damaged_one_is_not()
     {
+        LoggedErrors.Expect("new.zpk");
         DropPack("new.zpk", 300);
         var whole = File.ReadAllBytes(folder.PathOf("Expansions/new.zpk"));
         File.WriteAllBytes(folder.PathOf("Expansions/new.zpk"), whole[..^30]);

@@ -40,6 +40,7 @@ public sealed class InstallTests : IDisposable
     [Fact]
     public void A_damaged_archive_is_tried_again_at_the_next_start()
     {
+        LoggedErrors.Expect("data.zip cannot be installed");
         File.WriteAllText(Path.Combine(packaged, "data.zip"), "no archive");
         Assert.NotNull(Archives.Install("data"));
         Assert.Equal(["data"], Archives.Missing);

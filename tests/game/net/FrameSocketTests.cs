@@ -29,6 +29,7 @@ public class FrameSocketTests
     [Fact]
     public async Task A_receiver_that_breaks_loses_its_connection()
     {
+        LoggedErrors.Expect("I am broken");
         var (from, _, receiver) = await Connect(frame => throw new InvalidOperationException("I am broken."));
         from.Send([1]);
         Assert.IsType<InvalidOperationException>(await receiver.End.Task.WaitAsync(Timeout));

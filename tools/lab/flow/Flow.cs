@@ -20,7 +20,8 @@ public sealed class Flow : IDisposable
     private readonly FlowInput hands;
     private readonly FlowFinder eyes;
     private readonly string pictures;
-    private readonly IDisposable data = new DataFolder(Places.LabData).Enter();
+    private readonly FlowData data = new();
+    private readonly FlowErrors errors = new();
 
     private Flow(string pictures)
     {
@@ -39,26 +40,31 @@ public sealed class Flow : IDisposable
     {
         using var flow = new Flow(pictures);
         var number = 0;
-        foreach (var text in File.ReadLines(file))
+        try
         {
-            number++;
-            try
+            foreach (var text in File.ReadLines(file))
             {
+                number++;
                 var line = new FlowLine(text);
                 if (!line.IsEmpty) flow.Do(line);
                 if (!line.IsDone) throw new FlowException($"\"{line.Word("")}\" is too much");
+                flow.errors.Check();
             }
-            catch (FlowException problem)
-            {
-                throw new FlowException($"{file}:{number}: {problem.Message}");
-            }
+            flow.errors.CheckAtEnd();
+        }
+        catch (FlowException problem)
+        {
+            throw new FlowException($"{file}:{number}: {problem.Message}");
         }
     }
 
     public void Dispose()
     {
+        Program.Current?.Quit();
         tree.Dispose();
+        Program.Current?.Dispose();
         loop.Dispose();
+        errors.Dispose();
         data.Dispose();
     }
 
@@ -79,6 +85,7 @@ public sealed class Flow : IDisposable
             case "choose": desktop.Choices.Enqueue(line.Word("a file")); break;
             case "wait": Wait(line); break;
             case "see": See(line); break;
+            case "expect" when line.Takes("error"): errors.Expect(line.Word("a text")); break;
             case "shot": Shoot(line.Word("a file"), line.Takes("quality") ? (int)line.Amount("a level") : null); break;
             default: throw new FlowException($"nobody knows how to {verb}");
         }
@@ -135,6 +142,7 @@ public sealed class Flow : IDisposable
         {
             if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > timeout) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
             loop.Step();
+            errors.Check();
             if (loop.Clock.RealTime > end) Thread.Sleep(1);
         }
     }

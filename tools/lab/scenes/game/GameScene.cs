@@ -7,13 +7,14 @@ public class GameScene : ILabScene
 
     public virtual void Start(LabStage stage)
     {
-        if (Directory.Exists(Places.LabData)) Directory.Delete(Places.LabData, recursive: true);
+        var root = DataFolder.Current.Root;
+        if (root == Places.LabData && Directory.Exists(root)) Directory.Delete(root, recursive: true); // a flow's own folder is empty already
         Play(stage);
     }
 
     protected static void Play(LabStage stage, params string[] arguments)
     {
-        new DataFolder(Places.LabData).Enter(); // one that has read nothing yet
+        new DataFolder(DataFolder.Current.Root).Enter(); // one that has read nothing yet
         GameStart.ReadOptions();
         new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments }.Begin().Desktop = stage.Desktop;
     }

@@ -1,0 +1,45 @@
+using Corvane3.Tools.Lab;
+
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.All)] // also the cases of one theory, so flows run side by side
+
+namespace Corvane3.Tests.Tools;
+
+/// <summary>Plays every file of tests/flows.</summary>
+public sealed class FlowTests
+{
+    private static readonly string Folder = Path.Combine(Repository.Root, "tests", "flows");
+
+    public FlowTests() => LoggedErrors.Allow(""); // flows watch the log themselves
+
+    public static TheoryData<string> Flows => [.. Directory.GetFiles(Folder, "*.txt").Select(file => Path.GetFileName(file)!)];
+
+    [Theory]
+    [MemberData(nameof(Flows))]
+    public void A_flow_goes_as_its_file_says(string file) => Flow.Play(Path.Combine(Folder, file), Path.Combine(Repository.Root, "build", "pictures"));
+
+    [Theory]
+    [InlineData("click Somebody", "there is no Somebody to be seen")]
+    [InlineData("click \"Row 30\"", "Row 30 is out of sight")]
+    [InlineData("see \"Pressed 9 times\"", "there is no \"Pressed 9 times\"")]
+    [InlineData("key Entre", "there is no Key Entre")]
+    [InlineData("dance", "nobody knows how to dance")]
+    [InlineData("expect error \"Oops\"", "no error \"Oops\" was logged")]
+    public void What_does_not_go_as_a_flow_says_is_named_with_file_and_line(string line, string problem)
+    {
+        using var folder = new TestFolder();
+        var file = folder.PathOf("flow.txt");
+        File.WriteAllText(file, $"# a flow\nstart gallery\n{line}\n");
+        Assert.Equal($"{file}:3: {problem}", Assert.Throws<FlowException>(() => Flow.Play(file, "")).Message);
+    }
+
+    [Fact]
+    public void Only_errors_that_a_flow_expects_pass()
+    {
+        using var errors = new FlowErrors();
+        errors.Expect("is missing");
+        Loop.Log.Error("The file is missing");
+        errors.CheckAtEnd();
+        Loop.Log.Error("The screen threw");
+        Assert.Contains("The screen threw", Assert.Throws<FlowException>(errors.Check).Message);
+    }
+}
