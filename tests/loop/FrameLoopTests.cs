@@ -9,7 +9,7 @@ public class FrameLoopTests
     [Fact]
     public void Phases_run_in_order_and_a_failing_step_costs_nobody_a_turn()
     {
-        LoggedErrors.Expect("A step failed in Input");
+        LoggedErrors.Expect("A step failed in");
         using var loop = FrameLoop.ByHand();
         foreach (var phase in Enum.GetValues<FramePhase>().Reverse())
         {

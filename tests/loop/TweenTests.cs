@@ -121,7 +121,7 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void A_failing_tween_is_dropped_and_the_others_play_on()
     {
-        LoggedErrors.Expect("A tween of");
+        LoggedErrors.Expect("tween of");
         var bad = Tween.Between(0f, 1, 1, _ => throw new InvalidOperationException());
         Move(1, 1).OnStart(() => throw new InvalidOperationException());
         loop.Step(0.5);

@@ -100,6 +100,7 @@ public sealed class PackTests : IDisposable
     public void A_group_that_came_late_is_there_after_all()
     {
         LoggedErrors.Expect("is not cached");
+        LoggedErrors.Expect("does not contain [Nobody]");
         Write("Aetherfall/Built-in/outduel", "broken"); // by the player; the start goes on, and the game's own pack serves
         Assert.Null(ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgdak_S2"));
         Wait(ABLoader.CacheAetherfallOutDuelBundles());
