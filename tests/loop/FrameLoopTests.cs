@@ -10,7 +10,7 @@ public class FrameLoopTests
     public void Phases_run_in_order_and_a_failing_step_costs_nobody_a_turn()
     {
         LoggedErrors.Expect("A step failed in");
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         foreach (var phase in Enum.GetValues<FramePhase>().Reverse())
         {
             loop.On(phase, () => throw new InvalidOperationException());
@@ -148,7 +148,7 @@ public class FrameLoopTests
     public void What_nobody_waits_for_tells_the_log_of_failures_only()
     {
         LoggedErrors.Expect("lost the");
-        using var loop = FrameLoop.ByHand();
+        using var loop = FrameLoop.CreateManual();
         using var listener = Log.Listen(line => { if (line.Text.Contains("lost the")) said.Add(line.Text); });
         Fail("lost the map", new InvalidOperationException("lost the map")).Forget("Hiker");
         Fail("lost the wish", new OperationCanceledException("lost the wish")).Forget("Hiker");

@@ -43,7 +43,7 @@ public sealed class CardFaceTests : IDisposable
     [Fact]
     public void Until_a_face_is_there_its_frame_is_seen_and_nothing_behind_it()
     {
-        var standIn = new FrameShelf().GetNow(new Card { Id = 1, Type = Monster }, CardRenderer.CardStyle.KEL_VES);
+        var standIn = new FrameCache().GetNow(new Card { Id = 1, Type = Monster }, CardRenderer.CardStyle.KEL_VES);
         WaitUntil(() => standIn.Pixels.GetPixel(88, 215).Blue > 150); // where texts stand
         Assert.Equal(255, standIn.Pixels.GetPixel(88, 110).Alpha);
     }

@@ -12,7 +12,7 @@ namespace Corvane3.Tests.Client;
 internal sealed class TestPage : IDisposable
 {
     private readonly TestFolder folder = new();
-    private readonly FrameLoop loop = FrameLoop.ByHand();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
 
     /// <param name="start">Adds to the page before it starts.</param>
     public TestPage(string script, object? bridge = null, Action<PageRenderer>? start = null)
