@@ -5,10 +5,9 @@ function s.theirs(c, _, p) return c:IsControler(1 - p) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
-  for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED} do
-    c:RegisterEffect(Effect.Trigger{
-      event = event, range = LOCATION_SZONE, must = true, filter = s.theirs, category = CATEGORY_DAMAGE,
-      operation = function(_, p) Duel.Damage(1 - p, 300) end,
-    })
-  end
+  c:RegisterEffect(Effect.Trigger{
+    event = {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED},
+    range = LOCATION_SZONE, must = true, filter = s.theirs, category = CATEGORY_DAMAGE,
+    operation = function(_, p) Duel.Damage(1 - p, 300) end,
+  })
 end

@@ -5,13 +5,12 @@ function s.isGlass(card) return card:IsSetCard(0x1DA) end
 function s.filter(card) return s.isGlass(card) and not card:IsMonster() end
 
 function s.initial_effect(c)
-  for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED} do
-    c:RegisterEffect(Effect.Trigger{
-      event = event, canMiss = true, count = 1, key = 1, category = CATEGORY_DESTROY | CATEGORY_SEARCH | CATEGORY_FROM_DECK,
-      condition = aux.Exists(s.isGlass, LOCATION_ONFIELD | LOCATION_HAND), possible = aux.Exists(s.filter, LOCATION_DECK),
-      operation = function(_, p)
-        if Duel.Destroy(Duel.Select(SELECT_DESTROY, p, s.isGlass, LOCATION_ONFIELD | LOCATION_HAND, 0, 1, 1, c)) > 0 then aux.Search(p, s.filter) end
-      end,
-    })
-  end
+  c:RegisterEffect(Effect.Trigger{
+    event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED},
+    canMiss = true, count = 1, key = 1, category = CATEGORY_DESTROY | CATEGORY_SEARCH | CATEGORY_FROM_DECK,
+    condition = aux.Exists(s.isGlass, LOCATION_ONFIELD | LOCATION_HAND), possible = aux.Exists(s.filter, LOCATION_DECK),
+    operation = function(_, p)
+      if Duel.Destroy(Duel.Select(SELECT_DESTROY, p, s.isGlass, LOCATION_ONFIELD | LOCATION_HAND, 0, 1, 1, c)) > 0 then aux.Search(p, s.filter) end
+    end,
+  })
 end

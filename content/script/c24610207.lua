@@ -2,7 +2,8 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED} do
-    c:RegisterEffect(Effect.Trigger{event = event, operation = function() aux.Change(c, EFFECT_SET_LEVEL, 5) end})
-  end
+  c:RegisterEffect(Effect.Trigger{
+    event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED},
+    operation = function() aux.Change(c, EFFECT_SET_LEVEL, 5) end,
+  })
 end

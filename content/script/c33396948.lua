@@ -12,7 +12,8 @@ function s.isComplete(_, p)
 end
 
 function s.initial_effect(c)
-  for _, event in ipairs {EVENT_DRAWN, EVENT_SENT_TO_HAND} do
-    c:RegisterEffect(Effect.Watcher{event = event, any = true, range = LOCATION_HAND, condition = s.isComplete, operation = function(_, p) Duel.Win(p) end})
-  end
+  c:RegisterEffect(Effect.Watcher{
+    event = {EVENT_DRAWN, EVENT_SENT_TO_HAND},
+    any = true, range = LOCATION_HAND, condition = s.isComplete, operation = function(_, p) Duel.Win(p) end,
+  })
 end

@@ -10,7 +10,8 @@ end
 function s.isTheirs(e, p) return e:GetEventCards():Any(Card.IsControler, 1 - p) end
 
 function s.initial_effect(c)
-  for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED, EVENT_ATTACK_DECLARED} do
-    c:RegisterEffect(Effect.Activation{event = event, condition = s.isTheirs, operation = s.shove})
-  end
+  c:RegisterEffect(Effect.Activation{
+    event = {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED, EVENT_ATTACK_DECLARED},
+    condition = s.isTheirs, operation = s.shove,
+  })
 end

@@ -8,13 +8,12 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, condition = function(e, p) return Duel.HasRoomFor(c, p) and price.can(e, p) end, cost = price.act,
   })
-  for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED} do
-    c:RegisterEffect(Effect.Trigger{
-      event = event, canMiss = true, count = 1, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = aux.Exists(s.filter, LOCATION_DECK),
-      operation = function(_, p)
-        Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.filter, LOCATION_DECK, 0))
-        Duel.ShuffleDeck(p)
-      end,
-    })
-  end
+  c:RegisterEffect(Effect.Trigger{
+    event = {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED},
+    canMiss = true, count = 1, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = aux.Exists(s.filter, LOCATION_DECK),
+    operation = function(_, p)
+      Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.filter, LOCATION_DECK, 0))
+      Duel.ShuffleDeck(p)
+    end,
+  })
 end

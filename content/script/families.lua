@@ -104,9 +104,10 @@ end
 
 -- Guests who never stay: home again at the end of the turn in which they came or were flipped.
 function aux.AddSpirit(card)
-  for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED} do
-    card:RegisterEffect(Effect.Watcher{event = event, operation = function() aux.AtEndPhase(card, Duel.SendToHand) end})
-  end
+  card:RegisterEffect(Effect.Watcher{
+    event = {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED},
+    operation = function() aux.AtEndPhase(card, Duel.SendToHand) end,
+  })
 end
 
 -- Once a turn it climbs onto a monster that passes the filter, or down again; it falls in that monster's place.

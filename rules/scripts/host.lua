@@ -283,9 +283,22 @@ local CHECK, COST, TARGET, OPERATION, VALUE, FILTER, FROM = 1, 2, 3, 4, 5, 6, 7
 local FIRST_PLAYER_EFFECT, ON_FIELD, QUICK_SPELL, TRAP, COUNTER, LASTING = 180, 0xC, 0x10000, 0x4, 0x100000, 0xE0000
 local PLAYER_TARGET, PHASE_END, UNTIL_BATTLE_ENDS = 0x1, 0x200, 0x10000000
 
+local KEYS = {}
+for _, key in ipairs {
+  "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
+  "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters",
+} do KEYS[key] = true end
+
 local function make(kind)
   return function(effect)
     effect = effect or {}
+    for key in next, effect do
+      if not KEYS[key] then error("an effect has no entry '" .. tostring(key) .. "'", 2) end
+    end
+    if type(effect.event) == "table" then
+      if #effect.event == 0 then error("the list of events is empty", 2) end
+      if effect.count and not effect.key then error("an effect with several events needs a key to share its count", 2) end
+    end
     effect.type = kind
     return setmetatable(effect, Effect)
   end
@@ -389,11 +402,22 @@ local function register(effect, card, player)
     effect.leastMonsters or 0)
 end
 
-function Card.RegisterEffect(card, effect) register(effect, card) end
+-- The duel knows one event per effect, so a list of events registers a copy for each.
+local function registerAll(effect, card, player)
+  if type(effect.event) ~= "table" then return register(effect, card, player) end
+  for _, event in ipairs(effect.event) do
+    local copy = {}
+    for key, value in next, effect do copy[key] = value end
+    copy.event = event
+    register(setmetatable(copy, Effect), card, player)
+  end
+end
+
+function Card.RegisterEffect(card, effect) registerAll(effect, card) end
 
 function Duel.RegisterEffect(effect, player)
   effect.range = 0
-  register(effect, nil, player)
+  registerAll(effect, nil, player)
 end
 
 ---------------------------------------------------------------- loading a card

@@ -1,8 +1,10 @@
 using System.Text.RegularExpressions;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
 
 namespace Corvane3.Tests.Cards;
 
-/// <summary>Every card that does something shows it in a duel.</summary>
+/// <summary>Loads every card script and plays the written duels.</summary>
 public partial class CardTests
 {
     private static readonly string Folder = Path.Combine(Repository.Root, "tests/cards/duels");
@@ -15,11 +17,21 @@ public partial class CardTests
     [MemberData(nameof(Names))]
     public void Duel(string name) => Duels.First(duel => duel.ToString() == name).Play([]);
 
+    /// <summary>Finds syntax errors and misspelled entries of effects, also in scripts that no duel plays.</summary>
     [Fact]
-    public void Every_script_has_its_duel()
+    public void Every_script_loads()
     {
-        var missing = CardTexts.Scripted.Select(CardTexts.All.NameOf).Where(card => !Duels.Exists(duel => duel.Name.StartsWith(card, StringComparison.Ordinal)));
-        Assert.Empty(missing);
+        var problems = new List<string>();
+        using var engine = new ManagedEngine(CardTexts.All, CardTexts.All);
+        foreach (var code in CardTexts.Scripted)
+        {
+            using var duel = (ManagedDuel)engine.CreateDuel(1);
+            duel.Problem = problems.Add;
+            duel.AddCard(code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+            duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, 5));
+            duel.Process();
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
     /// <summary>Lua takes an unknown name for nothing, and the effect does something else than it says.</summary>

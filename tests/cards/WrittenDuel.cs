@@ -13,6 +13,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
     private readonly List<string> problems = [];
     private byte[] lastPrompt = [];
 
+    private const string CannotActivate = "cannot activate ";
     private const int Fillers = 5;
     private const string Filler = "Moorwatch Volunteer";
 
@@ -49,7 +50,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         var players = new ScriptedPlayer(cards.NameOf, cards.CodeOf);
 
         var steps = lines.Skip(1).Where(line => line.Length > 0 && !line.StartsWith('#')).ToList();
-        var setup = steps.TakeWhile(line => !line.StartsWith('>')).ToList();
+        var setup = steps.TakeWhile(line => !line.StartsWith('>') && !line.StartsWith(CannotActivate, StringComparison.Ordinal)).ToList();
         foreach (var line in setup) table.Lay(line);
         foreach (var side in new[] { "my", "their" }) table.Lay($"{side} deck: {Fillers} x {Filler}");
         duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, 5));
@@ -59,10 +60,25 @@ internal sealed class WrittenDuel(string place, List<string> lines)
             if (line.StartsWith('>')) { players.Enqueue(line[1..]); continue; }
             Resume(duel, players, heard);
             Assert.True(problems.Count == 0, $"{place}: {string.Join('\n', problems)}");
+            if (line.StartsWith(CannotActivate, StringComparison.Ordinal))
+            {
+                Assert.False(IsOffered(line[CannotActivate.Length..]), $"{place}: \"{line}\" is wrong, it is offered");
+                continue;
+            }
             var (expected, actual) = table.Compare(line);
             Assert.True(expected == actual, $"{place}: {line[..line.IndexOf(':')]} has \"{actual}\", not \"{expected}\"");
         }
         Assert.True(players.IsEmpty, $"{place}: the last lines have no effect that is looked at");
+    }
+
+    /// <summary>Whether the open command prompt offers an effect of "NAME", or at least two for "NAME: 2".</summary>
+    private bool IsOffered(string text)
+    {
+        var parts = text.Split(':', 2, StringSplitOptions.TrimEntries);
+        var name = CardTexts.All.NameOf(CardTexts.All.CodeOf(parts[0]));
+        var body = new MessageReader(lastPrompt.AsSpan(1));
+        var effects = (GameMessage)lastPrompt[0] == GameMessage.SelectIdleCmd ? SelectIdleCmd.Read(ref body).Effects : SelectBattleCmd.Read(ref body).Effects;
+        return effects.ToArray().Count(effect => CardTexts.All.NameOf(effect.Code) == name) >= (parts.Length == 2 ? int.Parse(parts[1]) : 1);
     }
 
     /// <summary>Until a player could do anything he likes, and has nothing to say.</summary>

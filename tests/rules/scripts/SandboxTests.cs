@@ -50,12 +50,16 @@ public sealed class SandboxTests : IDisposable
         Assert.Contains(problem, scene.Problems[0]);
     }
 
-    [Fact]
-    public void A_script_that_does_not_compile_leaves_a_plain_card()
+    [Theory]
+    [InlineData("this is no Lua", "syntax error")]
+    [InlineData("c:RegisterEffect(Effect.Ignition{count = 1, kye = 1})", "no entry 'kye'")]
+    [InlineData("c:RegisterEffect(Effect.Ignition{aux.PayLife(100)})", "no entry '1'")]
+    [InlineData("c:RegisterEffect(Effect.Trigger{event = {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED}, count = 1})", "needs a key")]
+    public void A_script_that_does_not_load_leaves_a_plain_card(string script, string problem)
     {
-        var monster = scene.Scripted(new CardData { Type = CardType.Monster, Level = 1 }, "this is no Lua");
+        var monster = scene.Scripted(new CardData { Type = CardType.Monster, Level = 1 }, script);
         scene.Hand(0, monster).Begin().Do(IdleCommand.Summon, monster);
-        Assert.Contains("syntax error", scene.Problems[0]);
+        Assert.Contains(problem, scene.Problems[0]);
         Assert.Equal(monster, scene.Table[0].Monsters[0]!.Code);
     }
 
