@@ -52,12 +52,12 @@ public class RoomBenchmarks : IDeckValidator
 
         public void Update() => client.Update();
 
-        void IRoomHandler.HsPlayerChange(Corvane3.Net.FromServer.HsPlayerChange change)
+        void IRoomHandler.StocMessage_HsPlayerChange(Corvane3.Net.FromServer.HsPlayerChange change)
         {
             if (change is { Seat: 1, Change: PlayerChange.Ready }) client.Send(CtosMessage.HsStart);
         }
 
-        void IRoomHandler.GameMsg(ReadOnlySpan<byte> message)
+        void IRoomHandler.StocMessage_GameMsg(ReadOnlySpan<byte> message)
         {
             if (((GameMessage)message[0]).IsPrompt()) client.SendPacket(new Response(player.AnswerTo(message)));
         }

@@ -36,7 +36,7 @@ public sealed partial class Program : IDisposable
         [
             tree.Loop.On(FramePhase.InterfaceEvents, Input.Step),
             tree.Loop.On(FramePhase.InterfaceEvents, Screen.Step),
-            tree.Loop.On(FramePhase.Network, () => link?.Connection.Update()),
+            tree.Loop.On(FramePhase.Network, () => link?.Update()),
             tree.Loop.On(FramePhase.Managers, () => StepAll(managers, static manager => manager.PerFrameFunction())),
             tree.Loop.On(FramePhase.Screens, () => StepAll(servants, static servant => servant.PerFrameFunction())),
         ];

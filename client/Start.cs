@@ -4,6 +4,7 @@ using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
+using Corvane3.Server;
 using Corvane3.UI;
 using Corvane3.Utility;
 
@@ -66,6 +67,7 @@ internal static class Start
         program.Screen.SafeAreaSource = () => host.Window.SafeArea;
         program.camera_!.SetQuality = level => SetQuality(host, level);
         program.AddSound(mixer);
+        (program.Link.Server, program.Link.LocalPort) = (ArcanServer.Server, DuelLink.StandardPort);
     }
 
     /// <summary>Menus ask for more than there is and get the usual. Without a graphics card the plainest level stays.</summary>

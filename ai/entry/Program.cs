@@ -1,6 +1,7 @@
 using Auton.Game;
 using Auton.Game.AI;
 using Corvane3;
+using Corvane3.Data;
 
 namespace Auton;
 
@@ -14,12 +15,13 @@ public static class Program
     public static Random Rand => SeatRandom.Current;
 
     /// <summary>Reports every failure to the log and none to the caller, but tells him what keeps the seat from playing.</summary>
-    public static void Main(string[] args, Action<SeatException>? cannotPlay = null)
+    /// <param name="stop">Disconnects the seat, or keeps it from connecting.</param>
+    public static void Main(string[] args, Action<SeatProblem>? cannotPlay = null, CancellationToken stop = default)
     {
         Logger.WriteLine("Auton starting...");
         try
         {
-            Prepare(args, cannotPlay)();
+            Prepare(args, cannotPlay, stop)();
         }
         catch (Exception failure)
         {
@@ -33,7 +35,7 @@ public static class Program
     {
         DecksManager.Init();
         var folder = DataFolder.Current;
-        var main = folder.PathOf($"Data/locales/{Language.GetConfig()}/{databasePath}");
+        var main = CardStore.DatabasePath(folder, Language.GetConfig(), databasePath);
         if (!File.Exists(main))
         {
             Logger.WriteErrorLine("Can't find cards database file.");
@@ -45,11 +47,12 @@ public static class Program
         return true;
     }
 
-    public static void Run(AutonInfo o, Action<SeatException>? cannotPlay = null)
+    public static void Run(AutonInfo o, Action<SeatProblem>? cannotPlay = null, CancellationToken stop = default)
     {
         try
         {
             var client = new GameClient(o);
+            using var stopping = stop.Register(client.Close);
             client.Start();
             if (!client.HasDeck) cannotPlay?.Invoke(SeatException.NoDeck);
             while (!client.HasEnded) RunOnce(client);
@@ -87,7 +90,7 @@ public static class Program
     }
 
     /// <summary>Answers with what is to be run, on this thread and without the lock.</summary>
-    private static Action Prepare(string[] args, Action<SeatException>? cannotPlay)
+    private static Action Prepare(string[] args, Action<SeatProblem>? cannotPlay, CancellationToken stop)
     {
         lock (Starting)
         {
@@ -100,7 +103,7 @@ public static class Program
             }
             if (args.Length == 0) WarnOfNoInput();
             var info = ReadInfo();
-            return () => Run(info, cannotPlay);
+            return () => Run(info, cannotPlay, stop);
         }
     }
 

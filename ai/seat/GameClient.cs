@@ -57,7 +57,7 @@ public sealed partial class GameClient
     internal Func<GameAI, Duel, Executor>? ExecutorFactory { get; init; }
 
     public bool Chats { get; }
-    public bool HasDeck => _behavior?.Deck != null;
+    public bool HasDeck => _behavior?.Deck is { Cards.Count: > 0 };
     public bool HasEnded => Connection._wasDisconnectedEventFired;
 
     /// <summary>Connects to the server of the settings.</summary>

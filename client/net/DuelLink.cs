@@ -1,20 +1,49 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
+using Corvane3.Server;
+using Kestrel.Services;
 
 namespace Corvane3;
 
-/// <summary>The state behind <see cref="TcpHelper"/> and the launchers; the program owns one.</summary>
+/// <summary>The state behind <see cref="TcpHelper"/> and the launchers: connection, local server, AI seats and duel record.</summary>
 public sealed class DuelLink(IRoomHandler handler) : IDisposable
 {
+    /// <summary>The port that players know and that clients try first.</summary>
+    public const int StandardPort = 7911;
+
     public DuelConnection Connection { get; } = new(handler);
+
+    /// <summary>The game sets the server of the process here; tests and flows keep one of their own.</summary>
+    public IDuelServer Server { get; set; } = ArcanServer.CreateServer();
+
+    /// <summary>Where local rooms listen unless told otherwise; 0 is any free port. The game sets <see cref="StandardPort"/>.</summary>
+    public int LocalPort { get; set; }
+
+    public AiSeats Ai { get; } = new();
 
     public DuelRecorder Record { get; } = new();
 
-    /// <summary>The deck last submitted to the room.</summary>
-    public Deck? Deck { get; set; }
+    /// <summary>The deck last submitted to the room, and its name in the library.</summary>
+    public (Deck Deck, DeckKey Key)? Submitted { get; set; }
 
-    /// <summary>Its path in the deck library.</summary>
-    public string DeckPath { get; set; } = "";
+    /// <summary>A duel is being launched: whatever an earlier launch has declared for its duel (seats, field, statistics) is void.</summary>
+    public event Action? HooksCleared;
 
-    public void Dispose() => Connection.Close();
+    public void Update()
+    {
+        Ai.Update();
+        Connection.Update();
+    }
+
+    /// <summary>Leaves nothing behind: no connection, AI seat, server or port.</summary>
+    public void Close()
+    {
+        Connection.Close();
+        Ai.StopAll();
+        Server.Stop();
+    }
+
+    public void Dispose() => Close();
+
+    internal void ClearHooks() => HooksCleared?.Invoke();
 }

@@ -1,6 +1,8 @@
 using ArcanSharp.Network.Enums;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Net;
 using Corvane3.Net.FromClient;
+using Kestrel.Services;
 
 namespace Corvane3;
 
@@ -9,12 +11,22 @@ public static partial class TcpHelper
 {
     public static void CtosMessage_Response(byte[] answer) => tcpClient?.SendPacket(new Response(answer));
 
-    /// <param name="deckPath">Its path in the deck library; null keeps the last one, as after a side-deck change.</param>
-    public static void CtosMessage_UpdateDeck(Deck submitted, string? deckPath = null)
+    /// <param name="key">Its name in the deck library; null keeps the last one, as after a side-deck change.</param>
+    public static void CtosMessage_UpdateDeck(Deck submitted, DeckKey? key = null)
     {
-        (Link.Deck, Link.DeckPath) = (submitted, deckPath ?? Link.DeckPath);
+        Link.Submitted = (submitted, key ?? Link.Submitted?.Key ?? DeckKey.Parse(""));
         tcpClient?.SendPacket(new UpdateDeck([.. submitted.Main, .. submitted.Extra], [.. submitted.Side]));
+        CtosMessage_UpdateAppearanceFromCurrentDeck();
     }
+
+    /// <summary>Announces the look of the submitted deck, else of the deck in use.</summary>
+    public static void CtosMessage_UpdateAppearanceFromCurrentDeck()
+    {
+        if (Link.Submitted is var (submitted, key)) SendAppearance(submitted, key);
+        else MultiplayerService.AdvertiseConfiguredDeck();
+    }
+
+    internal static void SendAppearance(Deck shown, DeckKey key) => CtosMessage_Chat(OnlineAppearanceSync.Encode(DeckAppearance.Of(shown, key)));
 
     /// <summary>1 scissors, 2 rock, 3 paper.</summary>
     public static void CtosMessage_HandResult(int choice) => tcpClient?.SendPacket(new HandResult(choice));
@@ -23,7 +35,7 @@ public static partial class TcpHelper
 
     public static void CtosMessage_LeaveGame()
     {
-        (Link.Deck, Link.DeckPath) = (null, "");
+        Link.Submitted = null;
         tcpClient?.Send(CtosMessage.LeaveGame);
     }
 

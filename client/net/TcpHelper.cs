@@ -24,7 +24,7 @@ public static partial class TcpHelper
     public static string joinedPassword => Link.Connection.Joined?.Password ?? "";
 
     /// <summary>The deck last submitted to the room.</summary>
-    public static Deck? deck => Link.Deck;
+    public static Deck? deck => Link.Submitted?.Deck;
 
     private static DuelLink Link => Program.instance.Link;
 
@@ -33,11 +33,12 @@ public static partial class TcpHelper
     {
         if (!Link.Connection.Join(request, doWhenSuccess)) return false;
         Link.Record.Clear();
+        Link.Submitted = null;
         return true;
     }
 
-    /// <summary>Does nothing without a connection.</summary>
-    public static void CloseConnection() => Link.Connection.Close();
+    /// <summary>Also ends the local server and the AI seats, if there are any.</summary>
+    public static void CloseConnection() => Link.Close();
 
     public static void DropReceived() => Link.Connection.DropReceived();
 

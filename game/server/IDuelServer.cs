@@ -5,6 +5,9 @@ public interface IDuelServer
 {
     bool IsRunning { get; }
 
+    /// <summary>The port that was asked for, or the free one that was found for port 0.</summary>
+    int Port { get; }
+
     /// <summary>Returns when the port listens, or false when it cannot. A running server is stopped first.</summary>
     bool Start(int port, RoomOptions options, ServerOptions extras);
 

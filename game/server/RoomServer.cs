@@ -22,7 +22,6 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValid
         get { lock (gate) return listener is not null; }
     }
 
-    /// <summary>The port that was asked for, or the free one that was found for port 0.</summary>
     public int Port { get; private set; }
 
     public bool Start(int port, RoomOptions options, ServerOptions extras)

@@ -36,14 +36,14 @@ internal sealed class LabGuest : IRoomHandler
 
     public void Update() => link.Update();
 
-    void IRoomHandler.JoinGame(Told.JoinGame room)
+    void IRoomHandler.StocMessage_JoinGame(Told.JoinGame room)
     {
         Hear(room);
         Say(CtosMessage.UpdateDeck, $"{deck.Main.Count + deck.Extra.Count} cards");
         link.Client.SendPacket(new UpdateDeck([.. deck.Main, .. deck.Extra], [.. deck.Side]));
     }
 
-    void IRoomHandler.TypeChange(Told.TypeChange seat)
+    void IRoomHandler.StocMessage_TypeChange(Told.TypeChange seat)
     {
         Hear(seat);
         isHost = seat.IsHost;
@@ -51,52 +51,52 @@ internal sealed class LabGuest : IRoomHandler
         if (!isWatching) Send(hand == WatchingHand ? CtosMessage.HsToObserver : CtosMessage.HsReady);
     }
 
-    void IRoomHandler.HsPlayerChange(Told.HsPlayerChange change)
+    void IRoomHandler.StocMessage_HsPlayerChange(Told.HsPlayerChange change)
     {
         Hear(change);
         if (change.Change == PlayerChange.Ready && ++readyPlayers == 2 && isHost) Send(CtosMessage.HsStart);
         if (change.Change == PlayerChange.Observe && isWatching && hand != WatchingHand) Send(CtosMessage.HsToDuelist);
     }
 
-    void IRoomHandler.SelectHand()
+    void IRoomHandler.StocMessage_SelectHand()
     {
         Hear(StocMessage.SelectHand);
         Say(CtosMessage.HandResult, hand.ToString());
         link.Client.SendPacket(new HandResult(hand));
     }
 
-    void IRoomHandler.SelectTp()
+    void IRoomHandler.StocMessage_SelectTp()
     {
         Hear(StocMessage.SelectTp);
         Say(CtosMessage.TpResult, "first");
         link.Client.SendPacket(new TpResult(GoFirst: true));
     }
 
-    void IRoomHandler.GameMsg(ReadOnlySpan<byte> message)
+    void IRoomHandler.StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {
         var id = (GameMessage)message[0];
         Hear($"GameMsg {id}, {message.Length - 1} bytes");
         if (id.IsPrompt()) Send(CtosMessage.Surrender);
     }
 
-    void IRoomHandler.DuelEnd()
+    void IRoomHandler.StocMessage_DuelEnd()
     {
         Hear(StocMessage.DuelEnd);
         IsDone = true;
         Send(CtosMessage.LeaveGame);
     }
 
-    void IRoomHandler.Replay(ReadOnlySpan<byte> file) => Hear($"Replay, {file.Length} bytes");
+    void IRoomHandler.StocMessage_Replay(ReadOnlySpan<byte> file) => Hear($"Replay, {file.Length} bytes");
 
-    void IRoomHandler.ErrorMsg(Told.ErrorMsg error) => Hear(error);
+    void IRoomHandler.StocMessage_ErrorMsg(Told.ErrorMsg error) => Hear(error);
 
-    void IRoomHandler.HandResult(Told.HandResult hands) => Hear(hands);
+    void IRoomHandler.StocMessage_HandResult(Told.HandResult hands) => Hear(hands);
 
-    void IRoomHandler.DuelStart() => Hear(StocMessage.DuelStart);
+    void IRoomHandler.StocMessage_DuelStart() => Hear(StocMessage.DuelStart);
 
-    void IRoomHandler.HsPlayerEnter(Told.HsPlayerEnter player) => Hear(player);
+    void IRoomHandler.StocMessage_HsPlayerEnter(Told.HsPlayerEnter player) => Hear(player);
 
-    void IRoomHandler.HsWatchChange(Told.HsWatchChange observers) => Hear(observers);
+    void IRoomHandler.StocMessage_HsWatchChange(Told.HsWatchChange observers) => Hear(observers);
 
     private void Send(CtosMessage packet)
     {

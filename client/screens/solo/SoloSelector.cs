@@ -1,18 +1,74 @@
+using Corvane3.Net;
+using Kestrel.Services;
+
 namespace Corvane3.UI;
 
-/// <summary>Duels against the computer.</summary>
-public sealed class SoloSelector() : UnbuiltServant("单人决斗", "Solo")
+/// <summary>The screen from which a duel against the AI is started, or an AI is added to a room.</summary>
+public sealed partial class SoloSelector() : UnbuiltServant("单人决斗", "Solo")
 {
+    private const string HandTestGroup = "Ai Decks";
+    private const int RoomSeatDelayMs = 600;
+
+    private (AiCommand Command, SoloOptions Options)? lastLaunch;
+    private bool retryLastSoloDuelWhenShown;
+
     public enum Condition { ForSolo, ForRoom }
 
     public Condition condition { get; private set; }
 
     public override int Depth => 3;
 
+    public override string Label_UI => "ServantUI/SoloReactUI.prefab";
+
+    public override void Initialize()
+    {
+        returnServant = Game.menu;
+        base.Initialize();
+        LoadBots();
+    }
+
     /// <summary>Says what the opponent is chosen for, and so where the way back leads.</summary>
     public void SwitchCondition(Condition purpose)
     {
         condition = purpose;
         returnServant = purpose == Condition.ForRoom ? Game.room : Game.menu;
+    }
+
+    /// <summary>Launches a duel and remembers it for a retry. On false the player has been told why.</summary>
+    public bool Launch(AiCommand command, SoloOptions? options = null)
+    {
+        lastLaunch = (command, options ?? new SoloOptions());
+        return DuelLauncher.LaunchSolo(command, options);
+    }
+
+    /// <param name="aiCode">The index in <see cref="bots"/>.</param>
+    /// <param name="diyDeck">A deck of the library for the AI to play in place of its own.</param>
+    public bool StartAIForSolo(int aiCode, string? diyDeck, SoloOptions options) =>
+        GetAutonCommand(aiCode, diyDeck) is { IsEmpty: false } command && Launch(command, options);
+
+    public void StartAIForRoom(int aiCode, string? diyDeck, bool lockHand)
+    {
+        if (GetAutonCommand(aiCode, diyDeck) is not { IsEmpty: false } command || Game.Link.Connection.Joined is not { } room) return;
+        DuelLauncher.StartAuton(command, room.Address, room.Port, room.Password, lockHand, RoomSeatDelayMs);
+        Game.ShiftToServant(Game.room);
+    }
+
+    public void StartAIForHandTest(int port)
+    {
+        var deck = DeckStore.GetDeckNames(HandTestGroup) is [var first, ..] ? new DeckKey(HandTestGroup, first).ToString() : "";
+        DuelLauncher.StartAuton(BotRoster.CommandFor(BotRoster.ForDeck(deck), deck), JoinRequest.Loopback, port, "", lockHand: true);
+    }
+
+    public bool CanRetryLastSoloDuel() => lastLaunch is not null;
+
+    /// <summary>The last launch is repeated once, when the screen has been shown next.</summary>
+    public void QueueRetryLastSoloDuel() => retryLastSoloDuelWhenShown = CanRetryLastSoloDuel();
+
+    public override void AfterShowingEvent()
+    {
+        base.AfterShowingEvent();
+        if (!retryLastSoloDuelWhenShown || lastLaunch is not var (command, options)) return;
+        retryLastSoloDuelWhenShown = false;
+        DuelLauncher.LaunchSolo(command, options);
     }
 }

@@ -88,7 +88,7 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
     private Dictionary<int, Card>? Load(string language)
     {
         var loaded = new Dictionary<int, Card>();
-        if (!CardDatabase.Read(MainDatabase(language), loaded))
+        if (!CardDatabase.Read(DatabasePath(folder, language), loaded))
         {
             Log.Error("Load CDB Error.");
             return null;
@@ -99,9 +99,10 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
         return loaded;
     }
 
-    private string MainDatabase(string language)
+    /// <summary>The language's card database, or the Chinese one for a language that has none.</summary>
+    public static string DatabasePath(DataFolder folder, string language, string fileName = "cards.cdb")
     {
-        var own = folder.PathOf($"Data/locales/{language}/cards.cdb");
-        return File.Exists(own) ? own : folder.PathOf($"Data/locales/{Language.SimplifiedChinese}/cards.cdb");
+        var own = folder.PathOf($"Data/locales/{language}/{fileName}");
+        return File.Exists(own) ? own : folder.PathOf($"Data/locales/{Language.SimplifiedChinese}/{fileName}");
     }
 }

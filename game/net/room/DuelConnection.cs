@@ -33,7 +33,8 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
 
     public bool IsConnected => Client is { IsConnected: true };
 
-    public bool IsJoining => attempt is not null;
+    /// <summary>The connection is being opened. Once it stands, a server that never answers blocks no other join.</summary>
+    public bool IsJoining => attempt is not null && !IsConnected;
 
     /// <summary>The last join that succeeded.</summary>
     public JoinRequest? Joined { get; private set; }
@@ -71,7 +72,8 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     {
         while (local.TryDequeue(out var packet)) Dispatch(packet);
         link?.Update();
-        if (attempt is { } open && !IsConnected && time.GetElapsedTime(open.Started) > JoinTimeout) Client?.Close(new TimeoutException());
+        if (IsJoining && attempt!.Request.Address != JoinRequest.Loopback && time.GetElapsedTime(attempt.Started) > JoinTimeout)
+            Client?.Close(new TimeoutException());
     }
 
     private static async Task ConnectAsync(RoomLink link, JoinRequest request)
@@ -107,7 +109,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     private void Disconnected(RoomLink closed)
     {
         if (closed != link) return;
-        var ended = IsJoining ? JoinFailed : Lost;
+        var ended = attempt is null ? Lost : JoinFailed;
         Close();
         ended?.Invoke();
     }

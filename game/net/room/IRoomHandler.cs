@@ -6,40 +6,40 @@ namespace Corvane3.Net;
 public interface IRoomHandler
 {
     /// <summary>A message of the rules engine, its number first. It holds only during the call.</summary>
-    void GameMsg(ReadOnlySpan<byte> message) { }
+    void StocMessage_GameMsg(ReadOnlySpan<byte> message) { }
 
-    void ErrorMsg(ErrorMsg error) { }
+    void StocMessage_ErrorMsg(ErrorMsg error) { }
 
-    void SelectHand() { }
+    void StocMessage_SelectHand() { }
 
-    void SelectTp() { }
+    void StocMessage_SelectTp() { }
 
-    void HandResult(HandResult hands) { }
+    void StocMessage_HandResult(HandResult hands) { }
 
-    void ChangeSide() { }
+    void StocMessage_ChangeSide() { }
 
-    void WaitingSide() { }
+    void StocMessage_WaitingSide() { }
 
-    void JoinGame(JoinGame room) { }
+    void StocMessage_JoinGame(JoinGame room) { }
 
-    void TypeChange(TypeChange seat) { }
+    void StocMessage_TypeChange(TypeChange seat) { }
 
-    void DuelStart() { }
+    void StocMessage_DuelStart() { }
 
-    void DuelEnd() { }
+    void StocMessage_DuelEnd() { }
 
     /// <summary>A classic replay file. It holds only during the call.</summary>
-    void Replay(ReadOnlySpan<byte> file) { }
+    void StocMessage_Replay(ReadOnlySpan<byte> file) { }
 
-    void TimeLimit(TimeLimit time) { }
+    void StocMessage_TimeLimit(TimeLimit time) { }
 
-    void Chat(Chat line) { }
+    void StocMessage_Chat(Chat line) { }
 
-    void HsPlayerEnter(HsPlayerEnter player) { }
+    void StocMessage_HsPlayerEnter(HsPlayerEnter player) { }
 
-    void HsPlayerChange(HsPlayerChange change) { }
+    void StocMessage_HsPlayerChange(HsPlayerChange change) { }
 
-    void HsWatchChange(HsWatchChange observers) { }
+    void StocMessage_HsWatchChange(HsWatchChange observers) { }
 
-    void TeammateSurrender() { }
+    void StocMessage_TeammateSurrender() { }
 }

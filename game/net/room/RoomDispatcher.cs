@@ -21,24 +21,24 @@ public static class RoomDispatcher
         var body = new MessageReader(packet[1..]);
         switch ((StocMessage)packet[0])
         {
-            case StocMessage.GameMsg: handler.GameMsg(body.Rest()); break;
-            case StocMessage.ErrorMsg: handler.ErrorMsg(ErrorMsg.Read(ref body)); break;
-            case StocMessage.SelectHand: handler.SelectHand(); break;
-            case StocMessage.SelectTp: handler.SelectTp(); break;
-            case StocMessage.HandResult: handler.HandResult(HandResult.Read(ref body)); break;
-            case StocMessage.ChangeSide: handler.ChangeSide(); break;
-            case StocMessage.WaitingSide: handler.WaitingSide(); break;
-            case StocMessage.JoinGame: handler.JoinGame(JoinGame.Read(ref body)); break;
-            case StocMessage.TypeChange: handler.TypeChange(TypeChange.Read(ref body)); break;
-            case StocMessage.DuelStart: handler.DuelStart(); break;
-            case StocMessage.DuelEnd: handler.DuelEnd(); break;
-            case StocMessage.Replay: handler.Replay(body.Rest()); break;
-            case StocMessage.TimeLimit: handler.TimeLimit(TimeLimit.Read(ref body)); break;
-            case StocMessage.Chat: handler.Chat(Chat.Read(ref body)); break;
-            case StocMessage.HsPlayerEnter: handler.HsPlayerEnter(HsPlayerEnter.Read(ref body)); break;
-            case StocMessage.HsPlayerChange: handler.HsPlayerChange(HsPlayerChange.Read(ref body)); break;
-            case StocMessage.HsWatchChange: handler.HsWatchChange(HsWatchChange.Read(ref body)); break;
-            case StocMessage.TeammateSurrender: handler.TeammateSurrender(); break;
+            case StocMessage.GameMsg: handler.StocMessage_GameMsg(body.Rest()); break;
+            case StocMessage.ErrorMsg: handler.StocMessage_ErrorMsg(ErrorMsg.Read(ref body)); break;
+            case StocMessage.SelectHand: handler.StocMessage_SelectHand(); break;
+            case StocMessage.SelectTp: handler.StocMessage_SelectTp(); break;
+            case StocMessage.HandResult: handler.StocMessage_HandResult(HandResult.Read(ref body)); break;
+            case StocMessage.ChangeSide: handler.StocMessage_ChangeSide(); break;
+            case StocMessage.WaitingSide: handler.StocMessage_WaitingSide(); break;
+            case StocMessage.JoinGame: handler.StocMessage_JoinGame(JoinGame.Read(ref body)); break;
+            case StocMessage.TypeChange: handler.StocMessage_TypeChange(TypeChange.Read(ref body)); break;
+            case StocMessage.DuelStart: handler.StocMessage_DuelStart(); break;
+            case StocMessage.DuelEnd: handler.StocMessage_DuelEnd(); break;
+            case StocMessage.Replay: handler.StocMessage_Replay(body.Rest()); break;
+            case StocMessage.TimeLimit: handler.StocMessage_TimeLimit(TimeLimit.Read(ref body)); break;
+            case StocMessage.Chat: handler.StocMessage_Chat(Chat.Read(ref body)); break;
+            case StocMessage.HsPlayerEnter: handler.StocMessage_HsPlayerEnter(HsPlayerEnter.Read(ref body)); break;
+            case StocMessage.HsPlayerChange: handler.StocMessage_HsPlayerChange(HsPlayerChange.Read(ref body)); break;
+            case StocMessage.HsWatchChange: handler.StocMessage_HsWatchChange(HsWatchChange.Read(ref body)); break;
+            case StocMessage.TeammateSurrender: handler.StocMessage_TeammateSurrender(); break;
         }
     }
 }

@@ -7,4 +7,6 @@ public readonly record struct DeckFault(DeckFaultKind Kind, int Card = 0)
 
     /// <summary>As clients hear it.</summary>
     public int Code => (int)Kind << CardBits | Card;
+
+    public static DeckFault FromCode(int code) => new((DeckFaultKind)(code >>> CardBits), code & (1 << CardBits) - 1);
 }

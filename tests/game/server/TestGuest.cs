@@ -62,21 +62,21 @@ internal sealed class TestGuest : IRoomHandler
         var id => id.ToString(),
     };
 
-    void IRoomHandler.JoinGame(Told.JoinGame room) => Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, []));
+    void IRoomHandler.StocMessage_JoinGame(Told.JoinGame room) => Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, []));
 
-    void IRoomHandler.TypeChange(Told.TypeChange seat)
+    void IRoomHandler.StocMessage_TypeChange(Told.TypeChange seat)
     {
         (Seat, IsHost) = (seat.Seat, seat.IsHost);
         if (GetsReady && Seat != Told.TypeChange.Observer) Client.Send(CtosMessage.HsReady);
     }
 
-    void IRoomHandler.SelectHand() => Client.Send(CtosMessage.HandResult, Hand);
+    void IRoomHandler.StocMessage_SelectHand() => Client.Send(CtosMessage.HandResult, Hand);
 
-    void IRoomHandler.SelectTp() => Client.Send(CtosMessage.TpResult, 1);
+    void IRoomHandler.StocMessage_SelectTp() => Client.Send(CtosMessage.TpResult, 1);
 
-    void IRoomHandler.ChangeSide() => Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, []));
+    void IRoomHandler.StocMessage_ChangeSide() => Client.SendPacket(new UpdateDeck(PlainMonsters.Deck, []));
 
-    void IRoomHandler.GameMsg(ReadOnlySpan<byte> message)
+    void IRoomHandler.StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {
         if (!((GameMessage)message[0]).IsPrompt()) return;
         Prompt = message.ToArray();

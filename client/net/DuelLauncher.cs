@@ -1,0 +1,75 @@
+using System.Globalization;
+using Corvane3.Net;
+using Corvane3.Server;
+using Corvane3.UI;
+
+namespace Corvane3;
+
+/// <summary>Starts solo duels, joins and AI seats, for every screen that wants one.</summary>
+public static class DuelLauncher
+{
+    internal const string PortTakenText = "端口被占用， 请尝试修改端口后再尝试。端口号应大于0，小于65535。";
+
+    private const string DefaultDialog = "default";
+
+    private static DuelLink Link => Program.instance.Link;
+
+    /// <summary>Every launch calls this, so callers declare their hooks afterwards.</summary>
+    public static void ClearDuelHooks()
+    {
+        SoloReturnTarget.Override = null;
+        Link.ClearHooks();
+    }
+
+    /// <summary>Opens a local room, joins it and seats the AI; the room then starts by itself. On false the player has been told why.</summary>
+    public static bool LaunchSolo(AiCommand command, SoloOptions? options = null)
+    {
+        options ??= new SoloOptions();
+        ClearDuelHooks();
+        if (!StartServer(options.Port ?? Link.LocalPort, options.Room, new ServerExtras()))
+        {
+            Notify.Warn(InterString.Get(PortTakenText));
+            return false;
+        }
+        RoomServant.SoloLockHand = options.LockHand;
+        var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, "");
+        return Join(room, RoomOrigin.Solo, () => StartAuton(command, room.Address, room.Port, room.Password, options.LockHand));
+    }
+
+    /// <summary>Joins a room on another server. False while an earlier join is under way.</summary>
+    public static bool JoinRemote(JoinRequest room)
+    {
+        if (!TcpHelper.canJoin) return false;
+        ClearDuelHooks();
+        Link.Close();
+        return Join(room, RoomOrigin.Remote);
+    }
+
+    /// <summary>Starts one AI seat. It ends with its duel, or when the player leaves the room.</summary>
+    public static Thread StartAuton(AiCommand command, string host, int port, string password, bool lockHand, int delayMs = 0) =>
+        Link.Ai.Start(SeatCommand(command, host, port, password, lockHand), delayMs);
+
+    internal static AiCommand SeatCommand(AiCommand command, string host, int port, string password, bool lockHand)
+    {
+        if (lockHand) command = command.With("Hand", "1");
+        if (command["Dialog"] is { } dialog && !HasDialog(dialog))
+            command = command.With("Dialog", HasDialog(Language.GetConfig()) ? Language.GetConfig() : DefaultDialog);
+        return command.With("Host", host).With("Port", port.ToString(CultureInfo.InvariantCulture)).With("HostInfo", password);
+    }
+
+    /// <summary>Ends whatever room was open, so a port of our own is never in the way.</summary>
+    internal static bool StartServer(int port, RoomOptions options, ServerExtras extras)
+    {
+        Link.Close();
+        return TcpHelper.IsPortAvailable(port) && Link.Server.Start(port, options, extras);
+    }
+
+    internal static bool Join(JoinRequest room, RoomOrigin origin, Action? joined = null)
+    {
+        RoomServant.Origin = origin;
+        if (origin != RoomOrigin.Solo) RoomServant.SoloLockHand = false;
+        return TcpHelper.LinkStart(room, joined);
+    }
+
+    private static bool HasDialog(string name) => File.Exists(DataFolder.Current.PathOf($"Data/Auton/Dialogs/{name}.json"));
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using System.Net;
+using Corvane3.Net;
+using Corvane3.Server;
+using Corvane3.UI;
+using Corvane3.Utility;
+using Kestrel.Services;
+
+namespace Corvane3;
+
+/// <summary>Hosts and joins rooms, and acts for the player in them. Whatever returns false has told the player why.</summary>
+public static class MultiplayerService
+{
+    private const int PortTries = 128;
+
+    public static string PlayerName => ConfigOr("DuelPlayerName0", Loc.TrF("决斗者", "Duelist"));
+
+    public static string LastJoinAddress => ConfigOr("KSTRJoinAddress", JoinRequest.Loopback);
+
+    public static string LastJoinPort => ConfigOr("KSTRJoinPort", $"{DuelLink.StandardPort}");
+
+    public static string[] HostAddresses => [.. Tools.GetLocalIPv4()];
+
+    /// <summary>0 when no room is hosted.</summary>
+    public static int HostedPort => RoomServant.FromLocalHost && Link.Server.IsRunning ? Link.Server.Port : 0;
+
+    public static bool SelfReady => Room[Room.Self] is { ready: true };
+
+    /// <summary>The deck in use.</summary>
+    public static DeckKey ConfiguredDeck => DeckKey.Parse(Config.GetConfigDeckName(containType: true));
+
+    private static DuelLink Link => Program.instance.Link;
+
+    private static RoomState Room => Program.instance.room.State;
+
+    /// <summary>-1 for an observer.</summary>
+    public static int SelfSeat() => Room.Self.IsDuelist ? Room.Self.Number : -1;
+
+    public static void StopHostedServer() => Link.Server.Stop();
+
+    /// <summary>Opens a room that others can reach, on the first free port, and joins it.</summary>
+    /// <param name="joined">Runs once the host is seated.</param>
+    public static bool HostLocal(string joinPassword, RoomOptions? options = null, Action? joined = null)
+    {
+        DuelLauncher.ClearDuelHooks();
+        var open = new ServerExtras { IsOpenToOthers = true };
+        if (!Enumerable.Range(Link.LocalPort, PortTries).Any(port => DuelLauncher.StartServer(port, options ?? new RoomOptions(), open)))
+            return Refuse(DuelLauncher.PortTakenText, "No free port available to host on.");
+        return DuelLauncher.Join(new JoinRequest(JoinRequest.Loopback, Link.Server.Port, PlayerName, joinPassword), RoomOrigin.LocalHost, joined);
+    }
+
+    public static bool Join(string address, string port)
+    {
+        (address, port) = (address.Trim(), port.Trim());
+        if (!int.TryParse(port, NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number is < 1 or > IPEndPoint.MaxPort)
+            return Refuse("端口号应大于0，小于65535。", "Enter a port between 1 and 65535.");
+        if (address == "") return Refuse("主机地址和端口不能为空。", "Enter the host's address and port.");
+        Config.Set("KSTRJoinAddress", address);
+        Config.Set("KSTRJoinPort", port);
+        Config.Save();
+        return DuelLauncher.JoinRemote(new JoinRequest(address, number, PlayerName, ""));
+    }
+
+    /// <summary>Makes it the deck in use and shows it to the room. Its cards are sent when the player gets ready.</summary>
+    public static bool SubmitDeck(string? group, string deckName)
+    {
+        var key = DeckKey.Of(group, deckName);
+        if (!Program.instance.room.CanChangeDeck() || Load(key) is not { } deck) return false;
+        Config.SetConfigDeck(key.ToString(), needCheck: false);
+        Config.Save();
+        Link.Submitted = null;
+        TcpHelper.SendAppearance(deck, key);
+        return true;
+    }
+
+    public static bool SetReady(bool ready)
+    {
+        if (Room[Room.Self] is null) return false;
+        if (!ready)
+        {
+            TcpHelper.CtosMessage_HsNotReady();
+            return true;
+        }
+        if (Load(ConfiguredDeck) is not { } deck) return false;
+        TcpHelper.CtosMessage_UpdateDeck(deck, ConfiguredDeck);
+        TcpHelper.CtosMessage_HsReady();
+        return true;
+    }
+
+    public static void AdvertiseConfiguredDeck()
+    {
+        if (DeckStore.TryRead(ConfiguredDeck) is { } deck) TcpHelper.SendAppearance(deck, ConfiguredDeck);
+    }
+
+    public static void StartDuel() => TcpHelper.CtosMessage_HsStart();
+
+    private static Duel.ArcanSharp.Deck? Load(DeckKey key)
+    {
+        var deck = DeckStore.TryRead(key);
+        if (!key.Exists) Refuse("请先选择有效的卡组。", "Pick a valid deck first.");
+        else if (deck is null) Refuse("无效卡组。", "That deck could not be read.");
+        return deck;
+    }
+
+    private static bool Refuse(string chinese, string english)
+    {
+        Notify.Warn(Loc.TrF(chinese, english));
+        return false;
+    }
+
+    private static string ConfigOr(string key, string fallback) => Config.Get(key) is { Length: > 0 } value ? value : fallback;
+}

@@ -1,0 +1,66 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Net;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.UI;
+
+/// <summary>Who said a chat line. The duel takes its names from here too.</summary>
+public static class ChatPanel
+{
+    private const int SystemSpeaker = 8, ScriptSpeaker = 9, LocalSpeaker = -1;
+
+    /// <summary>The configuration keys of the names that override those in the room, by position.</summary>
+    private static readonly string[] NameKeys =
+    [
+        "DuelPlayerName0", "DuelPlayerName0Tag", "DuelPlayerName1", "DuelPlayerName1Tag",
+        "WatchPlayerName0", "WatchPlayerName0Tag", "WatchPlayerName1", "WatchPlayerName1Tag",
+    ];
+
+    public enum PlayerPosition { Me, MyTag, Op, OpTag, WatchMe, WatchMyTag, WatchOp, WatchOpTag, Other }
+
+    private static RoomState Room => Program.instance.room.State;
+
+    /// <summary>Records the line, and shows it as a toast where the player wants those.</summary>
+    public static void AddChatItem(int player, string content)
+    {
+        var body = new MessageWriter();
+        body.Int(player);
+        body.Text(content);
+        TcpHelper.AddRecordLine(new Package((GameMessage)DuelRecord.Chat, body.Written));
+        MessageManager.CastChat($"{GetPlayerName(player)}: {content}");
+    }
+
+    public static bool InFirst() => Room.Self.IsDuelist && Room.IsInFirstTeam;
+
+    /// <summary>The room seat of a chat index. During a duel servers number the team that moves first from 0.</summary>
+    public static int GetRoomPlayerIndex(int player)
+    {
+        var isTurned = new RoomSeat(player).IsDuelist && Program.instance.kelcore.showing && Room.IsInFirstTeam != true /*isFirst*/;
+        return isTurned ? player ^ Room.TeamSize : player;
+    }
+
+    public static PlayerPosition GetPlayerPosition(int player)
+    {
+        var seat = new RoomSeat(GetRoomPlayerIndex(player));
+        if (!seat.IsDuelist) return PlayerPosition.Other;
+        var isSecondMember = Room.IsTag && seat.Number % 2 == 1;
+        var isNear = seat.Number < Room.TeamSize == Room.IsInFirstTeam;
+        if (!Room.Self.IsDuelist) return (isNear ? PlayerPosition.WatchMe : PlayerPosition.WatchOp) + (isSecondMember ? 1 : 0);
+        if (isNear) return seat == Room.Self ? PlayerPosition.Me : PlayerPosition.MyTag;
+        return isSecondMember ? PlayerPosition.OpTag : PlayerPosition.Op;
+    }
+
+    public static string GetPlayerConfigName(PlayerPosition position) => position == PlayerPosition.Other ? "" : Config.Get(NameKeys[(int)position]);
+
+    public static string GetPlayerName(int player) => player switch
+    {
+        >= 0 and < RoomSeat.MaxDuelists => GetPlayerConfigName(GetPlayerPosition(player)) is { Length: > 0 } chosen
+            ? chosen
+            : Room[new RoomSeat(GetRoomPlayerIndex(player))]?.name ?? "",
+        Net.FromServer.TypeChange.Observer => InterString.Get("观战者"),
+        SystemSpeaker => "[System]",
+        ScriptSpeaker => "[Script error]",
+        LocalSpeaker => GetPlayerConfigName(PlayerPosition.Me),
+        _ => "[---]",
+    };
+}

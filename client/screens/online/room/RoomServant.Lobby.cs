@@ -1,0 +1,118 @@
+using ArcanSharp.Network.Enums;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+using Corvane3.Net;
+using Corvane3.Net.FromServer;
+using Corvane3.Server;
+using Kestrel.Services;
+
+namespace Corvane3.UI;
+
+/// <summary>The server's packets about the room and its seats.</summary>
+public sealed partial class RoomServant
+{
+    private const int FirstJoinErrorText = 1403, DeckErrorTitle = 1406, BanlistText = 1407, SideErrorTitle = 1408, SideErrorText = 1410, DeckErrorTexts = 1411;
+
+    /// <summary>Why the server is about to hang up on us.</summary>
+    private string? joinError;
+
+    public void StocMessage_JoinGame(JoinGame room)
+    {
+        State.Apply(room);
+        duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = false;
+        coreShowing = 0;
+        if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);
+    }
+
+    public void StocMessage_TypeChange(TypeChange seat)
+    {
+        State.Apply(seat);
+        Trace($"TypeChange self={seat.Seat} host={seat.IsHost}");
+        if (State.Self.IsDuelist) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
+        Realize();
+    }
+
+    public void StocMessage_HsPlayerEnter(HsPlayerEnter player)
+    {
+        if (origin != RoomOrigin.HandTest) Sounds.PlaySE("SE_ROOM_SITDOWN");
+        State.Apply(player);
+        Trace($"PlayerEnter pos={player.Seat} name={player.Name}");
+        if (State[State.Self] is not null && State.Self.Number != player.Seat) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
+        Realize();
+    }
+
+    public void StocMessage_HsPlayerChange(HsPlayerChange change)
+    {
+        Trace($"PlayerChange pos={change.Seat} state=0x{(int)change.Change:X} host={State.IsHost} p0={ReadyMark(0)} p1={ReadyMark(1)}");
+        State.Apply(change);
+        if (origin == RoomOrigin.Solo && change.Change == PlayerChange.Leave) Abort(Loc.TrF("对手在决斗开始前离开了。", "The opponent left before the duel began."));
+        else Realize();
+
+        string ReadyMark(int seat) => State.Players[seat]?.ready.ToString() ?? "none";
+    }
+
+    public void StocMessage_HsWatchChange(HsWatchChange observers)
+    {
+        State.ObserverCount = observers.Observers;
+        Realize();
+    }
+
+    public void StocMessage_Chat(Chat line)
+    {
+        if (!OnlineAppearanceSync.IsSyncMessage(line.Text))
+        {
+            ChatPanel.AddChatItem(line.Seat, line.Text);
+            return;
+        }
+        var seat = ChatPanel.GetRoomPlayerIndex(line.Seat);
+        if (!OnlineAppearanceSync.TryParse(line.Text, out var look) || !State.SetAppearance(new RoomSeat(seat), look))
+        {
+            Log.Warn($"[OnlineAppearance] Ignored sync chat. seat={seat}");
+            return;
+        }
+        int[] items = [look.Case, look.Protector, look.Field, look.Grave, look.Stand, look.Mate, look.Face, look.Frame];
+        Log.Info($"[OnlineAppearance] Received sync from seat {seat}: {string.Join(',', items)} deck=\"{look.DeckName}\"");
+        Changed?.Invoke();
+    }
+
+    public void StocMessage_ErrorMsg(ErrorMsg error)
+    {
+        Trace($"ErrorMsg msg={(int)error.Kind} code={error.Code}");
+        switch (error.Kind)
+        {
+            case ErrorKind.Join when error.Code is >= 0 and <= 2:
+                joinError = StringHelper.GetUnsafe(FirstJoinErrorText + error.Code);
+                break;
+            case ErrorKind.Version:
+                Log.Info($"ERROR 4: {error.Code}");
+                joinError = Loc.TrF("该主机使用不同版本的游戏。", "That host runs another version of the game.");
+                break;
+            case ErrorKind.Deck:
+                if (origin == RoomOrigin.Solo) OnExit(); // decks are chosen on the screen that launched the duel
+                Game.ui_.ShowPopupConfirm([StringHelper.GetUnsafe(DeckErrorTitle), DeckErrorText(DeckFault.FromCode(error.Code))]);
+                break;
+            case ErrorKind.SideDeck:
+                Game.ui_.ShowPopupConfirm([StringHelper.GetUnsafe(SideErrorTitle), StringHelper.GetUnsafe(SideErrorText)]);
+                break;
+        }
+    }
+
+    internal static string DeckErrorText(DeckFault fault)
+    {
+        var deck = fault.Kind is DeckFaultKind.MainCount or DeckFaultKind.ExtraCount ? DeckStore.TryRead(MultiplayerService.ConfiguredDeck) : null;
+        var (text, number) = fault.Kind switch
+        {
+            DeckFaultKind.Banlist => (BanlistText, null),
+            >= DeckFaultKind.NotInKel and <= DeckFaultKind.TooManyCopies => (DeckErrorTexts + (int)fault.Kind, fault.Card),
+            DeckFaultKind.MainCount => (DeckErrorTexts + (int)fault.Kind, deck?.Main.Count),
+            DeckFaultKind.ExtraCount => (DeckErrorTexts + (int)fault.Kind, deck?.Extra.Count),
+            _ => (DeckErrorTitle, (int?)null),
+        };
+        return StringHelper.GetUnsafe(text).Replace("%d", $"{number}").Replace("%ls", CardsManager.Get(fault.Card).Name);
+    }
+
+    private void Trace(string line)
+    {
+        if (origin == RoomOrigin.HandTest) Log.Info($"[KSTR handtest] {line}");
+    }
+}

@@ -1,0 +1,76 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.Net;
+using Corvane3.Net.FromServer;
+using Corvane3.UI.Popup;
+
+namespace Corvane3.UI;
+
+/// <summary>The two questions before a duel: the hand, and who goes first.</summary>
+public sealed partial class RoomServant
+{
+    /// <summary>Counts questions; a popup closes when its number is no longer the current one.</summary>
+    private int question;
+
+    public void StocMessage_SelectHand()
+    {
+        if (origin == RoomOrigin.HandTest || !soloLockHand && Config.Get("AutoRPS") != "0")
+        {
+            TcpHelper.CtosMessage_HandResult(Frame.Random.Next(Hands.Scissors, Hands.Paper + 1));
+            return;
+        }
+        Ask<Popup.PopupRockPaperScissors>("Popup/PopupRockPaperScissors.prefab", popup =>
+        {
+            popup.args = [InterString.Get("猜拳")];
+            popup.handAction = TcpHelper.CtosMessage_HandResult;
+        });
+    }
+
+    public void StocMessage_HandResult(HandResult hands)
+    {
+        if (!State.Self.IsDuelist) return;
+        if (hands.Own == hands.Other) MessageManager.Cast(InterString.Get("猜拳平局。"));
+        else if (hands.Own % Hands.Paper + 1 == hands.Other) MessageManager.Cast(InterString.Get("猜拳落败。"));
+    }
+
+    public void StocMessage_SelectTp()
+    {
+        if (origin == RoomOrigin.HandTest)
+        {
+            GoFirst(true);
+            return;
+        }
+        string[] texts = [Game.currentServant == this ? "猜拳获胜" : "选择先后手", "选择是否由我方先手？", "先攻", "后攻"];
+        Ask<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
+        {
+            popup.args = [.. texts.Select(text => InterString.Get(text))];
+            popup.decideAction = () => GoFirst(true);
+            popup.cancelAction = () => GoFirst(false);
+        });
+    }
+
+    public void GoFirst(bool first) => TcpHelper.CtosMessage_TpResult(first);
+
+    /// <summary>The server waits for the answer, so the popup cannot be dismissed.</summary>
+    private void Ask<T>(string address, Action<T> prepare) where T : Popup.Popup
+    {
+        var number = ++question;
+        Game.ui_.ShowPopup<T>(address, popup =>
+        {
+            prepare(popup);
+            popup.cancelCallHide = false;
+            if (popup.Manager!.GetElement<Button>("CloseButton") is { } shade) shade.Interactable = false;
+            CloseWhenStale(popup, number).Forget();
+        });
+    }
+
+    private void CancelQuestion() => question++;
+
+    private async Task CloseWhenStale(Popup.Popup popup, int number)
+    {
+        await Frame.Next(); // it is shown after it has been prepared
+        await Frame.Until(() => number != question || !popup.Alive());
+        if (popup.Alive()) popup.Hide();
+    }
+}

@@ -1,0 +1,112 @@
+using Auton;
+using Corvane3.Net;
+
+namespace Corvane3.UI;
+
+/// <summary>The room screen, and the client side of the room protocol: from the join to the first message of a duel, and out again.</summary>
+public sealed partial class RoomServant : Servant, IRoomHandler
+{
+    private RoomOrigin origin;
+    private bool wasReadySent;
+    private bool wasStartSent;
+
+    /// <summary>Settings or seats have changed.</summary>
+    public event Action? Changed;
+
+    /// <summary>A room could not be hosted or joined, which the player has been told.</summary>
+    public event Action? LaunchFailed;
+
+    public RoomState State { get; } = new();
+
+    /// <summary>The server has ended the duel or the match, or has gone.</summary>
+    public bool duelEnded { get; set; }
+
+    public override int Depth => 2;
+
+    public override string Label_UI => "ServantUI/RoomReactUI.prefab";
+
+    /// <summary>Where leaving the room or its duel leads.</summary>
+    private Servant ReturnScreen => origin switch
+    {
+        RoomOrigin.Solo => SoloReturnTarget.Resolve(Game.solo),
+        RoomOrigin.HandTest => Game.deckEditor,
+        _ => Game.online,
+    } is var screen and not UnbuiltServant ? screen : Game.menu;
+
+    public override void Initialize()
+    {
+        returnServant = Game.online;
+        base.Initialize();
+        Game.Link.Connection.JoinFailed += OnJoinFailed;
+        Game.Link.Connection.Lost += OnConnectionLost;
+        Game.Link.Ai.Failed += OnAiFailed;
+    }
+
+    /// <summary>The player leaves the room. A server of our own ends with it.</summary>
+    public override void OnExit()
+    {
+        TcpHelper.CtosMessage_LeaveGame();
+        TcpHelper.CloseConnection();
+        CancelQuestion();
+        State.ClearAppearances();
+        returnServant = ReturnScreen;
+        base.OnExit();
+    }
+
+    public void Realize()
+    {
+        StartWhenReady();
+        Changed?.Invoke();
+    }
+
+    public bool CanChangeDeck()
+    {
+        if (State[State.Self] is not { ready: true }) return true;
+        Notify.Warn(InterString.Get("请先取消准备，再选择卡组。"));
+        return false;
+    }
+
+    /// <summary>Solo rooms and hand tests start by themselves, whether or not the page has loaded.</summary>
+    private void StartWhenReady()
+    {
+        if (origin is not (RoomOrigin.Solo or RoomOrigin.HandTest)) return;
+        if (origin == RoomOrigin.Solo && !wasReadySent && State.IsFull) wasReadySent = MultiplayerService.SetReady(true);
+        if (wasStartSent || !State.IsHost || !State.AllReady) return;
+        wasStartSent = true;
+        MultiplayerService.StartDuel();
+    }
+
+    /// <summary>Says why the room cannot go on, and leaves it.</summary>
+    private void Abort(string reason)
+    {
+        Notify.Warn(reason);
+        OnExit();
+    }
+
+    private void OnJoinFailed()
+    {
+        TcpHelper.CloseConnection();
+        Notify.Warn(joinError ?? Loc.TrF("无法加入主机。", origin == RoomOrigin.Remote ? "Could not reach that host." : "Could not start the local server."));
+        joinError = null;
+        LaunchFailed?.Invoke();
+    }
+
+    private void OnConnectionLost()
+    {
+        if (Game.kelcore.showing) EndDuelByDisconnect();
+        else Abort(Loc.TrF("与房间的连接已断开。", "The connection to the room was lost."));
+    }
+
+    private void OnAiFailed(SeatProblem problem)
+    {
+        var reason = problem switch
+        {
+            SeatProblem.NoDeck => Loc.TrF("AI无法参战：它的卡组缺失、为空或过大。", "The opponent can't play: its deck is missing, empty or too large."),
+            SeatProblem.NoCardDatabase => Loc.TrF("AI无法参战：找不到卡片数据库。", "The opponent can't play: the card database is missing."),
+            SeatProblem.NoDialog => Loc.TrF("AI无法参战：无法读取它的台词文件。", "The opponent can't play: its dialog file can't be read."),
+            _ => Loc.TrF("AI无法启动，详情请查看日志。", "The opponent could not be started. The log says more."),
+        };
+        if (origin is RoomOrigin.Solo or RoomOrigin.HandTest && !Game.kelcore.showing) Abort(reason);
+        else Notify.Warn(reason);
+    }
+}

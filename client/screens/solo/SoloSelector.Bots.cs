@@ -1,0 +1,61 @@
+using Auton;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+using Kestrel.Services;
+
+namespace Corvane3.UI;
+
+/// <summary>The list of AI opponents that play their own decks.</summary>
+public sealed partial class SoloSelector
+{
+    public const int DEFAULT_CARD = 5990062;
+
+    /// <summary>In the order of the file.</summary>
+    public IReadOnlyList<BotInfo> bots { get; private set; } = [];
+
+    /// <summary>Reads the list of the interface's language, or the English one where there is none.</summary>
+    public void LoadBots()
+    {
+        string[] lists = [$"{Program.PATH_LOCALES}{Language.GetConfig()}/bot.conf", $"{Program.PATH_LOCALES}en-US/bot.conf"];
+        var path = Array.Find(lists, list => File.Exists(DataFolder.Current.PathOf(list)));
+        if (path is null) Log.Warn("There is no list of AI opponents.");
+        bots = path is null ? [] : [.. BotWrapper.ReadBots(path).Select(Describe)];
+    }
+
+    /// <summary>Empty when the deck is missing, which the player has been told. A "Random" entry stands for any bot with that flag.</summary>
+    public AiCommand GetAutonCommand(int aiCode, string? diyDeck)
+    {
+        var command = bots[aiCode].command;
+        if (diyDeck is not null && !DeckKey.Parse(diyDeck).Exists)
+        {
+            Notify.Warn(Loc.TrF("请先为AI选择有效的卡组。", "Pick a valid deck for the opponent first."));
+            return AiCommand.Empty;
+        }
+        var flagged = bots.Where(bot => bot.flags.Contains(command["Random"])).ToArray();
+        if (flagged.Length > 0) return flagged[Frame.Random.Next(flagged.Length)].command;
+        return diyDeck is null ? command : command.With("DeckFile", diyDeck);
+    }
+
+    private static BotInfo Describe(BotWrapper.BotInfo entry)
+    {
+        var command = AiCommand.Parse(entry.command);
+        return new BotInfo(entry.name.TrimStart('!'), command, entry.desc, entry.flags, FirstCardOf(command["Deck"]));
+    }
+
+    private static int FirstCardOf(string? executor)
+    {
+        var path = $"Data/Auton/Decks/AI_{executor?.Replace(" ", "")}{Program.EXPANSION_ZDK}";
+        try
+        {
+            return File.Exists(DataFolder.Current.PathOf(path)) && new Deck(path).Main is [var first, ..] ? first : DEFAULT_CARD;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{path} cannot be read: {failure.Message}");
+            return DEFAULT_CARD;
+        }
+    }
+
+    /// <param name="main0">The card shown for the entry.</param>
+    public sealed record BotInfo(string name, AiCommand command, string desc, string[] flags, int main0);
+}

@@ -1,0 +1,26 @@
+using Corvane3.Duel.ArcanSharp;
+using Kestrel.Characters;
+using Kestrel.Services;
+
+namespace Corvane3.Net;
+
+/// <summary>Builds the appearance that the local player announces to a room.</summary>
+public static class DeckAppearance
+{
+    /// <summary>The deck's own cosmetics unless the player overrides them; face and frame always come from the settings.</summary>
+    public static OnlineAppearanceData Of(Deck deck, DeckKey key)
+    {
+        var overrides = Config.GetBool("OverrideDeckAppearance");
+        return new OnlineAppearanceData
+        {
+            Case = Pick("Case", deck.Case), Protector = Pick("Protector", deck.Protector), Field = Pick("Field", deck.Field),
+            Grave = Pick("Grave", deck.Grave), Stand = Pick("Stand", deck.Stand), Mate = Pick("Mate", deck.Mate),
+            Face = Configured("Face"), Frame = Configured("Frame"),
+            DeckName = key.Name, DeckGroup = key.Group, CharacterId = CharacterRegistry.ForDeck(key.ToString())?.id ?? "",
+        };
+
+        int Pick(string kind, int ofDeck) => overrides ? Configured(kind) : ofDeck;
+    }
+
+    private static int Configured(string kind) => int.TryParse(Config.Get($"Duel{kind}0"), out var code) ? code : 0;
+}

@@ -1,0 +1,8 @@
+namespace Corvane3.Net;
+
+/// <summary>Whoever sits on a duel seat, as the server has announced it.</summary>
+public sealed record RoomPlayer(string name, bool ready = false)
+{
+    /// <summary>Null until the player's client has announced one.</summary>
+    public OnlineAppearanceData? Appearance { get; init; }
+}
