@@ -46,6 +46,7 @@ internal static class Start
         using var host = new GameHost(tree, "Glyphmoor", StoredWindow.Read());
         using var sound = new SoundOutput(loop, new SdlSoundDevice());
         host.Window.KeepAwake(true);
+        DisplayRate.RequestMax(host.Window, loop);
         if (options.Picture is { } file) _ = new ScreenshotWriter(host, file);
         if (options.Frames is { } frames) loop.On(FramePhase.Destruction, () => { if (--frames <= 0) loop.Stop(); });
 

@@ -26,7 +26,7 @@ public static class Program
         catch (Exception failure)
         {
             Logger.WriteErrorLine(failure.Message);
-            cannotPlay?.Invoke(SeatException.Other);
+            cannotPlay?.Invoke(SeatProblem.Other);
         }
     }
 
@@ -54,13 +54,13 @@ public static class Program
             var client = new GameClient(o);
             using var stopping = stop.Register(client.Close);
             client.Start();
-            if (!client.HasDeck) cannotPlay?.Invoke(SeatException.NoDeck);
+            if (!client.HasDeck) cannotPlay?.Invoke(SeatProblem.NoDeck);
             while (!client.HasEnded) RunOnce(client);
         }
         catch (Exception failure)
         {
             Logger.WriteErrorLine($"Run Error: {failure}");
-            cannotPlay?.Invoke(failure is DialogsException ? SeatException.NoDialog : SeatException.Other);
+            cannotPlay?.Invoke(failure is DialogsException ? SeatProblem.NoDialog : SeatProblem.Other);
         }
     }
 
@@ -95,7 +95,7 @@ public static class Program
         lock (Starting)
         {
             Config.Load(args);
-            if (!InitDatas(Config.GetString("DbPath", "cards.cdb")!)) return () => cannotPlay?.Invoke(SeatException.NoCardDatabase);
+            if (!InitDatas(Config.GetString("DbPath", "cards.cdb")!)) return () => cannotPlay?.Invoke(SeatProblem.NoCardDatabase);
             if (Config.GetBool("ServerMode"))
             {
                 var port = Config.GetInt("ServerPort", 2399);

@@ -26,7 +26,7 @@ public static class DuelLauncher
     {
         options ??= new SoloOptions();
         ClearDuelHooks();
-        if (!StartServer(options.Port ?? Link.LocalPort, options.Room, new ServerExtras()))
+        if (!StartServer(options.Port ?? Link.LocalPort, options.Room, new ServerOptions()))
         {
             Notify.Warn(InterString.Get(PortTakenText));
             return false;
@@ -58,7 +58,7 @@ public static class DuelLauncher
     }
 
     /// <summary>Ends whatever room was open, so a port of our own is never in the way.</summary>
-    internal static bool StartServer(int port, RoomOptions options, ServerExtras extras)
+    internal static bool StartServer(int port, RoomOptions options, ServerOptions extras)
     {
         Link.Close();
         return TcpHelper.IsPortAvailable(port) && Link.Server.Start(port, options, extras);

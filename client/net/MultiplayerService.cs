@@ -43,7 +43,7 @@ public static class MultiplayerService
     public static bool HostLocal(string joinPassword, RoomOptions? options = null, Action? joined = null)
     {
         DuelLauncher.ClearDuelHooks();
-        var open = new ServerExtras { IsOpenToOthers = true };
+        var open = new ServerOptions { IsOpenToOthers = true };
         if (!Enumerable.Range(Link.LocalPort, PortTries).Any(port => DuelLauncher.StartServer(port, options ?? new RoomOptions(), open)))
             return Refuse(DuelLauncher.PortTakenText, "No free port available to host on.");
         return DuelLauncher.Join(new JoinRequest(JoinRequest.Loopback, Link.Server.Port, PlayerName, joinPassword), RoomOrigin.LocalHost, joined);

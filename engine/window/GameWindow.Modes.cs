@@ -19,6 +19,16 @@ public sealed unsafe partial class GameWindow
         }
     }
 
+    /// <summary>The fastest refresh that the display offers at its current resolution, in hertz; 0 if unknown.</summary>
+    public float MaxRefreshRate
+    {
+        get
+        {
+            var current = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+            return current is null ? 0 : Math.Max(current->refresh_rate, RefreshRateAt(current->w, current->h));
+        }
+    }
+
     /// <summary>Changes mode and size while the game runs. What the display cannot do is left out, with a line in the log.</summary>
     public void Apply(WindowSettings settings)
     {
@@ -32,11 +42,13 @@ public sealed unsafe partial class GameWindow
         ReadSize();
     }
 
+    private float RefreshRateAt(int width, int height) => Resolutions.FirstOrDefault(mode => (mode.Width, mode.Height) == (width, height)).Refresh;
+
     private void SwitchDisplay(int width, int height)
     {
         SDL_DisplayMode mode;
         var display = SDL_GetDisplayForWindow(window);
-        if (!SDL_GetClosestFullscreenDisplayMode(display, width, height, 0, true, &mode))
+        if (!SDL_GetClosestFullscreenDisplayMode(display, width, height, RefreshRateAt(width, height), true, &mode))
         {
             Log.Warn($"The display has no resolution of {width}x{height}; it keeps its own.");
             SDL_SetWindowFullscreenMode(window, null);

@@ -26,10 +26,10 @@ public class ArgumentTests
     public void Without_cards_nobody_plays_and_the_caller_hears_why()
     {
         using var folder = new TestFolder();
-        var problems = new List<SeatException>();
+        var problems = new List<SeatProblem>();
         Auton.Program.Main(["Name=A"], problems.Add);
         Auton.Program.Main(["Name"], problems.Add);
-        Assert.Equal([SeatException.NoCardDatabase, SeatException.Other], problems);
+        Assert.Equal([SeatProblem.NoCardDatabase, SeatProblem.Other], problems);
     }
 
     [Theory]

@@ -20,6 +20,10 @@ public sealed partial class SoloSelector() : UnbuiltServant("单人决斗", "Sol
 
     public override string Label_UI => "ServantUI/SoloReactUI.prefab";
 
+    public override string Label_ClassicUI => "ServantUI/SoloSelectorUI.prefab";
+
+    protected override ScreenFace? FixedFace => condition == Condition.ForRoom ? ScreenFace.Classic : null;
+
     public override void Initialize()
     {
         returnServant = Game.menu;

@@ -39,6 +39,9 @@ public sealed class DuelHost : IDisposable
         news = new CardUpdateSender(duel, audience);
     }
 
+    /// <summary>For hosts that query or edit the duel while it waits.</summary>
+    public IRulesDuel Duel => duel;
+
     /// <summary>The engine's player whose answer is awaited, or <see cref="Nobody"/>.</summary>
     public int Asked { get; private set; } = Nobody;
 
@@ -65,6 +68,25 @@ public sealed class DuelHost : IDisposable
             if (audience.Has(viewer)) TellStart(viewer);
         duel.Start(record.Options);
         Resume();
+    }
+
+    /// <summary>Begins with the field that a script lays out; it is sent as ReloadField, without a Start. False if the script fails.</summary>
+    public bool BeginScripted(string script)
+    {
+        Deal();
+        if (!duel.LoadScript(script)) return false;
+        duel.Start(record.Options);
+        Resume();
+        return true;
+    }
+
+    /// <summary>Sends a batch of engine messages to the viewers, followed by the card records that it has changed.</summary>
+    public void Relay(ReadOnlySpan<byte> messages)
+    {
+        batch.Clear();
+        batch.Bytes(messages); // the engine's own buffer does not survive the queries
+        foreach (var message in new MessageBatch(batch.Written)) Take(message);
+        news.Send();
     }
 
     /// <summary>The answer to the last prompt. One longer than the engine reads is ignored.</summary>
@@ -114,7 +136,7 @@ public sealed class DuelHost : IDisposable
 
     private void TellStart(int viewer)
     {
-        var player = viewer < Viewer.Observer ? viewer : 0;
+        var player = viewer < Viewer.Observer ? viewer : audience.ObservedPlayer;
         packet.Clear();
         packet.Packet(StocMessage.GameMsg);
         packet.Message(new Start(
@@ -132,12 +154,10 @@ public sealed class DuelHost : IDisposable
         while (Asked == Nobody && !IsOver)
         {
             duel.Process();
-            batch.Clear();
-            batch.Bytes(duel.TakeMessages());
-            if (batch.Length == 0 && ++silence > MaxSilence) throw new InvalidOperationException("The rules engine fell silent.");
-            if (batch.Length > 0) silence = 0;
-            foreach (var message in new MessageBatch(batch.Written)) Take(message);
-            news.Send();
+            var messages = duel.TakeMessages();
+            silence = messages.IsEmpty ? silence + 1 : 0;
+            if (silence > MaxSilence) throw new InvalidOperationException("The rules engine fell silent.");
+            Relay(messages);
         }
     }
 

@@ -3,6 +3,9 @@ namespace Corvane3.Server;
 /// <summary>Whoever sits around a running duel.</summary>
 public interface IDuelAudience
 {
+    /// <summary>The engine player whom observers see on the near side.</summary>
+    int ObservedPlayer => 0;
+
     /// <summary>Whether anybody looks through these eyes. Nothing is prepared for those who are not there.</summary>
     bool Has(int viewer);
 

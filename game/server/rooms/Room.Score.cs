@@ -30,7 +30,7 @@ public sealed partial class Room
             return;
         }
         Broadcast(StocMessage.DuelEnd);
-        Turn(new AfterDuel(this));
+        Turn(new AfterDuel(this, report.FirstSide));
     }
 
     /// <summary>Comes before the end is told: clients store what they have by then.</summary>

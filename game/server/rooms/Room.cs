@@ -133,7 +133,7 @@ public sealed partial class Room
                 Remove(guest);
                 return true;
             case CtosMessage.Chat when guest.IsIn:
-                Broadcast(new Chat(guest.Seat, Client.Chat.Read(ref body).Text));
+                Broadcast(new Chat(guest.IsDuelist ? guest.Seat ^ stage.LeadingSide * SideSize : guest.Seat, Client.Chat.Read(ref body).Text));
                 return true;
             default:
                 return guest.IsIn && stage.Take(guest, id, ref body);

@@ -4,8 +4,10 @@ using Corvane3.Rules.Messages;
 namespace Corvane3.Server;
 
 /// <summary>All is played. People may stay and talk.</summary>
-internal sealed class AfterDuel(Room room) : Stage(room)
+internal sealed class AfterDuel(Room room, int firstSide = 0) : Stage(room)
 {
+    public override int LeadingSide => firstSide;
+
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);

@@ -32,6 +32,11 @@ internal sealed class Dueling : Stage, IDuelAudience
         clock = new TurnClock(room.Setup.Time, room.Options.TimeLimit, () => room.Run(this, TimeIsUp));
     }
 
+    /// <summary>The player of seat 0: observers put that seat's name on the near side.</summary>
+    public int ObservedPlayer => firstSide;
+
+    public override int LeadingSide => firstSide;
+
     public override void Begin()
     {
         foreach (var guest in Room.Duelists) guest.HasSurrendered = false;
@@ -44,7 +49,7 @@ internal sealed class Dueling : Stage, IDuelAudience
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);
-        ReplayPlayback.Play(Room.Setup.Engine, record, new LateObserver(guest));
+        ReplayPlayback.Play(Room.Setup.Engine, record, new LateObserver(guest, ObservedPlayer));
     }
 
     public override void Left(Guest duelist)

@@ -10,6 +10,9 @@ internal abstract class Stage(Room room)
 {
     protected Room Room { get; } = room;
 
+    /// <summary>The side whose seats count from 0 in chat lines. While a duel is on screen, clients expect the side that moved first.</summary>
+    public virtual int LeadingSide => 0;
+
     /// <summary>Runs once, when the room has turned to this stage.</summary>
     public virtual void Begin() { }
 

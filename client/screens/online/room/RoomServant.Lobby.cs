@@ -1,4 +1,5 @@
 using ArcanSharp.Network.Enums;
+using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Corvane3.Net;

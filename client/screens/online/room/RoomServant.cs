@@ -1,4 +1,5 @@
 using Auton;
+using Corvane3.Loop;
 using Corvane3.Net;
 
 namespace Corvane3.UI;
@@ -25,6 +26,10 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     public override string Label_UI => "ServantUI/RoomReactUI.prefab";
 
+    public override string Label_ClassicUI => "ServantUI/RoomServantUI.prefab";
+
+    protected override ScreenFace? FixedFace => State.IsTag ? ScreenFace.Classic : origin == RoomOrigin.Solo ? ScreenFace.Page : null;
+
     /// <summary>Where leaving the room or its duel leads.</summary>
     private Servant ReturnScreen => origin switch
     {
@@ -40,6 +45,12 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         Game.Link.Connection.JoinFailed += OnJoinFailed;
         Game.Link.Connection.Lost += OnConnectionLost;
         Game.Link.Ai.Failed += OnAiFailed;
+    }
+
+    public override void ApplyShowArrangement(int preDepth)
+    {
+        base.ApplyShowArrangement(preDepth);
+        if (preDepth != Game.deckSelector.Depth) Appearance.LoadSettingAssets().Forget();
     }
 
     /// <summary>The player leaves the room. A server of our own ends with it.</summary>

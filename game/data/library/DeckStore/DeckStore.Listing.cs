@@ -86,6 +86,9 @@ public static partial class DeckStore
 
     private static int[] ShowcaseOf(Deck deck) => [.. deck.Pickup.Where(code => code > 0)];
 
+    /// <summary>Null for a deck that is missing or cannot be read.</summary>
+    public static Deck? TryRead(DeckKey key) => key.Exists ? TryRead(DeckPath(key.Group, key.Name)) : null;
+
     private static Deck? TryRead(string path)
     {
         try

@@ -1,7 +1,7 @@
 namespace Auton;
 
 /// <summary>Why an AI seat cannot play.</summary>
-public enum SeatException
+public enum SeatProblem
 {
     NoCardDatabase,
     NoDeck,

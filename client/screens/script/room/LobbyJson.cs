@@ -1,0 +1,74 @@
+using System.Text.Json.Nodes;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Net;
+using Corvane3.Server;
+using Kestrel.Characters;
+using Kestrel.Services;
+
+namespace Corvane3.UI;
+
+/// <summary>The room as the room page reads it.</summary>
+internal static class LobbyJson
+{
+    private const int SeatCount = 2;
+
+    public static string Build(RoomState room) => new JsonObject
+    {
+        ["selfSeat"] = MultiplayerService.SelfSeat(),
+        ["isHost"] = room.IsHost,
+        ["fromSolo"] = RoomServant.FromSolo,
+        ["fromLocalHost"] = RoomServant.FromLocalHost,
+        ["hostAddresses"] = new JsonArray([.. RoomServant.FromLocalHost ? MultiplayerService.HostAddresses : []]),
+        ["hostPort"] = MultiplayerService.HostedPort,
+        ["siding"] = RoomServant.NeedSide || RoomServant.SideWaitingObserver,
+        ["matchMode"] = room.Settings.Mode == (int)RoomMode.Match,
+        ["startLp"] = room.Settings.StartLp,
+        ["startHand"] = room.Settings.StartHand,
+        ["drawCount"] = room.Settings.DrawCount,
+        ["banlist"] = room.Settings.BanlistHash == 0 ? Loc.TrF("无禁限卡表", "No Banlist") : BanlistManager.GetName(room.Settings.BanlistHash),
+        ["canStart"] = room.IsHost && room.AllReady,
+        ["seatCount"] = SeatCount,
+        ["seats"] = new JsonArray([.. Enumerable.Range(0, SeatCount).Select(index => BuildSeat(room, new RoomSeat(index)))]),
+    }.ToJsonString();
+
+    private static JsonObject BuildSeat(RoomState room, RoomSeat seat)
+    {
+        var json = new JsonObject { ["index"] = seat.Number, ["occupied"] = room[seat] is not null };
+        if (room[seat] is not { } player) return json;
+        var isSelf = seat == room.Self;
+        json["name"] = string.IsNullOrWhiteSpace(player.name) ? Loc.TrF("决斗者", "Duelist") : player.name;
+        json["isSelf"] = isSelf;
+        json["isHost"] = room.Self.IsDuelist && isSelf == room.IsHost; // the server tells an observer nothing about the host's seat
+        json["ready"] = player.ready;
+        if (isSelf) AddOwnDeck(json);
+        else AddAnnouncedDeck(json, player.Appearance);
+        return json;
+    }
+
+    private static void AddOwnDeck(JsonObject seat)
+    {
+        var key = MultiplayerService.ConfiguredDeck;
+        var (deckCase, pickup) = key.Exists ? DeckStore.GetDeckArt(key.Group, key.Name) : (0, []);
+        AddDeck(seat, key.Exists ? key : null, deckCase, CharacterRegistry.ForDeck(key.ToString()));
+        seat["pickup"] = new JsonArray([.. pickup]);
+        seat["canInspect"] = key.Exists;
+    }
+
+    private static void AddAnnouncedDeck(JsonObject seat, OnlineAppearanceData? look)
+    {
+        DeckKey? key = look is { DeckName.Length: > 0 } ? new DeckKey(look.DeckGroup, look.DeckName) : null;
+        AddDeck(seat, key, look?.Case ?? 0, CharacterRegistry.ById(look?.CharacterId));
+        seat["canInspect"] = false;
+    }
+
+    private static void AddDeck(JsonObject seat, DeckKey? key, int deckCase, Character? owner)
+    {
+        if (key is null) (deckCase, owner) = (0, null);
+        seat["hasDeck"] = key is not null;
+        seat["deckName"] = key?.Name ?? "";
+        seat["deckGroup"] = key?.Group ?? "";
+        seat["deckCase"] = deckCase;
+        seat["characterId"] = owner?.id;
+        seat["characterName"] = owner?.DisplayName;
+    }
+}
