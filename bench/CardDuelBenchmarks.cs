@@ -29,7 +29,8 @@ public class CardDuelBenchmarks
         foreach (var card in data.GameData.Cards.Cards.Values.OrderBy(card => card.Id))
             if (data.GameData.Files.FileExists($"script/c{card.Id}.lua")) (card.IsExtraCard() ? extra : main).Add(card.Id);
         using var visit = data.Enter();
-        (burn, calcurion) = (new Corvane3.Duel.ArcanSharp.Deck("Data/Auton/Decks/AI_Burn.zdk"), new Corvane3.Duel.ArcanSharp.Deck("Data/Auton/Decks/AI_Calcurion.zdk"));
+        (burn, calcurion) =
+            (new Corvane3.Duel.ArcanSharp.Deck("Data/Auton/Decks/AI_Burn.zdk"), new Corvane3.Duel.ArcanSharp.Deck("Data/Auton/Decks/AI_Calcurion.zdk"));
         player = new RandomPlayer(1, new RulesCards(() => data.GameData.Cards), main);
     }
 

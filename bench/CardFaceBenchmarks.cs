@@ -12,7 +12,8 @@ public class CardFaceBenchmarks
     private readonly Card card = new()
     {
         Id = 213160, Name = "Starwright Master Joiner", Type = 0x21, Level = 7, Race = 1, Attribute = 0x10, Attack = 2600, Defense = 2200,
-        Desc = string.Concat(Enumerable.Repeat("When this card is Summoned: you can Special Summon 1 Level 4 or lower \"Starwright\" monster from your hand or Graveyard. ", 3)),
+        Desc = string.Concat(
+            Enumerable.Repeat("When this card is Summoned: you can Special Summon 1 Level 4 or lower \"Starwright\" monster from your hand or Graveyard. ", 3)),
     };
 
     private readonly DataFolder folder = new(Directory.CreateTempSubdirectory("glyphmoor-").FullName);
@@ -30,7 +31,8 @@ public class CardFaceBenchmarks
         art = Texture.FromBitmap("", CardArt.Paint(card, 640));
         Face();
         kept = new PictureDiskCache(folder);
-        kept.Save("thumbnail", 1, Texture.Paint("", 256, 373, canvas => canvas.DrawBitmap(face.Pixels, new SkiaSharp.SKRect(0, 0, 256, 373), SkiaConversions.Smooth)).Pixels);
+        kept.Save("thumbnail", 1,
+            Texture.Paint("", 256, 373, canvas => canvas.DrawBitmap(face.Pixels, new SkiaSharp.SKRect(0, 0, 256, 373), SkiaConversions.Smooth)).Pixels);
     }
 
     [GlobalCleanup]

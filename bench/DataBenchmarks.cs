@@ -70,7 +70,8 @@ public class DataBenchmarks
             ? ["Lantern", "Keeper", "Glass", "Tide", "Moor", "Bell", "Ember", "Thorn", "Hollow", "Crown", "Rust", "Vesper"]
             : ["灯笼", "守护", "琉璃", "潮汐", "荒原", "钟声", "余烬", "荆棘", "空洞", "王冠", "锈蚀", "暮色"];
         var random = new Random(1);
-        string Words(int count) => string.Join(CardLanguage == Language.English ? " " : "", Enumerable.Range(0, count).Select(_ => words[random.Next(words.Length)]));
+        string Words(int count) =>
+            string.Join(CardLanguage == Language.English ? " " : "", Enumerable.Range(0, count).Select(_ => words[random.Next(words.Length)]));
 
         var folder = Path.Combine(root, "Data/locales", CardLanguage);
         Directory.CreateDirectory(folder);

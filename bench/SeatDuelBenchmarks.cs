@@ -49,7 +49,8 @@ public class SeatDuelBenchmarks : ICardSource, IDeckValidator
     {
         seed++;
         var setup = new RoomSetup(engine, this) { Seed = (uint)seed };
-        return new SeatDuel(new RoomOptions(), setup, new AnswerGuard(), new AutonInfo { Deck = "Test", Seed = 2 * seed }, new AutonInfo { Deck = "Lucky", Seed = 2 * seed + 1 }).Play();
+        return new SeatDuel(new RoomOptions(), setup, new AnswerGuard(), new AutonInfo { Deck = "Test", Seed = 2 * seed },
+            new AutonInfo { Deck = "Lucky", Seed = 2 * seed + 1 }).Play();
     }
 
     public bool TryGet(int code, out CardData card)

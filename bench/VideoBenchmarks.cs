@@ -65,7 +65,8 @@ public class VideoBenchmarks
         var film = DataFolder.Current.PathOf($"Video/Art/{code}.mp4");
         Directory.CreateDirectory(Path.GetDirectoryName(film)!);
         films.Add(film);
-        using (var maker = Process.Start("ffmpeg", ["-v", "error", "-y", "-f", "lavfi", "-i", "testsrc2=s=1080x1080:r=30:d=2", "-c:v", "mpeg4", "-q:v", "4", film])) maker.WaitForExit();
+        using (var maker = Process.Start("ffmpeg",
+            ["-v", "error", "-y", "-f", "lavfi", "-i", "testsrc2=s=1080x1080:r=30:d=2", "-c:v", "mpeg4", "-q:v", "4", film])) maker.WaitForExit();
         using var here = window.Loop.Enter();
         var card = Node.Flat("Card");
         card.Rect!.SizeDelta = new Vector2(CardHeight * CardImageLoader.DEFAULT_ASPECT, CardHeight);

@@ -91,7 +91,9 @@ public sealed partial class UpdateService
 
     /// <summary>A release may only delete files of the program.</summary>
     private static List<string> InsideOf(string folder, List<string> names) =>
-        names.TrueForAll(name => Unpacker.PathIn(folder, name) is not null) ? names : throw new InvalidDataException("the release wants to delete files outside of the program");
+        names.TrueForAll(name => Unpacker.PathIn(folder, name) is not null)
+            ? names
+            : throw new InvalidDataException("the release wants to delete files outside of the program");
 
     private void HandOff(string folder, UpdateJob job)
     {

@@ -26,7 +26,8 @@ internal static class PictureFile
         var nearest = share < 1 ? codec.GetScaledDimensions(share) : codec.Info.Size; // some kinds of files can be read smaller
         if (SKBitmap.Decode(codec, InfoOf(nearest.Width, nearest.Height)) is not { } read) return null;
         if (Math.Max(read.Width, read.Height) <= MaxSide) return read;
-        using (read) return read.Resize(InfoOf(Math.Max(1, (int)(codec.Info.Width * share)), Math.Max(1, (int)(codec.Info.Height * share))), SkiaConversions.Smooth);
+        using (read) return read.Resize(InfoOf(Math.Max(1, (int)(codec.Info.Width * share)), Math.Max(1, (int)(codec.Info.Height * share))),
+            SkiaConversions.Smooth);
     }
 
     /// <summary>Never without alpha: of a file that was cut short, the end is clear.</summary>

@@ -31,7 +31,8 @@ public sealed class FolderSource(string folder) : IAssetSource
         public Listing(string folder)
         {
             if (!Directory.Exists(folder)) return;
-            var paths = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
+            var paths = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                .Select(path => Path.GetRelativePath(folder, path).Replace('\\', '/'));
             foreach (var file in paths.Order(StringComparer.Ordinal))
             {
                 var name = Path.ChangeExtension(file, null);

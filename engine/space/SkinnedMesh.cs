@@ -39,7 +39,8 @@ public sealed class SkinnedMesh : MeshRenderer
         foreach (var bone in Bones) look = HashCode.Combine(look, bone.Alive() ? bone.Transform.Version : 0);
         if (look == posedFor) return;
         posedFor = look;
-        if (posed is null || source != mesh) posed = new Mesh { Name = mesh.Name, Tangents = mesh.Tangents, Colors = mesh.Colors, Uvs = mesh.Uvs, Parts = mesh.Parts };
+        if (posed is null || source != mesh)
+            posed = new Mesh { Name = mesh.Name, Tangents = mesh.Tangents, Colors = mesh.Colors, Uvs = mesh.Uvs, Parts = mesh.Parts };
         source = mesh;
         var (positions, normals) = Blend(mesh);
         Bend(mesh, positions, normals);

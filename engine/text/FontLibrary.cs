@@ -46,7 +46,8 @@ public sealed class FontLibrary
     public bool Has(string family, Rune character) => Array.Exists(FamiliesOf(new TextStyle { Font = family }), one => one.Regular.Has(character.Value));
 
     /// <summary>Where the letters of a style come from, the first choice first.</summary>
-    internal FontFamily[] FamiliesOf(TextStyle style) => choices.GetOrAdd((style.Font, style.Ideographs), static (wanted, library) => library.Choose(wanted.Font, wanted.Ideographs), this);
+    internal FontFamily[] FamiliesOf(TextStyle style) =>
+        choices.GetOrAdd((style.Font, style.Ideographs), static (wanted, library) => library.Choose(wanted.Font, wanted.Ideographs), this);
 
     private FontFamily[] Choose(string font, string ideographs)
     {

@@ -59,7 +59,8 @@ internal sealed class VideoDecoder : IDisposable
 
     private double ReadRate(string reader)
     {
-        using var program = new PipedProcess(reader, ["-v", "error", "-select_streams", "v:0", "-show_entries", "stream=avg_frame_rate", "-of", "csv=p=0", file], over.Token);
+        using var program =
+            new PipedProcess(reader, ["-v", "error", "-select_streams", "v:0", "-show_entries", "stream=avg_frame_rate", "-of", "csv=p=0", file], over.Token);
         var parts = program.ReadLine().Split('/', ',');
         var rate = double.Parse(parts[0], CultureInfo.InvariantCulture) / double.Parse(parts[1], CultureInfo.InvariantCulture);
         return rate > 0 && double.IsFinite(rate) ? Math.Min(rate, HighestRate) : UsualRate;
@@ -67,8 +68,13 @@ internal sealed class VideoDecoder : IDisposable
 
     private void ReadFrames(string decoder)
     {
-        var fitted = string.Create(CultureInfo.InvariantCulture, $"fps={Rate},scale={width}:{height}:force_original_aspect_ratio=increase,crop={width}:{height}");
-        string[] words = ["-nostdin", "-v", "error", "-threads", "1", "-stream_loop", "-1", "-i", file, "-map", "0:v:0", "-vf", fitted, "-pix_fmt", "bgra", "-f", "rawvideo", "pipe:1"];
+        var fitted =
+            string.Create(CultureInfo.InvariantCulture, $"fps={Rate},scale={width}:{height}:force_original_aspect_ratio=increase,crop={width}:{height}");
+        string[] words =
+        [
+            "-nostdin", "-v", "error", "-threads", "1", "-stream_loop", "-1", "-i", file, "-map", "0:v:0", "-vf",
+            fitted, "-pix_fmt", "bgra", "-f", "rawvideo", "pipe:1",
+        ];
         using var program = new PipedProcess(decoder, words, over.Token);
         for (var i = 0; i < FramesAhead; i++) free.Add(new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque)));
         while (true)

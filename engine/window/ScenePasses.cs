@@ -23,7 +23,9 @@ public sealed class ScenePasses(SceneTree tree)
         foreach (var gone in cameras.Keys.Where(camera => !tree.Space.Cameras.Contains(camera)).ToList()) cameras.Remove(gone);
         var lowest = tree.Canvases.Where(canvas => canvas.HidesOthers).Select(canvas => canvas.Order).DefaultIfEmpty(int.MinValue).Max();
         var ordered = tree.Space.Cameras.Where(camera => camera.Order >= lowest).Select(camera => (camera.Order, Pass: PassOf(camera)))
-            .Concat(tree.Canvases.Where(canvas => canvas.Order >= lowest && !canvas.IsInSpace && Canvas.Of(canvas.Node) == canvas).Select(canvas => (canvas.Order, Pass: PassOf(canvas))));
+            .Concat(
+                tree.Canvases.Where(canvas => canvas.Order >= lowest && !canvas.IsInSpace && Canvas.Of(canvas.Node) == canvas)
+                    .Select(canvas => (canvas.Order, Pass: PassOf(canvas))));
         var passes = ordered.OrderBy(pass => pass.Order).Select(pass => pass.Pass).ToList();
         var first = passes.Find(pass => pass.Target is null);
         foreach (var pass in passes) pass.Background = pass == first ? Background : null;

@@ -46,7 +46,8 @@ public sealed record RoomOptions
     public int SeatCount => Mode == RoomMode.Tag ? 4 : 2;
 
     public string ToLine(int port) => string.Create(CultureInfo.InvariantCulture,
-        $"{port} {Banlist} {CardPool} {(int)Mode} {EnablePriority} {Letter(NoCheckDeck)} {Letter(NoShuffleDeck)} {StartLp} {StartHand} {DrawCount} {TimeLimit} {ExtraFlag}");
+        $"{port} {Banlist} {CardPool} {(int)Mode} {EnablePriority} {Letter(NoCheckDeck)} {Letter(NoShuffleDeck)} {StartLp} {StartHand} {DrawCount} "
+        + $"{TimeLimit} {ExtraFlag}");
 
     /// <summary>Refuses a line that is none with a <see cref="FormatException"/>.</summary>
     public static (int Port, RoomOptions Options) Parse(string line)

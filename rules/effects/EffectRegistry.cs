@@ -37,7 +37,8 @@ internal sealed class EffectRegistry
     {
         effect.Card?.Effects.Add(effect);
         listened[(int)effect.Event] = true;
-        IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher) && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
+        IsQuiet &= effect.Kind is not (EffectKind.Trigger or EffectKind.Quick or EffectKind.Watcher)
+            && !(effect.Kind == EffectKind.Activation && effect.Speed > 1);
         ListOf(effect)?.Add(effect);
         if (effect.Kind is EffectKind.Activation or EffectKind.Quick) Open.Add(effect);
         if (effect.IsPassing) passing.Add(effect);

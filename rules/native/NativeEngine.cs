@@ -98,7 +98,8 @@ public sealed unsafe class NativeEngine : IRulesEngine
         var from = new MessageReader(duel.QueryCard(0, CardLocation.Deck, 0, Query.Code | Query.Type | Query.Attack | Query.Defence));
         var told = from.Left <= CardQuery.HiddenLength ? default : CardQuery.Read(ref from);
         if ((told.Code, told.Type, told.Attack, told.Defence) != (known.Code, known.Type, known.Attack, known.Defense))
-            throw new NativeEngineException($"The engine reads card data in another way: it takes card {knownMonster} for {told.Code} with {told.Attack} attack.");
+            throw new NativeEngineException(
+                $"The engine reads card data in another way: it takes card {knownMonster} for {told.Code} with {told.Attack} attack.");
     }
 
     internal void Close(nint handle)

@@ -31,7 +31,8 @@ internal sealed class BattlePhase(ManagedDuel duel)
     }
 
     private bool CanAttack(Card card) =>
-        card.Position == CardPosition.FaceUpAttack && card.AttacksThisTurn <= duel.Values.Sum(Change.ExtraAttacks, card) && !duel.Values.Is(Change.CannotAttack, card)
+        card.Position == CardPosition.FaceUpAttack && card.AttacksThisTurn <= duel.Values.Sum(Change.ExtraAttacks, card)
+            && !duel.Values.Is(Change.CannotAttack, card)
         && (HasTargets(card.Controller) || CanAttackDirectly(card));
 
     private bool CanAttackDirectly(Card card) =>

@@ -52,7 +52,9 @@ internal static class Scales
     {
         var zones = ZonesOf(duel);
         var spells = duel.Table[player].Spells;
-        return spells[zones[0]] is { } left && spells[zones[1]] is { } right && left.Has(CardStatus.IsScale) && right.Has(CardStatus.IsScale) ? (left, right) : null;
+        return spells[zones[0]] is { } left && spells[zones[1]] is { } right && left.Has(CardStatus.IsScale) && right.Has(CardStatus.IsScale)
+            ? (left, right)
+            : null;
     }
 
     /// <summary>The left scale speaks for both.</summary>

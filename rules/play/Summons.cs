@@ -108,7 +108,9 @@ internal sealed class Summons(ManagedDuel duel)
         duel.Events.Raise(DuelEvent.SpellSet, card, cause);
     }
 
-    /// <summary>Equips a monster with a card, which comes to the spell zones first if it lies elsewhere. False when there is no room, or no bearer any more.</summary>
+    /// <summary>
+    /// Equips a monster with a card, which comes to the spell zones first if it lies elsewhere. False when there is no room, or no bearer any more.
+    /// </summary>
     public async Step<bool> Equip(Card equipment, Card bearer, Cause cause)
     {
         if (!bearer.IsIn(CardLocation.MonsterZone)) return false;

@@ -170,7 +170,8 @@ internal sealed partial class CardScripts
         return -1;
     }
 
-    private void Report(ScriptCall call, string problem) => Duel.Report($"Script of {call.Use?.Effect.Card?.Code.ToString() ?? "a card"}, {call.Part}: {problem}");
+    private void Report(ScriptCall call, string problem) =>
+        Duel.Report($"Script of {call.Use?.Effect.Card?.Code.ToString() ?? "a card"}, {call.Part}: {problem}");
 
     /// <summary>The script yields and asks again.</summary>
     private static int SayLater(Lua lua, HostFunction function)

@@ -5,7 +5,8 @@ namespace Corvane3.Rules;
 /// <summary>The card scripts of one duel. It gets a Lua state when the first card with a script joins.</summary>
 internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, IDisposable
 {
-    private static readonly string[] Libraries = ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua", "script/families.lua"];
+    private static readonly string[] Libraries =
+        ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua", "script/families.lua"];
 
     private readonly List<Card?> cards = [];
     private readonly HashSet<int> loaded = [];

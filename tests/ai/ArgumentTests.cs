@@ -13,7 +13,8 @@ public class ArgumentTests
         var arguments = new SeatArguments(["name=B", $"Config={folder.PathOf("seat.conf")}", "HostInfo=a=b"]);
         Assert.Equal(
             ("B", 2, false, "a=b", 7911),
-            (arguments.GetString("NAME"), arguments.GetInt("hand"), arguments.GetBool("Chat", true), arguments.GetString("HostInfo"), arguments.GetInt("Port", 7911)));
+            (arguments.GetString("NAME"), arguments.GetInt("hand"), arguments.GetBool("Chat", true),
+                arguments.GetString("HostInfo"), arguments.GetInt("Port", 7911)));
     }
 
     [Theory]

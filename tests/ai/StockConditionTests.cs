@@ -27,7 +27,8 @@ public class StockConditionTests
     [InlineData(Strong, "Activate 53129443")]
     [InlineData(Weak, "EndTurn")]
     public void The_board_is_cleared_only_when_it_is_lost(int enemy, string expected) =>
-        Assert.Equal(expected, Moment().Card(53129443, CardType.Spell).Hand(53129443).Monsters(Own).EnemyMonsters(enemy).Idle(activate: 53129443, battle: false));
+        Assert.Equal(expected,
+            Moment().Card(53129443, CardType.Spell).Hand(53129443).Monsters(Own).EnemyMonsters(enemy).Idle(activate: 53129443, battle: false));
 
     [Theory]
     [InlineData(Strong, "Activate 14558127")]

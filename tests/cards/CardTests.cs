@@ -44,7 +44,8 @@ public partial class CardTests
         {
             var code = Comment().Replace(File.ReadAllText(file), "");
             var own = Definition().Matches(code).SelectMany(match => Constant().Matches(match.Value)).Select(match => match.Value).ToHashSet();
-            return Constant().Matches(code).Select(match => match.Value).Where(name => !known.Contains(name) && !own.Contains(name)).Select(name => $"{Path.GetFileName(file)}: {name}");
+            return Constant().Matches(code).Select(match => match.Value).Where(name => !known.Contains(name) && !own.Contains(name))
+                .Select(name => $"{Path.GetFileName(file)}: {name}");
         });
         Assert.Empty(unknown);
     }

@@ -28,7 +28,8 @@ internal sealed class TableText(ManagedDuel duel, CardTexts cards)
         if (place is "attack" or "defence") return (text, ValueOf(player, place == "attack", text));
         var expected = Entries(text).Select(entry => Write(cards.NameOf(cards.CodeOf(entry.Name)), entry.How)).Order(StringComparer.Ordinal);
         var showsPosition = text.Contains('(');
-        var actual = CardsAt(player, Places[place]).Select(card => Write(cards.NameOf(card.Code), showsPosition ? PositionOf(card) : "")).Order(StringComparer.Ordinal);
+        var actual = CardsAt(player, Places[place]).Select(card => Write(cards.NameOf(card.Code), showsPosition ? PositionOf(card) : ""))
+            .Order(StringComparer.Ordinal);
         return (string.Join("; ", expected), string.Join("; ", actual));
     }
 

@@ -26,7 +26,8 @@ public static class TestCards
             Run(connection, "INSERT INTO datas VALUES(@0,@1,@2,@3,@4,@5,@6,@7,@8,@9,@10)", card.Id, card.Ot, card.Alias, card.Setcode, card.Type,
                 card.Attack, card.HasType(CardType.Link) ? card.LinkMarker : card.Defense, card.Level | card.RScale << 16 | card.LScale << 24,
                 (uint)card.Race, card.Attribute, card.Category);
-            Run(connection, "INSERT INTO texts VALUES(@0,@1,@2,@3,@4,'','','','','','','','','','','','','','')", card.Id, card.Name, card.Desc, card.Str.ElementAtOrDefault(0) ?? "", card.Str.ElementAtOrDefault(1) ?? "");
+            Run(connection, "INSERT INTO texts VALUES(@0,@1,@2,@3,@4,'','','','','','','','','','','','','','')",
+                card.Id, card.Name, card.Desc, card.Str.ElementAtOrDefault(0) ?? "", card.Str.ElementAtOrDefault(1) ?? "");
         }
         transaction.Commit();
     }

@@ -51,7 +51,8 @@ public sealed class ContentTests : IDisposable
         Assert.True(CardsManager.Initialize());
 
         var card = CardsManager.GetCardRaw(201)!;
-        Assert.Equal(("Ringer", 200, 4, 1, 8, -2, 900, 1L, "Ring?"), (card.Name, card.Alias, card.Level, card.LScale, card.RScale, card.Attack, card.Defense, card.Category, card.Str[0]));
+        Assert.Equal(("Ringer", 200, 4, 1, 8, -2, 900, 1L, "Ring?"),
+            (card.Name, card.Alias, card.Level, card.LScale, card.RScale, card.Attack, card.Defense, card.Category, card.Str[0]));
         Assert.Equal((0x0012_1012L, "2024-03-07 The first pack"), (card.Setcode, CardsManager.GetCardRaw(200)!.packFullName));
         Assert.Equal(["Rings once.", "Rings twice.\r\n● Loudly."], card.GetDescriptionSplit(false));
         Assert.Equal("Other", CardsManager.GetCard(300)!.Name);

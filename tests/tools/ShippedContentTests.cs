@@ -29,7 +29,8 @@ public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDispos
     [Fact]
     public void Only_cards_that_exist_are_painted_by_name()
     {
-        var named = File.ReadLines(Content.PathOf("figures.txt")).SelectMany(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries).Skip(1));
+        var named = File.ReadLines(Content.PathOf("figures.txt"))
+            .SelectMany(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries).Skip(1));
         Assert.Empty(named.Select(int.Parse).Except(cards.Select(card => card.Id)));
     }
 

@@ -21,8 +21,10 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOn
         if (card.Card.Alias != 0 && cards.Find(card.Card.Alias) == null) yield return card.Source.Problem($"the alias {card.Card.Alias} is no card");
         if (Neighbor(card) is { } other) yield return card.Source.Problem($"the code lies too near \"{other.Name.English}\" for another card");
         if (card.Text.English == "" || card.Text.Chinese == "") yield return card.Source.Problem("the text is missing in English (en:) or Chinese (zh:)");
-        foreach (var print in card.Prints.Where(print => !packs.ContainsKey(print.Pack))) yield return print.Source.Problem($"packs.txt has no pack \"{print.Pack}\"");
-        foreach (var name in card.Related.Where(name => cards.Find(name) == null)) yield return card.Source.Problem($"the related card \"{name}\" does not exist");
+        foreach (var print in card.Prints.Where(print => !packs.ContainsKey(print.Pack)))
+            yield return print.Source.Problem($"packs.txt has no pack \"{print.Pack}\"");
+        foreach (var name in card.Related.Where(name => cards.Find(name) == null))
+            yield return card.Source.Problem($"the related card \"{name}\" does not exist");
         foreach (var name in QuotedNames(card).Where(name => !setNames.Contains(name) && cards.Find(name) == null))
             yield return card.Source.Problem($"\"{name}\" in the text is neither a card nor a set");
     }

@@ -77,7 +77,8 @@ public sealed class ContentBuilder(string source, string target)
         foreach (var file in FilesBelow("data"))
         {
             var copy = Path.Combine(target, file);
-            if (file.EndsWith(".deck", StringComparison.Ordinal)) SafeFile.WriteText(Path.ChangeExtension(copy, DeckFiles.Extension), '\uFEFF' + decks.Build(file, ReadText(file)));
+            if (file.EndsWith(".deck", StringComparison.Ordinal))
+                SafeFile.WriteText(Path.ChangeExtension(copy, DeckFiles.Extension), '\uFEFF' + decks.Build(file, ReadText(file)));
             else SafeFile.WriteBytes(copy, File.ReadAllBytes(PathOf(file)));
         }
     }
@@ -129,7 +130,8 @@ public sealed class ContentBuilder(string source, string target)
         foreach (var file in FilesBelow(folder).Where(file => !file.StartsWith($"{folder}/cards/", StringComparison.Ordinal)))
         {
             var copy = Path.Combine(target, file);
-            if (file.EndsWith(Painting.Extension, StringComparison.Ordinal)) SafeFile.WriteBytes(Path.ChangeExtension(copy, ".jpg"), Painting.Paint(file, ReadText(file), problems));
+            if (file.EndsWith(Painting.Extension, StringComparison.Ordinal))
+                SafeFile.WriteBytes(Path.ChangeExtension(copy, ".jpg"), Painting.Paint(file, ReadText(file), problems));
             else SafeFile.WriteBytes(copy, File.ReadAllBytes(PathOf(file)));
         }
         Zip(staging, Path.Combine(DataFolder, "Expansions", name + ".zpk"), "");

@@ -20,7 +20,9 @@ public sealed class ArtCommand : ILabCommand
         var size = arguments.Number("size", 200);
         using var data = LabData.Open(arguments);
         var cards = arguments.Words.Count > 0
-            ? [.. arguments.Words.Select(word => CardsManager.Get(int.TryParse(word, CultureInfo.InvariantCulture, out var code) ? code : throw new LabUsageException("a code is a number")))]
+            ? [.. arguments.Words.Select(
+                word => CardsManager.Get(
+                    int.TryParse(word, CultureInfo.InvariantCulture, out var code) ? code : throw new LabUsageException("a code is a number")))]
             : CardsManager.GetAllCards().OrderBy(card => card.Id).Skip(arguments.Number("from", 0)).Take(arguments.Number("count", 48)).ToList();
         var columns = Math.Min(Columns, cards.Count);
         using var sheet = new SKBitmap(columns * size, (cards.Count + columns - 1) / columns * size);
@@ -28,7 +30,8 @@ public sealed class ArtCommand : ILabCommand
         for (var i = 0; i < cards.Count; i++)
         {
             using var art = CardArt.Paint(cards[i], 640);
-            canvas.DrawBitmap(art, SKRect.Create(i % columns * size, i / columns * size, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawBitmap(art, SKRect.Create(i % columns * size, i / columns * size, size, size),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var output = File.Create(file);
         sheet.Encode(output, SKEncodedImageFormat.Png, 100);

@@ -29,7 +29,9 @@ public sealed class CardCommand : ILabCommand
     private static void Print(Card card)
     {
         Console.WriteLine($"{card.GetIdWithBracket().Trim()} {card.Name}");
-        Console.WriteLine(card.GetTypeForUI().Trim() + (card.HasType(CardType.Monster) ? $" {card.GetAttributeString(false)} {Values(card)}" : $" {card.GetSpellTrapType(false)}"));
+        Console.WriteLine(
+            card.GetTypeForUI().Trim()
+                + (card.HasType(CardType.Monster) ? $" {card.GetAttributeString(false)} {Values(card)}" : $" {card.GetSpellTrapType(false)}"));
         if (card.GetSetName() != "") Console.WriteLine(card.GetSetNameWithBracket().Trim());
         if (card.packFullName != "") Console.WriteLine($"{card.packFullName} ({card.packShortName}, {card.reality})");
         if (card.HasType(CardType.Pendulum)) Console.WriteLine($"{card.LScale} <> {card.RScale}: {card.GetPendulumDescription(false)}");

@@ -24,7 +24,9 @@ public sealed class DeckCommand : ILabCommand
         Console.WriteLine(problem switch
         {
             Deck.Legal => $"legal under \"{list.Name}\"",
-            Deck.WrongSize => $"wrong size: {DeckLimits.MainDeckMin} to {DeckLimits.MainDeckMax} main, up to {DeckLimits.ExtraDeckMax} extra and {DeckLimits.SideDeckMax} side",
+            Deck.WrongSize =>
+                $"wrong size: {DeckLimits.MainDeckMin} to {DeckLimits.MainDeckMax} main, up to {DeckLimits.ExtraDeckMax} extra and "
+                + $"{DeckLimits.SideDeckMax} side",
             _ => $"{problem} {CardsManager.Get(problem).Name} breaks the rules: {list.GetQuantity(problem)} allowed under \"{list.Name}\"",
         });
         return problem == Deck.Legal && unknown.Count == 0 ? 0 : 1;

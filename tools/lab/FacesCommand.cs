@@ -12,7 +12,8 @@ public sealed class FacesCommand : ILabCommand
 {
     private const int Gap = 16;
 
-    private static readonly string[] AllLanguages = [Language.English, Language.SimplifiedChinese, Language.TraditionalChinese, Language.Japanese, Language.Korean];
+    private static readonly string[] AllLanguages =
+        [Language.English, Language.SimplifiedChinese, Language.TraditionalChinese, Language.Japanese, Language.Korean];
 
     /// <summary>A card of each kind of frame.</summary>
     private static readonly CardType[] Mix =
@@ -28,8 +29,16 @@ public sealed class FacesCommand : ILabCommand
     public int Run(LabArguments arguments)
     {
         var file = arguments.Option("out") ?? throw new LabUsageException("--out says where the picture goes");
-        var codes = arguments.Words.Select(word => int.TryParse(word, CultureInfo.InvariantCulture, out var code) ? code : throw new LabUsageException("a code is a number")).ToList();
-        var styles = arguments.Option("style") switch { "standard" => new[] { CardRenderer.CardStyle.KEL_VES }, "speed" => [CardRenderer.CardStyle.HASTEL_DUEL], _ => Enum.GetValues<CardRenderer.CardStyle>() };
+        var codes =
+            arguments.Words.Select(word => int.TryParse(word, CultureInfo.InvariantCulture, out var code)
+                ? code
+                : throw new LabUsageException("a code is a number")).ToList();
+        var styles = arguments.Option("style") switch
+        {
+            "standard" => new[] { CardRenderer.CardStyle.KEL_VES },
+            "speed" => [CardRenderer.CardStyle.HASTEL_DUEL],
+            _ => Enum.GetValues<CardRenderer.CardStyle>(),
+        };
         var languages = arguments.Option("language")?.Split(',') ?? (codes.Count > 0 ? AllLanguages : [Language.English]);
         var faces = new List<SKBitmap>();
         foreach (var language in languages)
@@ -45,7 +54,8 @@ public sealed class FacesCommand : ILabCommand
     private static List<int> GoodMix()
     {
         var all = CardsManager.GetAllCards().OrderBy(card => card.Id).ToList();
-        return [.. Mix.Select((type, i) => all.FindAll(card => card.HasType(type)) is { Count: > 0 } found ? found[i * 7 % found.Count].Id : 0).Where(code => code > 0)];
+        return [.. Mix.Select((type, i) => all.FindAll(card => card.HasType(type)) is { Count: > 0 } found ? found[i * 7 % found.Count].Id : 0)
+            .Where(code => code > 0)];
     }
 
     private static IEnumerable<SKBitmap> Draw(List<int> codes, CardRenderer.CardStyle style)
@@ -79,7 +89,8 @@ public sealed class FacesCommand : ILabCommand
         canvas.Clear(new SKColor(0x1B, 0x2C, 0x55));
         for (var i = 0; i < faces.Count; i++)
         {
-            canvas.DrawBitmap(faces[i], SKRect.Create(Gap + i % columns * (width + Gap), Gap + i / columns * (height + Gap), width, height), SkiaConversions.Smooth);
+            canvas.DrawBitmap(faces[i], SKRect.Create(Gap + i % columns * (width + Gap), Gap + i / columns * (height + Gap), width, height),
+                SkiaConversions.Smooth);
             faces[i].Dispose();
         }
         using var output = File.Create(file);

@@ -26,7 +26,8 @@ public sealed class ItemsCommand : ILabCommand
         for (var i = 0; i < codes.Count; i++)
         {
             var icon = assets.Catalog.Load<Texture>(items.GetIconAddress(codes[i], 0)) ?? Texture.Missing;
-            canvas.DrawBitmap(icon.Pixels, SKRect.Create(i % Columns * Side + 4, i / Columns * Side + 4, Side - 8, Side - 8), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            canvas.DrawBitmap(icon.Pixels, SKRect.Create(i % Columns * Side + 4, i / Columns * Side + 4, Side - 8, Side - 8),
+                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
         using var output = File.Create(file);
         sheet.Encode(output, SKEncodedImageFormat.Png, 100);

@@ -18,7 +18,10 @@ internal static class LabPictures
         if (tree.Space.Cameras.Count > 0)
         {
             using var locked = WindowSystem.EnterScope();
-            using var screen = new OffscreenRenderer(width, height) { Quality = DrawingQuality.Levels[Math.Clamp(quality ?? 3, 0, DrawingQuality.Levels.Count - 1)] };
+            using var screen = new OffscreenRenderer(width, height)
+            {
+                Quality = DrawingQuality.Levels[Math.Clamp(quality ?? 3, 0, DrawingQuality.Levels.Count - 1)],
+            };
             return screen.Draw(passes, time);
         }
         return Texture.Paint("scene", width, height, canvas =>

@@ -42,7 +42,8 @@ internal static class LabStudio
 
     private static void Look(SceneTree tree, Rgba background)
     {
-        var sprites = tree.Root.GetInChildren<SpriteRenderer>().Select(sprite => new Bounds(default, new Vector3((sprite.Size ?? Vector2.One) / 2, 0)).In(sprite.Transform.World));
+        var sprites = tree.Root.GetInChildren<SpriteRenderer>()
+            .Select(sprite => new Bounds(default, new Vector3((sprite.Size ?? Vector2.One) / 2, 0)).In(sprite.Transform.World));
         var seen = tree.Root.GetInChildren<MeshRenderer>(inactive: true).Select(thing => thing.Box).Where(box => box != default).Concat(sprites)
             .Append(new Bounds(default, new Vector3(6))).Aggregate((a, b) => a.Union(b));
         var node = Stand(tree, "Camera", default);

@@ -14,5 +14,6 @@ internal static class LabViews
     }
 
     /// <summary>A file as it lies in the source tree, for messages that an editor can follow.</summary>
-    public static string PathOf(string file) => Path.GetRelativePath(Directory.GetCurrentDirectory(), Path.Combine(Corvane3.Engine.Content.PathOf("views"), file));
+    public static string PathOf(string file) =>
+        Path.GetRelativePath(Directory.GetCurrentDirectory(), Path.Combine(Corvane3.Engine.Content.PathOf("views"), file));
 }

@@ -34,7 +34,8 @@ public sealed class MaskCommand : ILabCommand
     };
 
     private static long Number(string text) =>
-        text.StartsWith("0x", StringComparison.OrdinalIgnoreCase) && long.TryParse(text.AsSpan(2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits) ? bits
+        text.StartsWith("0x", StringComparison.OrdinalIgnoreCase)
+            && long.TryParse(text.AsSpan(2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits) ? bits
         : long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number
         : throw new LabUsageException($"\"{text}\" is no number");
 }

@@ -15,7 +15,9 @@ public sealed class ViewCommand : ILabCommand
 {
     public string Name => "view";
 
-    public string Help => "ADDRESS … --out FILE.png [--mobile] [--size 1920x1080] [--at 0.4 | --at 0.1,0.4,0.8] [--quality 0]  draws a view, flat or in space, or several together, at a time, or at several side by side";
+    public string Help =>
+        "ADDRESS … --out FILE.png [--mobile] [--size 1920x1080] [--at 0.4 | --at 0.1,0.4,0.8] [--quality 0]  draws a view, flat or in space, or "
+        + "several together, at a time, or at several side by side";
 
     public int Run(LabArguments arguments)
     {

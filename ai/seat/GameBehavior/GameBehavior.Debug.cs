@@ -16,7 +16,9 @@ public sealed partial class GameBehavior
     private void TellAttack(Attack attack, ClientCard attacker, ClientCard? target)
     {
         if (target == null) Tell($"({NameOf(attacker)} direct attack!!)");
-        else Tell($"({GetLocalPlayer(attack.Attacker.Controller)} 's {NameOf(attacker)} attack  {GetLocalPlayer(attack.Target.Controller)} 's {NameOf(target)})");
+        else
+            Tell(
+                $"({GetLocalPlayer(attack.Attacker.Controller)} 's {NameOf(attacker)} attack  {GetLocalPlayer(attack.Target.Controller)} 's {NameOf(target)})");
     }
 
     private void TellOwnCards()

@@ -26,7 +26,8 @@ internal static class Atmosphere
                     break;
                 case CardAttribute.Wind:
                     var flow = 30 + near * 90;
-                    brush.Once(Curves.Limb([new(x - flow, y + 8, 0), new(x, y - 5, 0.8f + near * 1.4f), new(x + flow, y + 6, 0)]), brush.Palette.Sun.Fade(0.42f));
+                    brush.Once(Curves.Limb([new(x - flow, y + 8, 0), new(x, y - 5, 0.8f + near * 1.4f), new(x + flow, y + 6, 0)]),
+                        brush.Palette.Sun.Fade(0.42f));
                     if (i % 2 == 0) Leaf(brush, x, y, 4 + near * 8, glow);
                     break;
                 case CardAttribute.Earth:
@@ -52,11 +53,15 @@ internal static class Atmosphere
     }
 
     private static void Crow(Brush brush, float x, float y, float size) =>
-        brush.Once(Curves.Limb([new(x - size * 1.6f, y - size * 0.4f, 0), new(x - size * 0.6f, y - size * 0.5f, size * 0.16f), new(x, y, size * 0.3f), new(x + size * 0.6f, y - size * 0.6f, size * 0.16f), new(x + size * 1.6f, y - size * 0.3f, 0)]), brush.Palette.Ground);
+        brush.Once(
+            Curves.Limb(
+                [new(x - size * 1.6f, y - size * 0.4f, 0), new(x - size * 0.6f, y - size * 0.5f, size * 0.16f),
+                 new(x, y, size * 0.3f), new(x + size * 0.6f, y - size * 0.6f, size * 0.16f), new(x + size * 1.6f, y - size * 0.3f, 0)]), brush.Palette.Ground);
 
     private static void Star(Brush brush, float x, float y, float size)
     {
         var thin = size * 0.12f;
-        brush.Shape(brush.Palette.Sun.Fade(0.8f), new(x, y - size), new(x + thin, y - thin), new(x + size, y), new(x + thin, y + thin), new(x, y + size), new(x - thin, y + thin), new(x - size, y), new(x - thin, y - thin));
+        brush.Shape(brush.Palette.Sun.Fade(0.8f), new(x, y - size), new(x + thin, y - thin), new(x + size, y),
+            new(x + thin, y + thin), new(x, y + size), new(x - thin, y + thin), new(x - size, y), new(x - thin, y - thin));
     }
 }

@@ -76,7 +76,8 @@ internal sealed class Brush(SKCanvas canvas, Palette palette, Dice dice, SKPoint
     public void Halo(float x, float y, float radius, SKColor color, SKBlendMode blend = SKBlendMode.Screen)
     {
         paint.Color = SKColors.Black;
-        paint.Shader = SKShader.CreateRadialGradient(new(x, y), radius, [color, color.Fade(color.Alpha / 255f * 0.35f), color.Fade(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+        paint.Shader = SKShader.CreateRadialGradient(new(x, y), radius, [color, color.Fade(color.Alpha / 255f * 0.35f), color.Fade(0)],
+            [0, 0.4f, 1], SKShaderTileMode.Clamp);
         paint.BlendMode = blend;
         canvas.DrawRect(x - radius, y - radius, radius * 2, radius * 2, paint);
         Reset();

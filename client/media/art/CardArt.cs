@@ -18,7 +18,8 @@ public static class CardArt
 
     /// <summary>A number for everything that the card's picture is made from.</summary>
     public static long NumberOf(Card card) =>
-        PictureDiskCache.NumberOf($"{Version}|{card.Id}|{card.Type}|{card.Attribute}|{card.Race}|{card.Level}|{card.LinkMarker}|{card.Category}|{Casting.NameOf(card.Id)}");
+        PictureDiskCache.NumberOf(
+            $"{Version}|{card.Id}|{card.Type}|{card.Attribute}|{card.Race}|{card.Level}|{card.LinkMarker}|{card.Category}|{Casting.NameOf(card.Id)}");
 
     /// <summary>Any thread may ask.</summary>
     public static SKBitmap Paint(Card card, int size)
@@ -116,7 +117,8 @@ public static class CardArt
     {
         var palette = brush.Palette;
         brush.Texture(Grain.Paper, new SKRect(0, 0, Brush.Size, Brush.Size), palette.Ground.Fade(0.16f));
-        using var edge = SKShader.CreateRadialGradient(new(320, 300), 480, [palette.Ground.Fade(0), palette.Ground.Fade(0), palette.Ground.Fade(0.62f)], [0, 0.58f, 1], SKShaderTileMode.Clamp);
+        using var edge = SKShader.CreateRadialGradient(new(320, 300), 480, [palette.Ground.Fade(0), palette.Ground.Fade(0), palette.Ground.Fade(0.62f)],
+            [0, 0.58f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = edge };
         brush.Canvas.DrawRect(0, 0, Brush.Size, Brush.Size, paint);
     }

@@ -100,7 +100,8 @@ internal sealed class FigurePainter : IDisposable
         if (area.Width > 0.3f && area.Height > 0.3f)
         {
             // A large light is not one flat white: it fades towards its foot.
-            paint.Shader = SKShader.CreateLinearGradient(new(0, area.Top), new(0, area.Bottom), [palette.Glow.Lighter(0.7f), palette.Glow, palette.Sky.Mix(palette.Glow, 0.3f)], SKShaderTileMode.Clamp);
+            paint.Shader = SKShader.CreateLinearGradient(new(0, area.Top), new(0, area.Bottom),
+                [palette.Glow.Lighter(0.7f), palette.Glow, palette.Sky.Mix(palette.Glow, 0.3f)], SKShaderTileMode.Clamp);
         }
         paint.Color = palette.Glow.Lighter(0.55f);
         canvas.DrawPath(outline, paint);

@@ -7,7 +7,8 @@ internal static class Glyphs
 {
     public static void Paint(Brush brush, int number, float x, float y, float size, float width, SKColor color)
     {
-        using var paint = new SKPaint { Color = color, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { Color = color, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width,
+            StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         using var path = PathOf(number, x, y, size);
         brush.Canvas.DrawPath(path, paint);
     }

@@ -131,7 +131,8 @@ internal static class Lands
     private static void Stone(Brush brush, float x, float foot, float half, float height, SKColor color, bool awake)
     {
         var lean = brush.Dice.Between(-9, 9);
-        brush.Shape(color, new(x - half, foot), new(x - half * 0.8f + lean, foot - height * 0.86f), new(x + lean, foot - height), new(x + half * 0.85f + lean, foot - height * 0.8f), new(x + half, foot));
+        brush.Shape(color, new(x - half, foot), new(x - half * 0.8f + lean, foot - height * 0.86f), new(x + lean, foot - height),
+            new(x + half * 0.85f + lean, foot - height * 0.8f), new(x + half, foot));
         if (!awake) return;
         brush.Halo(x + lean, foot - height * 0.55f, 46, brush.Palette.Glow.Fade(0.6f));
         Glyphs.Paint(brush, brush.Dice.Below(900), x + lean * 0.6f, foot - height * 0.55f, half * 0.62f, 2.4f, brush.Palette.Glow);
@@ -139,15 +140,18 @@ internal static class Lands
 
     private static void House(Brush brush, float x, float foot, float half, SKColor color)
     {
-        brush.Shape(color, new(x - half, foot + 30), new(x - half, foot - half), new(x, foot - half * 2.1f), new(x + half, foot - half), new(x + half, foot + 30));
+        brush.Shape(color, new(x - half, foot + 30), new(x - half, foot - half), new(x, foot - half * 2.1f),
+            new(x + half, foot - half), new(x + half, foot + 30));
         if (brush.Dice.Luck(0.3f)) return;
         brush.Halo(x, foot - half * 0.5f, 30, brush.Palette.Glow.Fade(0.5f));
-        brush.Shape(brush.Palette.Glow, new(x - 4, foot - half * 0.7f), new(x + 4, foot - half * 0.7f), new(x + 4, foot - half * 0.2f), new(x - 4, foot - half * 0.2f));
+        brush.Shape(brush.Palette.Glow, new(x - 4, foot - half * 0.7f), new(x + 4, foot - half * 0.7f),
+            new(x + 4, foot - half * 0.2f), new(x - 4, foot - half * 0.2f));
     }
 
     private static void Tower(Brush brush, float x, float foot, float height, SKColor color)
     {
-        brush.Shape(color, new(x - 27, foot), new(x - 20, foot - height), new(x - 29, foot - height - 8), new(x, foot - height - 74), new(x + 29, foot - height - 8), new(x + 20, foot - height), new(x + 27, foot));
+        brush.Shape(color, new(x - 27, foot), new(x - 20, foot - height), new(x - 29, foot - height - 8),
+            new(x, foot - height - 74), new(x + 29, foot - height - 8), new(x + 20, foot - height), new(x + 27, foot));
         brush.Halo(x, foot - height + 20, 44, brush.Palette.Glow.Fade(0.7f));
         brush.Dot(x, foot - height + 20, 7, brush.Palette.Glow);
     }
@@ -165,7 +169,9 @@ internal static class Lands
     private static void Arch(Brush brush, float x, float foot, float height, SKColor color)
     {
         using var wall = new SKPathBuilder();
-        wall.AddPoly([new(x, foot), new(x, foot - height), new(x + 32, foot - height - 20), new(x + 78, foot - height - 8), new(x + 120, foot - height * 0.8f), new(x + 130, foot)], true);
+        wall.AddPoly(
+            [new(x, foot), new(x, foot - height), new(x + 32, foot - height - 20), new(x + 78, foot - height - 8),
+             new(x + 120, foot - height * 0.8f), new(x + 130, foot)], true);
         using var whole = wall.Detach();
         wall.AddRoundRect(SKRect.Create(x + 34, foot - height * 0.74f, 62, height), 31, 31);
         using var gate = wall.Detach();
@@ -174,7 +180,8 @@ internal static class Lands
 
     private static void Column(Brush brush, float x, SKColor color)
     {
-        brush.Shape(color, new(x - 20, 640), new(x - 15, 120), new(x - 34, 90), new(x - 34, -5), new(x + 34, -5), new(x + 34, 90), new(x + 15, 120), new(x + 20, 640));
+        brush.Shape(color, new(x - 20, 640), new(x - 15, 120), new(x - 34, 90), new(x - 34, -5), new(x + 34, -5),
+            new(x + 34, 90), new(x + 15, 120), new(x + 20, 640));
         brush.Line(x - 7, 130, x - 9, 640, 4, brush.Palette.Sun.Fade(0.22f));
     }
 }

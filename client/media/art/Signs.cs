@@ -91,7 +91,9 @@ internal static class Signs
             for (var y = 0; y < 8; y++)
             {
                 var (middleX, middleY) = (x * 84f, y * 97f + x % 2 * 48.5f);
-                hexagon.AddPoly([.. Enumerable.Range(0, 6).Select(i => new SKPoint(middleX + MathF.Cos(i * MathF.Tau / 6) * 54, middleY + MathF.Sin(i * MathF.Tau / 6) * 54))], true);
+                hexagon.AddPoly(
+                    [.. Enumerable.Range(0, 6)
+                        .Select(i => new SKPoint(middleX + MathF.Cos(i * MathF.Tau / 6) * 54, middleY + MathF.Sin(i * MathF.Tau / 6) * 54))], true);
             }
         }
         using var net = hexagon.Detach();
@@ -138,14 +140,19 @@ internal static class Signs
     private static void Thorns(Brush brush, float x, float y, float toX, float toY, SKColor dark)
     {
         var bend = brush.Dice.Between(-50, 50);
-        Vector3[] bones = [new(x, y, 10), new(x + (toX - x) * 0.4f + bend, y + (toY - y) * 0.3f, 7.5f), new(x + (toX - x) * 0.75f, y + (toY - y) * 0.8f + bend * 0.5f, 5), new(toX, toY, 0)];
+        Vector3[] bones =
+        [
+            new(x, y, 10), new(x + (toX - x) * 0.4f + bend, y + (toY - y) * 0.3f, 7.5f),
+            new(x + (toX - x) * 0.75f, y + (toY - y) * 0.8f + bend * 0.5f, 5), new(toX, toY, 0),
+        ];
         var line = Curves.Along(bones);
         for (var i = 1; i < line.Count - 2; i += 2)
         {
             var at = line[i];
             var way = Vector3.Normalize(line[i + 1] - at with { Z = line[i + 1].Z });
             var side = (i / 2 % 2 == 0 ? 1 : -1) * (at.Z + 13);
-            brush.Shape(dark, new(at.X - way.X * 6, at.Y - way.Y * 6), new(at.X + way.X * 6, at.Y + way.Y * 6), new(at.X + way.X * 9 - way.Y * side, at.Y + way.Y * 9 + way.X * side));
+            brush.Shape(dark, new(at.X - way.X * 6, at.Y - way.Y * 6), new(at.X + way.X * 6, at.Y + way.Y * 6),
+                new(at.X + way.X * 9 - way.Y * side, at.Y + way.Y * 9 + way.X * side));
         }
         using var stem = Curves.Limb(bones);
         brush.Fill(stem, dark);

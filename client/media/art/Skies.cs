@@ -38,7 +38,8 @@ internal static class Skies
         {
             var (x, y) = (brush.Sun.X + brush.Dice.Between(-190, 190), brush.Sun.Y + brush.Dice.Between(-60, 110));
             var (length, thick) = (brush.Dice.Between(90, 260), brush.Dice.Between(2.5f, 8));
-            brush.Once(Curves.Limb([new(x - length, y, 0), new(x - length * 0.3f, y - 4, thick), new(x + length * 0.2f, y + 3, thick * 0.8f), new(x + length, y, 0)]),
+            brush.Once(
+                Curves.Limb([new(x - length, y, 0), new(x - length * 0.3f, y - 4, thick), new(x + length * 0.2f, y + 3, thick * 0.8f), new(x + length, y, 0)]),
                 brush.Palette.Horizon.Mix(brush.Palette.Sky, 0.35f).Fade(0.55f));
         }
     }
@@ -74,7 +75,8 @@ internal static class Skies
                 for (var i = 0; i < 9; i++)
                 {
                     var (turn, reach) = (dice.Between(0, 6.28f), dice.Between(0, radius * 0.72f));
-                    brush.Dot(x + MathF.Cos(turn) * reach, y + MathF.Sin(turn) * reach, dice.Between(4, radius * 0.17f), palette.Horizon.Mix(palette.Sky, 0.35f).Fade(0.45f));
+                    brush.Dot(x + MathF.Cos(turn) * reach, y + MathF.Sin(turn) * reach, dice.Between(4, radius * 0.17f),
+                        palette.Horizon.Mix(palette.Sky, 0.35f).Fade(0.45f));
                 }
                 break;
             case 4:
@@ -97,7 +99,8 @@ internal static class Skies
             var band = radius * (0.05f + i * 0.17f);
             var foot = band + 2 + i * 2.2f;
             var half = MathF.Sqrt(MathF.Max(0, radius * radius - foot * foot));
-            brush.Shape(brush.Palette.Horizon.Mix(brush.Palette.Sky, 0.4f), new(x - half, y + band), new(x + half, y + band), new(x + half, y + foot), new(x - half, y + foot));
+            brush.Shape(brush.Palette.Horizon.Mix(brush.Palette.Sky, 0.4f), new(x - half, y + band), new(x + half, y + band),
+                new(x + half, y + foot), new(x - half, y + foot));
         }
     }
 
@@ -127,7 +130,8 @@ internal static class Skies
         for (var i = 0; i < 70; i++)
         {
             var high = brush.Dice.Next();
-            brush.Dot(brush.Dice.Between(0, Brush.Size), high * high * 420, brush.Dice.Between(0.7f, 2.3f), brush.Palette.Sun.Fade(brush.Dice.Between(0.3f, 1)));
+            brush.Dot(brush.Dice.Between(0, Brush.Size), high * high * 420, brush.Dice.Between(0.7f, 2.3f),
+                brush.Palette.Sun.Fade(brush.Dice.Between(0.3f, 1)));
         }
     }
 }

@@ -33,7 +33,8 @@ internal sealed record Backdrop(int Number, Palette Light, SKColor Warm, Heaven 
     /// <summary>What lies so far away looks like this: the air takes its color.</summary>
     public SKColor Land(float near) => Light.Horizon.Mix(Warm, 0.5f).Mix(Light.Sky, 0.45f).Mix(Light.Ground, MathF.Pow(near, 0.62f));
 
-    private static Palette Hour(uint zenith, uint sky, uint horizon, uint sun, uint ground, uint glow) => new(C(zenith), C(sky), C(horizon), C(sun), C(ground), C(glow));
+    private static Palette Hour(uint zenith, uint sky, uint horizon, uint sun, uint ground, uint glow) =>
+        new(C(zenith), C(sky), C(horizon), C(sun), C(ground), C(glow));
 
     private static SKColor C(uint color) => new(0xFF000000 | color);
 }

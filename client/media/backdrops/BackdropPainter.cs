@@ -30,7 +30,8 @@ internal static class BackdropPainter
         using var filter = SKColorFilter.CreateBlendMode(view.Light.Horizon.Mix(view.Light.Sun, 0.3f), SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
         canvas.DrawImage(Grain.Clouds, new SKRect(0, -60, 1024, 190), new SKSamplingOptions(SKFilterMode.Linear), paint);
-        using var edge = SKShader.CreateLinearGradient(new(0, 0), new(0, 128), [SKColors.Transparent, SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
+        using var edge = SKShader.CreateLinearGradient(new(0, 0), new(0, 128), [SKColors.Transparent, SKColors.White, SKColors.Transparent],
+            SKShaderTileMode.Clamp);
         using var fade = new SKPaint { Shader = edge, BlendMode = SKBlendMode.DstIn };
         canvas.DrawRect(0, 0, 1024, 128, fade);
         return pixels;
@@ -40,8 +41,10 @@ internal static class BackdropPainter
     public static void PaintShade(SKCanvas canvas, Backdrop view)
     {
         var dark = view.Light.Ground.Mix(view.Light.Zenith, 0.4f);
-        using var side = SKShader.CreateLinearGradient(new(0, 0), new(52, 0), [dark.Fade(0.74f), dark.Fade(0.5f), dark.Fade(0)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
-        using var edge = SKShader.CreateRadialGradient(new(48, 26), 62, [dark.Fade(0), dark.Fade(0.06f), dark.Fade(0.6f)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+        using var side = SKShader.CreateLinearGradient(new(0, 0), new(52, 0), [dark.Fade(0.74f), dark.Fade(0.5f), dark.Fade(0)],
+            [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using var edge = SKShader.CreateRadialGradient(new(48, 26), 62, [dark.Fade(0), dark.Fade(0.06f), dark.Fade(0.6f)],
+            [0, 0.55f, 1], SKShaderTileMode.Clamp);
         foreach (var shader in (ReadOnlySpan<SKShader>)[side, edge])
         {
             using var paint = new SKPaint { Shader = shader };

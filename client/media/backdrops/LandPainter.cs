@@ -29,7 +29,8 @@ internal static class LandPainter
         path.Close();
         using var hill = path.Detach();
         var color = view.Land(near);
-        using var shader = SKShader.CreateLinearGradient(new(0, level - steep), new(0, level + 240), [color.Mix(view.Light.Horizon, 0.22f), color, color.Mix(view.Light.Ground, 0.6f)], [0, 0.25f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(0, level - steep), new(0, level + 240),
+            [color.Mix(view.Light.Horizon, 0.22f), color, color.Mix(view.Light.Ground, 0.6f)], [0, 0.25f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true, IsDither = true };
         canvas.DrawPath(hill, paint);
         canvas.Save();
@@ -38,7 +39,8 @@ internal static class LandPainter
         using var mottled = new SKPaint { ColorFilter = filter };
         canvas.DrawImage(Grain.Clouds, new SKRect(-1220, level - steep, 1220, level + 420), new SKSamplingOptions(SKFilterMode.Linear), mottled);
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
-        using var rim = new SKPaint { Color = view.Light.Horizon.Mix(view.Light.Sun, 0.4f).Fade(0.34f * (1 - near)), Style = SKPaintStyle.Stroke, StrokeWidth = 14, MaskFilter = soft, IsAntialias = true };
+        using var rim = new SKPaint { Color = view.Light.Horizon.Mix(view.Light.Sun, 0.4f).Fade(0.34f * (1 - near)),
+            Style = SKPaintStyle.Stroke, StrokeWidth = 14, MaskFilter = soft, IsAntialias = true };
         canvas.DrawPath(hill, rim);
         canvas.Restore();
     }
@@ -66,7 +68,8 @@ internal static class LandPainter
             canvas.DrawLine(x, 610, x + lean, 600 - height, paint);
             if (i % 2 != 0) continue;
             paint.Color = view.Warm.Mix(dark, dice.Between(0.35f, 0.75f));
-            for (var bell = 0; bell < 5; bell++) canvas.DrawCircle(x + lean * (1 - bell * 0.07f) + (bell % 2 == 0 ? 4 : -4), 600 - height + bell * 8, 3.4f, paint);
+            for (var bell = 0; bell < 5; bell++)
+                canvas.DrawCircle(x + lean * (1 - bell * 0.07f) + (bell % 2 == 0 ? 4 : -4), 600 - height + bell * 8, 3.4f, paint);
         }
     }
 
@@ -82,7 +85,8 @@ internal static class LandPainter
             var size = 3 + near * 22;
             paint.StrokeWidth = 0.8f + near * 2;
             paint.Color = (i % 3 == 0 ? view.Warm.Mix(view.Light.Horizon, 0.3f) : view.Light.Ground).Fade(0.12f + near * 0.2f);
-            for (var blade = -2; blade <= 2; blade++) canvas.DrawLine(x + blade * size * 0.08f, y, x + (blade + dice.Between(-0.5f, 0.5f)) * size * 0.26f, y - size * dice.Between(0.5f, 1), paint);
+            for (var blade = -2; blade <= 2; blade++)
+                canvas.DrawLine(x + blade * size * 0.08f, y, x + (blade + dice.Between(-0.5f, 0.5f)) * size * 0.26f, y - size * dice.Between(0.5f, 1), paint);
         }
     }
 }

@@ -120,7 +120,8 @@ public sealed class MovingBackdrop : Component
 
     /// <summary>The light falls off towards the edges, most of all on the left, where menus have their words.</summary>
     private SpriteRenderer AddShade(Backdrop view) =>
-        AddSprite("Shade", Texture.Paint("shade", 96, 54, canvas => BackdropPainter.PaintShade(canvas, view)), new Vector2(19.6f, 11.2f), 7); // behind the glyphs, which shine all the same
+        // behind the glyphs, which shine all the same
+        AddSprite("Shade", Texture.Paint("shade", 96, 54, canvas => BackdropPainter.PaintShade(canvas, view)), new Vector2(19.6f, 11.2f), 7);
 
     private void AddSparks(Backdrop view)
     {
@@ -129,7 +130,8 @@ public sealed class MovingBackdrop : Component
         node.Add(new ParticleSystem
         {
             Rate = 7, Life = new(4, 8), Box = new Vector3(19, 3, 0), StartSize = new(0.03f, 0.09f),
-            StartColor = Rgba.Parse($"#{view.Light.Glow.Red:X2}{view.Light.Glow.Green:X2}{view.Light.Glow.Blue:X2}"), Velocity = new Vector3(0.1f, 0.35f, 0), Noise = 0.4f, NoiseFrequency = 0.3f,
+            StartColor = Rgba.Parse($"#{view.Light.Glow.Red:X2}{view.Light.Glow.Green:X2}{view.Light.Glow.Blue:X2}"),
+            Velocity = new Vector3(0.1f, 0.35f, 0), Noise = 0.4f, NoiseFrequency = 0.3f,
         });
         var sparks = node.Add<ParticleRenderer>();
         sparks.SortingOrder = 11;
@@ -143,7 +145,8 @@ public sealed class MovingBackdrop : Component
 
     private static void PaintSky(SKCanvas canvas, Backdrop view)
     {
-        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 64), [view.Light.Zenith, view.Light.Sky, view.Light.Horizon, view.Light.Ground, view.Light.Ground], [0, 0.35f, 0.62f, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 64),
+            [view.Light.Zenith, view.Light.Sky, view.Light.Horizon, view.Light.Ground, view.Light.Ground], [0, 0.35f, 0.62f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawPaint(paint);
     }

@@ -42,7 +42,8 @@ internal static class SceneryPainter
         foreach (var (x, foot, half, tall) in Houses(view))
         {
             var ridge = foot - tall - half * (tall > 100 ? 1.9f : 1.05f);
-            brush.Shape(view.Land(0.6f + (foot - 318) / 200), new(x - half, foot + 40), new(x - half, foot - tall), new(x, ridge), new(x + half, foot - tall), new(x + half, foot + 40));
+            brush.Shape(view.Land(0.6f + (foot - 318) / 200), new(x - half, foot + 40), new(x - half, foot - tall),
+                new(x, ridge), new(x + half, foot - tall), new(x + half, foot + 40));
             brush.Line(x, ridge, x + half + 3, foot - tall + 2, 2.4f, view.Light.Horizon.Fade(0.45f));
         }
     }
@@ -80,12 +81,16 @@ internal static class SceneryPainter
             var x = -620 + i * 190f;
             var height = brush.Dice.Between(130, 300);
             using var wall = new SKPathBuilder();
-            wall.AddPoly([new(x, 380), new(x, 360 - height), new(x + 40, 340 - height), new(x + 120, 352 - height), new(x + 176, 360 - height * 0.72f), new(x + 182, 380)], true);
+            wall.AddPoly(
+                [new(x, 380), new(x, 360 - height), new(x + 40, 340 - height), new(x + 120, 352 - height),
+                 new(x + 176, 360 - height * 0.72f), new(x + 182, 380)], true);
             using var whole = wall.Detach();
             wall.AddRoundRect(SKRect.Create(x + 42, 360 - height * 0.74f, 92, height), 46, 46);
             using var gate = wall.Detach();
             using var arch = whole.Op(gate, SKPathOp.Difference)!;
-            brush.Fill(arch, SKShader.CreateLinearGradient(new(0, 360 - height), new(0, 380), [view.Land(0.5f).Mix(view.Light.Horizon, 0.24f), view.Land(0.7f)], SKShaderTileMode.Clamp));
+            brush.Fill(arch,
+                SKShader.CreateLinearGradient(new(0, 360 - height), new(0, 380), [view.Land(0.5f).Mix(view.Light.Horizon, 0.24f), view.Land(0.7f)],
+                    SKShaderTileMode.Clamp));
         }
     }
 
@@ -94,7 +99,8 @@ internal static class SceneryPainter
         for (var i = 0; i < 26; i++)
         {
             var x = i < 13 ? brush.Dice.Between(-1080, -330) : brush.Dice.Between(330, 1080);
-            Tree(brush, x, 372, -90 + brush.Dice.Between(-6, 6), brush.Dice.Between(70, 118), brush.Dice.Between(9, 17), view.Land(0.5f + MathF.Abs(x) / 3000), 6);
+            Tree(brush, x, 372, -90 + brush.Dice.Between(-6, 6), brush.Dice.Between(70, 118), brush.Dice.Between(9, 17),
+                view.Land(0.5f + MathF.Abs(x) / 3000), 6);
         }
     }
 
@@ -103,7 +109,8 @@ internal static class SceneryPainter
         var (toX, toY) = (x + MathF.Cos(turn * MathF.PI / 180) * length, y + MathF.Sin(turn * MathF.PI / 180) * length);
         brush.Line(x, y, toX, toY, width, color);
         if (forks == 0) return;
-        for (var side = -1; side <= 1; side += 2) Tree(brush, toX, toY, turn + side * brush.Dice.Between(11, 34), length * brush.Dice.Between(0.62f, 0.84f), width * 0.66f, color, forks - 1);
+        for (var side = -1; side <= 1; side += 2)
+            Tree(brush, toX, toY, turn + side * brush.Dice.Between(11, 34), length * brush.Dice.Between(0.62f, 0.84f), width * 0.66f, color, forks - 1);
     }
 
     /// <summary>A hill that is not one, as far away as the others.</summary>

@@ -31,7 +31,8 @@ internal static class SkyPainter
     {
         var light = view.Light;
         using var shader = SKShader.CreateLinearGradient(new(0, Top), new(0, Horizon + 20),
-            [light.Zenith, light.Zenith.Mix(light.Sky, 0.6f), light.Sky, view.Warm.Mix(light.Sky, 0.35f), view.Warm.Mix(light.Horizon, 0.5f), light.Horizon], [0, 0.3f, 0.55f, 0.74f, 0.88f, 1], SKShaderTileMode.Clamp);
+            [light.Zenith, light.Zenith.Mix(light.Sky, 0.6f), light.Sky, view.Warm.Mix(light.Sky, 0.35f), view.Warm.Mix(light.Horizon, 0.5f), light.Horizon],
+            [0, 0.3f, 0.55f, 0.74f, 0.88f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsDither = true };
         canvas.DrawRect(Left, Top, Width, 900, paint);
     }
@@ -41,13 +42,15 @@ internal static class SkyPainter
         using var filter = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
         using var paint = new SKPaint { ColorFilter = filter };
         var area = new SKRect(Left, top, Left + Width, top + height);
-        using var edge = SKShader.CreateLinearGradient(new(0, top), new(0, top + height), [SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var edge = SKShader.CreateLinearGradient(new(0, top), new(0, top + height),
+            [SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var fade = new SKPaint { Shader = edge, BlendMode = SKBlendMode.DstIn };
         canvas.SaveLayer(area, null);
         canvas.Save();
         canvas.Scale(flip, 1);
         canvas.RotateDegrees(-2.5f);
-        canvas.DrawImage(Grain.Clouds, SKRect.Create(Left - 160 - view.Number * 37 % 260, top - height * 0.3f, Width + 620, height * 1.7f), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        canvas.DrawImage(Grain.Clouds, SKRect.Create(Left - 160 - view.Number * 37 % 260, top - height * 0.3f, Width + 620, height * 1.7f),
+            new SKSamplingOptions(SKFilterMode.Linear), paint);
         canvas.Restore();
         canvas.DrawRect(area, fade);
         canvas.Restore();
@@ -106,7 +109,8 @@ internal static class SkyPainter
         {
             var x = -900 + veil * 40 + dice.Between(-10, 10);
             var foot = -120 + MathF.Sin(veil * 0.32f) * 90;
-            using var shader = SKShader.CreateLinearGradient(new(0, foot - 330), new(0, foot), [view.Light.Glow.Fade(0), view.Light.Glow.Fade(dice.Between(0.1f, 0.26f)), view.Light.Glow.Fade(0)], [0, 0.8f, 1], SKShaderTileMode.Clamp);
+            using var shader = SKShader.CreateLinearGradient(new(0, foot - 330), new(0, foot),
+                [view.Light.Glow.Fade(0), view.Light.Glow.Fade(dice.Between(0.1f, 0.26f)), view.Light.Glow.Fade(0)], [0, 0.8f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Plus, MaskFilter = soft };
             canvas.DrawRect(x, foot - 330, 54, 330, paint);
         }
@@ -120,7 +124,8 @@ internal static class SkyPainter
             var (x, y) = (brush.Dice.Between(-950, 950), brush.Dice.Between(-520, 60));
             var size = 5 + near * near * 15;
             brush.Halo(x, y, size * 5, brush.Palette.Glow.Fade(0.6f));
-            brush.Shape(brush.Palette.Glow.Lighter(0.3f), new(x - size * 0.6f, y + size), new(x - size * 0.8f, y - size * 0.4f), new(x, y - size), new(x + size * 0.8f, y - size * 0.4f), new(x + size * 0.6f, y + size));
+            brush.Shape(brush.Palette.Glow.Lighter(0.3f), new(x - size * 0.6f, y + size), new(x - size * 0.8f, y - size * 0.4f),
+                new(x, y - size), new(x + size * 0.8f, y - size * 0.4f), new(x + size * 0.6f, y + size));
         }
     }
 }

@@ -18,7 +18,10 @@ internal static class StonePainter
     public static void Lintel(Brush brush, Backdrop view, StandingStone left, StandingStone right)
     {
         var (from, to, top) = (left.X - left.Half * 1.5f, right.X + right.Half * 1.4f, left.Foot - left.Height);
-        using var outline = Curves.Smooth([new(from, top + 4), new(from, top + 4), new(from + 6, top - 28), new(from + 6, top - 28), new((from + to) / 2, top - 35), new(to - 10, top - 30), new(to - 10, top - 30), new(to, top + 3), new(to, top + 3)]);
+        using var outline =
+            Curves.Smooth(
+                [new(from, top + 4), new(from, top + 4), new(from + 6, top - 28), new(from + 6, top - 28),
+                 new((from + to) / 2, top - 35), new(to - 10, top - 30), new(to - 10, top - 30), new(to, top + 3), new(to, top + 3)]);
         Paint(brush, view, outline, NearnessOf(left));
     }
 
@@ -44,12 +47,15 @@ internal static class StonePainter
     {
         var color = view.Land(near);
         var area = outline.Bounds;
-        brush.Fill(outline, SKShader.CreateLinearGradient(new(area.Left, area.Top), new(area.MidX, area.Bottom), [color.Mix(view.Light.Sky, 0.16f), color, color.Mix(view.Light.Ground, 0.7f)], SKShaderTileMode.Clamp));
+        brush.Fill(outline,
+            SKShader.CreateLinearGradient(new(area.Left, area.Top), new(area.MidX, area.Bottom),
+                [color.Mix(view.Light.Sky, 0.16f), color, color.Mix(view.Light.Ground, 0.7f)], SKShaderTileMode.Clamp));
         brush.Canvas.Save();
         brush.Canvas.ClipPath(outline, antialias: true);
         Weather(brush, view, area);
         var (width, away) = (MathF.Min(area.Width, area.Height) * 0.07f, area.MidX < brush.Sun.X ? -1 : 1);
-        using var fade = SKShader.CreateLinearGradient(new(0, area.Top), new(0, area.Top + area.Height * 0.75f), [view.Light.Horizon.Mix(view.Light.Sun, 0.4f).Fade(0.95f), view.Light.Horizon.Fade(0)], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateLinearGradient(new(0, area.Top), new(0, area.Top + area.Height * 0.75f),
+            [view.Light.Horizon.Mix(view.Light.Sun, 0.4f).Fade(0.95f), view.Light.Horizon.Fade(0)], SKShaderTileMode.Clamp);
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, width * 0.32f);
         using var rim = new SKPaint { Shader = fade, Style = SKPaintStyle.Stroke, StrokeWidth = width, MaskFilter = soft, IsAntialias = true };
         brush.Canvas.Translate(away * width * 0.36f, width * 0.1f);
@@ -75,12 +81,26 @@ internal static class StonePainter
         var (top, tip) = (foot - height, x + lean);
         Vector2[] head = broken switch
         {
-            0 => [new(tip - half * 0.84f, top + half * 0.9f), new(tip - half * 0.5f, top + half * 0.16f), new(tip - half * 0.5f, top + half * 0.16f), new(tip + half * 0.2f, top), new(tip + half * 0.76f, top + half * 0.6f), new(tip + half * 0.76f, top + half * 0.6f)],
-            1 => [new(tip - half * 0.88f, top + half * 1.2f), new(tip - half * 0.88f, top + half * 1.2f), new(tip - half * 0.1f, top), new(tip + half * 0.34f, top + half * 0.12f), new(tip + half * 0.34f, top + half * 0.12f), new(tip + half * 0.84f, top + half * 0.9f)],
-            2 => [new(tip - half * 0.9f, top + half * 0.2f), new(tip - half * 0.7f, top), new(tip - half * 0.7f, top), new(tip + half * 0.5f, top + half * 0.5f), new(tip + half * 0.5f, top + half * 0.5f), new(tip + half * 0.9f, top + half * 0.8f)],
+            0 =>
+            [
+                new(tip - half * 0.84f, top + half * 0.9f), new(tip - half * 0.5f, top + half * 0.16f), new(tip - half * 0.5f, top + half * 0.16f),
+                new(tip + half * 0.2f, top), new(tip + half * 0.76f, top + half * 0.6f), new(tip + half * 0.76f, top + half * 0.6f),
+            ],
+            1 =>
+            [
+                new(tip - half * 0.88f, top + half * 1.2f), new(tip - half * 0.88f, top + half * 1.2f), new(tip - half * 0.1f, top),
+                new(tip + half * 0.34f, top + half * 0.12f), new(tip + half * 0.34f, top + half * 0.12f), new(tip + half * 0.84f, top + half * 0.9f),
+            ],
+            2 =>
+            [
+                new(tip - half * 0.9f, top + half * 0.2f), new(tip - half * 0.7f, top), new(tip - half * 0.7f, top),
+                new(tip + half * 0.5f, top + half * 0.5f), new(tip + half * 0.5f, top + half * 0.5f), new(tip + half * 0.9f, top + half * 0.8f),
+            ],
             _ => [new(tip - half * 0.86f, top), new(tip - half * 0.86f, top), new(tip + half * 0.86f, top), new(tip + half * 0.86f, top)],
         };
-        return Curves.Smooth([new(x - half * 1.1f, foot + 14), new(x - half * 1.1f, foot + 14), new(x - half * 1.02f, foot - height * 0.32f), .. head, new(x + half * 0.98f, foot - height * 0.38f), new(x + half * 1.14f, foot + 14), new(x + half * 1.14f, foot + 14)]);
+        return Curves.Smooth(
+            [new(x - half * 1.1f, foot + 14), new(x - half * 1.1f, foot + 14), new(x - half * 1.02f, foot - height * 0.32f),
+             .. head, new(x + half * 0.98f, foot - height * 0.38f), new(x + half * 1.14f, foot + 14), new(x + half * 1.14f, foot + 14)]);
     }
 
     /// <summary>A stone stands in the moor, not on it.</summary>
@@ -98,7 +118,8 @@ internal static class StonePainter
             var at = brush.Dice.Between(-1.35f, 1.35f);
             var tall = half * brush.Dice.Between(0.25f, 0.8f) * (1.2f - MathF.Abs(at) * 0.4f);
             var lean = brush.Dice.Between(-0.2f, 0.2f) * half;
-            brush.Shape(dark.Mix(view.Warm, brush.Dice.Between(0, 0.14f)), new(x + at * half - half * 0.045f, foot + half * 0.4f), new(x + at * half + lean, foot + half * 0.3f - tall), new(x + at * half + half * 0.045f, foot + half * 0.4f));
+            brush.Shape(dark.Mix(view.Warm, brush.Dice.Between(0, 0.14f)), new(x + at * half - half * 0.045f, foot + half * 0.4f),
+                new(x + at * half + lean, foot + half * 0.3f - tall), new(x + at * half + half * 0.045f, foot + half * 0.4f));
         }
     }
 }

@@ -75,7 +75,8 @@ public sealed class BackgroundManager : Manager
     private void Show(int folder, bool ownPicture)
     {
         var shown = back = ABLoader.LoadFromFolder<SpriteRenderer>($"Aetherfall/Background/Back{folder:D4}", cache: true, instantiate: true);
-        if (shown.Get<SpriteScaler>() is { } scaler) (scaler.applyOnUpdate, scaler.fitMode) = (true, SpriteScaler.FitMode.FitHighestResolutionMaintainAspectRatio);
+        if (shown.Get<SpriteScaler>() is { } scaler)
+            (scaler.applyOnUpdate, scaler.fitMode) = (true, SpriteScaler.FitMode.FitHighestResolutionMaintainAspectRatio);
         shown.SetLayerOfAll(GameLayers.TwoD);
         shown.SetParent(Node);
         Program.instance.ui_.Ground.Active = false; // it lies before all cameras

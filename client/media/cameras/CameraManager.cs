@@ -72,7 +72,8 @@ public sealed partial class CameraManager : Manager
     public void ShakeCamera(bool heavy)
     {
         Shake(Vector3.Zero);
-        Tween.Shake(this, static manager => manager.cameraMain.Shaken, static (manager, by) => manager.Shake(by), heavy ? new Shake(5, 100) : new Shake(0.5f, 50), heavy ? 0.4 : 0.2);
+        Tween.Shake(this, static manager => manager.cameraMain.Shaken, static (manager, by) => manager.Shake(by),
+            heavy ? new Shake(5, 100) : new Shake(0.5f, 50), heavy ? 0.4 : 0.2);
     }
 
     /// <summary>Dims the table, waits, and lights it again.</summary>

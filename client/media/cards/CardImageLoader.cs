@@ -39,7 +39,8 @@ public static class CardImageLoader
     /// <param name="persistent">Keep the face when nobody holds it, as long as there is room.</param>
     /// <param name="forceTexture">A still face, also of a card whose art moves. Moving ones have no thumbnails.</param>
     /// <param name="priority">Do not wait for the crowd.</param>
-    public static Task<Texture?> LoadCardAsync(int code, bool persistent = false, CancellationToken token = default, bool forceTexture = false, bool thumbnail = false, bool priority = false) =>
+    public static Task<Texture?> LoadCardAsync(int code, bool persistent = false, CancellationToken token = default,
+        bool forceTexture = false, bool thumbnail = false, bool priority = false) =>
         Pictures.LoadCard(code, persistent, forceTexture, thumbnail, priority, token);
 
     /// <summary>The still face with one more holder if it is there already; never waits.</summary>

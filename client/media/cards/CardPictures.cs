@@ -79,7 +79,8 @@ public sealed class CardPictures
         if (overFrames.TryGetValue(code, out var known)) return known;
         if (!ResourceManager.CardHasOverFrame(code)) return null;
         var opaque = await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrameAsync, PixelPicture.Decode, false, token);
-        if ((opaque ?? await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrame2Async, PixelPicture.Decode, false, token)) is not { } pixels) return null;
+        if ((opaque ?? await ReadOwn("OverFrame", code, ResourceManager.GetCardOverFrame2Async, PixelPicture.Decode, false, token)) is not { } pixels)
+            return null;
         var texture = TextureProcessor.PadBottomToMatchAspect(pixels.ToTexture(opaque != null ? "Opaque" : "Transparent"), CardImageLoader.DEFAULT_ASPECT)!;
         return overFrames.GetOrAdd(code, texture);
     }
@@ -128,7 +129,9 @@ public sealed class CardPictures
             {
                 using var renderer = new CardRenderer();
                 if (!renderer.RenderCard(code, art ?? TextureManager.container.unknownArt.Texture, overFrame)) return UnknownCard();
-                var face = thumbnail ? Reduced(renderer.renderTexture, code) : Texture.FromBitmap($"Card_{code}", renderer.renderTexture.Pixels.Copy(), mipLevels: true);
+                var face = thumbnail
+                    ? Reduced(renderer.renderTexture, code)
+                    : Texture.FromBitmap($"Card_{code}", renderer.renderTexture.Pixels.Copy(), mipLevels: true);
                 if (name != "" && FileOf(code) == (name, madeFrom)) kept.Save(name, madeFrom, face.Pixels); // the language may have changed meanwhile
                 return face;
             }
@@ -144,7 +147,9 @@ public sealed class CardPictures
         LastCardFoundArt = true;
         if (await ReadOwn("Art", code, ResourceManager.GetCardIllustAsync, Decode, priority, token) is { } own) return own;
         if (await ReadOwn("Card", code, ResourceManager.GetCardImageAsync, Decode, priority, token) is { } whole)
-            return whole.Width >= NarrowestCard && (float)whole.Width / whole.Height < CardImageLoader.CROP_ASPECT_THRESHOLD ? ArtCropper.CutOut(whole, code) : whole;
+            return whole.Width >= NarrowestCard && (float)whole.Width / whole.Height < CardImageLoader.CROP_ASPECT_THRESHOLD
+                ? ArtCropper.CutOut(whole, code)
+                : whole;
 
         var card = CardsManager.Get(code, true);
         LastCardFoundArt = card.Id != 0;
@@ -168,7 +173,8 @@ public sealed class CardPictures
         ReadOwn("Closeup", code, ResourceManager.GetCardCloseupAsync, Decode, false, token);
 
     /// <summary>A picture that somebody has put there for the card. It goes without one that cannot be read, which the log says once.</summary>
-    private async Task<T?> ReadOwn<T>(string kind, int code, Func<int, CancellationToken, Task<byte[]?>> find, Func<string, byte[], T?> decode, bool priority, CancellationToken token) where T : class
+    private async Task<T?> ReadOwn<T>(string kind, int code, Func<int, CancellationToken, Task<byte[]?>> find,
+        Func<string, byte[], T?> decode, bool priority, CancellationToken token) where T : class
     {
         var (name, problem) = ($"{kind}_{code}", "it is no picture");
         try
@@ -198,12 +204,15 @@ public sealed class CardPictures
     {
         if (CardsManager.GetRenderCard(code) is not { } card) return ("", 0);
         var style = CardRenderer.GetCardStyleByCode(code);
-        return ($"{style}/{code}", PictureDiskCache.NumberOf(string.Join('|', CardBuilder.Version, CardArt.NumberOf(card), Language.GetCardConfig(), Settings.Data.CardRenderPassword,
-            card.Name, card.Desc, card.LScale, card.RScale, card.Attack, card.Defense, SpecialCards.IsLevelZeroMonster(card), SpecialCards.GetFrameType(card))));
+        return ($"{style}/{code}",
+            PictureDiskCache.NumberOf(string.Join('|', CardBuilder.Version, CardArt.NumberOf(card), Language.GetCardConfig(), Settings.Data.CardRenderPassword,
+            card.Name, card.Desc, card.LScale, card.RScale, card.Attack, card.Defense, SpecialCards.IsLevelZeroMonster(card),
+            SpecialCards.GetFrameType(card))));
     }
 
     /// <summary>A clean small copy: halved once, as often as it goes, then brought to its size.</summary>
     private static Texture Reduced(Texture face, int code) =>
         Texture.Paint($"CardThumb_{code}", CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight,
-            canvas => canvas.DrawBitmap(face.Halved(1), new SKRect(0, 0, CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight), new SKSamplingOptions(SKFilterMode.Linear)), mipLevels: true);
+            canvas => canvas.DrawBitmap(face.Halved(1), new SKRect(0, 0, CardImageLoader.THUMB_WIDTH, CardImageLoader.ThumbHeight),
+                new SKSamplingOptions(SKFilterMode.Linear)), mipLevels: true);
 }

@@ -28,7 +28,9 @@ internal sealed class PictureDiskCache(DataFolder folder)
         try
         {
             var bytes = File.ReadAllBytes(path);
-            return bytes.Length > 8 && BinaryPrimitives.ReadInt64LittleEndian(bytes) == madeFrom ? Texture.Decode(name, bytes.AsSpan(8), mipLevels: true) : null;
+            return bytes.Length > 8 && BinaryPrimitives.ReadInt64LittleEndian(bytes) == madeFrom
+                ? Texture.Decode(name, bytes.AsSpan(8), mipLevels: true)
+                : null;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

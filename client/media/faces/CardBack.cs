@@ -29,7 +29,8 @@ public static class CardBack
         canvas.Clear(new SKColor(0x0B, 0x10, 0x1E));
         var field = SKRect.Inflate(FaceMap.Card, -18, -18);
         using (var outline = Plates.CutCorners(field, 24))
-        using (var shader = SKShader.CreateRadialGradient(new(x, y), 640, [Plates.Blend(light, SKColors.White, 0.22f), light, dark], [0, 0.3f, 1], SKShaderTileMode.Clamp))
+        using (var shader = SKShader.CreateRadialGradient(new(x, y), 640, [Plates.Blend(light, SKColors.White, 0.22f), light, dark],
+            [0, 0.3f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader, IsAntialias = true }) canvas.DrawPath(outline, paint);
         Plates.Inlay(canvas, field, 24, 4);
         Plates.Inlay(canvas, SKRect.Inflate(field, -20, -20), 20, 1.6f);

@@ -49,7 +49,10 @@ public abstract partial class CardBuilder
         tmpDescription = new(places.Text, Body(places.MaxTextSize)) { NarrowBelow = 15 };
         tmpDescriptionPendulum = new(places.PendulumText, Body(places.MaxPendulumTextSize)) { NarrowBelow = 15 };
         tmpSpellTrapType = new(places.TypeLine, new TextStyle { Bold = true, Wraps = false, Anchor = places.TypeAnchor, MinSize = 16, Font = "Text" });
-        tmpAttrRuby = new(places.Ruby, new TextStyle { Font = "Narrow", Bold = true, Size = 17, Wraps = false, Anchor = TextAnchor.MiddleCenter, IsPlain = true, Outline = new TextOutline(Dark, 2.4f) }) { Color = Rgba.White };
+        tmpAttrRuby =
+            new(places.Ruby,
+                new TextStyle { Font = "Narrow", Bold = true, Size = 17, Wraps = false, Anchor = TextAnchor.MiddleCenter,
+                    IsPlain = true, Outline = new TextOutline(Dark, 2.4f) }) { Color = Rgba.White };
         tmpAuther = new(places.Author, Small(TextAnchor.MiddleRight));
         textPassword = new(places.Code, Small(places.CodeAnchor));
         var scale = new TextStyle { Font = "Narrow", Bold = true, Size = 48, MinSize = 30, Wraps = false, Anchor = TextAnchor.MiddleCenter };
@@ -103,7 +106,8 @@ public abstract partial class CardBuilder
             imageOverframe.Paint(canvas);
             PaintParts(canvas);
             imageAttr.Paint(canvas);
-            foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, tmpAttrRuby, tmpAuther, textLScale, textRScale, textPassword }) text.Paint(canvas);
+            foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, tmpAttrRuby,
+                tmpAuther, textLScale, textRScale, textPassword }) text.Paint(canvas);
         }
         PaintName(canvas);
     }
@@ -149,7 +153,8 @@ public abstract partial class CardBuilder
     protected virtual void ResetParts()
     {
         tmpCardName.Color = Dark;
-        foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, tmpAttrRuby, tmpAuther, textPassword, textLScale, textRScale }) text.Text = "";
+        foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, tmpAttrRuby, tmpAuther, textPassword, textLScale, textRScale })
+            text.Text = "";
         foreach (var text in new[] { tmpDescription, tmpDescriptionPendulum, tmpSpellTrapType, textLScale, textRScale }) text.Color = Dark;
         tmpAuther.Color = textPassword.Color = Rgba.White;
         imageOverframe.Visible = false;
@@ -193,5 +198,6 @@ public abstract partial class CardBuilder
 
     /// <summary>Print below the texts, which stands on frames of every color and on pictures.</summary>
     private static TextStyle Small(TextAnchor anchor) =>
-        new() { Font = "Narrow", Bold = true, Size = 19, Wraps = false, Anchor = anchor, IsPlain = true, Outline = new TextOutline(Dark.WithAlpha(0.5f), 1.2f) };
+        new() { Font = "Narrow", Bold = true, Size = 19, Wraps = false, Anchor = anchor, IsPlain = true,
+            Outline = new TextOutline(Dark.WithAlpha(0.5f), 1.2f) };
 }

@@ -33,7 +33,8 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     };
 
     private static readonly SKRect AllText = Places.Text, PendulumBody = new(48, 844, 656, 962);
-    private static readonly SKRect ArrowFrame = new(FaceMap.SpeedArt.Left + 12, FaceMap.SpeedArt.Top + 12, FaceMap.SpeedArt.Right - 12, FaceMap.SpeedArt.Bottom - 20);
+    private static readonly SKRect ArrowFrame = new(FaceMap.SpeedArt.Left + 12, FaceMap.SpeedArt.Top + 12,
+        FaceMap.SpeedArt.Right - 12, FaceMap.SpeedArt.Bottom - 20);
 
     /// <summary>How far rating and attack of a link monster stand from the usual places, so that no arrow is hidden.</summary>
     private static readonly (float Level, float Atk) BetweenArrows = (78, 106);
@@ -64,9 +65,11 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 
     protected override CardRenderer.CardStyle CardStyle => CardRenderer.CardStyle.HASTEL_DUEL;
 
-    private static TextStyle Number => new() { Font = "Narrow", Bold = true, Size = 40, Wraps = false, Anchor = TextAnchor.MiddleRight, Outline = new TextOutline(Rgba.Black.WithAlpha(0.6f), 2) };
+    private static TextStyle Number => new() { Font = "Narrow", Bold = true, Size = 40, Wraps = false,
+        Anchor = TextAnchor.MiddleRight, Outline = new TextOutline(Rgba.Black.WithAlpha(0.6f), 2) };
 
-    private static TextStyle Large => new() { Font = "Narrow", Bold = true, Size = 58, Wraps = false, Anchor = TextAnchor.MiddleCenter, Outline = new TextOutline(Rgba.Black, 2.5f) };
+    private static TextStyle Large =>
+        new() { Font = "Narrow", Bold = true, Size = 58, Wraps = false, Anchor = TextAnchor.MiddleCenter, Outline = new TextOutline(Rgba.Black, 2.5f) };
 
     protected override (float Name, float Type) FontSizeSimplifiedChinese() => (52, 28);
     protected override (float Name, float Type) FontSizeTraditionalChinese() => (57, 29);
@@ -199,6 +202,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         var plate = new SKRect(46, 112, 196, 148);
         Plates.Fill(canvas, plate, 9, new SKColor(0xFF, 0xE6, 0x9A), new SKColor(0xC0, 0x84, 0x24));
         Plates.Inlay(canvas, plate, 9, 2);
-        new FaceText(plate, new TextStyle { Font = "Title", Bold = true, Size = 25, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = "Legend", Color = Rgba.Parse("#3A2206") }.Paint(canvas);
+        new FaceText(plate, new TextStyle { Font = "Title", Bold = true, Size = 25, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = "Legend",
+            Color = Rgba.Parse("#3A2206") }.Paint(canvas);
     }
 }

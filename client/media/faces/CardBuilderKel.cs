@@ -35,8 +35,12 @@ public sealed class CardBuilderKel() : CardBuilder(Places)
     public FaceImage illust { get; } = new(FaceMap.Art) { Covers = true };
     public FaceImage illustPendulum { get; } = new(FaceMap.PendulumArt) { Covers = true };
     public FaceImage illustPendulumSquare { get; } = new(FaceMap.PendulumArt) { Covers = true };
-    public FaceImage illustPendulumWide { get; } = new(new SKRect(FaceMap.PendulumArt.Left, FaceMap.PendulumArt.Top, FaceMap.PendulumArt.Right, 634)) { Covers = true };
-    public FaceText tmpMonsterType { get; } = new(new(62, 750, 642, 784), new TextStyle { Bold = true, Wraps = false, Anchor = TextAnchor.MiddleLeft, MinSize = 14 });
+    public FaceImage illustPendulumWide { get; } = new(new SKRect(FaceMap.PendulumArt.Left, FaceMap.PendulumArt.Top, FaceMap.PendulumArt.Right, 634))
+    {
+        Covers = true,
+    };
+    public FaceText tmpMonsterType { get; } = new(new(62, 750, 642, 784),
+        new TextStyle { Bold = true, Wraps = false, Anchor = TextAnchor.MiddleLeft, MinSize = 14 });
     public FaceText numAtk { get; } = new(new(388, 930, 478, 966), Number);
     public FaceText numDef { get; } = new(new(550, 930, 640, 966), Number);
 

@@ -15,7 +15,9 @@ public sealed class FaceImage(SKRect box)
     public bool Visible { get; set; }
     public SKRect Box { get; set; } = box;
 
-    /// <summary>Fills the box and leaves out what is too high or too wide, in place of stretching. What shines through it is dark, and not what lies behind the card.</summary>
+    /// <summary>
+    /// Fills the box and leaves out what is too high or too wide, in place of stretching. What shines through it is dark, and not what lies behind the card.
+    /// </summary>
     public bool Covers { get; init; }
 
     /// <summary>Nothing is shown where there is no picture.</summary>
@@ -34,7 +36,9 @@ public sealed class FaceImage(SKRect box)
         canvas.DrawSprite(Covers ? Covering(shown) : new Sprite(shown), Box, isExact ? SKSamplingOptions.Default : new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    /// <summary>Halved as often as it still fills the box. Skia would make its own smaller copies, which takes far longer than all the rest of a face.</summary>
+    /// <summary>
+    /// Halved as often as it still fills the box. Skia would make its own smaller copies, which takes far longer than all the rest of a face.
+    /// </summary>
     private Texture Smaller(Texture texture)
     {
         var times = (int)MathF.Log2(MathF.Min(texture.Width / Box.Width, texture.Height / Box.Height));

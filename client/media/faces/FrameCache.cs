@@ -82,11 +82,16 @@ internal sealed class FrameCache
             else painter.PaintSpeed(key.Pendulum);
         }));
 
-    private static Texture PaintMask((CardRenderer.CardStyle Style, bool Pendulum, bool Opaque) key) => Texture.Paint("text mask", FaceMap.Width, FaceMap.Height, canvas =>
+    private static Texture PaintMask((CardRenderer.CardStyle Style, bool Pendulum, bool Opaque) key) =>
+        Texture.Paint("text mask", FaceMap.Width, FaceMap.Height, canvas =>
     {
         var standard = key.Style == CardRenderer.CardStyle.KEL_VES;
         List<SKRect> plates = [standard ? FaceMap.TextPlate : FaceMap.SpeedTextPlate];
-        if (key.Pendulum) plates.AddRange(standard ? [FaceMap.PendulumPlate, FaceMap.LeftScale, FaceMap.RightScale] : [FaceMap.SpeedPendulumPlate, FaceMap.SpeedLeftScale, FaceMap.SpeedRightScale]);
+        if (key.Pendulum)
+            plates.AddRange(
+                standard
+                    ? [FaceMap.PendulumPlate, FaceMap.LeftScale, FaceMap.RightScale]
+                    : [FaceMap.SpeedPendulumPlate, FaceMap.SpeedLeftScale, FaceMap.SpeedRightScale]);
         if (!key.Opaque) plates.Add(standard ? FaceMap.NamePlate : FaceMap.SpeedNamePlate);
         foreach (var plate in plates) Plates.Fill(canvas, SKRect.Inflate(plate, Rim, Rim), 15, SKColors.White, SKColors.White);
     });

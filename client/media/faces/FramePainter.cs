@@ -36,7 +36,8 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
         canvas.Save();
         canvas.ClipPath(outline, antialias: true);
         SKColor[] colors = pendulum ? [look.Top, look.Top, Scale.Top, Scale.Foot] : [look.Top, look.Top, look.Foot, look.Foot];
-        using (var shader = SKShader.CreateLinearGradient(new(0, 0), new(pendulum ? 0 : 190, FaceMap.Height), colors, [0, pendulum ? 0.4f : 0.12f, pendulum ? 0.72f : 0.9f, 1], SKShaderTileMode.Clamp))
+        using (var shader = SKShader.CreateLinearGradient(new(0, 0), new(pendulum ? 0 : 190, FaceMap.Height), colors,
+            [0, pendulum ? 0.4f : 0.12f, pendulum ? 0.72f : 0.9f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader }) canvas.DrawRect(inner, paint);
         Contours();
         Lamplight();
@@ -47,8 +48,10 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
     /// <summary>The moor as a map engraves it: fine lines of one height.</summary>
     private void Contours()
     {
-        using var dark = new SKPaint { Color = Plates.Blend(look.Foot, SKColors.Black, 0.35f).WithAlpha(46), Style = SKPaintStyle.Stroke, StrokeWidth = 1.1f, IsAntialias = true };
-        using var pale = new SKPaint { Color = Plates.Blend(look.Top, SKColors.White, 0.5f).WithAlpha(52), Style = SKPaintStyle.Stroke, StrokeWidth = 1.1f, IsAntialias = true };
+        using var dark = new SKPaint { Color = Plates.Blend(look.Foot, SKColors.Black, 0.35f).WithAlpha(46),
+            Style = SKPaintStyle.Stroke, StrokeWidth = 1.1f, IsAntialias = true };
+        using var pale = new SKPaint { Color = Plates.Blend(look.Top, SKColors.White, 0.5f).WithAlpha(52),
+            Style = SKPaintStyle.Stroke, StrokeWidth = 1.1f, IsAntialias = true };
         for (var line = 0; line < 66; line++)
         {
             using var path = new SKPathBuilder();
@@ -68,7 +71,8 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
 
     private void Lamplight()
     {
-        using var shader = SKShader.CreateRadialGradient(new(150, 60), 900, [new SKColor(255, 240, 205, 92), new SKColor(255, 240, 205, 0), new SKColor(4, 6, 20, 96)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new(150, 60), 900,
+            [new SKColor(255, 240, 205, 92), new SKColor(255, 240, 205, 0), new SKColor(4, 6, 20, 96)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawRect(FaceMap.Card, paint);
     }
@@ -120,7 +124,8 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
             using var path = new SKPathBuilder();
             path.AddPoly([new(x, y - 15), new(x + 12, y), new(x, y + 15), new(x - 12, y)], true);
             using var gem = path.Detach();
-            using var shader = SKShader.CreateLinearGradient(new(x - 10, y - 14), new(x + 8, y + 14), [Plates.Blend(color, SKColors.White, 0.6f), color, Plates.Blend(color, SKColors.Black, 0.4f)], SKShaderTileMode.Clamp);
+            using var shader = SKShader.CreateLinearGradient(new(x - 10, y - 14), new(x + 8, y + 14),
+                [Plates.Blend(color, SKColors.White, 0.6f), color, Plates.Blend(color, SKColors.Black, 0.4f)], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shader, IsAntialias = true };
             canvas.DrawPath(gem, paint);
         }

@@ -34,7 +34,8 @@ internal static class Plates
         canvas.DrawPath(path, paint);
         var color = metal ?? Brass;
         using var shader = SKShader.CreateLinearGradient(new(box.Left, box.Top), new(box.Right, box.Bottom),
-            [Blend(color, SKColors.White, 0.55f), color, Blend(color, SKColors.Black, 0.4f), color, Blend(color, SKColors.White, 0.35f)], [0, 0.22f, 0.52f, 0.78f, 1], SKShaderTileMode.Clamp);
+            [Blend(color, SKColors.White, 0.55f), color, Blend(color, SKColors.Black, 0.4f), color, Blend(color, SKColors.White, 0.35f)],
+            [0, 0.22f, 0.52f, 0.78f, 1], SKShaderTileMode.Clamp);
         paint.StrokeWidth = width;
         paint.Color = SKColors.Black;
         paint.Shader = shader;
@@ -46,7 +47,8 @@ internal static class Plates
     {
         using var path = CutCorners(box, cut);
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, depth / 2);
-        using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = depth, Color = new SKColor(0, 0, 0, 130), MaskFilter = blur, IsAntialias = true };
+        using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = depth, Color = new SKColor(0, 0, 0, 130),
+            MaskFilter = blur, IsAntialias = true };
         canvas.Save();
         canvas.ClipPath(path, antialias: true);
         canvas.Translate(0, depth * 0.3f);

@@ -40,7 +40,8 @@ internal static class CasePainter
         using var shader = SKShader.CreateLinearGradient(from, to + Back, [color.Lighter(0.12f), color, color.Darker(0.3f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawPath(side, paint);
-        using var rim = new SKPaint { Color = Metalwork.Brass.Darker(0.15f), Style = SKPaintStyle.Stroke, StrokeWidth = 7, StrokeJoin = SKStrokeJoin.Round, IsAntialias = true };
+        using var rim = new SKPaint { Color = Metalwork.Brass.Darker(0.15f), Style = SKPaintStyle.Stroke, StrokeWidth = 7,
+            StrokeJoin = SKStrokeJoin.Round, IsAntialias = true };
         canvas.DrawPath(side, rim);
     }
 
@@ -63,14 +64,16 @@ internal static class CasePainter
     {
         Plates.Inlay(canvas, SKRect.Inflate(Front, -4, -4), 3, 9);
         Plates.Inlay(canvas, SKRect.Inflate(Front, -26, -26), 26, 3);
-        foreach (var (x, y) in new[] { (Front.Left, Front.Top), (Front.Right, Front.Top), (Front.Left, Front.Bottom), (Front.Right, Front.Bottom) }) Corner(canvas, x, y);
+        foreach (var (x, y) in new[] { (Front.Left, Front.Top), (Front.Right, Front.Top), (Front.Left, Front.Bottom),
+            (Front.Right, Front.Bottom) }) Corner(canvas, x, y);
         var middle = new SKPoint(Front.MidX, Front.MidY + 8);
         using var plate = new SKPaint { Color = motif.Dark.Fade(0.85f), IsAntialias = true };
         canvas.DrawCircle(middle, 104, plate);
         using var ring = new SKPaint { Color = Metalwork.Brass, Style = SKPaintStyle.Stroke, StrokeWidth = 7, IsAntialias = true };
         canvas.DrawCircle(middle, 104, ring);
         Metalwork.Paint(canvas, motif, middle.X, middle.Y, 78);
-        if (!open) Plates.Fill(canvas, new SKRect(Front.MidX - 24, Front.Top - 12, Front.MidX + 24, Front.Top + 40), 10, Plates.BrassLight, Plates.Brass, Plates.BrassDark);
+        if (!open) Plates.Fill(canvas, new SKRect(Front.MidX - 24, Front.Top - 12, Front.MidX + 24, Front.Top + 40),
+            10, Plates.BrassLight, Plates.Brass, Plates.BrassDark);
     }
 
     private static void Corner(SKCanvas canvas, float x, float y)
@@ -79,7 +82,8 @@ internal static class CasePainter
         using var path = new SKPathBuilder();
         path.AddPoly([new(x, y), new(x + 56 * inX, y), new(x + 40 * inX, y + 14 * inY), new(x + 14 * inX, y + 40 * inY), new(x, y + 56 * inY)], true);
         using var corner = path.Detach();
-        using var shader = SKShader.CreateLinearGradient(new(x, y - 30), new(x + 20, y + 40), [Plates.BrassLight, Plates.Brass, Plates.BrassDark], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(x, y - 30), new(x + 20, y + 40),
+            [Plates.BrassLight, Plates.Brass, Plates.BrassDark], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawPath(corner, paint);
     }

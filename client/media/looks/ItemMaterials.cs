@@ -22,14 +22,17 @@ internal static class ItemMaterials
     private static Material Sleeve(int code)
     {
         var material = new Material("Picture", $"PMat{code}");
-        material.Set(Material.Picture, Texture.Paint($"sleeve {code}", SleevePainter.Width, SleevePainter.Height, canvas => SleevePainter.Paint(canvas, Motif.Of(code)), mipLevels: true));
+        material.Set(Material.Picture,
+            Texture.Paint($"sleeve {code}", SleevePainter.Width, SleevePainter.Height, canvas => SleevePainter.Paint(canvas, Motif.Of(code)), mipLevels: true));
         return material;
     }
 
     private static Material Frame(int code)
     {
         var material = new Material("ProfileFrame", $"ProfileFrameMat{code}");
-        material.Set("_ProfileFrameTex", Texture.Paint($"frame {code}", ProfileFramePainter.Size, ProfileFramePainter.Size, canvas => ProfileFramePainter.Paint(canvas, Motif.Of(code)), mipLevels: true));
+        material.Set("_ProfileFrameTex",
+            Texture.Paint($"frame {code}", ProfileFramePainter.Size, ProfileFramePainter.Size,
+                canvas => ProfileFramePainter.Paint(canvas, Motif.Of(code)), mipLevels: true));
         return material;
     }
 }

@@ -60,7 +60,8 @@ internal static partial class ItemPictures
     {
         if (Signs.TryGetValue(address, out var sign)) return sign(TextureManager.container)?.Texture;
         if (Read(address) is not var (word, code, size)) return null;
-        if (Sheets.TryGetValue(word, out var sheet)) return Texture.Paint(address, sheet.Width, sheet.Height, canvas => sheet.Paint(canvas, code), mipLevels: true);
+        if (Sheets.TryGetValue(word, out var sheet))
+            return Texture.Paint(address, sheet.Width, sheet.Height, canvas => sheet.Paint(canvas, code), mipLevels: true);
         var pixels = size.Contains("HD", StringComparison.Ordinal) ? Large : Small;
         return Texture.Paint(address, pixels, pixels, canvas =>
         {
@@ -75,7 +76,8 @@ internal static partial class ItemPictures
         if (Signs.ContainsKey(address)) return Find(address);
         if (Shown.TryGetValue(address, out var known) && known.TryGetTarget(out var there)) return there;
         var read = Read(address);
-        var word = read?.Word ?? Sheets.Keys.FirstOrDefault(key => address.StartsWith(key, StringComparison.Ordinal)); // while views are checked, words stand for numbers
+        // while views are checked, words stand for numbers
+        var word = read?.Word ?? Sheets.Keys.FirstOrDefault(key => address.StartsWith(key, StringComparison.Ordinal));
         if (word is null) return null;
         var (code, size) = (read?.Code ?? 1, read?.Size ?? "");
         var made = Sheets.TryGetValue(word, out var sheet)

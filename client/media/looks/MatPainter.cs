@@ -74,7 +74,8 @@ internal static class MatPainter
 
     private static void Hem(SKCanvas canvas, Motif motif, SKRect whole)
     {
-        using var shade = SKShader.CreateLinearGradient(new(0, 0), new(0, Height), [motif.Dark.Fade(0.5f), motif.Dark.Fade(0), motif.Dark.Fade(0), motif.Dark.Fade(0.8f)], [0, 0.12f, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var shade = SKShader.CreateLinearGradient(new(0, 0), new(0, Height),
+            [motif.Dark.Fade(0.5f), motif.Dark.Fade(0), motif.Dark.Fade(0), motif.Dark.Fade(0.8f)], [0, 0.12f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade };
         canvas.DrawRect(whole, paint);
         Plates.Inlay(canvas, new SKRect(26, -60, Width - 26, Height - 26), 70, 9);

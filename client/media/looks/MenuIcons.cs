@@ -42,7 +42,8 @@ internal static class MenuIcons
 
     public static void Spot(SKCanvas canvas)
     {
-        using var fading = SKShader.CreateRadialGradient(new(Size / 2f, Size / 2f), Size / 2f, [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        using var fading = SKShader.CreateRadialGradient(new(Size / 2f, Size / 2f), Size / 2f,
+            [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fading };
         canvas.DrawPaint(paint);
     }

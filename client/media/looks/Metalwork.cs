@@ -54,7 +54,8 @@ internal static class Metalwork
         {
             var light = Lightness[part.Ink];
             var color = light < 0 ? metal.Darker(-light) : metal.Lighter(light);
-            using var shine = SKShader.CreateLinearGradient(new(-0.5f, -1), new(0.5f, 1), [color.Lighter(0.45f), color, color.Darker(0.42f), color.Darker(0.1f)], [0, 0.35f, 0.8f, 1], SKShaderTileMode.Clamp);
+            using var shine = SKShader.CreateLinearGradient(new(-0.5f, -1), new(0.5f, 1),
+                [color.Lighter(0.45f), color, color.Darker(0.42f), color.Darker(0.1f)], [0, 0.35f, 0.8f, 1], SKShaderTileMode.Clamp);
             paint.Shader = shine;
             canvas.DrawPath(part.Outline, paint);
             paint.Shader = null;

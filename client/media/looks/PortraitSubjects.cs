@@ -14,17 +14,21 @@ internal static class PortraitSubjects
         new(Machines.Servant, 2, 75), // sits behind every higher number
     ];
 
-    private static readonly PortraitSubject[] Graves = [new(Things.Grave, 6, 10), new(Things.Well, 2, 50), new(Things.Door, 3, 20), new(Things.Cauldron, 1, 40)];
+    private static readonly PortraitSubject[] Graves =
+        [new(Things.Grave, 6, 10), new(Things.Well, 2, 50), new(Things.Door, 3, 20), new(Things.Cauldron, 1, 40)];
 
     /// <summary>Companions by code. Those that can change have a form for each of their codes.</summary>
     private static readonly Dictionary<int, PortraitSubject> Mates = new()
     {
-        [1000001] = new(Beasts.Hare, 4, 30), [1000002] = new(Birds.Raven, 7, 50), [1000003] = new(Elementals.Flower, 4, 20), [1000004] = new(People.Shroud, 1, 80),
+        [1000001] = new(Beasts.Hare, 4, 30), [1000002] = new(Birds.Raven, 7, 50), [1000003] = new(Elementals.Flower, 4, 20),
+        [1000004] = new(People.Shroud, 1, 80),
         [1000005] = new(Machines.Servant, 1, 10), [1000006] = new(Waters.Jelly, 0, 60), [1000007] = new(Machines.Clock, 4, 40),
         [1000020] = new(Birds.Owl, 1, 110), [1000021] = new(Birds.Diver, 3, 110),
-        [1003001] = new(Elementals.Pyro, 1, 0), [1003101] = new(Elementals.Pyro, 2, 0), [1003002] = new(Beasts.Beast, 1, 70), [1003102] = new(People.BeastWarrior, 0, 70),
+        [1003001] = new(Elementals.Pyro, 1, 0), [1003101] = new(Elementals.Pyro, 2, 0), [1003002] = new(Beasts.Beast, 1, 70),
+        [1003102] = new(People.BeastWarrior, 0, 70),
         [1003003] = new(People.Warrior, 2, 20), [1003203] = new(People.Warrior, 1, 20), [1003103] = new(People.Fairy, 1, 20),
-        [1003004] = new(Elementals.Rock, 0, 90), [1003104] = new(Elementals.Rock, 2, 90), [1003005] = new(People.Psycho, 1, 60), [1003105] = new(People.Psycho, 2, 60),
+        [1003004] = new(Elementals.Rock, 0, 90), [1003104] = new(Elementals.Rock, 2, 90), [1003005] = new(People.Psycho, 1, 60),
+        [1003105] = new(People.Psycho, 2, 60),
     };
 
     public static IEnumerable<int> MateCodes => Mates.Keys;

@@ -52,7 +52,8 @@ internal static class ProfileFramePainter
         using var path = new SKPathBuilder();
         path.AddPoly([new(x, y - size), new(x + size * 0.8f, y), new(x, y + size), new(x - size * 0.8f, y)], true);
         using var stone = path.Detach();
-        using var shader = SKShader.CreateLinearGradient(new(x - size, y - size), new(x + size, y + size), [motif.Glow.Lighter(0.7f), motif.Glow, motif.Cloth, motif.Cloth.Lighter(0.3f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(x - size, y - size), new(x + size, y + size),
+            [motif.Glow.Lighter(0.7f), motif.Glow, motif.Cloth, motif.Cloth.Lighter(0.3f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         using var rim = new SKPaint { Color = Plates.BrassLight, Style = SKPaintStyle.Stroke, StrokeWidth = 6, IsAntialias = true };
         using var edge = new SKPaint { Color = new SKColor(0, 0, 0, 170), Style = SKPaintStyle.Stroke, StrokeWidth = 10, IsAntialias = true };

@@ -52,7 +52,8 @@ internal static class SleevePainter
         using var path = new SKPathBuilder();
         path.AddPoly([new(x, 84), new(x + 30, 132), new(x, 180), new(x - 30, 132)], true);
         using var stone = path.Detach();
-        using var shader = SKShader.CreateLinearGradient(new(x - 30, 90), new(x + 30, 170), [motif.Glow.Lighter(0.6f), motif.Glow, motif.Cloth], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(x - 30, 90), new(x + 30, 170),
+            [motif.Glow.Lighter(0.6f), motif.Glow, motif.Cloth], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawPath(stone, paint);
         using var rim = new SKPaint { Color = Metalwork.Brass, Style = SKPaintStyle.Stroke, StrokeWidth = 5, IsAntialias = true };
@@ -65,7 +66,8 @@ internal static class SleevePainter
                 wing.MoveTo(x + side * 42, 132 + i * 13);
                 wing.CubicTo(x + side * (100 + i * 10), 96 + i * 22, x + side * (170 - i * 20), 116 + i * 26, x + side * (232 - i * 52), 84 + i * 24);
                 using var line = wing.Detach();
-                using var stroke = new SKPaint { Color = Metalwork.Brass.Darker(i * 0.16f), Style = SKPaintStyle.Stroke, StrokeWidth = 6 - i * 1.4f, StrokeCap = SKStrokeCap.Round, IsAntialias = true };
+                using var stroke = new SKPaint { Color = Metalwork.Brass.Darker(i * 0.16f), Style = SKPaintStyle.Stroke,
+                    StrokeWidth = 6 - i * 1.4f, StrokeCap = SKStrokeCap.Round, IsAntialias = true };
                 canvas.DrawPath(line, stroke);
             }
         }
@@ -73,7 +75,8 @@ internal static class SleevePainter
 
     private static void Ring(SKCanvas canvas, float x, float y, float radius, float width)
     {
-        using var shader = SKShader.CreateSweepGradient(new(x, y), [Plates.BrassLight, Plates.Brass, Plates.BrassDark, Plates.Brass, Plates.BrassLight, Plates.BrassDark, Plates.BrassLight]);
+        using var shader = SKShader.CreateSweepGradient(new(x, y),
+            [Plates.BrassLight, Plates.Brass, Plates.BrassDark, Plates.Brass, Plates.BrassLight, Plates.BrassDark, Plates.BrassLight]);
         using var under = new SKPaint { Color = new SKColor(0, 0, 0, 140), Style = SKPaintStyle.Stroke, StrokeWidth = width + 4, IsAntialias = true };
         using var paint = new SKPaint { Shader = shader, Style = SKPaintStyle.Stroke, StrokeWidth = width, IsAntialias = true };
         canvas.DrawCircle(x, y, radius, under);
@@ -83,7 +86,8 @@ internal static class SleevePainter
     private static void Shine(SKCanvas canvas, SKRect whole)
     {
         using var shader = SKShader.CreateLinearGradient(new(0, 0), new(whole.Right, whole.Bottom),
-            [new SKColor(255, 255, 255, 34), new SKColor(255, 255, 255, 0), new SKColor(255, 255, 255, 14), new SKColor(0, 0, 0, 60)], [0, 0.36f, 0.5f, 1], SKShaderTileMode.Clamp);
+            [new SKColor(255, 255, 255, 34), new SKColor(255, 255, 255, 0), new SKColor(255, 255, 255, 14), new SKColor(0, 0, 0, 60)],
+            [0, 0.36f, 0.5f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         canvas.DrawRect(whole, paint);
     }

@@ -63,7 +63,9 @@ internal static class StandPainter
         side.Close();
         using var outline = side.Detach();
         var stone = motif.Cloth.Mix(new SKColor(0x7A, 0x78, 0x74), 0.55f);
-        brush.Fill(outline, SKShader.CreateLinearGradient(new(256 - half, 0), new(256 + half, 0), [stone.Darker(0.5f), stone.Lighter(0.25f), stone, stone.Darker(0.6f)], [0, 0.3f, 0.6f, 1], SKShaderTileMode.Clamp));
+        brush.Fill(outline,
+            SKShader.CreateLinearGradient(new(256 - half, 0), new(256 + half, 0),
+                [stone.Darker(0.5f), stone.Lighter(0.25f), stone, stone.Darker(0.6f)], [0, 0.3f, 0.6f, 1], SKShaderTileMode.Clamp));
         using var rim = new SKPaint { Color = Metalwork.Brass.Darker(0.2f), Style = SKPaintStyle.Stroke, StrokeWidth = 4, IsAntialias = true };
         brush.Canvas.DrawPath(outline, rim);
     }

@@ -95,7 +95,8 @@ internal static class Icons
 
     public static void Stone(SKCanvas canvas, SKColor color)
     {
-        using var shader = SKShader.CreateLinearGradient(new(-0.4f, -1), new(0.4f, 1), [Plates.Blend(color, SKColors.White, 0.28f), color, Plates.Blend(color, SKColors.Black, 0.45f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(-0.4f, -1), new(0.4f, 1),
+            [Plates.Blend(color, SKColors.White, 0.28f), color, Plates.Blend(color, SKColors.Black, 0.45f)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };
         using var outline = Plates.CutCorners(new SKRect(-0.96f, -0.96f, 0.96f, 0.96f), 0.42f);
         canvas.DrawPath(outline, paint);
@@ -106,6 +107,7 @@ internal static class Icons
     private static void Write(SKCanvas canvas, string text, float size)
     {
         canvas.Scale(0.01f);
-        new FaceText(new(-100, -100, 100, 100), new TextStyle { Font = "Narrow", Bold = true, Size = size * 100, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = text, Color = Rgba.White }.Paint(canvas);
+        new FaceText(new(-100, -100, 100, 100), new TextStyle { Font = "Narrow", Bold = true, Size = size * 100,
+            Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = text, Color = Rgba.White }.Paint(canvas);
     }
 }

@@ -11,7 +11,8 @@ namespace Corvane3.Media;
 internal static class PadIcons
 {
     private static readonly SKColor Key = new(0x2A, 0x33, 0x48), Ivory = new(0xF4, 0xEE, 0xDD);
-    private static readonly SKColor Green = new(0x7C, 0xD0, 0x7A), Red = new(0xF0, 0x72, 0x6A), Blue = new(0x6E, 0xAE, 0xF4), Yellow = new(0xF4, 0xCE, 0x62), Pink = new(0xF0, 0x9A, 0xC4);
+    private static readonly SKColor Green = new(0x7C, 0xD0, 0x7A), Red = new(0xF0, 0x72, 0x6A), Blue = new(0x6E,
+        0xAE, 0xF4), Yellow = new(0xF4, 0xCE, 0x62), Pink = new(0xF0, 0x9A, 0xC4);
 
     /// <summary>The four buttons under the right thumb: south, east, west, north.</summary>
     private static readonly Dictionary<PadFamily, (string Sign, SKColor Color)[]> Thumb = new()
@@ -49,7 +50,8 @@ internal static class PadIcons
 
     private static void Disc(SKCanvas canvas, float radius)
     {
-        using var shader = SKShader.CreateLinearGradient(new(0, -radius), new(0, radius), [Plates.Blend(Key, SKColors.White, 0.22f), Plates.Blend(Key, SKColors.Black, 0.4f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(0, -radius), new(0, radius),
+            [Plates.Blend(Key, SKColors.White, 0.22f), Plates.Blend(Key, SKColors.Black, 0.4f)], SKShaderTileMode.Clamp);
         using var fill = new SKPaint { Shader = shader, IsAntialias = true };
         using var rim = new SKPaint { Color = Plates.Blend(Key, SKColors.White, 0.5f), Style = SKPaintStyle.Stroke, StrokeWidth = 0.05f, IsAntialias = true };
         canvas.DrawCircle(0, 0, radius, fill);
@@ -59,7 +61,8 @@ internal static class PadIcons
     private static void Plate(SKCanvas canvas, float high)
     {
         var box = new SKRect(-0.94f, -high, 0.94f, high);
-        using var shader = SKShader.CreateLinearGradient(new(0, -high), new(0, high), [Plates.Blend(Key, SKColors.White, 0.22f), Plates.Blend(Key, SKColors.Black, 0.4f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(0, -high), new(0, high),
+            [Plates.Blend(Key, SKColors.White, 0.22f), Plates.Blend(Key, SKColors.Black, 0.4f)], SKShaderTileMode.Clamp);
         using var fill = new SKPaint { Shader = shader, IsAntialias = true };
         using var rim = new SKPaint { Color = Plates.Blend(Key, SKColors.White, 0.5f), Style = SKPaintStyle.Stroke, StrokeWidth = 0.05f, IsAntialias = true };
         canvas.DrawRoundRect(box, high * 0.6f, high * 0.6f, fill);
@@ -68,7 +71,8 @@ internal static class PadIcons
 
     private static void Sign(SKCanvas canvas, string sign, SKColor color)
     {
-        using var line = new SKPaint { Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = 0.13f, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round, IsAntialias = true };
+        using var line = new SKPaint { Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = 0.13f,
+            StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round, IsAntialias = true };
         switch (sign)
         {
             case "cross":
@@ -99,7 +103,9 @@ internal static class PadIcons
                 break;
             default:
                 canvas.Scale(0.01f);
-                new FaceText(new(-100, -100, 100, 100), new TextStyle { Font = "Narrow", Bold = true, Size = sign.Length > 1 ? 84 : 122, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = sign, Color = new Rgba(color.Red / 255f, color.Green / 255f, color.Blue / 255f, 1) }.Paint(canvas);
+                new FaceText(new(-100, -100, 100, 100), new TextStyle { Font = "Narrow", Bold = true, Size = sign.Length > 1 ? 84 : 122, Wraps = false,
+                    Anchor = TextAnchor.MiddleCenter }) { Text = sign,
+                        Color = new Rgba(color.Red / 255f, color.Green / 255f, color.Blue / 255f, 1) }.Paint(canvas);
                 break;
         }
     }

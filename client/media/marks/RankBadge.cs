@@ -31,7 +31,8 @@ internal sealed record RankBadge(string Name, int From, bool HasTiers, SKColor M
         using var shader = SKShader.CreateRadialGradient(new(0, -0.2f), 1.2f, [cloth.Lighter(0.3f), cloth, cloth.Darker(0.6f)], SKShaderTileMode.Clamp);
         using var fill = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawPath(shield, fill);
-        using var shine = SKShader.CreateLinearGradient(new(-0.7f, -0.9f), new(0.7f, 0.9f), [Metal.Lighter(0.6f), Metal, Metal.Darker(0.5f), Metal.Lighter(0.2f)], SKShaderTileMode.Clamp);
+        using var shine = SKShader.CreateLinearGradient(new(-0.7f, -0.9f), new(0.7f, 0.9f),
+            [Metal.Lighter(0.6f), Metal, Metal.Darker(0.5f), Metal.Lighter(0.2f)], SKShaderTileMode.Clamp);
         using var rim = new SKPaint { Shader = shine, Style = SKPaintStyle.Stroke, StrokeWidth = 0.11f, IsAntialias = true };
         canvas.DrawPath(shield, rim);
     });
@@ -52,7 +53,9 @@ internal sealed record RankBadge(string Name, int From, bool HasTiers, SKColor M
     private static SKPath Shield(float size)
     {
         using var path = new SKPathBuilder();
-        path.AddPoly([new(-0.62f * size, -0.9f * size), new(0.62f * size, -0.9f * size), new(0.86f * size, -0.6f * size), new(0.78f * size, 0.3f * size), new(0, 0.94f * size), new(-0.78f * size, 0.3f * size), new(-0.86f * size, -0.6f * size)], true);
+        path.AddPoly(
+            [new(-0.62f * size, -0.9f * size), new(0.62f * size, -0.9f * size), new(0.86f * size, -0.6f * size),
+             new(0.78f * size, 0.3f * size), new(0, 0.94f * size), new(-0.78f * size, 0.3f * size), new(-0.86f * size, -0.6f * size)], true);
         return path.Detach();
     }
 }

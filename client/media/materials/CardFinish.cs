@@ -33,7 +33,8 @@ internal static class CardFinish
         canvas.Scale(1f / Fraction);
         using var white = new SKPaint { Color = SKColors.White };
         canvas.DrawRect(style == CardRenderer.CardStyle.HASTEL_DUEL ? FaceMap.SpeedArt : pendulum ? FaceMap.PendulumArt : FaceMap.Art, white);
-        if (overFrame is not null) Tint(canvas, overFrame is { Width: 512, Height: 1024 } ? TextureProcessor.InvertAlpha(overFrame) : overFrame, SKColors.White); // as faces show it
+        if (overFrame is not null)
+            Tint(canvas, overFrame is { Width: 512, Height: 1024 } ? TextureProcessor.InvertAlpha(overFrame) : overFrame, SKColors.White); // as faces show it
         Tint(canvas, TextureManager.container.GetDescMask(style, pendulum, code, overFrame), SKColors.Black);
     });
 

@@ -64,5 +64,6 @@ public static class MaterialLoader
     }
 
     private static async Task<Shader> LoadShader(string name) =>
-        ShaderLibrary.Shared.Find(name) ?? await ABLoader.LoadShaderAsync($"Aetherfall/Shader/{name}") ?? throw new FileNotFoundException($"There is no shader {name}.");
+        ShaderLibrary.Shared.Find(name) ?? await ABLoader.LoadShaderAsync($"Aetherfall/Shader/{name}")
+            ?? throw new FileNotFoundException($"There is no shader {name}.");
 }

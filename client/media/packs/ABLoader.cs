@@ -27,7 +27,8 @@ public static class ABLoader
 
     public static Node LoadFromFolder<T>(string path, bool cache, bool instantiate) where T : class => Loader.FromFolder<T>(path, cache, instantiate);
 
-    public static Task<Node?> LoadFromFolderAsync<T>(string path, bool cache, bool instantiate, Action<Node, IReadOnlyList<IPack>>? processEvent = null) where T : class =>
+    public static Task<Node?> LoadFromFolderAsync<T>(string path, bool cache, bool instantiate, Action<Node, IReadOnlyList<IPack>>? processEvent = null)
+        where T : class =>
         Loader.FromFolderAsync<T>(path, cache, instantiate, processEvent);
 
     public static Task<List<Node>> LoadsFromFolderAsync<T>(string path) where T : class => Loader.ManyFromFolderAsync<T>(path);

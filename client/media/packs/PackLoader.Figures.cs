@@ -64,7 +64,8 @@ internal sealed partial class PackLoader
     {
         deed.Active = true;
         foreach (var sign in deed.Children.Where(child => child.Name == "UIBattleDownAni").ToList()) sign.Destroy();
-        if (deed.Get<CustomTimelineController>() is not { } controller || deed.Children.FirstOrDefault()?.Get<Director>() is not { Timeline: { } timeline } director) return;
+        if (deed.Get<CustomTimelineController>() is not { } controller
+            || deed.Children.FirstOrDefault()?.Get<Director>() is not { Timeline: { } timeline } director) return;
         foreach (var bound in controller.checkReplacer.m_bindTrackInfo)
             if (timeline.Track(bound.m_name) is { Target: "" }) director.Bind(bound.m_name, figure);
     }

@@ -24,7 +24,8 @@ internal sealed partial class PackTable : IAssetSource
             if (line.Length == 0 || line[0] == '#') continue;
             var colon = line.IndexOf(':');
             if (colon < 0) throw new FormatException($"\"{line}\" has no colon.");
-            packs.Add((line[..colon], FormOf(line[..colon]), line[(colon + 1)..].Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)));
+            packs.Add(
+                (line[..colon], FormOf(line[..colon]), line[(colon + 1)..].Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)));
         }
     }
 
@@ -52,7 +53,9 @@ internal sealed partial class PackTable : IAssetSource
         {
             if (form.Match(address) is not { Success: true } match) continue;
             var lines = assets.SelectMany(asset => Expand(FillIn(asset, match))).ToList();
-            return lines.TrueForAll(line => !line.StartsWith(Template, StringComparison.Ordinal) || views.Has(AddressOf(line))) ? $"pack\n{string.Join('\n', lines)}" : null;
+            return lines.TrueForAll(line => !line.StartsWith(Template, StringComparison.Ordinal) || views.Has(AddressOf(line)))
+                ? $"pack\n{string.Join('\n', lines)}"
+                : null;
         }
         return null;
     }

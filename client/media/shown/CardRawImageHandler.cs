@@ -51,7 +51,8 @@ public sealed class CardRawImageHandler : CardPictureHolder
     /// <summary>The card's rarity has changed.</summary>
     public void RefreshRarity(int code)
     {
-        if (card?.Id == code) RawImage.Material = CardRarity.GetRarity(code) == CardRarity.Rarity.Normal ? null : MaterialLoader.GetCardMaterial(code, threeD: false, IsSmall);
+        if (card?.Id == code)
+            RawImage.Material = CardRarity.GetRarity(code) == CardRarity.Rarity.Normal ? null : MaterialLoader.GetCardMaterial(code, threeD: false, IsSmall);
     }
 
     /// <summary>Moves a value of a material.</summary>

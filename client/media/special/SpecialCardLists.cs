@@ -3,7 +3,8 @@ namespace Corvane3;
 /// <summary>The cards that are drawn or staged differently from what their record says; "Data/SpecialCards.json" holds them.</summary>
 public sealed class SpecialCardLists
 {
-    public List<int>? FinalAttackCard89631139 = [89631139, 53347303, 22804410, 38517737, 30576089, 9433350, 53183600, 23995346, 43228023, 56532353, 2129638, 11443677];
+    public List<int>? FinalAttackCard89631139 =
+        [89631139, 53347303, 22804410, 38517737, 30576089, 9433350, 53183600, 23995346, 43228023, 56532353, 2129638, 11443677];
     public List<int>? FinalAttackCard46986414 = [46986414, 92377303, 342673, 21296502, 29436665, 35191415, 38033121, 90960358, 50237654];
     public List<int>? FinalAttackCard74677422 = [74677422, 96561011, 64335804, 18491580, 55343236, 6556909];
     public List<int>? FinalAttackCard10000000 = [10000000];

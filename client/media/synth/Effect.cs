@@ -25,6 +25,7 @@ internal sealed record Effect(string Name, float Loudness, float Room, Layer[] L
     private static Layer Vary(Layer layer, int seed)
     {
         var chance = new NoiseSource(seed);
-        return layer with { Loud = layer.Loud * (0.65f + 0.7f * chance.Part()), Note = layer.Note with { Seconds = layer.Note.Seconds * (0.85f + 0.35f * chance.Part()) } };
+        return layer with { Loud = layer.Loud * (0.65f + 0.7f * chance.Part()),
+            Note = layer.Note with { Seconds = layer.Note.Seconds * (0.85f + 0.35f * chance.Part()) } };
     }
 }

@@ -33,7 +33,8 @@ internal static class EffectReader
         if (colon < 0) throw new FormatException("there is no colon behind the names");
         var parts = line[(colon + 1)..].Split('|', StringSplitOptions.TrimEntries);
         var head = Words(parts[0]);
-        if (head.Length == 0 || !Levels.TryGetValue(head[0], out var loudness)) throw new FormatException($"how loud it is can be said by {string.Join(", ", Levels.Keys)}");
+        if (head.Length == 0 || !Levels.TryGetValue(head[0], out var loudness))
+            throw new FormatException($"how loud it is can be said by {string.Join(", ", Levels.Keys)}");
         var room = head.Length == 3 && head[1] == "room" ? Number(head[2]) : 0.12f;
         var layers = parts.Skip(1).Select(ReadLayer).ToArray();
         if (layers.Length == 0) throw new FormatException("nothing plays");

@@ -11,7 +11,8 @@ internal sealed class Room
     private const int Kept = 4096;
 
     private static readonly int[] Ways = [1423, 1777, 2089, 2377, 2719, 3119, 3499, 3931];
-    private static readonly Vector256<float> ToLeft = Vector256.Create(0.5f, 0, -0.5f, 0, 0.5f, 0, -0.5f, 0), ToRight = Vector256.Create(0, 0.5f, 0, -0.5f, 0, 0.5f, 0, -0.5f);
+    private static readonly Vector256<float> ToLeft = Vector256.Create(0.5f, 0, -0.5f, 0, 0.5f, 0, -0.5f, 0),
+        ToRight = Vector256.Create(0, 0.5f, 0, -0.5f, 0, 0.5f, 0, -0.5f);
     private readonly float[] past = new float[Kept * Ways.Length];
     private readonly Vector256<float> keeps;
     private readonly float soft;

@@ -33,7 +33,9 @@ public sealed class SoundLibrary(string folder)
 
     /// <summary>The stretch that repeats, for a clip of ours.</summary>
     public (double Start, double End)? LoopOf(string name, SoundClip clip) =>
-        FindTune(name) is { } tune && music.TryGetValue(tune, out var known) && known is { IsValueCreated: true, Value: var made } && made.Clip == clip ? (made.Start, made.End) : null;
+        FindTune(name) is { } tune && music.TryGetValue(tune, out var known) && known is { IsValueCreated: true, Value: var made } && made.Clip == clip
+            ? (made.Start, made.End)
+            : null;
 
     /// <summary>The sound as a WAV file.</summary>
     public byte[]? Wav(string name) =>
@@ -48,10 +50,12 @@ public sealed class SoundLibrary(string folder)
         return (SoundClip.Decode(tune.Name, WavWriter.Write(sound)), start, end);
     })).Value;
 
-    private Effect? FindEffect(string name) => book.Value.Find(effect => !effect.IsFamily && effect.Serves(name)) ?? book.Value.Find(effect => effect.Serves(name));
+    private Effect? FindEffect(string name) =>
+        book.Value.Find(effect => !effect.IsFamily && effect.Serves(name)) ?? book.Value.Find(effect => effect.Serves(name));
 
     private Tune? FindTune(string name) => tunes.Value.Find(tune => tune.Serves(name));
 
     private static IEnumerable<Tune> TunesIn(string folder) =>
-        Directory.GetFiles(folder, "*.tune").Order(StringComparer.Ordinal).Select(file => TuneReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)));
+        Directory.GetFiles(folder, "*.tune").Order(StringComparer.Ordinal)
+            .Select(file => TuneReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)));
 }

@@ -83,7 +83,8 @@ internal sealed class TunePlayer
         for (var i = 0; i < tones.Length; i++)
         {
             if (!Pitch.TryParse(tones[i], out var hertz)) throw new FormatException($"{tune.Name}: \"{tones[i]}\" is no tone");
-            var note = new Note(hertz, hertz, seconds, voice.Hard, Seed: seconds < 1 ? 1 + (int)(chance.Part() * 2.99f) : 1); // short ones would sound like a machine
+            // short ones would sound like a machine
+            var note = new Note(hertz, hertz, seconds, voice.Hard, Seed: seconds < 1 ? 1 + (int)(chance.Part() * 2.99f) : 1);
             sound.Add(Samples(voice.Instrument, note), at + i * Strum, loud / MathF.Sqrt(tones.Length), voice.Pan);
         }
     }

@@ -67,7 +67,8 @@ internal sealed class TuneReader
 
     private void AddVoice(string[] words)
     {
-        if (words.Length < 2 || Instruments.Find(words[1]) is not { } instrument) throw new FormatException($"\"{string.Join(' ', words)}\" names no instrument of {Instruments.Names}");
+        if (words.Length < 2 || Instruments.Find(words[1]) is not { } instrument)
+            throw new FormatException($"\"{string.Join(' ', words)}\" names no instrument of {Instruments.Names}");
         var values = new Dictionary<string, float> { ["loud"] = 0.5f, ["pan"] = 0, ["hard"] = 0.4f };
         for (var i = 2; i + 1 < words.Length; i += 2)
         {
@@ -88,7 +89,8 @@ internal sealed class TuneReader
         }
     }
 
-    private Section[] Sections(string list) => [.. lists.GetValueOrDefault(list, []).Select(name => sections.GetValueOrDefault(name) ?? throw new FormatException($"there is no section {name}"))];
+    private Section[] Sections(string list) =>
+        [.. lists.GetValueOrDefault(list, []).Select(name => sections.GetValueOrDefault(name) ?? throw new FormatException($"there is no section {name}"))];
 
     private static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number");

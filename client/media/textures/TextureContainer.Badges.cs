@@ -12,7 +12,9 @@ public sealed partial class TextureContainer
 
     /// <summary>The sign of a button on the pad that is in use; none without a pad.</summary>
     public Sprite? GetGamepadIcon(GamePadButton button) =>
-        UserInput.gamepadType is var family && family == PadFamily.None ? null : padSigns.GetOrAdd((family, button), static key => PadIcons.Make(key.Item1, key.Item2));
+        UserInput.gamepadType is var family && family == PadFamily.None
+            ? null
+            : padSigns.GetOrAdd((family, button), static key => PadIcons.Make(key.Item1, key.Item2));
 
     /// <summary>From back to front: ground, badge, and three marks, of which some are clear.</summary>
     public List<Sprite> GetRankSprites(int points)

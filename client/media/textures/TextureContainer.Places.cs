@@ -53,5 +53,6 @@ public sealed partial class TextureContainer
     private Sprite? FieldAt(CardPlace place) => place.IsIn(CardLocation.SpellZone) && place.Sequence == FieldZone ? typeField : null;
 
     private static Sprite[][] Zones(string name, string letter, int count) =>
-        [.. new[] { Blue, Red }.Select(side => Enumerable.Range(1, count).Select(number => Icons.Number($"{name} {number}", $"{letter}{number}", side)).ToArray())];
+        [.. new[] { Blue, Red }.Select(
+            side => Enumerable.Range(1, count).Select(number => Icons.Number($"{name} {number}", $"{letter}{number}", side)).ToArray())];
 }

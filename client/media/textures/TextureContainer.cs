@@ -12,7 +12,8 @@ public sealed partial class TextureContainer
 {
     private static readonly SKColor Blue = new(0x24, 0x54, 0x9C), Red = new(0xA8, 0x34, 0x24), Slate = new(0x2C, 0x3A, 0x58), Gold = new(0xA8, 0x74, 0x24);
 
-    private readonly Dictionary<CardRace, Sprite> races = Scenes.Faces.ToDictionary(race => race.Key, race => Icons.Outline($"race {race.Key}", race.Value, Slate));
+    private readonly Dictionary<CardRace, Sprite> races = Scenes.Faces.ToDictionary(race => race.Key,
+        race => Icons.Outline($"race {race.Key}", race.Value, Slate));
     private readonly ConcurrentDictionary<(Sign Sign, bool IsCut, bool IsRead), Sprite> attributes = [];
     private readonly Sprite[] linkRatings = [.. Enumerable.Range(1, 8).Select(count => Icons.Number($"link {count}", $"L{count}", Blue))];
 

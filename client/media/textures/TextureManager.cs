@@ -50,7 +50,9 @@ public sealed class TextureManager : Manager
         return null;
     }
 
-    /// <summary>Shows the figure of a card without its ground, as wide as it has to be. Nothing is seen before it is there, nor of a card without one.</summary>
+    /// <summary>
+    /// Shows the figure of a card without its ground, as wide as it has to be. Nothing is seen before it is there, nor of a card without one.
+    /// </summary>
     public static async Task LoadCloseupAsync(int code, MeshRenderer renderer)
     {
         renderer.Enabled = false;

@@ -22,7 +22,8 @@ public static class TextureProcessor
     }
 
     /// <summary>Rewrites the alpha of a picture by a channel of a mask (0 red, 1 green, 2 blue, else alpha), which is stretched over it.</summary>
-    public static Texture ApplyMaskToAlpha(Texture? sourceTex, Texture? maskTex, BlendMode blendMode = BlendMode.Multiply, float threshold = 0, bool invertMask = false, int maskChannel = 3)
+    public static Texture ApplyMaskToAlpha(Texture? sourceTex, Texture? maskTex, BlendMode blendMode = BlendMode.Multiply,
+        float threshold = 0, bool invertMask = false, int maskChannel = 3)
     {
         if (sourceTex == null || maskTex == null) throw new ArgumentException("Source and mask textures cannot be null.");
         var (sourceAspect, maskAspect) = ((float)sourceTex.Width / sourceTex.Height, (float)maskTex.Width / maskTex.Height);

@@ -23,7 +23,8 @@ public sealed class InputHolders(SceneTree tree)
     }
 
     /// <summary>The one below another, or none.</summary>
-    public T? Below<T>(T holder) where T : class, IInputHolder => open.TakeWhile(other => other != holder).OfType<T>().LastOrDefault(other => other.Node.Alive());
+    public T? Below<T>(T holder) where T : class, IInputHolder =>
+        open.TakeWhile(other => other != holder).OfType<T>().LastOrDefault(other => other.Node.Alive());
 
     /// <summary>Takes the input. What was selected elsewhere is no longer, so that no key presses it from afar.</summary>
     public void Open(IInputHolder holder)

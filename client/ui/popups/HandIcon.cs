@@ -21,7 +21,8 @@ public sealed class HandIcon : Component
 
     private void Paint(SKCanvas canvas)
     {
-        using var light = SKShader.CreateLinearGradient(new SKPoint(0, 20), new SKPoint(0, 236), [new SKColor(0xF2, 0xD0, 0x8C), new SKColor(0xB9, 0x8A, 0x3E)], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateLinearGradient(new SKPoint(0, 20), new SKPoint(0, 236),
+            [new SKColor(0xF2, 0xD0, 0x8C), new SKColor(0xB9, 0x8A, 0x3E)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = light };
         using var edge = new SKPaint { IsAntialias = true, Color = new SKColor(0x1D, 0x14, 0x04), Style = SKPaintStyle.Stroke, StrokeWidth = 5 };
         // Little finger first, so that each finger covers the edge of the one behind it.

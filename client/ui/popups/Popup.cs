@@ -109,7 +109,8 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     public virtual void SelectLastSelected()
     {
         if (lastSelectable is not { IsActive: true })
-            lastSelectable = Content.Node.GetInChildren<Control>().FirstOrDefault(control => control.CanBeUsed && control.Navigation.Mode != NavigationMode.None);
+            lastSelectable = Content.Node.GetInChildren<Control>()
+                .FirstOrDefault(control => control.CanBeUsed && control.Navigation.Mode != NavigationMode.None);
         lastSelectable?.Select();
     }
 

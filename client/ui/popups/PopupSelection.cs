@@ -64,7 +64,8 @@ public sealed class PopupSelection : Popup
             return;
         }
         Rect!.LayoutNow();
-        list = new SuperScrollView(1, sizes.Width, sizes.Height + sizes.Spacing, sizes.Top, sizes.Top - sizes.Spacing, row, Fill, Manager!.GetElement<ScrollArea>("EntryButtonsScrollView")!);
+        list = new SuperScrollView(1, sizes.Width, sizes.Height + sizes.Spacing, sizes.Top, sizes.Top - sizes.Spacing,
+            row, Fill, Manager!.GetElement<ScrollArea>("EntryButtonsScrollView")!);
         list.Print([.. choices!.Select(choice => new[] { choice.Color, choice.Text })]);
         if (UserInput.NeedDefaultSelect()) SelectLastSelected();
     }

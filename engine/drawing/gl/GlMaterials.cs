@@ -61,7 +61,8 @@ internal sealed class GlMaterials(GL gl, GlTextureCache pictures, GlPrograms pro
         gl.ActiveTexture(TextureUnit.Texture0);
     }
 
-    private void SetTexture(GlProgram program, string name, IReadOnlyDictionary<string, TextureSlot> first, IReadOnlyDictionary<string, TextureSlot> second, int unit)
+    private void SetTexture(GlProgram program, string name, IReadOnlyDictionary<string, TextureSlot> first,
+        IReadOnlyDictionary<string, TextureSlot> second, int unit)
     {
         var slot = first.TryGetValue(name, out var own) || second.TryGetValue(name, out own) ? own : new TextureSlot(Texture.White);
         gl.ActiveTexture(TextureUnit.Texture0 + unit);

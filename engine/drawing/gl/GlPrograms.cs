@@ -131,7 +131,9 @@ internal sealed class GlPrograms(GL gl, ShaderLibrary shaders) : IDisposable
             if (property.Kind == PropertyKind.Texture)
             {
                 code.Append($"uniform sampler2D {property.Name}_texture;\nuniform vec4 {property.Name}_place;\n");
-                code.Append($"vec4 {property.Name}(vec2 at) {{ vec2 p = at * {property.Name}_place.xy + {property.Name}_place.zw; return texture({property.Name}_texture, vec2(p.x, 1.0 - p.y)); }}\n");
+                code.Append(
+                    $"vec4 {property.Name}(vec2 at) {{ vec2 p = at * {property.Name}_place.xy + {property.Name}_place.zw; return "
+                    + $"texture({property.Name}_texture, vec2(p.x, 1.0 - p.y)); }}\n");
             }
             else code.Append($"uniform {(property.Kind == PropertyKind.Float ? "float" : "vec4")} {property.Name};\n");
         }

@@ -29,7 +29,8 @@ internal sealed partial class GlTextureCache
         }
         gl.BindTexture(TextureTarget.Texture2D, picture.Texture);
         gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.RowBytes / 4);
-        gl.TexSubImage2D(TextureTarget.Texture2D, 0, left, top, (uint)pixels.Width, (uint)pixels.Height, PixelFormat.Bgra, PixelType.UnsignedByte, pixels.First);
+        gl.TexSubImage2D(TextureTarget.Texture2D, 0, left, top, (uint)pixels.Width, (uint)pixels.Height, PixelFormat.Bgra,
+            PixelType.UnsignedByte, pixels.First);
         picture.Version = texture.Version;
         picture.IsOpaque = picture.IsOpaque && pixels.AreOpaque;
         changed.Dispose();

@@ -83,7 +83,8 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         if (lent.TryGetValue(texture, out var other)) return other;
         var key = (texture.Id, -1);
         if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture(key);
-        if (picture.Version != texture.Version && (texture.HasMipLevels || !UploadPart(picture, texture, 0))) Upload(picture, new PixelRows(texture.Pixels), texture, texture.HasMipLevels);
+        if (picture.Version != texture.Version && (texture.HasMipLevels || !UploadPart(picture, texture, 0)))
+            Upload(picture, new PixelRows(texture.Pixels), texture, texture.HasMipLevels);
         picture.LastFrame = frame;
         return picture;
     }

@@ -9,8 +9,10 @@ public sealed record DrawingQuality
         new() { Says = "Light at corners only, soft dark patches for shadows. Made for machines without a graphics card.", StillSamples = 4, Particles = 0.5f },
         new() { Says = "Light at every point.", LightsPoints = true, Antialiasing = Antialiasing.Quick, Anisotropy = 2, Particles = 0.75f },
         new() { Says = "Real shadows, and smooth edges.", LightsPoints = true, Antialiasing = Antialiasing.Two, Anisotropy = 4, ShadowMap = 1024 },
-        new() { Says = "Finer shadows with soft edges.", LightsPoints = true, Antialiasing = Antialiasing.Four, Anisotropy = 8, ShadowMap = 2048, HasSoftShadows = true },
-        new() { Says = "The finest shadows, filters and edges.", LightsPoints = true, Antialiasing = Antialiasing.Eight, Anisotropy = 16, ShadowMap = 4096, HasSoftShadows = true },
+        new() { Says = "Finer shadows with soft edges.", LightsPoints = true, Antialiasing = Antialiasing.Four,
+            Anisotropy = 8, ShadowMap = 2048, HasSoftShadows = true },
+        new() { Says = "The finest shadows, filters and edges.", LightsPoints = true, Antialiasing = Antialiasing.Eight,
+            Anisotropy = 16, ShadowMap = 4096, HasSoftShadows = true },
     ];
 
     /// <summary>What the level adds to the one below it.</summary>

@@ -64,7 +64,9 @@ internal static class SkiaMaterials
             if (property.Kind == PropertyKind.Texture)
             {
                 code.Append($"uniform shader {property.Name}_texture;\nuniform float4 {property.Name}_place;\nuniform float2 {property.Name}_size;\n");
-                code.Append($"vec4 {property.Name}(vec2 at) {{ vec2 p = at * {property.Name}_place.xy + {property.Name}_place.zw; return {property.Name}_texture.eval(vec2(p.x, 1.0 - p.y) * {property.Name}_size); }}\n");
+                code.Append(
+                    $"vec4 {property.Name}(vec2 at) {{ vec2 p = at * {property.Name}_place.xy + {property.Name}_place.zw; return "
+                    + $"{property.Name}_texture.eval(vec2(p.x, 1.0 - p.y) * {property.Name}_size); }}\n");
             }
             else code.Append($"uniform {(property.Kind == PropertyKind.Float ? "float" : "float4")} {property.Name};\n");
         }

@@ -24,7 +24,9 @@ internal static class ShapePainter
     /// <summary>How far the shadow reaches out.</summary>
     public static float Margin(in ShapeStyle style) => style.Shadow.A > 0 ? style.ShadowBlur * 2 : 0;
 
-    /// <summary>The rows between the corners. A color that runs through them needs some, but never more than are seen: squeezed, the lines would blur.</summary>
+    /// <summary>
+    /// The rows between the corners. A color that runs through them needs some, but never more than are seen: squeezed, the lines would blur.
+    /// </summary>
     private static int Middle(in ShapeStyle style, float seen) =>
         style.Top == style.Bottom ? 2 : (int)BitOperations.RoundUpToPowerOf2((uint)Math.Clamp(seen / 2, 2, 64));
 

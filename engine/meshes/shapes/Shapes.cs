@@ -82,7 +82,9 @@ public static partial class Shapes
         return builder.Build("bowl");
     }
 
-    /// <summary>Reads "slab 5.9 8.6 0.2 0.4", "plane 40 30", "disc 2", "ring 2 3", "arc 2 3 0 90" or "bowl 4 2", with the measures in the order of the methods.</summary>
+    /// <summary>
+    /// Reads "slab 5.9 8.6 0.2 0.4", "plane 40 30", "disc 2", "ring 2 3", "arc 2 3 0 90" or "bowl 4 2", with the measures in the order of the methods.
+    /// </summary>
     public static Mesh Parse(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -15,7 +15,8 @@ internal static class AnimatableValues
         [typeof(Vector2)] = new AnimatableValue<Vector2>("XY", value => new(value, 0, 0), numbers => new(numbers.X, numbers.Y)),
         [typeof(Vector3)] = new AnimatableValue<Vector3>("XYZ", value => new(value, 0), numbers => new(numbers.X, numbers.Y, numbers.Z)),
         [typeof(Vector4)] = new AnimatableValue<Vector4>("XYZW", value => value, numbers => numbers),
-        [typeof(Rgba)] = new AnimatableValue<Rgba>("RGBA", value => new(value.R, value.G, value.B, value.A), numbers => new(numbers.X, numbers.Y, numbers.Z, numbers.W)),
+        [typeof(Rgba)] = new AnimatableValue<Rgba>("RGBA", value => new(value.R, value.G, value.B, value.A),
+            numbers => new(numbers.X, numbers.Y, numbers.Z, numbers.W)),
         [typeof(Quaternion)] = new AnimatableValue<Quaternion>("XYZW", value => new(value.X, value.Y, value.Z, value.W),
             numbers => numbers == default ? Quaternion.Identity : Quaternion.Normalize(new(numbers.X, numbers.Y, numbers.Z, numbers.W))),
     };

@@ -71,7 +71,8 @@ internal sealed class PropertyPath
     private static int MaskOf(ReadOnlySpan<string> rest, string letters) => rest switch
     {
         [] => (1 << Math.Max(1, letters.Length)) - 1,
-        [{ Length: 1 } letter] when letters.Contains(letter, StringComparison.OrdinalIgnoreCase) => 1 << letters.IndexOf(letter, StringComparison.OrdinalIgnoreCase),
+        [{ Length: 1 } letter] when letters.Contains(letter, StringComparison.OrdinalIgnoreCase) =>
+            1 << letters.IndexOf(letter, StringComparison.OrdinalIgnoreCase),
         _ => 0,
     };
 

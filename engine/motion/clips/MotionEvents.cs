@@ -33,7 +33,8 @@ internal static class MotionEvents
                 Log.Error($"{happening.Method} failed, called by the clip {clip.Name}", failure);
             }
         }
-        if (!isHeard && clip.Reported.Add(happening.Method)) Log.Warn($"Nobody on {node.Path} has the method {happening.Method} that the clip {clip.Name} calls.");
+        if (!isHeard && clip.Reported.Add(happening.Method))
+            Log.Warn($"Nobody on {node.Path} has the method {happening.Method} that the clip {clip.Name} calls.");
     }
 
     private static MethodInfo? MethodOf(Component component, string name)

@@ -19,7 +19,8 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
             foreach (var part in node.Parts) AddPart(node, part);
         foreach (var node in nodes)
         {
-            AddFields(node, node.Transform, PartClass.Of(node.IsFlat ? typeof(Layout.RectTransform) : typeof(Transform)), new BuildIndex(numbers[node], IsPlace: true));
+            AddFields(node, node.Transform, PartClass.Of(node.IsFlat ? typeof(Layout.RectTransform) : typeof(Transform)),
+                new BuildIndex(numbers[node], IsPlace: true));
             foreach (var part in node.Parts)
                 if (ClassOf(part) is { } known) AddFields(node, part, known, new BuildIndex(numbers[part]));
             AddFields(node, node.Own, PartClass.Of(typeof(Node)), new BuildIndex(numbers[node]));

@@ -51,7 +51,9 @@ internal ref struct Formula(ReadOnlySpan<char> text, Func<string, string?> value
         var word = rest[..length].ToString();
         rest = rest[length..];
         var number = word.Length > 0 && char.IsLetter(word[0]) ? valueOf(word) ?? throw new FormatException($"there is no {word}") : word;
-        return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{number}\" is no number");
+        return double.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : throw new FormatException($"\"{number}\" is no number");
     }
 
     private bool Takes(char sign)

@@ -11,7 +11,8 @@ internal sealed class ViewFolder(string folder)
 {
     private const string Ending = ".xml";
     private readonly Dictionary<string, (DateTime Time, XElement Root)> read = new(StringComparer.Ordinal);
-    private readonly Lazy<Dictionary<string, string>> tableOfRow = new(() => ViewTable.Index(folder, FilesIn(folder).Where(ViewTable.Is).Select(table => table + Ending)));
+    private readonly Lazy<Dictionary<string, string>> tableOfRow =
+        new(() => ViewTable.Index(folder, FilesIn(folder).Where(ViewTable.Is).Select(table => table + Ending)));
     private List<NamePattern>? patterns;
 
     /// <summary>The addresses of all files and table rows; patterns as they are written.</summary>
@@ -21,7 +22,8 @@ internal sealed class ViewFolder(string folder)
     {
         if (address.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(address)) return null;
         if (File.Exists(PathOf(address))) return Open(address, address, new Dictionary<string, string>());
-        if (tableOfRow.Value.TryGetValue(address, out var table)) return ViewTable.Row(Open(address, table[..^Ending.Length], new Dictionary<string, string>()));
+        if (tableOfRow.Value.TryGetValue(address, out var table))
+            return ViewTable.Row(Open(address, table[..^Ending.Length], new Dictionary<string, string>()));
         patterns ??= [.. Addresses().Where(NamePattern.Is).OrderByDescending(known => known.Length).Select(known => new NamePattern(known))];
         foreach (var pattern in patterns)
             if (pattern.Match(address) is { } values) return Open(address, pattern.Name, values);

@@ -131,7 +131,8 @@ internal sealed partial class ViewReader
     private PartClass ClassOf(PartRecord part) => library.Classes.Find(part.Class) ?? PartClass.Of(typeof(Component));
 
     private static bool LeadsToParts(Type type) =>
-        type.IsAssignableTo(typeof(SceneObject)) || (type.IsAssignableTo(typeof(IList)) && type != typeof(string) && ItemOf(type)?.IsAssignableTo(typeof(SceneObject)) == true);
+        type.IsAssignableTo(typeof(SceneObject))
+            || (type.IsAssignableTo(typeof(IList)) && type != typeof(string) && ItemOf(type)?.IsAssignableTo(typeof(SceneObject)) == true);
 
     private static Type? ItemOf(Type type) => type.IsArray ? type.GetElementType() : type.IsGenericType ? type.GetGenericArguments()[0] : null;
 

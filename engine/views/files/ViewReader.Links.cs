@@ -90,5 +90,6 @@ internal sealed partial class ViewReader
     }
 
     private static bool IsCalled(NodeTemplate node, string name) =>
-        node.Name == name || node.Parts.Exists(part => part.Class == "ElementObject" && part.Fields.Exists(field => field.Path == "label" && Equals(field.Value, name)));
+        node.Name == name
+            || node.Parts.Exists(part => part.Class == "ElementObject" && part.Fields.Exists(field => field.Path == "label" && Equals(field.Value, name)));
 }

@@ -91,7 +91,8 @@ internal sealed partial class ViewReader(ViewLibrary library)
         foreach (var name in Fill(element.Attribute("class"), scope).Split(' ', StringSplitOptions.RemoveEmptyEntries))
             PartOf(node, name, scope.File.OriginOf(element));
         foreach (var part in element.Elements().Where(IsPart)) ReadPart(node, part, inner);
-        foreach (var attribute in element.Attributes().Where(attribute => !used.Contains(attribute.Name.LocalName) && !StructureWords.Contains(attribute.Name.LocalName)).OrderBy(IsForMobile))
+        foreach (var attribute in element.Attributes()
+            .Where(attribute => !used.Contains(attribute.Name.LocalName) && !StructureWords.Contains(attribute.Name.LocalName)).OrderBy(IsForMobile))
             Apply(node, attribute, scope);
         foreach (var child in element.Elements().Where(child => !IsPart(child))) ReadChild(node, child, inner);
         if (inner == scope) return;
@@ -159,7 +160,8 @@ internal sealed partial class ViewReader(ViewLibrary library)
     private void CloseLabels(NodeTemplate root, ViewScope scope)
     {
         if (scope.Labeled.Count == 0) return;
-        var manager = root.Parts.Find(part => library.Classes.Find(part.Class)?.Type.IsAssignableTo(typeof(LumoSystem.ElementSystem.ElementObjectManager)) == true)
+        var manager =
+            root.Parts.Find(part => library.Classes.Find(part.Class)?.Type.IsAssignableTo(typeof(LumoSystem.ElementSystem.ElementObjectManager)) == true)
             ?? PartOf(root, "ElementObjectManager", root.Origin);
         var labeled = scope.Labeled.Select(node => new PartReference(node, PartOf(node, "ElementObject", node.Origin)));
         manager.Set("serializedElements", labeled.ToList());

@@ -22,7 +22,8 @@ internal static class ViewTable
             var prefix = path[..(path.LastIndexOf('/') + 1)];
             foreach (var row in ViewFile.Read(Path.Combine(folder, path), path).Elements())
                 foreach (var name in NamesOf(row))
-                    if (!index.TryAdd(prefix + name, path)) throw new ViewException(ViewFile.OriginOf(row, path), $"{name} already has a row in {index[prefix + name]}");
+                    if (!index.TryAdd(prefix + name, path))
+                        throw new ViewException(ViewFile.OriginOf(row, path), $"{name} already has a row in {index[prefix + name]}");
         }
         return index;
     }

@@ -52,7 +52,8 @@ public sealed class NoticeLog(DataFolder folder)
     private static string Line(DateTime time, string source, string text, bool shown, ToastLevel level)
     {
         var word = level switch { ToastLevel.Problem => "WARN", ToastLevel.Warning => "warn", _ => "info" };
-        return string.Format(CultureInfo.InvariantCulture, "{0:yyyy-MM-dd HH:mm:ss} {1,-5} {2,-8} {3} {4}", time, word, source, shown ? "      " : "hidden", text);
+        return string.Format(CultureInfo.InvariantCulture, "{0:yyyy-MM-dd HH:mm:ss} {1,-5} {2,-8} {3} {4}", time,
+            word, source, shown ? "      " : "hidden", text);
     }
 
     private static void Echo(string text, ToastLevel level)

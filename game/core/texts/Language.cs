@@ -82,7 +82,9 @@ public static class Language
 
     /// <summary>Players may bring texts for more languages than the game knows. The name is that of a folder.</summary>
     private static bool Exists(string language) =>
-        Known.Contains(language) || language.Length > 0 && language.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '-') && Directory.Exists(DataFolder.Current.PathOf($"Data/locales/{language}"));
+        Known.Contains(language)
+            || language.Length > 0 && language.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '-')
+                && Directory.Exists(DataFolder.Current.PathOf($"Data/locales/{language}"));
 
     private static bool IsChinese(string language) => language is SimplifiedChinese or TraditionalChinese;
 }

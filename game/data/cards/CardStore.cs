@@ -23,7 +23,9 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
     /// <summary>The name of a card that nobody knows.</summary>
     public string UnknownName { get; private set; } = "";
 
-    /// <summary>Loads the databases of the languages that are set now. Where a main database fails, the cards from before stay and the result is false.</summary>
+    /// <summary>
+    /// Loads the databases of the languages that are set now. Where a main database fails, the cards from before stay and the result is false.
+    /// </summary>
     public bool Initialize()
     {
         lock (loading)

@@ -70,7 +70,9 @@ public sealed class Character
     public BrainConfig? BrainFor(string? deckPath)
     {
         var wanted = NormalizeDeckPath(deckPath);
-        return decks.Find(deck => deck is not null && DataPath.Comparer.Equals(NormalizeDeckPath(deck.path), wanted)) is { } entry ? entry.brain ?? brain : null;
+        return decks.Find(deck => deck is not null && DataPath.Comparer.Equals(NormalizeDeckPath(deck.path), wanted)) is { } entry
+            ? entry.brain ?? brain
+            : null;
     }
 
     /// <summary>The path of a file in the character's folder.</summary>

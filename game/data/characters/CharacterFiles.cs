@@ -29,7 +29,9 @@ internal static class CharacterFiles
     {
         try
         {
-            return Directory.Exists(root) ? [.. Directory.GetDirectories(root).Select(DataPath.Normalize).Order(DataPath.Comparer).ThenBy(path => path, StringComparer.Ordinal)] : [];
+            return Directory.Exists(root)
+                ? [.. Directory.GetDirectories(root).Select(DataPath.Normalize).Order(DataPath.Comparer).ThenBy(path => path, StringComparer.Ordinal)]
+                : [];
         }
         catch (Exception failure) when (IsUnreadable(failure))
         {
@@ -41,7 +43,8 @@ internal static class CharacterFiles
     private static Character Read(string file, string folder, Action<string> report)
     {
         var text = File.ReadAllText(file);
-        var character = (string.IsNullOrWhiteSpace(text) ? null : JsonSerializer.Deserialize<Character>(text, Options)) ?? throw new JsonException("file is empty");
+        var character = (string.IsNullOrWhiteSpace(text) ? null : JsonSerializer.Deserialize<Character>(text, Options))
+            ?? throw new JsonException("file is empty");
         var id = Path.GetFileName(folder);
         if (!string.IsNullOrEmpty(character.id) && !DataPath.Comparer.Equals(character.id, id))
             report($"id '{character.id}' differs from folder '{id}'; using the folder name");
@@ -67,10 +70,12 @@ internal static class CharacterFiles
     /// <summary>Character folders are passed around among players, and must not make the game read other files.</summary>
     private static void DropOutsidePaths(Character character, Action<string> report)
     {
-        if (character.portrait?.StartsWith(Character.AddressPrefix, StringComparison.Ordinal) != true) character.portrait = Inside("portrait", character.portrait);
+        if (character.portrait?.StartsWith(Character.AddressPrefix, StringComparison.Ordinal) != true)
+            character.portrait = Inside("portrait", character.portrait);
         else if (Inside("portrait", character.portrait[Character.AddressPrefix.Length..]) is null) character.portrait = null;
         character.avatar = Inside("avatar", character.avatar);
-        foreach (var brain in character.decks.Select(deck => deck.brain).Append(character.brain).OfType<BrainConfig>()) brain.rules = Inside("rules", brain.rules);
+        foreach (var brain in character.decks.Select(deck => deck.brain).Append(character.brain).OfType<BrainConfig>())
+            brain.rules = Inside("rules", brain.rules);
         character.voiceIds.RemoveAll(id => Inside("voiceId", id) is null);
 
         string? Inside(string property, string? reference)

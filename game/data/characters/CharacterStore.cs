@@ -49,7 +49,8 @@ public sealed class CharacterStore(DataFolder folder)
         Character.NormalizeDeckPath(deckPath).Split('/', 2) is [var group, _] ? groupKnobs.GetOrAdd(group, ReadGroupKnobs) : NoKnobs;
 
     private static bool ArtExists(Character character, string? reference) =>
-        !string.IsNullOrEmpty(reference) && (reference.StartsWith(Character.AddressPrefix, StringComparison.Ordinal) || File.Exists(character.FileOf(reference)));
+        !string.IsNullOrEmpty(reference)
+            && (reference.StartsWith(Character.AddressPrefix, StringComparison.Ordinal) || File.Exists(character.FileOf(reference)));
 
     private IReadOnlyDictionary<string, float> ReadGroupKnobs(string group)
     {
@@ -96,7 +97,8 @@ public sealed class CharacterStore(DataFolder folder)
             foreach (var deck in character.decks)
             {
                 var path = Character.NormalizeDeckPath(deck.path);
-                if (path != "" && !ByDeck.TryAdd(path, character) && ByDeck[path] != character) report($"deck '{deck.path}' already belongs to '{ByDeck[path].id}'");
+                if (path != "" && !ByDeck.TryAdd(path, character) && ByDeck[path] != character)
+                    report($"deck '{deck.path}' already belongs to '{ByDeck[path].id}'");
             }
         }
     }

@@ -30,7 +30,8 @@ public static class DeckShareURL
     {
         if (URL_HOST_DECK == "") throw new InvalidOperationException("No deck-sharing site is set.");
         var extras = parameters?.Select(pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}&") ?? [];
-        return new UriBuilder(URL_SCHEME_HTTP, URL_HOST_DECK) { Query = string.Concat(extras) + Marker + Encode([Groups(main), Groups(extra), Groups(side)]) }.Uri;
+        return new UriBuilder(URL_SCHEME_HTTP,
+            URL_HOST_DECK) { Query = string.Concat(extras) + Marker + Encode([Groups(main), Groups(extra), Groups(side)]) }.Uri;
     }
 
     /// <exception cref="ArgumentException">The link leads elsewhere, or its data is cut off.</exception>

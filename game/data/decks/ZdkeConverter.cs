@@ -21,7 +21,8 @@ public static class ZdkeConverter
         deck == null ? "" : $"{zdkeHeader}{EncodeSection(deck.Main)}!{EncodeSection(deck.Extra)}!{EncodeSection(deck.Side)}!";
 
     public static List<int> DecodeSection(string section) =>
-        [.. Convert.FromBase64String(section).Chunk(sizeof(int)).Where(code => code.Length == sizeof(int)).Select(code => BinaryPrimitives.ReadInt32LittleEndian(code))];
+        [.. Convert.FromBase64String(section).Chunk(sizeof(int)).Where(code => code.Length == sizeof(int))
+            .Select(code => BinaryPrimitives.ReadInt32LittleEndian(code))];
 
     public static string EncodeSection(IReadOnlyList<int> codes)
     {

@@ -23,7 +23,8 @@ public sealed class FileGroupConfig
 
     /// <summary>What shows inside the frame of an over-frame card; for other cards it takes the place of the usual art.</summary>
     [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
-    public CardFileGroup CardIllust2 { get; } = new() { Note = "卡片插画，对于超框卡是框内插画，对于非超框卡是替换默认卡牌插画的快捷方式。", Paths = ["Picture/Art2/", "art2/"], Extensions = [".png"] };
+    public CardFileGroup CardIllust2 { get; } = new() { Note = "卡片插画，对于超框卡是框内插画，对于非超框卡是替换默认卡牌插画的快捷方式。",
+        Paths = ["Picture/Art2/", "art2/"], Extensions = [".png"] };
 
     [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
     public CardFileGroup CardCloseup { get; } = new() { Note = "怪兽立绘，决斗场地中怪兽卡上方的立绘。", Paths = ["Picture/Closeup/", "closeup/"], Extensions = [".png"] };
@@ -34,14 +35,16 @@ public sealed class FileGroupConfig
 
     /// <summary>The same with transparent parts.</summary>
     [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
-    public CardFileGroup CardOverframe2 { get; } = new() { Note = "超框卡卡图，png格式视为透明卡图，512x1024的png视为Aetherfall释出的带透明通道的完整卡图。", Paths = ["Picture/OverFrame/", "overframe/"], Extensions = [".png"] };
+    public CardFileGroup CardOverframe2 { get; } = new() { Note = "超框卡卡图，png格式视为透明卡图，512x1024的png视为Aetherfall释出的带透明通道的完整卡图。",
+        Paths = ["Picture/OverFrame/", "overframe/"], Extensions = [".png"] };
 
     [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
     public CardFileGroup CardPicture { get; } = new() { Note = "完整卡图，用于读取扩展卡包中的卡图。", Paths = ["pics/"], Extensions = [".jpg"] };
 
     /// <summary>Videos are played from the first path; those in archives are unpacked into it.</summary>
     [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
-    public CardFileGroup CardVideo { get; } = new() { Note = "动态卡图的视频文件。zip中的视频文件必须解压才能使用，默认使用Path中的第一个作为解压路径。因此Path[0]中已存在的文件不会被解压。", Paths = ["Video/Art/", "video/"], Extensions = [".mp4"] };
+    public CardFileGroup CardVideo { get; } = new() { Note = "动态卡图的视频文件。zip中的视频文件必须解压才能使用，默认使用Path中的第一个作为解压路径。因此Path[0]中已存在的文件不会被解压。",
+        Paths = ["Video/Art/", "video/"], Extensions = [".mp4"] };
 
     public IEnumerable<FileGroup> GetList(bool withExpansions)
     {

@@ -16,7 +16,8 @@ public sealed class FileLookup(DataFolder data) : IDisposable
     public int Loads { get; private set; }
 
     /// <summary>Lists the folders and opens the archives anew.</summary>
-    public async Task InitializeAsync(IEnumerable<string> zips, IEnumerable<string> zipFolders, IEnumerable<string> folders, IReadOnlyList<string> zipExtensions, CancellationToken token = default)
+    public async Task InitializeAsync(IEnumerable<string> zips, IEnumerable<string> zipFolders, IEnumerable<string> folders,
+        IReadOnlyList<string> zipExtensions, CancellationToken token = default)
     {
         var listed = folders.ToHashSet();
         var (found, opened) = await Task.Run(() => (LooseFiles.In(data, listed), ZipManager.Open(data, zips, zipFolders, zipExtensions, token)), token);

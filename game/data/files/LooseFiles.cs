@@ -13,7 +13,8 @@ internal sealed class LooseFiles
 
     /// <summary>Lists folders below the data folder.</summary>
     public static LooseFiles In(DataFolder data, IEnumerable<string> folders) =>
-        new(folders.SelectMany(folder => DataPath.FilesIn(data.PathOf(folder)).Select(file => DataPath.Normalize(Path.Combine(folder, Path.GetFileName(file))))));
+        new(folders.SelectMany(
+            folder => DataPath.FilesIn(data.PathOf(folder)).Select(file => DataPath.Normalize(Path.Combine(folder, Path.GetFileName(file))))));
 
     /// <summary>The path as the file system spells it, or none.</summary>
     public string? Find(string path) => realPaths.GetValueOrDefault(path);

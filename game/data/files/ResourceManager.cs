@@ -9,7 +9,8 @@ public static class ResourceManager
 
     public static Task InitializeAsync() => Layer.InitializeAsync();
 
-    public static List<string> GetTextsByExtensions(IEnumerable<string> endings, params IEnumerable<string> exclude) => Layer.GetTextsByExtensions(endings, exclude);
+    public static List<string> GetTextsByExtensions(IEnumerable<string> endings, params IEnumerable<string> exclude) =>
+        Layer.GetTextsByExtensions(endings, exclude);
 
     public static List<string> GetAllIniTexts() => Layer.GetAllIniTexts();
 

@@ -19,7 +19,8 @@ internal sealed class ZipManager : IDisposable
     public IEnumerable<string> All => paths;
 
     /// <summary>Opens the archives named, then those that lie in the folders. A damaged one is left out.</summary>
-    public static ZipManager Open(DataFolder data, IEnumerable<string> zipPaths, IEnumerable<string> zipFolders, IReadOnlyList<string> zipExtensions, CancellationToken token = default)
+    public static ZipManager Open(DataFolder data, IEnumerable<string> zipPaths, IEnumerable<string> zipFolders,
+        IReadOnlyList<string> zipExtensions, CancellationToken token = default)
     {
         var index = new ZipManager();
         try

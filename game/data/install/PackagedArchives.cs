@@ -14,7 +14,8 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
 
     /// <summary>The names of those still to be installed, without their endings.</summary>
     public IReadOnlyList<string> Missing =>
-        [.. DataPath.FilesIn(packaged).Where(file => DataPath.EndsWithAny(file, [".zip"])).Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsMissing)];
+        [.. DataPath.FilesIn(packaged).Where(file => DataPath.EndsWithAny(file, [".zip"]))
+            .Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsMissing)];
 
     /// <summary>Only what has been unpacked whole counts as installed; all else is tried again at the next start. Answers what went wrong.</summary>
     public string? Install(string name, Action<int, int>? handled = null, CancellationToken token = default)

@@ -42,7 +42,8 @@ public sealed class CardFinder(CardStore cards)
             [.. cards.Cards.Values.Where(card => matches(card) && (program.Count == 0 || Declaration.Allows(card, program)))];
     }
 
-    private static List<SearchTerm> Terms(string query) => [.. query.Split(' ', IdeographicSpace).Where(word => word != "").Select(word => new SearchTerm(word))];
+    private static List<SearchTerm> Terms(string query) =>
+        [.. query.Split(' ', IdeographicSpace).Where(word => word != "").Select(word => new SearchTerm(word))];
 
     private static string NameOf(Card card)
     {

@@ -25,7 +25,8 @@ public static class CardSearchRank
 
     /// <summary>The query's words in small letters, without those that ask for sets.</summary>
     public static string[] Terms(string? query) =>
-        [.. (query ?? "").Split(Separators, StringSplitOptions.RemoveEmptyEntries).Where(term => !string.IsNullOrWhiteSpace(term) && !term.StartsWith('@')).Select(term => term.ToLowerInvariant())];
+        [.. (query ?? "").Split(Separators, StringSplitOptions.RemoveEmptyEntries)
+            .Where(term => !string.IsNullOrWhiteSpace(term) && !term.StartsWith('@')).Select(term => term.ToLowerInvariant())];
 
     /// <summary>From 0 for the very name to 5 for one that holds none of the words.</summary>
     public static int Tier(Card? card, string phrase, string[] terms)

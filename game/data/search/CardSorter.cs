@@ -6,7 +6,8 @@ namespace Corvane3.Data;
 public sealed class CardSorter
 {
     private const int KindBits = (int)(CardType.Monster | CardType.Spell | CardType.Trap);
-    private const int FrameBits = (int)(CardType.Normal | CardType.Effect | CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz | CardType.Pendulum | CardType.Link);
+    private const int FrameBits =
+        (int)(CardType.Normal | CardType.Effect | CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz | CardType.Pendulum | CardType.Link);
 
     private readonly Dictionary<SortOrder, Comparison<Card>> comparisons;
 

@@ -49,7 +49,8 @@ public sealed class RelatedCards(CardStore cards, StringTables strings, CardSort
     {
         if (cards.GetRaw(code) is not { } card) return [];
         var text = card.Desc ?? "";
-        var sets = QuotedNames.SetsIn(text).Concat(card.GetSetName().Replace("【", "").Replace("】", "").Split('|')).Where(name => name != "").Distinct().ToList();
+        var sets = QuotedNames.SetsIn(text).Concat(card.GetSetName().Replace("【", "").Replace("】", "").Split('|'))
+            .Where(name => name != "").Distinct().ToList();
         var names = QuotedNames.In(text).Prepend(card.Name ?? "").Where(name => name != "").Except(sets).ToList();
         var setCodes = sets.Select(SetCode).Where(set => set != 0).ToList();
 

@@ -23,7 +23,8 @@ public sealed class StringTables(DataFolder folder, ResourceLayer resources)
         {
             var language = folder.Config.Get(key);
             if (!byLanguage.TryGetValue(language, out var table))
-                byLanguage.Add(language, table = new StringTable(new StringBuilder(OwnText(language)).Append("\r\n").AppendJoin("\r\n", expansions).ToString()));
+                byLanguage.Add(language,
+                    table = new StringTable(new StringBuilder(OwnText(language)).Append("\r\n").AppendJoin("\r\n", expansions).ToString()));
             return table;
         }
     }

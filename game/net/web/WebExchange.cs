@@ -105,7 +105,8 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
     private static T Store<T>(Func<T> work)
     {
         try { return work(); }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { throw new WebExchangeException(WebFailure.Data, problem.Message); }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { throw new WebExchangeException(WebFailure.Data,
+            problem.Message); }
     }
 
     private async Task Copy(HttpResponseMessage response, Stream target, CancellationToken token)

@@ -42,7 +42,8 @@ public sealed class WebSocketClient(string address) : IDisposable
             while (await ReceiveText(socket, end.Token) is { } text) Raise(() => TextReceived?.Invoke(text));
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, end.Token);
         }
-        catch (Exception problem) when (end.IsCancellationRequested || problem is WebSocketException or HttpRequestException or IOException or UriFormatException or ArgumentException)
+        catch (Exception problem) when (end.IsCancellationRequested
+            || problem is WebSocketException or HttpRequestException or IOException or UriFormatException or ArgumentException)
         {
             if (!end.IsCancellationRequested) Raise(() => Failed?.Invoke(problem.GetBaseException().Message));
         }

@@ -64,9 +64,12 @@ internal static class CardFacts
         return
         [
             HostFunction.Tells("Card.Get" + what, call => call.Return(Math.Max(0, value(call.Duel, call.Card(1)))), isChangeable),
-            HostFunction.Tells("Card.Is" + what, call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && IsOneOf(call, own)), isChangeable),
-            HostFunction.Tells($"Card.Is{what}Above", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own >= call.Int(2)), isChangeable),
-            HostFunction.Tells($"Card.Is{what}Below", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own <= call.Int(2)), isChangeable),
+            HostFunction.Tells("Card.Is" + what, call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && IsOneOf(call, own)),
+                isChangeable),
+            HostFunction.Tells($"Card.Is{what}Above", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own >= call.Int(2)),
+                isChangeable),
+            HostFunction.Tells($"Card.Is{what}Below", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own <= call.Int(2)),
+                isChangeable),
         ];
     }
 

@@ -93,7 +93,8 @@ public class TweenKindTests
     public void The_end_switches_a_node()
     {
         var other = new Node("Other");
-        var set = new TweenSet { from = new(), to = new() { scale = new Vector3(3), gameObject = other }, target = TweenSet.Target.scale | TweenSet.Target.gameObject };
+        var set = new TweenSet { from = new(), to = new() { scale = new Vector3(3), gameObject = other },
+            target = TweenSet.Target.scale | TweenSet.Target.gameObject };
         Half(set);
         Assert.Equal((2f, false), (node.Rect!.Scale.X, other.Active));
         set.GotoAndPause(1);

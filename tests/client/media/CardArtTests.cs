@@ -43,7 +43,8 @@ public sealed class CardArtTests : IDisposable
 
     private static SKColor[] Small(int code)
     {
-        using var picture = CardArt.Paint(new Card { Id = code, Type = (int)CardType.Monster, Race = (int)CardRace.Machine, Attribute = (int)CardAttribute.Earth, Level = 4 }, 24);
+        using var picture = CardArt.Paint(
+            new Card { Id = code, Type = (int)CardType.Monster, Race = (int)CardRace.Machine, Attribute = (int)CardAttribute.Earth, Level = 4 }, 24);
         return picture.Pixels;
     }
 

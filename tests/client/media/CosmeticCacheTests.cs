@@ -24,7 +24,8 @@ public sealed class CosmeticCacheTests : IDisposable
         game.Loop.Await(loading);
 
         Assert.True(Appearance.loaded);
-        Assert.All([Appearance.duelFrameMat0, Appearance.replayFrameMat1Tag, Appearance.duelProtector0, Appearance.duelProtector1, Appearance.matForFace], Assert.NotNull);
+        Assert.All([Appearance.duelFrameMat0, Appearance.replayFrameMat1Tag, Appearance.duelProtector0, Appearance.duelProtector1, Appearance.matForFace],
+            Assert.NotNull);
         Assert.All([Appearance.watchFace1Tag, Appearance.defaultFace0], Assert.NotNull);
         Assert.Same(Appearance.replayProtector1Tag, Appearance.duelProtector0);
         Assert.NotSame(Appearance.duelProtector0, Appearance.duelProtector1);

@@ -75,6 +75,7 @@ public sealed class DuelMusicTests
     {
         using var loop = FrameLoop.CreateManual();
         using var scope = loop.Enter();
-        return [.. Enumerable.Range(0, 200).Select(_ => AudioManager.GetBgmsByFieldId(AudioManager.GetFieldIdByFieldName(field))).Where(list => list[0] != Rate).Select(list => string.Join(' ', list))];
+        return [.. Enumerable.Range(0, 200).Select(_ => AudioManager.GetBgmsByFieldId(AudioManager.GetFieldIdByFieldName(field)))
+            .Where(list => list[0] != Rate).Select(list => string.Join(' ', list))];
     }
 }

@@ -67,7 +67,8 @@ public sealed class TextureManagerTests : IDisposable
     [Fact]
     public void All_zones_of_a_side_have_one_sign()
     {
-        CardLocation[] places = [CardLocation.Hand, CardLocation.Deck, CardLocation.Grave, CardLocation.Overlay | CardLocation.MonsterZone, CardLocation.MonsterZone];
+        CardLocation[] places =
+            [CardLocation.Hand, CardLocation.Deck, CardLocation.Grave, CardLocation.Overlay | CardLocation.MonsterZone, CardLocation.MonsterZone];
         Assert.Equal(places.Length, places.Select(place => Icon(0, place)).Distinct().Count());
         Assert.Same(Icon(0, CardLocation.MonsterZone), Icon(0, CardLocation.SpellZone));
         Assert.NotSame(Icon(0, CardLocation.MonsterZone), Icon(1, CardLocation.MonsterZone));

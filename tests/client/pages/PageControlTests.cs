@@ -40,7 +40,8 @@ public sealed class PageControlTests
             mount(() => {
               const [text, setText] = useState("");
               const [said, say] = useState("");
-              return h("box", null, h(Field, { hint: "Name", value: text, onChange: text => setText(text.toUpperCase()), onSubmit: say, onBlur: () => say(said + "!") }),
+              return h("box", null, h(Field, { hint: "Name", value: text, onChange: text => setText(text.toUpperCase()),
+                  onSubmit: say, onBlur: () => say(said + "!") }),
                 h(Button, { text: "Other", onClick: () => {} }), said);
             });
             """);

@@ -39,7 +39,8 @@ internal sealed class TestPage : IDisposable
     public InputCollector User { get; } = new();
 
     /// <summary>All texts in the order in which they stand.</summary>
-    public string Texts => string.Join(" ", Renderer.Node.GetInChildren<Label>().Where(label => label.IsActive && label.Text.Length > 0).Select(label => label.Text));
+    public string Texts =>
+        string.Join(" ", Renderer.Node.GetInChildren<Label>().Where(label => label.IsActive && label.Text.Length > 0).Select(label => label.Text));
 
     public void Frame(double seconds = 1 / 60.0) => loop.Step(seconds);
 

@@ -17,7 +17,8 @@ public sealed class LaunchTests
     public void Words_lead_to_a_task(string words, string expected)
     {
         var read = LaunchArguments.Read(words.Split(' '));
-        var what = read.Task switch { LaunchTask.Join => read.JoinDeck, LaunchTask.EditDeck => read.Deck, LaunchTask.PlayReplay => read.Replay, _ => read.Puzzle };
+        var what = read.Task switch { LaunchTask.Join => read.JoinDeck, LaunchTask.EditDeck => read.Deck, LaunchTask.PlayReplay =>
+            read.Replay, _ => read.Puzzle };
         Assert.Equal(expected, string.Join(' ', read.Task, read.Name ?? "-", read.Host ?? "-", read.Port ?? "-", read.Password ?? "-", what ?? "-"));
     }
 

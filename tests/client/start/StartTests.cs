@@ -64,7 +64,8 @@ public sealed class StartTests
     {
         using var game = new StartedGame();
         game.Start();
-        var told = game.Lines.Select(line => Steps.FirstOrDefault(step => line.StartsWith($"[KSTR boot] {step}: +", StringComparison.Ordinal))).OfType<string>().ToList();
+        var told = game.Lines.Select(line => Steps.FirstOrDefault(step => line.StartsWith($"[KSTR boot] {step}: +", StringComparison.Ordinal)))
+            .OfType<string>().ToList();
         Assert.Equal(Steps, told);
     }
 

@@ -24,7 +24,8 @@ public sealed class UpdateTests : IDisposable
         });
         folder.Write("Data/Services.json", $$"""{ "ProgramReleases": "{{server.Address}}" }""");
         folder.Write("program/Corvane3.UpdateHelper.exe", "helper");
-        updates = new UpdateService("1.9.0") { CanInstall = true, InstallFolder = folder.PathOf("program"), Launch = (program, _, _) => launched.Add(Path.GetFileName(program)) };
+        updates = new UpdateService("1.9.0") { CanInstall = true, InstallFolder = folder.PathOf("program"),
+            Launch = (program, _, _) => launched.Add(Path.GetFileName(program)) };
     }
 
     [Theory]

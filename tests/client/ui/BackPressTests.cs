@@ -23,7 +23,10 @@ public class BackPressTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private string Open() => string.Join(' ', new object?[] { game.Ui.currentSidePanel, game.Ui.currentPopupB, UIManager.InputBlocker }.OfType<Component>().Select(holder => holder.GetType().Name));
+    private string Open() =>
+        string.Join(' ',
+            new object?[] { game.Ui.currentSidePanel, game.Ui.currentPopupB,
+                UIManager.InputBlocker }.OfType<Component>().Select(holder => holder.GetType().Name));
 
     [Theory]
     [InlineData(false)]

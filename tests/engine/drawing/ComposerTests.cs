@@ -50,7 +50,8 @@ public sealed class ComposerTests : IDisposable
         list.Quad(new(0, 0, width * scale * 2, height * scale * 2), picture, Rect.Unit, Rgba.White);
         using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
         composer.Compose([new DrawPass(list, Projection.Flat(Area))], Width, Height, 0);
-        foreach (var (part, color) in new[] { (SKRectI.Create(51, 43, 70, 62), SKColors.Blue), (SKRectI.Create(20, 20, 9, 9), SKColors.Lime), (SKRectI.Create(0, 30, 40, 9), SKColors.White) })
+        foreach (var (part, color) in new[] { (SKRectI.Create(51, 43, 70, 62), SKColors.Blue),
+            (SKRectI.Create(20, 20, 9, 9), SKColors.Lime), (SKRectI.Create(0, 30, 40, 9), SKColors.White) })
         {
             picture.Pixels.Erase(color, part);
             picture.Touch(part);

@@ -28,5 +28,6 @@ public sealed class PictureHalverTests
         }
     }
 
-    private static void Write(SKBitmap picture, int x, int y, uint pixel) => BitConverter.TryWriteBytes(picture.GetPixelSpan()[(y * picture.RowBytes + x * 4)..], pixel);
+    private static void Write(SKBitmap picture, int x, int y, uint pixel) =>
+        BitConverter.TryWriteBytes(picture.GetPixelSpan()[(y * picture.RowBytes + x * 4)..], pixel);
 }

@@ -115,7 +115,8 @@ public sealed class AnimatorTests : IDisposable
     public void Higher_layers_cover_lower_ones_by_their_weight()
     {
         var controller = new AnimatorController(Clip("Walk", Key("", "", "Position.X", "10"), Key("", "", "Position.Y", "10")));
-        controller.Layers.Add(new AnimatorLayer { Name = "Lean", Weight = 0.5f, States = { new AnimatorState { Clip = Clip("Lean", Key("", "", "Position.X", "20")) } } });
+        controller.Layers.Add(
+            new AnimatorLayer { Name = "Lean", Weight = 0.5f, States = { new AnimatorState { Clip = Clip("Lean", Key("", "", "Position.X", "20")) } } });
         animator.Controller = controller;
         scene.Frame();
         Assert.Equal(new Vector3(15, 10, 0), node.Transform.Position);

@@ -100,7 +100,8 @@ public sealed class DirectorTests : IDisposable
     {
         var (beam, card) = (new Node("Beam", stage), new Node("Card", stage));
         timeline.Tracks.Add(new SwitchTrack { Name = "Light", Target = "Beam", Clips = { new TimelineClip { Start = 1, Length = 1 } } });
-        timeline.Tracks.Add(new KeyTrack { Name = "Move", Target = "Card", Clips = { Keys(0.5, "0:0 1:10", length: 0.5, offset: 0.5), Keys(2, "3", length: 1) } });
+        timeline.Tracks.Add(
+            new KeyTrack { Name = "Move", Target = "Card", Clips = { Keys(0.5, "0:0 1:10", length: 0.5, offset: 0.5), Keys(2, "3", length: 1) } });
         var director = Direct(DirectorEnd.Hold);
         scene.Frame();
         Assert.Equal((false, 0f), (beam.Active, card.Transform.Position.X));

@@ -24,7 +24,8 @@ public sealed class MotionFileTests
                 </Timeline>
               </Director>
               <node name="Dust" space="true">
-                <ParticleSystem preset="Burst" duration="1" life="0.5 1" startColor="$brass 50%" colorOverLife="$brass $brass 0%" velocity="0 1 0" destroysWhenOver="false">
+                <ParticleSystem preset="Burst" duration="1" life="0.5 1" startColor="$brass 50%" colorOverLife="$brass $brass 0%"
+                    velocity="0 1 0" destroysWhenOver="false">
                   <ParticleBurst time="0.1" min="3" max="3"/>
                   <ParticleBurst time="0.2" min="4" max="4"/>
                 </ParticleSystem>
@@ -33,7 +34,8 @@ public sealed class MotionFileTests
                 <Animator>
                   <AnimatorController><AnimatorLayer>
                     <AnimatorState name="Idle"><AnimatorTransition to="Hit" on="Hit" seconds="0.1"/></AnimatorState>
-                    <AnimatorState name="Hit"><MotionClip loops="true"><MotionCurve property="Angles.Z" curve="0:0 1:90"/><MotionEvent time="0.5" method="Hear" argument="x"/></MotionClip></AnimatorState>
+                    <AnimatorState name="Hit"><MotionClip loops="true"><MotionCurve property="Angles.Z" curve="0:0 1:90"/>
+                        <MotionEvent time="0.5" method="Hear" argument="x"/></MotionClip></AnimatorState>
                   </AnimatorLayer></AnimatorController>
                 </Animator>
               </node>

@@ -78,7 +78,8 @@ public sealed class SpaceDrawingTests : IDisposable
     {
         var random = new Random(3);
         scene.Tree.Root.Add<Light>().CastsShadows = true;
-        var plates = Enumerable.Range(0, 20).Select(i => Plate("plate", new Rgba(i % 3 / 2f, i % 5 / 4f, 1), 2, random.Next(-6, 6), random.Next(-3, 3), random.Next(5))).ToList();
+        var plates = Enumerable.Range(0, 20)
+            .Select(i => Plate("plate", new Rgba(i % 3 / 2f, i % 5 / 4f, 1), 2, random.Next(-6, 6), random.Next(-3, 3), random.Next(5))).ToList();
         for (var frame = 0; frame < 60; frame++)
         {
             if (frame % 13 == 0) plates[random.Next(plates.Count)].Transform.Position += new Vector3(1, 0.5f, 0);

@@ -37,7 +37,8 @@ public sealed class BanlistTests : IDisposable
     {
         TestCards.Load(folder, new Card { Id = 200 }, new Card { Id = 201, Alias = 200 });
         var list = Read("$main 100\n$other 5\n200 $main 30\n200 $other 4\n200 0");
-        Assert.Equal((30, 30, "X", "30", "0"), (list.GetCredit(200), list.GetCredit(201), list.GetCreditString(200), list.GetCreditString(201), list.GetCreditString(300)));
+        Assert.Equal((30, 30, "X", "30", "0"),
+            (list.GetCredit(200), list.GetCredit(201), list.GetCreditString(200), list.GetCreditString(201), list.GetCreditString(300)));
     }
 
     [Fact]

@@ -7,7 +7,8 @@ namespace Corvane3.Tests.Game;
 /// <summary>Sets, declared cards, related cards, typing errors and bookmarks.</summary>
 public sealed class CardLoreTests : IDisposable
 {
-    private const int Subtract = 0x40000001, Divide = 0x40000003, And = 0x40000004, Not = 0x40000007, IsCode = 0x40000100, IsSet = 0x40000101, IsType = 0x40000102;
+    private const int Subtract = 0x40000001, Divide = 0x40000003, And = 0x40000004, Not = 0x40000007, IsCode = 0x40000100,
+        IsSet = 0x40000101, IsType = 0x40000102;
     private readonly TestFolder folder = new();
 
     public void Dispose() => folder.Dispose();
@@ -97,7 +98,11 @@ public sealed class CardLoreTests : IDisposable
     public void Bookmarks_outlive_a_bad_file_and_unknown_cards()
     {
         TestCards.Load(folder, new Card { Id = 200, Level = 1 }, new Card { Id = 300, Level = 5 });
-        folder.Write("Data/Rarity.json", """{"BookCards": [200, 999, 300, 200], "ShineCards": null, "BookmarkLists": [{"Name": " Fav ", "Cards": [1]}, {"Name": "fav", "Cards": [1, 2]}, {"Name": " "}, null]}""");
+        folder.Write("Data/Rarity.json",
+            """
+            {"BookCards": [200, 999, 300, 200], "ShineCards": null,
+             "BookmarkLists": [{"Name": " Fav ", "Cards": [1]}, {"Name": "fav", "Cards": [1, 2]}, {"Name": " "}, null]}
+            """);
         Assert.Equal([300, 200], CardRarity.GetBookCards());
         Assert.Equal(["Fav"], CardRarity.GetBookmarkListNames());
         Assert.Equal((false, false, 0), (CardRarity.AddBookmarkList(" FAV"), CardRarity.AddBookmarkList(" "), CardRarity.ToggleCardTo(5, "none")));

@@ -17,11 +17,13 @@ public sealed class CardStoreTests : IDisposable
     public void A_row_is_read_by_the_place_of_its_columns()
     {
         TestCards.Load(folder,
-            new Card { Id = 200, Type = (int)(TestCards.EffectMonster | CardType.Pendulum), Level = 4, LScale = 8, RScale = 3, Attack = -2, Race = int.MinValue, Setcode = 0x1123_0045, Str = ["one", "two"] },
+            new Card { Id = 200, Type = (int)(TestCards.EffectMonster | CardType.Pendulum), Level = 4, LScale = 8,
+                RScale = 3, Attack = -2, Race = int.MinValue, Setcode = 0x1123_0045, Str = ["one", "two"] },
             new Card { Id = 300, Type = (int)(CardType.Monster | CardType.Link), Level = 3, LinkMarker = 0xAD });
 
         var scale = CardsManager.GetCard(200)!;
-        Assert.Equal((4, 8, 3, -2, -2, int.MinValue, 0x1123_0045L), (scale.Level, scale.LScale, scale.RScale, scale.Attack, scale.rAttack, scale.Race, scale.Setcode));
+        Assert.Equal((4, 8, 3, -2, -2, int.MinValue, 0x1123_0045L),
+            (scale.Level, scale.LScale, scale.RScale, scale.Attack, scale.rAttack, scale.Race, scale.Setcode));
         Assert.Equal(["one", "two", ""], scale.Str[..3]);
         var link = CardsManager.GetCard(300)!;
         Assert.Equal((0xAD, 0xAD, 5), (link.LinkMarker, link.Defense, link.GetLinkCount()));

@@ -6,9 +6,12 @@ namespace Corvane3.Tests.Game;
 /// <summary>What the client says about a card, and about the numbers of the rules engine.</summary>
 public sealed class CardTextTests : IDisposable
 {
-    private const string English = "!system 102 Your\n!system 103 Their\n!system 0x3EA Monster Zone\n!system 1002 late\n!system 1003 Spell Zone\n!system 1008 Field Zone\n"
-        + "!system 1009 Scales\n!system 1020 Warrior\n!system 1021 Mage\n!system 1051 Spell\n!system 1054 Normal\n!system 1055 Effect\n!system 1057 Ritual\n!system 1062 Tuner\n"
-        + "!system 1063 Synchro\n!system 1074 Pendulum\n!system 1075 Special\n!system 1081 Extra Zone\n!victory 0x10  Out   of cards\nno text\n!system 7\n!setname 0x12 Bell\tsecond\n!setname 0x1012 Choir\n";
+    private const string English =
+        "!system 102 Your\n!system 103 Their\n!system 0x3EA Monster Zone\n!system 1002 late\n!system 1003 Spell Zone\n!system 1008 Field Zone\n"
+        + "!system 1009 Scales\n!system 1020 Warrior\n!system 1021 Mage\n!system 1051 Spell\n!system 1054 Normal\n!system 1055 Effect\n"
+        + "!system 1057 Ritual\n!system 1062 Tuner\n"
+        + "!system 1063 Synchro\n!system 1074 Pendulum\n!system 1075 Special\n!system 1081 Extra Zone\n!victory 0x10  Out   of cards\nno text\n"
+        + "!system 7\n!setname 0x12 Bell\tsecond\n!setname 0x1012 Choir\n";
 
     private readonly TestFolder folder = new();
 
@@ -46,7 +49,8 @@ public sealed class CardTextTests : IDisposable
         Assert.Equal(("Warrior/Mage", "???", "战士族"), (StringHelper.Race(3), StringHelper.Race(int.MinValue), StringHelper.Race(1, TextTables.Prerelease)));
         Assert.Equal(("Draw?", "???", ""), (StringHelper.Get(700 * 16 + 1), StringHelper.Get(700 * 16), StringHelper.GetEffectDescription(999)));
         Assert.Equal(("Out of cards", "Monster Zone"), (StringHelper.Get("victory", 16), StringHelper.GetUnsafe(1002)));
-        Assert.Equal(("Scales", "???", "Monster Zone"), (StringHelper.FormatLocation(8, 6), StringHelper.FormatLocation(3, 0), StringHelper.FormatLocation(4, 0)));
+        Assert.Equal(("Scales", "???", "Monster Zone"),
+            (StringHelper.FormatLocation(8, 6), StringHelper.FormatLocation(3, 0), StringHelper.FormatLocation(4, 0)));
         Assert.Equal(("Bell|Choir", 0x12), (StringHelper.GetSetName(0x1012_0012), StringHelper.GetSetNameCode("Bell")));
     }
 
@@ -84,13 +88,15 @@ public sealed class CardTextTests : IDisposable
     {
         Config.Set("Language", language);
         var card = new Card { Id = 120000123, Type = (int)(CardType.Monster | CardType.Maximum), Desc = text.Replace('|', '\n') };
-        Assert.Equal((body, attack, number), (card.GetHastelDescriptionForDisplay().Replace("\r\n", "|"), card.GetMaximumAttackString(false), card.GetBlitzformPasswordForRender()));
+        Assert.Equal((body, attack, number),
+            (card.GetHastelDescriptionForDisplay().Replace("\r\n", "|"), card.GetMaximumAttackString(false), card.GetBlitzformPasswordForRender()));
     }
 
     [Fact]
     public void The_whole_text_names_sets_and_puts_the_monster_first()
     {
-        var card = new Card { Id = 1, Setcode = 0x12, Type = (int)(CardType.Monster | CardType.Pendulum | CardType.Effect), Race = 1, Desc = "a\nb\nup\n---\n[ M ]\ndown" };
+        var card = new Card { Id = 1, Setcode = 0x12, Type = (int)(CardType.Monster | CardType.Pendulum | CardType.Effect),
+            Race = 1, Desc = "a\nb\nup\n---\n[ M ]\ndown" };
         Assert.Equal($"down\n{Card.PendulumSeparatorLine}\n[Pendulum Effect]\nup", card.GetDescription(false));
         Assert.Contains("Bell</color>\r\ndown", card.GetDescription(true));
         Assert.Equal(("[Warrior/Pendulum/Effect]  ", "[Warrior / Pendulum / Effect] "), (card.GetTypeForUI(), card.GetTypeForBlitzformRender()));

@@ -14,7 +14,8 @@ public sealed class DataFileTests : IDisposable
         Config.Initialize();
         folder.Write("script/c1.lua", "loose");
         Pack("Data/script.zip", ("script/c1.lua", "script.zip"), ("script/c2.lua", "script.zip"));
-        Pack("Expansions/a.zpk", ("script/c2.lua", "a.zpk"), ("script\\c3.lua", "a.zpk"), ("Script/C3.lua", "again"), ("video/777.mp4", "new"), ("video/778.mp4", "new"), ("hello.ini", "\uFEFFfrom a pack"));
+        Pack("Expansions/a.zpk", ("script/c2.lua", "a.zpk"), ("script\\c3.lua", "a.zpk"), ("Script/C3.lua", "again"),
+            ("video/777.mp4", "new"), ("video/778.mp4", "new"), ("hello.ini", "\uFEFFfrom a pack"));
         Pack("Expansions/b.ZIP", ("script/c3.lua", "b.zip"));
         Pack("Expansions/b.sync-conflict.zip", ("script/c4.lua", "conflict"));
         folder.Write("Expansions/loose.ini", "loose");

@@ -24,7 +24,8 @@ public sealed class DeckStoreTests : IDisposable
         folder.Write("Deck/G/cover.jpg", "");
         folder.Write("Deck/G/cover.png", "");
         Assert.Equal([new("G", 2, 1080004, "Deck/G/cover.png"), new DeckStore.GroupInfo("G2", 1, 1080004, "")], DeckStore.GetGroups());
-        Assert.Equal(["A 2 1 102", "b 2 1 102"], DeckStore.GetDecks("G").Select(deck => $"{deck.name} {deck.mainCount} {deck.extraCount} {deck.pickup.Single()}"));
+        Assert.Equal(["A 2 1 102", "b 2 1 102"],
+            DeckStore.GetDecks("G").Select(deck => $"{deck.name} {deck.mainCount} {deck.extraCount} {deck.pickup.Single()}"));
         Assert.Equal(Text, folder.Read("Deck/G/A.zdk"));
 
         Assert.Equal(DeckStore.DefaultDeckCase, DeckStore.GetDeckArt(null, "new").DeckCase);

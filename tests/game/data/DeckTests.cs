@@ -21,9 +21,10 @@ public sealed class DeckTests : IDisposable
         var file = folder.PathOf("Deck/My group/New.zdk");
         Assert.Equal([0xEF, 0xBB, 0xBF], File.ReadAllBytes(file)[..3]);
         Assert.Equal(Time, File.GetLastWriteTimeUtc(file));
-        Assert.Equal("""
-            #created by Corvane3|#main|101|#extra|102|!side|103|#pickup|#0|#104|#0|#case|#1080001|#protector|#1070001|#field|#1090001|#grave|#1100001|#stand|#1110001|#mate|#1000001|##cloud|###me
-            """, File.ReadAllText(file).Replace("\r\n", "|"));
+        Assert.Equal(
+            "#created by Corvane3|#main|101|#extra|102|!side|103|#pickup|#0|#104|#0|"
+            + "#case|#1080001|#protector|#1070001|#field|#1090001|#grave|#1100001|#stand|#1110001|#mate|#1000001|##cloud|###me",
+            File.ReadAllText(file).Replace("\r\n", "|"));
 
         var read = new Deck("Deck/My group/New.zdk");
         Assert.Equal((deck.GetZDK().Replace("#0\r\n#104", "#104\r\n#0"), "My group"), (read.GetZDK(), read.type));

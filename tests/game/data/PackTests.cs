@@ -31,7 +31,8 @@ public sealed class PackTests : IDisposable
 
         Assert.Equal(["2025-01-02 Eleven chars", "2024-03-07 Old"], PacksManager.packs.Select(pack => pack.fullName));
         Assert.Equal("Eleven cha...", CardsManager.GetCardRaw(300)!.packShortName);
-        Assert.Equal((2024, "OLD", "Rare"), (CardsManager.GetCardRaw(200)!.year, CardsManager.GetCardRaw(200)!.packShortName, CardsManager.GetCardRaw(200)!.reality));
+        Assert.Equal((2024, "OLD", "Rare"),
+            (CardsManager.GetCardRaw(200)!.year, CardsManager.GetCardRaw(200)!.packShortName, CardsManager.GetCardRaw(200)!.reality));
         Assert.Equal([100, 200], CardsManager.Search("", null, null, "2024-03-07 Old").Select(card => card.Id));
     }
 

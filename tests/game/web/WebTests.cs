@@ -171,7 +171,8 @@ public sealed class WebTests : IDisposable
                 break;
             case "/echo":
                 var text = await new StreamReader(context.Request.InputStream).ReadToEndAsync();
-                response.Close(Encoding.UTF8.GetBytes($"{context.Request.HttpMethod} {context.Request.ContentType} {text} {context.Request.Headers["X-Test"]}"), true);
+                response.Close(Encoding.UTF8.GetBytes($"{context.Request.HttpMethod} {context.Request.ContentType} {text} {context.Request.Headers["X-Test"]}"),
+                    true);
                 break;
             case "/silent":
                 await Task.Delay(TimeSpan.FromSeconds(5));

@@ -19,7 +19,8 @@ public class NativeEngineTests
     [Fact]
     public void What_is_no_fitting_engine_is_refused()
     {
-        var lacking = Assert.Throws<NativeEngineException>(() => new NativeEngine(name => name == "process" ? 0 : FakeLibrary.Find(name), new CardPool(), new NoScripts()));
+        var lacking = Assert.Throws<NativeEngineException>(
+            () => new NativeEngine(name => name == "process" ? 0 : FakeLibrary.Find(name), new CardPool(), new NoScripts()));
         Assert.Contains("process", lacking.Message);
         using var native = new NativeEngine(FakeLibrary.Find, new OtherLayout(), new NoScripts());
         Assert.Throws<NativeEngineException>(() => native.Probe(Known));

@@ -41,7 +41,8 @@ internal static class EffectSamples
         cards.Add(Spells.Trap, [_ => Spells.Activate(use => use.Duel.AttackIsNegated = true, speed: 2, inAnswerTo: DuelEvent.AttackDeclared)]),
 
         // Negates anything.
-        cards.Add(Spells.CounterTrap, [_ => Spells.Activate(use => use.Duel.Chain.Links[use.Link - 2].IsNegated = true, speed: 3, inAnswerTo: DuelEvent.Chaining)]),
+        cards.Add(Spells.CounterTrap,
+            [_ => Spells.Activate(use => use.Duel.Chain.Links[use.Link - 2].IsNegated = true, speed: 3, inAnswerTo: DuelEvent.Chaining)]),
 
         // Comes back from the graveyard when it is destroyed.
         cards.Add(Monster(3), [_ => new Effect
@@ -70,8 +71,10 @@ internal static class EffectSamples
         // Grows with every chain, and gives its player's other monsters strength.
         cards.Add(Monster(4),
         [
-            _ => new Effect { Kind = EffectKind.Watcher, Event = DuelEvent.Chaining, Operation = use => Spells.Run(_ => use.Duel.Do.AddCounters(use.Card, 1, 1, use.Cause), use) },
-            card => new Effect { Kind = EffectKind.Continuous, Changes = Change.AddAttack, AppliesTo = other => other.Controller == card.Controller, Value = _ => 100 * card.CountersOf(1) },
+            _ => new Effect { Kind = EffectKind.Watcher, Event = DuelEvent.Chaining,
+                Operation = use => Spells.Run(_ => use.Duel.Do.AddCounters(use.Card, 1, 1, use.Cause), use) },
+            card => new Effect { Kind = EffectKind.Continuous, Changes = Change.AddAttack,
+                AppliesTo = other => other.Controller == card.Controller, Value = _ => 100 * card.CountersOf(1) },
         ]),
 
         // Summons itself from the extra deck with two monsters as material.

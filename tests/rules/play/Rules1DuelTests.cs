@@ -15,7 +15,8 @@ public class Rules1DuelTests
         using var scene = new Scene().Life(0, 8000, 5).Life(1, 8000, 4).Begin(fillers: 20);
         Assert.Equal((5, 4), (scene.Table[0].Hand.Count, scene.Table[1].Hand.Count));
         Assert.Equal(
-            [GameMessage.Draw, GameMessage.Draw, GameMessage.NewTurn, GameMessage.NewPhase, GameMessage.NewPhase, GameMessage.NewPhase, GameMessage.SelectIdleCmd],
+            [GameMessage.Draw, GameMessage.Draw, GameMessage.NewTurn, GameMessage.NewPhase, GameMessage.NewPhase,
+             GameMessage.NewPhase, GameMessage.SelectIdleCmd],
             scene.Heard);
         Assert.Equal(0, scene.Duel.TurnPlayer);
     }

@@ -17,7 +17,8 @@ public class Rules3SummonTests
     {
         using var scene = new Scene().Hand(0, Small, Other).Begin().Forget();
         scene.Do(IdleCommand.Summon, Small);
-        Assert.Equal([GameMessage.Hint, GameMessage.SelectPlace, GameMessage.Move, GameMessage.Summoning, GameMessage.Summoned, GameMessage.SelectIdleCmd], scene.Heard);
+        Assert.Equal([GameMessage.Hint, GameMessage.SelectPlace, GameMessage.Move, GameMessage.Summoning, GameMessage.Summoned, GameMessage.SelectIdleCmd],
+            scene.Heard);
         Assert.False(scene.Offers(IdleCommand.Summon, Other) || scene.Offers(IdleCommand.SetMonster, Other));
     }
 
@@ -37,7 +38,9 @@ public class Rules3SummonTests
         scene.Do(IdleCommand.Summon, Large).Choose(Small);
         Assert.True(scene.IsRefused);
         scene.Forget().Choose(Small, Other);
-        Assert.Equal([GameMessage.Move, GameMessage.Move, GameMessage.Hint, GameMessage.SelectPlace, GameMessage.Move, GameMessage.Summoning, GameMessage.Summoned, GameMessage.SelectIdleCmd], scene.Heard);
+        Assert.Equal(
+            [GameMessage.Move, GameMessage.Move, GameMessage.Hint, GameMessage.SelectPlace, GameMessage.Move,
+             GameMessage.Summoning, GameMessage.Summoned, GameMessage.SelectIdleCmd], scene.Heard);
         Assert.All(scene.Table[0].Grave, card => Assert.Equal(MoveReason.Release | MoveReason.Material | MoveReason.Summon, card.Reason));
         Assert.Equal(4, scene.Table[0].Monsters.Count(card => card is not null));
     }

@@ -242,7 +242,8 @@ public class Rules5ChainTests
         using var scene = new Scene();
         var plain = CardPool.Monster(4, 1000);
         var echo = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, $$"""
-            c:RegisterEffect(Effect.{{kind}}{event = EVENT_RECOVERED, any = true, must = true, range = LOCATION_MZONE, operation = function(_, p) Duel.Recover(p, 1) end})
+            c:RegisterEffect(Effect.{{kind}}{event = EVENT_RECOVERED, any = true, must = true, range = LOCATION_MZONE,
+                operation = function(_, p) Duel.Recover(p, 1) end})
             """);
         var spell = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.Recover(p, 1) end})");
         scene.Hand(0, spell, plain).Field(0, echo).Begin().Do(IdleCommand.Activate, spell);

@@ -55,7 +55,8 @@ public class Rules6CardTests
     {
         using var scene = new Scene().Field(0, Plain).Begin();
         var card = scene.Table[0].Monsters[0]!;
-        scene.Duel.Effects.Add(new Effect { Kind = EffectKind.Continuous, Changes = Change.AddAttack, AppliesTo = other => other == card, Value = _ => 500, WhileOnField = card });
+        scene.Duel.Effects.Add(
+            new Effect { Kind = EffectKind.Continuous, Changes = Change.AddAttack, AppliesTo = other => other == card, Value = _ => 500, WhileOnField = card });
         Assert.Equal(1500, scene.Duel.Values.Attack(card));
         scene.Duel.Do.SendToGrave(card, Cause.Rule(0));
         Assert.Equal(1000, scene.Duel.Values.Attack(card));

@@ -7,7 +7,8 @@ namespace Corvane3.Tests.Rules;
 /// <summary>Section 7 of the rules of play.</summary>
 public sealed class Rules7MaterialTests : IDisposable
 {
-    private static readonly int One = CardPool.Monster(1, 500), Three = CardPool.Monster(3, 1000), Four = CardPool.Monster(4, 1500), Six = CardPool.Monster(6, 2000);
+    private static readonly int One = CardPool.Monster(1, 500), Three = CardPool.Monster(3, 1000), Four = CardPool.Monster(4,
+        1500), Six = CardPool.Monster(6, 2000);
 
     private readonly Scene scene = new();
 
@@ -78,7 +79,8 @@ public sealed class Rules7MaterialTests : IDisposable
     [Fact]
     public void Rule_7_4_xyz()
     {
-        var xyz = scene.Scripted(Of(CardType.Xyz, 4), "aux.AddXyzProcedure(c, nil, 4, 2)\nc:RegisterEffect(Effect.Ignition{cost = aux.DetachCost(1), operation = function(_, p) Duel.Draw(p, 1) end})");
+        var xyz = scene.Scripted(Of(CardType.Xyz, 4),
+            "aux.AddXyzProcedure(c, nil, 4, 2)\nc:RegisterEffect(Effect.Ignition{cost = aux.DetachCost(1), operation = function(_, p) Duel.Draw(p, 1) end})");
         var token = scene.Card(Of(CardType.Token, 4));
         scene.Field(0, Four, Four, token).Extra(0, xyz).Begin().Do(IdleCommand.SpecialSummon, xyz);
         Assert.Equal([Four, Four], scene.OfferedCodes());
@@ -129,7 +131,10 @@ public sealed class Rules7MaterialTests : IDisposable
     {
         var synchro = scene.Scripted(Of(CardType.Synchro, 5), "aux.AddSynchroProcedure(c, nil, nil, 1)");
         var tuner = scene.Card(Of(CardType.Tuner, 1));
-        var revival = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{possible = aux.Exists(s.able, LOCATION_GRAVE), operation = function(_, p) aux.SummonFrom(p, s.able, LOCATION_GRAVE) end})",
+        var revival =
+            scene.Scripted(Spells.Normal,
+                "c:RegisterEffect(Effect.Activation{possible = aux.Exists(s.able, LOCATION_GRAVE), operation = function(_, p) aux.SummonFrom(p, "
+                + "s.able, LOCATION_GRAVE) end})",
             "function s.able(m) return m:IsType(TYPE_SYNCHRO) and m:IsCanBeSpecialSummoned() end");
         scene.Field(0, tuner, Four).Extra(0, synchro).Hand(0, revival).Begin();
         scene.Duel.AddCard(synchro, 0, 0, CardLocation.Grave, 0, CardPosition.FaceUpAttack);

@@ -6,7 +6,8 @@ namespace Corvane3.Tests.Rules;
 /// <summary>Cards whose effects are written in the test that needs them, in C# or in Lua.</summary>
 internal sealed class TestCards : CardPool, ICardLogic, IScriptSource, IDisposable
 {
-    private static readonly string[] Library = ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua", "script/families.lua"];
+    private static readonly string[] Library =
+        ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua", "script/families.lua"];
 
     private readonly Dictionary<int, Func<Card, Effect>[]> effects = [];
     private readonly Dictionary<string, string> scripts = [];

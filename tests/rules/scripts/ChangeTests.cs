@@ -47,7 +47,8 @@ public sealed class ChangeTests : IDisposable
     public void A_change_for_one_battle_ends_with_it()
     {
         var card = scene.Scripted(Monster, """
-            c:RegisterEffect(Effect.Trigger{event = EVENT_ATTACK_DECLARED, must = true, operation = function(e) aux.Change(e:GetHandler(), EFFECT_ADD_ATTACK, 1000, RESET_BATTLE) end})
+            c:RegisterEffect(Effect.Trigger{event = EVENT_ATTACK_DECLARED, must = true,
+                operation = function(e) aux.Change(e:GetHandler(), EFFECT_ADD_ATTACK, 1000, RESET_BATTLE) end})
             """);
         scene.Field(0, card).Field(1, Strong).Begin().Attack(card, Strong);
         Assert.Equal((7500, 1500), (scene.Table[1].LifePoints, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!)));

@@ -57,11 +57,13 @@ public class MessageTests
         using var scene = new Scene();
         var spell = scene.Scripted(Spells.Normal, $$"""
             c:RegisterEffect(Effect.Activation{operation = function(e, p)
-              local mine, theirs, set = Duel.GetCards(p, LOCATION_MZONE), Duel.GetCards(p, 0, LOCATION_MZONE), Duel.GetCards(p, LOCATION_SZONE):Filter(Card.IsFacedown)
+              local mine, theirs, set = Duel.GetCards(p, LOCATION_MZONE), Duel.GetCards(p, 0, LOCATION_MZONE),
+                  Duel.GetCards(p, LOCATION_SZONE):Filter(Card.IsFacedown)
               {{words}}
             end})
             """);
-        scene.Hand(0, spell, Plain).Field(0, Plain).Field(1, Other).Backrow(0, spell, spell).Extra(0, Plain, Other).Begin().Forget().Do(IdleCommand.Activate, spell);
+        scene.Hand(0, spell, Plain).Field(0, Plain).Field(1, Other).Backrow(0, spell, spell).Extra(0, Plain, Other).Begin().Forget().Do(IdleCommand.Activate,
+            spell);
         if (scene.Duel.Status != DuelStatus.Ended) scene.AnswerAtRandom(1);
         Assert.Empty(scene.Problems);
         foreach (var message in messages) Assert.Contains(message, scene.Heard);

@@ -66,7 +66,9 @@ public sealed class SandboxTests : IDisposable
     [Fact]
     public void Nothing_reaches_out()
     {
-        const string Forbidden = "io os debug package require load loadfile dofile loadstring getmetatable setmetatable rawset next coroutine collectgarbage print math.random string.find string.gsub string.rep string.dump table.move";
+        const string Forbidden =
+            "io os debug package require load loadfile dofile loadstring getmetatable setmetatable rawset next coroutine collectgarbage print "
+            + "math.random string.find string.gsub string.rep string.dump table.move";
         var spell = scene.Scripted(Spells.Normal, $$"""
             for _, name in ipairs {{{string.Join(", ", Forbidden.Split(' ').Select(name => $"{{\"{name}\", {name}}}"))}}} do
               if name[2] ~= nil then error(name[1] .. " is there") end
@@ -94,7 +96,8 @@ public sealed class SandboxTests : IDisposable
     public void A_script_can_use_the_functions_of_another_card()
     {
         var other = scene.Scripted(Spells.Normal, "", "function s.amount() return 700 + id end");
-        var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{operation = function(_, p) Duel.Damage(1 - p, c{other}.amount()) end}})");
+        var spell =
+            scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{operation = function(_, p) Duel.Damage(1 - p, c{other}.amount()) end}})");
         scene.Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
         Assert.Empty(scene.Problems);
         Assert.Equal(7300 - other, scene.Table[1].LifePoints);

@@ -8,7 +8,8 @@ public sealed class DuelCommand : ILabCommand
     public string Name => "duel";
 
     public string Help =>
-        $"[--a AI] [--b AI] [--count N] [--seed S] [--threads N] [--show] {LabData.Option}  plays AI against AI, such as Lucky or Lucky:AI_Burn, who takes another deck; --show tells one duel in words";
+        $"[--a AI] [--b AI] [--count N] [--seed S] [--threads N] [--show] {LabData.Option}  plays AI against AI, such as Lucky or Lucky:AI_Burn, "
+        + $"who takes another deck; --show tells one duel in words";
 
     public int Run(LabArguments arguments)
     {

@@ -152,7 +152,8 @@ public sealed class Flow : IDisposable
         var isWanted = !line.Takes("no");
         var (what, found) = line switch
         {
-            _ when line.Takes("focus") => ($"focus on {line.Peek}, but on {tree.Events.Focus.Selected?.Path ?? "nothing"}", eyes.IsSelected(line.Word("a thing"))),
+            _ when line.Takes("focus") =>
+                ($"focus on {line.Peek}, but on {tree.Events.Focus.Selected?.Path ?? "nothing"}", eyes.IsSelected(line.Word("a thing"))),
             _ when line.Takes("clipboard") => ("such clipboard, but " + desktop.Clipboard.Text, desktop.Clipboard.Text == line.Word("a text")),
             _ when line.Takes("page") => ("such page opened", desktop.Opened.Contains(line.Word("an address"))),
             _ => ($"\"{line.Peek}\"", eyes.Sees(line.Word("a text"))),

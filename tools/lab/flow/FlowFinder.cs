@@ -23,7 +23,8 @@ internal sealed partial class FlowFinder(SceneTree tree)
         throw new FlowException(inTheWay is null ? $"{name} is out of sight" : $"{name} is behind {inTheWay.Path}");
     }
 
-    public bool IsSelected(string name) => tree.Events.Focus.Selected is { } selected && Candidates(name).Any(node => node.IsInside(selected) || selected.IsInside(node));
+    public bool IsSelected(string name) =>
+        tree.Events.Focus.Selected is { } selected && Candidates(name).Any(node => node.IsInside(selected) || selected.IsInside(node));
 
     /// <summary>What is called exactly so; only where there is no such thing, the texts in which the words stand.</summary>
     private List<Node> Candidates(string name)

@@ -48,5 +48,7 @@ internal sealed class FlowLine
 
     /// <summary>One of the names of a key or button.</summary>
     public static T Choice<T>(string word) where T : struct, Enum =>
-        Enum.TryParse<T>(word, ignoreCase: true, out var choice) && !char.IsAsciiDigit(word[0]) ? choice : throw new FlowException($"there is no {typeof(T).Name} {word}");
+        Enum.TryParse<T>(word, ignoreCase: true, out var choice) && !char.IsAsciiDigit(word[0])
+            ? choice
+            : throw new FlowException($"there is no {typeof(T).Name} {word}");
 }

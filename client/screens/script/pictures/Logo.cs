@@ -17,7 +17,8 @@ internal static class Logo
         using var face = SKTypeface.FromFile(Content.PathOf("fonts/Title-Bold.ttf"));
         using var font = new SKFont(face, 150) { Subpixel = true };
         using var brass = SKShader.CreateLinearGradient(
-            new(0, 120), new(0, 250), [new(0xFF, 0xF3, 0xD2), new(0xF2, 0xD0, 0x8C), new(0xB8, 0x83, 0x36), new(0xE3, 0xB8, 0x6A)], [0, 0.4f, 0.72f, 1], SKShaderTileMode.Clamp);
+            new(0, 120), new(0, 250), [new(0xFF, 0xF3, 0xD2), new(0xF2, 0xD0, 0x8C), new(0xB8, 0x83, 0x36), new(0xE3, 0xB8, 0x6A)],
+            [0, 0.4f, 0.72f, 1], SKShaderTileMode.Clamp);
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9);
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0, 0, 0, 190), MaskFilter = soft };
         canvas.DrawText(Name, Width / 2f, 236, SKTextAlign.Center, font, paint);
@@ -33,7 +34,8 @@ internal static class Logo
         canvas.Translate(Width / 2f, 58);
         foreach (var side in new[] { -1, 1 })
         {
-            using var ray = SKShader.CreateLinearGradient(new(side * 40, 0), new(side * 430, 0), [new(0xF2, 0xD0, 0x8C), new(0xF2, 0xD0, 0x8C, 0)], SKShaderTileMode.Clamp);
+            using var ray = SKShader.CreateLinearGradient(new(side * 40, 0), new(side * 430, 0),
+                [new(0xF2, 0xD0, 0x8C), new(0xF2, 0xD0, 0x8C, 0)], SKShaderTileMode.Clamp);
             paint.Shader = ray;
             canvas.DrawRect(side < 0 ? -430 : 44, -1.5f, 386, 3, paint);
             paint.Shader = null;

@@ -111,7 +111,9 @@ internal sealed class PageScript
     {
         var value = globals[name];
         if (shown.TryGetValue(name, out var known) && Equals(known.Value, value)) return known.Script;
-        var script = value is null or string or bool or ValueType or Engine.Drawing.Texture ? BridgeObject.ToScript(engine, value) : BridgeObject.Of(engine, value);
+        var script = value is null or string or bool or ValueType or Engine.Drawing.Texture
+            ? BridgeObject.ToScript(engine, value)
+            : BridgeObject.Of(engine, value);
         shown[name] = (value, script);
         return script;
     }

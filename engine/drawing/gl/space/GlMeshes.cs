@@ -45,7 +45,8 @@ internal sealed class GlMeshes(GL gl) : IDisposable
         gl.BindVertexArray(mesh.Array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, things);
         for (var i = 0u; i < 6; i++)
-            gl.VertexAttribPointer(6 + i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(GlInstance), (void*)(firstThing * sizeof(GlInstance) + i * sizeof(Vector4)));
+            gl.VertexAttribPointer(6 + i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(GlInstance),
+                (void*)(firstThing * sizeof(GlInstance) + i * sizeof(Vector4)));
         var (first, indices) = mesh.Parts[part];
         gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)indices, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)), (uint)count);
     }
@@ -79,7 +80,8 @@ internal sealed class GlMeshes(GL gl) : IDisposable
     private unsafe void Describe(uint place, int count, string field, VertexAttribPointerType type = VertexAttribPointerType.Float)
     {
         gl.EnableVertexAttribArray(place);
-        gl.VertexAttribPointer(place, count, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(GlMeshVertex), (void*)Marshal.OffsetOf<GlMeshVertex>(field));
+        gl.VertexAttribPointer(place, count, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(GlMeshVertex),
+            (void*)Marshal.OffsetOf<GlMeshVertex>(field));
     }
 
     private void Upload(GlMesh target, Mesh mesh)

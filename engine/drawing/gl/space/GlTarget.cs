@@ -59,7 +59,9 @@ internal sealed class GlTarget : IDisposable
         if (resolved != 0) Copy(Frame, resolved, ClearBufferMask.ColorBufferBit);
     }
 
-    /// <summary>Copies the finished picture onto the screen, which has its first row on top like the picture: without a graphics card that takes no drawing.</summary>
+    /// <summary>
+    /// Copies the finished picture onto the screen, which has its first row on top like the picture: without a graphics card that takes no drawing.
+    /// </summary>
     public void CopyToScreen()
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, resolved != 0 ? resolved : Frame);

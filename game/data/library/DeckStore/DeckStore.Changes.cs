@@ -125,7 +125,8 @@ public static partial class DeckStore
         return ZdkeConverter.Zdke2Deck(clipboard)?.GetZDK() ?? throw new FormatException("The deck code cannot be decoded.");
     }
 
-    private static void WriteDeck(string? group, string name, string text) => SafeFile.WriteText(OnDisk(DeckPath(group, name)), text == "" ? "" : '\uFEFF' + text);
+    private static void WriteDeck(string? group, string name, string text) =>
+        SafeFile.WriteText(OnDisk(DeckPath(group, name)), text == "" ? "" : '\uFEFF' + text);
 
     private static Result Change(string what, Action change)
     {

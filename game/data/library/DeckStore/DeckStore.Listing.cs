@@ -81,7 +81,8 @@ public static partial class DeckStore
         if (TryRead(path) is not { } deck) return null;
         var owner = CharacterRegistry.ForDeck(key.ToString());
         return new DeckInfo(
-            key.Name, key.Group, deck.Case, deck.Main.Count, deck.Extra.Count, deck.Side.Count, owner?.id, owner?.DisplayName, ShowcaseOf(deck), CreatedUtcMs(path));
+            key.Name, key.Group, deck.Case, deck.Main.Count, deck.Extra.Count, deck.Side.Count, owner?.id,
+            owner?.DisplayName, ShowcaseOf(deck), CreatedUtcMs(path));
     }
 
     private static int[] ShowcaseOf(Deck deck) => [.. deck.Pickup.Where(code => code > 0)];

@@ -29,7 +29,8 @@ public static partial class DeckStore
 
     public static bool GroupExists(string? group) => IsGroupName(group) && Directory.Exists(OnDisk(GroupPath(group)));
 
-    public static bool DeckExists(string? group, string? deckName) => IsGroupName(group) && IsComponent(deckName) && File.Exists(OnDisk(DeckPath(group, deckName!)));
+    public static bool DeckExists(string? group, string? deckName) =>
+        IsGroupName(group) && IsComponent(deckName) && File.Exists(OnDisk(DeckPath(group, deckName!)));
 
     /// <summary>Whether a new deck or group may have this name. Blanks at its ends are part of it.</summary>
     public static bool IsValidName(string? name) => IsComponent(name) && !string.IsNullOrWhiteSpace(name) && name[0] != '.';
@@ -65,5 +66,6 @@ public static partial class DeckStore
 
     /// <summary>A deck as a deck chooser shows it. The creation time is in Unix milliseconds.</summary>
     public sealed record DeckInfo(
-        string name, string group, int deckCase, int mainCount, int extraCount, int sideCount, string? characterId, string? characterName, int[] pickup, long createdUtc);
+        string name, string group, int deckCase, int mainCount, int extraCount, int sideCount, string? characterId,
+        string? characterName, int[] pickup, long createdUtc);
 }

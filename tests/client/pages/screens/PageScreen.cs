@@ -12,7 +12,9 @@ internal sealed class PageScreen : Servant, IViewSource
 {
     private readonly string folder = Directory.CreateTempSubdirectory("glyphmoor-").FullName;
 
-    public string Script { get; set; } = "mount(() => { useEffect(() => bridge.NotifyReady(), []); return h(Button, { text: useGlobal('screen') + useGlobal('dataVersion'), onClick: () => {} }); });";
+    public string Script { get; set; } =
+        "mount(() => { useEffect(() => bridge.NotifyReady(), []); return h(Button, { text: useGlobal('screen') + useGlobal('dataVersion'), "
+        + "onClick: () => {} }); });";
 
     public View? Page => servantUI as View;
 

@@ -7,7 +7,8 @@ namespace Corvane3.Tests.Client;
 public sealed class ToastTests
 {
     private const string Short = "Done";
-    private const string Long = "A notice that needs some more room than one line has, since it explains at length what happened and why, and what can be done about it by now.";
+    private const string Long =
+        "A notice that needs some more room than one line has, since it explains at length what happened and why, and what can be done about it by now.";
 
     [Fact]
     public void Notices_stand_below_one_another_and_close_up()

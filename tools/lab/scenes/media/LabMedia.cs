@@ -39,7 +39,11 @@ public sealed class LabMedia : ElementObjectManager
     private static async Task PlayCutin(int code)
     {
         var name = ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Name_near")!;
-        Node[] parts = [(await ABLoader.LoadMonsterCutinAsync(code, cache: true, instantiate: true))!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgfie_S2")!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Thunder_power")!, name];
+        Node[] parts =
+        [
+            (await ABLoader.LoadMonsterCutinAsync(code, cache: true, instantiate: true))!,
+            ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgfie_S2")!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Thunder_power")!, name,
+        ];
         Fill(name.Get<ElementObjectManager>()!, CardsManager.Get(code));
         foreach (var part in parts) part.SetParent(Program.instance.camera_!.Node);
         await Frame.Delay(1.6);

@@ -9,7 +9,8 @@ namespace Corvane3.Tools.Lab;
 internal static class LabPages
 {
     private static readonly SKColor[] Stones =
-        [new(0xE0, 0x9A, 0x2C), new(0x5F, 0xB8, 0x9A), new(0xE0, 0x70, 0x5C), new(0xA0, 0x2A, 0x42), new(0x8C, 0x5A, 0x38), new(0x3C, 0x42, 0x58), new(0xB8, 0xC8, 0xE8), new(0x3A, 0x7C, 0xD0)];
+        [new(0xE0, 0x9A, 0x2C), new(0x5F, 0xB8, 0x9A), new(0xE0, 0x70, 0x5C), new(0xA0, 0x2A, 0x42), new(0x8C, 0x5A, 0x38),
+         new(0x3C, 0x42, 0x58), new(0xB8, 0xC8, 0xE8), new(0x3A, 0x7C, 0xD0)];
 
     public static PageRenderer Add(Node parent, string page, LabBridge bridge)
     {
@@ -26,7 +27,9 @@ internal static class LabPages
     public static Task<Texture?> Card(int code, bool isUrgent) => Task.FromResult<Texture?>(null);
 
     private static Texture? Picture(string key) =>
-        key.StartsWith("gem:", StringComparison.Ordinal) && int.TryParse(key[4..], out var number) ? Texture.PaintLater(key, 256, 160, canvas => Paint(canvas, Stones[number % Stones.Length])) : null;
+        key.StartsWith("gem:", StringComparison.Ordinal) && int.TryParse(key[4..], out var number)
+            ? Texture.PaintLater(key, 256, 160, canvas => Paint(canvas, Stones[number % Stones.Length]))
+            : null;
 
     private static void Paint(SKCanvas canvas, SKColor color)
     {

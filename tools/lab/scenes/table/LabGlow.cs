@@ -10,7 +10,8 @@ public sealed class LabGlow : Component
 {
     private static readonly Texture Round = Texture.PaintLater("glow", 128, 128, canvas =>
     {
-        using var light = SKShader.CreateRadialGradient(new(64, 64), 64, [SKColors.White, SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)], [0, 0.3f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(64, 64), 64, [SKColors.White, SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)],
+            [0, 0.3f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = light };
         canvas.DrawRect(0, 0, 128, 128, paint);
     });

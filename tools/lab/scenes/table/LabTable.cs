@@ -102,7 +102,8 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
         for (var i = 5; i < 9; i++) Lay(zones[i], 0, i % 2 == 0 ? FaceUp with { Y = turn } : FaceDown with { Y = 180 + turn }, i);
         foreach (var (zone, count) in (ReadOnlySpan<(int, int)>)[(Zones.Deck, 8), (Zones.Grave, 3), (Zones.Extra, 4)])
             for (var i = 0; i < count; i++)
-                Lay(zones[zone] + new Vector2(i * 37 % 5 - 2, i * 23 % 5 - 2) * 0.02f, i, zone == Zones.Grave ? FaceUp with { Y = turn } : FaceDown with { Y = 180 + turn }, i);
+                Lay(zones[zone] + new Vector2(i * 37 % 5 - 2, i * 23 % 5 - 2) * 0.02f, i,
+                    zone == Zones.Grave ? FaceUp with { Y = turn } : FaceDown with { Y = 180 + turn }, i);
     }
 
     private void LayHands()

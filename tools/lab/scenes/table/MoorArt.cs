@@ -19,7 +19,8 @@ public sealed class MoorArt : Component
         var random = new Random(Seed * 7919 + 5);
         var hue = Seed * 47 % 360;
         using var paint = new SKPaint { IsAntialias = true };
-        using (var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, Height), [Tone(hue + 40, 55, 18), Tone(hue, 60, 55), Tone(hue - 30, 50, 92)], [0, 0.5f, 0.85f], SKShaderTileMode.Clamp))
+        using (var sky = SKShader.CreateLinearGradient(new(0, 0), new(0, Height),
+            [Tone(hue + 40, 55, 18), Tone(hue, 60, 55), Tone(hue - 30, 50, 92)], [0, 0.5f, 0.85f], SKShaderTileMode.Clamp))
         {
             paint.Shader = sky;
             canvas.DrawRect(0, 0, Width, Height, paint);
@@ -58,11 +59,14 @@ public sealed class MoorArt : Component
     {
         var (x, foot, wide, high) = (random.Next(40, 460), random.Next(290, 380), random.Next(18, 44), random.Next(80, 190));
         using var builder = new SKPathBuilder();
-        builder.AddPoly([new(x - wide, foot), new(x - wide * 0.7f, foot - high), new(x + wide * 0.3f, foot - high * 1.1f), new(x + wide * 0.8f, foot - high * 0.85f), new(x + wide, foot)]);
+        builder.AddPoly(
+            [new(x - wide, foot), new(x - wide * 0.7f, foot - high), new(x + wide * 0.3f, foot - high * 1.1f),
+             new(x + wide * 0.8f, foot - high * 0.85f), new(x + wide, foot)]);
         using var path = builder.Detach();
         paint.Color = new SKColor(0x12, 0x12, 0x1C);
         canvas.DrawPath(path, paint);
-        using var mark = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 4, Color = glyph, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Solid, 5) };
+        using var mark = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 4, Color = glyph,
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Solid, 5) };
         var middle = foot - high * 0.55f;
         canvas.DrawLine(x, middle - high * 0.2f, x, middle + high * 0.15f, mark);
         canvas.DrawLine(x - wide * 0.35f, middle, x + wide * 0.4f, middle - high * 0.12f, mark);

@@ -11,7 +11,8 @@ internal static class TablePainter
     public static readonly Vector2 Size = new(124, 70);
     private const float Fineness = 20;
     private static readonly Rgba Brass = Rgba.Parse("#B08642"), Dull = Rgba.Parse("#7C6234");
-    private static readonly SKColorFilter Gray = SKColorFilter.CreateColorMatrix([0.6f, 0.3f, 0.1f, 0, 0, 0.6f, 0.3f, 0.1f, 0, 0, 0.6f, 0.3f, 0.1f, 0, 0, 0, 0, 0, 0, 1]);
+    private static readonly SKColorFilter Gray =
+        SKColorFilter.CreateColorMatrix([0.6f, 0.3f, 0.1f, 0, 0, 0.6f, 0.3f, 0.1f, 0, 0, 0.6f, 0.3f, 0.1f, 0, 0, 0, 0, 0, 0, 1]);
     private static readonly SKRect Mat = new(-35, -24.6f, 35, 24.6f);
 
     public static (Texture Picture, Texture Relief) Paint()
@@ -63,7 +64,8 @@ internal static class TablePainter
         using var outline = Cut(Mat, 3.4f);
         using var shadow = new SKPaint { Color = SKColors.Black.WithAlpha(170), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.9f) };
         canvas.DrawPath(outline, shadow);
-        using var light = SKShader.CreateRadialGradient(new(0, 3), 44, [new(0x34, 0x50, 0x92), new(0x1D, 0x31, 0x68), new(0x0E, 0x19, 0x3B)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(new(0, 3), 44, [new(0x34, 0x50, 0x92), new(0x1D, 0x31, 0x68), new(0x0E, 0x19, 0x3B)],
+            [0, 0.55f, 1], SKShaderTileMode.Clamp);
         using var felt = new SKPaint { Shader = light, IsAntialias = true };
         canvas.DrawPath(outline, felt);
         canvas.Save();
@@ -77,7 +79,8 @@ internal static class TablePainter
     private static void Field(SKCanvas canvas, Vector2 middle)
     {
         using var outline = Frame(middle, 0.9f);
-        using var shade = SKShader.CreateRadialGradient(new(middle.X, middle.Y), 6, [new(0x06, 0x0C, 0x20, 30), new(0x06, 0x0C, 0x20, 150)], SKShaderTileMode.Clamp);
+        using var shade = SKShader.CreateRadialGradient(new(middle.X, middle.Y), 6, [new(0x06, 0x0C, 0x20, 30), new(0x06, 0x0C, 0x20, 150)],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shade, IsAntialias = true };
         canvas.DrawPath(outline, paint);
     }
@@ -111,9 +114,11 @@ internal static class TablePainter
     private static void Wear(SKCanvas canvas)
     {
         using var hem = Cut(new SKRect(Mat.Left + 0.3f, Mat.Top + 0.3f, Mat.Right - 0.3f, Mat.Bottom - 0.3f), 3.3f);
-        using var worn = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 0.7f, Color = new SKColor(0x8C, 0xA2, 0xD6, 46), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.12f) };
+        using var worn = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 0.7f,
+            Color = new SKColor(0x8C, 0xA2, 0xD6, 46), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.12f) };
         canvas.DrawPath(hem, worn);
-        using var thread = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 0.13f, Color = new SKColor(0xC7, 0xA0, 0x5C, 190), PathEffect = SKPathEffect.CreateDash([0.55f, 0.4f], 0) };
+        using var thread = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 0.13f,
+            Color = new SKColor(0xC7, 0xA0, 0x5C, 190), PathEffect = SKPathEffect.CreateDash([0.55f, 0.4f], 0) };
         canvas.DrawPath(hem, thread);
     }
 

@@ -8,7 +8,8 @@ namespace Corvane3.Tools.Lab;
 
 public sealed class ToolkitMenuUI : ServantUI
 {
-    private static readonly string[] Towns = ["Ashford", "r:Bellmoor is closed", "Crowthorn", "g:Dunlantern", "b:Tidewick", "Peatgate", "Stonebridge", "Heatherby", "Chalkness"];
+    private static readonly string[] Towns =
+        ["Ashford", "r:Bellmoor is closed", "Crowthorn", "g:Dunlantern", "b:Tidewick", "Peatgate", "Stonebridge", "Heatherby", "Chalkness"];
 
     private static UIManager Ui => Program.instance.ui_;
 
@@ -57,7 +58,12 @@ public sealed class ToolkitMenuUI : ServantUI
     public void Rise(string kind)
     {
         var popup = Program.instance.Library.Make("PopupRising/" + kind, Ui.popup).Get<PopupBase>()!;
-        popup.selections = ["Whose turn is it?", kind == "PopupText" ? string.Join('\n', Enumerable.Repeat("The bells under the water ring once for each of the drowned.", 30)) : "The bells ring once for each of the drowned.", "Mine", "Yours"];
+        popup.selections =
+        [
+            "Whose turn is it?", kind == "PopupText"
+                ? string.Join('\n', Enumerable.Repeat("The bells under the water ring once for each of the drowned.", 30))
+                : "The bells ring once for each of the drowned.", "Mine", "Yours",
+        ];
         popup.whenQuitDo = () => Say("It sank");
         popup.Show();
     }

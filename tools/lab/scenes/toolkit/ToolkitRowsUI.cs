@@ -20,7 +20,8 @@ public sealed class ToolkitRowsUI : ServantUI
 
     public override void ShowEvent()
     {
-        list ??= new SuperScrollView(1, 1200, RowHeight, 8, 8, Program.instance.Library.Make("lab/toolkit/row"), Fill, Manager!.GetElement<ScrollArea>("List")!);
+        list ??= new SuperScrollView(1, 1200, RowHeight, 8, 8, Program.instance.Library.Make("lab/toolkit/row"),
+            Fill, Manager!.GetElement<ScrollArea>("List")!);
         list.Print([.. Enumerable.Range(1, Count).Select(n => new[] { $"Stone {n}", $"{n * 37 % 997} paces" })]);
     }
 

@@ -101,7 +101,8 @@ internal sealed class PageStyle
     /// <summary>The look with which it comes in.</summary>
     public PageStyle? Entering { get; set; }
 
-    public bool HasGround => Background.A > 0 || Shadow.A > 0 || (Hovered ?? this).Background.A > 0 || (Focused ?? this).Background.A > 0 || (Pressed ?? this).Background.A > 0;
+    public bool HasGround =>
+        Background.A > 0 || Shadow.A > 0 || (Hovered ?? this).Background.A > 0 || (Focused ?? this).Background.A > 0 || (Pressed ?? this).Background.A > 0;
 
     public bool HasBorder => Border.A > 0 || (Hovered ?? this).Border.A > 0 || (Focused ?? this).Border.A > 0 || (Pressed ?? this).Border.A > 0;
 
