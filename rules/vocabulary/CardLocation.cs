@@ -15,4 +15,7 @@ public enum CardLocation
     Onfield = 0xC,
     FieldZone = 0x100,
     PendulumZone = 0x200,
+
+    /// <summary>The client's own: the candidates of a card announcement.</summary>
+    Search = 0x800,
 }

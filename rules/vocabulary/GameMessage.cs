@@ -99,4 +99,10 @@ public enum GameMessage
     MatchKill = 170,
     CustomMsg = 180,
     DuelWinner = 200,
+
+    // The client's own kinds, in duel records and in its queue. No engine sends them.
+    augur_chat = 230,
+    augur_replay = 231,
+    augur_name = 235,
+    augur_quit = 236,
 }

@@ -10,7 +10,7 @@ public abstract partial class Servant
     private int transition;
 
     /// <summary>Shows the screen, coming from one of this depth.</summary>
-    public void Show(int preDepth)
+    public virtual void Show(int preDepth)
     {
         if (showing) return;
         showing = true;
@@ -18,7 +18,7 @@ public abstract partial class Servant
     }
 
     /// <summary>Hides the screen in favour of one of this depth.</summary>
-    public void Hide(int nextDepth)
+    public virtual void Hide(int nextDepth)
     {
         if (!showing) return;
         showing = false;

@@ -40,4 +40,20 @@ public sealed class Package
         var body = new MessageReader(Body);
         return T.Read(ref body);
     }
+
+    /// <summary>False for another kind of message, and for a body that is too short.</summary>
+    public bool TryRead<T>(out T message) where T : struct, IMessage<T>, allows ref struct
+    {
+        message = default;
+        if (Id != T.Id) return false;
+        try
+        {
+            message = Read<T>();
+            return true;
+        }
+        catch (EndOfStreamException)
+        {
+            return false;
+        }
+    }
 }

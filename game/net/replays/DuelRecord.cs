@@ -33,10 +33,8 @@ public static class DuelRecord
     /// <summary>For each side the player, the partner, and whoever of them plays now; then the generation of the rules.</summary>
     public static ReplayReader.Packet NamesPacket(RecordedSide near, RecordedSide far, int generation)
     {
-        const int units = 50;
         var body = new MessageWriter();
-        foreach (var name in (string[])[near.Player, near.Partner, near.Shown, far.Player, far.Partner, far.Shown]) body.FixedText(name, units);
-        body.Int(generation);
+        new RecordedNames(near, far, generation).Write(ref body);
         return new ReplayReader.Packet(Names, body.Written.ToArray());
     }
 }

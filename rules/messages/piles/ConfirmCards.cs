@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Rules.Messages;
@@ -17,6 +18,10 @@ public readonly ref struct ConfirmCards(int player, ReadOnlySpan<ListedCard> car
         from.Byte();
         return new ConfirmCards(player, from.List<ListedCard>());
     }
+
+    /// <summary>Old records lack the second byte. The length of a whole body tells which layout it has.</summary>
+    public static ReadOnlySpan<byte> Upgrade(ReadOnlySpan<byte> body) =>
+        body.Length >= 2 && body.Length == 2 + body[1] * Unsafe.SizeOf<ListedCard>() ? (byte[])[body[0], 0, .. body[1..]] : body;
 
     public void Write(ref MessageWriter to)
     {

@@ -95,6 +95,22 @@ public ref struct CardQuery
         return ReadFields(ref record);
     }
 
+    /// <summary>False at the end of the records, and at one whose length is below 4 or reaches beyond them.</summary>
+    public static bool TryRead(scoped ref MessageReader from, out CardQuery card)
+    {
+        card = default;
+        if (from.Left < EmptyLength) return false;
+        try
+        {
+            card = Read(ref from);
+            return true;
+        }
+        catch (EndOfStreamException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>Where the card of a whole record lies; nowhere when the record does not tell.</summary>
     internal static CardPlace PlaceIn(ReadOnlySpan<byte> record)
     {

@@ -1,0 +1,90 @@
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>One showing of the duel screen. Whatever awaits in a duel gives up when <see cref="Token"/> is canceled.</summary>
+public sealed partial class DuelSession
+{
+    private readonly CancellationTokenSource ending = new();
+
+    public DuelSession(DuelSetup setup)
+    {
+        Setup = setup;
+        State = new DuelState(setup);
+        Queue = new MessageQueue(setup, InFlight);
+        Dispatcher = new MessageDispatcher(this);
+    }
+
+    /// <summary>Every view is to jump to where the state says: before a prompt, and after a picture has failed.</summary>
+    public event Action? Settling;
+
+    public DuelSetup Setup { get; }
+
+    public DuelState State { get; }
+
+    public CardRegistry Cards => State.Cards;
+
+    public MessageQueue Queue { get; }
+
+    public MessageDispatcher Dispatcher { get; }
+
+    public CardsInFlight InFlight { get; } = new();
+
+    public CancellationToken Token => ending.Token;
+
+    public bool IsOver => ending.IsCancellationRequested;
+
+    /// <summary>When the player wants to be asked to chain.</summary>
+    public KelCore.ChainCondition chainCondition { get; set; } = KelCore.ChainCondition.Smart;
+
+    public bool surrendered { get; set; }
+
+    public bool tagSurrendered { get; set; }
+
+    /// <summary>Fast play is on.</summary>
+    public bool Accing { get; set; }
+
+    /// <summary>A text input of the duel is open, so keys are no commands.</summary>
+    public bool inputMode { get; set; }
+
+    /// <summary>The last line that was meant for the duel's log.</summary>
+    public string lastDuelLog { get; set; } = "";
+
+    /// <summary>Waits in duel time, which fast play shortens.</summary>
+    public Task Delay(double seconds) => Frame.Delay(seconds, Token);
+
+    public void Settle() => RaiseGuarded(Settling, nameof(Settling));
+
+    public void PrintDuelLog(string text)
+    {
+        lastDuelLog = text;
+        if (Setup.IsOn("SystemMessage")) MessageManager.Cast(text);
+    }
+
+    /// <summary>Ends the showing. The state can still be read.</summary>
+    public void End()
+    {
+        if (IsOver) return;
+        ClosePrompt();
+        Queue.Clear();
+        ending.Cancel();
+        Dispatcher.Dispose();
+    }
+
+    /// <summary>One failing listener keeps no other from hearing it.</summary>
+    private static void RaiseGuarded(Action? listeners, string name)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try
+            {
+                listener();
+            }
+            catch (Exception failure)
+            {
+                Log.Error($"A listener of {name} failed", failure);
+            }
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Net;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>What a host sets before the duel screen is shown, and what outlives a showing. Names are by side: 0 is the near one.</summary>
+public sealed class DuelSetup
+{
+    public KelCore.Condition condition { get; set; }
+
+    /// <summary>Where answers go. Without one they are dropped.</summary>
+    public KelCore.ResponseHandler? handler { get; set; }
+
+    public bool inPuzzle { get; set; }
+
+    public bool isTag { get; set; }
+
+    /// <summary>The local player is the engine's player 0.</summary>
+    public bool isFirst { get; set; }
+
+    public bool isObserver { get; set; }
+
+    /// <summary>The seat byte of the duel's start.</summary>
+    public int playerType { get; set; }
+
+    /// <summary>The generation of the rules.</summary>
+    public int MasterRule { get; set; }
+
+    /// <summary>The duel was joined through the online platform.</summary>
+    public bool quillnetDuel { get; set; }
+
+    /// <summary>The replay shows both hands.</summary>
+    public bool CurrentReplayGodView { get; set; }
+
+    public int lpLimit { get; set; } = 8000;
+
+    /// <summary>Seconds a turn; 0 for no clock.</summary>
+    public int timeLimit { get; set; } = 180;
+
+    public string name_0 { get; set; } = "";
+
+    public string name_1 { get; set; } = "";
+
+    public string name_0_tag { get; set; } = "";
+
+    public string name_1_tag { get; set; } = "";
+
+    /// <summary>Whoever of the near side plays now.</summary>
+    public string name_0_c { get; set; } = "";
+
+    public string name_1_c { get; set; } = "";
+
+    /// <summary>The cards that the opponent has shown, for side decking.</summary>
+    public Deck sideReference { get; set; } = new();
+
+    public Deck? sideChangedDeck { get; set; }
+
+    /// <summary>Nobody answers prompts: the duel is watched or played back.</summary>
+    public bool InIgnoranceReplay => condition != KelCore.Condition.Duel;
+
+    /// <summary>The side of an engine's player, and the other way round. Numbers above 1 stay.</summary>
+    public int LocalPlayer(int player) => isFirst || player > 1 ? player : 1 - player;
+
+    public GPS ToGps(CardPlace place) => new(LocalPlayer(place.Controller), place.Location, place.Sequence, place.Position);
+
+    /// <summary>Turns a zone mask whose low half is this engine player's into one whose low half is the near side's.</summary>
+    public int LocalZones(int player, int zones) => LocalPlayer(player) == 1 ? (int)BitOperations.RotateLeft((uint)zones, 16) : zones;
+
+    /// <summary>The option's key in the current mode: "Coin" is "DuelCoin", "WatchCoin" or "ReplayCoin".</summary>
+    public string ModeKey(string option) => (condition == KelCore.Condition.N ? KelCore.Condition.Duel : condition) + option;
+
+    /// <summary>Whether a switch of the current mode is on. Before any duel all are.</summary>
+    public bool IsOn(string option) => condition == KelCore.Condition.N || Config.GetBool(ModeKey(option));
+
+    /// <summary>The names as a duel record keeps them.</summary>
+    public RecordedNames Names => new(
+        new RecordedSide(name_0, name_0_tag, name_0_c == "" ? name_0 : name_0_c),
+        new RecordedSide(name_1, name_1_tag, name_1_c == "" ? name_1 : name_1_c),
+        MasterRule);
+
+    internal void TakeSeat(Start start)
+    {
+        const int observerBit = 0x10;
+        (isFirst, isObserver) = (start.Viewer == 0, start.IsObserver);
+        playerType = start.IsObserver ? start.Viewer | observerBit : start.Viewer;
+        if (start.Generation > 0) MasterRule = start.Generation;
+        lpLimit = Math.Max(start.LifePoints0, start.LifePoints1);
+    }
+
+    internal void SetAiName(string name)
+    {
+        name_0 = name_0_c = Config.Get("DuelPlayerName0");
+        name_1 = name_1_c = name;
+        isTag = false;
+    }
+
+    /// <summary>Names that the player has chosen for replays win over the recorded ones.</summary>
+    internal void SetRecordedNames(RecordedNames names)
+    {
+        var (near, far) = (names.Near, names.Far);
+        isTag = near != new RecordedSide(near.Player) || far != new RecordedSide(far.Player);
+        (name_0, name_0_tag) = (Chosen("ReplayPlayerName0", near.Player), Chosen("ReplayPlayerName0Tag", near.Partner));
+        (name_1, name_1_tag) = (Chosen("ReplayPlayerName1", far.Player), Chosen("ReplayPlayerName1Tag", far.Partner));
+        name_0_c = isTag && !isFirst ? name_0_tag : name_0;
+        name_1_c = isTag && isFirst ? name_1_tag : name_1;
+        MasterRule = names.Generation;
+
+        static string Chosen(string key, string recorded) => Config.Get(key) is { Length: > 0 } name ? name : recorded;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Corvane3.Duel;
+
+/// <summary>What the picture of one message leaves for the pictures of those that it lets pass. Gone when that message ends.</summary>
+public sealed class HandOffs
+{
+    /// <summary>Run by a timeline at its end.</summary>
+    public Action? endingAction { get; set; }
+
+    /// <summary>Run by a timeline at its event "Next".</summary>
+    public Action? nextEventAction { get; set; }
+
+    /// <summary>Shows the next move in place of its flight. Takes the card's code.</summary>
+    public Action<int>? nextMoveAction { get; set; }
+
+    public float nextMoveActionDuration { get; set; }
+
+    /// <summary>Shows the next negation in place of the plain one.</summary>
+    public Action? nextNegateAction { get; set; }
+
+    internal bool IsEmpty => endingAction is null && nextEventAction is null && nextMoveAction is null && nextNegateAction is null;
+}

@@ -1,0 +1,15 @@
+namespace Corvane3.Duel;
+
+/// <summary>A message that is being shown. A picture that outlasts its turn keeps this object, so it can release no other message.</summary>
+public sealed class RunningMessage(Package package)
+{
+    public Package Package { get; } = package;
+
+    public HandOffs HandOffs { get; } = new();
+
+    /// <summary>Set it to let the next message start while this one's picture goes on.</summary>
+    public bool noMoreWait { get; set; }
+
+    /// <summary>The player takes as long as he likes, so the picture's timeout does not apply.</summary>
+    internal bool WaitsForPlayer { get; set; }
+}

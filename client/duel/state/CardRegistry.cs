@@ -1,0 +1,130 @@
+using System.Collections;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Loop;
+
+namespace Corvane3.Duel;
+
+/// <summary>All cards of a duel, found by their places. Piles are always numbered from 0 without gaps, from the bottom up.</summary>
+public sealed partial class CardRegistry : IReadOnlyList<GameCard>
+{
+    private readonly List<GameCard> cards = [];
+    private readonly Queue<Action> pendingEvents = [];
+    private bool isBatching;
+    private int created;
+
+    public event Action<GameCard>? Added;
+
+    public event Action<GameCard>? Removed;
+
+    /// <summary>A card's code became known. Unlike the other events it is raised at once.</summary>
+    internal event Action<GameCard>? Identified;
+
+    public int Count => cards.Count;
+
+    public GameCard this[int index] => cards[index];
+
+    public List<GameCard>.Enumerator GetEnumerator() => cards.GetEnumerator();
+
+    IEnumerator<GameCard> IEnumerable<GameCard>.GetEnumerator() => GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    public GameCard GCS_Create(GPS place, bool temporary = false)
+    {
+        var card = new GameCard(this, place, created++, temporary);
+        cards.Add(card);
+        Raise(() => Added?.Invoke(card));
+        return card;
+    }
+
+    /// <summary>The card at a place, or null. A real card wins over a temporary one.</summary>
+    public GameCard? GCS_Get(GPS place)
+    {
+        if (place.IsNowhere) return null;
+        GameCard? temporary = null;
+        foreach (var card in cards)
+        {
+            if (!card.p.IsSamePlace(place)) continue;
+            if (!card.IsTemporary) return card;
+            temporary ??= card;
+        }
+        return temporary;
+    }
+
+    /// <summary>The card that a prompt names, with its code. Where the table has none, a temporary one stands in.</summary>
+    public GameCard GetOrStandIn(GPS place, int code)
+    {
+        var card = GCS_Get(place) ?? GCS_Create(place, temporary: true);
+        card.SetCode(code);
+        return card;
+    }
+
+    /// <summary>The cards of exactly this location, by sequence.</summary>
+    public List<GameCard> GCS_GetLocationCards(int controller, CardLocation location) =>
+        cards.FindAll(card => !card.IsTemporary && card.p.controller == controller && card.p.location == location);
+
+    /// <summary>The material under a card, by index.</summary>
+    public List<GameCard> GCS_GetOverlays(GameCard? host) => host is null || host.p.IsOverlay || host.p.IsNowhere
+        ? []
+        : GCS_GetLocationCards(host.p.controller, host.p.location | CardLocation.Overlay).FindAll(card => card.p.sequence == host.p.sequence);
+
+    /// <summary>Material counts only when the mask has the overlay bit.</summary>
+    public int GetLocationCardCount(CardLocation mask, int controller)
+    {
+        var count = 0;
+        foreach (var card in cards)
+        {
+            var place = card.p;
+            if (card.IsTemporary || place.controller != controller) continue;
+            if (place.IsOverlay ? mask.HasFlag(CardLocation.Overlay) : place.InLocation(mask)) count++;
+        }
+        return count;
+    }
+
+    public int GetMyHandCount() => GetLocationCardCount(CardLocation.Hand, 0);
+
+    public int GetOpHandCount() => GetLocationCardCount(CardLocation.Hand, 1);
+
+    /// <summary>The card so many places below the top of a deck, or null.</summary>
+    public GameCard? FromDeckTop(int controller, int depth) =>
+        GCS_Get(new GPS(controller, CardLocation.Deck, GetLocationCardCount(CardLocation.Deck, controller) - 1 - depth));
+
+    public void RemoveAll(Predicate<GameCard> match)
+    {
+        foreach (var card in cards.FindAll(match))
+        {
+            cards.Remove(card);
+            card.IsDisposed = true;
+            Raise(() => Removed?.Invoke(card));
+        }
+    }
+
+    internal void OnIdentified(GameCard card) => Identified?.Invoke(card);
+
+    /// <summary>Holds events back until <see cref="EndBatch"/>, so that no listener sees half a change.</summary>
+    internal void BeginBatch() => isBatching = true;
+
+    internal void EndBatch()
+    {
+        isBatching = false;
+        while (pendingEvents.TryDequeue(out var raise)) Raise(raise);
+    }
+
+    /// <summary>Listeners are views, and a failing view must not reach the state.</summary>
+    internal void Raise(Action raise)
+    {
+        if (isBatching)
+        {
+            pendingEvents.Enqueue(raise);
+            return;
+        }
+        try
+        {
+            raise();
+        }
+        catch (Exception failure)
+        {
+            Log.Error("A listener of the duel's cards failed", failure);
+        }
+    }
+}

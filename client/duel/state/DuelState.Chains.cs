@@ -1,0 +1,80 @@
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <content>The chain.</content>
+public sealed partial class DuelState
+{
+    /// <summary>A card that the table does not have gets a temporary one, so the links keep their numbers.</summary>
+    private void AddLink(Chaining chaining)
+    {
+        var place = Checked(chaining.Place);
+        var card = Cards.GetOrStandIn(place, chaining.Code);
+        Chain.Add(new ChainLink(card, chaining.Code, place.controller, chaining.Description));
+        Sides[place.controller].Activated.Add(chaining.Code);
+        ES_hint = InterString.Get("「[?]」被发动时", card.data.Name ?? "");
+        change.Side = place.controller;
+        change.Cards.Add(card);
+    }
+
+    private void MarkLastLink()
+    {
+        if (Chain.Count > 0) CardOfLink(Chain.Count)!.chains.Add(Chain.Count);
+    }
+
+    private void BeginSolving(int link)
+    {
+        chainSolvingIndex = link;
+        chainSolvingCard = CardOfLink(link) ?? chainSolvingCard;
+    }
+
+    private void EndSolving(int link)
+    {
+        materialCards.Clear();
+        CardOfLink(link)?.chains.Remove(link);
+    }
+
+    private void Negate(int link)
+    {
+        if (CardOfLink(link) is not { } card) return;
+        negatedInChain.Add(link);
+        card.negated = true;
+    }
+
+    /// <summary>A card is listed in the change only the first time in a chain.</summary>
+    private void Disable(int link)
+    {
+        if (CardOfLink(link) is not { } card) return;
+        if (card.disabledInChain) change.Cards.Clear();
+        card.disabledInChain = true;
+    }
+
+    private void EndChain()
+    {
+        change.Cards.AddRange(Chain.Select(link => link.Card).Distinct());
+        foreach (var card in change.Cards)
+        {
+            card.negated = card.disabledInChain = false;
+            card.chains.Clear();
+            card.effectTargets.Clear();
+        }
+        ClearChain();
+        Cards.RemoveAll(card => card.IsTemporary);
+    }
+
+    private void ClearChain()
+    {
+        Chain.Clear();
+        negatedInChain.Clear();
+        cardsBeTarget.Clear();
+        materialCards.Clear();
+        chainSolvingCard = null;
+    }
+
+    private GameCard? CardOfLink(int link)
+    {
+        if (link >= 1 && link <= Chain.Count) return Found(Chain[link - 1].Card);
+        change.Problems.Add("[Duel]: Chain index overflow.");
+        return null;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <content>What the engine says about moments, prompts, cards and players.</content>
+public sealed partial class DuelState
+{
+    /// <summary>The description of the effect that forbids looking into graveyards.</summary>
+    public const int CannotCheckGrave = 38723936;
+
+    private const int SelectFromFieldFirst = 575;
+
+    /// <summary>Names what has just happened, for the question that follows.</summary>
+    public string ES_hint { get; private set; } = "";
+
+    /// <summary>What the next selection is for.</summary>
+    public string ES_selectHint { get; internal set; } = "";
+
+    public bool ES_selectCardFromFieldFirstFlag { get; private set; }
+
+    public HintKind Es_selectMSGHintType { get; private set; }
+
+    /// <summary>The side of the last hint.</summary>
+    public int Es_selectMSGHintPlayer { get; private set; }
+
+    public int Es_selectMSGHintData { get; private set; }
+
+    private void TakeHint(Hint hint)
+    {
+        var kind = hint.Type;
+        change.Side = Setup.LocalPlayer(hint.Player);
+        (Es_selectMSGHintType, Es_selectMSGHintPlayer, Es_selectMSGHintData) = (kind, change.Side, hint.Data);
+        if (kind == HintKind.Moment) ES_hint = StringHelper.Get(hint.Data);
+        if (kind == HintKind.Select) ES_selectHint = StringHelper.Get(hint.Data);
+        ES_selectCardFromFieldFirstFlag = kind == HintKind.Select && hint.Data == SelectFromFieldFirst;
+    }
+
+    private void TakeHint(CardHint hint)
+    {
+        if (Find(hint.Place) is not { } card) return;
+        switch (hint.Kind)
+        {
+            case 1 or 5: Record("数字记录：", hint.Value.ToString(CultureInfo.InvariantCulture)); break;
+            case 2: Record("卡片记录：", CardsManager.Get(hint.Value).Name); break;
+            case 3: Record("种族记录：", StringHelper.Race(hint.Value)); break;
+            case 4: Record("属性记录：", StringHelper.Attribute(hint.Value)); break;
+            case 6: card.AddStringTail(StringHelper.Get(hint.Value)); break;
+            case 7: card.RemoveStringTail(StringHelper.Get(hint.Value)); break;
+        }
+
+        void Record(string label, string? value)
+        {
+            card.RemoveStringTail(InterString.Get(label));
+            card.AddStringTail(InterString.Get(label) + value);
+        }
+    }
+
+    private void TakeHint(PlayerHint hint)
+    {
+        if (SideOf(hint.Player) != 0 || hint.Description != CannotCheckGrave) return;
+        if (hint.Kind is PlayerHintType.DescAdd or PlayerHintType.DescRemove) cantCheckGrave = hint.Kind == PlayerHintType.DescAdd;
+    }
+}

@@ -1,0 +1,60 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <content>Targets, equipment, counters and battles.</content>
+public sealed partial class DuelState
+{
+    private void Target(BecomeTarget targets)
+    {
+        Pick(targets.Cards);
+        if (Chain.Count > 0) change.Cards.ForEach(Chain[^1].Card.AddEffectTarget);
+        else if (duelPhase is DuelPhase.Main1 or DuelPhase.Main2 && AreScales(change.Cards)) inPendulumSummon = true;
+    }
+
+    /// <summary>The engine announces a pendulum summon by targeting both scales outside a chain.</summary>
+    private bool AreScales(List<GameCard> cards) =>
+        cards is [var left, var right] && left.p.controller == right.p.controller && InPendulumZone(left) && InPendulumZone(right);
+
+    private void Pick(ReadOnlySpan<CardPlace> places)
+    {
+        foreach (var place in places) Find(place);
+        cardsBeTarget.AddRange(change.Cards);
+    }
+
+    private void Link(CardTarget link)
+    {
+        if (Find(link.Card) is { } card && Find(link.Target) is { } target) card.AddTarget(target);
+    }
+
+    private void Link(Equip link)
+    {
+        if (Find(link.Card) is { } card && Find(link.Target) is { } target) card.equipedCard = target;
+    }
+
+    private void Count(AddCounter counters) => Find(counters.Card)?.AddCounter(counters.Type, counters.Count);
+
+    private void Count(RemoveCounter counters) => Find(counters.Card)?.RemoveCounter(counters.Type, counters.Count);
+
+    private void DeclareAttack(Attack attack)
+    {
+        if (Find(attack.Attacker) is not { } attacker) return;
+        (attackingCard, AttackTarget) = (attacker, Cards.GCS_Get(Setup.ToGps(attack.Target)));
+        ES_hint = InterString.Get("「[?]」攻击时", attacker.data.Name ?? "");
+    }
+
+    private void Fight(Battle battle)
+    {
+        (attackingCard, AttackTarget) = (TakeValues(battle.Attacker), TakeValues(battle.Target));
+
+        GameCard? TakeValues(Fighter fighter)
+        {
+            if (Cards.GCS_Get(Setup.ToGps(fighter.Place)) is not { } card) return null;
+            var record = card.CopyData();
+            (record.Attack, record.Defense) = (fighter.Attack, fighter.Defence);
+            card.SetData(record);
+            return card;
+        }
+    }
+}

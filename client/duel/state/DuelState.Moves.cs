@@ -1,0 +1,111 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <content>Moves and summons.</content>
+public sealed partial class DuelState
+{
+    private const CardType NeedsProperSummon = CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz | CardType.SpSummon | CardType.Link;
+
+    private void Move(Move move)
+    {
+        var (from, to) = (Checked(move.From), Checked(move.To) with { reason = (MoveReason)move.Reason });
+        var card = Cards.GCS_Get(from) is { IsTemporary: false } found ? found : Cards.GCS_Create(from);
+        card.SetCode(move.Code);
+        MoveCards([(card, to)]);
+        if (to.IsReason(MoveReason.Material) && to.location != from.location && !from.IsOverlay) materialCards.Add(card);
+    }
+
+    private void ChangePosition(PosChange turn)
+    {
+        ES_hint = StringHelper.GetUnsafe(Moments.PositionChanged);
+        if (Find(turn.Place) is not { } card) return;
+        card.SetCode(turn.Code);
+        MoveCards([(card, Setup.ToGps(turn.Place) with { position = turn.Position })]);
+    }
+
+    /// <summary>Each card keeps its own battle position.</summary>
+    private void Swap(Swap swap)
+    {
+        var (one, other) = (Setup.ToGps(swap.First), Setup.ToGps(swap.Second));
+        if (one.controller != other.controller) ES_hint = StringHelper.GetUnsafe(Moments.ControlChanged);
+        if (Find(swap.First) is not { } first || Find(swap.Second) is not { } second || first == second) return;
+        first.SetCode(swap.FirstCode);
+        second.SetCode(swap.SecondCode);
+        MoveCards([(first, other with { position = one.position }), (second, one with { position = other.position })]);
+    }
+
+    private void DeclareSummon(Summoning summon)
+    {
+        if (BeginSummon(summon.Place, summon.Code, "「[?]」通常召唤宣言时") is not { } card) return;
+        Sides[card.p.controller].SummonCount++;
+        card.AddStringTail(InterString.Get("通常召唤登场"));
+    }
+
+    private void DeclareSummon(SpSummoning summon)
+    {
+        if (BeginSummon(summon.Place, summon.Code, "「[?]」特殊召唤宣言时") is { } card) Sides[card.p.controller].SpSummonCount++;
+    }
+
+    private void DeclareSummon(FlipSummoning summon)
+    {
+        if (BeginSummon(summon.Place, summon.Code, "「[?]」反转召唤宣言时") is not { } card) return;
+        card.RefreshData();
+        MoveCards([(card, card.p with { position = CardPosition.FaceUpAttack, reason = 0 })]);
+    }
+
+    private GameCard? BeginSummon(CardPlace place, int code, string moment)
+    {
+        if (Find(place) is not { } card) return null;
+        card.SetCode(code);
+        ES_hint = InterString.Get(moment, card.data.Name ?? "");
+        (change.Side, change.Materials) = (card.p.controller, [.. materialCards]);
+        materialCards.Clear();
+        return card;
+    }
+
+    /// <summary>The cards move at the same time, so they can take each other's places.</summary>
+    private void MoveCards(IReadOnlyList<(GameCard Card, GPS To)> moves)
+    {
+        var before = moves.Select(move => move.Card.data).ToList();
+        Cards.Move(moves);
+        foreach (var ((card, _), data) in moves.Zip(before))
+        {
+            Arrive(card);
+            change.Moves.Add(new CardMove(card, card.cacheP, card.p, data, applying));
+            lastMoveCard = card;
+        }
+    }
+
+    private void Arrive(GameCard card)
+    {
+        var (from, to) = (card.cacheP, card.p);
+        if (to.location != from.location || to.IsFaceDown) ForgetHistory(card);
+        card.setTurn = card.IsFaceDownOnSpellZone() ? turns : 0;
+        card.setOverTurn &= card.IsFaceDownOnSpellZone();
+        var note = InterString.Get("未正规登场");
+        card.RemoveStringTail(note, all: true);
+        if (to.InLocation(CardLocation.Grave | CardLocation.Removed) && !card.SemiNomiSummoned
+            && CardsManager.Find(card.data.Id) is { } printed && printed.HasAllTypes(CardType.Monster, NeedsProperSummon))
+            card.AddStringTail(note);
+    }
+
+    private void ForgetHistory(GameCard card)
+    {
+        card.targets.Clear();
+        card.equipedCard = null;
+        card.Disabled = card.setOverTurn = false;
+        foreach (var other in Cards) other.targets.Remove(card);
+        card.RefreshData();
+    }
+
+    /// <summary>A card must not end up on a side that does not exist.</summary>
+    private GPS Checked(CardPlace place) =>
+        place.Controller <= 1 ? Setup.ToGps(place)
+        : place.IsNowhere ? default
+        : throw new InvalidDataException($"There is no player {place.Controller}.");
+}

@@ -1,0 +1,56 @@
+namespace Corvane3.Duel;
+
+/// <content>What the open prompt offers on a card. All of it goes when the prompt closes.</content>
+public sealed partial class GameCard
+{
+    private readonly List<DuelButtonInfo> offered = [];
+
+    /// <summary>One action, with every answer that is offered under it.</summary>
+    public sealed record DuelButtonInfo(List<int> response, string hint, ButtonType type);
+
+    /// <summary>The offered actions in the order of their types.</summary>
+    public IReadOnlyList<DuelButtonInfo> buttons => offered;
+
+    /// <summary>An activation or a special summon is among the actions.</summary>
+    public bool hightYellow =>
+        offered.Exists(button => button.type is ButtonType.Activate or ButtonType.SetPendulum or ButtonType.SpSummon or ButtonType.PenSummon);
+
+    public List<Effect> effects { get; } = [];
+
+    public bool forSelect { get; set; }
+
+    /// <summary>Its index in the prompt's list.</summary>
+    public int selectPtr { get; set; }
+
+    /// <summary>The two values that it may count for in a sum.</summary>
+    public int levelForSelect_1 { get; set; }
+
+    public int levelForSelect_2 { get; set; }
+
+    public int counterCanCount { get; set; }
+
+    public int counterSelected { get; set; }
+
+    /// <summary>Answers of one type share a button, which keeps the first hint.</summary>
+    public void AddButton(int response, string hint, ButtonType type)
+    {
+        if (offered.Find(button => button.type == type) is { } shared) shared.response.Add(response);
+        else offered.Insert(offered.Count(button => button.type < type), new DuelButtonInfo([response], hint, type));
+        NotifyChanged();
+    }
+
+    public void ClearButtons()
+    {
+        if (offered.Count == 0) return;
+        offered.Clear();
+        NotifyChanged();
+    }
+
+    internal void ClearOffers()
+    {
+        effects.Clear();
+        forSelect = false;
+        counterCanCount = counterSelected = 0;
+        ClearButtons();
+    }
+}
