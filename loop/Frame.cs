@@ -1,11 +1,11 @@
 namespace Corvane3.Loop;
 
-/// <summary>The short way to the frame loop that the calling code runs on: <c>await Frame.Next()</c>.</summary>
+/// <summary>Static access to the current frame loop: <c>await Frame.Next()</c>.</summary>
 public static class Frame
 {
     private static readonly AsyncLocal<FrameLoop?> Entered = new();
 
-    /// <summary>The program's loop, for all code that entered no other one.</summary>
+    /// <summary>The default loop, used by code that has not entered another.</summary>
     public static FrameLoop? Main { get; set; }
 
     public static FrameLoop Loop => Entered.Value ?? Main ?? throw new InvalidOperationException(
@@ -15,7 +15,7 @@ public static class Frame
 
     public static Random Random => Loop.Random;
 
-    /// <summary>Cancelled when the program is to end. Code that runs outside of any loop never hears of it.</summary>
+    /// <summary>Canceled when the program quits. Never canceled outside of a loop.</summary>
     public static CancellationToken Ending => (Entered.Value ?? Main)?.Ending ?? CancellationToken.None;
 
     /// <inheritdoc cref="FrameLoop.Next"/>
@@ -37,7 +37,7 @@ public static class Frame
     public static Task While(Func<bool> condition, CancellationToken token = default, ILifetime? owner = null) =>
         Loop.While(condition, token, owner);
 
-    /// <summary>Starts every wait and answers the place of the first that ends; the others are cancelled.</summary>
+    /// <summary>Starts all waits, returns the index of the first to finish, and cancels the others.</summary>
     public static async Task<int> First(params Func<CancellationToken, Task>[] waits)
     {
         using var others = new CancellationTokenSource();

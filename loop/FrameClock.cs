@@ -1,9 +1,9 @@
 namespace Corvane3.Loop;
 
-/// <summary>The time of the running frame in seconds, on two clocks: one can be slowed or stopped, the other can't.</summary>
+/// <summary>The time of the current frame in seconds, both scaled and real.</summary>
 public sealed class FrameClock
 {
-    /// <summary>What rounding may cost when many small steps add up to a time.</summary>
+    /// <summary>Allows for rounding errors when many small steps are summed.</summary>
     internal const double Tolerance = 1e-6;
 
     private double scale = 1;

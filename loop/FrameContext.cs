@@ -1,6 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>Brings awaited work back to the main thread. A frame runs only what was queued before it began.</summary>
+/// <summary>The synchronization context of the main thread. A frame runs only what was queued before it began.</summary>
 internal sealed class FrameContext : SynchronizationContext
 {
     private readonly Lock gate = new();

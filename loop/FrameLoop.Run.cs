@@ -4,10 +4,10 @@ namespace Corvane3.Loop;
 
 public sealed partial class FrameLoop
 {
-    /// <summary>A frame that took longer counts as this much, so that a hitch swallows no movement.</summary>
+    /// <summary>The upper limit of a frame's delta time, so that a hitch does not skip animations.</summary>
     private const double MaxFrameTime = 0.25;
 
-    /// <summary>Frames a second that <see cref="Run"/> aims at; 0 is as many as drawing lets through.</summary>
+    /// <summary>The target frame rate of <see cref="Run"/>; 0 is unlimited.</summary>
     public int FrameRate { get; set; } = 60;
 
     /// <summary>Runs frames in real time until somebody calls <see cref="Stop"/>.</summary>

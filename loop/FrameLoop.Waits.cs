@@ -5,19 +5,19 @@ public sealed partial class FrameLoop
     /// <summary>Continues in the next frame, when this frame's layout is done.</summary>
     public Task Next(CancellationToken token = default, ILifetime? owner = null) => waits.Add(null, owner, token);
 
-    /// <summary>Waits on the scaled clock, which may stand still.</summary>
+    /// <summary>Waits on the scaled clock, which may be paused.</summary>
     public Task Delay(double seconds, CancellationToken token = default, ILifetime? owner = null) =>
         Delay(seconds, TimeKind.Scaled, token, owner);
 
-    /// <summary>Waits on the clock that nobody can slow.</summary>
+    /// <summary>Waits on the real-time clock.</summary>
     public Task DelayReal(double seconds, CancellationToken token = default, ILifetime? owner = null) =>
         Delay(seconds, TimeKind.Real, token, owner);
 
-    /// <summary>Asks at once and then once a frame, until the condition holds.</summary>
+    /// <summary>Checks now and then once a frame, until the condition is true.</summary>
     public Task Until(Func<bool> condition, CancellationToken token = default, ILifetime? owner = null) =>
         condition() ? Task.CompletedTask : waits.Add(condition, owner, token);
 
-    /// <summary>Asks at once and then once a frame, until the condition no longer holds.</summary>
+    /// <summary>Checks now and then once a frame, until the condition is false.</summary>
     public Task While(Func<bool> condition, CancellationToken token = default, ILifetime? owner = null) =>
         Until(() => !condition(), token, owner);
 

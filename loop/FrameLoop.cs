@@ -1,9 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>
-/// Runs the frames of one main thread: the hooks of every phase in order, then the work that waited for its turn.
-/// Everything here belongs to the main thread, except for <see cref="Post"/>.
-/// </summary>
+/// <summary>The main loop: each frame runs the hooks of every phase in order, including queued continuations. Only <see cref="Post"/> is thread-safe.</summary>
 public sealed partial class FrameLoop : IDisposable
 {
     private readonly FrameStep[][] steps = [.. Enum.GetValues<FramePhase>().Select(_ => Array.Empty<FrameStep>())];
@@ -16,7 +13,7 @@ public sealed partial class FrameLoop : IDisposable
 
     public FrameLoop() => waits = new FrameWaits(this);
 
-    /// <summary>A loop for the calling code until it is disposed. Its frames run only when told, its chance is seeded.</summary>
+    /// <summary>Creates a loop for tests, current until disposed. It is stepped manually and has a seeded random generator.</summary>
     public static FrameLoop CreateManual(int seed = 1)
     {
         var loop = new FrameLoop { Random = new Random(seed) };
@@ -28,18 +25,18 @@ public sealed partial class FrameLoop : IDisposable
 
     public Tweens Tweens { get; } = new();
 
-    /// <summary>Chance for everything that is only seen or heard. Tests put a seeded one here.</summary>
+    /// <summary>The random generator for cosmetic effects. Tests use a seeded one.</summary>
     public Random Random { get; set; } = new();
 
-    /// <summary>False once the program is to end; whoever still waits is cancelled in the next frame.</summary>
+    /// <summary>False once the program is quitting; pending waits are canceled in the next frame.</summary>
     public bool IsRunning => !ending.IsCancellationRequested;
 
-    /// <summary>Cancelled when the program is to end, for work that other threads do.</summary>
+    /// <summary>Canceled when the program quits; meant for background work.</summary>
     public CancellationToken Ending => ending.Token;
 
     public bool IsMainThread => SynchronizationContext.Current == context;
 
-    /// <summary>Adds a step to every frame, behind the phase's earlier ones, until the result is disposed.</summary>
+    /// <summary>Registers a hook at the end of a phase. Dispose the result to remove it.</summary>
     public IDisposable On(FramePhase phase, Action work)
     {
         var step = new FrameStep(this, phase, work);
@@ -47,7 +44,7 @@ public sealed partial class FrameLoop : IDisposable
         return step;
     }
 
-    /// <summary>Any thread may queue work for the next frame's continuations.</summary>
+    /// <summary>Queues work for the next frame. Thread-safe.</summary>
     public void Post(Action work) => context.Post(static work => ((Action)work!)(), work);
 
     public void Stop() => ending.Cancel();
@@ -78,8 +75,8 @@ public sealed partial class FrameLoop : IDisposable
     }
 
     /// <summary>
-    /// Runs frames until the task has ended, and answers with its result or its failure. Made for tests of work that
-    /// other threads share in: it leaves them a moment after every frame.
+    /// Steps frames until the task completes, then returns its result or throws. For tests: it yields briefly to other threads after each
+    /// frame.
     /// </summary>
     public T Await<T>(Task<T> task)
     {
@@ -101,7 +98,7 @@ public sealed partial class FrameLoop : IDisposable
     /// <summary>Makes the calling code run on this loop, as if inside a frame, until the result is disposed.</summary>
     public LoopScope Enter() => new(this, context);
 
-    /// <summary>Kills what still plays and cancels whoever still waits.</summary>
+    /// <summary>Kills all tweens and cancels all pending waits.</summary>
     public void Dispose()
     {
         Stop();

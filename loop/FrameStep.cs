@@ -1,6 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>One hook in a phase of the frame. Disposing of it takes it out at once.</summary>
+/// <summary>A hook registered in a frame phase. Disposing removes it at once.</summary>
 internal sealed class FrameStep(FrameLoop loop, FramePhase phase, Action work) : IDisposable
 {
     private bool removed;
@@ -26,7 +26,7 @@ internal sealed class FrameStep(FrameLoop loop, FramePhase phase, Action work) :
         loop.Remove(phase, this);
     }
 
-    /// <summary>A step that fails the same way in every frame must not fill the log.</summary>
+    /// <summary>Logs a failure; repeats are suppressed so that they do not flood the log.</summary>
     private void Report(Exception failure)
     {
         var message = $"{failure.GetType()} {failure.Message}";

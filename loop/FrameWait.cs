@@ -1,18 +1,18 @@
 namespace Corvane3.Loop;
 
-/// <summary>Somebody who waits: for a condition, or for the next frame when there is none.</summary>
+/// <summary>A pending wait for a condition or, without one, for the next frame.</summary>
 internal sealed class FrameWait(long frame, Func<bool>? condition, ILifetime? owner, CancellationToken token)
 {
     private readonly TaskCompletionSource source = new();
 
     public Task Task => source.Task;
 
-    /// <summary>The frame in which the wait began never ends it.</summary>
+    /// <summary>A wait never completes in the frame in which it began.</summary>
     public bool IsNewIn(long current) => frame == current;
 
     public void Cancel() => source.TrySetCanceled();
 
-    /// <summary>Ends the wait if it is over. Whoever waited continues before this returns.</summary>
+    /// <summary>Completes the wait if it is due. Its continuation runs before this returns.</summary>
     public bool Check(bool running)
     {
         if (token.IsCancellationRequested) return source.TrySetCanceled(token);

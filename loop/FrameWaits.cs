@@ -1,6 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>Everybody who waits on one loop, asked once a frame in the order in which they came.</summary>
+/// <summary>The pending waits of a loop, polled once a frame in the order they were added.</summary>
 internal sealed class FrameWaits(FrameLoop loop)
 {
     private readonly List<FrameWait> waits = [];

@@ -1,10 +1,10 @@
 namespace Corvane3.Loop;
 
-/// <summary>Something that can be destroyed while others still hold it. Its waits and tweens end with it.</summary>
+/// <summary>An object that can be destroyed while still referenced. Its waits and tweens end with it.</summary>
 public interface ILifetime
 {
     bool IsAlive { get; }
 
-    /// <summary>What it is a part of: a component's node, a node's parent. None at the top.</summary>
+    /// <summary>A component's node, or a node's parent; null at the root.</summary>
     ILifetime? Owner => null;
 }

@@ -1,6 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>The stretch of code that runs on a loop; leaving it restores what was there before.</summary>
+/// <summary>Makes a loop current; disposing restores the previous one.</summary>
 public readonly struct LoopScope : IDisposable
 {
     private readonly SynchronizationContext? contextBefore;

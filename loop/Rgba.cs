@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Corvane3.Loop;
 
-/// <summary>A color: four channels from 0 to 1, alpha not multiplied in. Values above 1 shine.</summary>
+/// <summary>A color with four channels from 0 to 1 and straight alpha. Values above 1 glow.</summary>
 public readonly record struct Rgba(float R, float G, float B, float A = 1)
 {
     public static readonly Rgba White = new(1, 1, 1);
@@ -22,7 +22,7 @@ public readonly record struct Rgba(float R, float G, float B, float A = 1)
 
     public Rgba WithAlpha(float alpha) => this with { A = alpha };
 
-    /// <summary>Reads "#RGB", "#RRGGBB" and "#RRGGBBAA", with or without the sign.</summary>
+    /// <summary>Parses "#RGB", "#RRGGBB" and "#RRGGBBAA"; the "#" is optional.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Rgba color)
     {
         color = White;

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Corvane3.Loop;
 
-/// <summary>Lets a task run on its own.</summary>
+/// <summary>Fire-and-forget for tasks.</summary>
 public static class TaskForget
 {
-    /// <summary>Nobody waits for the task: a failure is logged with the caller's name, a cancellation is silent.</summary>
+    /// <summary>Lets the task run unawaited. A failure is logged with the caller's name; cancellation is ignored.</summary>
     public static void Forget(this Task task, [CallerMemberName] string who = "")
     {
         if (task.IsCompletedSuccessfully) return;

@@ -1,4 +1,4 @@
 namespace Corvane3.Loop;
 
-/// <summary>Which of the two clocks something runs on: the one that can be slowed and stopped, or the real one.</summary>
+/// <summary>Selects the scaled clock, which can be slowed or paused, or the real-time clock.</summary>
 public enum TimeKind { Scaled, Real }

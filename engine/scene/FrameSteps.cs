@@ -1,6 +1,6 @@
 namespace Corvane3.Engine.Scene;
 
-/// <summary>The components of one tree that want to be called every frame. All others cost nothing.</summary>
+/// <summary>The update lists of one tree. Components without a frame hook are not in them and cost nothing.</summary>
 internal sealed class FrameSteps
 {
     private readonly List<Component?> frame = [];
@@ -59,7 +59,7 @@ internal sealed class FrameSteps
         slot = -1;
     }
 
-    /// <summary>Closes the gaps that those who left made.</summary>
+    /// <summary>Compacts the list after removals.</summary>
     private static void Close(List<Component?> list, Action<Component, int> move)
     {
         var kept = list.IndexOf(null);

@@ -1,4 +1,4 @@
 namespace Corvane3.Engine.Scene;
 
-/// <summary>Marks a component that needs a rectangle to stand on. Its node gets one.</summary>
+/// <summary>Marks a component that needs a <c>RectTransform</c>. Its node gets one automatically.</summary>
 public interface IFlat;

@@ -2,10 +2,10 @@ using Corvane3.Loop;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>What can be destroyed while others still hold it: nodes, their places and their components.</summary>
+/// <summary>The base class of nodes, transforms and components, which can be destroyed while still referenced.</summary>
 public abstract class SceneObject : ILifetime
 {
-    /// <summary>True once it is gone for good. Ask <see cref="SceneObjects.Alive"/>, which also covers null.</summary>
+    /// <summary>True once destroyed. Prefer <see cref="SceneObjects.Alive"/>, which also handles null.</summary>
     public bool IsDestroyed { get; private protected set; }
 
     bool ILifetime.IsAlive => !IsDestroyed;

@@ -6,7 +6,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>One living scene: everything below its root is stepped by the frame loop that it was made for.</summary>
+/// <summary>A scene: its frame loop updates everything below its root.</summary>
 public sealed class SceneTree : IDisposable
 {
     private readonly List<(SceneObject Thing, double Due)> doomed = [];
@@ -39,10 +39,10 @@ public sealed class SceneTree : IDisposable
 
     public InterfaceEvents Events { get; }
 
-    /// <summary>The canvases that are shown, the covering ones last.</summary>
+    /// <summary>The visible canvases, back to front.</summary>
     public CanvasStack Canvases { get; } = new();
 
-    /// <summary>The cameras, lights and things in space.</summary>
+    /// <summary>The cameras, lights and 3D renderers.</summary>
     public SpaceIndex Space { get; } = new();
 
     /// <summary>The size of the picture that canvases fill, in pixels.</summary>
@@ -57,20 +57,20 @@ public sealed class SceneTree : IDisposable
         }
     }
 
-    /// <summary>Whether views take their mobile values, as the user or the device wants it. See <see cref="SetLayout"/>.</summary>
+    /// <summary>Whether views use their mobile values. See <see cref="SetLayout"/>.</summary>
     public bool HasMobileLayout { get; private set; }
 
     public bool IsOnMobileDevice { get; private set; }
 
-    /// <summary>How many of all particles are born, from 0 to 1. Slow machines want fewer.</summary>
+    /// <summary>The fraction of particles that are emitted, from 0 to 1. Lower it on slow machines.</summary>
     public float ParticleShare { get; set; } = 1;
 
-    /// <summary>Grows whenever something in the tree may look different.</summary>
+    /// <summary>Incremented whenever the tree may need to be redrawn.</summary>
     public int LookVersion { get; private set; }
 
     internal FrameSteps Steps { get; } = new();
 
-    /// <summary>Says which layout holds. Every view takes its values for it at once, hidden ones too.</summary>
+    /// <summary>Switches the layout. All views, hidden ones too, apply its values at once.</summary>
     public void SetLayout(bool mobile, bool onMobileDevice = false)
     {
         HasMobileLayout = mobile;
@@ -78,13 +78,13 @@ public sealed class SceneTree : IDisposable
         foreach (var overrider in Root.GetInChildren<PropertyOverrider>(inactive: true)) overrider.Override();
     }
 
-    /// <summary>Destroys everything but the lasting children of the root: the change to another scene.</summary>
+    /// <summary>Destroys all children of the root except the <see cref="Node.Lasting"/> ones, as on a scene change.</summary>
     public void Clear()
     {
         foreach (var child in Root.Children.Where(child => !child.Lasting).ToList()) child.Destroy();
     }
 
-    /// <summary>Tells every component that was ever awake that the program ends.</summary>
+    /// <summary>Calls the quit hook of every component that was created.</summary>
     public void Quit()
     {
         foreach (var component in Root.CollectAll()) component.NotifyQuit();

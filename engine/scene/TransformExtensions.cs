@@ -1,6 +1,6 @@
 namespace Corvane3.Engine.Scene;
 
-/// <summary>Finds and destroys parts of a subtree by their exact names. The node itself belongs to it, and inactive ones too.</summary>
+/// <summary>Finds and destroys nodes of a subtree by exact name, including its root and inactive nodes.</summary>
 public static class TransformExtensions
 {
     public static void DestroyAllChildren(this Node node)

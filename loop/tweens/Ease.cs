@@ -1,6 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>How a movement spreads over its time.</summary>
+/// <summary>The easing curve of a tween.</summary>
 public enum Ease
 {
     Linear,

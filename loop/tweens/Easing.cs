@@ -3,7 +3,7 @@ namespace Corvane3.Loop;
 /// <summary>The curves behind <see cref="Ease"/>: from 0 to 1, where some overshoot on the way.</summary>
 public static class Easing
 {
-    /// <summary>How far back a movement draws before it starts: a tenth of its way.</summary>
+    /// <summary>Makes the Back curves overshoot by 10%.</summary>
     private const double Overshoot = 1.70158;
 
     public static double At(Ease ease, double share) => ease switch

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Corvane3.Loop;
 
-/// <summary>The value that lies at a share of the way between two others.</summary>
+/// <summary>Interpolates between two values.</summary>
 public delegate T Mix<T>(T from, T to, float share);
 
-/// <summary>The ways between values that tweens know by themselves, and those that one has to ask for.</summary>
+/// <summary>Interpolation functions for tweens.</summary>
 public static class Mix
 {
     private static readonly Dictionary<Type, Delegate> Known = new Delegate[]
@@ -20,16 +20,16 @@ public static class Mix
         new Mix<Rgba>(Rgba.Lerp),
     }.ToDictionary(mix => mix.GetType().GenericTypeArguments[0]);
 
-    /// <summary>The usual way for a kind of value.</summary>
+    /// <summary>The default interpolation for a value type.</summary>
     public static Mix<T> For<T>() => Known.TryGetValue(typeof(T), out var mix)
         ? (Mix<T>)mix
         : throw new NotSupportedException($"A tween of {typeof(T).Name} has to say how its values mix.");
 
-    /// <summary>Turns by degrees, the short way round on each axis.</summary>
+    /// <summary>Interpolates angles in degrees along the shortest arc on each axis.</summary>
     public static Vector3 Angles(Vector3 from, Vector3 to, float share) =>
         share == 1 ? to : new(Angle(from.X, to.X, share), Angle(from.Y, to.Y, share), Angle(from.Z, to.Z, share));
 
-    /// <summary>Turns by degrees, the short way round.</summary>
+    /// <summary>Interpolates an angle in degrees along the shortest arc.</summary>
     public static float Angle(float from, float to, float share) =>
         share == 1 ? to : from + MathF.IEEERemainder(to - from, 360) * share;
 

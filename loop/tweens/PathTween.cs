@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Corvane3.Loop;
 
-/// <summary>Takes a place of its target along straight lines through the given points, at one speed.</summary>
+/// <summary>Moves a position along a polyline at constant speed.</summary>
 public sealed class PathTween<TTarget> : Tween
     where TTarget : class
 {
@@ -31,7 +31,7 @@ public sealed class PathTween<TTarget> : Tween
 
     protected override void Show(int round, double share) => set(owner, At((float)share * ways[^1]));
 
-    /// <summary>The place after some way. Eases that overshoot prolong the first and the last line.</summary>
+    /// <summary>The point at a distance along the path. Overshoot extends the first and the last segment.</summary>
     private Vector3 At(float way)
     {
         var next = 1;

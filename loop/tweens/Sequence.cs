@@ -1,8 +1,8 @@
 namespace Corvane3.Loop;
 
 /// <summary>
-/// Plays steps one after another, together, or at given times. It is built at once, or while it is paused.
-/// A step whose target is gone is passed over, and its time still counts. A step that comes too late is killed.
+/// Plays tweens in order, in parallel, or at given times. Add steps before it starts or while it is paused; a step added too late is
+/// killed. A step whose target is destroyed is skipped, but still takes its time.
 /// </summary>
 public sealed class Sequence : Tween
 {
@@ -24,7 +24,7 @@ public sealed class Sequence : Tween
 
     public Sequence Append(Action action) => Append(Moment(action));
 
-    /// <summary>A step that only takes time.</summary>
+    /// <summary>Appends a delay.</summary>
     public Sequence AppendPause(double seconds) => Append(Wait(seconds));
 
     /// <summary>Starts together with the step that was appended or joined last.</summary>
@@ -95,7 +95,7 @@ public sealed class Sequence : Tween
         for (var i = steps.Count - 1; i >= 0; i--) steps[i].Tween.MoveTo(end - steps[i].Start, false);
     }
 
-    /// <summary>Every start and end on the way is a stop, so that a long frame leaves the order of things as it is.</summary>
+    /// <summary>The next start or end of a step. Stopping at each keeps callbacks in order during a long frame.</summary>
     private double NextStop(double end)
     {
         var next = end;

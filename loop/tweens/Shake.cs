@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Corvane3.Loop;
 
-/// <summary>How something shakes.</summary>
+/// <summary>The parameters of a shake.</summary>
 /// <param name="Strength">The widest swing on each axis.</param>
 /// <param name="Vibrations">Swings over the whole time.</param>
 /// <param name="Randomness">Degrees by which a swing may stray from the way straight back.</param>

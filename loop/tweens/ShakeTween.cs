@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Corvane3.Loop;
 
-/// <summary>Swings a place of its target to and fro and leaves it where it was.</summary>
+/// <summary>Shakes a position and restores it at the end.</summary>
 public sealed class ShakeTween<TTarget> : Tween
     where TTarget : class
 {

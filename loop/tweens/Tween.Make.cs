@@ -4,14 +4,12 @@ namespace Corvane3.Loop;
 
 public abstract partial class Tween
 {
-    /// <summary>
-    /// Takes a value of the target to its end: <c>Tween.To(node, n => n.Alpha, (n, alpha) => n.Alpha = alpha, 1, 0.2)</c>.
-    /// </summary>
+    /// <summary>Tweens a value of the target: <c>Tween.To(node, n => n.Alpha, (n, alpha) => n.Alpha = alpha, 1, 0.2)</c>.</summary>
     public static Tween To<TTarget, TValue>(
         TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue end, double seconds, Mix<TValue>? mix = null)
         where TTarget : class => new ValueTween<TTarget, TValue>(target, get, set, end, seconds, mix);
 
-    /// <summary>Tells a listener of every value between two.</summary>
+    /// <summary>Calls back with each interpolated value.</summary>
     public static Tween Between<TValue>(TValue start, TValue end, double seconds, Action<TValue> set, Mix<TValue>? mix = null) =>
         new ValueTween<Action<TValue>, TValue>(set, _ => start, static (set, value) => set(value), end, seconds, mix);
 
@@ -24,10 +22,10 @@ public abstract partial class Tween
         TTarget target, Func<TTarget, Vector3> get, Action<TTarget, Vector3> set, Shake shake, double seconds)
         where TTarget : class => new ShakeTween<TTarget>(target, get, set, shake, seconds);
 
-    /// <summary>Changes nothing and only takes its time.</summary>
+    /// <summary>A tween that only waits.</summary>
     public static Tween Wait(double seconds) => new WaitTween(seconds);
 
-    /// <summary>Stops every tween of the target, also when it is a step of a sequence that goes on.</summary>
+    /// <summary>Kills every tween of the target, including steps of sequences; the sequences continue.</summary>
     public static void KillTarget(object? target) => Frame.Loop.Tweens.KillTarget(target);
 
     /// <summary>Stops every tween of the root and of all that is below it.</summary>

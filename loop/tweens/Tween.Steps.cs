@@ -2,30 +2,30 @@ namespace Corvane3.Loop;
 
 public abstract partial class Tween
 {
-    /// <summary>Reads the values from which it starts.</summary>
+    /// <summary>Captures the start values.</summary>
     protected virtual void Begin() { }
 
-    /// <summary>Shows how things are at a share of a round, which may lie before or behind what was shown last.</summary>
+    /// <summary>Applies the state at a fraction of a round. Time may move in either direction.</summary>
     protected abstract void Show(int round, double share);
 
     private protected virtual void KillSteps(Func<Tween, bool> areMeant) { }
 
     private protected bool IsBackwards(int round) => Yoyo && round % 2 == 1;
 
-    /// <summary>False while it goes back to where it has been: that is no new start or end.</summary>
+    /// <summary>Whether callbacks fire. False while rewinding.</summary>
     private protected bool Tells { get; private set; } = true;
 
-    /// <summary>Makes it a step of a sequence, which moves it from now on.</summary>
+    /// <summary>Hands the tween over to a sequence, which drives it from now on.</summary>
     internal void BecomeStepOf(Sequence owner) => sequence = owner;
 
-    /// <summary>Plays on by one frame. The time before it was made or resumed doesn't count.</summary>
+    /// <summary>Advances by one frame, excluding the time before it was created or resumed.</summary>
     internal void Advance()
     {
         if (IsOrphan) Kill();
         else if (!IsPaused) MoveTo(resumedIn == loop.Clock.Frame ? time : time + loop.Clock.DeltaOn(Clock));
     }
 
-    /// <summary>Moves to a time since the start; a time before it undoes everything.</summary>
+    /// <summary>Seeks to a time since the start; a negative time restores the initial state.</summary>
     internal void MoveTo(double seconds, bool tells = true)
     {
         if (killed) return;

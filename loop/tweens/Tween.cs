@@ -1,8 +1,8 @@
 namespace Corvane3.Loop;
 
 /// <summary>
-/// Something that takes its time: a value on its way, a wait, a sequence of others. It plays by itself from the frame in
-/// which it is made, dies with its target, and never jumps to its end when it is killed.
+/// An animation over time: a changing value, a delay, or a sequence. It starts automatically, is killed when its target is destroyed, and
+/// never jumps to its end when killed.
 /// </summary>
 public abstract partial class Tween
 {
@@ -29,7 +29,7 @@ public abstract partial class Tween
         loop.Tweens.Add(this);
     }
 
-    /// <summary>What the tween belongs to. Its tweens can be killed by it, and end when it is destroyed.</summary>
+    /// <summary>The owner: destroying it, or passing it to <see cref="KillTarget"/>, kills the tween.</summary>
     public object? Target
     {
         get;
@@ -75,7 +75,7 @@ public abstract partial class Tween
     /// <summary>True until it has completed or was killed.</summary>
     public bool IsActive => !killed && (sequence?.IsActive ?? !completed);
 
-    /// <summary>Answers true when the tween completes and false when it is killed.</summary>
+    /// <summary>Completes with true when the tween finishes, and with false when it is killed.</summary>
     public Task<bool> Ended
     {
         get
@@ -98,7 +98,7 @@ public abstract partial class Tween
         resumedIn = loop.Clock.Frame;
     }
 
-    /// <summary>Stops where it stands.</summary>
+    /// <summary>Stops at the current value without completing.</summary>
     public void Kill()
     {
         if (killed || (completed && !IsStep)) return;
@@ -109,7 +109,7 @@ public abstract partial class Tween
         ended?.TrySetResult(false);
     }
 
-    /// <summary>Stops it, or else those of its steps that are meant.</summary>
+    /// <summary>Kills this tween if it matches, or else its matching steps.</summary>
     internal void KillIf(Func<Tween, bool> isMeant)
     {
         if (isMeant(this)) Kill();

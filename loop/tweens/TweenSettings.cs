@@ -1,6 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>The settings of a tween as a sentence: <c>node.FadeTo(1, 0.2).Eased(Ease.OutCubic).Delayed(0.1)</c>.</summary>
+/// <summary>Fluent setters for tweens: <c>node.FadeTo(1, 0.2).Eased(Ease.OutCubic).Delayed(0.1)</c>.</summary>
 public static class TweenSettings
 {
     public static T Eased<T>(this T tween, Ease ease) where T : Tween
@@ -29,7 +29,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Makes the tween belong to something else than what it changes.</summary>
+    /// <summary>Sets the tween's <see cref="Tween.Target"/>.</summary>
     public static T For<T>(this T tween, object? target) where T : Tween
     {
         tween.Target = target;

@@ -1,6 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>All tweens that play on one loop, moved once a frame in the order in which they were made.</summary>
+/// <summary>The active tweens of a loop, updated once a frame in creation order.</summary>
 public sealed class Tweens
 {
     private readonly List<Tween> playing = [];

@@ -1,6 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>Takes a value of its target to an end value, from wherever it is when the tween starts.</summary>
+/// <summary>Tweens a value from whatever it is at the start to an end value.</summary>
 public sealed class ValueTween<TTarget, TValue> : Tween
     where TTarget : class
 {

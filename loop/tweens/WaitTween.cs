@@ -1,6 +1,6 @@
 namespace Corvane3.Loop;
 
-/// <summary>Only takes its time.</summary>
+/// <summary>A tween that only waits.</summary>
 internal sealed class WaitTween : Tween
 {
     public WaitTween(double seconds) => Duration = seconds;

@@ -1,9 +1,9 @@
 namespace Corvane3.UI.Popup;
 
-/// <summary>One entry of a list to choose from. The color is "r", "g" or "b"; none is white.</summary>
+/// <summary>An entry of a selection popup. The color is "r", "g" or "b"; empty is white.</summary>
 public readonly record struct Choice(string Text, string Color = "")
 {
-    /// <summary>Reads "r:text". An entry of more parts shows only the first.</summary>
+    /// <summary>Parses "r:text". With more than one colon, only the first part is shown.</summary>
     public static Choice Parse(string entry)
     {
         var parts = entry.Split(':');

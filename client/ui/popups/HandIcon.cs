@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>Draws a hand for the picture beside it: a fist, an open hand, or two fingers.</summary>
+/// <summary>Draws rock, paper or scissors into the picture on the same node.</summary>
 public sealed class HandIcon : Component
 {
     private const int Size = 256;
@@ -36,7 +36,7 @@ public sealed class HandIcon : Component
         DrawPart(canvas, paint, edge, 72, 206, 36, 84, hand == Hand.Paper ? -42 : 24);
     }
 
-    /// <summary>A rounded piece that stands on a point and leans to one side.</summary>
+    /// <summary>Draws a rounded bar, tilted around its base point.</summary>
     private static void DrawPart(SKCanvas canvas, SKPaint paint, SKPaint edge, float x, float foot, float width, float height, float lean)
     {
         canvas.Save();

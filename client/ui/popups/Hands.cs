@@ -5,12 +5,12 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>Rock, paper and scissors: what each says to the server, and the user's own pictures of them.</summary>
+/// <summary>The protocol values of rock, paper and scissors, and the player's custom pictures for them.</summary>
 internal static class Hands
 {
     public const int Scissors = 1, Rock = 2, Paper = 3;
 
-    /// <summary>Puts in the pictures that are there. The others keep what they show.</summary>
+    /// <summary>Loads the custom pictures that exist; other buttons keep their default.</summary>
     public static async Task LoadPictures(Component owner, params (string Name, Node? Button)[] hands)
     {
         foreach (var (name, button) in hands)

@@ -7,17 +7,14 @@ using LumoSystem.ElementSystem;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>
-/// A dialog whose window slides up from below the screen. Of several the last one has the input, and gives it back when it
-/// has gone.
-/// </summary>
+/// <summary>A dialog that slides up from the bottom of the screen. Popups stack: the top one has the input until it closes.</summary>
 public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 {
     private const float HiddenHeight = -1080;
     private const float CloseButtonAlpha = 0.8f;
     private ElementObjectManager? m_Manager;
 
-    /// <summary>The control that keys and pad had last, or where they begin.</summary>
+    /// <summary>The control that was last selected by keys or pad, or the initial one.</summary>
     public Control? lastSelectable { get; set; }
 
     /// <summary>The texts, the title first.</summary>
@@ -26,13 +23,13 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     public float transitionTime { get; set; } = 0.2f;
 
-    /// <summary>Runs when the popup has gone, whatever closed it.</summary>
+    /// <summary>Runs after the popup has closed, for any reason.</summary>
     public Action? quitAction { get; set; }
 
-    /// <summary>It slides; nobody can use it meanwhile.</summary>
+    /// <summary>True while it slides in or out; input is ignored meanwhile.</summary>
     public bool inTransition { get; private set; } = true;
 
-    /// <summary>The wish to go back closes it.</summary>
+    /// <summary>Whether Back closes it.</summary>
     public bool cancelCallHide { get; set; } = true;
 
     /// <summary>The popup below this one.</summary>
@@ -91,7 +88,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     public virtual void OnCancel() => Hide();
 
-    /// <summary>The user's settings say on which side the button to decide stands.</summary>
+    /// <summary>Binds the confirm and cancel buttons, and orders them as the user's settings say.</summary>
     public virtual void SetButtonsLayout()
     {
         var (cancel, decide) = (Manager!.GetElement<Button>("CancelButton"), Manager.GetElement<Button>("DecideButton"));
@@ -105,7 +102,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
         right.Navigation = right.Navigation with { Mode = NavigationMode.Explicit, Left = left, Right = null };
     }
 
-    /// <summary>Without one that it remembers, the first control that can be used.</summary>
+    /// <summary>Selects the remembered control, or else the first usable one.</summary>
     public virtual void SelectLastSelected()
     {
         if (lastSelectable is not { IsActive: true })
@@ -134,7 +131,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     protected override void OnDestroyed() => TweenLifecycle.KillFor(Node);
 
-    /// <summary>The first answer counts: what slides away takes no other.</summary>
+    /// <summary>Runs the action unless the popup is already closing, so that only the first answer counts.</summary>
     protected void Answer(Action answer)
     {
         if (!IsClosing) answer();

@@ -3,7 +3,7 @@ using Corvane3.Engine.Text;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>Says something that the user has to take note of.</summary>
+/// <summary>Shows a message with one button.</summary>
 public sealed class PopupConfirm : ScrollingTextPopup
 {
     private const float MinHeight = 34.65f;

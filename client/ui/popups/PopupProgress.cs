@@ -2,7 +2,7 @@ using Corvane3.Engine.Elements;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>Shows how far some work has got. Whoever does the work moves the bar.</summary>
+/// <summary>Shows a progress bar, which the caller updates.</summary>
 public sealed class PopupProgress : Popup
 {
     public Slider? progressBar { get; set; }

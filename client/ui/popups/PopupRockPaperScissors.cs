@@ -3,7 +3,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>Lets the user show a hand. There is no way around it.</summary>
+/// <summary>Asks for rock, paper or scissors. It cannot be canceled.</summary>
 public sealed class PopupRockPaperScissors : Popup
 {
     /// <summary>Sends the hand that was chosen: scissors 1, rock 2, paper 3.</summary>

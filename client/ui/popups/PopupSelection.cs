@@ -11,7 +11,7 @@ public sealed class PopupSelection : Popup
     private static readonly RowSizes Desktop = new(748, 72, 30, 16), Mobile = new(940, 98, 47, 20);
     private SuperScrollView? list;
 
-    /// <summary>In place of the entries among the texts.</summary>
+    /// <summary>If set, replaces the choices in <see cref="Popup.args"/>.</summary>
     public IReadOnlyList<Choice>? choices { get; set; }
 
     public SelectionToggle_PopupSelectionItem? lastSelectedItem { get; set; }
@@ -19,7 +19,7 @@ public sealed class PopupSelection : Popup
     /// <summary>Runs while the chosen entry is selected.</summary>
     public Action? decideAction { get; set; }
 
-    /// <summary>Gets the place of the entry in the list.</summary>
+    /// <summary>Receives the index of the chosen entry.</summary>
     public Action<int>? chosenAction { get; set; }
 
     public override void InitializeSelections()
@@ -48,7 +48,7 @@ public sealed class PopupSelection : Popup
         else list?.GetItemByIndex(0)?.Selectable?.Select();
     }
 
-    /// <summary>As a step of keys or pad, with its sound.</summary>
+    /// <summary>Selects the last selected entry as keys or pad would, with the navigation sound.</summary>
     public void SelectLastItem()
     {
         UserInput.NextSelectionIsAxis = true;
@@ -79,7 +79,7 @@ public sealed class PopupSelection : Popup
         item.Refresh();
     }
 
-    /// <summary>More rows than fit the screen scroll.</summary>
+    /// <summary>The row metrics of one layout. The list scrolls beyond its maximum height.</summary>
     private readonly record struct RowSizes(float Width, float Height, float Top, float Spacing)
     {
         private const float MaxHeight = 680;

@@ -1,6 +1,6 @@
 namespace Corvane3.UI.Popup;
 
-/// <summary>Asks a question with two answers. Going back is no answer.</summary>
+/// <summary>Asks a yes-or-no question. Back closes it without calling either action.</summary>
 public sealed class PopupYesOrNo : Popup
 {
     public Action? decideAction { get; set; }

@@ -7,7 +7,7 @@ namespace Corvane3.UI.Popup;
 /// <summary>A popup with a text that may be longer than its window. A stick or the wheel scrolls it from anywhere.</summary>
 public abstract class ScrollingTextPopup : Popup
 {
-    /// <summary>With title and buttons the window still has to fit the screen.</summary>
+    /// <summary>Leaves room on the screen for the title and the buttons.</summary>
     protected const float MaxHeight = 600;
 
     private const float UnitsPerSecond = 1000;

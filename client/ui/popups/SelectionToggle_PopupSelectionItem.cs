@@ -5,7 +5,7 @@ using LumoSystem.UI;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>An entry of a choice. It is only a little lighter while it is selected.</summary>
+/// <summary>A row of a selection popup, slightly highlighted while selected.</summary>
 public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollRectItem
 {
     public string selection { get; set; } = "";

@@ -3,7 +3,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>A screen may have several views, such as one for each layout. Each is kept once it is there.</summary>
+/// <summary>Loads and caches views. A screen may have several, such as one for each layout.</summary>
 public abstract partial class Servant
 {
     private readonly Dictionary<string, ServantUI> views = [];
@@ -11,17 +11,17 @@ public abstract partial class Servant
     private int pendingShowDepth;
     private bool hasPendingShow;
 
-    /// <summary>The view in use; none until it is loaded.</summary>
+    /// <summary>The current view; null until it is loaded.</summary>
     public ServantUI? servantUI { get; private set; }
 
     public bool uiLoadInFlight => loading is not null;
 
     public virtual T? GetUI<T>() where T : ServantUI => servantUI.Alive() ? servantUI as T : null;
 
-    /// <summary>The view has come and is about to be shown for the first time.</summary>
+    /// <summary>Called when a view has loaded, before it is first shown.</summary>
     public virtual void FirstLoadEvent() => servantUI!.Initialize(this);
 
-    /// <summary>Loads the view before anybody wants to see it.</summary>
+    /// <summary>Loads the view without showing it.</summary>
     public void PreloadUI()
     {
         if (loading is null && !views.ContainsKey(ViewAddress)) LoadUI();
@@ -29,7 +29,7 @@ public abstract partial class Servant
 
     public void LoadUI() => LoadUI(ViewAddress).Forget();
 
-    /// <summary>Tells all its views of another layout, which may have a view of its own.</summary>
+    /// <summary>Notifies all views of a layout change, and switches views if the new layout has its own.</summary>
     public void ChangeLayout()
     {
         foreach (var view in views.Values)
@@ -37,7 +37,7 @@ public abstract partial class Servant
         RefreshView();
     }
 
-    /// <summary>Brings the view that belongs here by now, when another one is shown.</summary>
+    /// <summary>Switches views if the screen now calls for another one than it shows.</summary>
     public void RefreshView()
     {
         if (!showing || !servantUI.Alive() || views.GetValueOrDefault(ViewAddress) == servantUI) return;
@@ -101,7 +101,7 @@ public abstract partial class Servant
         return null;
     }
 
-    /// <summary>The parts of the view wake once, so that they are ready for <see cref="FirstLoadEvent"/>; then it hides.</summary>
+    /// <summary>Activates a loaded view once, so that its components are ready for <see cref="FirstLoadEvent"/>, then hides it.</summary>
     private void Receive(string address, ServantUI view)
     {
         var shown = servantUI;
@@ -113,7 +113,7 @@ public abstract partial class Servant
         if (!hasPendingShow && shown.Alive()) servantUI = shown;
     }
 
-    /// <summary>A screen that cannot be shown lets the last one come back.</summary>
+    /// <summary>Returns to the previous screen when this one cannot be shown.</summary>
     private void GiveUpShow()
     {
         var wasWanted = showing;

@@ -5,22 +5,19 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>
-/// A screen: it loads its view when it is shown for the first time, comes and goes as the depths of two screens say, and
-/// knows when the user's input is meant for it.
-/// </summary>
+/// <summary>The base class of screens. It loads its view on first use, picks transitions by screen depth, and knows when it has the input.</summary>
 public abstract partial class Servant : Component, IFlat, IFocusScope
 {
-    /// <summary>The depth of the duel screen, to which and from which nothing slides.</summary>
+    /// <summary>The depth of the duel screen. Transitions to and from it do not slide.</summary>
     public const int DuelDepth = -1;
 
-    /// <summary>In place of the next screen's depth when there is none.</summary>
+    /// <summary>Passed as the next screen's depth when there is no next screen.</summary>
     public const int NoHandover = -2;
 
-    /// <summary>Where the way back leads.</summary>
+    /// <summary>The screen that Back returns to.</summary>
     public Servant? returnServant { get; set; }
 
-    /// <summary>The control that keys and pad had last.</summary>
+    /// <summary>The control that was last selected by keys or pad.</summary>
     public Control? lastSelectable { get; set; }
 
     /// <summary>Shown, or about to be.</summary>
@@ -28,7 +25,7 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
 
     public bool inTransition { get; private set; }
 
-    /// <summary>Runs in place of leaving the screen.</summary>
+    /// <summary>If set, Back runs this instead of leaving the screen.</summary>
     public Action? returnAction { get; set; }
 
     public virtual float TransitionTime => 0.4f;
@@ -39,23 +36,23 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
 
     public virtual bool NeedExitButton => true;
 
-    /// <summary>How dark it is behind the screen.</summary>
+    /// <summary>The opacity of the black overlay behind the screen.</summary>
     public virtual float BlackAlpha => 0;
 
-    /// <summary>The same over a duel.</summary>
+    /// <summary>The opacity of the black overlay when the screen is shown over a duel.</summary>
     public virtual float SubBlackAlpha => 0;
 
-    /// <summary>The address of the view. It is asked at every show, and may lead to another view then.</summary>
+    /// <summary>The address of the view. It is read at every show, so it may change.</summary>
     public virtual string Label_UI => $"ServantUI/{GetType().Name}UI.prefab";
 
     protected static Program Game => Program.instance;
 
     private bool IsCurrentSub => Game.currentSubServant == this;
 
-    /// <summary>Whether it can be shown now. A screen that cannot tells the player why, and the one in front stays.</summary>
+    /// <summary>Whether it can be shown now. An override that returns false tells the player why; the current screen stays.</summary>
     public virtual bool CanOpen() => true;
 
-    /// <summary>Begins what the program was started for. False when that is not possible, which the player has been told.</summary>
+    /// <summary>Starts the task given on the command line. On failure, notifies the player and returns false.</summary>
     public virtual bool Launch(LaunchArguments given)
     {
         if (!CanOpen()) return false;
@@ -65,7 +62,7 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
 
     public virtual void Initialize() => UserInput.OnMouseCursorHide += OnMouseCursorHide;
 
-    /// <summary>Once a frame, shown or not.</summary>
+    /// <summary>Called once a frame, even while hidden.</summary>
     public virtual void PerFrameFunction()
     {
         if (NeedResponseInput() && UserInput.TakeBack()) OnReturn();
@@ -87,14 +84,14 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
         else Game.ShiftToServant(returnServant);
     }
 
-    /// <summary>Whether the user's input is meant for this screen: it stands still, and nothing lies over it.</summary>
+    /// <summary>Whether this screen has the input: it is not in transition, and nothing covers it.</summary>
     public virtual bool NeedResponseInput() =>
         showing && !inTransition && servantUI.Alive()
         && Game.ui_.Holders.Top is null
         && (Game.currentSubServant is not { showing: true } front || front == this)
         && !UserInput.InputFieldActivating;
 
-    /// <summary>Gives keys and pad their place on the screen. Without force only when they are in use.</summary>
+    /// <summary>Selects a control for keys and pad. Unless forced, only while keys or pad are in use.</summary>
     public virtual void Select(bool forced)
     {
         if (!forced && !UserInput.NeedDefaultSelect()) return;
@@ -102,7 +99,7 @@ public abstract partial class Servant : Component, IFlat, IFocusScope
         else if (servantUI.Alive()) servantUI.SelectDefaultSelectable();
     }
 
-    /// <summary>A menu that was opened with a mark closes.</summary>
+    /// <summary>Called when a menu that was opened with an exit mark closes.</summary>
     public virtual void JudgeInputBlockerExitMark(object mark)
     {
     }

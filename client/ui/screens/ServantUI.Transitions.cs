@@ -13,7 +13,7 @@ public partial class ServantUI
     private static readonly SwingPose Covered = new(new Vector3(-240, 0, -360), 15);
     private static readonly SwingPose Uncovered = new(new Vector3(240, 0, 360), -15);
 
-    /// <summary>A show from one of the two sides. Covered means that this screen is the less deep one.</summary>
+    /// <summary>Plays the show transition. The argument is true if this screen has the lower depth of the two.</summary>
     public virtual void Show(bool cover)
     {
         if (HaveTwoParts()) Show_Push();
@@ -52,7 +52,7 @@ public partial class ServantUI
 
     public virtual void Hide_Uncover() => SwingOut(Uncovered);
 
-    /// <summary>At rest and complete, whatever was going on.</summary>
+    /// <summary>Cancels any transition and shows the view in its final state.</summary>
     public virtual void ResetUI()
     {
         KillTransitionTweens();
@@ -81,7 +81,7 @@ public partial class ServantUI
         TweenLifecycle.KillTarget(m_RightPart);
     }
 
-    /// <summary>Nobody sees the view any more.</summary>
+    /// <summary>Called when the view is fully hidden.</summary>
     protected virtual void PutAway() => Node.Active = false;
 
     private void BeginShow(double delay, double fade)
@@ -135,6 +135,6 @@ public partial class ServantUI
 
     private void Pop(RectTransform part, float to) => Own(part.AnchoredXTo(to, 0.25)).Eased(Ease.InCubic);
 
-    /// <summary>Transitions belong to the view's node, and nobody can slow them.</summary>
+    /// <summary>Binds a transition tween to the view's node and to the real-time clock.</summary>
     private T Own<T>(T tween) where T : Tween => tween.For(Node).OnRealTime();
 }

@@ -6,8 +6,8 @@ using LumoSystem.ElementSystem;
 namespace Corvane3.UI;
 
 /// <summary>
-/// The view of a screen. One with a left and a right part pushes them in from the sides; any other swings in as a whole,
-/// to one side when it is covered by a deeper screen, to the other when it is the deeper one.
+/// The view of a screen. If it has a left and a right part, they slide in from the sides; otherwise the whole view swings in, from a side
+/// that depends on which of the two screens is deeper.
 /// </summary>
 public partial class ServantUI : Component, IFlat
 {
@@ -21,7 +21,7 @@ public partial class ServantUI : Component, IFlat
     private CanvasGroup? m_CG;
     private Label? m_Title;
 
-    /// <summary>Where keys and pad begin.</summary>
+    /// <summary>The control that keys and pad select first.</summary>
     public Control? defaultSelectable { get; set; }
 
     [NotCopied]
@@ -39,7 +39,7 @@ public partial class ServantUI : Component, IFlat
 
     public virtual CanvasGroup? CG => m_CG ??= Root?.Node.Get<CanvasGroup>();
 
-    /// <summary>Whether the view can be looked at. One that has to start something first says so later.</summary>
+    /// <summary>Whether the view is ready to be shown. False while a script page is still mounting.</summary>
     public virtual bool IsPageReady => true;
 
     public bool HaveTwoParts() => LeftPart is not null && RightPart is not null;
@@ -59,7 +59,7 @@ public partial class ServantUI : Component, IFlat
         if (defaultSelectable.Alive()) defaultSelectable.Select();
     }
 
-    /// <summary>The other layout holds from now on: lists have rows of another height. Hidden views hear of it too.</summary>
+    /// <summary>Called on a switch between the desktop and mobile layouts, on hidden views too.</summary>
     public virtual void LayoutEvent()
     {
     }

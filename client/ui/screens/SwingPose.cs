@@ -4,7 +4,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>Where a swinging view stands, and how far it is turned about its upright axis, in degrees.</summary>
+/// <summary>The position of a swinging view and its rotation around the y axis, in degrees.</summary>
 internal readonly record struct SwingPose(Vector3 Position, float Turn)
 {
     public static SwingPose Of(RectTransform place)

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>Leads from the parts of a cloned subtree to those of its copy. What stands outside leads to itself.</summary>
+/// <summary>Maps the objects of a cloned subtree to their copies. Objects outside the subtree map to themselves.</summary>
 public sealed class CloneMap
 {
     private readonly Dictionary<SceneObject, SceneObject> copies = new(ReferenceEqualityComparer.Instance);

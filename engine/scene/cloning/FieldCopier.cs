@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>A public field.</summary>
+/// <summary>Copies a public field.</summary>
 internal sealed class FieldCopier(FieldInfo field) : MemberCopier
 {
     private readonly bool looksInside = ValueCopier.Matters(field.FieldType);

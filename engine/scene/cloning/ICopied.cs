@@ -1,6 +1,6 @@
 namespace Corvane3.Engine.Scene;
 
-/// <summary>A member that knows by itself what a clone takes over.</summary>
+/// <summary>A member with its own cloning logic.</summary>
 public interface ICopied
 {
     void TakeFrom(object source, CloneMap map);

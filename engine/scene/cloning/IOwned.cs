@@ -1,4 +1,4 @@
 namespace Corvane3.Engine.Scene;
 
-/// <summary>Marks a record that belongs to the one component that holds it: a clone gets a copy of its own. Other objects are shared.</summary>
+/// <summary>Marks a record owned by one component: clones get a deep copy of it. Other objects are shared.</summary>
 public interface IOwned;

@@ -1,6 +1,6 @@
 namespace Corvane3.Engine.Scene;
 
-/// <summary>Carries one member from an object to its copy.</summary>
+/// <summary>Copies one member from an object to its clone.</summary>
 internal abstract class MemberCopier
 {
     public abstract void Copy(object source, object target, CloneMap map);

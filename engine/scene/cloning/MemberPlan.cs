@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>The public data of one type, found once: what a clone has to take over. Listeners are no data.</summary>
+/// <summary>The cached list of a type's public members that cloning copies. Event listeners are excluded.</summary>
 internal sealed class MemberPlan
 {
     private static readonly ConcurrentDictionary<Type, MemberPlan> Known = new();
@@ -21,7 +21,7 @@ internal sealed class MemberPlan
         foreach (var member in members) member.Copy(source, target, map);
     }
 
-    /// <summary>Base types first, since members of derived ones may reckon with theirs.</summary>
+    /// <summary>Base types first, since members of derived types may depend on theirs.</summary>
     private static IEnumerable<Type> Generations(Type type)
     {
         var generations = new Stack<Type>();

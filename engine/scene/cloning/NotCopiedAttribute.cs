@@ -1,5 +1,5 @@
 namespace Corvane3.Engine.Scene;
 
-/// <summary>Marks a public member that is no data of its own: a state of the moment, or another way to write other members.</summary>
+/// <summary>Excludes a public member from cloning: transient state, or an alias for other members.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class NotCopiedAttribute : Attribute;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>A part that every owner makes for itself, and that takes over what it wants.</summary>
+/// <summary>Copies a member that each owner creates itself, by letting it copy from the original.</summary>
 internal sealed class PartCopier(PropertyInfo property) : MemberCopier
 {
     public override void Copy(object source, object target, CloneMap map)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>A settable property, read and written without boxing.</summary>
+/// <summary>Copies a settable property without boxing.</summary>
 internal sealed class PropertyCopier<TOwner, TValue> : MemberCopier
     where TOwner : class
 {

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>How a clone takes over one value: as it is, led into the copy, or as a copy of its own.</summary>
+/// <summary>Clones one value: shares it, remaps it into the cloned subtree, or deep-copies it.</summary>
 internal static class ValueCopier
 {
-    /// <summary>False for what can only ever be shared or copied bit by bit, so that most members need no look at their values.</summary>
+    /// <summary>False for types that are always shared or copied by value, whose values need no inspection.</summary>
     public static bool Matters(Type type) =>
         !type.IsValueType && type != typeof(string) &&
         (type.IsInterface || type == typeof(object) || type.IsAssignableTo(typeof(SceneObject)) || type.IsAssignableTo(typeof(IOwned)) ||

@@ -7,7 +7,7 @@ public abstract partial class Component
     private bool hadFirstFrame;
     private bool failedInFrame;
 
-    /// <summary>Where the tree's step lists hold this component; -1 when they don't.</summary>
+    /// <summary>The index in the tree's update list, or -1.</summary>
     internal int FrameSlot = -1;
     internal int LateSlot = -1;
 
@@ -27,7 +27,7 @@ public abstract partial class Component
         Tell(Hook.Created);
     }
 
-    /// <summary>Enables or disables the component when what it should be is no longer what it is.</summary>
+    /// <summary>Calls the enable or disable hook if the effective active state has changed.</summary>
     internal void RefreshOn()
     {
         var on = enabled && created && !IsDestroyed && Node.ActiveInTree;
@@ -91,7 +91,7 @@ public abstract partial class Component
         }
     }
 
-    /// <summary>A component that fails in every frame must not fill the log.</summary>
+    /// <summary>Logs a failure; repeats are suppressed so that they do not flood the log.</summary>
     private void Report(Hook hook, Exception failure)
     {
         if (hook is Hook.Frame or Hook.LateFrame)

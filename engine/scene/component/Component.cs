@@ -3,8 +3,8 @@ using Corvane3.Engine.Layout;
 namespace Corvane3.Engine.Scene;
 
 /// <summary>
-/// What a node can do or show. Its public members are its data: files set them by name, and a clone copies them.
-/// The hooks are called on the main thread; one that throws is logged and stops nobody else.
+/// A behavior or visual attached to a node. Its public members are its data: view files set them by name, and cloning copies them. Hooks
+/// run on the main thread; an exception in one is logged and does not affect other components.
 /// </summary>
 public abstract partial class Component : SceneObject
 {
@@ -20,7 +20,7 @@ public abstract partial class Component : SceneObject
 
     public RectTransform? Rect => Node.Rect;
 
-    /// <summary>Switches this component alone.</summary>
+    /// <summary>Enables or disables this component without affecting its node.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -35,10 +35,10 @@ public abstract partial class Component : SceneObject
     /// <summary>Created, enabled, and its node active in a tree.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>Fires when the component is destroyed.</summary>
+    /// <summary>Canceled when the component is destroyed.</summary>
     public CancellationToken Destroyed => IsDestroyed ? new CancellationToken(true) : (destroyed ??= new()).Token;
 
-    /// <summary>Fires the next time the component is switched off, by itself or with its node. While it is off, it has fired.</summary>
+    /// <summary>Canceled the next time the component or its node is disabled; already canceled while it is disabled.</summary>
     public CancellationToken Disabled => IsDestroyed || wasSwitchedOff ? new CancellationToken(true) : (disabled ??= new()).Token;
 
     /// <summary>Once, when the node is active in a tree for the first time.</summary>
@@ -56,10 +56,10 @@ public abstract partial class Component : SceneObject
 
     protected virtual void OnDisabled() { }
 
-    /// <summary>Only for components that were created. Everything destroyed together is still there to be used.</summary>
+    /// <summary>Called only if <see cref="OnCreated"/> was. Objects that are destroyed along with this one are still usable.</summary>
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The program ends.</summary>
+    /// <summary>Called when the program quits.</summary>
     protected virtual void OnQuit() { }
 
     /// <summary>Destroys the component alone at the end of the frame.</summary>

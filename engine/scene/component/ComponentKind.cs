@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>What one component type takes part in, found once: only types that override a frame hook are stepped.</summary>
+/// <summary>Cached reflection data of a component type. Only types that override a frame hook are updated.</summary>
 internal sealed class ComponentKind
 {
     private static readonly ConcurrentDictionary<Type, ComponentKind> Known = new();
@@ -25,7 +25,7 @@ internal sealed class ComponentKind
 
     public Func<Component> Make { get; }
 
-    /// <summary>What a clone takes over.</summary>
+    /// <summary>The members that cloning copies.</summary>
     public MemberPlan Plan => plan.Value;
 
     public static ComponentKind Of(Type type) => Known.GetOrAdd(type, static type => new ComponentKind(type));

@@ -1,4 +1,4 @@
 namespace Corvane3.Engine.Scene;
 
-/// <summary>The moments in a component's life that it hears of.</summary>
+/// <summary>The lifecycle callbacks of a component.</summary>
 internal enum Hook { Created, Enabled, FirstFrame, Frame, LateFrame, Disabled, Destroyed, Quit }

@@ -3,8 +3,8 @@ namespace Corvane3.Engine.Scene;
 public sealed partial class Node
 {
     /// <summary>
-    /// A copy of the subtree below the given parent, or outside of every tree. References to parts of the subtree lead into
-    /// the copy, others stay. Listeners that code added, tweens and private look-ups are left behind.
+    /// Copies the subtree under the given parent, or detached. References within the subtree are remapped to the copy; others are kept.
+    /// Listeners added by code, tweens and private caches are not copied.
     /// </summary>
     public Node Clone(Node? parent = null)
     {

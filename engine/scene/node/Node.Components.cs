@@ -15,7 +15,7 @@ public sealed partial class Node
         return component;
     }
 
-    /// <summary>Adds a component that was made, and perhaps filled, elsewhere. On an active node it wakes at once.</summary>
+    /// <summary>Attaches an existing component. On an active node its hooks run at once.</summary>
     public void Add(Component component)
     {
         if (IsDestroyed) throw new InvalidOperationException($"{Name} is destroyed.");
@@ -37,7 +37,7 @@ public sealed partial class Node
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    /// <summary>The nearest one, from this node upwards.</summary>
+    /// <summary>The first component of this type on this node or its nearest ancestor.</summary>
     public T? GetInParents<T>() where T : class
     {
         for (var node = this; node is not null; node = node.parent)

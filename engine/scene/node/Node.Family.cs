@@ -10,7 +10,7 @@ public sealed partial class Node
     /// <summary>In drawing order: later ones cover earlier ones.</summary>
     public IReadOnlyList<Node> Children => children;
 
-    /// <summary>The position among the siblings. Too large a number puts the node last.</summary>
+    /// <summary>The sibling index. A value that is too large moves the node to the end.</summary>
     public int Order
     {
         get => parent?.children.IndexOf(this) ?? 0;
@@ -25,7 +25,7 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Moves the node below another one, to the end of its children. The local pose stays, or on request the pose in the world.</summary>
+    /// <summary>Makes the node the last child of another. Keeps the local pose, or on request the world pose.</summary>
     public void SetParent(Node? newParent, bool keepWorld = false)
     {
         if (newParent == parent) return;
@@ -50,7 +50,7 @@ public sealed partial class Node
         Tree?.Repaint();
     }
 
-    /// <summary>True for the node itself too.</summary>
+    /// <summary>Whether this node is the given one or a descendant of it.</summary>
     public bool IsInside(Node ancestor)
     {
         for (var node = this; node is not null; node = node.parent)

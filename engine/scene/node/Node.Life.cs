@@ -6,17 +6,14 @@ public sealed partial class Node
 
     private protected override SceneObject? OwnerOfLife => parent;
 
-    /// <summary>
-    /// Destroys the node with all below it at the end of the frame, or when so many seconds of game time have passed.
-    /// Outside of a tree there are no frames, and it happens at once.
-    /// </summary>
+    /// <summary>Destroys the subtree at the end of the frame, or after a delay in scaled seconds. A node outside any tree is destroyed at once.</summary>
     public void Destroy(float delay = 0)
     {
         if (Tree is null) DestroyNow();
         else Tree.ScheduleDestroy(this, delay);
     }
 
-    /// <summary>Everything below hears that it is disabled, then that it is destroyed; only then all of it counts as gone.</summary>
+    /// <summary>Runs the disable hooks of the subtree, then the destroy hooks, and only then marks everything as destroyed.</summary>
     public void DestroyNow()
     {
         if (IsDestroyed || dying) return;
@@ -33,7 +30,7 @@ public sealed partial class Node
         parent = null;
     }
 
-    /// <summary>Works out <see cref="ActiveInTree"/> for the subtree and tells the components what changed for them.</summary>
+    /// <summary>Recomputes <see cref="ActiveInTree"/> for the subtree and runs the hooks of affected components.</summary>
     internal void RefreshActive()
     {
         var now = active && !dying && (parent?.ActiveInTree ?? Tree is not null);

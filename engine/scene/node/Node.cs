@@ -4,14 +4,14 @@ using LumoSystem.ElementSystem;
 namespace Corvane3.Engine.Scene;
 
 /// <summary>
-/// A thing in the scene: a name, a place, components and ordered children. It lives only below the root of a
-/// <see cref="SceneTree"/>; a node outside of every tree is inert, so whole subtrees can be built and bound before they wake.
+/// A scene object with a name, a transform, components and ordered children. Hooks run only under the root of a <see cref="SceneTree"/>,
+/// so a detached subtree can be built and bound before it becomes active.
 /// </summary>
 public sealed partial class Node : SceneObject
 {
     private bool active = true;
 
-    /// <summary>Below a node with a rectangle the new one gets a rectangle too.</summary>
+    /// <summary>The node gets a <see cref="RectTransform"/> if its parent has one.</summary>
     public Node(string name, Node? parent = null)
     {
         Name = name;
@@ -25,7 +25,7 @@ public sealed partial class Node : SceneObject
         Transform = flat ? new RectTransform(this) : new Transform(this);
     }
 
-    /// <summary>A node with a rectangle, outside of every tree.</summary>
+    /// <summary>Creates a detached node with a <see cref="RectTransform"/>.</summary>
     public static Node Flat(string name) => new(name, flat: true);
 
     public string Name { get; set; }
@@ -45,13 +45,13 @@ public sealed partial class Node : SceneObject
     /// <summary>The same object as <see cref="Transform"/> when the node has a rectangle, else null.</summary>
     public RectTransform? Rect => Transform as RectTransform;
 
-    /// <summary>The tree whose root stands above this node, null when there is none.</summary>
+    /// <summary>The tree that contains this node, or null.</summary>
     public SceneTree? Tree { get; private set; }
 
-    /// <summary>Survives <see cref="SceneTree.Clear"/>. It counts on children of the root only.</summary>
+    /// <summary>Survives <see cref="SceneTree.Clear"/>. Applies only to children of the root.</summary>
     public bool Lasting { get; set; }
 
-    /// <summary>The node's own flag. Whether it shows also depends on those above: <see cref="ActiveInTree"/>.</summary>
+    /// <summary>The node's own active flag. <see cref="ActiveInTree"/> also takes its ancestors into account.</summary>
     public bool Active
     {
         get => active;
@@ -78,7 +78,7 @@ public sealed partial class Node : SceneObject
 
     public void SetLayerOfAll(string layer) => SetLayerOfAll(Layers.Number(layer));
 
-    /// <summary>Gives the node a rectangle at the place where it stands. Does nothing when it has one.</summary>
+    /// <summary>Converts the transform to a <see cref="RectTransform"/> with the same pose, unless it is one.</summary>
     public RectTransform BecomeFlat()
     {
         if (Rect is { } rect) return rect;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Corvane3.Engine.Scene;
 
 /// <summary>
-/// Where a node stands below its parent: x right, y up, z away from the viewer. The matrix into the world is worked out
-/// when somebody asks, and again only after something above or here has moved.
+/// A node's pose relative to its parent: x right, y up, z away from the viewer. The world matrix is computed on demand and cached until
+/// this transform or an ancestor changes.
 /// </summary>
 public class Transform : SceneObject
 {
@@ -22,7 +22,7 @@ public class Transform : SceneObject
 
     public Node Node { get; }
 
-    /// <summary>Relative to the parent's place.</summary>
+    /// <summary>Relative to the parent.</summary>
     public virtual Vector3 Position
     {
         get => position;
@@ -63,7 +63,7 @@ public class Transform : SceneObject
         }
     }
 
-    /// <summary>From here into the world, for row vectors.</summary>
+    /// <summary>The local-to-world matrix, for row vectors.</summary>
     public ref readonly Matrix4x4 World
     {
         get
@@ -73,7 +73,7 @@ public class Transform : SceneObject
         }
     }
 
-    /// <summary>Changes whenever the place in the world may have changed.</summary>
+    /// <summary>Changes whenever the world matrix may have changed.</summary>
     public int Version
     {
         get
@@ -95,7 +95,7 @@ public class Transform : SceneObject
         set => Rotation = Parent is { } parent ? Quaternion.Concatenate(value, Quaternion.Inverse(parent.WorldRotation)) : value;
     }
 
-    /// <summary>The scales from here up, multiplied. It is exact as long as nothing uneven is turned.</summary>
+    /// <summary>The product of the scales up to the root. Approximate if a non-uniform scale is combined with rotation.</summary>
     public Vector3 WorldScale
     {
         get => Parent is { } parent ? scale * parent.WorldScale : scale;
@@ -114,14 +114,14 @@ public class Transform : SceneObject
 
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
 
-    /// <summary>A point of the world as seen from here. Where everything is squeezed flat, the nearest that can be said is the origin.</summary>
+    /// <summary>Converts a world point to local space. Returns the origin if the matrix is not invertible.</summary>
     public Vector3 FromWorld(Vector3 point) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
 
-    /// <summary>Carries a point from this place's space into another's.</summary>
+    /// <summary>Converts a point from this transform's local space to another's.</summary>
     public Vector3 Carry(Vector3 point, Transform to) => to.FromWorld(ToWorld(point));
 
-    /// <summary>Says that this place and all below it have to be worked out anew.</summary>
+    /// <summary>Marks the world matrices of this transform and its descendants as dirty.</summary>
     internal void InvalidateWorld()
     {
         if (moved) return; // then everything below is marked as well
@@ -136,7 +136,7 @@ public class Transform : SceneObject
             if (!child.Transform.moved) child.Transform.Spread();
     }
 
-    /// <summary>Becomes like the other one, which is of the same kind.</summary>
+    /// <summary>Copies all values from a transform of the same type.</summary>
     internal virtual void CopyFrom(Transform other)
     {
         position = other.position;

@@ -3,7 +3,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.Engine.Scene;
 
-/// <summary>Places on their way. The tweens belong to the place and end with it.</summary>
+/// <summary>Tweens of position, rotation and scale. They end when the transform is destroyed.</summary>
 public static class TransformTweens
 {
     public static Tween MoveTo(this Transform place, Vector3 position, double seconds) =>
@@ -21,7 +21,7 @@ public static class TransformTweens
     public static Tween TurnTo(this Transform place, Vector3 angles, double seconds) =>
         Tween.To(place, static p => p.Angles, static (p, value) => p.Angles = value, angles, seconds, Mix.Angles);
 
-    /// <summary>Turns on by degrees, which may be whole turns.</summary>
+    /// <summary>Rotates by relative angles in degrees, which may exceed a full turn.</summary>
     public static Tween TurnBy(this Transform place, Vector3 angles, double seconds)
     {
         var start = Vector3.Zero;
