@@ -15,7 +15,7 @@ internal sealed class FrameWaits(FrameLoop loop)
     public void Check()
     {
         var kept = 0;
-        var count = waits.Count; // those who continue may begin new waits behind it
+        var count = waits.Count; // continuations may append new waits
         for (var i = 0; i < count; i++)
         {
             var wait = waits[i];

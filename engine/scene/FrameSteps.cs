@@ -24,7 +24,7 @@ internal sealed class FrameSteps
     public void RunFrame()
     {
         RunFirstFrames();
-        var count = frame.Count; // what joins now begins with the next frame
+        var count = frame.Count; // components added during the loop start next frame
         for (var i = 0; i < count; i++) frame[i]?.Tell(Hook.Frame);
         Close(frame, static (component, slot) => component.FrameSlot = slot);
     }

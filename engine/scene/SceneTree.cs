@@ -25,7 +25,7 @@ public sealed class SceneTree : IDisposable
             loop.On(FramePhase.InterfaceEvents, Events.Step),
             loop.On(FramePhase.Components, Steps.RunFrame),
             loop.On(FramePhase.LateSteps, Steps.RunLate),
-            loop.On(FramePhase.Layout, Sweep), // what is to go is neither laid out nor drawn
+            loop.On(FramePhase.Layout, Sweep), // destroy first, so that destroyed nodes are neither laid out nor drawn
             loop.On(FramePhase.Layout, Layout.Run),
             loop.On(FramePhase.Destruction, Sweep),
         ];

@@ -26,7 +26,7 @@ public sealed class Tweens
     internal void Step()
     {
         var kept = 0;
-        var count = playing.Count; // listeners may start new ones behind it
+        var count = playing.Count; // callbacks may append new tweens
         for (var i = 0; i < count; i++)
         {
             var tween = playing[i];
@@ -39,7 +39,7 @@ public sealed class Tweens
 
     private void Kill(Func<Tween, bool> isMeant)
     {
-        var count = playing.Count; // what a listener starts in their place is not meant
+        var count = playing.Count; // spare the tweens that kill callbacks start
         for (var i = 0; i < count; i++) playing[i].KillIf(isMeant);
     }
 

@@ -3,13 +3,13 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>Coming and going. Every transition has a number, and the end of an older one counts no more.</summary>
+/// <summary>Showing and hiding. Transitions are numbered, so that the completion of a superseded one is ignored.</summary>
 public abstract partial class Servant
 {
     private const float DuelTransitionTime = 0.4f;
     private int transition;
 
-    /// <summary>Shows the screen, coming from one of this depth.</summary>
+    /// <summary>Shows the screen; the argument is the depth of the previous screen.</summary>
     public virtual void Show(int preDepth)
     {
         if (showing) return;
@@ -17,7 +17,7 @@ public abstract partial class Servant
         ShowView(preDepth);
     }
 
-    /// <summary>Hides the screen in favour of one of this depth.</summary>
+    /// <summary>Hides the screen; the argument is the depth of the next screen.</summary>
     public virtual void Hide(int nextDepth)
     {
         if (!showing) return;
@@ -58,7 +58,7 @@ public abstract partial class Servant
         After(TransitionTime, AfterHidingEvent);
     }
 
-    /// <summary>Brings exit button, header line and backdrop as this screen wants them.</summary>
+    /// <summary>Sets up the exit button, the header line and the backdrop for this screen.</summary>
     public void ShowSurroundings(float time)
     {
         var ui = Game.ui_;
@@ -80,7 +80,7 @@ public abstract partial class Servant
         AfterShowingEvent();
     }
 
-    /// <summary>Ends the transition that has just begun, on the clock that nobody can slow.</summary>
+    /// <summary>Schedules the end of the current transition on the real-time clock.</summary>
     private void After(float seconds, Action end)
     {
         var number = ++transition;

@@ -56,7 +56,7 @@ public abstract partial class Servant
             ApplyShowArrangement(preDepth);
             return;
         }
-        transition++; // whatever still ends has nothing to say about this show
+        transition++; // ignore the completion of any earlier transition
         inTransition = hasPendingShow = true;
         pendingShowDepth = preDepth;
         if (loading != address) LoadUI(address).Forget();
@@ -81,7 +81,7 @@ public abstract partial class Servant
         Receive(address, view);
         if (!isWanted || !hasPendingShow) return;
         hasPendingShow = false;
-        if (showing) ShowView(pendingShowDepth); // the address may be another one by now
+        if (showing) ShowView(pendingShowDepth); // the address may have changed meanwhile
         else inTransition = false;
     }
 
