@@ -1,0 +1,19 @@
+using System.Numerics;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Fills its parent, and shrinks its children on screens narrower than 16:9 just as the table shrinks there.</summary>
+public sealed class WidthScaler : Component, IFlat
+{
+    private const float MinWidth = 1920;
+
+    protected override void OnUpdate()
+    {
+        if (Node.Parent?.Rect is not { Width: > 0 } parent) return;
+        var scale = Math.Min(1, parent.Width / MinWidth);
+        Rect!.Scale = new Vector3(scale, scale, 1);
+        Rect.SizeDelta = parent.Size / scale;
+    }
+}

@@ -1,0 +1,68 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Fills a view with a card's face, name, values and text. Whatever differs from the printed card is marked.</summary>
+public sealed class CardSheet : Component, IFlat
+{
+    public CardRawImageHandler Face { get; set; } = null!;
+    public Picture Limit { get; set; } = null!;
+    public Label NameText { get; set; } = null!;
+    public Graphic NameBand { get; set; } = null!;
+    public Label TypeText { get; set; } = null!;
+    public Graphic TypeBand { get; set; } = null!;
+    public Label Description { get; set; } = null!;
+    public ScrollArea Scroll { get; set; } = null!;
+    public CardValue Attribute { get; set; } = null!;
+    public CardValue Race { get; set; } = null!;
+    public CardValue Level { get; set; } = null!;
+    public CardValue Scale { get; set; } = null!;
+    public CardValue Attack { get; set; } = null!;
+    public CardValue Defense { get; set; } = null!;
+    public CardValue SpellType { get; set; } = null!;
+    public Label Tuner { get; set; } = null!;
+
+    public void Show(Card shown, string text)
+    {
+        var printed = CardsManager.Get(shown.Id);
+        var icons = TextureManager.container;
+        if (Face.card?.Id != shown.Id) Scroll.VerticalPosition = 1;
+        Face.SetCard(printed);
+        Limit.Sprite = icons.GetCardRegulationIcon(shown.Id, BanlistManager.currentBanList) ?? icons.typeNone;
+        NameText.Text = CardDescription.GetDisplayedCardName(shown, highlight: true);
+        (NameBand.Tint, TypeBand.Tint) = CardDescription.GetCardFrameColor(shown);
+        TypeText.Text = shown.GetTypeForUI();
+        Description.Text = text;
+
+        var isMonster = CardDescription.CardIsMonster(shown);
+        var (icon, isChanged) = CardDescription.GetCardAttribute(shown);
+        Attribute.Show(icon, isMonster ? shown.GetAttributeString(false) : shown.GetMainTypeString(false), isChanged);
+        foreach (var value in (CardValue[])[Race, Level, Scale, Attack, Defense, SpellType]) value.Hide();
+        Tuner.Node.Active = isMonster && shown.HasType(CardType.Tuner);
+        if (isMonster) ShowMonster(shown, printed);
+        else SpellType.Show(TextureManager.GetSpellTrapTypeIcon(shown), shown.GetSpellTrapType(false), isChanged: false);
+    }
+
+    private void ShowMonster(Card shown, Card printed)
+    {
+        Race.Show(TextureManager.GetCardRaceIcon(shown.Race), shown.GetRaceString(false), !printed.HasType(CardType.Monster) || printed.Race != shown.Race);
+        Tuner.Tint = Program.instance.Library.Theme.Colour(printed.HasType(CardType.Tuner) ? "ivory" : "valueAbove");
+        ShowBattleValue(Attack, shown.Attack, printed.Attack);
+        var stars = TextureManager.GetCardLevelIcon(shown);
+        if (shown.HasType(CardType.Link))
+        {
+            Level.Show($"{shown.GetLinkCount()}", 0, stars);
+            return;
+        }
+        Level.Show($"{shown.Level}", shown.Level - printed.Level, stars);
+        ShowBattleValue(Defense, shown.Defense, printed.Defense);
+        if (shown.HasType(CardType.Pendulum)) Scale.Show($"{shown.LScale}", shown.LScale - printed.LScale);
+    }
+
+    private static void ShowBattleValue(CardValue value, int shown, int printed) => value.Show(
+        Card.FormatBattleValue(Card.NormalizeBattleValue(shown, keepUnknown: true)),
+        Card.NormalizeBattleValue(shown, keepUnknown: false) - Card.NormalizeBattleValue(printed, keepUnknown: false));
+}
