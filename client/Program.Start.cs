@@ -46,7 +46,6 @@ public sealed partial class Program
         await steps.Run("characters", () => characters);
         Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);
         InitializeAllServants();
-        if (setting is UnbuiltServant) StartSteps.Try("BackgroundManager", () => background_?.Change(BackgroundManager.Chosen));
         steps.Mark("InitializeAllServants");
         Boot.SetStatus(InterString.Get("正在初始化"), 0.5f);
         InstallHotReload();

@@ -72,7 +72,7 @@ public sealed partial class CardDescription
         return (shown.HasType(CardType.Effect) ? "bandEffect" : shown.HasType(CardType.Normal) ? "bandNormal" : kind, kind);
     }
 
-    private static Rgba ThemeColor(string name) => Program.instance.Library.Theme.Colour(name);
+    private static Rgba ThemeColor(string name) => Program.instance.Library.Theme.Color(name);
 
     private static string Colored(string text, string color) => text.Length == 0 ? "" : $"<color={ThemeColor(color)}>{text}</color>";
 }

@@ -12,7 +12,7 @@ public sealed class HintPill : Component, IFlat
     private const double PopSeconds = 0.2;
     private string hint = "", advice = "";
 
-    public RectPlace Plate { get; set; } = null!;
+    public RectTransform Plate { get; set; } = null!;
 
     public Label Text { get; set; } = null!;
 

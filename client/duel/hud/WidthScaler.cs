@@ -9,7 +9,7 @@ public sealed class WidthScaler : Component, IFlat
 {
     private const float MinWidth = 1920;
 
-    protected override void OnUpdate()
+    protected override void OnFrame()
     {
         if (Node.Parent?.Rect is not { Width: > 0 } parent) return;
         var scale = Math.Min(1, parent.Width / MinWidth);

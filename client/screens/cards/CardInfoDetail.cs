@@ -41,7 +41,7 @@ public sealed class CardInfoDetail : UIWidgetFullScreen
 
     public void SavePicture() => SaveAndTell(cards[index].Id).Forget();
 
-    protected override void OnUpdate()
+    protected override void OnFrame()
     {
         if (!NeedResponse()) return;
         if (UserInput.WasLeftShoulderPressed) Step(-1);

@@ -49,7 +49,7 @@ public sealed class CardSheet : Component, IFlat
     private void ShowMonster(Card shown, Card printed)
     {
         Race.Show(TextureManager.GetCardRaceIcon(shown.Race), shown.GetRaceString(false), !printed.HasType(CardType.Monster) || printed.Race != shown.Race);
-        Tuner.Tint = Program.instance.Library.Theme.Colour(printed.HasType(CardType.Tuner) ? "ivory" : "valueAbove");
+        Tuner.Tint = Program.instance.Library.Theme.Color(printed.HasType(CardType.Tuner) ? "ivory" : "valueAbove");
         ShowBattleValue(Attack, shown.Attack, printed.Attack);
         var stars = TextureManager.GetCardLevelIcon(shown);
         if (shown.HasType(CardType.Link))

@@ -1,0 +1,63 @@
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>The frame of the settings screen: tabs with their pages and, over a duel, the ways out of it.</summary>
+public sealed partial class SettingServantUI : ServantUI
+{
+    public SelectionToggle_Setting defaultToggle { get; set; } = null!;
+    public SelectionToggle_Setting ToggleSystem { get; set; } = null!;
+    public SelectionToggle_Setting ToggleDuel { get; set; } = null!;
+    public SelectionToggle_Setting ToggleWatch { get; set; } = null!;
+    public SelectionToggle_Setting ToggleReplay { get; set; } = null!;
+    public SelectionToggle_Setting TogglePort { get; set; } = null!;
+    public SelectionToggle_Setting ToggleExpansions { get; set; } = null!;
+    public SelectionToggle_Setting ToggleAbout { get; set; } = null!;
+    public SelectionButton ButtonResume { get; set; } = null!;
+    public SelectionButton ButtonRetry { get; set; } = null!;
+    public SelectionButton ButtonSurrender { get; set; } = null!;
+
+    public override void SelectDefaultSelectable()
+    {
+        defaultToggle.SetToggleOn();
+        defaultToggle.ScrollRectToTop();
+        defaultToggle.Selectable!.Select();
+    }
+
+    public override void ShowEvent()
+    {
+        var inMenu = !SettingServant.IsOverDuel;
+        var condition = inMenu ? KelCore.Condition.N : KelCore.condition;
+        ToggleDuel.Node.Active = inMenu || condition == KelCore.Condition.Duel;
+        ToggleWatch.Node.Active = inMenu || condition == KelCore.Condition.Watch;
+        ToggleReplay.Node.Active = inMenu || condition == KelCore.Condition.Replay;
+        TogglePort.Node.Active = ToggleExpansions.Node.Active = inMenu;
+        ButtonResume.Node.Active = ButtonSurrender.Node.Active = !inMenu;
+        ButtonRetry.Node.Active = !inMenu && KelCoreUI.CanRetry;
+        ButtonSurrender.SetButtonText(condition switch
+        {
+            KelCore.Condition.Watch => InterString.Get("退出观战"),
+            KelCore.Condition.Replay => InterString.Get("退出回放"),
+            _ => KelCore.duelEnded ? InterString.Get("退出") : InterString.Get("投降"),
+        });
+    }
+
+    public override void HideEvent() => Save();
+
+    public override void AfterHideEvent()
+    {
+        if (SettingServant.IsOverDuel) Program.instance.ui_.ShowFPSLeft();
+    }
+
+    public void Save() => Config.Save();
+
+    public void OnSurrender() => Program.instance.kelcore.OnDuelResultConfirmed(manual: true);
+
+    /// <summary>Surrenders, and has the solo screen start the same duel again once the player has confirmed that.</summary>
+    public void OnRetry()
+    {
+        if (!KelCoreUI.CanRetry) return;
+        Program.instance.kelcore.onSurrenderConfirmed = SoloSelector.QueueRetryLastSoloDuel;
+        OnSurrender();
+    }
+}
