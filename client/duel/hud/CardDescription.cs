@@ -1,0 +1,98 @@
+using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.UI;
+
+/// <summary>The panel at the left that shows one card with its whole text. A card of the duel is followed while it changes.</summary>
+public sealed partial class CardDescription : Component, IFlat
+{
+    private GameCard? followed;
+    private Card? data;
+    private bool isStale;
+
+    public RectTransform Window { get; set; } = null!;
+    public CardSheet Sheet { get; set; } = null!;
+    public Graphic Owner { get; set; } = null!;
+    public Node ActivatedMark { get; set; } = null!;
+    public ScrollArea TextArea { get; set; } = null!;
+
+    public bool showing => Window.Node.Active;
+
+    private KelCoreUI View => Node.GetInParents<KelCoreUI>()!;
+
+    /// <summary>Shows a card as it is now. One that the player does not know closes the panel.</summary>
+    public void Show(GameCard card)
+    {
+        Follow(card);
+        Show(card.GetData(), card.p, Colored(card.tails.managedString, "cardNotes"));
+    }
+
+    /// <summary>Shows a card as it is printed.</summary>
+    public void Show(int code, GPS? place)
+    {
+        Follow(null);
+        Show(CardsManager.Get(code), place, "");
+    }
+
+    public void Hide()
+    {
+        Follow(null);
+        Window.Node.Active = false;
+    }
+
+    public void ShowDetail()
+    {
+        View.CardList.Hide();
+        if (data is not null) Program.instance.ui_.ShowCardInfoDetail(data);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (isStale && followed is { } card && card.GetData().Id == data?.Id) Show(card);
+        isStale = false;
+        if (showing) FitToText();
+    }
+
+    protected override void OnDestroyed() => Follow(null);
+
+    private void Show(Card shown, GPS? place, string notes)
+    {
+        if (shown.Id == 0)
+        {
+            Hide();
+            return;
+        }
+        data = shown.Clone();
+        Window.Node.Active = true;
+        var text = shown.HasType(CardType.Pendulum) ? BuildPendulumDescription(shown, CardsManager.Get(shown.Id), place) : shown.GetDescription(true);
+        Sheet.Show(shown, notes + text);
+        ShowOwner(shown.Id, place is null || place.InLocation(CardLocation.Search) ? null : place);
+        FitToText();
+    }
+
+    private void ShowOwner(int code, GPS? place)
+    {
+        Owner.Tint = place is null ? ThemeColor("night") : KelCoreUI.SideColor(place.InMyControl());
+        ActivatedMark.Active = place is not null && (place.InMyControl() ? View.State.myActivated : View.State.opActivated).Contains(code);
+    }
+
+    /// <summary>As high as the text needs, within the room that there is.</summary>
+    private void FitToText()
+    {
+        var chrome = -TextArea.Rect!.SizeDelta.Y;
+        Window.SizeDelta = Window.SizeDelta with { Y = Math.Min(chrome + TextArea.Content!.Height + 2, Rect!.Height) };
+    }
+
+    private void Follow(GameCard? card)
+    {
+        if (followed is not null) followed.Changed -= MarkStale;
+        followed = card;
+        if (card is not null) card.Changed += MarkStale;
+    }
+
+    private void MarkStale(GameCard card) => isStale = true;
+}

@@ -1,0 +1,140 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.UI;
+
+/// <summary>The pile viewer: the cards of a pile, the top one first, or those whose effects are attached to the players.</summary>
+public sealed class CardList : Component, IFlat
+{
+    private const double TransitionTime = 0.1;
+    private const float Padding = 38, SlideDistance = 60;
+    private const int WideColumns = 3;
+    private readonly AttachedEffects attachedEffects = new();
+    private bool reopensDuelLog;
+
+    public RectTransform baseRect { get; set; } = null!;
+    public CanvasGroup cg { get; set; } = null!;
+    public Picture locationIcon { get; set; } = null!;
+    public Label textCount { get; set; } = null!;
+    public ScrollArea scrollRect { get; set; } = null!;
+    public Grid items { get; set; } = null!;
+    public Node item { get; set; } = null!;
+    public Node emptyNote { get; set; } = null!;
+    public Label layoutCaption { get; set; } = null!;
+
+    public bool showing { get; private set; }
+
+    public bool single => items.LimitCount == 1;
+
+    public bool showForAttachedEffects { get; private set; }
+
+    private KelCoreUI View => Node.GetInParents<KelCoreUI>()!;
+
+    public void Show(IReadOnlyList<GameCard> cards, CardLocation location, int controller)
+    {
+        if (location == CardLocation.Grave && View.State.CantCheckGrave)
+        {
+            Notify.Warn(InterString.Get("现在不能查看此处的卡片。"));
+            return;
+        }
+        showForAttachedEffects = false;
+        Open(TextureManager.container.GetLocationIcon(new CardPlace((byte)controller, location, 0)), cards.Count);
+        foreach (var card in cards.Reverse()) AddItem().ShowCard(card, View.State);
+    }
+
+    public void Hide()
+    {
+        if (!showing) return;
+        showing = showForAttachedEffects = cg.CatchesPointer = false;
+        Slide(SlideDistance, 0).OnComplete(() =>
+        {
+            baseRect.Node.Active = false;
+            ClearItems();
+        });
+        if (reopensDuelLog) View.DuelLog?.Show();
+        reopensDuelLog = false;
+    }
+
+    /// <summary>Between one column and three.</summary>
+    public void SwitchLayout() => SetColumns(single ? WideColumns : 1);
+
+    public void SwitchForAttachedEffects()
+    {
+        if (showForAttachedEffects) Hide();
+        else ShowForAttachedEffects();
+    }
+
+    public void ShowForAttachedEffects()
+    {
+        showForAttachedEffects = true;
+        Open(TextureManager.container.listInfo, attachedEffects.Codes.Count);
+        foreach (var code in attachedEffects.Codes.Reverse()) AddItem().ShowAttachedEffect(code, attachedEffects.PlayersOf(code));
+    }
+
+    /// <summary>Returns false if that side has the effect already.</summary>
+    public bool AddAttachedEffect(int code, int player) => Publish(attachedEffects.Add(code, player));
+
+    /// <summary>Returns false if that side does not have the effect.</summary>
+    public bool RemoveAttachedEffect(int code, int player) => Publish(attachedEffects.Remove(code, player));
+
+    public void ResetAttachedEffects()
+    {
+        reopensDuelLog = false;
+        Hide();
+        attachedEffects.Clear();
+        Publish(true);
+    }
+
+    private bool Publish(bool isChanged)
+    {
+        View.NumHint.SetNum(attachedEffects.Codes.Count);
+        if (isChanged && showForAttachedEffects) ShowForAttachedEffects();
+        return isChanged;
+    }
+
+    private void Open(Engine.Drawing.Sprite icon, int count)
+    {
+        ClearItems();
+        SetColumns(1);
+        (locationIcon.Sprite, textCount.Text, emptyNote.Active) = (icon, $"{count}", count == 0);
+        scrollRect.VerticalPosition = 1;
+        if (View.DuelLog is { showing: true } log)
+        {
+            log.Hide(silent: true);
+            reopensDuelLog = true;
+        }
+        if (!showing) baseRect.AnchoredPosition = baseRect.AnchoredPosition with { X = SlideDistance };
+        showing = baseRect.Node.Active = cg.CatchesPointer = true;
+        cg.Opacity = 0;
+        Slide(0, 1);
+    }
+
+    private Sequence Slide(float x, float opacity)
+    {
+        Tween.KillTarget(this);
+        return new Sequence().Append(baseRect.AnchoredXTo(x, TransitionTime)).Join(cg.FadeTo(opacity, TransitionTime)).For(this).OnRealTime();
+    }
+
+    private void SetColumns(int columns)
+    {
+        items.LimitCount = columns;
+        baseRect.SizeDelta = baseRect.SizeDelta with { X = items.CellSize.X * columns + Padding };
+        layoutCaption.Text = single ? InterString.Get("展开") : InterString.Get("收起");
+    }
+
+    private CardListItem AddItem()
+    {
+        var copy = item.Clone(items.Node);
+        copy.Active = true;
+        return copy.Get<CardListItem>()!;
+    }
+
+    private void ClearItems()
+    {
+        foreach (var old in items.Node.Children.ToList()) old.DestroyNow();
+    }
+}

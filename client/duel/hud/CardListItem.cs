@@ -1,0 +1,76 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.UI;
+
+/// <summary>One card in the pile viewer. A click shows its description.</summary>
+public sealed class CardListItem : Component, IFlat
+{
+    private int code;
+
+    public CardRawImageHandler face { get; set; } = null!;
+    public Node cardBack { get; set; } = null!;
+    public Node stars { get; set; } = null!;
+    public Picture levelIcon { get; set; } = null!;
+    public Label textLevel { get; set; } = null!;
+    public Node chain { get; set; } = null!;
+    public Label chainText { get; set; } = null!;
+    public Node target { get; set; } = null!;
+    public Picture attachedEffectPlayerIcon { get; set; } = null!;
+
+    /// <summary>Null for an attached effect.</summary>
+    public GameCard? card { get; private set; }
+
+    public void ShowCard(GameCard shown, DuelState state)
+    {
+        card = shown;
+        var data = shown.GetData();
+        ShowFace(data.Id);
+        if (data.Id == 0)
+        {
+            ShowSleeve((int)shown.p.controller);
+            return;
+        }
+        cardBack.Active = !shown.p.InLocation(CardLocation.Overlay) && !shown.p.InPosition(CardPosition.FaceUp);
+        stars.Active = data.HasType(CardType.Monster);
+        levelIcon.Sprite = TextureManager.GetCardLevelIcon(data);
+        textLevel.Text = $"{(data.HasType(CardType.Link) ? data.GetLinkCount() : data.Level)}";
+        var link = state.cardsInChain.IndexOf(shown) + 1;
+        chain.Active = link > 0;
+        (chainText.Text, chainText.Tint) = ($"{link}", KelCoreUI.SideColor(shown.p.InMyControl()));
+        target.Active = link == 0 && state.cardsBeTarget.Contains(shown);
+    }
+
+    /// <param name="players">Bit 0 for the near player, bit 1 for the far one.</param>
+    public void ShowAttachedEffect(int cardCode, int players)
+    {
+        ShowFace(cardCode);
+        var icons = TextureManager.container;
+        attachedEffectPlayerIcon.Node.Active = true;
+        attachedEffectPlayerIcon.Sprite = players switch { 1 => icons.attachedEffect_Blue, 2 => icons.attachedEffect_Red, _ => icons.attachedEffect_BlueRed };
+    }
+
+    public void OnClick()
+    {
+        var description = Node.GetInParents<KelCoreUI>()!.CardDescription;
+        if (card is null) description.Show(code, place: null);
+        else description.Show(card);
+    }
+
+    private void ShowFace(int cardCode)
+    {
+        code = cardCode;
+        cardBack.Active = stars.Active = chain.Active = target.Active = attachedEffectPlayerIcon.Node.Active = false;
+        if (code != 0) face.SetCard(code);
+    }
+
+    private void ShowSleeve(int side)
+    {
+        if (TextureManager.SleeveOf(side)?.GetTexture(Material.Picture) is { } sleeve) face.RawImage.Texture = sleeve;
+        else face.SetCard(0);
+    }
+}

@@ -1,0 +1,30 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.UI;
+
+/// <summary>The numbers of both sides: cards in each pile, total attack, and the summons of this turn.</summary>
+public sealed class FieldDetailBoard : Component, IFlat
+{
+    private static readonly CardLocation[] Piles = [CardLocation.Hand, CardLocation.Deck, CardLocation.Extra, CardLocation.Grave, CardLocation.Removed];
+
+    public Node Near { get; set; } = null!;
+
+    public Node Far { get; set; } = null!;
+
+    public void Refresh(DuelState state)
+    {
+        Fill(Near, [.. CountPiles(state, 0), state.GetAllAtk(true), state.mySummonCount, state.mySpSummonCount]);
+        Fill(Far, [.. CountPiles(state, 1), state.GetAllAtk(false), state.opSummonCount, state.opSpSummonCount]);
+    }
+
+    private static IEnumerable<long> CountPiles(DuelState state, int side) => Piles.Select(pile => (long)state.GetLocationCardCount(pile, side));
+
+    private static void Fill(Node column, long[] numbers)
+    {
+        foreach (var (cell, number) in column.Children.Zip(numbers)) cell.Get<Label>()!.Text = $"{number}";
+    }
+}
