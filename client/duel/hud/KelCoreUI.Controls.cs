@@ -1,0 +1,107 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>The buttons at the lower right: pause, speed, when to ask for a chain, and the panels that they open.</summary>
+public sealed partial class KelCoreUI
+{
+    private const float DefaultSpeed = 2, MinSpeed = 1, MaxSpeed = 10;
+    private IDuelLogPanel? duelLog;
+
+    public Node Buttons { get; set; } = null!;
+    public Node ButtonStop { get; set; } = null!;
+    public Node ButtonPlay { get; set; } = null!;
+    public Node ButtonAcc { get; set; } = null!;
+    public Node ButtonNor { get; set; } = null!;
+    public Node ButtonLog { get; set; } = null!;
+    public Node ButtonAttachedEffect { get; set; } = null!;
+    public SelectionButton ButtonTiming { get; set; } = null!;
+    public Picture TimingIcon { get; set; } = null!;
+    public FieldDetailBoard FieldDetail { get; set; } = null!;
+
+    /// <summary>The log's button is there once a log panel has entered itself here.</summary>
+    [NotCopied]
+    public IDuelLogPanel? DuelLog
+    {
+        get => duelLog;
+        set => (duelLog, ButtonLog.Active) = (value, value is not null);
+    }
+
+    public bool bgDetailShowing => FieldDetail.Node.Active;
+
+    public void OnStop() => SetPaused(true);
+
+    public void OnPlay() => SetPaused(false);
+
+    /// <summary>Also while fast already, to apply a changed setting.</summary>
+    public void OnAcc()
+    {
+        var speed = KelCore.condition == KelCore.Condition.N ? DefaultSpeed : Config.GetFloat($"{KelCore.condition}Acc");
+        SetSpeed(isFast: true, Math.Clamp(speed, MinSpeed, MaxSpeed));
+    }
+
+    public void OnNor() => SetSpeed(isFast: false, 1);
+
+    public void OnTiming() => SetTiming((KelCore.ChainCondition)(((int)KelCore.chainCondition + 1) % 3));
+
+    public void SetTiming(KelCore.ChainCondition mode)
+    {
+        KelCore.chainCondition = mode;
+        var icons = TextureManager.container;
+        var (sprites, caption) = mode switch
+        {
+            KelCore.ChainCondition.All => (icons.onTiming, InterString.Get("连锁：总是询问")),
+            KelCore.ChainCondition.No => (icons.offTiming, InterString.Get("连锁：从不询问")),
+            _ => (icons.autoTiming, InterString.Get("连锁：自动")),
+        };
+        TimingIcon.Sprite = sprites[0];
+        ButtonTiming.SetButtonText(caption);
+    }
+
+    public void OnLog(bool silent)
+    {
+        if (DuelLog is not { } log) return;
+        if (log.showing)
+        {
+            log.Hide(silent);
+            return;
+        }
+        CardList.Hide();
+        if (!log.showing) log.Show(); // the pile viewer may have brought it back already
+    }
+
+    public void OnAttachedEffect() => CardList.SwitchForAttachedEffects();
+
+    public void OnSetting()
+    {
+        if (Game.currentSubServant is null) Game.ShowSubServant(Game.setting);
+    }
+
+    public void ToggleBgDetail() => SwitchBgDetail(!bgDetailShowing);
+
+    /// <summary>Shows the board of numbers, and with it the labels of face-down cards that the player knows.</summary>
+    public void SwitchBgDetail(bool show)
+    {
+        if (show == bgDetailShowing) return;
+        FieldDetail.Node.Active = show;
+        if (show) CardDescription.Hide();
+    }
+
+    private void ResetControls()
+    {
+        ButtonStop.Active = ButtonAcc.Active = true;
+        ButtonPlay.Active = ButtonNor.Active = false;
+        ButtonTiming.Node.Active = KelCore.condition == KelCore.Condition.Duel;
+        SetTiming(KelCore.chainCondition);
+    }
+
+    private void SetPaused(bool isPaused) => (KelCore.pause, ButtonPlay.Active, ButtonStop.Active) = (isPaused, isPaused, !isPaused);
+
+    private void SetSpeed(bool isFast, float speed)
+    {
+        (KelCore.Accing, ButtonNor.Active, ButtonAcc.Active) = (isFast, isFast, !isFast);
+        Game.TimeScale = speed;
+    }
+}

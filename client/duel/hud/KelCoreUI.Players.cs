@@ -1,0 +1,43 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The duelists' names, faces and life points.</summary>
+public sealed partial class KelCoreUI
+{
+    private DuelAvatars? avatars;
+
+    public DuelAvatars Avatars => avatars ??= new DuelAvatars(NearPlate, FarPlate);
+
+    public Label TextPlayer0Name => NearPlate.NameText;
+    public Label TextPlayer1Name => FarPlate.NameText;
+    public Label TextPlayer0LP => NearPlate.LifeText;
+    public Label TextPlayer1LP => FarPlate.LifeText;
+    public Picture AvatarPlayer0 => NearPlate.Avatar;
+    public Picture AvatarPlayer1 => FarPlate.Avatar;
+
+    /// <summary>Shows the names and faces of those who play now.</summary>
+    public void ShowPlayers()
+    {
+        TextPlayer0Name.Text = DuelCharacters.ActiveName(0) ?? "";
+        TextPlayer1Name.Text = DuelCharacters.ActiveName(1) ?? "";
+        Avatars.SetFace();
+    }
+
+    /// <summary>Shows both sides' life points at once.</summary>
+    public void SetLifePoints()
+    {
+        NearPlate.SetLife(State.life0);
+        FarPlate.SetLife(State.life1);
+    }
+
+    /// <summary>Shows a change that the state holds already.</summary>
+    public Sequence AnimateLifeChange(int side, int change)
+    {
+        if (side == 0 && change < 0) DamageFrame.Show();
+        return PlateOf(side).AnimateChange(change, side == 0 ? State.life0 : State.life1, isNear: side == 0, LifeChanges);
+    }
+
+    private PlayerPlate PlateOf(int side) => side == 0 ? NearPlate : FarPlate;
+}

@@ -1,0 +1,57 @@
+using Corvane3.Utility;
+
+namespace Corvane3.UI;
+
+/// <summary>The end of a duel: the result stays until the player goes on, and the replay is saved before that.</summary>
+public sealed partial class KelCoreUI
+{
+    public DuelResultPanel Result { get; set; } = null!;
+
+    /// <summary>Whether the solo screen can start this duel again.</summary>
+    public static bool CanRetry => KelCore.condition == KelCore.Condition.Duel && RoomServant.FromSolo && Game.solo.CanRetryLastSoloDuel();
+
+    private static bool IsMatchRunning => KelCore.condition == KelCore.Condition.Duel && !Game.kelcore.DuelEndNeedExit();
+
+    public void ShowResult(string reason)
+    {
+        var isRecorded = KelCore.condition != KelCore.Condition.Replay && !KelCore.inPuzzle;
+        if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
+        Reveal();
+        CloseHint();
+        Result.Show(Headline(), reason, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
+        if (isRecorded) ShowSaveReplay();
+    }
+
+    public void ShowSaveReplay()
+    {
+        if (!RoomServant.FromHandTest || Config.GetBool("HandTestSaveReplay")) OnSaveReplay(ReplayStore.NextAutoSaveName());
+    }
+
+    /// <summary>Asks for a name to keep the replay under.</summary>
+    public void OnForcedSaveReplay() =>
+        Game.ui_.ShowPopupInput([InterString.Get("保存回放"), Tools.GetTimeString()], OnSaveReplay, validationType: ValidationType.Path);
+
+    public void OnSaveReplay(string name) =>
+        Result.SetReplayNote(TcpHelper.SaveRecord(name) ? InterString.Get("回放已保存：[?]", name) : InterString.Get("回放未能保存。"));
+
+    public void OnPlayAgain()
+    {
+        Game.solo.QueueRetryLastSoloDuel();
+        OnResultConfirmed();
+    }
+
+    public void OnResultConfirmed()
+    {
+        Result.Hide();
+        Game.kelcore.returnAction = null;
+        Game.kelcore.OnDuelResultConfirmed(manual: false);
+    }
+
+    private static string Headline() => KelCore.duelResult switch
+    {
+        KelCore.DuelResult.Win => InterString.Get("胜利"),
+        KelCore.DuelResult.Lose => InterString.Get("败北"),
+        KelCore.DuelResult.Draw => InterString.Get("平局"),
+        _ => InterString.Get("连接已断开"),
+    };
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.UI;
+
+/// <summary>The view of the duel screen: everything flat over the table. It reads the session's state and never changes the duel.</summary>
+public sealed partial class KelCoreUI : ServantUI
+{
+    private const float PlaceCountHeight = 110;
+
+    public PlayerPlate NearPlate { get; set; } = null!;
+    public PlayerPlate FarPlate { get; set; } = null!;
+    public TurnPlate Turn { get; set; } = null!;
+    public HintPill Hint { get; set; } = null!;
+    public CardDescription CardDescription { get; set; } = null!;
+    public CardList CardList { get; set; } = null!;
+    public DuelErrorLog DuelErrorLog { get; set; } = null!;
+    public AttachedEffectNumHint NumHint { get; set; } = null!;
+    public DamageFrame DamageFrame { get; set; } = null!;
+    public RectTransform RectPlaceCount { get; set; } = null!;
+    public Label TextPlaceCount { get; set; } = null!;
+
+    /// <summary>The parent of the numbers that fly to the life points.</summary>
+    public Node LifeChanges { get; set; } = null!;
+
+    /// <summary>The parent of every duel popup, above all panels.</summary>
+    public RectTransform RectPopup { get; set; } = null!;
+
+    /// <summary>The showing that the view belongs to.</summary>
+    internal DuelSession Session => Program.instance.kelcore.Session!;
+
+    internal DuelState State => Session.State;
+
+    private static Program Game => Program.instance;
+
+    public static Rgba SideColor(bool isNear) => Game.Library.Theme.Color(isNear ? "hudNear" : "hudFar");
+
+    /// <summary>There is no transition: the stage calls <see cref="Reveal"/> when the table is ready.</summary>
+    public override void Show(bool cover) => ShowEvent();
+
+    public override void ShowEvent()
+    {
+        ResetControls();
+        ClearPanels();
+        DuelErrorLog.Hide();
+        Turn.Show(0, true, DuelPhase.Draw, null);
+    }
+
+    public void Reveal() => (CG!.Opacity, CG.CatchesPointer, Buttons.Active) = (1, true, true);
+
+    public void Conceal() => (CG!.Opacity, CG.CatchesPointer) = (0, false);
+
+    /// <summary>A duel starts, also the next one of a match that is watched.</summary>
+    public void ResetForDuel()
+    {
+        ClearPanels();
+        SetPaused(false);
+        if (KelCore.condition == KelCore.Condition.Duel) SetTiming(Config.GetBool("Timing") ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);
+    }
+
+    public void SetHint(string text) => Hint.Hint = text;
+
+    public void CloseHint() => Hint.Hint = "";
+
+    /// <summary>Shows the number of cards of a pile, on its side toward the middle of the table.</summary>
+    public void ShowLocationCount(GPS place)
+    {
+        var position = CardGeometry.GetCardPosition(place, KelCore.MasterRule);
+        if (Game.camera_?.cameraMain.ToPlane(position, Root!) is not { } point) return;
+        RectPlaceCount.AnchoredPosition = point + new Vector2(0, place.InMyControl() ? PlaceCountHeight : -PlaceCountHeight);
+        TextPlaceCount.Text = $"{State.GetLocationCardCount(place.location, place.controller)}";
+        RectPlaceCount.Node.Active = true;
+    }
+
+    public void HidePlaceCount() => RectPlaceCount.Node.Active = false;
+
+    protected override void OnLateFrame()
+    {
+        if (Game.kelcore is not { showing: true, Session: not null }) return;
+        RefreshTurn();
+        Hint.Advice = DuelGuide.Advice(Session);
+        if (bgDetailShowing) FieldDetail.Refresh(State);
+    }
+
+    private void RefreshTurn()
+    {
+        var turn = State.duelEnded ? 0 : State.turns;
+        var player = KelCore.condition == KelCore.Condition.Duel ? null : PlateOf(State.myTurn ? 0 : 1).NameText.Text;
+        Turn.Show(turn, State.myTurn, State.duelPhase, player);
+        NearPlate.TurnLight.Active = turn > 0 && State.myTurn;
+        FarPlate.TurnLight.Active = turn > 0 && !State.myTurn;
+    }
+
+    private void ClearPanels()
+    {
+        CloseHint();
+        HidePlaceCount();
+        CardDescription.Hide();
+        CardList.ResetAttachedEffects();
+        SwitchBgDetail(false);
+        Result.Hide();
+        DuelLog?.ClearLog();
+        DuelLog?.Hide(silent: true);
+    }
+}
