@@ -1,5 +1,6 @@
+using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
-using Corvane3.Rules.Messages;
+using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.UI;
 
@@ -7,13 +8,13 @@ namespace Corvane3.UI;
 public sealed partial class CardDescription
 {
     public static bool IsPendulumEffectContext(Card card, GPS? place) =>
-        place is not null && (place.InLocation(CardLocation.PendulumZone)
-            || place.InLocation(CardLocation.SpellZone) && !card.HasType(CardType.Equip | CardType.Continuous | CardType.Trap));
+        place is { } at && (at.InLocation(CardLocation.PendulumZone)
+            || at.InLocation(CardLocation.SpellZone) && !card.HasType(CardType.Equip | CardType.Continuous | CardType.Trap));
 
     public static string BuildPendulumDescription(Card shown, Card printed, GPS? place)
     {
         var isScale = IsPendulumEffectContext(shown, place);
-        var isMonster = !isScale && place is not null && place.InLocation(CardLocation.MonsterZone);
+        var isMonster = !isScale && place?.location == CardLocation.MonsterZone;
         if (!isScale && !isMonster) return shown.GetDescription(withSetName: true);
 
         var sets = shown.GetSetNameWithColor();

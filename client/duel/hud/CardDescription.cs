@@ -3,7 +3,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Corvane3.Rules.Messages;
+using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.UI;
 
@@ -70,14 +70,14 @@ public sealed partial class CardDescription : Component, IFlat
         Window.Node.Active = true;
         var text = shown.HasType(CardType.Pendulum) ? BuildPendulumDescription(shown, CardsManager.Get(shown.Id), place) : shown.GetDescription(true);
         Sheet.Show(shown, notes + text);
-        ShowOwner(shown.Id, place is null || place.InLocation(CardLocation.Search) ? null : place);
+        ShowOwner(shown.Id, place?.InLocation(CardLocation.Search) == true ? null : place);
         FitToText();
     }
 
     private void ShowOwner(int code, GPS? place)
     {
-        Owner.Tint = place is null ? ThemeColor("night") : KelCoreUI.SideColor(place.InMyControl());
-        ActivatedMark.Active = place is not null && (place.InMyControl() ? View.State.myActivated : View.State.opActivated).Contains(code);
+        Owner.Tint = place is null ? ThemeColor("night") : KelCoreUI.SideColor(place.Value.InMyControl());
+        ActivatedMark.Active = place is { controller: 0 or 1 } at && View.State.Sides[at.controller].Activated.Contains(code);
     }
 
     /// <summary>As high as the text needs, within the room that there is.</summary>

@@ -3,6 +3,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.UI;
@@ -36,7 +37,7 @@ public sealed class CardList : Component, IFlat
 
     public void Show(IReadOnlyList<GameCard> cards, CardLocation location, int controller)
     {
-        if (location == CardLocation.Grave && View.State.CantCheckGrave)
+        if (location == CardLocation.Grave && View.State.cantCheckGrave)
         {
             Notify.Warn(InterString.Get("现在不能查看此处的卡片。"));
             return;

@@ -3,7 +3,7 @@ using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Corvane3.Rules.Messages;
+using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.UI;
 
@@ -32,14 +32,14 @@ public sealed class CardListItem : Component, IFlat
         ShowFace(data.Id);
         if (data.Id == 0)
         {
-            ShowSleeve((int)shown.p.controller);
+            ShowSleeve(shown.p.controller);
             return;
         }
-        cardBack.Active = !shown.p.InLocation(CardLocation.Overlay) && !shown.p.InPosition(CardPosition.FaceUp);
+        cardBack.Active = shown.p.IsFaceDown;
         stars.Active = data.HasType(CardType.Monster);
         levelIcon.Sprite = TextureManager.GetCardLevelIcon(data);
         textLevel.Text = $"{(data.HasType(CardType.Link) ? data.GetLinkCount() : data.Level)}";
-        var link = state.cardsInChain.IndexOf(shown) + 1;
+        var link = state.Chain.FindIndex(entry => entry.Card == shown) + 1;
         chain.Active = link > 0;
         (chainText.Text, chainText.Tint) = ($"{link}", KelCoreUI.SideColor(shown.p.InMyControl()));
         target.Active = link == 0 && state.cardsBeTarget.Contains(shown);

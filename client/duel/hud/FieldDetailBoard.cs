@@ -2,7 +2,7 @@ using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Corvane3.Rules.Messages;
+using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.UI;
 
@@ -17,8 +17,8 @@ public sealed class FieldDetailBoard : Component, IFlat
 
     public void Refresh(DuelState state)
     {
-        Fill(Near, [.. CountPiles(state, 0), state.GetAllAtk(true), state.mySummonCount, state.mySpSummonCount]);
-        Fill(Far, [.. CountPiles(state, 1), state.GetAllAtk(false), state.opSummonCount, state.opSpSummonCount]);
+        Fill(Near, [.. CountPiles(state, 0), state.GetAllAtk(true), state.Sides[0].SummonCount, state.Sides[0].SpSummonCount]);
+        Fill(Far, [.. CountPiles(state, 1), state.GetAllAtk(false), state.Sides[1].SummonCount, state.Sides[1].SpSummonCount]);
     }
 
     private static IEnumerable<long> CountPiles(DuelState state, int side) => Piles.Select(pile => (long)state.GetLocationCardCount(pile, side));

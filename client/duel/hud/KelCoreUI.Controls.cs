@@ -7,7 +7,7 @@ namespace Corvane3.UI;
 /// <summary>The buttons at the lower right: pause, speed, when to ask for a chain, and the panels that they open.</summary>
 public sealed partial class KelCoreUI
 {
-    private const float DefaultSpeed = 2, MinSpeed = 1, MaxSpeed = 10;
+    private const float MinSpeed = 1, MaxSpeed = 10;
     private IDuelLogPanel? duelLog;
 
     public Node Buttons { get; set; } = null!;
@@ -38,17 +38,17 @@ public sealed partial class KelCoreUI
     /// <summary>Also while fast already, to apply a changed setting.</summary>
     public void OnAcc()
     {
-        var speed = KelCore.condition == KelCore.Condition.N ? DefaultSpeed : Config.GetFloat($"{KelCore.condition}Acc");
+        var speed = Config.GetFloat(Session.Setup.ModeKey("Acc"));
         SetSpeed(isFast: true, Math.Clamp(speed, MinSpeed, MaxSpeed));
     }
 
     public void OnNor() => SetSpeed(isFast: false, 1);
 
-    public void OnTiming() => SetTiming((KelCore.ChainCondition)(((int)KelCore.chainCondition + 1) % 3));
+    public void OnTiming() => SetTiming((KelCore.ChainCondition)(((int)Session.chainCondition + 1) % 3));
 
     public void SetTiming(KelCore.ChainCondition mode)
     {
-        KelCore.chainCondition = mode;
+        Session.chainCondition = mode;
         var icons = TextureManager.container;
         var (sprites, caption) = mode switch
         {
@@ -93,15 +93,15 @@ public sealed partial class KelCoreUI
     {
         ButtonStop.Active = ButtonAcc.Active = true;
         ButtonPlay.Active = ButtonNor.Active = false;
-        ButtonTiming.Node.Active = KelCore.condition == KelCore.Condition.Duel;
-        SetTiming(KelCore.chainCondition);
+        ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel;
+        SetTiming(Session.chainCondition);
     }
 
-    private void SetPaused(bool isPaused) => (KelCore.pause, ButtonPlay.Active, ButtonStop.Active) = (isPaused, isPaused, !isPaused);
+    private void SetPaused(bool isPaused) => (Session.pause, ButtonPlay.Active, ButtonStop.Active) = (isPaused, isPaused, !isPaused);
 
     private void SetSpeed(bool isFast, float speed)
     {
-        (KelCore.Accing, ButtonNor.Active, ButtonAcc.Active) = (isFast, isFast, !isFast);
+        (Session.Accing, ButtonNor.Active, ButtonAcc.Active) = (isFast, isFast, !isFast);
         Game.TimeScale = speed;
     }
 }

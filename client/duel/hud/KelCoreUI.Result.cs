@@ -29,7 +29,7 @@ public sealed partial class KelCoreUI
 
     /// <summary>Asks for a name to keep the replay under.</summary>
     public void OnForcedSaveReplay() =>
-        Game.ui_.ShowPopupInput([InterString.Get("保存回放"), Tools.GetTimeString()], OnSaveReplay, validationType: ValidationType.Path);
+        Game.ui_.Prompt(InterString.Get("保存回放"), Tools.GetTimeString(), OnSaveReplay, validation: ValidationType.Path);
 
     public void OnSaveReplay(string name) =>
         Result.SetReplayNote(TcpHelper.SaveRecord(name) ? InterString.Get("回放已保存：[?]", name) : InterString.Get("回放未能保存。"));

@@ -4,7 +4,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
-using Corvane3.Rules.Messages;
+using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.UI;
 
@@ -31,8 +31,12 @@ public sealed partial class KelCoreUI : ServantUI
     /// <summary>The parent of every duel popup, above all panels.</summary>
     public RectTransform RectPopup { get; set; } = null!;
 
+    /// <summary>Made anew for each showing.</summary>
+    [NotCopied]
+    public DuelGuide Guide { get; private set; } = null!;
+
     /// <summary>The showing that the view belongs to.</summary>
-    internal DuelSession Session => Program.instance.kelcore.Session!;
+    internal DuelSession Session => Program.instance.kelcore.Session;
 
     internal DuelState State => Session.State;
 
@@ -45,6 +49,7 @@ public sealed partial class KelCoreUI : ServantUI
 
     public override void ShowEvent()
     {
+        Guide = new DuelGuide(Session);
         ResetControls();
         ClearPanels();
         DuelErrorLog.Hide();
@@ -60,7 +65,7 @@ public sealed partial class KelCoreUI : ServantUI
     {
         ClearPanels();
         SetPaused(false);
-        if (KelCore.condition == KelCore.Condition.Duel) SetTiming(Config.GetBool("Timing") ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);
+        if (Session.Setup.condition == KelCore.Condition.Duel) SetTiming(Config.GetBool("Timing") ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);
     }
 
     public void SetHint(string text) => Hint.Hint = text;
@@ -70,7 +75,7 @@ public sealed partial class KelCoreUI : ServantUI
     /// <summary>Shows the number of cards of a pile, on its side toward the middle of the table.</summary>
     public void ShowLocationCount(GPS place)
     {
-        var position = CardGeometry.GetCardPosition(place, KelCore.MasterRule);
+        var position = CardGeometry.GetCardPosition(place, Session.Setup.MasterRule);
         if (Game.camera_?.cameraMain.ToPlane(position, Root!) is not { } point) return;
         RectPlaceCount.AnchoredPosition = point + new Vector2(0, place.InMyControl() ? PlaceCountHeight : -PlaceCountHeight);
         TextPlaceCount.Text = $"{State.GetLocationCardCount(place.location, place.controller)}";
@@ -81,16 +86,17 @@ public sealed partial class KelCoreUI : ServantUI
 
     protected override void OnLateFrame()
     {
-        if (Game.kelcore is not { showing: true, Session: not null }) return;
+        if (Session.IsOver) return;
         RefreshTurn();
-        Hint.Advice = DuelGuide.Advice(Session);
+        Guide.PerFrame(Frame.Clock.RealTime);
+        Hint.Advice = Guide.Advice;
         if (bgDetailShowing) FieldDetail.Refresh(State);
     }
 
     private void RefreshTurn()
     {
         var turn = State.duelEnded ? 0 : State.turns;
-        var player = KelCore.condition == KelCore.Condition.Duel ? null : PlateOf(State.myTurn ? 0 : 1).NameText.Text;
+        var player = Session.Setup.condition == KelCore.Condition.Duel ? null : PlateOf(State.myTurn ? 0 : 1).NameText.Text;
         Turn.Show(turn, State.myTurn, State.duelPhase, player);
         NearPlate.TurnLight.Active = turn > 0 && State.myTurn;
         FarPlate.TurnLight.Active = turn > 0 && !State.myTurn;

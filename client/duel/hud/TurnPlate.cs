@@ -1,7 +1,7 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using Corvane3.Rules.Messages;
+using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.UI;
 

@@ -1,0 +1,51 @@
+using Corvane3.Duel;
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.UI;
+
+/// <summary>Works out who is expected to act, and what to tell a player who wonders how to go on.</summary>
+public sealed class DuelGuide(DuelSession session)
+{
+    public enum Side { None, Me, Opponent }
+
+    /// <summary>Real seconds for which a side must be wanted, so that prompts that are answered at once cause no flicker.</summary>
+    public const double SettleSeconds = 0.2;
+
+    private Side wanted;
+    private double wantedSince;
+
+    /// <summary>Another side has been expected to act for long enough.</summary>
+    public event Action<Side>? Changed;
+
+    public Side Committed { get; private set; }
+
+    /// <summary>The player who is asked; else the opponent while a chain holds a link of theirs; else the turn player.</summary>
+    public Side WantedSide =>
+        session.IsPromptOpen ? Side.Me
+        : session.State.myTurn && !session.State.Chain.Exists(link => link.Controller != 0) ? Side.Me
+        : Side.Opponent;
+
+    /// <summary>How to go on, for the hint bar; empty where a prompt speaks for itself.</summary>
+    public string Advice
+    {
+        get
+        {
+            if (session.State.duelEnded) return "";
+            if (session.pause) return InterString.Get("已暂停。点击「继续播放」以继续。");
+            if (!session.IsPromptOpen || session.currentMessage is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return "";
+            if (!session.Cards.Any(card => card.buttons.Count > 0)) return InterString.Get("没有可用的卡片。点击阶段按钮继续。");
+            return session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle))
+                ? InterString.Get("点击发光的怪兽以攻击，或点击阶段按钮继续。")
+                : InterString.Get("点击发光的卡片以使用，或点击阶段按钮继续。");
+        }
+    }
+
+    public void PerFrame(double realTime)
+    {
+        if (session.State.turns == 0 || session.State.duelEnded) return;
+        if (WantedSide != wanted) (wanted, wantedSince) = (WantedSide, realTime);
+        if (wanted == Committed || realTime - wantedSince < SettleSeconds) return;
+        Committed = wanted;
+        Changed?.Invoke(Committed);
+    }
+}
