@@ -57,7 +57,7 @@ public sealed partial class SettingServantUI : ServantUI
     public void OnRetry()
     {
         if (!KelCoreUI.CanRetry) return;
-        Program.instance.kelcore.onSurrenderConfirmed = SoloSelector.QueueRetryLastSoloDuel;
+        Program.instance.kelcore.onSurrenderConfirmed = Program.instance.solo.QueueRetryLastSoloDuel;
         OnSurrender();
     }
 }
