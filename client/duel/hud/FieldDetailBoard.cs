@@ -21,7 +21,7 @@ public sealed class FieldDetailBoard : Component, IFlat
         Fill(Far, [.. CountPiles(state, 1), state.GetAllAtk(false), state.Sides[1].SummonCount, state.Sides[1].SpSummonCount]);
     }
 
-    private static IEnumerable<long> CountPiles(DuelState state, int side) => Piles.Select(pile => (long)state.GetLocationCardCount(pile, side));
+    private static IEnumerable<long> CountPiles(DuelState state, int side) => Piles.Select(pile => (long)state.Cards.GetLocationCardCount(pile, side));
 
     private static void Fill(Node column, long[] numbers)
     {

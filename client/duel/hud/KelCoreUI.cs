@@ -1,6 +1,4 @@
-using System.Numerics;
 using Corvane3.Duel;
-using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -11,8 +9,6 @@ namespace Corvane3.UI;
 /// <summary>The view of the duel screen: everything flat over the table. It reads the session's state and never changes the duel.</summary>
 public sealed partial class KelCoreUI : ServantUI
 {
-    private const float PlaceCountHeight = 110;
-
     public PlayerPlate NearPlate { get; set; } = null!;
     public PlayerPlate FarPlate { get; set; } = null!;
     public TurnPlate Turn { get; set; } = null!;
@@ -22,8 +18,6 @@ public sealed partial class KelCoreUI : ServantUI
     public DuelErrorLog DuelErrorLog { get; set; } = null!;
     public AttachedEffectNumHint NumHint { get; set; } = null!;
     public DamageFrame DamageFrame { get; set; } = null!;
-    public RectTransform RectPlaceCount { get; set; } = null!;
-    public Label TextPlaceCount { get; set; } = null!;
 
     /// <summary>The parent of the numbers that fly to the life points.</summary>
     public Node LifeChanges { get; set; } = null!;
@@ -72,18 +66,6 @@ public sealed partial class KelCoreUI : ServantUI
 
     public void CloseHint() => Hint.Hint = "";
 
-    /// <summary>Shows the number of cards of a pile, on its side toward the middle of the table.</summary>
-    public void ShowLocationCount(GPS place)
-    {
-        var position = CardGeometry.GetCardPosition(place, Session.Setup.MasterRule);
-        if (Game.camera_?.cameraMain.ToPlane(position, Root!) is not { } point) return;
-        RectPlaceCount.AnchoredPosition = point + new Vector2(0, place.InMyControl() ? PlaceCountHeight : -PlaceCountHeight);
-        TextPlaceCount.Text = $"{State.GetLocationCardCount(place.location, place.controller)}";
-        RectPlaceCount.Node.Active = true;
-    }
-
-    public void HidePlaceCount() => RectPlaceCount.Node.Active = false;
-
     protected override void OnLateFrame()
     {
         if (Session.IsOver) return;
@@ -105,7 +87,6 @@ public sealed partial class KelCoreUI : ServantUI
     private void ClearPanels()
     {
         CloseHint();
-        HidePlaceCount();
         CardDescription.Hide();
         CardList.ResetAttachedEffects();
         SwitchBgDetail(false);
