@@ -50,7 +50,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     {
         foreach (var (side, seat) in seats.Index())
         {
-            if ((seat.Expression ?? DuelCharacters.Portrait(side)) is { } character) seat.Plate.SetFace(character, frame: null);
+            if (seat.Expression is { } character) seat.Plate.SetFace(character, frame: null);
             else seat.Plate.SetFace(seat.Face, seat.Frame);
         }
     }
@@ -83,8 +83,10 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     private static bool IsPartner(int side)
     {
         var isLocalSecond = side == 0 && Setup is { condition: KelCore.Condition.Duel, isTag: true } && RoomServant.SelfType is not (0 or 2);
-        return DuelRoster.ActiveMember(side) == 1 != isLocalSecond;
+        return ActiveMember(side) == 1 != isLocalSecond;
     }
+
+    private static int ActiveMember(int side) => Setup.isTag && (side == 0 ? Setup.name_0_c == Setup.name_0_tag : Setup.name_1_c == Setup.name_1_tag) ? 1 : 0;
 
     private static Sprite Prepare(Texture picture)
     {
@@ -110,7 +112,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     private async Task ApplyOnlineOpponentFaceAsync()
     {
         var version = faceVersion;
-        var member = Setup.isTag ? DuelRoster.ActiveMember(1) : 0;
+        var member = ActiveMember(1);
         if (SyncedAppearance(member) is not { } look) return;
         var iconSeat = member == 1 ? 3 : 1;
         var frameIcon = await Game.items.LoadConcreteItemIconAsync($"{look.Frame}", Items.ItemType.Frame, iconSeat);
