@@ -62,7 +62,8 @@ public sealed partial class CardDescription
 
     private static (string Name, string Type) BandsOf(Card shown, Card printed)
     {
-        if (shown.Id switch { 10000020 => "bandDivineRed", 10000010 => "bandDivineYellow", 10000000 => "bandDivineBlue", _ => null } is { } own) return (own, own);
+        var own = shown.Id switch { 10000020 => "bandDivineRed", 10000010 => "bandDivineYellow", 10000000 => "bandDivineBlue", _ => null };
+        if (own is not null) return (own, own);
         if (printed.HasType(CardType.Monster))
         {
             var band = MonsterBands.FirstOrDefault(row => printed.HasType(row.Type)).Band ?? "bandPlain";

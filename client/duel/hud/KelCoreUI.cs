@@ -68,7 +68,7 @@ public sealed partial class KelCoreUI : ServantUI
 
     protected override void OnLateFrame()
     {
-        if (Session.IsOver) return;
+        if (parentServant is not KelCore { showing: true } || Guide is null) return;
         RefreshTurn();
         Guide.PerFrame(Frame.Clock.RealTime);
         Hint.Advice = Guide.Advice;
