@@ -48,7 +48,7 @@ public sealed partial class DuelSession
 
     internal void OpenPrompt()
     {
-        (prompt, isAnswerTaken) = (Current, false);
+        (prompt, isAnswerTaken, needTimeConfirm) = (Current, false, true);
         Settle();
         RaiseGuarded(PromptOpened, nameof(PromptOpened));
     }

@@ -14,6 +14,7 @@ public sealed partial class DuelSession
         State = new DuelState(setup);
         Queue = new MessageQueue(setup, InFlight);
         Dispatcher = new MessageDispatcher(this);
+        Cast = new DuelCast(this);
     }
 
     /// <summary>Every view is to jump to where the state says: before a prompt, and after a picture has failed.</summary>
@@ -28,6 +29,8 @@ public sealed partial class DuelSession
     public MessageQueue Queue { get; }
 
     public MessageDispatcher Dispatcher { get; }
+
+    public DuelCast Cast { get; }
 
     public CardsInFlight InFlight { get; } = new();
 

@@ -58,6 +58,9 @@ public sealed class DuelSetup
 
     public Deck? sideChangedDeck { get; set; }
 
+    /// <summary>Deck paths by room seat. See <see cref="Kestrel.Duel.DuelSeats"/>.</summary>
+    internal Dictionary<int, string> DeclaredDecks { get; } = [];
+
     /// <summary>Nobody answers prompts: the duel is watched or played back.</summary>
     public bool InIgnoranceReplay => condition != KelCore.Condition.Duel;
 

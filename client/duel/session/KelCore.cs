@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Loop;
+using Corvane3.Net.FromServer;
 
 namespace Corvane3.UI;
 
@@ -32,6 +33,12 @@ public sealed partial class KelCore : Servant
     public override int Depth => DuelDepth;
 
     public override bool NeedExitButton => false;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Game.Link.HooksCleared += Setup.DeclaredDecks.Clear;
+    }
 
     /// <summary>The session is there at once, so that it takes messages while the view still loads.</summary>
     public override void Show(int preDepth)
@@ -74,6 +81,8 @@ public sealed partial class KelCore : Servant
 
     /// <inheritdoc cref="DuelSession.SendReturn(ReadOnlySpan{byte}, float)"/>
     public void SendReturn(ReadOnlySpan<byte> answer, float delay = 0) => Session.SendReturn(answer, delay);
+
+    public void StocMessage_TimeLimit(TimeLimit notice) => Session.TimeConfirmAsync(notice).Forget();
 
     /// <summary>A line that the rules engine of an in-process host logs.</summary>
     public void StocMessage_Error(string text) => Log.Warn("[KelCore Message]: " + text);

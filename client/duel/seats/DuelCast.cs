@@ -1,0 +1,105 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
+using Corvane3.UI;
+using Kestrel.Characters;
+using Kestrel.Duel;
+
+namespace Corvane3.Duel;
+
+/// <summary>Who plays in one showing: two sides of two members each, with their names, characters and portraits.</summary>
+public sealed class DuelCast(DuelSession session)
+{
+    private readonly int[] active = new int[2];
+    private Slot[] slots = EmptySlots();
+    private bool isResolved;
+
+    /// <summary>A portrait has been loaded.</summary>
+    public event Action? PortraitLoaded;
+
+    public bool IsTag { get; private set; }
+
+    /// <summary>Starts over with the names of the setup. In a tag duel the side that goes second begins with its partner.</summary>
+    public void Build()
+    {
+        var setup = session.Setup;
+        slots = [new(setup.name_0), new(setup.name_0_tag), new(setup.name_1), new(setup.name_1_tag)];
+        (IsTag, isResolved, active[0], active[1]) = (setup.isTag, false, 0, 0);
+        if (IsTag) active[setup.isFirst ? 1 : 0] = 1;
+    }
+
+    public int ActiveMember(int side) => side is 0 or 1 ? active[side] : 0;
+
+    public void SwapActiveMember(int side)
+    {
+        if (side is 0 or 1) active[side] ^= 1;
+    }
+
+    public Character? CharacterAt(int side, int member) => At(side, member)?.Character;
+
+    /// <summary>The character's name, or else the one that the server sent.</summary>
+    public string? DisplayName(int side, int member) => At(side, member) is { } slot
+        ? slot.Character?.DisplayName is { Length: > 0 } name ? name : slot.WireName
+        : null;
+
+    public Sprite? Portrait(int side, int member) => At(side, member)?.Portrait;
+
+    /// <summary>The member's seat in the room, or -1. Without a connection the near side sits first.</summary>
+    public int RoomSeatFor(int side, int member)
+    {
+        if (side is not (0 or 1) || member < 0 || member > (IsTag ? 1 : 0)) return -1;
+        var teamSize = IsTag ? 2 : 1;
+        var isNearSecond = TcpHelper.Connected && MultiplayerService.SelfSeat() >= teamSize;
+        return (isNearSecond ? 1 - side : side) * teamSize + member;
+    }
+
+    /// <summary>Starts to load the portraits that are missing.</summary>
+    public void BeginLoad()
+    {
+        EnsureResolved();
+        foreach (var slot in slots)
+            if (slot.Character is not null) (slot.Loading ??= LoadPortraitAsync(slot)).Forget();
+    }
+
+    private static Slot[] EmptySlots() => [new(""), new(""), new(""), new("")];
+
+    private static Character? ResolveRoomSeat(int seat)
+    {
+        var self = MultiplayerService.SelfSeat();
+        if (!TcpHelper.Connected) return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat));
+        if (seat == self) return CharacterRegistry.ForDeck(Config.GetConfigDeckName(containType: true));
+        return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat))
+            ?? (self >= 0 ? CharacterRegistry.ForDeck(DuelSeats.OpponentDeck) : null)
+            ?? (RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? CharacterRegistry.ById(look.CharacterId) : null);
+    }
+
+    private Slot? At(int side, int member)
+    {
+        EnsureResolved();
+        return side is 0 or 1 && member is 0 or 1 ? slots[side * 2 + member] : null;
+    }
+
+    private void EnsureResolved()
+    {
+        if (isResolved) return;
+        isResolved = true;
+        foreach (var (index, slot) in slots.Index())
+            if (RoomSeatFor(index / 2, index % 2) is >= 0 and var seat) slot.Character = ResolveRoomSeat(seat);
+    }
+
+    private async Task LoadPortraitAsync(Slot slot)
+    {
+        slot.Portrait = await CharacterPortraits.LoadAsync(slot.Character!);
+        if (slot.Portrait is not null && !session.IsOver && slots.Contains(slot)) PortraitLoaded?.Invoke();
+    }
+
+    private sealed class Slot(string wireName)
+    {
+        public string WireName => wireName;
+
+        public Character? Character { get; set; }
+
+        public Sprite? Portrait { get; set; }
+
+        public Task? Loading { get; set; }
+    }
+}

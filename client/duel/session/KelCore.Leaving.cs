@@ -1,0 +1,106 @@
+using Corvane3.Loop;
+using Corvane3.Server;
+
+namespace Corvane3.UI;
+
+/// <content>Surrendering, confirming the result, and leaving.</content>
+public sealed partial class KelCore
+{
+    /// <summary>Runs once when the player confirms a surrender.</summary>
+    public Action? onSurrenderConfirmed { get; set; }
+
+    private static RoomMode RoomMode => (RoomMode)RoomServant.Mode;
+
+    /// <summary>Whether nothing follows this duel on this connection.</summary>
+    public bool DuelEndNeedExit() =>
+        Game.room.duelEnded || !TcpHelper.Connected
+        || Session.surrendered && (RoomMode == RoomMode.Single || RoomMode == RoomMode.Tag && Session.tagSurrendered);
+
+    /// <summary>The player wants to go on: by hand in the middle of a duel, or from its result.</summary>
+    public void OnDuelResultConfirmed(bool manual)
+    {
+        RoomServant.JoinWithReconnect = false;
+        if (Setup.condition == Condition.Watch) StopWatching(manual);
+        else if (DuelEndNeedExit()) Leave();
+        else if (RoomServant.NeedSide) ChangeSideDeck();
+        else if (!Session.State.duelEnded) AskToSurrender();
+        else GoOnWhenServerHasSpoken().Forget();
+    }
+
+    public void ActionSurrender()
+    {
+        var confirmed = onSurrenderConfirmed;
+        onSurrenderConfirmed = null;
+        confirmed?.Invoke();
+        Session.surrendered = true;
+        if (!TcpHelper.Connected)
+        {
+            OnExit();
+            return;
+        }
+        TcpHelper.CtosMessage_Surrender();
+        Session.pause = false;
+        CloseSubScreen();
+        if (RoomMode == RoomMode.Tag && !Session.tagSurrendered) MessageManager.Cast(InterString.Get("您发起了投降。"));
+    }
+
+    public void ActionCancelSurrender() => onSurrenderConfirmed = null;
+
+    public void StocMessage_TeammateSurrender()
+    {
+        if (Session.surrendered) return;
+        Session.tagSurrendered = true;
+        MessageManager.Cast(InterString.Get("队友发起了投降。"));
+    }
+
+    public void CloseConnection() => TcpHelper.CloseConnection();
+
+    public override void OnExit()
+    {
+        CloseConnection();
+        TcpHelper.DropReceived();
+        returnServant ??= Game.menu;
+        base.OnExit();
+        (Setup.CurrentReplayGodView, Setup.sideChangedDeck) = (false, null);
+    }
+
+    private static void CloseSubScreen()
+    {
+        if (Game.currentSubServant is { } open) Game.CloseSubServant(open);
+    }
+
+    private static void ChangeSideDeck()
+    {
+        RoomServant.NeedSide = false;
+        MessageManager.Cast(InterString.Get("卡片历史中为您准备了对手上一局使用过的卡。"));
+        Game.deckEditor.SwitchCondition(DeckEditor.Condition.ChangeSide);
+        Game.ShiftToServant(Game.deckEditor);
+    }
+
+    private void Leave()
+    {
+        RoomServant.NeedSide = RoomServant.SideWaitingObserver = false;
+        CloseSubScreen();
+        OnExit();
+    }
+
+    private void AskToSurrender() => Game.ui_.Confirm(
+        InterString.Get("投降"), InterString.Get("您确定要投降吗？"), InterString.Get("是"), InterString.Get("否"),
+        warning: true, onYes: ActionSurrender, onNo: ActionCancelSurrender);
+
+    /// <summary>The result was confirmed before the server said whether the match goes on. There is nothing left to surrender.</summary>
+    private async Task GoOnWhenServerHasSpoken()
+    {
+        if (RoomMode == RoomMode.Match) await Frame.Until(() => DuelEndNeedExit() || RoomServant.NeedSide, Session.Token);
+        if (RoomServant.NeedSide) ChangeSideDeck();
+        else Leave();
+    }
+
+    /// <summary>Between the duels of a match an observer stays in the room.</summary>
+    private void StopWatching(bool manual)
+    {
+        if (manual) TcpHelper.CtosMessage_LeaveGame();
+        if (manual || Game.room.duelEnded || !TcpHelper.Connected) Leave();
+        else if (Session.State.duelEnded) Hide(0);
+    }
+}
