@@ -4,6 +4,7 @@ using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.UI;
 using Kestrel.Characters;
+using Kestrel.Services;
 
 namespace Corvane3;
 
@@ -44,6 +45,7 @@ public sealed partial class Program
         await steps.Run("CardImageLoader", CardImageLoader.InitializeAsync);
         await steps.Run("InitializeAllManagers", InitializeAllManagersAsync);
         await steps.Run("characters", () => characters);
+        StarterDecks.Seat();
         Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);
         InitializeAllServants();
         steps.Mark("InitializeAllServants");

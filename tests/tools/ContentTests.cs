@@ -84,6 +84,18 @@ public sealed class ContentTests : IDisposable
         Assert.False(File.Exists(folder.PathOf("out/data.zip")));
     }
 
+    [Theory]
+    [InlineData("deck: Mine = AI_Nothing", "7: there is no deck \"AI_Nothing\"")]
+    [InlineData("deck: Nowhere", "7: there is no deck \"Nowhere\"")]
+    [InlineData("deck: What? = AI_Test", "7: \"Opponents/What?\" cannot name a file")]
+    [InlineData("", "1: a character owns at least one deck")]
+    public void A_mistake_in_a_character_is_named_with_its_line(string line, string start)
+    {
+        folder.Write("content/characters/ann.txt", $"Ann | 安\nen: a\nzh: b\nlook: bun\nhouse: 3\ndifficulty: easy\n{line}");
+        var problem = Assert.Single(Build());
+        Assert.StartsWith(start, $"{problem.Line}: {problem.Message}");
+    }
+
     private IReadOnlyList<ContentException> Build()
     {
         folder.Write("content/data/Data/locales/en-US/strings.conf", Strings);

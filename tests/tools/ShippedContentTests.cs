@@ -2,6 +2,9 @@ using System.Globalization;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine;
+using Corvane3.Media.Looks;
+using Kestrel.Characters;
+using Kestrel.Services;
 
 namespace Corvane3.Tests.Tools;
 
@@ -47,6 +50,35 @@ public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDispos
                      where fault != Deck.Legal
                      select $"{Path.GetFileName(file)} under \"{list.Name}\": {CardsManager.Get(fault).Name}";
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void Every_character_has_a_look_of_its_own_and_a_brain_that_exists()
+    {
+        CharacterRegistry.LoadFromDisk(null);
+        var characters = CharacterRegistry.All();
+        Assert.True(characters.Count > 17); // a tournament of 16, the player and the default bot
+        Assert.Empty(characters.Where(character => !PortraitPainter.Has(character.portrait![Character.AddressPrefix.Length..])).Select(character => character.portrait));
+        Assert.Empty(characters.Select(character => character.brain.executor).Except(Auton.Game.AI.DecksManager.Names));
+        Assert.Distinct(characters.Select(character => character.portrait!.Split('/')[^1]));
+        Assert.Distinct(characters.Select(character => character.name));
+    }
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.SimplifiedChinese)]
+    public void Every_deck_AI_is_the_brain_of_a_character_and_so_in_the_bot_list(string language)
+    {
+        var list = File.ReadAllText(data.PathOf($"Data/locales/{language}/bot.conf"));
+        Assert.DoesNotContain(Auton.Game.AI.DecksManager.Names, name => !list.Contains($" Deck={name} ", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_new_player_meets_an_easy_opponent()
+    {
+        CharacterRegistry.LoadFromDisk(null);
+        Assert.True(DeckKey.Parse(StarterDecks.Player).Exists);
+        Assert.Equal("easy", CharacterRegistry.ForDeck(StarterDecks.Opponent)?.brain.difficulty);
     }
 
     [Fact]

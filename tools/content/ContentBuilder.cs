@@ -43,6 +43,7 @@ public sealed class ContentBuilder(string source, string target)
         problems.AddRange(cards.All.SelectMany(checks.Check));
 
         CopyData();
+        WriteCharacters();
         WriteCards();
         foreach (var expansion in FoldersIn("expansions")) WriteExpansion(expansion, packs);
         WriteLists(packs);
@@ -77,10 +78,25 @@ public sealed class ContentBuilder(string source, string target)
         foreach (var file in FilesBelow("data"))
         {
             var copy = Path.Combine(target, file);
-            if (file.EndsWith(".deck", StringComparison.Ordinal))
-                SafeFile.WriteText(Path.ChangeExtension(copy, DeckFiles.Extension), '\uFEFF' + decks.Build(file, ReadText(file)));
-            else SafeFile.WriteBytes(copy, File.ReadAllBytes(PathOf(file)));
+            if (file.EndsWith(".deck", StringComparison.Ordinal)) SafeFile.WriteText(Path.ChangeExtension(copy, DeckFiles.Extension), '\uFEFF' + decks.Build(file, ReadText(file)));
+            else CopyFile(file);
         }
+    }
+
+    /// <summary>A painting becomes a picture.</summary>
+    private void CopyFile(string file)
+    {
+        var copy = Path.Combine(target, file);
+        if (file.EndsWith(Painting.Extension, StringComparison.Ordinal))
+            SafeFile.WriteBytes(Path.ChangeExtension(copy, ".jpg"), Painting.Paint(file, ReadText(file), problems));
+        else SafeFile.WriteBytes(copy, File.ReadAllBytes(PathOf(file)));
+    }
+
+    private void WriteCharacters()
+    {
+        var reader = new CharacterFileReader(problems);
+        var characters = FilesBelow("characters").Select(file => reader.Read(file, ReadText(file))).OfType<CharacterEntry>();
+        new CharacterWriter(DataFolder, problems).Write([.. characters], Languages);
     }
 
     private void WriteCards()
@@ -127,13 +143,7 @@ public sealed class ContentBuilder(string source, string target)
         problems.AddRange(own.SelectMany(checks.Check));
 
         CardDatabaseWriter.Write(Path.Combine(staging, $"{name}.cdb"), own, Language.English);
-        foreach (var file in FilesBelow(folder).Where(file => !file.StartsWith($"{folder}/cards/", StringComparison.Ordinal)))
-        {
-            var copy = Path.Combine(target, file);
-            if (file.EndsWith(Painting.Extension, StringComparison.Ordinal))
-                SafeFile.WriteBytes(Path.ChangeExtension(copy, ".jpg"), Painting.Paint(file, ReadText(file), problems));
-            else SafeFile.WriteBytes(copy, File.ReadAllBytes(PathOf(file)));
-        }
+        foreach (var file in FilesBelow(folder).Where(file => !file.StartsWith($"{folder}/cards/", StringComparison.Ordinal))) CopyFile(file);
         Zip(staging, Path.Combine(DataFolder, "Expansions", name + ".zpk"), "");
     }
 

@@ -1,6 +1,5 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Media;
-using SkiaSharp;
 
 namespace Corvane3.Tools.Lab;
 
@@ -20,17 +19,7 @@ public sealed class ItemsCommand : ILabCommand
         var kinds = arguments.Words.Count > 0 ? arguments.Words.Select(KindCalled) : Enum.GetValues<Items.ItemType>();
         var codes = kinds.SelectMany(items.ListOf).Select(item => $"{item.id}").ToList();
         var assets = new GameAssets(LabViews.Open(), Places.LabData);
-        using var sheet = new SKBitmap(Math.Min(Columns, codes.Count) * Side, (codes.Count + Columns - 1) / Columns * Side);
-        using var canvas = new SKCanvas(sheet);
-        canvas.Clear(new SKColor(0x0F, 0x1A, 0x35));
-        for (var i = 0; i < codes.Count; i++)
-        {
-            var icon = assets.Catalog.Load<Texture>(items.GetIconAddress(codes[i], 0)) ?? Texture.Missing;
-            canvas.DrawBitmap(icon.Pixels, SKRect.Create(i % Columns * Side + 4, i / Columns * Side + 4, Side - 8, Side - 8),
-                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
-        }
-        using var output = File.Create(file);
-        sheet.Encode(output, SKEncodedImageFormat.Png, 100);
+        LabPictures.SaveSheet([.. codes.Select(code => assets.Catalog.Load<Texture>(items.GetIconAddress(code, 0)) ?? Texture.Missing)], Columns, Side, file);
         return 0;
     }
 

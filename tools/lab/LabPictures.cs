@@ -1,12 +1,26 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Window;
+using SkiaSharp;
 
 namespace Corvane3.Tools.Lab;
 
 /// <summary>Takes pictures of what a scene shows, without a display.</summary>
 internal static class LabPictures
 {
+    /// <summary>Writes square pictures side by side into a PNG file.</summary>
+    public static void SaveSheet(IReadOnlyList<Texture> pictures, int columns, int side, string file)
+    {
+        using var sheet = new SKBitmap(Math.Min(columns, pictures.Count) * side, (pictures.Count + columns - 1) / columns * side);
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(new SKColor(0x0F, 0x1A, 0x35));
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        foreach (var (i, picture) in pictures.Index())
+            canvas.DrawBitmap(picture.Pixels, SKRect.Create(i % columns * side + 4, i / columns * side + 4, side - 8, side - 8), sampling);
+        using var output = File.Create(file);
+        sheet.Encode(output, SKEncodedImageFormat.Png, 100);
+    }
+
     /// <summary>Flows run side by side, but the window system takes one thread at a time.</summary>
     private static readonly Lock WindowSystem = new();
 

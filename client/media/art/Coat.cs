@@ -13,7 +13,7 @@ internal sealed class Coat
 
     private static readonly SKColor[] Skins = [new(0xF0C8A0), new(0xD9A074), new(0xA86E48), new(0x7A4A30), new(0xF6DCC0)];
 
-    private readonly SKColor[] inks;
+    private readonly SKColor[] inks = new SKColor[Enum.GetValues<Ink>().Length];
 
     public Coat(int code, Palette palette)
     {
@@ -21,20 +21,22 @@ internal sealed class Coat
         var body = Opaque(Dyes[first]);
         var trim = Opaque(Dyes[(first + 4 + code / 10 % 3) % Dyes.Length]);
         var air = palette.Horizon;
-        inks =
-        [
-            body.Mix(air, 0.12f),
-            body.Darker(0.5f).Mix(palette.Ground, 0.3f),
-            body.Lighter(0.42f).Mix(air, 0.2f),
-            trim.Lighter(0.12f),
-            new SKColor(0xC9, 0xA0, 0x5A).Mix(air, 0.12f),
-            new SKColor(0xE6, 0xDC, 0xC4).Mix(air, 0.15f),
-            Opaque(Skins[(int)(Dice.Spread(code, 0.4375f) * Skins.Length)]).Mix(air, 0.08f),
-            palette.Glow,
-        ];
+        this[Ink.Body] = body.Mix(air, 0.12f);
+        this[Ink.Deep] = body.Darker(0.5f).Mix(palette.Ground, 0.3f);
+        this[Ink.Pale] = body.Lighter(0.42f).Mix(air, 0.2f);
+        this[Ink.Trim] = trim.Lighter(0.12f);
+        this[Ink.Metal] = new SKColor(0xC9, 0xA0, 0x5A).Mix(air, 0.12f);
+        this[Ink.Bone] = new SKColor(0xE6, 0xDC, 0xC4).Mix(air, 0.15f);
+        this[Ink.Skin] = Opaque(Skins[(int)(Dice.Spread(code, 0.4375f) * Skins.Length)]).Mix(air, 0.08f);
+        this[Ink.Glow] = palette.Glow;
     }
 
-    public SKColor this[Ink ink] => inks[(int)ink];
+    /// <summary>The inks of faces and hair are transparent until a portrait sets them.</summary>
+    public SKColor this[Ink ink]
+    {
+        get => inks[(int)ink];
+        init => inks[(int)ink] = value;
+    }
 
     private static SKColor Opaque(SKColor color) => color.WithAlpha(255);
 }

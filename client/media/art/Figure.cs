@@ -17,6 +17,14 @@ internal sealed class Figure
     /// <summary>A smooth outline through pairs of x and y; a point given twice is a corner.</summary>
     public void Shape(Ink ink, params ReadOnlySpan<float> points) => Add(ink, Curves.Smooth(Points(points)));
 
+    /// <summary>A <see cref="Shape"/> without light and shade.</summary>
+    public void Flat(Ink ink, params ReadOnlySpan<float> points) => parts.Add(new(Curves.Smooth(Points(points)), ink, true));
+
+    /// <summary>A <see cref="Limb"/> without light and shade.</summary>
+    public void Stroke(Ink ink, params ReadOnlySpan<float> bones) => parts.Add(new(Curves.Limb(Bones(bones)), ink, true));
+
+    public void Dot(Ink ink, float x, float y, float radius) => Flat(ink, x - radius, y, x, y - radius, x + radius, y, x, y + radius);
+
     /// <summary>An outline of straight edges.</summary>
     public void Cut(Ink ink, params ReadOnlySpan<float> points) => Add(ink, Curves.Straight(Points(points)));
 

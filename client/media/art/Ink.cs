@@ -10,6 +10,12 @@ internal enum Ink
     Metal,
     Bone,
     Skin,
+    SkinShade,
+    Blush,
+    Lip,
+    Pupil,
+    Hair,
+    Brow,
 
     /// <summary>Shines by itself.</summary>
     Glow,

@@ -15,17 +15,24 @@ internal static class FacePainter
     /// <summary>The whole thing on its ground.</summary>
     public static void PaintWhole(SKCanvas canvas, int code, PortraitSubject thing) => Paint(canvas, code, thing, 235, 0);
 
+    /// <summary>What lies behind a face, in a square of <see cref="Brush.Size"/>.</summary>
+    public static void PaintGround(Brush brush)
+    {
+        var palette = brush.Palette;
+        brush.Wash(0, Brush.Size, [palette.Zenith, palette.Sky.Lighter(0.08f), palette.Horizon]);
+        brush.Texture(Grain.Clouds, new SKRect(-100, -60, 760, 700), palette.Zenith.Fade(0.5f));
+        brush.Halo(320, 300, 400, palette.Glow.Fade(0.6f));
+        brush.Ring(320, 300, 252, 4, palette.Glow.Fade(0.55f));
+        brush.Ring(320, 300, 272, 1.6f, palette.Glow.Fade(0.4f));
+    }
+
     private static void Paint(SKCanvas canvas, int code, PortraitSubject sitter, float size, float middle) => Varnish.Over(canvas, () =>
     {
         var palette = Motif.Of(code).Palette;
         using var brush = new Brush(canvas, palette, new Dice(code), new SKPoint(150, 110));
         canvas.Save();
         canvas.Scale(Size / Brush.Size);
-        brush.Wash(0, Brush.Size, [palette.Zenith, palette.Sky.Lighter(0.08f), palette.Horizon]);
-        brush.Texture(Grain.Clouds, new SKRect(-100, -60, 760, 700), palette.Zenith.Fade(0.5f));
-        brush.Halo(320, 300, 400, palette.Glow.Fade(0.6f));
-        brush.Ring(320, 300, 252, 4, palette.Glow.Fade(0.55f));
-        brush.Ring(320, 300, 272, 1.6f, palette.Glow.Fade(0.4f));
+        PaintGround(brush);
         canvas.Save();
         canvas.Translate(320, 330 - middle * size);
         canvas.Scale(size);

@@ -23,7 +23,7 @@ public sealed class GameAssets
         Catalog = new AssetCatalog(new FolderSource(platformFolder), packs);
         Scene = new SceneAssets(Catalog, views);
         Views = views;
-        Catalog.Makes(ItemPictures.Find);
+        Catalog.Makes(address => ItemPictures.Find(address) ?? PortraitPainter.Find(address));
         Catalog.Makes(ItemMaterials.Find);
         Catalog.Reads((address, _) => ReadContainer(address));
         ShowPictures(views);
@@ -52,7 +52,8 @@ public sealed class GameAssets
     }
 
     /// <summary>Whether anybody has a pack, a file or a picture of this address.</summary>
-    public bool Has(string address) => Catalog.Has(address) || Directory.Exists(PathOf(address)) || ItemPictures.Has(address) || Views.Has(address);
+    public bool Has(string address) =>
+        Catalog.Has(address) || Directory.Exists(PathOf(address)) || ItemPictures.Has(address) || PortraitPainter.Has(address) || Views.Has(address);
 
     /// <summary>Whether there are assets whose addresses begin so.</summary>
     public bool HasFamily(string start) => packs.HasFamily(start) || Views.Addresses.Any(view => view.StartsWith(start, StringComparison.Ordinal));

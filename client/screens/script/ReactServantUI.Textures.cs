@@ -2,6 +2,7 @@ using System.Globalization;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Kestrel.Services;
 using SkiaSharp;
 
 namespace Corvane3.UI;
@@ -10,11 +11,7 @@ public abstract partial class ReactServantUI
 {
     private const string CardHiPrefix = "cardhi:";
     private const string LogoResource = "KestrelUI/logo_alpha";
-    private const string AddressPrefix = "addressable:";
-    private const int DefaultDeckCaseCode = 1080001;
     private const int CoverMaxSize = 512;
-    private const int PortraitMaxSize = 512;
-    private const int AvatarMaxSize = 256;
     private const int TrophyMaxSize = 512;
     private const string TrophyFolder = "Data/Kestrel/Trophies";
     private static readonly string[] SharedPrefixes = ["cover:", "case:", "char:", "portrait:", "avatar:", "trophy:", "map:", "card:"];
@@ -47,11 +44,11 @@ public abstract partial class ReactServantUI
         var rest = parts.Length > 1 ? parts[1] : "";
         return parts[0] switch
         {
-            "cover" when parts.Length > 1 => Sources.GroupCover(rest) is { Length: > 0 } cover ? await Pictures.Files.LoadAsync(cover, CoverMaxSize) : null,
+            "cover" when parts.Length > 1 => await LoadCoverAsync(rest),
             "case" when parts.Length > 1 => Code(rest) is { } code ? await LoadDeckCaseTextureAsync(code) : null,
             "char" when parts.Length > 1 => await Sources.Asset("sn" + rest),
-            "portrait" when parts.Length > 1 => await LoadCharacterPortraitAsync(rest),
-            "avatar" when parts.Length > 1 => await LoadCharacterAvatarAsync(rest),
+            "portrait" when parts.Length > 1 => await Pictures.Characters.LoadPortraitAsync(rest),
+            "avatar" when parts.Length > 1 => await Pictures.Characters.LoadAvatarAsync(rest),
             "trophy" when parts.Length > 1 => await LoadTrophyAsync(rest),
             "map" when parts.Length > 1 => rest.Length > 0 ? SpriteToTexture(await Sources.Mat(rest)) : null,
             "card" or "cardhi" when parts.Length > 1 => Code(rest) is { } code ? await Sources.Card(code, parts[0] == "cardhi") : null,
@@ -92,33 +89,19 @@ public abstract partial class ReactServantUI
 
     private static string DeckCaseAddress(int code, string suffix)
     {
-        if (code is < 1080000 or > 1080000 + 9999) code = DefaultDeckCaseCode;
+        if (code is < 1080000 or > 1080000 + 9999) code = DeckStore.DefaultDeckCase;
         return "DeckCase" + code.ToString(CultureInfo.InvariantCulture)[3..] + suffix;
     }
 
     private async Task<Texture?> LoadDeckCaseTextureAsync(int code) =>
         await Sources.Asset(DeckCaseAddress(code, "_L_SD")) ?? SpriteToTexture(await Sources.DeckCase(code));
 
-    private async Task<Texture?> LoadCharacterPortraitAsync(string id)
-    {
-        if (Sources.Character(id) is not { Portrait: { Length: > 0 } portrait } character) return null;
-        if (portrait.StartsWith(AddressPrefix, StringComparison.Ordinal)) return await Sources.Asset(portrait[AddressPrefix.Length..]);
-        var file = FileOf(character, portrait);
-        return File.Exists(file) ? await Pictures.Files.LoadAsync(file, PortraitMaxSize) : null;
-    }
-
-    private async Task<Texture?> LoadCharacterAvatarAsync(string id)
-    {
-        var character = Sources.Character(id);
-        var file = character?.Avatar is { Length: > 0 } avatar ? FileOf(character, avatar) : null;
-        return File.Exists(file) ? await Pictures.Files.LoadAsync(file, AvatarMaxSize) : await LoadCharacterPortraitAsync(id);
-    }
+    private async Task<Texture?> LoadCoverAsync(string group) =>
+        DeckStore.FindGroupCover(group) is { Length: > 0 } cover ? await Pictures.Files.LoadAsync(DataFolder.Current.PathOf(cover), CoverMaxSize) : null;
 
     private async Task<Texture?> LoadTrophyAsync(string format)
     {
         var file = new[] { format, "_default" }.Select(name => DataFolder.Current.PathOf($"{TrophyFolder}/{name}.png")).FirstOrDefault(File.Exists);
         return file is null ? null : await Pictures.Files.LoadAsync(file, TrophyMaxSize);
     }
-
-    private static string FileOf(CharacterPictures character, string name) => character.Directory + "/" + name.Replace('\\', '/');
 }

@@ -21,7 +21,7 @@ internal sealed partial class Bust
     private static void Shawl(Figure f)
     {
         f.Both(() => f.Shape(Ink.Trim, 0.15f, 0.27f, 0.15f, 0.27f, 0.44f, 0.36f, 0.68f, 0.55f, 0.7f, 0.7f, 0.36f, 0.86f, -0.04f, 1.02f, -0.04f, 1.02f, 0, 0.56f, 0, 0.56f, 0.13f, 0.42f));
-        for (var i = 0; i < 3; i++) f.Both(() => f.Limb(Ink.Deep, 0.28f + i * 0.15f, 0.38f + i * 0.08f, 0, 0.2f + i * 0.11f, 0.53f + i * 0.1f, 0.009f, 0.05f, 0.64f + i * 0.11f, 0));
+        for (var i = 0; i < 3; i++) f.Both(() => f.Stroke(Ink.Deep, 0.28f + i * 0.15f, 0.38f + i * 0.08f, 0, 0.2f + i * 0.11f, 0.53f + i * 0.1f, 0.009f, 0.05f, 0.64f + i * 0.11f, 0));
         f.Ball(Ink.Metal, 0, 0.6f, 0.06f);
         f.Light(0, 0.6f, 0.022f);
     }

@@ -38,7 +38,7 @@ internal sealed partial class Bust
         look.Choice(Beards)?.Invoke(f);
         Mouth(mood);
         if (look.Has("beard") || look.Has("longbeard")) Mustache(f);
-        f.Limb(Ink.SkinShade, 0.022f, 0.01f, 0, nose * 0.8f, 0.1f, 0.007f, nose, 0.14f, 0.009f, 0, 0.165f, 0.01f, -nose, 0.145f, 0.003f);
+        f.Stroke(Ink.SkinShade, 0.022f, 0.01f, 0, nose * 0.8f, 0.1f, 0.007f, nose, 0.14f, 0.009f, 0, 0.165f, 0.01f, -nose, 0.145f, 0.003f);
         if (look.Has("pipe")) Pipe();
     }
 
@@ -58,13 +58,13 @@ internal sealed partial class Bust
     {
         var brow = -0.095f - mood.BrowLift - browLift;
         var weight = look.Has("lashes") ? 0.009f : 0.015f;
-        f.Limb(Ink.Brow, 0.055f, brow + mood.BrowSlope, weight, 0.13f, brow - 0.016f, weight, 0.205f, brow + 0.008f - mood.BrowSlope / 2, 0.003f);
+        f.Stroke(Ink.Brow, 0.055f, brow + mood.BrowSlope, weight, 0.13f, brow - 0.016f, weight, 0.205f, brow + 0.008f - mood.BrowSlope / 2, 0.003f);
         f.In(EyeX, 0.005f, 1, 0, () =>
         {
             var lid = mood.Eyes == 0 ? -0.022f : 0.012f - 0.046f * mood.Eyes;
             if (mood.Eyes > 0) OpenEye(lid, gaze);
-            f.Limb(Ink.Pupil, -0.058f, 0.008f, 0.003f, -0.025f, lid, 0.008f, 0.025f, lid, 0.009f, 0.062f, 0.004f, 0.004f);
-            if (look.Has("lashes")) f.Limb(Ink.Pupil, 0.04f, lid * 0.6f, 0.009f, 0.084f, lid * 0.6f - 0.012f, 0);
+            f.Stroke(Ink.Pupil, -0.058f, 0.008f, 0.003f, -0.025f, lid, 0.008f, 0.025f, lid, 0.009f, 0.062f, 0.004f, 0.004f);
+            if (look.Has("lashes")) f.Stroke(Ink.Pupil, 0.04f, lid * 0.6f, 0.009f, 0.084f, lid * 0.6f - 0.012f, 0);
         });
     }
 
@@ -81,17 +81,17 @@ internal sealed partial class Bust
         var (left, right, half) = (y - mood.Smile, y - mood.Smile - mood.Skew, 0.066f + mood.Smile * 0.7f);
         if (mood.Open == 0)
         {
-            f.Limb(Ink.SkinShade, -0.035f, y + 0.026f, 0, 0, y + 0.034f, 0.008f, 0.035f, y + 0.026f, 0);
-            f.Limb(Ink.Lip, -half, left, 0.004f, -0.03f, y - mood.Smile * 0.15f, 0.009f, 0.03f, y - mood.Smile * 0.15f, 0.009f, half, right, 0.004f);
+            f.Stroke(Ink.SkinShade, -0.035f, y + 0.026f, 0, 0, y + 0.034f, 0.008f, 0.035f, y + 0.026f, 0);
+            f.Stroke(Ink.Lip, -half, left, 0.004f, -0.03f, y - mood.Smile * 0.15f, 0.009f, 0.03f, y - mood.Smile * 0.15f, 0.009f, half, right, 0.004f);
             return;
         }
         f.Flat(Ink.Lip, -half, left, -half, left, 0, y - 0.018f, half, right, half, right, 0.05f, y + mood.Open * 0.6f, -0.05f, y + mood.Open * 0.6f);
-        f.Limb(Ink.Bone, -half * 0.8f, left + 0.012f, 0, -half * 0.4f, y - 0.008f, 0.011f, half * 0.4f, y - 0.008f, 0.011f, half * 0.8f, right + 0.012f, 0);
+        f.Stroke(Ink.Bone, -half * 0.8f, left + 0.012f, 0, -half * 0.4f, y - 0.008f, 0.011f, half * 0.4f, y - 0.008f, 0.011f, half * 0.8f, right + 0.012f, 0);
     }
 
     private void Pipe()
     {
-        f.Limb(Ink.Pupil, 0.04f, 0.25f, 0.009f, 0.14f, 0.32f, 0.012f, 0.27f, 0.37f, 0.016f);
+        f.Stroke(Ink.Pupil, 0.04f, 0.25f, 0.009f, 0.14f, 0.32f, 0.012f, 0.27f, 0.37f, 0.016f);
         f.Shape(Ink.Metal, 0.24f, 0.26f, 0.24f, 0.26f, 0.35f, 0.26f, 0.35f, 0.26f, 0.345f, 0.37f, 0.29f, 0.405f, 0.245f, 0.37f);
         f.Light(0.295f, 0.255f, 0.018f);
     }
@@ -121,7 +121,7 @@ internal sealed partial class Bust
     {
         f.Shape(Ink.Hair, -0.285f, 0, -0.285f, 0, -0.3f, 0.22f, -0.21f, tip * 0.82f, 0, tip, 0.21f, tip * 0.82f, 0.3f, 0.22f, 0.285f, 0, 0.285f, 0,
             0.22f, 0.15f, 0.1f, 0.2f, -0.1f, 0.2f, -0.22f, 0.15f);
-        for (var i = -2; i <= 2; i++) f.Limb(Ink.Brow, i * 0.085f, 0.34f - i * i * 0.012f, 0, i * 0.08f, tip * 0.74f, 0.006f, i * 0.055f, tip * (0.94f - i * i * 0.025f), 0);
+        for (var i = -2; i <= 2; i++) f.Stroke(Ink.Brow, i * 0.085f, 0.34f - i * i * 0.012f, 0, i * 0.08f, tip * 0.74f, 0.006f, i * 0.055f, tip * (0.94f - i * i * 0.025f), 0);
     }
 
     private static void Mustache(Figure f) => f.Both(() => f.Limb(Ink.Hair, 0.015f, 0.195f, 0.02f, 0.08f, 0.21f, 0.028f, 0.145f, 0.225f, 0.016f, 0.195f, 0.19f, 0));

@@ -59,7 +59,7 @@ internal sealed partial class Bust
         f.Ball(Ink.Trim, 0.33f, 0.755f, 0.045f, 0.024f);
     });
 
-    private static void Strand(Figure f, float x0, float y0, float x1, float y1, float x2, float y2) => f.Limb(Ink.Brow, x0, y0, 0, x1, y1, 0.006f, x2, y2, 0);
+    private static void Strand(Figure f, float x0, float y0, float x1, float y1, float x2, float y2) => f.Stroke(Ink.Brow, x0, y0, 0, x1, y1, 0.006f, x2, y2, 0);
 
     /// <summary>What hangs behind the shoulders, what lies over the head, and what a hat leaves of that.</summary>
     public sealed record Hairstyle(Action<Figure>? Back, Action<Figure> Front, Action<Figure>? UnderHat);

@@ -32,7 +32,7 @@ internal sealed partial class Bust(PortraitLook look)
     {
         f.Shape(Ink.Body, 0, 0.27f, -0.24f, 0.32f, -0.56f, 0.44f, -0.72f, 0.66f, -0.82f, 1.1f, -0.82f, 1.1f,
             0.82f, 1.1f, 0.82f, 1.1f, 0.72f, 0.66f, 0.56f, 0.44f, 0.24f, 0.32f);
-        f.Both(() => f.Limb(Ink.Deep, 0.5f, 0.68f, 0, 0.52f, 0.88f, 0.014f, 0.5f, 1.1f, 0.02f));
+        f.Both(() => f.Stroke(Ink.Deep, 0.5f, 0.68f, 0, 0.52f, 0.88f, 0.014f, 0.5f, 1.1f, 0.02f));
         f.Shape(Ink.Skin, -0.125f, 0.05f, -0.125f, 0.05f, 0.125f, 0.05f, 0.125f, 0.05f, 0.135f, 0.28f, 0.17f, 0.36f, 0, 0.48f, -0.17f, 0.36f, -0.135f, 0.28f);
         f.Flat(Ink.SkinShade, -0.125f, 0.1f, 0.125f, 0.1f, 0.13f, 0.25f, 0, 0.31f, -0.13f, 0.23f);
         clothes(f);

@@ -38,7 +38,11 @@ public static class PortraitPainter
 
     private static void PaintAvatar(SKCanvas canvas, int house, PortraitLook look)
     {
-        FacePainter.PaintGround(canvas, house, AvatarSize);
+        using var brush = new Brush(canvas, Motif.Of(house).Palette, new Dice(house), SKPoint.Empty);
+        canvas.Save();
+        canvas.Scale(AvatarSize / Brush.Size);
+        FacePainter.PaintGround(brush);
+        canvas.Restore();
         PaintBust(canvas, look, AvatarSize, 1.5f, -0.2f);
     }
 

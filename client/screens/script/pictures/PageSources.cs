@@ -19,16 +19,11 @@ public sealed class PageSources
     /// <summary>The face of a card in its full size.</summary>
     public Func<int, Task<Texture?>> WholeCard { get; set; } = static _ => Task.FromResult<Texture?>(null);
 
-    /// <summary>The file with the cover of a group of decks.</summary>
-    public Func<string, string?> GroupCover { get; set; } = static _ => null;
-
     /// <summary>The icon of a deck case, by its code.</summary>
     public Func<int, Task<Sprite?>> DeckCase { get; set; } = static _ => Task.FromResult<Sprite?>(null);
 
     /// <summary>The icon of a field mat, by its id.</summary>
     public Func<string, Task<Sprite?>> Mat { get; set; } = static _ => Task.FromResult<Sprite?>(null);
-
-    public Func<string, CharacterPictures?> Character { get; set; } = static _ => null;
 
     /// <summary>The first series of duelists, in its order, as far as they are ready.</summary>
     public Func<IEnumerable<(string Id, string Name)>> Duelists { get; set; } = static () => [];

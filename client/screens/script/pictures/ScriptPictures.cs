@@ -7,6 +7,8 @@ public sealed class ScriptPictures
 {
     public PageSources Sources { get; } = new();
 
+    public CharacterPictures Characters => new(this);
+
     internal PictureCache Shared { get; } = new();
 
     internal PictureFiles Files { get; } = new(DataFolder.Current.PathOf("TextureCache"));

@@ -1,0 +1,27 @@
+namespace Corvane3.Tools.Content;
+
+/// <summary>A character as its file in content/characters describes it.</summary>
+internal sealed class CharacterEntry(string id, SourceLine source, BilingualText name)
+{
+    public string Id { get; } = id;
+
+    public SourceLine Source { get; } = source;
+
+    public BilingualText Name { get; } = name;
+
+    public BilingualText Bio { get; set; } = BilingualText.Empty;
+
+    /// <summary>The words that the portrait is painted from.</summary>
+    public string[] Look { get; set; } = [];
+
+    /// <summary>The last digits of the character's deck case and sleeve.</summary>
+    public int House { get; set; }
+
+    public string Difficulty { get; set; } = "";
+
+    /// <summary>The executor that is the character's own; null when any will do.</summary>
+    public string? Brain { get; set; }
+
+    /// <summary>Paths in the library, each with the AI deck that it is a copy of, or null for a deck that is there anyway.</summary>
+    public List<(string Path, string? CopyOf, SourceLine Source)> Decks { get; } = [];
+}

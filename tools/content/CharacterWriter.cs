@@ -1,0 +1,73 @@
+using System.Globalization;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Kestrel.Characters;
+using Kestrel.Services;
+
+namespace Corvane3.Tools.Content;
+
+/// <summary>Adds characters to a data folder that has its decks already: their files, their decks in the library, their rows in "bot.conf".</summary>
+internal sealed class CharacterWriter(string dataFolder, List<ContentException> problems)
+{
+    private const int CaseCodes = 1080000, SleeveCodes = 1070000;
+
+    private readonly Dictionary<string, string> owners = new(DataPath.Comparer);
+
+    public void Write(IReadOnlyList<CharacterEntry> characters, IEnumerable<string> languages)
+    {
+        foreach (var character in characters)
+        {
+            WriteFile(character);
+            foreach (var (path, copyOf, source) in character.Decks)
+            {
+                if (AddDeck(character, path, copyOf) is { } problem) problems.Add(source.Problem(problem));
+            }
+        }
+        foreach (var language in languages) AddBots(characters.Where(character => character.Brain is not null), language);
+    }
+
+    private void WriteFile(CharacterEntry entry)
+    {
+        var look = $"{entry.House}/{string.Join('+', entry.Look)}";
+        Json.SaveToFile(Path.Combine(dataFolder, CharacterRegistry.Root, entry.Id, CharacterRegistry.FileName), new Character
+        {
+            id = entry.Id,
+            name = entry.Name.English,
+            bio = entry.Bio.English,
+            portrait = $"{Character.AddressPrefix}Portrait/{look}",
+            avatar = $"{Character.AddressPrefix}Avatar/{look}",
+            decks = [.. entry.Decks.Select(deck => new DeckRef { path = deck.Path })],
+            brain = new BrainConfig { executor = entry.Brain ?? BrainConfig.DefaultExecutor, difficulty = entry.Difficulty },
+            translations = new() { [Language.SimplifiedChinese] = new(entry.Name.Chinese, entry.Bio.Chinese) },
+        });
+    }
+
+    /// <summary>Returns what is wrong, or null.</summary>
+    private string? AddDeck(CharacterEntry character, string path, string? copyOf)
+    {
+        if (!path.Split('/', 2).All(SafeName.IsSafe)) return $"\"{path}\" cannot name a file";
+        if (!owners.TryAdd(path, character.Id)) return $"the deck \"{path}\" belongs to {owners[path]}";
+        var file = Path.Combine(dataFolder, DeckStore.DeckPath("", path));
+        if (copyOf is null) return File.Exists(file) ? null : $"there is no deck \"{path}\" in data/Deck";
+
+        var original = Path.Combine(dataFolder, "Data/Auton/Decks", copyOf + DeckFiles.Extension);
+        if (!File.Exists(original)) return $"there is no deck \"{copyOf}\" in data/Data/Auton/Decks";
+        var deck = new Deck(File.ReadAllText(original), "", "") { Case = CaseCodes + character.House, Protector = SleeveCodes + character.House };
+        SafeFile.WriteText(file, '\uFEFF' + deck.GetZDK());
+        return null;
+    }
+
+    /// <summary>The rows come before those that are written by hand.</summary>
+    private void AddBots(IEnumerable<CharacterEntry> characters, string language)
+    {
+        var file = Path.Combine(dataFolder, "Data/locales", language, "bot.conf");
+        var dialog = language == Language.English ? "default" : language;
+        var rows = characters.Select(character => $"""
+            !{character.Name.In(language)}
+            Name='{character.Name.In(language)}' Deck={character.Brain} Dialog={dialog}
+            {character.Bio.In(language)}
+            Moor {CultureInfo.InvariantCulture.TextInfo.ToTitleCase(character.Difficulty)}
+            """);
+        SafeFile.WriteText(file, string.Join("\n\n", rows.Append(File.Exists(file) ? File.ReadAllText(file) : "")));
+    }
+}
