@@ -58,7 +58,8 @@ public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDispos
         CharacterRegistry.LoadFromDisk(null);
         var characters = CharacterRegistry.All();
         Assert.True(characters.Count > 17); // a tournament of 16, the player and the default bot
-        Assert.Empty(characters.Where(character => !PortraitPainter.Has(character.portrait![Character.AddressPrefix.Length..])).Select(character => character.portrait));
+        Assert.Empty(
+            characters.Where(character => !PortraitPainter.Has(character.portrait![Character.AddressPrefix.Length..])).Select(character => character.portrait));
         Assert.Empty(characters.Select(character => character.brain.executor).Except(Auton.Game.AI.DecksManager.Names));
         Assert.Distinct(characters.Select(character => character.portrait!.Split('/')[^1]));
         Assert.Distinct(characters.Select(character => character.name));

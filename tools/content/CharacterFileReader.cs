@@ -51,7 +51,8 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
     {
         var (english, chinese) = character.Name;
         if (english == chinese) yield return "the name is missing in one language";
-        if (english.Length > MaxNameLength || (english + chinese).IndexOfAny(['\'', '"']) >= 0) yield return $"a name has at most {MaxNameLength} letters and no quotes";
+        if (english.Length > MaxNameLength || (english + chinese).IndexOfAny(['\'', '"']) >= 0)
+            yield return $"a name has at most {MaxNameLength} letters and no quotes";
         if (character.Bio.English == "" || character.Bio.Chinese == "") yield return "the biography is missing in one language";
         if (character.Look.Length == 0) yield return "the look is missing";
         if (character.House is < 1 or > Houses) yield return $"the house is a number from 1 to {Houses}";

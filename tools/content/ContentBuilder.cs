@@ -78,7 +78,8 @@ public sealed class ContentBuilder(string source, string target)
         foreach (var file in FilesBelow("data"))
         {
             var copy = Path.Combine(target, file);
-            if (file.EndsWith(".deck", StringComparison.Ordinal)) SafeFile.WriteText(Path.ChangeExtension(copy, DeckFiles.Extension), '\uFEFF' + decks.Build(file, ReadText(file)));
+            if (file.EndsWith(".deck", StringComparison.Ordinal))
+                SafeFile.WriteText(Path.ChangeExtension(copy, DeckFiles.Extension), '\uFEFF' + decks.Build(file, ReadText(file)));
             else CopyFile(file);
         }
     }

@@ -58,7 +58,10 @@ public sealed partial class Appearance
     public static Material? replayProtector1Tag => Assets.Protector(Condition.Replay, "1Tag");
 
     /// <summary>Reloads what the configuration names. Returns at once while a load is under way.</summary>
-    public static Task LoadSettingAssets() => Assets.LoadAsync();
+    public static async Task LoadSettingAssets()
+    {
+        if (await Assets.LoadAsync() && Game.currentServant == Game.room) Game.room.Realize();
+    }
 
     public static void ApplyFrameTexture(Material? material, Sprite? sprite)
     {

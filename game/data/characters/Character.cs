@@ -8,7 +8,7 @@ namespace Kestrel.Characters;
 /// <summary>A persona that a player or a bot stands behind, as its "character.json" describes it. Read-only once published.</summary>
 public sealed class Character
 {
-    /// <summary>A portrait that begins so names an asset address instead of a file.</summary>
+    /// <summary>A picture that begins so names an asset address instead of a file.</summary>
     public const string AddressPrefix = "addressable:";
 
     public string id = "";
@@ -19,7 +19,9 @@ public sealed class Character
     /// <summary>A file in the character's folder, or <see cref="AddressPrefix"/> and an address.</summary>
     public string? portrait;
 
+    /// <summary>The small picture, named like the portrait.</summary>
     public string? avatar;
+
     public string? art;
     public List<DeckRef> decks = [];
     public BrainConfig brain = new();

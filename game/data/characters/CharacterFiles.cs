@@ -70,17 +70,17 @@ internal static class CharacterFiles
     /// <summary>Character folders are passed around among players, and must not make the game read other files.</summary>
     private static void DropOutsidePaths(Character character, Action<string> report)
     {
-        if (character.portrait?.StartsWith(Character.AddressPrefix, StringComparison.Ordinal) != true)
-            character.portrait = Inside("portrait", character.portrait);
-        else if (Inside("portrait", character.portrait[Character.AddressPrefix.Length..]) is null) character.portrait = null;
-        character.avatar = Inside("avatar", character.avatar);
+        character.portrait = Inside("portrait", character.portrait, Character.AddressPrefix);
+        character.avatar = Inside("avatar", character.avatar, Character.AddressPrefix);
         foreach (var brain in character.decks.Select(deck => deck.brain).Append(character.brain).OfType<BrainConfig>())
             brain.rules = Inside("rules", brain.rules);
         character.voiceIds.RemoveAll(id => Inside("voiceId", id) is null);
 
-        string? Inside(string property, string? reference)
+        string? Inside(string property, string? reference, string allowedPrefix = "")
         {
-            if (reference is null || !LeavesFolder(DataPath.Normalize(reference.Trim()))) return reference;
+            if (reference is null) return null;
+            var path = reference.StartsWith(allowedPrefix, StringComparison.Ordinal) ? reference[allowedPrefix.Length..] : reference;
+            if (!LeavesFolder(DataPath.Normalize(path.Trim()))) return reference;
             report($"{property} '{reference}' leaves its folder; ignored");
             return null;
         }

@@ -20,8 +20,10 @@ internal sealed partial class Bust
 
     private static void Shawl(Figure f)
     {
-        f.Both(() => f.Shape(Ink.Trim, 0.15f, 0.27f, 0.15f, 0.27f, 0.44f, 0.36f, 0.68f, 0.55f, 0.7f, 0.7f, 0.36f, 0.86f, -0.04f, 1.02f, -0.04f, 1.02f, 0, 0.56f, 0, 0.56f, 0.13f, 0.42f));
-        for (var i = 0; i < 3; i++) f.Both(() => f.Stroke(Ink.Deep, 0.28f + i * 0.15f, 0.38f + i * 0.08f, 0, 0.2f + i * 0.11f, 0.53f + i * 0.1f, 0.009f, 0.05f, 0.64f + i * 0.11f, 0));
+        f.Both(() => f.Shape(Ink.Trim, 0.15f, 0.27f, 0.15f, 0.27f, 0.44f, 0.36f, 0.68f, 0.55f, 0.7f, 0.7f, 0.36f,
+            0.86f, -0.04f, 1.02f, -0.04f, 1.02f, 0, 0.56f, 0, 0.56f, 0.13f, 0.42f));
+        for (var i = 0; i < 3; i++)
+            f.Both(() => f.Stroke(Ink.Deep, 0.28f + i * 0.15f, 0.38f + i * 0.08f, 0, 0.2f + i * 0.11f, 0.53f + i * 0.1f, 0.009f, 0.05f, 0.64f + i * 0.11f, 0));
         f.Ball(Ink.Metal, 0, 0.6f, 0.06f);
         f.Light(0, 0.6f, 0.022f);
     }
@@ -49,7 +51,8 @@ internal sealed partial class Bust
     {
         f.Cut(Ink.Trim, -0.22f, 0.42f, 0.22f, 0.42f, 0.26f, 1.1f, -0.26f, 1.1f);
         f.In(0, 0.72f, 0.8f, 0, () => Gear.Lantern(f));
-        for (var i = 2; i >= 0; i--) f.Both(() => f.In(0.54f + i * 0.06f, 0.47f + i * 0.11f, 1, 30 + i * 10, () => f.Ball(Ink.Metal, 0, 0, 0.22f - i * 0.03f, 0.11f)));
+        for (var i = 2; i >= 0; i--)
+            f.Both(() => f.In(0.54f + i * 0.06f, 0.47f + i * 0.11f, 1, 30 + i * 10, () => f.Ball(Ink.Metal, 0, 0, 0.22f - i * 0.03f, 0.11f)));
         f.Limb(Ink.Metal, -0.19f, 0.32f, 0.05f, 0, 0.43f, 0.07f, 0.19f, 0.32f, 0.05f);
     }
 
@@ -57,7 +60,8 @@ internal sealed partial class Bust
     {
         f.Cut(Ink.Deep, -0.17f, 0.33f, 0, 0.43f, 0.17f, 0.33f, 0.17f, 1.1f, -0.17f, 1.1f);
         f.Both(() => f.Limb(Ink.Trim, 0.22f, 0.34f, 0.06f, 0.22f, 0.65f, 0.075f, 0.19f, 1.1f, 0.08f));
-        for (var i = 0; i < 3; i++) f.Both(() => f.In(0.215f - i * 0.008f, 0.6f + i * 0.16f, 0.045f, 0, () => f.Cut(Ink.Metal, 0, -1, 0.7f, 0, 0, 1, -0.7f, 0)));
+        for (var i = 0; i < 3; i++)
+            f.Both(() => f.In(0.215f - i * 0.008f, 0.6f + i * 0.16f, 0.045f, 0, () => f.Cut(Ink.Metal, 0, -1, 0.7f, 0, 0, 1, -0.7f, 0)));
         f.Line(Ink.Metal, 0.012f, -0.15f, 0.4f, -0.09f, 0.58f, 0, 0.66f, 0.09f, 0.58f, 0.15f, 0.4f);
         f.Light(0, 0.69f, 0.032f);
     }

@@ -115,16 +115,20 @@ internal sealed partial class Bust
     }
 
     private void Lens() =>
-        f.Line(Ink.Metal, 0.015f, [.. Enumerable.Range(0, 13).SelectMany(i => new[] { EyeX + 0.088f * MathF.Cos(i * MathF.Tau / 12), 0.008f + 0.082f * MathF.Sin(i * MathF.Tau / 12) })]);
+        f.Line(Ink.Metal, 0.015f,
+            [.. Enumerable.Range(0, 13)
+                .SelectMany(i => new[] { EyeX + 0.088f * MathF.Cos(i * MathF.Tau / 12), 0.008f + 0.082f * MathF.Sin(i * MathF.Tau / 12) })]);
 
     private static void Beard(Figure f, float tip)
     {
         f.Shape(Ink.Hair, -0.285f, 0, -0.285f, 0, -0.3f, 0.22f, -0.21f, tip * 0.82f, 0, tip, 0.21f, tip * 0.82f, 0.3f, 0.22f, 0.285f, 0, 0.285f, 0,
             0.22f, 0.15f, 0.1f, 0.2f, -0.1f, 0.2f, -0.22f, 0.15f);
-        for (var i = -2; i <= 2; i++) f.Stroke(Ink.Brow, i * 0.085f, 0.34f - i * i * 0.012f, 0, i * 0.08f, tip * 0.74f, 0.006f, i * 0.055f, tip * (0.94f - i * i * 0.025f), 0);
+        for (var i = -2; i <= 2; i++)
+            f.Stroke(Ink.Brow, i * 0.085f, 0.34f - i * i * 0.012f, 0, i * 0.08f, tip * 0.74f, 0.006f, i * 0.055f, tip * (0.94f - i * i * 0.025f), 0);
     }
 
-    private static void Mustache(Figure f) => f.Both(() => f.Limb(Ink.Hair, 0.015f, 0.195f, 0.02f, 0.08f, 0.21f, 0.028f, 0.145f, 0.225f, 0.016f, 0.195f, 0.19f, 0));
+    private static void Mustache(Figure f) =>
+        f.Both(() => f.Limb(Ink.Hair, 0.015f, 0.195f, 0.02f, 0.08f, 0.21f, 0.028f, 0.145f, 0.225f, 0.016f, 0.195f, 0.19f, 0));
 
     /// <summary>How far eyes and mouth are open, and how brows and the corners of the mouth stand.</summary>
     public sealed record Mood(float Eyes, float BrowSlope, float BrowLift, float Smile, float Open = 0, float Skew = 0);

@@ -18,11 +18,13 @@ internal sealed partial class Bust
 
     private static Action<Figure> Then(Action<Figure> first, Action<Figure> second) => first + second;
 
-    private static void Temples(Figure f) => f.Both(() => f.Shape(Ink.Hair, 0.24f, -0.22f, 0.31f, -0.17f, 0.315f, -0.03f, 0.27f, 0.05f, 0.27f, 0.05f, 0.25f, -0.08f));
+    private static void Temples(Figure f) =>
+        f.Both(() => f.Shape(Ink.Hair, 0.24f, -0.22f, 0.31f, -0.17f, 0.315f, -0.03f, 0.27f, 0.05f, 0.27f, 0.05f, 0.25f, -0.08f));
 
     private static void SideParting(Figure f)
     {
-        f.Shape(Ink.Hair, -0.285f, 0.04f, -0.285f, 0.04f, -0.33f, -0.18f, -0.22f, -0.39f, 0.03f, -0.46f, 0.26f, -0.38f, 0.33f, -0.16f, 0.285f, 0.04f, 0.285f, 0.04f,
+        f.Shape(Ink.Hair, -0.285f, 0.04f, -0.285f, 0.04f, -0.33f, -0.18f, -0.22f, -0.39f, 0.03f, -0.46f, 0.26f,
+            -0.38f, 0.33f, -0.16f, 0.285f, 0.04f, 0.285f, 0.04f,
             0.24f, -0.14f, 0.15f, -0.26f, 0.15f, -0.26f, -0.04f, -0.19f, -0.23f, -0.16f, -0.23f, -0.16f);
         for (var i = 0; i < 3; i++) Strand(f, 0.13f, -0.3f - i * 0.045f, -0.05f, -0.26f - i * 0.06f, -0.24f + i * 0.02f, -0.21f - i * 0.055f);
     }
@@ -36,7 +38,8 @@ internal sealed partial class Bust
 
     private static void CenterParting(Figure f) => f.Both(() =>
     {
-        f.Shape(Ink.Hair, 0, -0.42f, 0, -0.42f, 0.2f, -0.39f, 0.325f, -0.2f, 0.32f, 0, 0.28f, 0.08f, 0.28f, 0.08f, 0.23f, -0.11f, 0.1f, -0.2f, 0, -0.29f, 0, -0.29f);
+        f.Shape(Ink.Hair, 0, -0.42f, 0, -0.42f, 0.2f, -0.39f, 0.325f, -0.2f, 0.32f, 0, 0.28f, 0.08f, 0.28f, 0.08f,
+            0.23f, -0.11f, 0.1f, -0.2f, 0, -0.29f, 0, -0.29f);
         for (var i = 0; i < 2; i++) Strand(f, 0.04f, -0.32f - i * 0.05f, 0.18f + i * 0.03f, -0.22f - i * 0.07f, 0.28f, -0.06f - i * 0.08f);
     });
 
@@ -50,7 +53,8 @@ internal sealed partial class Bust
     private static void Mane(Figure f, float end) =>
         f.Shape(Ink.Hair, 0, -0.42f, -0.3f, -0.3f, -0.39f, 0.05f, -0.39f, end - 0.06f, -0.25f, end, 0.25f, end, 0.39f, end - 0.06f, 0.39f, 0.05f, 0.3f, -0.3f);
 
-    private static void Locks(Figure f) => f.Both(() => f.Limb(Ink.Hair, 0.295f, -0.1f, 0.03f, 0.325f, 0.15f, 0.055f, 0.3f, 0.45f, 0.07f, 0.35f, 0.68f, 0.05f, 0.3f, 0.86f, 0));
+    private static void Locks(Figure f) =>
+        f.Both(() => f.Limb(Ink.Hair, 0.295f, -0.1f, 0.03f, 0.325f, 0.15f, 0.055f, 0.3f, 0.45f, 0.07f, 0.35f, 0.68f, 0.05f, 0.3f, 0.86f, 0));
 
     private static void Braids(Figure f) => f.Both(() =>
     {
@@ -59,7 +63,8 @@ internal sealed partial class Bust
         f.Ball(Ink.Trim, 0.33f, 0.755f, 0.045f, 0.024f);
     });
 
-    private static void Strand(Figure f, float x0, float y0, float x1, float y1, float x2, float y2) => f.Stroke(Ink.Brow, x0, y0, 0, x1, y1, 0.006f, x2, y2, 0);
+    private static void Strand(Figure f, float x0, float y0, float x1, float y1, float x2, float y2) =>
+        f.Stroke(Ink.Brow, x0, y0, 0, x1, y1, 0.006f, x2, y2, 0);
 
     /// <summary>What hangs behind the shoulders, what lies over the head, and what a hat leaves of that.</summary>
     public sealed record Hairstyle(Action<Figure>? Back, Action<Figure> Front, Action<Figure>? UnderHat);

@@ -21,7 +21,8 @@ internal sealed partial class Bust
 
     private static void TopHat(Figure f)
     {
-        f.Shape(Ink.Deep, -0.25f, -0.24f, -0.25f, -0.24f, -0.29f, -0.68f, -0.29f, -0.68f, 0, -0.72f, 0.29f, -0.68f, 0.29f, -0.68f, 0.25f, -0.24f, 0.25f, -0.24f);
+        f.Shape(Ink.Deep, -0.25f, -0.24f, -0.25f, -0.24f, -0.29f, -0.68f, -0.29f, -0.68f, 0, -0.72f, 0.29f, -0.68f,
+            0.29f, -0.68f, 0.25f, -0.24f, 0.25f, -0.24f);
         f.Cut(Ink.Trim, -0.25f, -0.24f, -0.262f, -0.38f, 0.262f, -0.38f, 0.25f, -0.24f);
         f.Limb(Ink.Deep, -0.44f, -0.29f, 0.016f, -0.3f, -0.225f, 0.04f, 0, -0.215f, 0.045f, 0.3f, -0.225f, 0.04f, 0.44f, -0.29f, 0.016f);
         f.Ball(Ink.Metal, 0.14f, -0.325f, 0.04f);
@@ -36,7 +37,8 @@ internal sealed partial class Bust
 
     private static void Pointed(Figure f)
     {
-        f.Shape(Ink.Body, -0.29f, -0.24f, -0.29f, -0.24f, -0.14f, -0.56f, 0.06f, -0.73f, 0.36f, -0.62f, 0.36f, -0.62f, 0.17f, -0.56f, 0.29f, -0.24f, 0.29f, -0.24f);
+        f.Shape(Ink.Body, -0.29f, -0.24f, -0.29f, -0.24f, -0.14f, -0.56f, 0.06f, -0.73f, 0.36f, -0.62f, 0.36f, -0.62f,
+            0.17f, -0.56f, 0.29f, -0.24f, 0.29f, -0.24f);
         f.Limb(Ink.Trim, -0.23f, -0.31f, 0.035f, 0, -0.31f, 0.04f, 0.24f, -0.31f, 0.035f);
         f.Limb(Ink.Deep, -0.6f, -0.13f, 0, -0.34f, -0.21f, 0.045f, 0, -0.235f, 0.05f, 0.34f, -0.21f, 0.045f, 0.6f, -0.2f, 0);
         f.Light(0.38f, -0.58f, 0.026f);
@@ -62,7 +64,8 @@ internal sealed partial class Bust
     {
         f.Limb(Ink.Trim, 0.3f, -0.14f, 0.03f, 0.42f, -0.14f, 0.05f, 0.53f, -0.04f, 0);
         f.Limb(Ink.Trim, 0.3f, -0.14f, 0.03f, 0.39f, -0.02f, 0.05f, 0.41f, 0.14f, 0);
-        f.Shape(Ink.Trim, -0.325f, -0.07f, -0.325f, -0.07f, -0.29f, -0.33f, 0, -0.47f, 0.29f, -0.33f, 0.335f, -0.09f, 0.335f, -0.09f, 0.14f, -0.225f, -0.14f, -0.225f);
+        f.Shape(Ink.Trim, -0.325f, -0.07f, -0.325f, -0.07f, -0.29f, -0.33f, 0, -0.47f, 0.29f, -0.33f, 0.335f, -0.09f,
+            0.335f, -0.09f, 0.14f, -0.225f, -0.14f, -0.225f);
         for (var i = -3; i <= 3; i++) f.Dot(Ink.Bone, i * 0.08f, -0.3f - (i & 1) * 0.07f + i * i * 0.011f, 0.014f);
     }
 
@@ -74,7 +77,8 @@ internal sealed partial class Bust
         f.Both(() => f.Line(Ink.Metal, 0.02f, 0, -0.165f, 0.12f, -0.35f, 0.28f, -0.44f, 0.54f, -0.27f));
     }
 
-    private static void Hood(Figure f) => f.Shape(Ink.Deep, 0, -0.58f, 0, -0.58f, -0.33f, -0.38f, -0.47f, 0.1f, -0.42f, 0.55f, 0.42f, 0.55f, 0.47f, 0.1f, 0.33f, -0.38f);
+    private static void Hood(Figure f) =>
+        f.Shape(Ink.Deep, 0, -0.58f, 0, -0.58f, -0.33f, -0.38f, -0.47f, 0.1f, -0.42f, 0.55f, 0.42f, 0.55f, 0.47f, 0.1f, 0.33f, -0.38f);
 
     private static void HoodRim(Figure f) => f.Both(() => f.Shape(Ink.Body, 0, -0.6f, 0, -0.6f, 0.33f, -0.41f, 0.48f, 0.06f, 0.4f, 0.42f, 0, 0.6f, 0, 0.6f,
         0.28f, 0.36f, 0.345f, 0.04f, 0.23f, -0.22f, 0, -0.3f, 0, -0.3f));

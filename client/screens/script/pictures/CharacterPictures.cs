@@ -17,7 +17,8 @@ public sealed class CharacterPictures(ScriptPictures pictures)
     private async Task<Texture?> Load(string? id, Func<Character, string?> choose, int maxSize)
     {
         if (CharacterRegistry.ById(id) is not { } character || choose(character) is not { Length: > 0 } reference) return null;
-        if (reference.StartsWith(Character.AddressPrefix, StringComparison.Ordinal)) return await pictures.Sources.Asset(reference[Character.AddressPrefix.Length..]);
+        if (reference.StartsWith(Character.AddressPrefix, StringComparison.Ordinal))
+            return await pictures.Sources.Asset(reference[Character.AddressPrefix.Length..]);
         var file = character.FileOf(reference);
         return File.Exists(file) ? await pictures.Files.LoadAsync(file, maxSize) : null;
     }
