@@ -38,11 +38,11 @@ public sealed class Material(string shader, string name = "")
     public Stencil? Stencil { get; set; }
 
     /// <summary>
-    /// Lower ones are drawn earlier among things in space. 2000 is solid, 3000 is see-through. What is lit is solid if nobody says otherwise.
+    /// Lower ones are drawn earlier among things in space. 2000 is solid, 3000 is see-through. What is lit or opaque is solid if nobody says otherwise.
     /// </summary>
     public int Queue
     {
-        get => queue ?? (ShaderLibrary.Shared.Find(Shader) is { IsLit: true } ? 2000 : 3000);
+        get => queue ?? (Blend == Blend.Opaque || ShaderLibrary.Shared.Find(Shader) is { IsLit: true } ? 2000 : 3000);
         set => queue = value;
     }
 

@@ -18,12 +18,12 @@ internal static class EffectSprites
         ["Fx-Circle"] = Square("circle", canvas => Stroke(14, 0, paint => canvas.DrawCircle(0, 0, 89, paint))),
         ["Fx-Arrow"] = Square("arrow", canvas => Outlined(canvas, "M0 -62 L88 50 L-88 50 Z")),
         ["Fx-Shard"] = Square("shard", canvas => Outlined(canvas, "M-10 -90 L60 10 L10 86 L-56 30 Z")),
-        ["Fx-Sword"] = Square("sword",
-            canvas => Outlined(canvas, "M0 -94 L13 -72 L13 36 L34 36 L34 50 L7 50 L7 90 L-7 90 L-7 50 L-34 50 L-34 36 L-13 36 L-13 -72 Z")),
+        ["Fx-Swords"] = Square("swords", Swords),
         ["Fx-Shield"] = Square("shield", canvas => Outlined(canvas, "M0 -88 Q34 -64 72 -64 Q78 46 0 90 Q-78 46 -72 -64 Q-34 -64 0 -88 Z")),
         ["Fx-Cross"] = Square("cross",
             canvas => Outlined(canvas, "M-62 -84 L0 -22 L62 -84 L84 -62 L22 0 L84 62 L62 84 L0 22 L-62 84 L-84 62 L-22 0 L-84 -62 Z")),
         ["Fx-Plate"] = Painted("plate", 256, 72, Plate),
+        ["Fx-Pill"] = Painted("pill", 132, 72, canvas => Fill(paint => canvas.DrawRoundRect(-64, -34, 128, 68, 34, 34, paint))),
         ["Fx-CardFrame"] = Painted("card frame", 17 * Unit / 2, 11 * Unit, CardFrame),
         ["Fx-CardFill"] = Painted("card fill", 17 * Unit / 2, 11 * Unit, canvas => Stroke(0, 5, paint => canvas.DrawRoundRect(CardBox(0), 9, 9, paint))),
     };
@@ -67,6 +67,15 @@ internal static class EffectSprites
         {
             canvas.DrawPath(ray % 2 == 0 ? longRay : shortRay, paint);
             canvas.RotateDegrees(22.5f);
+        }
+    }
+
+    private static void Swords(SKCanvas canvas)
+    {
+        foreach (var turn in (ReadOnlySpan<float>)[-45, 90])
+        {
+            canvas.RotateDegrees(turn);
+            Outlined(canvas, "M0 -118 L13 -94 L13 48 L32 48 L32 62 L7 62 L7 108 L-7 108 L-7 62 L-32 62 L-32 48 L-13 48 L-13 -94 Z");
         }
     }
 

@@ -29,6 +29,11 @@ public sealed partial class TextureContainer
     public Sprite typeQuickPlay { get; } = Icons.Kind(Sign.QuickPlay);
     public Sprite typeRitual { get; } = Icons.Kind(Sign.Ritual);
 
+    public Sprite tuner { get; } = Icons.Number("tuner", "T", new(0x24, 0x84, 0x5C));
+    public Sprite linkRating { get; } = Icons.Number("link", "L", Blue);
+    public Sprite xyzMaterial => listMyXyz;
+    public Sprite pendulumScale => setPendulum[0];
+
     public Sprite attributeLight => Attribute(Sign.Light);
     public Sprite attributeDark => Attribute(Sign.Dark);
     public Sprite attributeWater => Attribute(Sign.Water);

@@ -1,0 +1,118 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
+using Corvane3.Utility;
+
+namespace Corvane3.Duel;
+
+/// <summary>The views of all cards of one showing. Models, markers and effects live below its node, and go with it.</summary>
+public sealed partial class CardTable(DuelSession session, CameraManager cameras) : Component
+{
+    private readonly Dictionary<GameCard, CardView> views = [];
+
+    /// <summary>A card has left or reached a pile.</summary>
+    public event Action? PilesChanged;
+
+    /// <summary>A card sinks into (true) or rises out of (false) a graveyard or banished pile.</summary>
+    public event Action<GPS, bool>? PilePassed;
+
+    /// <summary>The face of a revealed card comes into sight.</summary>
+    public event Action<CardView>? Revealed;
+
+    /// <summary>The views that have been asked for so far; all cards with a model are among them.</summary>
+    public IEnumerable<CardView> Views => views.Values;
+
+    internal static Theme Theme => Program.instance.Library.Theme;
+
+    internal CameraManager Cameras => cameras;
+
+    internal CardRegistry Cards => session.Cards;
+
+    internal CardsInFlight InFlight => session.InFlight;
+
+    internal HandOffs HandOffs => session.HandOffs;
+
+    internal int MasterRule => session.Setup.MasterRule;
+
+    internal bool ShowsFaceDown { get; private set; } = true;
+
+    internal bool ShowsCloseups { get; private set; }
+
+    internal Texture Edge => field ??= Texture.Paint("card edge", 1, 1, canvas => canvas.Clear(Theme.Color("cardEdge").ToSkia()));
+
+    /// <summary>Adds a table below a node that stands at the origin of the world.</summary>
+    public static CardTable Create(Node parent, DuelSession session, CameraManager cameras)
+    {
+        var table = new CardTable(session, cameras);
+        new Node("Cards", parent).Add(table);
+        return table;
+    }
+
+    public CardView ViewOf(GameCard card)
+    {
+        if (!views.TryGetValue(card, out var view)) views[card] = view = new CardView(this, card);
+        return view;
+    }
+
+    /// <summary>Shows a move that the state has already made. It ends with the card at rest, also if it fails or is cut short.</summary>
+    /// <param name="wait">Seconds before the flight starts.</param>
+    /// <param name="overrideMoveTime">If above 0, the seconds of a plain flight, whatever caused the move.</param>
+    public Task MoveAsync(CardMove move, float wait = 0, float overrideMoveTime = 0) =>
+        ViewOf(move.Card).MoveAsync(move, overrideMoveTime > 0 ? new(overrideMoveTime, 20) : Flight.Of(move.Cause, move.From, move.To), wait);
+
+    /// <summary>Puts every card where the state says.</summary>
+    public void Settle()
+    {
+        if (!this.Alive()) return;
+        foreach (var card in Cards)
+            if (views.ContainsKey(card) || CardGeometry.ThisLocationShouldHaveModel(card.p)) ViewOf(card).Settle();
+    }
+
+    /// <summary>Like <see cref="CardGeometry.GetCardPosition"/>, with the rules and hands of this duel.</summary>
+    public Vector3 PositionOf(GPS place, int moving = 0) =>
+        CardGeometry.GetCardPosition(place, MasterRule, moving, place.InLocation(CardLocation.Hand) ? HandOf(place.InMyControl()) : null);
+
+    /// <summary>Plays an effect at a point of the world, and destroys it after the given game time.</summary>
+    public Node PlayEffect(string name, Vector3 position, float seconds, Vector3 angles = default) => DuelEffects.Play(name, Node, position, seconds, angles);
+
+    internal void NotifyPiles()
+    {
+        if (this.Alive()) PilesChanged?.Invoke();
+    }
+
+    internal void NotifyPassing(GPS pile, bool isIn) => PilePassed?.Invoke(pile, isIn);
+
+    internal void NotifyRevealed(CardView view) => Revealed?.Invoke(view);
+
+    protected override void OnCreated()
+    {
+        session.Settling += Settle;
+        Cards.Removed += Remove;
+    }
+
+    protected override void OnLateFrame()
+    {
+        (ShowsFaceDown, ShowsCloseups) = (session.Setup.IsOn("FaceDown"), session.Setup.IsOn("Closeup"));
+        StepPointer();
+        foreach (var view in views.Values) view.Step();
+    }
+
+    protected override void OnDestroyed()
+    {
+        session.Settling -= Settle;
+        Cards.Removed -= Remove;
+        foreach (var view in views.Values) view.Dispose();
+    }
+
+    private void Remove(GameCard card)
+    {
+        if (views.Remove(card, out var view)) view.Dispose();
+    }
+
+    private HandLayout HandOf(bool isOwn) => new(
+        Cards.GetLocationCardCount(CardLocation.Hand, isOwn ? 0 : 1), isOwn ? handOffset : 0, cameras.cameraMain.Angle,
+        isOwn ? HideMyHandCard : HideOpHandCard, session.Setup.CurrentReplayGodView, DeviceInfo.OnMobile);
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Duel;
+
+/// <content>The markers of the card's links in the current chain. They stay where the card was activated.</content>
+public sealed partial class CardView
+{
+    private readonly List<DuelChainSpot> markers = [];
+
+    public IReadOnlyList<DuelChainSpot> chains => markers;
+
+    public void AddChain(int i)
+    {
+        var node = DuelEffects.Make("ChainSpot", table.Node);
+        if (node.Get<DuelChainSpot>() is not { } marker)
+        {
+            node.Destroy();
+            return;
+        }
+        var pose = PoseAt(card.p);
+        var position = pose.Position;
+        if (card.p.InLocation(CardLocation.Hand)) position += new Vector3(0, 3, card.p.InMyControl() ? 1 : -2);
+        if (card.p.InLocation(CardLocation.Deck | CardLocation.Extra))
+            position.Y = 1.5f + CardGeometry.CardThickness * table.Cards.GetLocationCardCount(card.p.location, card.p.controller);
+        marker.Play(i, position, card.p.IsOnField ? pose : null, markers.Count);
+        markers.Add(marker);
+        if (i == 1) AudioManager.nextMuteSE = "SE_DUELCHAIN_01";
+    }
+
+    public void ResolveChain(int i) => markers.Find(marker => marker.Number == i)?.OnChainResolveBegin();
+
+    public void RemoveChain(int i)
+    {
+        if (markers.Find(marker => marker.Number == i) is not { } ended) return;
+        markers.Remove(ended);
+        ended.OnChainResolveEnd();
+    }
+
+    public void RemoveAllChain()
+    {
+        foreach (var marker in markers.Where(marker => marker.Alive())) marker.OnChainResolveEnd();
+        markers.Clear();
+    }
+}
