@@ -46,9 +46,10 @@ public sealed class Boot : Component, IFlat
         var archives = new PackagedArchives(DataFolder.Current);
         var missing = archives.Missing;
         foreach (var name in missing) await Install(archives, name);
+        InterString.Initialize();
         var isDue = AndroidDataSync.IsDue(Program.Version);
         if (isDue) await StartSteps.Try("AndroidDataSync", () => AndroidDataSync.SyncRoutine(Program.Version, Show));
-        if (missing.Count > 0 || isDue) InterString.Initialize();
+        if (isDue) InterString.Initialize();
         return missing.Count > 0 || isDue;
     }
 

@@ -22,7 +22,7 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
         Directory.CreateDirectory(DataFolder.Current.PathOf(Program.PATH_DATA));
         Config.Initialize();
         Language.Check();
-        InterString.Initialize();
+        if (Directory.Exists(DataFolder.Current.PathOf(Program.PATH_LOCALES))) InterString.Initialize(); // else once they are installed
     }
 
     /// <summary>Makes the central object, which is there at once; all that takes time goes on from frame to frame.</summary>

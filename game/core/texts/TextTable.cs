@@ -5,7 +5,9 @@ namespace Corvane3;
 /// <summary>The translations of one language, by source text. Texts it lacks are added to its file, for a translator to fill in.</summary>
 internal sealed class TextTable(DataFolder folder, string path)
 {
-    private const string Arrow = "->";
+    public const string FileName = "translation.conf";
+    public const string Arrow = "->";
+
     private readonly Lock gate = new();
     private readonly Dictionary<string, string> translations = [];
 
@@ -14,7 +16,7 @@ internal sealed class TextTable(DataFolder folder, string path)
 
     public static TextTable OfLanguage(DataFolder folder, string language)
     {
-        var table = new TextTable(folder, folder.PathOf($"Data/locales/{language}/translation.conf"));
+        var table = new TextTable(folder, folder.PathOf($"Data/locales/{language}/{FileName}"));
         table.Load();
         return table;
     }

@@ -8,7 +8,7 @@ public sealed class TextTables
     public const int Prerelease = 2;
 
     private readonly DataFolder folder;
-    private readonly Lazy<TextTable> english;
+    private volatile Lazy<TextTable> english;
     private volatile TextTable[] tables;
 
     public TextTables(DataFolder folder)
@@ -16,7 +16,7 @@ public sealed class TextTables
         this.folder = folder;
         var empty = new TextTable(folder, "");
         tables = [empty, empty, empty];
-        english = new Lazy<TextTable>(() => TextTable.OfLanguage(folder, Language.English));
+        english = ReadEnglishLater();
     }
 
     /// <summary>Reads the tables of the languages that are set now.</summary>
@@ -31,6 +31,7 @@ public sealed class TextTables
             return table;
         }
         tables = [Table(Language.ConfigName), Table(Language.CardConfigName), Table(Language.PrereleaseName)];
+        english = ReadEnglishLater(); // it may have been read before the data was installed
     }
 
     public string Get(string original, int type) => Expand(tables[type].Translate(original));
@@ -48,4 +49,6 @@ public sealed class TextTables
     public string GetSavePath(int type) => tables[type].Path;
 
     public void InitializeContent(string text, int type) => tables[type].AddEntries(text);
+
+    private Lazy<TextTable> ReadEnglishLater() => new(() => TextTable.OfLanguage(folder, Language.English));
 }

@@ -1,19 +1,26 @@
-using System.Globalization;
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Corvane3.Data;
 
-/// <summary>
-/// What an archive has brought, kept beside the data. When the program brings a newer one, files that the player has changed
-/// or deleted since stay as he wants them.
-/// </summary>
+/// <summary>The hashes of the files that an archive has installed. They tell a later edition which files the player has changed.</summary>
 internal sealed class InstalledFiles(DataFolder folder, string archive)
 {
-    private readonly Dictionary<string, string> marks = [];
+    private readonly Dictionary<string, string> hashes = [];
 
-    private string ListPath => folder.PathOf($"Data/installed/{archive}.txt");
+    private string ListPath => folder.PathOf($"Data/installed/{archive}.sha256");
 
-    /// <summary>Tells one edition of the archive from the next.</summary>
+    /// <summary>The installed edition, as <see cref="EditionOf"/> gave it.</summary>
     public string Edition { get; private set; } = "";
+
+    /// <summary>A hash of the names and checksums of an archive's entries. File times and compression do not count.</summary>
+    public static string EditionOf(string archivePath)
+    {
+        using var zip = ZipFile.OpenRead(archivePath);
+        var entries = zip.Entries.Select(entry => $"{entry.FullName} {entry.Length} {entry.Crc32}").Order(StringComparer.Ordinal);
+        return Hash(string.Join('\n', entries));
+    }
 
     public InstalledFiles Read()
     {
@@ -21,24 +28,37 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
         var lines = File.ReadAllLines(ListPath);
         Edition = lines.FirstOrDefault("");
         foreach (var line in lines.Skip(1))
-            if (line.Split('\t') is [var mark, var path]) marks[path] = mark;
+            if (line.Split('\t') is [var hash, var path]) hashes[path] = hash;
         return this;
     }
 
-    /// <summary>What lies in "Data" belongs to the program, which writes there itself.</summary>
-    public bool IsPlayers(string path) =>
-        !DataPath.Normalize(path).StartsWith(DataPath.Normalize(folder.PathOf("Data/")), StringComparison.Ordinal) && HasChanged(path);
+    /// <summary>
+    /// Whether the player has changed, deleted or made the file, so that the entry must not replace it. The game needs the files
+    /// of "Data/": there a deleted one comes back, and one that no edition has installed is replaced.
+    /// </summary>
+    public bool IsPlayers(string path, ZipArchiveEntry entry)
+    {
+        var key = KeyOf(path);
+        var isRequired = key.StartsWith("Data/", StringComparison.Ordinal);
+        var installed = hashes.GetValueOrDefault(key);
+        if (!File.Exists(path)) return installed is not null && !isRequired;
+        if (installed is null && isRequired) return false;
+        var present = Hash(path, File.OpenRead(path));
+        return present != installed && present != Hash(path, entry.Open()); // an interrupted update may have written it already
+    }
 
-    private bool HasChanged(string path) => File.Exists(path) ? marks.GetValueOrDefault(path) != MarkOf(path) : marks.ContainsKey(path);
-
-    public void Add(string path) => marks[path] = MarkOf(path);
+    public void Add(string path) => hashes[KeyOf(path)] = Hash(path, File.OpenRead(path));
 
     public void Save(string edition) =>
-        SafeFile.WriteText(ListPath, string.Join('\n', marks.Select(file => $"{file.Value}\t{file.Key}").Prepend(edition)));
+        SafeFile.WriteText(ListPath, string.Join('\n', hashes.Select(file => $"{file.Value}\t{file.Key}").Prepend(edition)));
 
-    public static string MarkOf(string path)
+    private string KeyOf(string path) => DataPath.Normalize(Path.GetRelativePath(folder.PathOf("."), path));
+
+    private static string Hash(string path, Stream content)
     {
-        var file = new FileInfo(path);
-        return string.Create(CultureInfo.InvariantCulture, $"{file.Length} {file.LastWriteTimeUtc.Ticks}");
+        using (content)
+            return TranslationFile.Is(path) ? Hash(TranslationFile.Translated(content)) : Convert.ToHexString(SHA256.HashData(content));
     }
+
+    private static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 }

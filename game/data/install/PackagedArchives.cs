@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Corvane3.Loop;
 
 namespace Corvane3.Data;
@@ -29,16 +30,17 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
             var brought = new List<string>();
             Unpacker.Unpack(FileOf(name), target, handled, IsWanted, token);
             foreach (var path in brought) installed.Add(path);
-            installed.Save(InstalledFiles.MarkOf(FileOf(name)));
+            installed.Save(InstalledFiles.EditionOf(FileOf(name)));
 
-            bool IsWanted(string path)
+            bool IsWanted(string path, ZipArchiveEntry entry)
             {
-                if (isUpdate && installed.IsPlayers(path)) return false;
-                brought.Add(path);
-                return true;
+                var isWanted = !isUpdate || !installed.IsPlayers(path, entry);
+                if (isWanted) brought.Add(path);
+                else if (TranslationFile.Is(path) && File.Exists(path)) TranslationFile.Merge(path, entry.Open());
+                return isWanted;
             }
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception failure) when (IsFileFailure(failure))
         {
             Log.Error($"{name}.zip cannot be installed", failure);
             return failure.Message;
@@ -48,8 +50,19 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         return null;
     }
 
-    private bool IsMissing(string name) =>
-        !folder.Config.GetBool(Flag(name)) || new InstalledFiles(folder, name).Read().Edition != InstalledFiles.MarkOf(FileOf(name));
+    private bool IsMissing(string name)
+    {
+        try
+        {
+            return !folder.Config.GetBool(Flag(name)) || new InstalledFiles(folder, name).Read().Edition != InstalledFiles.EditionOf(FileOf(name));
+        }
+        catch (Exception failure) when (IsFileFailure(failure))
+        {
+            return true; // the installation reports it
+        }
+    }
+
+    private static bool IsFileFailure(Exception failure) => failure is IOException or UnauthorizedAccessException or InvalidDataException;
 
     private string FileOf(string name) => Path.Combine(packaged, name + ".zip");
 

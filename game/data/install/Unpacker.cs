@@ -9,7 +9,8 @@ public static class Unpacker
     /// Tells after each entry how many are done, and of how many. Entries that lead out of the folder are left out, and those
     /// whose path is not wanted. Fails when the archive is damaged or a file cannot be written; what was unpacked until then stays.
     /// </summary>
-    public static void Unpack(string archive, string folder, Action<int, int>? handled = null, Predicate<string>? isWanted = null,
+    public static void Unpack(
+        string archive, string folder, Action<int, int>? handled = null, Func<string, ZipArchiveEntry, bool>? isWanted = null,
         CancellationToken token = default)
     {
         using var zip = ZipFile.OpenRead(archive);
@@ -17,7 +18,7 @@ public static class Unpacker
         foreach (var entry in zip.Entries)
         {
             token.ThrowIfCancellationRequested();
-            if (PathIn(folder, entry.FullName) is { } path && isWanted?.Invoke(path) != false) SafeFile.Write(path, file => Copy(entry, file));
+            if (PathIn(folder, entry.FullName) is { } path && isWanted?.Invoke(path, entry) != false) SafeFile.Write(path, file => Copy(entry, file));
             handled?.Invoke(++done, zip.Entries.Count);
         }
     }

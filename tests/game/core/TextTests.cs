@@ -36,6 +36,16 @@ public sealed class TextTests : IDisposable
         Assert.Empty(Directory.GetFileSystemEntries(folder.Data.Root));
     }
 
+    [Fact]
+    public void The_English_table_is_read_again_once_the_data_is_there()
+    {
+        Language.SetConfig("zh-CN");
+        Assert.Equal("Cancel", InterString.FromEnglish("Cancel"));
+        folder.Write(English, "取消->Cancel");
+        InterString.Initialize();
+        Assert.Equal("取消", InterString.FromEnglish("Cancel"));
+    }
+
     [Theory]
     [InlineData("de-DE", "取消", "取消", "Cancel")]
     [InlineData("de-DE", "取@n消", "取@n消", "Cancel")]

@@ -62,19 +62,50 @@ public sealed class InstallTests : IDisposable
     }
 
     [Fact]
-    public void A_newer_archive_leaves_alone_what_the_player_has_changed()
+    public void File_times_do_not_make_a_new_edition()
     {
-        Pack("data", ("Data/cards.txt", "old"), ("Deck/Changed.zdk", "old"), ("Deck/Deleted.zdk", "old"));
+        Pack("data", ("Data/a.txt", "a"));
         Archives.Install("data");
-        folder.Write("Data/cards.txt", "old, and what the program has added");
-        folder.Write("Deck/Changed.zdk", "the player's");
-        File.Delete(folder.PathOf("Deck/Deleted.zdk"));
-        Pack("data", ("Data/cards.txt", "newer"), ("Deck/Changed.zdk", "newer"), ("Deck/Deleted.zdk", "newer"), ("Deck/Added.zdk", "newer"));
+        File.SetLastWriteTimeUtc(Path.Combine(packaged, "data.zip"), DateTime.UtcNow.AddDays(1));
+        Assert.Empty(Archives.Missing);
+        File.WriteAllText(Path.Combine(packaged, "data.zip"), "no archive");
+        Assert.Equal(["data"], Archives.Missing);
+    }
+
+    [Theory]
+    [InlineData("Data/lflist.conf", "old", "old", "new", "new")] // only touched
+    [InlineData("Data/lflist.conf", "old", "own", "new", "own")]
+    [InlineData("Data/lflist.conf", "old", null, "new", "new")]
+    [InlineData("Deck/A.zdk", "old", "own", "new", "own")]
+    [InlineData("Deck/A.zdk", "old", null, "new", null)]
+    [InlineData("Data/translation.conf", "a->old", "a->old\r\nb->b\r\n", "a->new\nb->B", "a->new\nb->B")] // appended by the game
+    [InlineData("Data/translation.conf", "a->old", "a->own\r\nb->b\r\n", "a->new\nb->B", "a->own\r\nb->B\r\n")]
+    public void A_newer_archive_leaves_alone_what_the_player_has_changed(string path, string installed, string? present, string newer, string? expected)
+    {
+        Pack("data", (path, installed));
+        Archives.Install("data");
+        if (present is null) File.Delete(folder.PathOf(path));
+        else folder.Write(path, present);
+        Pack("data", (path, newer), ("Deck/Added.zdk", "added"));
         Assert.Equal(["data"], Archives.Missing);
         Archives.Install("data");
-        Assert.Equal(["newer", "the player's", "newer"], new[] { "Data/cards.txt", "Deck/Changed.zdk", "Deck/Added.zdk" }.Select(folder.Read));
-        Assert.False(File.Exists(folder.PathOf("Deck/Deleted.zdk")));
+        Assert.Equal(expected, File.Exists(folder.PathOf(path)) ? folder.Read(path) : null);
+        Assert.Equal("added", folder.Read("Deck/Added.zdk"));
         Assert.Empty(Archives.Missing);
+    }
+
+    [Fact]
+    public void Files_of_an_interrupted_update_are_not_taken_for_the_players()
+    {
+        Pack("data", ("Data/a.txt", "1"), ("Data/b.txt", "1"));
+        Archives.Install("data");
+        Pack("data", ("Data/a.txt", "2"), ("Data/b.txt", "2"));
+        using var kill = new CancellationTokenSource();
+        Assert.Throws<OperationCanceledException>(() => Archives.Install("data", (_, _) => kill.Cancel(), kill.Token));
+        Archives.Install("data");
+        Pack("data", ("Data/a.txt", "3"), ("Data/b.txt", "3"));
+        Archives.Install("data");
+        Assert.Equal("3", folder.Read("Data/a.txt"));
     }
 
     public void Dispose()
