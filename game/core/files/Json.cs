@@ -21,15 +21,28 @@ public static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    private static readonly JsonDocumentOptions ParseOptions = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+    private static readonly JsonDocumentOptions ParseOptions = new()
+    {
+        AllowTrailingCommas = true,
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowDuplicateProperties = false,
+    };
 
     /// <summary>Throws a <see cref="JsonException"/> when the text is no such record.</summary>
     public static T Read<T>(string text) =>
         JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException("There is nothing but \"null\".");
 
-    /// <summary>The text as a tree. Throws a <see cref="JsonException"/> when it is no JSON object.</summary>
+    /// <summary>The text as a tree. Throws a <see cref="JsonException"/> when it is no JSON object, or has a member twice.</summary>
     public static JsonObject Parse(string text) =>
         JsonNode.Parse(text, documentOptions: ParseOptions) as JsonObject ?? throw new JsonException("This is no JSON object.");
+
+    /// <summary>Like <see cref="Parse"/>, but also throws when a null stands where the record has a value.</summary>
+    public static JsonObject ParseRecord<T>(string text) where T : new()
+    {
+        var document = Parse(text);
+        RejectNulls(document, DefaultsOf<T>());
+        return document;
+    }
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 
@@ -64,13 +77,25 @@ public static class Json
 
     private static T Load<T>(string path) where T : new()
     {
-        var document = Parse(File.ReadAllText(path));
-        var defaults = (JsonObject)JsonSerializer.SerializeToNode(new T(), Options)!;
-        var missing = defaults.Where(member => !document.ContainsKey(member.Key)).ToList();
+        var document = ParseRecord<T>(File.ReadAllText(path));
+        var missing = DefaultsOf<T>().Where(member => !document.ContainsKey(member.Key)).ToList();
         foreach (var (name, value) in missing) document.Add(name, value?.DeepClone());
         var record = document.Deserialize<T>(Options)!;
         if (missing.Count > 0) SafeFile.WriteText(path, document.ToJsonString(Options));
         return record;
+    }
+
+    private static JsonObject DefaultsOf<T>() where T : new() => (JsonObject)JsonSerializer.SerializeToNode(new T(), Options)!;
+
+    private static void RejectNulls(JsonObject document, JsonObject defaults)
+    {
+        foreach (var (name, value) in document)
+        {
+            var usual = defaults.FirstOrDefault(member => member.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value;
+            if (usual is null) continue;
+            if (value is null || (value is JsonArray list && list.Contains(null))) throw new JsonException($"\"{name}\" holds a null.");
+            if (value is JsonObject inner && usual is JsonObject innerDefaults) RejectNulls(inner, innerDefaults);
+        }
     }
 
     private static T StartAnew<T>(string path) where T : new()

@@ -62,7 +62,7 @@ public sealed class SettingStore(DataFolder folder)
     /// <summary>Reads the record. When fields are missing or outdated, the document is written anew.</summary>
     public SettingData EnsureDefaultValues(string json)
     {
-        var document = Json.Parse(json);
+        var document = Json.ParseRecord<SettingData>(json);
         var data = Json.Read<SettingData>(json);
         var isOutdated = OldVersionPaths.Any(path => data.Corvane3VersionUrl.EndsWith(path, StringComparison.OrdinalIgnoreCase));
         if (isOutdated) data.Corvane3VersionUrl = ExternalServices.At(folder.Services.ProgramReleases, "/raw/branch/main/Version.txt");

@@ -44,6 +44,18 @@ public sealed class FileTests : IDisposable
         Assert.Equal(3, Json.Read<Sample>(folder.Read("a.json")).Size);
     }
 
+    [Theory]
+    [InlineData("""{ "zipExtensions": null }""")]
+    [InlineData("""{ "CardScript": null }""")]
+    [InlineData("""{ "CardScript": { "Paths": null } }""")]
+    [InlineData("""{ "CardScript": { "Paths": ["mine/", null] } }""")]
+    public void A_null_in_the_file_groups_brings_back_the_defaults(string text)
+    {
+        folder.Write("a.json", text);
+        Assert.Equal(Json.Write(new Data.FileGroupConfig()), Json.Write(Json.LoadFromFile<Data.FileGroupConfig>(folder.PathOf("a.json"))));
+        Assert.Equal(text, folder.Read("a.json.bad"));
+    }
+
     [Fact]
     public void A_failed_write_leaves_the_old_file()
     {

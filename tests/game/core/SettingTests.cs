@@ -17,12 +17,16 @@ public sealed class SettingTests : IDisposable
         Assert.Contains("\"DiySymbol\"", folder.Read(File));
     }
 
-    [Fact]
-    public void A_document_that_cannot_be_read_is_left_to_its_author()
+    [Theory]
+    [InlineData("""{ "BatchMove": """)]
+    [InlineData("""{ "BatchMove": false, "BatchMove": false }""")]
+    [InlineData("""{ "BatchMove": false, "Corvane3VersionUrl": null }""")]
+    [InlineData("""{ "BatchMove": false, "savedCardSize": null }""")]
+    public void A_document_that_cannot_be_read_is_left_to_its_author(string text)
     {
-        folder.Write(File, """{ "BatchMove": """);
+        folder.Write(File, text);
         Assert.True(Settings.Data.BatchMove);
-        Assert.Equal("""{ "BatchMove": """, folder.Read(File));
+        Assert.Equal(text, folder.Read(File));
     }
 
     [Theory]
