@@ -9,6 +9,7 @@ namespace Auton.Game.AI;
 /// <summary>Cards by code, from one or several databases. Never changed once it is built, so any thread may read.</summary>
 public sealed class NamedCards
 {
+    private const int NumberColumns = 10;
     private const string Columns =
         "SELECT datas.id, ot, alias, setcode, type, level, race, attribute, atk, def, texts.name, texts.desc " +
         "FROM datas INNER JOIN texts ON datas.id = texts.id";
@@ -29,10 +30,10 @@ public sealed class NamedCards
     public List<NamedCard> All() => [.. cards.Values];
 
     /// <summary>
-    /// Reads databases in order; a later one replaces cards of the earlier. Missing files are passed over, and so is
-    /// one that cannot be read, whole: an expansion must not stop the AI.
+    /// Reads databases in order; a later one replaces cards of the earlier. Missing files are skipped. The first path is the
+    /// main database, which throws if it is damaged; any other damaged one is skipped whole, since an expansion must not stop the AI.
     /// </summary>
-    public static NamedCards Load(IEnumerable<string> paths)
+    public static NamedCards Load(IReadOnlyList<string> paths)
     {
         string[] files = [.. paths.Where(File.Exists)];
         var stamps = StampsOf(files);
@@ -43,7 +44,7 @@ public sealed class NamedCards
             {
                 foreach (var card in Read(path)) cards[card.Id] = card;
             }
-            catch (SqliteException failure)
+            catch (SqliteException failure) when (path != paths[0])
             {
                 Log.Warn($"{path} cannot be read: {failure.Message}");
             }
@@ -61,7 +62,11 @@ public sealed class NamedCards
         using var command = connection.CreateCommand();
         command.CommandText = Columns;
         using var row = command.ExecuteReader();
-        while (row.Read()) cards.Add(ReadCard(row));
+        while (row.Read())
+        {
+            if (Enumerable.Range(0, NumberColumns).Any(row.IsDBNull)) Log.Warn($"{path}: card {row.GetValue(0)} was left out: a number is NULL.");
+            else cards.Add(ReadCard(row));
+        }
         return cards;
     }
 

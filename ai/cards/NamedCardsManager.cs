@@ -9,24 +9,14 @@ public static class NamedCardsManager
     private static NamedCards Current => Entered.Value ?? loaded;
 
     /// <summary>Replaces the dictionary by the cards of one database. Without the file it is an error and nothing changes.</summary>
-    public static void Init(string databaseFullPath)
-    {
-        try
-        {
-            if (!File.Exists(databaseFullPath)) throw new FileNotFoundException("Could not find the cards database.", databaseFullPath);
-            loaded = new NamedCards(NamedCards.Read(databaseFullPath));
-        }
-        catch (Exception failure)
-        {
-            throw new InvalidOperationException(
-                "Could not initialize the cards database. Check the inner exception for more details.", failure);
-        }
-    }
+    public static void Init(string databaseFullPath) => Replace(() => File.Exists(databaseFullPath)
+        ? NamedCards.Load([databaseFullPath])
+        : throw new FileNotFoundException("Could not find the cards database.", databaseFullPath));
 
-    /// <summary>Takes databases in order of rising precedence. They are read anew only when a file has changed.</summary>
+    /// <summary>Takes databases in order of rising precedence, and fails if the first is damaged. They are reread only when a file has changed.</summary>
     public static void InitForMulti(IReadOnlyList<string> databaseFullPaths)
     {
-        if (!loaded.IsFresh(databaseFullPaths)) loaded = NamedCards.Load(databaseFullPaths);
+        if (!loaded.IsFresh(databaseFullPaths)) Replace(() => NamedCards.Load(databaseFullPaths));
     }
 
     public static NamedCard? GetCard(int id) => Current.Find(id);
@@ -40,6 +30,18 @@ public static class NamedCardsManager
         var before = Entered.Value;
         Entered.Value = cards;
         return new Visit(before);
+    }
+
+    private static void Replace(Func<NamedCards> load)
+    {
+        try
+        {
+            loaded = load();
+        }
+        catch (Exception failure)
+        {
+            throw new InvalidOperationException("Could not initialize the cards database. Check the inner exception for more details.", failure);
+        }
     }
 
     private sealed class Visit(NamedCards? before) : IDisposable

@@ -30,7 +30,7 @@ public static class Program
         }
     }
 
-    /// <summary>Loads what all seats share. False without a card database.</summary>
+    /// <summary>Loads what all seats share. False without a readable main card database.</summary>
     public static bool InitDatas(string databasePath)
     {
         DecksManager.Init();
@@ -43,8 +43,16 @@ public static class Program
             return false;
         }
         var expansions = folder.GameData.Resources.GetExpansionDatabases();
-        NamedCardsManager.InitForMulti([main, .. expansions.Select(database => folder.PathOf(database.Path))]);
-        return true;
+        try
+        {
+            NamedCardsManager.InitForMulti([main, .. expansions.Select(database => folder.PathOf(database.Path))]);
+            return true;
+        }
+        catch (InvalidOperationException failure)
+        {
+            Logger.WriteErrorLine($"{main} cannot be read: {failure.InnerException?.Message}");
+            return false;
+        }
     }
 
     public static void Run(AutonInfo o, Action<SeatProblem>? cannotPlay = null, CancellationToken stop = default)

@@ -41,6 +41,14 @@ public class NamedCardsTests
         Assert.Equal(expected, NamedCardsManager.GetCard(1)!.Name);
     }
 
+    [Fact]
+    public void A_damaged_main_database_does_not_pass_as_loaded()
+    {
+        using var folder = new TestFolder();
+        folder.Write("Data/locales/en-US/cards.cdb", "this is no database");
+        Assert.False(Auton.Program.InitDatas("cards.cdb"));
+    }
+
     private static void WriteDatabase(string path, params (int Code, string Name)[] cards)
     {
         using var connection = new SqliteConnection($"Data Source={path};Pooling=False");
@@ -50,6 +58,7 @@ public class NamedCardsTests
             "CREATE TABLE datas(id, ot, alias, setcode, type, atk, def, level, race, attribute, category);" +
             "CREATE TABLE texts(id, name, desc);" +
             "INSERT INTO datas VALUES (9, 3, 0, 0, 1, 0, 0, 0, 0, 0, 0);" + // a card without a text
+            "INSERT INTO datas VALUES (8, 3, 0, 0, 1, NULL, 0, 0, 0, 0, 0); INSERT INTO texts VALUES (8, 'Without attack', '');" +
             string.Concat(cards.Select(card =>
                 $"INSERT INTO datas VALUES ({card.Code}, 3, 0, 0, 17, 1500, 1000, {0x0D040007}, 1, 1, 0);" +
                 $"INSERT INTO texts VALUES ({card.Code}, '{card.Name}', '');"));

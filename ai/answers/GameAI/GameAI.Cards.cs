@@ -11,7 +11,7 @@ public sealed partial class GameAI
     public IList<ClientCard> OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
         Executor.OnSelectCard(cards, min, max, hint, cancelable)
         ?? SelectFor(hint, cards, min, max)
-        ?? TakeSelector()?.Select(cards, min, max)
+        ?? GetSelectedCards()?.Select(cards, min, max)
         ?? SelectFirst(cards, min, hint, cancelable);
 
     /// <summary>The weakest monsters go.</summary>

@@ -26,7 +26,7 @@ public sealed partial class GameAI
 
     public CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
-        if (!m_position.TryDequeue(out var prepared)) prepared = CardPosition.FaceUpAttack;
+        var prepared = GetSelectedPosition();
         var position = Executor.OnSelectPosition(cardId, positions);
         if (positions.Contains(position)) return position;
         return positions.Contains(prepared) ? prepared : positions[0];

@@ -60,6 +60,9 @@ public sealed partial class GameAI
 
     public void SelectPosition(CardPosition pos) => m_position.Enqueue(pos);
 
+    /// <summary>Removes and returns the next queued position; face-up attack if there is none.</summary>
+    public CardPosition GetSelectedPosition() => m_position.TryDequeue(out var position) ? position : CardPosition.FaceUpAttack;
+
     /// <summary>For the next zone prompt only. Zones as in <see cref="Zones"/>.</summary>
     public void SelectPlace(int zones) => m_place = zones;
 
@@ -122,7 +125,8 @@ public sealed partial class GameAI
         m_materialSelectorHint = hint;
     }
 
-    private CardSelector? TakeSelector()
+    /// <summary>Removes and returns the answer for the next card prompt, or null.</summary>
+    public CardSelector? GetSelectedCards()
     {
         if (m_selector.Count == 0) return null;
         var selector = m_selector[^1];
