@@ -7,7 +7,8 @@ public static class ArcanServer
     /// <summary>A test or another kind of server can take its place before the first start.</summary>
     public static IDuelServer Server { get; set; } = CreateServer();
 
-    public static RoomServer CreateServer() => new(CardRules.Current(), options => new DeckValidator(DataFolder.Current.GameData, options));
+    public static RoomServer CreateServer() =>
+        new(new ConfiguredEngine(() => DataFolder.Current), options => new DeckValidator(DataFolder.Current.GameData, options));
 
     public static bool ServerRunning() => Server.IsRunning;
 

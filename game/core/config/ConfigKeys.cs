@@ -26,6 +26,7 @@ public static class ConfigKeys
         new("Prerelease", Text, "0"),
         new("Expansions", Bool, "1"),
         new("VideoCard", Bool, "1"),
+        new("RulesLibrary", Text, ""),
 
         // screen, sound, controls
         new("UIScale", Fraction, "1500"),

@@ -1,0 +1,22 @@
+using Corvane3.Server;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class ConfiguredEngineTests
+{
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("missing.so", 1)]
+    public void A_named_library_is_tried_and_the_managed_engine_is_the_fallback(string library, int expectedNotices)
+    {
+        if (library.Length > 0) LoggedErrors.Expect(library);
+        using var folder = new TestFolder();
+        var notices = 0;
+        folder.Data.Notices.Shown += (_, _) => notices++;
+        Config.Set("RulesLibrary", library);
+        using var engine = new ConfiguredEngine(() => folder.Data);
+        using var first = engine.CreateDuel(1);
+        using var second = engine.CreateDuel(2);
+        Assert.Equal(expectedNotices, notices);
+    }
+}
