@@ -1,4 +1,5 @@
 using Corvane3.Loop;
+using Corvane3.UI;
 
 namespace Corvane3;
 
@@ -44,6 +45,13 @@ public sealed partial class Program
         var watcher = DataFolder.Current.GameData.HotReload;
         watcher.Reload = () => InitializeForDataChangeAsync();
         watcher.IsDuelShowing = () => kelcore.showing;
+        watcher.Reloaded += RefreshPages;
         watcher.Install();
+    }
+
+    /// <summary>Hidden pages too. One that fails does not stop the others.</summary>
+    private void RefreshPages()
+    {
+        foreach (var page in ui_.Node.GetInChildren<ReactServantUI>(inactive: true)) Do($"{page.GetType().Name} cannot be refreshed", page.BumpData);
     }
 }

@@ -12,8 +12,8 @@ public sealed partial class UpdateService
     private const string JobFile = "Corvane3.UpdateJob.json";
     private const string Workshop = "Updater";
 
-    /// <summary>Elsewhere the system's own means install programs.</summary>
-    public bool CanInstall { get; internal init; } = OperatingSystem.IsWindows();
+    /// <summary>Only on Windows, and only if the helper, which is a separate program, lies beside the game.</summary>
+    public bool CanInstall { get; internal init; } = OperatingSystem.IsWindows() && File.Exists(Path.Combine(AppContext.BaseDirectory, HelperExeName));
 
     internal string InstallFolder { get; init; } = AppContext.BaseDirectory;
 

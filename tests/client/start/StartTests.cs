@@ -24,6 +24,7 @@ public sealed class StartTests
         Assert.True(game.Program.menu.servantUI!.CG!.CatchesPointer);
         Assert.Equal(18, game.Program.servants.Count);
         Assert.Empty(game.Notices);
+        Assert.DoesNotContain(game.Lines, line => line.StartsWith("Undefined translation", StringComparison.Ordinal));
     }
 
     [Theory]
@@ -79,6 +80,28 @@ public sealed class StartTests
         game.Start();
         Assert.Contains("the disk is gone", Assert.Single(game.Notices), StringComparison.Ordinal);
         Assert.Same(game.Program.menu, game.Program.currentServant);
+    }
+
+    [Fact]
+    public void A_hot_reload_refreshes_the_pages()
+    {
+        using var game = new StartedGame();
+        game.Start();
+        var page = game.Program.menu.Node.GetInChildren<Pages.PageRenderer>(inactive: true).First();
+        var before = page.Globals["dataVersion"];
+        TestCards.Write(game.Folder, [], "Expansions/new.cdb");
+        WaitUntil(() => !Equals(before, page.Globals["dataVersion"]), () => game.Wait(0.1));
+        Assert.Contains("[KSTR hot-reload] card data reloaded.", game.Lines);
+    }
+
+    [Fact]
+    public void Quitting_stops_the_local_server()
+    {
+        using var game = new TestGame();
+        var server = game.Program.Link.Server;
+        Assert.True(server.Start(0, new Server.RoomOptions(), new Server.ServerOptions()));
+        game.Program.Quit();
+        Assert.False(server.IsRunning);
     }
 
     [Fact]
