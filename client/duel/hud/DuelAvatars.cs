@@ -2,6 +2,7 @@ using Corvane3.Duel;
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Kestrel.Duel;
 
 namespace Corvane3.UI;
 
@@ -50,7 +51,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     {
         foreach (var (side, seat) in seats.Index())
         {
-            if (seat.Expression is { } character) seat.Plate.SetFace(character, frame: null);
+            if ((seat.Expression ?? DuelCharacters.Portrait(side)) is { } character) seat.Plate.SetFace(character, frame: null);
             else seat.Plate.SetFace(seat.Face, seat.Frame);
         }
     }
@@ -83,10 +84,8 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     private static bool IsPartner(int side)
     {
         var isLocalSecond = side == 0 && Setup is { condition: KelCore.Condition.Duel, isTag: true } && RoomServant.SelfType is not (0 or 2);
-        return ActiveMember(side) == 1 != isLocalSecond;
+        return DuelRoster.ActiveMember(side) == 1 != isLocalSecond;
     }
-
-    private static int ActiveMember(int side) => Setup.isTag && (side == 0 ? Setup.name_0_c == Setup.name_0_tag : Setup.name_1_c == Setup.name_1_tag) ? 1 : 0;
 
     private static Sprite Prepare(Texture picture)
     {
@@ -112,7 +111,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     private async Task ApplyOnlineOpponentFaceAsync()
     {
         var version = faceVersion;
-        var member = ActiveMember(1);
+        var member = Setup.isTag ? DuelRoster.ActiveMember(1) : 0;
         if (SyncedAppearance(member) is not { } look) return;
         var iconSeat = member == 1 ? 3 : 1;
         var frameIcon = await Game.items.LoadConcreteItemIconAsync($"{look.Frame}", Items.ItemType.Frame, iconSeat);

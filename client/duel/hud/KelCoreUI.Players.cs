@@ -1,5 +1,6 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Loop;
+using Kestrel.Duel;
 
 namespace Corvane3.UI;
 
@@ -20,8 +21,8 @@ public sealed partial class KelCoreUI
     /// <summary>Shows the names and faces of those who play now.</summary>
     public void ShowPlayers()
     {
-        TextPlayer0Name.Text = Session.Setup.name_0_c;
-        TextPlayer1Name.Text = Session.Setup.name_1_c;
+        TextPlayer0Name.Text = DuelCharacters.ActiveName(0) ?? "";
+        TextPlayer1Name.Text = DuelCharacters.ActiveName(1) ?? "";
         Avatars.SetFace();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class KelCoreUI
     /// <summary>Whether the solo screen can start this duel again.</summary>
     public static bool CanRetry => KelCore.condition == KelCore.Condition.Duel && RoomServant.FromSolo && Game.solo.CanRetryLastSoloDuel();
 
-    private static bool IsMatchRunning => KelCore.condition == KelCore.Condition.Duel && RoomServant.NeedSide;
+    private static bool IsMatchRunning => KelCore.condition == KelCore.Condition.Duel && !Game.kelcore.DuelEndNeedExit();
 
     public void ShowResult(string reason)
     {
@@ -44,7 +44,7 @@ public sealed partial class KelCoreUI
     {
         Result.Hide();
         Game.kelcore.returnAction = null;
-        Game.kelcore.OnExit();
+        Game.kelcore.OnDuelResultConfirmed(manual: false);
     }
 
     private static string Headline() => KelCore.duelResult switch

@@ -44,6 +44,8 @@ public sealed partial class KelCoreUI : ServantUI
     public override void ShowEvent()
     {
         Guide = new DuelGuide(Session);
+        Session.Cast.PortraitLoaded += Avatars.ReapplyCharacterFaces;
+        Avatars.CloseCharaFace();
         ResetControls();
         ClearPanels();
         DuelErrorLog.Hide();

@@ -35,6 +35,9 @@ public sealed class DuelSetup
     /// <summary>The replay shows both hands.</summary>
     public bool CurrentReplayGodView { get; set; }
 
+    /// <summary>The mat of both sides in place of their own; null for none.</summary>
+    public string? ForcedMat { get; set; }
+
     public int lpLimit { get; set; } = 8000;
 
     /// <summary>Seconds a turn; 0 for no clock.</summary>

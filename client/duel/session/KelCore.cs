@@ -38,6 +38,7 @@ public sealed partial class KelCore : Servant
     {
         base.Initialize();
         Game.Link.HooksCleared += Setup.DeclaredDecks.Clear;
+        Game.Link.HooksCleared += Kestrel.Duel.DuelFieldOverride.Clear;
     }
 
     /// <summary>The session is there at once, so that it takes messages while the view still loads.</summary>

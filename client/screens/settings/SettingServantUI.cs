@@ -51,13 +51,13 @@ public sealed partial class SettingServantUI : ServantUI
 
     public void Save() => Config.Save();
 
-    public void OnSurrender() => Program.instance.kelcore.OnExit();
+    public void OnSurrender() => Program.instance.kelcore.OnDuelResultConfirmed(manual: true);
 
     /// <summary>Surrenders, and has the solo screen start the same duel again once the player has confirmed that.</summary>
     public void OnRetry()
     {
         if (!KelCoreUI.CanRetry) return;
-        Program.instance.solo.QueueRetryLastSoloDuel();
+        Program.instance.kelcore.onSurrenderConfirmed = Program.instance.solo.QueueRetryLastSoloDuel;
         OnSurrender();
     }
 }
