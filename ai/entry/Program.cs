@@ -140,6 +140,7 @@ public static class Program
         info.HostInfo = Config.GetString("HostInfo", info.HostInfo)!;
         info.Version = Config.GetInt("Version", info.Version);
         info.Hand = Config.GetInt("Hand", info.Hand);
+        if (Config.GetString("Seed") is not null) info.Seed = Config.GetInt("Seed", 0);
         info.Debug = Config.GetBool("Debug", info.Debug);
         info.Chat = Config.GetBool("Chat", info.Chat);
         return info;

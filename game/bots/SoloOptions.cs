@@ -12,4 +12,6 @@ public sealed record SoloOptions
     public bool LockHand { get; init; }
 
     public RoomOptions Room { get; init; } = new();
+
+    public ServerOptions Server { get; init; } = new();
 }

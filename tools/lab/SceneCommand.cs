@@ -11,7 +11,7 @@ public sealed class SceneCommand : ILabCommand
 {
     public string Name => "scene";
 
-    public string Help => $"NAME [--mobile] [--size 1280x720]  opens a scene in a window: {LabScenes.Names}";
+    public string Help => $"NAME [KEY=VALUE...] [--mobile] [--size 1280x720]  opens a scene in a window: {LabScenes.Names}";
 
     public int Run(LabArguments arguments)
     {
@@ -23,7 +23,7 @@ public sealed class SceneCommand : ILabCommand
         using var tree = new SceneTree(loop);
         using var host = new GameHost(tree, scene.Name, new WindowSettings((int)size.X, (int)size.Y));
         tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
-        var stage = new LabStage(tree, host.Input, host.Desktop);
+        var stage = new LabStage(tree, host.Input, host.Desktop) { Options = [.. arguments.Words.Skip(1)] };
         scene.Start(stage);
         loop.Post(() => FollowFiles(scene, stage).Forget());
         loop.Run();

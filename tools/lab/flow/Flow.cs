@@ -97,8 +97,10 @@ public sealed class Flow : IDisposable
         var scene = LabScenes.Find(name) ?? throw new FlowException($"there is no scene {name}; there are {LabScenes.Names}");
         var isMobile = line.Takes("mobile");
         tree.SetLayout(isMobile, isMobile);
-        tree.ScreenSize = LabSizes.Read(line.IsDone ? null : line.Word("a size"));
-        scene.Start(new LabStage(tree, input, desktop));
+        tree.ScreenSize = LabSizes.Read(line.IsDone || line.Peek.Contains('=') ? null : line.Word("a size"));
+        var options = new List<string>();
+        while (line.Peek.Contains('=')) options.Add(line.Word("an option"));
+        scene.Start(new LabStage(tree, input, desktop) { Options = options });
         loop.Step();
         loop.Step();
     }

@@ -9,7 +9,16 @@ namespace Corvane3.Tools.Lab;
 /// <summary>All that a scene finds when it starts. Whether a window stands around it is no concern of its own.</summary>
 public sealed record LabStage(SceneTree Tree, InputCollector Input, IDesktop Desktop)
 {
+    /// <summary>The KEY=VALUE words that the scene was started with.</summary>
+    public IReadOnlyList<string> Options { get; init; } = [];
+
     public FrameLoop Loop => Tree.Loop;
 
     public ViewLibrary Views { get; } = LabViews.Open();
+
+    public string Option(string key, string fallback) =>
+        Options.FirstOrDefault(word => word.StartsWith(key + "=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? fallback;
+
+    public int Number(string key, int fallback) =>
+        int.TryParse(Option(key, $"{fallback}"), out var number) ? number : throw new LabUsageException($"{key} is no number");
 }

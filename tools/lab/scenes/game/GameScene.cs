@@ -16,6 +16,12 @@ public class GameScene : ILabScene
     {
         new DataFolder(DataFolder.Current.Root).Enter(); // one that has read nothing yet
         GameStart.ReadOptions();
+        if (stage.Option("language", "") is { Length: > 0 } language)
+        {
+            Config.Set(Language.ConfigName, language);
+            Config.Set(Language.CardConfigName, language);
+            InterString.Initialize();
+        }
         new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments }.Begin().Desktop = stage.Desktop;
     }
 }

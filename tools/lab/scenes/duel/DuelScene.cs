@@ -1,0 +1,38 @@
+using Corvane3.Loop;
+using Corvane3.Server;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>
+/// The game, straight into a duel against an AI seat. Options: deck (of the library), ai (an executor), aideck (its list), seed,
+/// first (the seat that begins: 0 the player, 1 the AI), lp, language.
+/// </summary>
+public class DuelScene : GameScene
+{
+    public override string Name => "duel";
+
+    public override void Start(LabStage stage)
+    {
+        base.Start(stage);
+        BeginAfterBoot(stage).Forget();
+    }
+
+    protected virtual void Begin(LabStage stage)
+    {
+        var seed = stage.Number("seed", 1);
+        Config.Set("DeckInUse", stage.Option("deck", "Good Boots"));
+        var command = AiCommand.Empty.With("Name", "Quill").With("Deck", stage.Option("ai", "Lucky")).With("Seed", $"{seed}");
+        if (stage.Option("aideck", "") is { Length: > 0 } list) command = command.With("DeckFile", list);
+        Program.instance.solo.Launch(command, new SoloOptions
+        {
+            Room = new RoomOptions { StartLp = stage.Number("lp", 8000) },
+            Server = new ServerOptions { Seed = (uint)seed, FirstSeat = stage.Number("first", 0) },
+        });
+    }
+
+    private async Task BeginAfterBoot(LabStage stage)
+    {
+        await Frame.Until(() => Program.instance.BootScreen is null);
+        Begin(stage);
+    }
+}
