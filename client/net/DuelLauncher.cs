@@ -26,7 +26,7 @@ public static class DuelLauncher
     {
         options ??= new SoloOptions();
         ClearDuelHooks();
-        if (!StartServer(options.Port ?? Link.LocalPort, options.Room, new ServerOptions()))
+        if (!StartServer(options.Port ?? Link.LocalPort, options.Room, options.Server))
         {
             Notify.Warn(InterString.Get(PortTakenText));
             return false;
