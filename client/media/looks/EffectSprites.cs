@@ -81,8 +81,9 @@ internal static class EffectSprites
 
     private static void CardFrame(SKCanvas canvas)
     {
-        Stroke(24, 8, paint => canvas.DrawRoundRect(CardBox(0.25f), 12, 12, paint));
-        Stroke(10, 0, paint => canvas.DrawRoundRect(CardBox(0.18f), 12, 12, paint));
+        Stroke(11, 0, paint => canvas.DrawRoundRect(CardBox(0.02f), 8, 8, paint));
+        canvas.ClipRect(CardBox(-0.1f), SKClipOperation.Difference); // the glow stays off the face
+        Stroke(20, 8, paint => canvas.DrawRoundRect(CardBox(0.15f), 12, 12, paint));
     }
 
     private static void Plate(SKCanvas canvas)

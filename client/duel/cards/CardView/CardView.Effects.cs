@@ -64,8 +64,7 @@ public sealed partial class CardView
             CatchUp();
             Animate(static (sequence, _) => sequence.AppendPause(0.49)).Forget();
         }
-        var frame = Attach("fxp_card_decide_001", parts!.Turn, 1);
-        frame.Transform.Angles = new(0, 0, RestPose.Turn.Z); // stays on top of a face-down card
+        AttachOnTop("fxp_card_decide_001", 1);
     }
 
     /// <summary>Bounces when another card lands: the further away, the later.</summary>

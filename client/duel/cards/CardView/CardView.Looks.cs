@@ -51,7 +51,16 @@ public sealed partial class CardView
     {
         if (mark.Name == name) return;
         mark.Node?.Destroy();
-        mark = (name, name is null ? null : Attach(name, parts!.Turn));
+        mark = (name, name is null ? null : AttachOnTop(name));
+    }
+
+    /// <summary>An effect that lies on whichever side of the card is up.</summary>
+    private Node AttachOnTop(string effect, float seconds = 0)
+    {
+        var node = Attach(effect, parts!.Turn, seconds);
+        var flip = RestPose.Turn.Z;
+        (node.Transform.Position, node.Transform.Angles) = (new(0, flip == 0 ? 0.12f : -0.12f, 0), new(0, 0, flip));
+        return node;
     }
 
     private void RefreshLabel()
