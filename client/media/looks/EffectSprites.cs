@@ -83,7 +83,7 @@ internal static class EffectSprites
     {
         Stroke(11, 0, paint => canvas.DrawRoundRect(CardBox(0.02f), 8, 8, paint));
         canvas.ClipRect(CardBox(-0.1f), SKClipOperation.Difference); // the glow stays off the face
-        Stroke(20, 8, paint => canvas.DrawRoundRect(CardBox(0.15f), 12, 12, paint));
+        Stroke(15, 5, paint => canvas.DrawRoundRect(CardBox(0.12f), 12, 12, paint));
     }
 
     private static void Plate(SKCanvas canvas)
