@@ -59,7 +59,8 @@ public sealed class CardLookTests : IDisposable
     {
         var view = test.Put(Zone);
         view.Card.SetCode(4712);
-        WaitUntil(() => CardImageLoader.GetCardReferenceCount(4712) == 1 && CardImageLoader.GetCardReferenceCount(TestTable.Code) == 0, () => test.Game.Loop.Step());
+        WaitUntil(() => CardImageLoader.GetCardReferenceCount(4712) == 1 && CardImageLoader.GetCardReferenceCount(TestTable.Code) == 0,
+            () => test.Game.Loop.Step());
         test.Game.Wait();
         Assert.Same(CardImageLoader.TryAcquireCached(4712, thumbnail: false), view.model!.Get<CardModel>()!.Body.Picture);
     }

@@ -1,10 +1,10 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using static ArcanSharp.KelWrapper.Enums.CardLocation;
+using Card = Corvane3.Duel.ArcanSharp.Card;
 
 namespace Corvane3.Tests.Client;
 
