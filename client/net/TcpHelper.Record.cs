@@ -1,5 +1,5 @@
 using Corvane3.Loop;
-using Corvane3.Net;
+using Corvane3.UI;
 using Kestrel.Replays;
 
 namespace Corvane3;
@@ -7,7 +7,10 @@ namespace Corvane3;
 /// <summary>The record of the running duel.</summary>
 public static partial class TcpHelper
 {
-    public static void AddRecordLine(Package package) => Link.Record.Add(package.ToRecord());
+    public static void AddRecordLine(Package package)
+    {
+        if (KelCore.condition != KelCore.Condition.Replay) Link.Record.Add(package.ToRecord());
+    }
 
     /// <summary>Writes the last duel to the replay folder. Returns false if there was none to speak of, or writing failed.</summary>
     public static bool SaveRecord(string name)
@@ -15,8 +18,9 @@ public static partial class TcpHelper
         try
         {
             if (!SafeName.IsSafe(name)) throw new ArgumentException("This is no file name.");
-            if (Link.Record.ToFile(DuelRecord.NamesPacket(new(""), new(""), 0)) is not { } file) return false;
+            if (Link.Record.ToFile(Program.instance.kelcore.GetNamePacket().ToRecord()) is not { } file) return false;
             SafeFile.WriteBytes(DataFolder.Current.PathOf(Program.PATH_REPLAY + name + Program.EXPANSION_ZRP3D), file);
+            if (KelCore.duelEnded) Link.Record.Clear();
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException)

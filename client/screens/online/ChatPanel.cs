@@ -1,6 +1,4 @@
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Net;
-using Corvane3.Rules.Messages;
 
 namespace Corvane3.UI;
 
@@ -23,11 +21,9 @@ public static class ChatPanel
     /// <summary>Records the line, and shows it as a toast where the player wants those.</summary>
     public static void AddChatItem(int player, string content)
     {
-        var body = new MessageWriter();
-        body.Int(player);
-        body.Text(content);
-        TcpHelper.AddRecordLine(new Package((GameMessage)DuelRecord.Chat, body.Written));
-        MessageManager.CastChat($"{GetPlayerName(player)}: {content}");
+        TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
+        if (Program.instance.kelcore.showing) Program.instance.kelcore.Chat(player, content);
+        else MessageManager.CastChat($"{GetPlayerName(player)}: {content}");
     }
 
     public static bool InFirst() => Room.Self.IsDuelist && Room.IsInFirstTeam;
@@ -35,7 +31,7 @@ public static class ChatPanel
     /// <summary>The room seat of a chat index. During a duel servers number the team that moves first from 0.</summary>
     public static int GetRoomPlayerIndex(int player)
     {
-        var isTurned = new RoomSeat(player).IsDuelist && Program.instance.kelcore.showing && Room.IsInFirstTeam != true /*isFirst*/;
+        var isTurned = new RoomSeat(player).IsDuelist && Program.instance.kelcore.showing && Room.IsInFirstTeam != KelCore.isFirst;
         return isTurned ? player ^ Room.TeamSize : player;
     }
 

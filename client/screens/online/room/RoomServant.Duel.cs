@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Net;
+using Kestrel.Services;
 
 namespace Corvane3.UI;
 
@@ -19,6 +20,29 @@ public sealed partial class RoomServant
         Game.ui_.HideExitButton(TransitionTime);
     }
 
+    public void StocMessage_GameMsg(ReadOnlySpan<byte> message)
+    {
+        ShowKelCore();
+        Game.kelcore.AddPackage(Package.Parse(message));
+    }
+
+    public void StocMessage_DuelEnd()
+    {
+        duelEnded = true;
+        Game.kelcore.ForceMSquit();
+    }
+
+    public void StocMessage_ChangeSide()
+    {
+        needSide = true;
+        Realize();
+        if (KelCore.condition != KelCore.Condition.Duel || joinWithReconnect) Game.kelcore.OnDuelResultConfirmed(false);
+    }
+
+    public void StocMessage_TimeLimit(Net.FromServer.TimeLimit time) => Game.kelcore.StocMessage_TimeLimit(time);
+
+    public void StocMessage_TeammateSurrender() => Game.kelcore.StocMessage_TeammateSurrender();
+
     public void StocMessage_WaitingSide()
     {
         sideWaitingObserver = true;
@@ -26,7 +50,31 @@ public sealed partial class RoomServant
         MessageManager.Cast(InterString.Get("请耐心等待双方玩家更换副卡组。"));
     }
 
-    public void StocMessage_Replay(ReadOnlySpan<byte> file) => TcpHelper.AddRecordLine(new Package((GameMessage)DuelRecord.Replay, file));
+    public void StocMessage_Replay(ReadOnlySpan<byte> file) => TcpHelper.AddRecordLine(new Package(GameMessage.augur_replay, file));
 
-    private void EndDuelByDisconnect() => duelEnded = true;
+    /// <summary>Sets the duel screen up for this room and shows it, unless it shows already.</summary>
+    public void ShowKelCore()
+    {
+        if (coreShowing == 0) coreShowing = 1;
+        if (Game.kelcore.showing || TcpHelper.tcpClient is null) return;
+        CancelQuestion();
+        var setup = Game.kelcore.Setup;
+        (setup.name_0, setup.name_0_tag, setup.name_1, setup.name_1_tag) = (NameOf(0, 0), NameOf(0, 1), NameOf(1, 0), NameOf(1, 1));
+        if (!State.IsTag) (setup.name_0_c, setup.name_1_c) = (setup.name_0, setup.name_1);
+        (setup.MasterRule, setup.timeLimit, setup.lpLimit) = (State.Settings.Rule, State.Settings.TimeLimit, State.Settings.StartLp);
+        (setup.isTag, setup.inPuzzle, setup.handler) = (State.IsTag, false, TcpHelper.CtosMessage_Response);
+        setup.condition = State.Self.IsDuelist ? KelCore.Condition.Duel : KelCore.Condition.Watch;
+        if (State.Self.IsDuelist && origin != RoomOrigin.HandTest) DeckPlayCounts.NoteDuelStarted();
+        Game.kelcore.returnServant = ReturnScreen;
+        Game.ShiftToServant(Game.kelcore);
+    }
+
+    private string NameOf(int side, int member) => State.TeamSeat(side, member) is { } seat ? ChatPanel.GetPlayerName(seat.Number) : RecordedSide.NoPartner;
+
+    private void EndDuelByDisconnect()
+    {
+        if (duelEnded) return;
+        StocMessage_DuelEnd();
+        Notify.Warn(InterString.Get("对方已离开游戏，您现在可以离开。"));
+    }
 }

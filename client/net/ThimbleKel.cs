@@ -1,0 +1,42 @@
+using Corvane3.Server;
+using Corvane3.UI;
+using Thimble;
+
+namespace Corvane3;
+
+/// <summary>Joins the in-process host to the duel screen. Its messages take the same road as those of a server.</summary>
+public sealed class ThimbleKel : IDisposable
+{
+    public Zephyro Host { get; } = new(CardRules.Current(), packet => Game.Link.Connection.Inject(packet), text => Game.kelcore.StocMessage_Error(text));
+
+    private static Program Game => Program.instance;
+
+    /// <summary>On false the player has been told.</summary>
+    /// <param name="path">A script in the data folder, such as "Puzzle/name.lua".</param>
+    /// <param name="returnTo">Where leaving the duel leads; the puzzle screen by default.</param>
+    public bool StartPuzzle(string path, Servant? returnTo = null)
+    {
+        TcpHelper.CloseConnection();
+        if (!Host.StartPuzzle(path))
+        {
+            Notify.Warn(InterString.Get("启动残局<#FF0000>[?]</color>失败。", path));
+            return false;
+        }
+        Config.SetBool(Path.ChangeExtension(path, null) + "_Enter", true);
+        Config.Save();
+        var setup = Game.kelcore.Setup;
+        (setup.condition, setup.isFirst, setup.timeLimit, setup.inPuzzle, setup.handler) = (KelCore.Condition.Duel, true, 0, true, Response);
+        Game.kelcore.returnServant = returnTo ?? Game.puzzle;
+        Game.ShiftToServant(Game.kelcore);
+        return true;
+    }
+
+    /// <summary>An instance method, so that the sandbox can tell its own handler by the delegate's target.</summary>
+    public void Response(byte[] answer) => Host.Response(answer);
+
+    /// <summary>Plays a classic replay with nothing hidden, and returns it as a duel record.</summary>
+    public byte[] GetZRP3dBuffer(ZRP replay) => Host.GetZRP3dBuffer(replay);
+
+    /// <summary>Ends the duel; another puzzle can be started afterwards.</summary>
+    public void Dispose() => Host.Dispose();
+}
