@@ -48,6 +48,8 @@ internal sealed class StartedGame : IDisposable
         loop.Advance(1);
     }
 
+    public void Step() => loop.Step();
+
     public void Wait(Task task) => loop.Await(task);
 
     public void Wait(double seconds) => loop.Advance(seconds);

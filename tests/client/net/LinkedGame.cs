@@ -1,0 +1,58 @@
+using ArcanSharp.Network.Enums;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The started game with a deck for each seat, and a note of what its duel server has sent.</summary>
+internal sealed class LinkedGame : IDisposable
+{
+    private readonly StartedGame game = new();
+
+    public LinkedGame()
+    {
+        game.Start();
+        var deck = Folder.Read("Data/Auton/Decks/AI_Test.zdk");
+        Folder.Write("Deck/Mine.zdk", deck);
+        Folder.Write("Deck/Tom's Decks/It's his.zdk", deck);
+        Folder.Write("Deck/Empty.zdk", "#main\n#extra\n!side\n");
+        Config.SetConfigDeck("Mine", needCheck: false);
+        Link.Connection.Receiving += packet => Received.Add((StocMessage)packet[0]);
+        Notices.Clear();
+    }
+
+    public Program Program => game.Program;
+
+    public DuelLink Link => Program.Link;
+
+    public TestFolder Folder => game.Folder;
+
+    public List<string> Notices => game.Notices;
+
+    public List<StocMessage> Received { get; } = [];
+
+    /// <summary>The popup that can be answered now.</summary>
+    public UI.Popup.Popup? Popup => Program.ui_.Holders.Top is UI.Popup.Popup { inTransition: false } open ? open : null;
+
+    public static AiCommand Opponent(string deck = "Tom's Decks/It's his") => BotRoster.CommandFor(BotRoster.ForDeck(deck), deck);
+
+    public void Until(Func<bool> condition) => WaitUntil(condition, game.Step);
+
+    public void Step() => game.Step();
+
+    /// <summary>Takes the first turn whenever the player is asked.</summary>
+    public void UntilDuel() => Until(() =>
+    {
+        (Popup as UI.Popup.PopupYesOrNo)?.OnDecide();
+        return Program.kelcore.showing;
+    });
+
+    /// <summary>Waits until the player is on a screen that takes input, with no connection, server, port or AI thread left.</summary>
+    public void UntilOutside()
+    {
+        Until(() => Program.currentServant is not (RoomServant or KelCore) && Program.currentServant!.NeedResponseInput() && Link.Ai.Running == 0);
+        Assert.False(TcpHelper.Connected);
+        Assert.False(Link.Server.IsRunning);
+    }
+
+    public void Dispose() => game.Dispose();
+}

@@ -1,0 +1,150 @@
+using System.Net;
+using System.Net.Sockets;
+using ArcanSharp.KelWrapper.Enums;
+using ArcanSharp.Network.Enums;
+using Corvane3.Engine.Elements;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>From Start to the table and out again, against the real server and the real AI.</summary>
+public sealed class SoloLaunchTests : IDisposable
+{
+    private readonly LinkedGame game = new();
+
+    private Program Program => game.Program;
+
+    [Fact]
+    public void Twenty_duels_are_begun_and_left_at_any_moment()
+    {
+        StocMessage?[] moments = [null, StocMessage.JoinGame, StocMessage.HsPlayerChange, StocMessage.SelectHand, StocMessage.GameMsg];
+        for (var duel = 0; duel < 20; duel++)
+        {
+            game.Received.Clear();
+            Assert.True(DuelLauncher.LaunchSolo(LinkedGame.Opponent()));
+            game.Link.LocalPort = game.Link.Server.Port; // as in the game, each duel needs the port of the last one
+            if (moments[duel % moments.Length] == StocMessage.GameMsg) game.UntilDuel();
+            else if (moments[duel % moments.Length] is { } moment) game.Until(() => game.Received.Contains(moment));
+            for (var frame = 0; frame < duel / moments.Length; frame++) game.Step();
+
+            if (Program.kelcore.showing) Program.kelcore.OnExit();
+            else Program.room.OnExit();
+            if (duel % 2 == 0) game.UntilOutside(); // the others start over at once
+            Assert.True(game.Received.Count(packet => packet == StocMessage.DuelStart) <= 1);
+        }
+        game.UntilOutside();
+        Assert.Empty(game.Notices);
+    }
+
+    [Fact]
+    public void A_player_who_wins_the_hand_chooses_and_finds_the_duel_set_up()
+    {
+        Config.Set("DuelPlayerName0", "<b>Ann");
+        Program.room.duelEnded = true; // left over from an earlier room
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent().With("Name", "Tom's bot"), new SoloOptions { LockHand = true, Room = new() { StartLp = 4000 } });
+        game.Until(() => game.Popup is UI.Popup.PopupRockPaperScissors);
+        game.Popup!.GoBack();
+        game.Popup!.Manager!.GetElement<Button>("RockButton")!.Click();
+        game.Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        game.Popup!.GoBack();
+        game.Popup!.OnCancel();
+        game.Until(() => Program.kelcore.showing && KelCore.turns > 0);
+
+        Assert.Equal(("<b>Ann", "Tom's bot", 4000, false), (KelCore.name_0, KelCore.name_1, KelCore.lpLimit, KelCore.isFirst));
+        Assert.Equal(KelCore.Condition.Duel, KelCore.condition);
+        Assert.False(Program.room.duelEnded);
+        Assert.Equal(1, Kestrel.Services.DeckPlayCounts.Get("", "Mine"));
+
+        TcpHelper.CtosMessage_Surrender();
+        game.Until(() => Program.room.duelEnded);
+        Assert.False(TcpHelper.SaveRecord("../outside"));
+        LoggedErrors.Expect("../outside");
+        Assert.True(TcpHelper.SaveRecord("kept"));
+        var record = TcpHelper.ReadPackagesInRecord("Replay/kept.zrp3d").Select(package => package.Id).ToArray();
+        Assert.Equal([GameMessage.augur_name, GameMessage.Start], record[..2]);
+        Assert.Contains(GameMessage.augur_replay, record);
+    }
+
+    [Fact]
+    public void Each_failure_is_told_in_a_sentence_and_leads_back()
+    {
+        using (var other = new TcpListener(IPAddress.Loopback, 0))
+        {
+            other.Start();
+            Assert.False(DuelLauncher.LaunchSolo(LinkedGame.Opponent(), new SoloOptions { Port = ((IPEndPoint)other.LocalEndpoint).Port }));
+            ExpectNotice("port is in use");
+        }
+
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent("Missing"));
+        ExpectNotice("its deck is missing, empty");
+
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent("Empty"));
+        ExpectNotice("its deck is missing, empty");
+
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent().With("Debug", "perhaps"));
+        ExpectNotice("could not be started");
+
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent(), new SoloOptions { LockHand = true });
+        game.Until(() => game.Popup is not null);
+        game.Link.Server.Stop();
+        ExpectNotice("connection to the room was lost");
+
+        Config.SetConfigDeck("Empty", needCheck: false);
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent());
+        game.Until(() => game.Popup is not null);
+        Assert.Equal("A main deck has 40 to 60 cards, not 0.", game.Popup!.args[1]);
+        game.Popup.OnDecide();
+        game.UntilOutside();
+
+        void ExpectNotice(string words)
+        {
+            game.Until(() => game.Notices.Count > 0);
+            game.UntilOutside();
+            Assert.Contains(words, Assert.Single(game.Notices));
+            game.Notices.Clear();
+        }
+    }
+
+    [Fact]
+    public void A_missing_deck_holds_the_room_until_another_is_chosen_and_a_lost_server_ends_the_duel()
+    {
+        Config.Set("Language", "de-DE"); // has no card database and no dialog of its own
+        Config.SetConfigDeck("Gone", needCheck: false);
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent());
+        game.Until(() => RoomServant.players[1] is { ready: true });
+        Assert.Equal("Pick a valid deck first.", Assert.Single(game.Notices));
+
+        Assert.True(MultiplayerService.SubmitDeck("", "Mine"));
+        Program.room.Realize();
+        game.UntilDuel();
+        game.Link.Server.Stop();
+        game.Until(() => KelCore.duelEnded);
+        Assert.Contains("left the game", game.Notices[^1]);
+    }
+
+    [Fact]
+    public void The_bot_list_falls_back_to_English_and_a_retry_fires_once()
+    {
+        game.Folder.Write("Data/locales/en-US/bot.conf", "!!Tam\nName='Tam o'Moor' Deck='Test' Dialog=x\nHot\nhard moor\n\n!Any\nRandom=hard\n");
+        Config.Set("Language", "ja-JP");
+        var solo = Program.solo;
+        solo.LoadBots();
+        Assert.Equal(["Tam", "Any"], solo.bots.Select(bot => bot.name));
+        Assert.Equal([false, true], solo.bots.Select(bot => bot.main0 == SoloSelector.DEFAULT_CARD));
+        Assert.Equal(
+            ["Name=Tam o'Moor", "Deck=Test", "Dialog=default", "Hand=1", "Host=here", "Port=1", "HostInfo="],
+            DuelLauncher.SeatCommand(solo.GetAutonCommand(1, "Mine"), "here", 1, "", lockHand: true).ToArguments());
+        Assert.False(solo.StartAIForSolo(0, "Gone", new SoloOptions()));
+
+        Assert.True(solo.StartAIForSolo(0, "Mine", new SoloOptions { Room = new() { StartLp = 100 } }));
+        game.UntilDuel();
+        solo.QueueRetryLastSoloDuel();
+        Program.kelcore.OnExit();
+        game.UntilDuel();
+        Assert.Equal(100, KelCore.lpLimit);
+        Program.kelcore.OnExit();
+        game.UntilOutside();
+    }
+
+    public void Dispose() => game.Dispose();
+}
