@@ -65,7 +65,9 @@ public sealed partial class KelCore : Servant
     /// <summary>Queues a message of the running duel. While the screen is hidden there is nobody to show it to.</summary>
     public void AddPackage(Package package)
     {
-        if (showing) Session.Queue.Add(package);
+        if (!showing) return;
+        TcpHelper.AddRecordLine(package);
+        Session.Queue.Add(package);
     }
 
     /// <inheritdoc cref="DuelSession.FlushPackages"/>

@@ -80,7 +80,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.True(MultiplayerService.Join("127.0.0.1", port));
         Until(() => game.Notices.Count == 4);
 
-        Assert.Equal(["Enter a port between 1 and 65535.", "Enter the host's address and port.", "Wrong password.", "Could not reach that host."], game.Notices);
+        Assert.Equal(["Enter a port between 1 and 65535.", "Enter the host's address and port.", "Wrong password.", "Could not reach that host."],
+            game.Notices);
         game.UntilOutside();
     }
 

@@ -44,7 +44,7 @@ public sealed class SoloLaunchTests : IDisposable
         DuelLauncher.LaunchSolo(LinkedGame.Opponent().With("Name", "Tom's bot"), new SoloOptions { LockHand = true, Room = new() { StartLp = 4000 } });
         game.Until(() => game.Popup is UI.Popup.PopupRockPaperScissors);
         game.Popup!.GoBack();
-        game.Popup!.Manager!.GetElement<Button>("RockButton")!.Click();
+        game.Popup!.Manager!.GetElement<Button>("RockButton")!.Press();
         game.Until(() => game.Popup is UI.Popup.PopupYesOrNo);
         game.Popup!.GoBack();
         game.Popup!.OnCancel();

@@ -24,7 +24,7 @@ public sealed class ZephyroTests : IDisposable
             Debug.ReloadFieldBegin(0, 5)
             Debug.SetPlayerInfo(0, 500, 0, 0)
             Debug.SetPlayerInfo(1, 500, 0, 0)
-            Debug.AddCard(401, 0, 0, LOCATION_HAND, 0, POS_FACEDOWN_DEFENSE)
+            Debug.AddCard(401, 0, 0, 2, 0, 8) -- in the hand
             Debug.ReloadFieldEnd()
             """);
         folder.Write("Puzzle/broken.lua", "Debug.NoSuchThing()");

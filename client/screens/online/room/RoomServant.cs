@@ -81,7 +81,8 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private void StartWhenReady()
     {
         if (origin is not (RoomOrigin.Solo or RoomOrigin.HandTest)) return;
-        if (origin == RoomOrigin.Solo && !wasReadySent && State.IsFull) wasReadySent = MultiplayerService.SetReady(true);
+        var isOpponentReady = State.Players.Any(player => player is { ready: true });
+        if (origin == RoomOrigin.Solo && !wasReadySent && isOpponentReady) wasReadySent = MultiplayerService.SetReady(true);
         if (wasStartSent || !State.IsHost || !State.AllReady) return;
         wasStartSent = true;
         MultiplayerService.StartDuel();
