@@ -10,6 +10,7 @@ namespace Corvane3.UI;
 /// <summary>The panel at the left that shows one card with its whole text. A card of the duel is followed while it changes.</summary>
 public sealed partial class CardDescription : Component, IFlat
 {
+    private const string ShortSeparator = "──────────"; // the usual one would wrap
     private GameCard? followed;
     private Card? data;
     private bool isStale;
@@ -69,7 +70,7 @@ public sealed partial class CardDescription : Component, IFlat
         data = shown.Clone();
         Window.Node.Active = true;
         var text = shown.HasType(CardType.Pendulum) ? BuildPendulumDescription(shown, CardsManager.Get(shown.Id), place) : shown.GetDescription(true);
-        Sheet.Show(shown, notes + text);
+        Sheet.Show(shown, notes + text.Replace(Card.PendulumSeparatorLine, ShortSeparator));
         ShowOwner(shown.Id, place?.InLocation(CardLocation.Search) == true ? null : place);
         FitToText();
     }

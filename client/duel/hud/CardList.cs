@@ -20,6 +20,7 @@ public sealed class CardList : Component, IFlat
     public RectTransform baseRect { get; set; } = null!;
     public CanvasGroup cg { get; set; } = null!;
     public Picture locationIcon { get; set; } = null!;
+    public Label title { get; set; } = null!;
     public Label textCount { get; set; } = null!;
     public ScrollArea scrollRect { get; set; } = null!;
     public Grid items { get; set; } = null!;
@@ -43,7 +44,8 @@ public sealed class CardList : Component, IFlat
             return;
         }
         showForAttachedEffects = false;
-        Open(TextureManager.container.GetLocationIcon(new CardPlace((byte)controller, location, 0)), cards.Count);
+        Open(TextureManager.container.GetLocationIcon(new CardPlace(controller, location, 0)), cards.Count);
+        (title.Text, title.Tint) = (StringHelper.FormatLocation((uint)location, 0), KelCoreUI.SideColor(controller == 0));
         foreach (var card in cards.Reverse()) AddItem().ShowCard(card, View.State);
     }
 
@@ -73,6 +75,7 @@ public sealed class CardList : Component, IFlat
     {
         showForAttachedEffects = true;
         Open(TextureManager.container.listInfo, attachedEffects.Codes.Count);
+        (title.Text, title.Tint) = (InterString.Get("持续效果"), textCount.Tint);
         foreach (var code in attachedEffects.Codes.Reverse()) AddItem().ShowAttachedEffect(code, attachedEffects.PlayersOf(code));
     }
 

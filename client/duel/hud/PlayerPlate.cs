@@ -19,6 +19,9 @@ public sealed class PlayerPlate : Component, IFlat
 
     public Picture Avatar { get; set; } = null!;
 
+    /// <summary>Stands around a picture that has no frame.</summary>
+    public Node Ring { get; set; } = null!;
+
     public Label NameText { get; set; } = null!;
 
     public Label LifeText { get; set; } = null!;
@@ -32,7 +35,7 @@ public sealed class PlayerPlate : Component, IFlat
 
     public void SetFace(Sprite? face, Material? frame)
     {
-        Avatar.Node.Active = face is not null;
+        (Avatar.Node.Active, Ring.Active) = (face is not null, frame is null);
         (Avatar.Sprite, Avatar.Material) = (face, frame);
     }
 
