@@ -33,7 +33,7 @@ public sealed class CardInfoDetail : UIWidgetFullScreen
         index = (index + steps + cards.Count) % cards.Count;
         var card = cards[index];
         Sheet.Show(card, card.GetDescription(withSetName: true));
-        Code.Text = CardDescription.GetDisplayedCardIdWithBracket(card);
+        Code.Text = CardDescription.GetDisplayedCardIdWithBracket(card).Trim();
         Page.Text = $"{index + 1} / {cards.Count}";
     }
 

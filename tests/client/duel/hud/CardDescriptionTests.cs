@@ -1,0 +1,122 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Input;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class CardDescriptionTests : IDisposable
+{
+    private const int Knight = 100, Pendulum = 200, Link = 300, Trap = 400;
+    private readonly TestGame game = new();
+
+    public CardDescriptionTests() => TestCards.Load(
+        game.Folder,
+        Monster(Knight, "Knight", CardType.Effect),
+        Monster(Pendulum, "Stargazer", CardType.Effect | CardType.Pendulum, "[ Pendulum Effect ]\r\nSCALE\r\n[ Monster Effect ]\r\nBODY"),
+        Monster(Link, "Proof", CardType.Link),
+        new Card { Id = Trap, Name = "Snare", Desc = "", Type = (int)(CardType.Trap | CardType.Continuous) });
+
+    private CardInfoDetail? Detail => game.Ui.Holders.Top as CardInfoDetail;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(1800, "1800", "ivory")]
+    [InlineData(2300, "2300", "valueAbove")]
+    [InlineData(0, "0", "valueBelow")]
+    [InlineData(Card.UNKNOWN_BATTLE_VALUE, "?", "valueBelow")]
+    public void Attack_is_colored_against_the_printed_one(int attack, string text, string color)
+    {
+        var sheet = Open(Knight, card => card.Attack = attack);
+        Assert.Equal((text, game.Program.Library.Theme.Color(color)), (sheet.Attack.Text.Text, sheet.Attack.Text.Tint));
+    }
+
+    [Theory]
+    [InlineData(Knight, 0, "Race Level Attack Defense")]
+    [InlineData(Pendulum, 0, "Race Level Scale Attack Defense")]
+    [InlineData(Link, 0, "Race Level Attack")]
+    [InlineData(Trap, 0, "SpellType")]
+    [InlineData(Trap, CardType.Monster, "Race Level Attack Defense")]
+    [InlineData(Knight, CardType.Spell | CardType.Equip, "SpellType")]
+    public void Only_the_values_of_what_the_card_is_now_are_shown(int code, CardType gained, string expected)
+    {
+        var sheet = Open(code, card => card.Type |= (int)gained);
+        CardValue[] values = [sheet.SpellType, sheet.Race, sheet.Level, sheet.Scale, sheet.Attack, sheet.Defense];
+        Assert.Equal(expected, string.Join(' ', values.Where(value => value.Node.Active).Select(value => value.Node.Name)));
+    }
+
+    [Fact]
+    public void A_changed_attribute_shows_the_new_one_outlined()
+    {
+        var sheet = Open(Knight, card => card.Attribute = (int)CardAttribute.Fire);
+        Assert.Same(TextureManager.container.attributeFire, sheet.Attribute.Icon.Sprite);
+        Assert.True(sheet.Attribute.Outline.Active);
+    }
+
+    [Fact]
+    public void A_renamed_card_shows_the_other_name_and_its_own_code()
+    {
+        Assert.Matches("^<color=.*>Proof</color>$", Open(Knight, card => card.Alias = Link).NameText.Text);
+        Assert.Equal($"[{Knight}]", Detail!.Code.Text);
+    }
+
+    [Theory]
+    [InlineData(CardLocation.Hand, "")]
+    [InlineData(CardLocation.MonsterZone | CardLocation.Overlay, "")]
+    [InlineData(CardLocation.SpellZone, "BODY")]
+    [InlineData(CardLocation.MonsterZone, "SCALE")]
+    public void The_half_of_a_pendulum_card_that_does_not_apply_is_grayed(CardLocation location, string grayed)
+    {
+        var card = CardsManager.Get(Pendulum);
+        var text = CardDescription.BuildPendulumDescription(card, card, new GPS(0, location, 0));
+        var gray = System.Text.RegularExpressions.Regex.Match(text, "<color=[^>]*>([^<]*)").Groups[1].Value;
+        foreach (var half in new[] { "BODY", "SCALE" })
+        {
+            Assert.Contains(half, text);
+            Assert.Equal(half == grayed, gray.Contains(half));
+        }
+    }
+
+    [Fact]
+    public void Paging_wraps_and_back_closes_one_panel_at_a_time()
+    {
+        game.Ui.ShowCardInfoDetail([Knight, Link, Trap], 0);
+        var detail = Detail!;
+        detail.Step(-1);
+        Assert.Equal(("Snare", "3 / 3"), (detail.Sheet.NameText.Text, detail.Page.Text));
+        detail.Enlarge();
+        game.Wait();
+        game.Press(Key.Escape);
+        game.Wait();
+        Assert.Same(detail, Detail);
+        game.Press(Key.Escape);
+        game.Wait();
+        Assert.Null(game.Ui.Holders.Top);
+    }
+
+    [Fact]
+    public void A_picture_is_saved_in_the_configured_size()
+    {
+        (Settings.Data.SavedCardSize, Settings.Data.SavedCardFormat) = ([70, 102], "/../../elsewhere");
+        var saving = CardPictureExport.SaveAsync(Knight);
+        WaitUntil(() => saving.IsCompleted, () => game.Loop.Step());
+        var picture = Texture.Load(game.Folder.PathOf($"{Program.PATH_CARD_PIC}{Knight}.jpg"));
+        Assert.Equal((70, 102, 0), (picture.Width, picture.Height, CardImageLoader.GetCardReferenceCount(Knight)));
+    }
+
+    private static Card Monster(int code, string name, CardType type, string text = "") => new()
+    {
+        Id = code, Name = name, Desc = text, Type = (int)(CardType.Monster | type), Level = 4, Attack = 1800, Race = 1, Attribute = (int)CardAttribute.Light,
+    };
+
+    private CardSheet Open(int code, Action<Card> change)
+    {
+        var card = CardsManager.Get(code).Clone();
+        change(card);
+        game.Ui.ShowCardInfoDetail(card);
+        return Detail!.Sheet;
+    }
+}
