@@ -80,9 +80,8 @@ public abstract partial class Servant
         }
         Receive(address, view);
         if (!isWanted || !hasPendingShow) return;
-        hasPendingShow = false;
+        hasPendingShow = inTransition = false; // the show arrangement begins its own transition, if it has one
         if (showing) ShowView(pendingShowDepth); // the address may have changed meanwhile
-        else inTransition = false;
     }
 
     private async Task<ServantUI?> TryMakeView(string address)

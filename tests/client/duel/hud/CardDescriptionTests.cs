@@ -15,7 +15,7 @@ public sealed class CardDescriptionTests : IDisposable
     public CardDescriptionTests() => TestCards.Load(
         game.Folder,
         Monster(Knight, "Knight", CardType.Effect),
-        Monster(Pendulum, "Stargazer", CardType.Effect | CardType.Pendulum, "[ Pendulum Effect ]\r\nSCALE\r\n[ Monster Effect ]\r\nBODY"),
+        Monster(Pendulum, "Stargazer", CardType.Effect | CardType.Pendulum, "Scale 1\n[ Pendulum Effect ]\nSCALE\n---\n[ Monster Effect ]\nBODY"),
         Monster(Link, "Proof", CardType.Link),
         new Card { Id = Trap, Name = "Snare", Desc = "", Type = (int)(CardType.Trap | CardType.Continuous) });
 
