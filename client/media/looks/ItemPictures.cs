@@ -35,6 +35,8 @@ internal static partial class ItemPictures
     private static readonly Dictionary<string, (int Width, int Height, Action<SKCanvas, int> Paint)> Sheets = new()
     {
         ["MatCloth"] = (MatPainter.Width, MatPainter.Height, (canvas, code) => MatPainter.Paint(canvas, Motif.Of(code))),
+        ["MatRelief"] = (MatPainter.Width, MatPainter.Height, (canvas, _) => MatPainter.PaintRelief(canvas)),
+        ["TableWood"] = (1600, 1000, (canvas, _) => MatPainter.PaintTable(canvas, 1600, 1000, resolution: 10)),
         ["StandTop"] = (StandPainter.Size, StandPainter.Size, (canvas, code) => StandPainter.PaintTop(canvas, Motif.Of(code))),
         ["WallpaperView"] = (1920, 1080, (canvas, code) => BackdropPainter.PaintAll(canvas, Backdrop.Of(WallpaperPainter.ViewOf(code)), 1920, 1080)),
         ["WallpaperFront"] = (1150, 1150, (canvas, code) => WallpaperPainter.PaintFront(canvas, code, 1150)),

@@ -1,84 +1,265 @@
+using System.Numerics;
+using Corvane3.Duel;
+using Corvane3.Rules.Messages;
+using Corvane3.Engine.Drawing;
+using Corvane3.Loop;
 using Corvane3.Media.Art;
 using SkiaSharp;
 
 namespace Corvane3.Media.Looks;
 
-/// <summary>The cloths on which duels take place. Each side of the table has its own half, seen from the player who sits there.</summary>
+/// <summary>
+/// Paints one player's mat: felt in the color of a house, a brass inlay round every zone, and a worn hem. The picture's upper edge
+/// is the center line of the table. Coordinates are table units (x, z) unless a method says pixels.
+/// </summary>
 internal static class MatPainter
 {
-    private const float WideOnTable = 96, HighOnTable = 35;
+    public const float RimInset = 1.05f;
 
-    public const int Width = 2048, Height = (int)(Width * HighOnTable / WideOnTable);
+    public const int Width = (int)MatShape.Width * Resolution, Height = (int)MatShape.Depth * Resolution;
 
-    /// <summary>Where cards lie, in units of the table from the middle of its front edge, with the size of the place.</summary>
-    private static readonly (float X, float Z, float Wide, float High)[] Zones =
-    [
-        .. Row(9.48f), .. Row(18),
-        (-8.6f, 0, 7.9f, 7.9f), (8.6f, 0, 7.9f, 7.9f), // between the players: each mat has half of them
-        (-25.6f, 10, 6.4f, 8), (-26.6f, 23.5f, 6.4f, 8), (26.6f, 23.5f, 6.4f, 8),
-    ];
+    /// <summary>Pixels per table unit.</summary>
+    private const int Resolution = 24;
 
-    /// <summary>One half, its upper edge being the middle of the table.</summary>
-    /// <param name="brass">How wide the brass around each place is.</param>
-    public static void Paint(SKCanvas canvas, Motif motif, float brass = 3.2f)
-    {
-        var whole = new SKRect(0, 0, Width, Height);
-        Cloth.Paint(canvas, whole, motif, 0.8f);
-        using var brush = new Brush(canvas, motif.Palette, new Dice(motif.Number), default);
-        var (x, y) = (Width / 2f, Height * 0.5f);
-        brush.Halo(x, y, 560, motif.Glow.Fade(0.2f));
-        for (var ring = 0; ring < 3; ring++) brush.Ring(x, y, 260 + ring * 38, 5 - ring, motif.Glow.Fade(0.24f - ring * 0.05f));
-        for (var i = 0; i < 32; i++)
-        {
-            canvas.Save();
-            canvas.RotateDegrees(i * 11.25f, x, y);
-            Glyphs.Paint(brush, motif.Number * 90 + i, x, y - 279, 11, 3, motif.Glow.Fade(0.34f));
-            canvas.Restore();
-        }
-        using (var faint = new SKPaint { Color = SKColors.White.Fade(0.26f) })
-        {
-            canvas.SaveLayer(faint);
-            Metalwork.Paint(canvas, motif, x, y, 200, motif.Glow.Mix(motif.Cloth, 0.35f));
-            canvas.Restore();
-        }
-        Hem(canvas, motif, whole);
-        foreach (var (left, down, wide, high) in Zones) Zone(canvas, motif, left, down, wide, high, brass);
-    }
+    private static readonly Rgba Brass = Rgba.Parse("#C2974C"), DullBrass = Rgba.Parse("#8A6C38");
+    private static readonly SKRect Pixels = new(-Width / 2f, 0, Width / 2f, Height);
 
-    private static IEnumerable<(float, float, float, float)> Row(float z) => Enumerable.Range(-2, 5).Select(zone => (zone * 8.6f, z, 7.9f, 7.9f));
+    private static IEnumerable<TableZone> Zones => TableZone.All.Concat(TableZone.Graves).Where(zone => zone.Side == 0);
 
-    /// <summary>A place worn dark by cards, with brass let in around it.</summary>
-    private static void Zone(SKCanvas canvas, Motif motif, float x, float z, float wide, float high, float brass)
-    {
-        const float unit = Width / WideOnTable;
-        var box = SKRect.Create(Width / 2f + (x - wide / 2) * unit, (z - high / 2) * unit, wide * unit, high * unit);
-        Plates.Fill(canvas, box, 20, motif.Dark.Fade(0.4f), motif.Dark.Fade(0.26f));
-        Plates.Inlay(canvas, box, 20, brass, Metalwork.Brass.Mix(motif.Cloth, 0.25f));
-    }
+    public static void Paint(SKCanvas canvas, Motif motif) => canvas.DrawBitmap(Render(motif, Resolution, 1).Picture.Pixels, 0, 0, SKSamplingOptions.Default);
 
-    /// <summary>Both halves in a small square, with a few zones to tell what it is.</summary>
+    /// <summary>The slopes of the brass for the shader "Inlay", the same for every mat.</summary>
+    public static void PaintRelief(SKCanvas canvas) => canvas.DrawBitmap(Render(null, Resolution, 1).Relief.Pixels, 0, 0, SKSamplingOptions.Default);
+
+    /// <summary>Both halves in a square of 512 pixels.</summary>
     public static void PaintIcon(SKCanvas canvas, Motif motif)
     {
-        var area = new SKRect(16, 76, 496, 436);
-        using var edge = Plates.CutCorners(area, 34);
-        canvas.Save();
-        canvas.ClipPath(edge, antialias: true);
-        canvas.Translate(area.Left, area.MidY);
-        canvas.Scale(area.Width / Width, area.Height / 2 / Height);
-        Paint(canvas, motif, 11);
-        canvas.RotateDegrees(180, Width / 2f, 0);
-        Paint(canvas, motif, 11);
-        canvas.Restore();
-        Plates.Inlay(canvas, area, 34, 9);
+        const int resolution = 7;
+        var half = Render(motif, resolution, 2).Picture.Pixels;
+        using var outline = Line(MatShape.Hem.Select(point => new Vector2(point.X, -point.Y) * resolution));
+        canvas.Translate(256, 256);
+        for (var side = 0; side < 2; side++)
+        {
+            canvas.Save();
+            canvas.ClipPath(outline, antialias: true);
+            canvas.DrawBitmap(half, -half.Width / 2f, 0, SKSamplingOptions.Default);
+            canvas.Restore();
+            canvas.RotateDegrees(180);
+        }
     }
 
-    private static void Hem(SKCanvas canvas, Motif motif, SKRect whole)
+    /// <summary>The wooden table under the mats, with their shadow. The picture's middle is the table's.</summary>
+    public static void PaintTable(SKCanvas canvas, int width, int height, float resolution)
     {
-        using var shade = SKShader.CreateLinearGradient(new(0, 0), new(0, Height),
-            [motif.Dark.Fade(0.5f), motif.Dark.Fade(0), motif.Dark.Fade(0), motif.Dark.Fade(0.8f)], [0, 0.12f, 0.7f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shade };
-        canvas.DrawRect(whole, paint);
-        Plates.Inlay(canvas, new SKRect(26, -60, Width - 26, Height - 26), 70, 9);
-        Plates.Inlay(canvas, new SKRect(50, -60, Width - 50, Height - 50), 62, 3);
+        const float board = 8.75f;
+        var dice = new Dice(5);
+        using var brush = new Brush(canvas, Motif.Of(1).Palette, dice, default);
+        using var paint = new SKPaint { IsAntialias = true };
+        for (var top = -board * resolution / 2; top < height; top += board * resolution)
+        {
+            var plank = SKRect.Create(0, top, width, board * resolution);
+            paint.Color = new SKColor(0x3A, 0x25, 0x19).Mix(new SKColor(0x2A, 0x1A, 0x13), dice.Next());
+            canvas.DrawRect(plank, paint);
+            canvas.Save();
+            canvas.ClipRect(plank);
+            var grain = SKRect.Create(-dice.Between(0, width), top - dice.Between(0, 200), width * 2, 340);
+            brush.Texture(Grain.Brush, grain, new SKColor(0x14, 0x0B, 0x08, 170));
+            brush.Texture(Grain.Clouds, grain, new SKColor(0x6A, 0x45, 0x2A, 70));
+            canvas.Restore();
+            brush.Line(0, top, width, top, 1.8f, SKColors.Black.Fade(0.75f));
+            brush.Line(0, top + 1.6f, width, top + 1.6f, 1, new SKColor(0x8A, 0x62, 0x40, 50));
+        }
+        canvas.Translate(width / 2f, height / 2f);
+        canvas.Scale(resolution);
+        using var outline = Line([.. MatShape.Hem, .. MatShape.Hem.Select(point => -point)]);
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.8f);
+        (paint.Color, paint.MaskFilter) = (SKColors.Black.Fade(0.9f), blur);
+        canvas.DrawPath(outline, paint);
+    }
+
+    /// <param name="motif">Null paints only the brass.</param>
+    /// <param name="weight">Scales the width of the brass.</param>
+    private static (Texture Picture, Texture Relief) Render(Motif? motif, float resolution, float weight)
+    {
+        using var painter = new ReliefPainter(new Vector2(MatShape.Width, MatShape.Depth), resolution, center: new Vector2(0, -MatShape.Depth / 2));
+        if (motif is not null)
+        {
+            InPixels(painter.Ground, brush => Felt(brush, motif), motif);
+            foreach (var zone in Zones) Hollow(painter.Ground, motif, zone);
+            InPixels(painter.Ground, brush => Marks(brush, motif), motif);
+            Hem(painter.Ground, motif);
+        }
+        Inlays(painter, weight);
+        return painter.Finish();
+    }
+
+    /// <summary>The shared painters work in pixels with y down; the origin is the middle of the table.</summary>
+    private static void InPixels(SKCanvas canvas, Action<Brush> paint, Motif motif)
+    {
+        using var brush = new Brush(canvas, motif.Palette, new Dice(motif.Number), default);
+        canvas.Save();
+        canvas.Scale(1f / Resolution, -1f / Resolution);
+        paint(brush);
+        canvas.Restore();
+    }
+
+    /// <summary>The cloth is centered on the table, so two mats share one pool of light and one ring of glyphs.</summary>
+    private static void Felt(Brush brush, Motif motif)
+    {
+        const float ring = 25.4f * Resolution;
+        var canvas = brush.Canvas;
+        using var light = SKShader.CreateRadialGradient(default, Width * 0.6f,
+            [motif.Cloth.Mix(motif.Glow, 0.13f).Lighter(0.03f), motif.Cloth, motif.Cloth.Darker(0.45f)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using var felt = new SKPaint { Shader = light, IsDither = true };
+        canvas.DrawRect(Pixels, felt);
+        Cloth.Weft(canvas, motif, Width / 2f, Height, 0.42f);
+        brush.Ring(0, 0, ring, 62, motif.Dark.Fade(0.3f));
+        foreach (var offset in (ReadOnlySpan<float>)[-38, -31, 31, 38]) brush.Ring(0, 0, ring + offset, 2, motif.Glow.Fade(0.2f));
+        for (var i = 0; i < 36; i++)
+        {
+            canvas.Save();
+            canvas.RotateDegrees(i * 5 - 87.5f);
+            Glyphs.Paint(brush, motif.Number * 90 + i, 0, ring, 17, 3, motif.Glow.Fade(0.3f));
+            canvas.Restore();
+        }
+        brush.Texture(Grain.Clouds, Pixels, motif.Dark.Fade(0.22f));
+        using var fibers = Grain.Paper.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
+        using var dye = SKColorFilter.CreateBlendMode(motif.Dark.Fade(0.42f), SKBlendMode.SrcIn);
+        using var nap = new SKPaint { Shader = fibers, ColorFilter = dye };
+        canvas.DrawRect(Pixels, nap);
+    }
+
+    /// <summary>A place that cards have worn dark, deepest along its inlay.</summary>
+    private static void Hollow(SKCanvas canvas, Motif motif, TableZone zone)
+    {
+        using var outline = Frame(zone);
+        using var paint = new SKPaint { IsAntialias = true, Color = motif.Cloth.Darker(0.5f).Fade(0.8f) };
+        canvas.DrawPath(outline, paint);
+        canvas.Save();
+        canvas.ClipPath(outline, antialias: true);
+        (paint.Style, paint.Color) = (SKPaintStyle.Stroke, SKColors.Black.Fade(0.07f));
+        for (var step = 1; step <= 5; step++)
+        {
+            paint.StrokeWidth = step * 0.4f;
+            canvas.DrawPath(outline, paint);
+        }
+        canvas.Restore();
+    }
+
+    /// <summary>Monster zones carry the emblem of the house, spell zones a glyph, and the outer two the gem of a pendulum scale.</summary>
+    private static void Marks(Brush brush, Motif motif)
+    {
+        foreach (var zone in Zones)
+        {
+            var (x, y) = (zone.Center.X * Resolution, -zone.Center.Z * Resolution);
+            switch (zone)
+            {
+                case { Location: CardLocation.MonsterZone, Sequence: < 5 }:
+                    Emblem(brush.Canvas, motif, x, y);
+                    break;
+                case { Location: CardLocation.MonsterZone }:
+                    foreach (var size in (ReadOnlySpan<float>)[58, 40, 12]) Diamond(brush, x, y, size, motif.Glow.Fade(0.11f));
+                    break;
+                case { Location: CardLocation.SpellZone, Sequence: 0 or 4 }:
+                    var gem = zone.Sequence == 0 ? new SKColor(0x5A, 0xA8, 0xFF) : new SKColor(0xFF, 0x6A, 0x5E);
+                    foreach (var size in (ReadOnlySpan<float>)[30, 18]) Diamond(brush, x, y, size, gem.Fade(0.26f));
+                    brush.Ring(x, y, 46, 2.4f, motif.Glow.Fade(0.22f));
+                    break;
+                case { Location: CardLocation.SpellZone, Sequence: < 5 }:
+                    Glyphs.Paint(brush, motif.Number * 7 + zone.Sequence, x, y, 25, 4, motif.Glow.Fade(0.28f));
+                    brush.Ring(x, y, 46, 2.4f, motif.Glow.Fade(0.22f));
+                    break;
+            }
+        }
+        brush.Dot(0, 0, 3.7f * Resolution, motif.Dark.Fade(0.55f));
+        brush.Halo(0, 0, 3.2f * Resolution, motif.Glow.Fade(0.45f));
+    }
+
+    private static void Emblem(SKCanvas canvas, Motif motif, float x, float y)
+    {
+        const float size = 54;
+        using var faint = new SKPaint { Color = SKColors.White.Fade(0.3f) };
+        canvas.SaveLayer(SKRect.Create(x - size * 1.5f, y - size * 1.5f, size * 3, size * 3), faint);
+        Metalwork.Paint(canvas, motif, x, y, size, motif.Glow.Mix(motif.Cloth, 0.45f));
+        canvas.Restore();
+    }
+
+    private static void Diamond(Brush brush, float x, float y, float size, SKColor color)
+    {
+        using var diamond = Line([new(x, y - size), new(x + size * 0.72f, y), new(x, y + size), new(x - size * 0.72f, y)], closed: true);
+        brush.Fill(diamond, color);
+    }
+
+    /// <summary>A dark binding with a seam in brass thread, rubbed pale by sleeves and elbows.</summary>
+    private static void Hem(SKCanvas canvas, Motif motif)
+    {
+        using var edge = Line(MatShape.Hem);
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = RimInset * 2, Color = motif.Dark.Fade(0.6f) };
+        canvas.DrawPath(edge, paint);
+        using var fray = SKPathEffect.CreateDiscrete(0.22f, 0.07f, (uint)motif.Number);
+        (paint.StrokeWidth, paint.Color, paint.PathEffect) = (0.3f, motif.Cloth.Lighter(0.35f).Fade(0.5f), fray);
+        canvas.DrawPath(edge, paint);
+        using var seam = Line(MatShape.Inset(RimInset / 2));
+        using var stitches = SKPathEffect.CreateDash([0.55f, 0.38f], 0);
+        (paint.StrokeWidth, paint.Color, paint.PathEffect) = (0.11f, Metalwork.Brass.Fade(0.7f), stitches);
+        canvas.DrawPath(seam, paint);
+    }
+
+    private static void Inlays(ReliefPainter painter, float weight)
+    {
+        Inlay(Links(), 0.1f, DullBrass);
+        Inlay(Line(MatShape.Inset(RimInset + 0.5f)), 0.08f, DullBrass);
+        Inlay(Dial(), 0.12f, Brass);
+        foreach (var zone in Zones) Inlay(Frame(zone), 0.19f, Brass);
+        Inlay(Line(MatShape.Inset(RimInset)), 0.36f, Brass);
+
+        void Inlay(SKPath path, float width, Rgba metal)
+        {
+            using (path) painter.Inlay(path, width * weight, metal);
+        }
+    }
+
+    /// <summary>The center line, and the bridges that join each zone to the ones beside it and behind it.</summary>
+    private static SKPath Links()
+    {
+        using var path = new SKPathBuilder();
+        foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(3.7f, 4.65f), (12.55f, 33.9f)])
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1]) path.AddPoly([new(side * from, 0), new(side * to, 0)], false);
+        foreach (var zone in Zones.Where(zone => zone is { Location: CardLocation.MonsterZone or CardLocation.SpellZone, Sequence: < 5 }))
+        {
+            var (x, z, half) = (zone.Center.X, zone.Center.Z, zone.Size / 2);
+            if (zone.Sequence < 4) path.AddPoly([new(x + half.X, z), new(x + half.X + 0.7f, z)], false);
+            if (zone.Location == CardLocation.MonsterZone) path.AddPoly([new(x, z - half.Y), new(x, z - half.Y - 0.5f)], false);
+        }
+        return path.Detach();
+    }
+
+    /// <summary>A standing stone's ring between the two sides, with one mark for each hour of the night.</summary>
+    private static SKPath Dial()
+    {
+        using var path = new SKPathBuilder();
+        path.AddCircle(0, 0, 3.7f);
+        path.AddCircle(0, 0, 2.8f);
+        for (var hour = 0; hour < 12; hour++)
+        {
+            var (x, z) = MathF.SinCos(hour * MathF.Tau / 12);
+            path.AddPoly([new(x * 2.8f, z * 2.8f), new(x * 3.7f, z * 3.7f)], false);
+        }
+        path.AddPoly([.. Enumerable.Range(0, 8).Select(point =>
+        {
+            var (x, z) = MathF.SinCos(point * MathF.Tau / 8);
+            var reach = point % 2 == 0 ? 2.7f : 0.8f;
+            return new SKPoint(x * reach, z * reach);
+        })]);
+        return path.Detach();
+    }
+
+    private static SKPath Frame(TableZone zone) => Line(zone.Outline().Select(corner => new Vector2(corner.X, corner.Z)), closed: true);
+
+    private static SKPath Line(IEnumerable<Vector2> points, bool closed = false)
+    {
+        using var path = new SKPathBuilder();
+        path.AddPoly([.. points.Select(point => new SKPoint(point.X, point.Y))], closed);
+        return path.Detach();
     }
 }

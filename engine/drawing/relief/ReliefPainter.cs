@@ -14,13 +14,15 @@ public sealed class ReliefPainter : IDisposable
     private readonly SKCanvas color, height, mask;
     private readonly float pixelsPerUnit;
 
-    public ReliefPainter(Vector2 size, float pixelsPerUnit)
+    /// <param name="center">The point that lies in the middle of the picture.</param>
+    public ReliefPainter(Vector2 size, float pixelsPerUnit, Vector2 center = default)
     {
         this.pixelsPerUnit = pixelsPerUnit;
         var (width, rows) = ((int)(size.X * pixelsPerUnit), (int)(size.Y * pixelsPerUnit));
         (colors, color) = Make(width, rows, SKColorType.Bgra8888);
         (heights, height) = Make(width, rows, SKColorType.Gray8);
         (metal, mask) = Make(width, rows, SKColorType.Gray8);
+        foreach (var canvas in (ReadOnlySpan<SKCanvas>)[colour, height, mask]) canvas.Translate(-center.X, -center.Y);
     }
 
     /// <summary>The picture, to paint cloth and wood on before anything is let in.</summary>

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <summary>A place on the mat with a brass inlay round it: a card zone or a pile.</summary>
+/// <param name="Size">Width and depth of the inlay.</param>
+/// <param name="Angle">Rotation about the vertical axis in degrees, as seen by the zone's owner.</param>
+public sealed record TableZone(int Side, CardLocation Location, int Sequence, Vector2 Size, float Angle = 0)
+{
+    private const float Cut = 0.9f, DeckAngle = 19.5f;
+
+    /// <summary>The 28 zones that get a selector, in the order of place answers. The two shared monster zones belong to the near side.</summary>
+    public static IReadOnlyList<TableZone> All { get; } = [.. Selectable(0), .. Selectable(1)];
+
+    /// <summary>Graveyards and banished piles, which have no selector.</summary>
+    public static IReadOnlyList<TableZone> Graves { get; } = [.. GravesOf(0), .. GravesOf(1)];
+
+    /// <summary>The middle of the zone on the surface of the mat.</summary>
+    public Vector3 Center => Tmp() * (Side == 0 ? 1 : -1);
+
+    Vector3 Tmp() => Location switch { CardLocation.Deck => new(26.6f,0,-23.5f), CardLocation.Extra => new(-26.6f,0,-23.5f), CardLocation.Grave => new(25.74f,0,-14.26f), CardLocation.Removed => new(27.58f,0,-8.02f),
+      CardLocation.MonsterZone => Sequence < 5 ? new((Sequence-2)*8.6f,0,-9.48f) : new(Sequence == 5 ? -8.6f : 8.6f,0,0), _ => Sequence < 5 ? new((Sequence-2)*8.6f,0,-18) : new(-25,0,-10) };
+
+    public static TableZone Pile(int side, CardLocation location) => All.Concat(Graves).First(zone => zone.Side == side && zone.Location == location);
+
+    /// <summary>The corners of the inlay in world space, optionally grown on every side. Two opposite corners are cut.</summary>
+    public List<Vector3> Outline(float grow = 0)
+    {
+        var (x, z) = (Size.X / 2 + grow, Size.Y / 2 + grow);
+        var cut = Cut + grow * 0.6f;
+        var turn = Matrix4x4.CreateRotationY(float.DegreesToRadians(Angle)) * Matrix4x4.CreateTranslation(Center);
+        Vector3[] corners = [new(cut - x, 0, z), new(x, 0, z), new(x, 0, cut - z), new(x - cut, 0, -z), new(-x, 0, -z), new(-x, 0, z - cut)];
+        return [.. corners.Select(corner => Vector3.Transform(corner, turn))];
+    }
+
+    private static IEnumerable<TableZone> Selectable(int side) =>
+    [
+        new(side, CardLocation.Deck, 0, new(6.4f, 8.7f), -DeckAngle),
+        new(side, CardLocation.Extra, 0, new(6.4f, 8.7f), DeckAngle),
+        .. Enumerable.Range(0, side == 0 ? 7 : 5).Select(sequence => new TableZone(side, CardLocation.MonsterZone, sequence, new(7.9f, 8.8f))),
+        .. Enumerable.Range(0, 5).Select(sequence => new TableZone(side, CardLocation.SpellZone, sequence, new(7.9f, 7.2f))),
+        new(side, CardLocation.SpellZone, 5, new(5.9f, 7.7f)),
+    ];
+
+    private static IEnumerable<TableZone> GravesOf(int side) =>
+    [
+        new(side, CardLocation.Grave, 0, new(5.6f, 6.9f)),
+        new(side, CardLocation.Removed, 0, new(6.9f, 4.8f)),
+    ];
+}
