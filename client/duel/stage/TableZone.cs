@@ -1,5 +1,5 @@
 using System.Numerics;
-using Corvane3.Rules.Messages;
+using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Duel;
 

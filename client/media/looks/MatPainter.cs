@@ -1,6 +1,6 @@
 using System.Numerics;
 using Corvane3.Duel;
-using Corvane3.Rules.Messages;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 using Corvane3.Media.Art;
