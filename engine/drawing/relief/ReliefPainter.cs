@@ -22,7 +22,7 @@ public sealed class ReliefPainter : IDisposable
         (colors, color) = Make(width, rows, SKColorType.Bgra8888);
         (heights, height) = Make(width, rows, SKColorType.Gray8);
         (metal, mask) = Make(width, rows, SKColorType.Gray8);
-        foreach (var canvas in (ReadOnlySpan<SKCanvas>)[colour, height, mask]) canvas.Translate(-center.X, -center.Y);
+        foreach (var canvas in (ReadOnlySpan<SKCanvas>)[color, height, mask]) canvas.Translate(-center.X, -center.Y);
     }
 
     /// <summary>The picture, to paint cloth and wood on before anything is let in.</summary>

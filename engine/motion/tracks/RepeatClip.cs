@@ -1,4 +1,4 @@
 namespace Corvane3.Engine.Motion;
 
 /// <summary>Plays its stretch of the timeline again and again, until the director releases it.</summary>
-public sealed class RepeatClip : TimelineClip;
+public class RepeatClip : TimelineClip;
