@@ -6,6 +6,9 @@ public sealed class HandOffs
     /// <summary>Run by a timeline at its end.</summary>
     public Action? endingAction { get; set; }
 
+    /// <summary>Run by a timeline at its event "StartCard".</summary>
+    public Action? startCard { get; set; }
+
     /// <summary>Run by a timeline at its event "Next".</summary>
     public Action? nextEventAction { get; set; }
 
@@ -17,5 +20,5 @@ public sealed class HandOffs
     /// <summary>Shows the next negation in place of the plain one.</summary>
     public Action? nextNegateAction { get; set; }
 
-    internal bool IsEmpty => endingAction is null && nextEventAction is null && nextMoveAction is null && nextNegateAction is null;
+    internal bool IsEmpty => startCard is null && endingAction is null && nextEventAction is null && nextMoveAction is null && nextNegateAction is null;
 }

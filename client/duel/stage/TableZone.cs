@@ -16,21 +16,25 @@ public sealed record TableZone(int Side, CardLocation Location, int Sequence, Ve
     /// <summary>Graveyards and banished piles, which have no selector.</summary>
     public static IReadOnlyList<TableZone> Graves { get; } = [.. GravesOf(0), .. GravesOf(1)];
 
+    public GPS Place => new(Side, Location, Sequence);
+
     /// <summary>The middle of the zone on the surface of the mat.</summary>
-    public Vector3 Center => Tmp() * (Side == 0 ? 1 : -1);
+    public Vector3 Center => CardGeometry.GetCardPosition(Place) with { Y = 0 };
 
-    Vector3 Tmp() => Location switch { CardLocation.Deck => new(26.6f,0,-23.5f), CardLocation.Extra => new(-26.6f,0,-23.5f), CardLocation.Grave => new(25.74f,0,-14.26f), CardLocation.Removed => new(27.58f,0,-8.02f),
-      CardLocation.MonsterZone => Sequence < 5 ? new((Sequence-2)*8.6f,0,-9.48f) : new(Sequence == 5 ? -8.6f : 8.6f,0,0), _ => Sequence < 5 ? new((Sequence-2)*8.6f,0,-18) : new(-25,0,-10) };
-
-    public static TableZone Pile(int side, CardLocation location) => All.Concat(Graves).First(zone => zone.Side == side && zone.Location == location);
-
-    /// <summary>The corners of the inlay in world space, optionally grown on every side. Two opposite corners are cut.</summary>
-    public List<Vector3> Outline(float grow = 0)
+    /// <summary>The points of a ribbon that lies on the inlay, once round from the middle of an edge.</summary>
+    public List<Vector3> Loop(float height = 0.08f)
     {
-        var (x, z) = (Size.X / 2 + grow, Size.Y / 2 + grow);
-        var cut = Cut + grow * 0.6f;
+        var corners = Outline().ConvertAll(corner => corner with { Y = height });
+        var start = (corners[0] + corners[1]) / 2;
+        return [start, .. corners[1..], corners[0], start];
+    }
+
+    /// <summary>The corners of the inlay in world space. Two opposite corners are cut.</summary>
+    public List<Vector3> Outline()
+    {
+        var (x, z) = (Size.X / 2, Size.Y / 2);
         var turn = Matrix4x4.CreateRotationY(float.DegreesToRadians(Angle)) * Matrix4x4.CreateTranslation(Center);
-        Vector3[] corners = [new(cut - x, 0, z), new(x, 0, z), new(x, 0, cut - z), new(x - cut, 0, -z), new(-x, 0, -z), new(-x, 0, z - cut)];
+        Vector3[] corners = [new(Cut - x, 0, z), new(x, 0, z), new(x, 0, Cut - z), new(x - Cut, 0, -z), new(-x, 0, -z), new(-x, 0, z - Cut)];
         return [.. corners.Select(corner => Vector3.Transform(corner, turn))];
     }
 
@@ -40,7 +44,7 @@ public sealed record TableZone(int Side, CardLocation Location, int Sequence, Ve
         new(side, CardLocation.Extra, 0, new(6.4f, 8.7f), DeckAngle),
         .. Enumerable.Range(0, side == 0 ? 7 : 5).Select(sequence => new TableZone(side, CardLocation.MonsterZone, sequence, new(7.9f, 8.8f))),
         .. Enumerable.Range(0, 5).Select(sequence => new TableZone(side, CardLocation.SpellZone, sequence, new(7.9f, 7.2f))),
-        new(side, CardLocation.SpellZone, 5, new(5.9f, 7.7f)),
+        new(side, CardLocation.SpellZone, 5, new(5.6f, 7.6f)),
     ];
 
     private static IEnumerable<TableZone> GravesOf(int side) =>

@@ -11,9 +11,13 @@ public sealed partial class CameraManager : Manager
 {
     private const int QualityOfMenus = 6;
 
+    /// <summary>The vertical field of view of the table's cameras, in degrees, on a screen that is at least this wide.</summary>
+    private const float FieldOfView = 30, MinAspect = 16f / 9;
+
     private static readonly Vector3 Resting = new(0, 95, -37), RestingAngles = new(70, 0, 0);
 
     private ElementObjectManager? parts;
+    private Vector2 fittedSize;
 
     /// <summary>Where the main camera stands in a duel.</summary>
     public static Vector3 mainCameraDefaultPosition => Resting;
@@ -107,6 +111,17 @@ public sealed partial class CameraManager : Manager
         GameLayers.OverlayEffect2D => cameraDuelOverlayEffect2D,
         _ => cameraMain,
     };
+
+    /// <summary>A narrower screen sees more from top to bottom, so that the whole width of the table stays in view.</summary>
+    protected override void OnFrame()
+    {
+        var size = Node.Tree!.ScreenSize;
+        if (size == fittedSize || size.X <= 0 || size.Y <= 0) return;
+        fittedSize = size;
+        var widening = MinAspect * size.Y / size.X;
+        cameraMain.Angle = cameraDuelOverlay3D.Angle = cameraDuelOverlayEffect3D.Angle =
+            widening <= 1.001f ? FieldOfView : float.RadiansToDegrees(2 * MathF.Atan(MathF.Tan(float.DegreesToRadians(FieldOfView / 2)) * widening));
+    }
 
     private void Shake(Vector3 by)
     {

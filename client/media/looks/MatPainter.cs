@@ -108,8 +108,8 @@ internal static class MatPainter
     {
         const float ring = 25.4f * Resolution;
         var canvas = brush.Canvas;
-        using var light = SKShader.CreateRadialGradient(default, Width * 0.6f,
-            [motif.Cloth.Mix(motif.Glow, 0.13f).Lighter(0.03f), motif.Cloth, motif.Cloth.Darker(0.45f)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(default, Width * 0.62f,
+            [Dyed(motif, 1.7f).Mix(motif.Glow, 0.08f), Dyed(motif, 1.5f), Dyed(motif, 0.95f)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
         using var felt = new SKPaint { Shader = light, IsDither = true };
         canvas.DrawRect(Pixels, felt);
         Cloth.Weft(canvas, motif, Width / 2f, Height, 0.42f);
@@ -129,11 +129,18 @@ internal static class MatPainter
         canvas.DrawRect(Pixels, nap);
     }
 
+    /// <summary>The color of the house under more or less light, as saturated as before.</summary>
+    private static SKColor Dyed(Motif motif, float light)
+    {
+        motif.Cloth.ToHsv(out var hue, out var saturation, out var value);
+        return SKColor.FromHsv(hue, saturation, value * light);
+    }
+
     /// <summary>A place that cards have worn dark, deepest along its inlay.</summary>
     private static void Hollow(SKCanvas canvas, Motif motif, TableZone zone)
     {
         using var outline = Frame(zone);
-        using var paint = new SKPaint { IsAntialias = true, Color = motif.Cloth.Darker(0.5f).Fade(0.8f) };
+        using var paint = new SKPaint { IsAntialias = true, Color = Dyed(motif, 0.8f).Fade(0.8f) };
         canvas.DrawPath(outline, paint);
         canvas.Save();
         canvas.ClipPath(outline, antialias: true);
@@ -207,7 +214,7 @@ internal static class MatPainter
 
     private static void Inlays(ReliefPainter painter, float weight)
     {
-        Inlay(Links(), 0.1f, DullBrass);
+        Inlay(Links(), 0.2f, DullBrass);
         Inlay(Line(MatShape.Inset(RimInset + 0.5f)), 0.08f, DullBrass);
         Inlay(Dial(), 0.12f, Brass);
         foreach (var zone in Zones) Inlay(Frame(zone), 0.19f, Brass);

@@ -21,6 +21,9 @@ public static class ABLoader
 
     public static Task<Node?> LoadFromFileAsync(string path, bool cache = false, bool instantiate = false) => Loader.FromFileAsync(path, cache, instantiate);
 
+    /// <summary>Paints the pictures of an object on other threads, so that the frame in which it is first seen does not have to.</summary>
+    public static Task PaintAsync(Node node) => Media.PackLoader.Painted(node);
+
     public static Node? LoadFromFile(string path, bool cache = false, bool instantiate = false) => Loader.FromFile(path, cache, instantiate);
 
     public static Node LoadFromFolder(string path) => Loader.AllFromFolder(path);

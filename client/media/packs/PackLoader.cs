@@ -56,12 +56,12 @@ internal sealed partial class PackLoader(GameAssets assets)
     private static IEnumerable<PackAsset> TemplatesOf(IPack pack) => pack.Assets.Where(asset => asset.Kind == AssetKind.Template);
 
     /// <summary>Large pictures take long, so they are painted on another thread, and not when somebody first sees them.</summary>
-    private static async Task<Node> Painted(Node template)
+    internal static async Task<Node> Painted(Node template)
     {
         var pictures = template.GetInChildren<SpriteRenderer>(inactive: true).Select(sprite => sprite.Sprite?.Texture)
             .Concat(template.GetInChildren<MeshRenderer>(inactive: true).SelectMany(mesh => mesh.Pictures))
             .OfType<Texture>().Distinct().ToList();
-        await Task.Run(() => pictures.ForEach(static picture => _ = picture.Pixels));
+        await Task.WhenAll(pictures.Select(picture => Task.Run(() => picture.Pixels)));
         return template;
     }
 

@@ -1,0 +1,132 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
+using Corvane3.UI;
+using Corvane3.Utility;
+
+namespace Corvane3.Duel;
+
+/// <summary>The duel table of one showing: a front for its parts. Before it is built and after it is gone, every call does nothing.</summary>
+public sealed partial class DuelBGManager
+{
+    private readonly DuelStage stage;
+    private readonly FieldPiles piles;
+    private readonly FieldLines lines;
+    private readonly Banners banners;
+    private readonly MatDamage damage;
+    private readonly List<Node> turnEndDeleteObjects = [];
+
+    public DuelBGManager(DuelSession session)
+    {
+        stage = new DuelStage { Session = session };
+        (piles, lines, banners, damage) = (new(stage), new(stage), new(stage), new(stage));
+        session.PromptClosed += ClearResponse;
+    }
+
+    /// <summary>The parent of everything on the table. Whatever is put below it goes at the teardown.</summary>
+    public Node Root => stage.Root;
+
+    /// <summary>Near and far, once the stage is built.</summary>
+    public IReadOnlyList<StageSide> Sides => stage.Sides;
+
+    /// <summary>Both graveyards and both banished piles, once the stage is built.</summary>
+    public IReadOnlyList<GraveBehaviour> graves => piles.Graves;
+
+    /// <summary>Null until the stage is built.</summary>
+    public PhaseButtonHandler? PhaseButton { get; private set; }
+
+    /// <summary>Only a played duel has one.</summary>
+    public TimerHandler? timerHandler { get; private set; }
+
+    public PlayableGuide? playableGuide { get; private set; }
+
+    public Material? myProtector => Sides.ElementAtOrDefault(0)?.Sleeve;
+
+    public Material? opProtector => Sides.ElementAtOrDefault(1)?.Sleeve;
+
+    public int bgPhase0 => damage.PhaseOf(0);
+
+    public int bgPhase1 => damage.PhaseOf(1);
+
+    /// <summary>The deck, extra deck, graveyard or banished pile of a side.</summary>
+    public PileView? PileOf(int side, CardLocation location) => piles.Find(side, location);
+
+    /// <summary>Piles follow the state at the end of every frame; this is for a caller who needs them right at once.</summary>
+    public void RefreshBgState() => piles.Refresh();
+
+    public void PlayGraveEffect(GPS p, bool isIn) => piles.PlayGraveEffect(p, isIn);
+
+    /// <summary>Lights the piles that hold a card with an action, until the prompt closes.</summary>
+    public void ShowBgHint() => piles.ShowHints();
+
+    public Task PlayShuffleDeckAsync(int player) => piles.ShuffleAsync(player);
+
+    /// <summary>A side has lost life points, or its life points were reloaded.</summary>
+    public void UpdateBgEffects(int player) => damage.Update(player);
+
+    public void ShowBGEnd(KelCore.DuelResult result) => damage.ShowEnd(result);
+
+    public void ResetFields() => damage.Restart();
+
+    public void ShowTargetLines(Vector3 start, IEnumerable<GameCard> targets) => lines.ShowTargets(start, targets);
+
+    public void HideTargetLines() => lines.HideTargets();
+
+    public void ShowEquipLine(Vector3 start, Vector3 end) => lines.ShowEquip(start, end);
+
+    public void HideEquipLine() => lines.HideEquip();
+
+    public void ShowAttackLine(Vector3 attacker, Vector3 target) => lines.ShowAttack(attacker, target);
+
+    public void HideAttackLine() => lines.HideAttack();
+
+    public Task ShowTurnChangeBanner(int player) => banners.ShowTurn(player);
+
+    public Task ShowPhaseBanner(int player, DuelPhase phase) => banners.ShowPhase(player, phase);
+
+    /// <summary>Plays "DuelTextWin", "DuelTextLose" or "DuelTextDraw" to its end.</summary>
+    public Task ShowDuelResultText(string template) => banners.Play(template);
+
+    public Task PlaySummonPendulum() => new PendulumStaging(stage).PlayAsync();
+
+    public void SetPlayableGuide(bool isMe) => playableGuide?.Set(isMe);
+
+    public void SetTimeLimit(int player, int time) => timerHandler?.SetTime(player, time);
+
+    public void PauseTime() => timerHandler?.Pause();
+
+    public void TimeContinue() => timerHandler?.StopPause();
+
+    public void DuelEndEvent()
+    {
+        timerHandler?.DuelEnd();
+        playableGuide?.End();
+    }
+
+    /// <summary>Fast play passes the inverse of its speed, so that the scenery keeps its own pace.</summary>
+    public void SetBgTimeScale(float timeScale)
+    {
+        foreach (var side in Sides)
+        {
+            Tools.SetAnimatorTimescale(side.Mat.Node, timeScale);
+            Tools.SetParticleSystemSimulationSpeed(side.Mat.Node, timeScale);
+        }
+    }
+
+    /// <summary>Keeps a node on the table until <see cref="ReleaseTurnObjects"/>.</summary>
+    public void KeepForTurn(Node node) => turnEndDeleteObjects.Add(node);
+
+    public void ReleaseTurnObjects()
+    {
+        foreach (var node in turnEndDeleteObjects) node.Destroy();
+        turnEndDeleteObjects.Clear();
+    }
+
+    /// <summary>Takes the traces of a prompt off the table.</summary>
+    private void ClearResponse()
+    {
+        if (PhaseButton.Alive()) PhaseButton.Clear();
+        piles.CloseHints();
+    }
+}

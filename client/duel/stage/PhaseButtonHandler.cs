@@ -1,0 +1,147 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+using Corvane3.Engine.Views;
+using Corvane3.Loop;
+using Corvane3.UI;
+using LumoSystem.ElementSystem;
+
+namespace Corvane3.Duel;
+
+/// <summary>The plate that tells turn and phase, which it reads from the state, and whose button asks for another phase.</summary>
+public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
+{
+    private const float RestingLight = 0.88f, PressedLight = 0.7f, TurnChangeScale = 1.15f;
+
+    private static readonly (DuelPhase First, string Name)[] Phases =
+    [
+        (DuelPhase.Draw, "抽卡阶段"), (DuelPhase.Standby, "准备阶段"), (DuelPhase.Main1, "主要阶段1"),
+        (DuelPhase.BattleStart, "战斗阶段"), (DuelPhase.Main2, "主要阶段2"), (DuelPhase.End, "结束阶段"),
+    ];
+
+    private ElementObjectManager parts = null!;
+    private DuelSession session = null!;
+    private (int Turn, bool IsMine, DuelPhase Phase)? shown;
+    private bool isHovered, isInDamageStep;
+
+    /// <summary>With the current phase first, then those that may be entered.</summary>
+    public event Action<IReadOnlyList<DuelPhase>>? Clicked;
+
+    /// <summary>Set by a command prompt, like the next two; all are cleared when it closes.</summary>
+    public bool battlePhase { get; set; }
+
+    public bool main2Phase { get; set; }
+
+    public bool endPhase { get; set; }
+
+    public bool CanChangePhase => battlePhase || main2Phase || endPhase;
+
+    private static Theme Theme => Program.instance.Library.Theme;
+
+    internal static PhaseButtonHandler Create(DuelStage stage, string template)
+    {
+        var node = stage.Make(template);
+        node.Add<HitBox>().Size = new Vector3(18.6f, 0.6f, 9.5f);
+        var button = node.Add<PhaseButtonHandler>();
+        (button.parts, button.session) = (node.Get<ElementObjectManager>()!, stage.Session);
+        button.Light(RestingLight, 0);
+        stage.Session.Dispatcher.MessageApplied += button.NoteDamageStep;
+        return button;
+    }
+
+    /// <summary>Makes the button pulse: nothing else is left to do.</summary>
+    public void SetHint() => parts.GetElement("HintEffect")!.Active = true;
+
+    public void CloseHint() => parts.GetElement("HintEffect")!.Active = false;
+
+    public void OnPointerEnter(PointerEvent e) => SetHovered(true);
+
+    public void OnPointerExit(PointerEvent e) => SetHovered(false);
+
+    public void OnPointerDown(PointerEvent e) => Light(PressedLight, 0);
+
+    public void OnPointerUp(PointerEvent e) => SetHovered(isHovered);
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button != MouseButton.Left || !CanChangePhase) return;
+        List<DuelPhase> phases = [session.State.duelPhase];
+        if (battlePhase) phases.Add(DuelPhase.BattleStart);
+        if (main2Phase) phases.Add(DuelPhase.Main2);
+        if (endPhase) phases.Add(DuelPhase.End);
+        Clicked?.Invoke(phases);
+    }
+
+    internal void Clear()
+    {
+        battlePhase = main2Phase = endPhase = false;
+        CloseHint();
+    }
+
+    protected override void OnLateFrame()
+    {
+        var state = session.State;
+        if (shown != (state.turns, state.myTurn, state.duelPhase)) ShowTurn(state);
+        parts.GetElement("Button")!.Active = CanChangePhase;
+        Say("Caption", InterString.Get(battlePhase || main2Phase ? "下一阶段" : "结束回合"));
+        Say("Text02", CanChangePhase || Status(state) is not { } status ? "" : InterString.Get(status));
+    }
+
+    private void ShowTurn(DuelState state)
+    {
+        if (shown is { } before && before.Turn != state.turns) Pop();
+        shown = (state.turns, state.myTurn, state.duelPhase);
+        var hasBegun = state.turns > 0;
+        var step = hasBegun ? Array.FindLastIndex(Phases, phase => phase.First <= state.duelPhase) : -1;
+        parts.GetElement("PlayerBase")!.Active = hasBegun && state.myTurn;
+        parts.GetElement("OpponentBase")!.Active = hasBegun && !state.myTurn;
+        Say("Text03", hasBegun ? InterString.Get("第[?]回合", $"{state.turns}") : "");
+        Say("Text", InterString.Get(step < 0 ? "决斗！" : Phases[step].Name));
+        var color = Theme.Color(state.myTurn ? "nearSide" : "farSide");
+        for (var i = 0; i < Phases.Length; i++)
+            parts.GetElement<Shape>($"Step{i}")!.Tint = i == step ? color : i < step ? color.WithAlpha(0.35f) : Theme.Color("raised");
+    }
+
+    /// <summary>The source text that stands in the place of the button while there is none to press.</summary>
+    private string? Status(DuelState state) => state switch
+    {
+        { duelEnded: true } => "决斗结束",
+        _ when isInDamageStep => "伤害步骤",
+        { duelPhase: DuelPhase.Damage or DuelPhase.DamageCal } => "伤害步骤",
+        _ when session.IsPromptOpen => "轮到你选择",
+        { myTurn: false, turns: > 0 } when !session.Setup.InIgnoranceReplay => "对方行动中…",
+        _ => null,
+    };
+
+    private void NoteDamageStep(Package package, StateChange change)
+    {
+        if (package.Id is GameMessage.DamageStepStart or GameMessage.DamageStepEnd or GameMessage.NewTurn)
+            isInDamageStep = package.Id == GameMessage.DamageStepStart;
+    }
+
+    private void Pop()
+    {
+        Tween.KillTarget(Transform);
+        Transform.Scale = new Vector3(TurnChangeScale);
+        Transform.ScaleTo(1, Theme.Number("swing"));
+    }
+
+    private void SetHovered(bool hovered)
+    {
+        isHovered = hovered;
+        Light(hovered ? 1 : RestingLight, Theme.Number("quick"));
+    }
+
+    private void Light(float light, double seconds)
+    {
+        var face = parts.GetElement<Shape>("Button")!;
+        Tween.KillTarget(face);
+        face.TintTo(new Rgba(light, light, light), seconds);
+    }
+
+    private void Say(string label, string text) => parts.GetElement<Label>(label)!.Text = text;
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Motion;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+using Corvane3.Loop;
+using Corvane3.Media;
+using LumoSystem.ElementSystem;
+using SkiaSharp;
+
+namespace Corvane3.Duel;
+
+/// <summary>One pile on the mat. Its height, top card and count follow the state by themselves.</summary>
+public sealed class PileView : Component
+{
+    /// <summary>The model is built for this many cards, and is this high then.</summary>
+    private const float ModelCards = 40, ModelHeight = 2.4f;
+
+    /// <summary>A single card still has to stand out from the mat.</summary>
+    private const float MinCards = 2;
+
+    private static readonly Texture Edge = Texture.PaintLater("pile edge", 4, 4, canvas => canvas.Clear(new SKColor(0xB4, 0xA6, 0x88)));
+
+    private ElementObjectManager marks = null!;
+    private Texture back = null!;
+    private CancellationTokenSource? faceLoad;
+    private int heldCode;
+
+    [NotCopied]
+    public TableZone Zone { get; private set; } = null!;
+
+    /// <summary>The stack, with the elements "DeckSetOffset" and "CardShuffleTop".</summary>
+    [NotCopied]
+    public ElementObjectManager Model { get; private set; } = null!;
+
+    /// <summary>The cards that are shown; those still flying to the pile are not among them.</summary>
+    public int Count { get; private set; } = -1;
+
+    /// <summary>The code of the face on top; 0 while the sleeve shows.</summary>
+    public int TopCode { get; private set; }
+
+    public Vector3 TopPosition => Zone.Center + Vector3.UnitY * (ModelHeight * HeightScale);
+
+    /// <summary>Light runs round the inlay: a card in the pile can act.</summary>
+    [NotCopied]
+    public bool IsHinted { get => marks.GetElement("Hint")!.Active; set => marks.GetElement("Hint")!.Active = value; }
+
+    private DuelSession Session { get; set; } = null!;
+
+    private bool IsDeck => Zone.Location is CardLocation.Deck or CardLocation.Extra;
+
+    private float HeightScale => Count > 0 ? Math.Max(Count, MinCards) / ModelCards : 0;
+
+    /// <summary>Decks stay hidden until <see cref="EnterAsync"/>.</summary>
+    internal static PileView Create(DuelStage stage, TableZone zone)
+    {
+        var pile = new Node($"{zone.Location} {zone.Side}", stage.Root).Add<PileView>();
+        (pile.Zone, pile.Session) = (zone, stage.Session);
+        pile.back = stage.Sides[zone.Side].Sleeve?.GetTexture(Material.Picture) ?? CardBack.Of("");
+        pile.BuildModel();
+        pile.BuildMarks();
+        return pile;
+    }
+
+    /// <summary>The glow under the pointer, from 0 for none to 1.</summary>
+    public void SetGlow(float strength)
+    {
+        var glow = marks.GetElement<Ribbon>("Glow")!;
+        glow.Node.Active = strength > 0;
+        glow.Tint = glow.Tint.WithAlpha(strength);
+    }
+
+    /// <summary>The deck drops onto the mat.</summary>
+    public async Task EnterAsync()
+    {
+        var (falling, resting) = (Model.GetElement("DeckSetOffset")!, Model.GetElement("CardShuffleTop")!);
+        (Model.Node.Active, falling.Active, resting.Active) = (true, true, false);
+        Refresh();
+        await Model.Node.Get<Director>().WaitAsync(needPlay: true, Session.Token);
+        (falling.Active, resting.Active) = (false, true);
+    }
+
+    public void Refresh()
+    {
+        var count = Math.Max(0, Session.Cards.GetLocationCardCount(Zone.Location, Zone.Side) - Session.InFlight.Count(Zone.Side, Zone.Location));
+        if (count != Count) Resize(count);
+        marks.GetElement("Badge")!.Active = count > 0 && Model.Node.Active;
+        var top = Session.Cards.GCS_Get(new GPS(Zone.Side, Zone.Location, count - 1));
+        var code = top is not null && IsFaceUp(top) ? top.data.Id : 0;
+        if (code != TopCode) ShowTop(code);
+    }
+
+    protected override void OnLateFrame() => Refresh();
+
+    protected override void OnDestroyed() => ReleaseFace();
+
+    private bool IsFaceUp(GameCard card) => Zone.Location switch
+    {
+        CardLocation.Grave => true,
+        CardLocation.Deck => card.p.IsFaceUp != Session.State.deckReserved,
+        _ => card.p.IsFaceUp,
+    };
+
+    private void BuildModel()
+    {
+        Model = DuelEffects.Make("DuelDeckAppearance", Node).Get<ElementObjectManager>()!;
+        Model.Transform.Position = Zone.Center;
+        Model.Transform.Angles = CardGeometry.GetCardRotation(Zone.Place with { position = CardPosition.FaceUpAttack }, 0);
+        Model.Node.Active = !IsDeck;
+        foreach (var slab in Model.Node.GetInChildren<MeshRenderer>(inactive: true)) slab.Pictures = [back, Edge, Edge];
+    }
+
+    private void BuildMarks()
+    {
+        marks = DuelEffects.Make("PileMarks", Node).Get<ElementObjectManager>()!;
+        marks.GetElement<Ribbon>("Glow")!.Points = Zone.Loop();
+        marks.GetElement<Ribbon>("Hint")!.Points = Zone.Loop();
+    }
+
+    private void Resize(int count)
+    {
+        Count = count;
+        var width = IsDeck ? 0.9f : 0.76f;
+        var scale = count > 0 ? new Vector3(width, HeightScale, width) : Vector3.Zero;
+        Model.GetElement("DeckSetOffset")!.Transform.Scale = Model.GetElement("CardShuffleTop")!.Transform.Scale = scale;
+        marks.GetElement<Label>("Count")!.Text = $"{count}";
+        marks.GetElement("Badge")!.Transform.Position = TopPosition + new Vector3(0, 1, IsDeck ? -2.3f : 0.6f - Zone.Size.Y / 2);
+    }
+
+    private void ShowTop(int code)
+    {
+        ReleaseFace();
+        TopCode = code;
+        SetTopPicture(code == 0 ? back : TextureManager.container.GetCardLoadingTexture(ArcanSharp.CardsManager.Get(code)));
+        if (code != 0) LoadFaceAsync(code, (faceLoad = new CancellationTokenSource()).Token).Forget();
+    }
+
+    private async Task LoadFaceAsync(int code, CancellationToken token)
+    {
+        if ((CardImageLoader.TryAcquireCached(code, thumbnail: false) ?? await CardImageLoader.LoadCardAsync(code, token: token)) is not { } face) return;
+        if (token.IsCancellationRequested)
+        {
+            CardImageLoader.ReleaseCard(code);
+            return;
+        }
+        heldCode = code;
+        SetTopPicture(face);
+    }
+
+    private void SetTopPicture(Texture picture) => Model.GetNestedElement<MeshRenderer>("CardShuffleTop/CardModel04_back")!.Picture = picture;
+
+    private void ReleaseFace()
+    {
+        faceLoad?.Cancel();
+        if (heldCode != 0) CardImageLoader.ReleaseCard(heldCode);
+        (faceLoad, heldCode) = (null, 0);
+    }
+}

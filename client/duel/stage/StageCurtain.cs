@@ -1,0 +1,46 @@
+using Corvane3.Loop;
+
+namespace Corvane3.Duel;
+
+/// <summary>Changes the scene between the menus and the table, behind the curtain. It runs in real time, like the curtain itself.</summary>
+internal static class StageCurtain
+{
+    private const float Seconds = 0.4f, PauseSeconds = 0.3f;
+
+    private static Program Game => Program.instance;
+
+    public static Task Close(CancellationToken token)
+    {
+        Game.ui_.UIBlackIn(Seconds);
+        return Frame.DelayReal(Seconds, token);
+    }
+
+    public static Task OpenOnTable(CancellationToken token)
+    {
+        var ui = Game.ui_;
+        Game.camera_?.ShiftTo3D();
+        ui.HideExitButton(0);
+        ui.HideLine(0);
+        ui.HideBlackBack(0);
+        ui.ShowFPSLeft();
+        AudioManager.StopBGM();
+        return Open(token);
+    }
+
+    public static async Task OpenOnMenus(CancellationToken token)
+    {
+        Game.TimeScale = 1;
+        AudioManager.ResetSESource();
+        Game.camera_?.ShiftTo2D();
+        await Frame.DelayReal(PauseSeconds, token);
+        await Open(token);
+        Game.ui_.ShowFPSRight();
+        AudioManager.PlayBGM(AudioManager.BGM_MENU_MAIN);
+    }
+
+    private static Task Open(CancellationToken token)
+    {
+        Game.ui_.UIBlackOut(Seconds);
+        return Frame.DelayReal(Seconds, token);
+    }
+}
