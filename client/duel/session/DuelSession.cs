@@ -34,6 +34,12 @@ public sealed partial class DuelSession
 
     public CardsInFlight InFlight { get; } = new();
 
+    /// <summary>The table. Its calls do nothing until the screen has built it.</summary>
+    public DuelBGManager Stage => field ??= new DuelBGManager(this);
+
+    /// <summary>The views of the cards; there from the moment the stage is built.</summary>
+    public CardTable Table { get; internal set; } = null!;
+
     public CancellationToken Token => ending.Token;
 
     public bool IsOver => ending.IsCancellationRequested;

@@ -60,8 +60,6 @@ public sealed partial class KelCore : Servant
         Setup.quillnetDuel = false;
     }
 
-    public override void ApplyShowArrangement(int preDepth) => Session.ProcessMessage().Forget();
-
     /// <summary>Queues a message of the running duel. While the screen is hidden there is nobody to show it to.</summary>
     public void AddPackage(Package package)
     {

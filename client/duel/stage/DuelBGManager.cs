@@ -19,9 +19,11 @@ public sealed partial class DuelBGManager
 
     public DuelBGManager(DuelSession session)
     {
-        stage = new DuelStage { Session = session };
+        stage = new DuelStage(session);
         (piles, lines, banners, damage) = (new(stage), new(stage), new(stage), new(stage));
         session.PromptClosed += ClearResponse;
+        stage.Pressed += lines.HideEquip;
+        stage.Pressed += lines.HideTargets;
     }
 
     /// <summary>The parent of everything on the table. Whatever is put below it goes at the teardown.</summary>

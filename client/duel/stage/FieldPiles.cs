@@ -1,5 +1,6 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
@@ -21,10 +22,11 @@ internal sealed class FieldPiles(DuelStage stage)
 
     public void Build()
     {
+        var edge = Texture.Paint("pile edge", 1, 1, canvas => canvas.Clear(Program.instance.Library.Theme.Color("pileEdge").ToSkia()));
         foreach (var zone in TableZone.All.Concat(TableZone.Graves))
         {
             if (CaptionOf(zone) is { } caption) Embroider(zone, caption);
-            if (!zone.Place.IsOnField) piles.Add(PileView.Create(stage, zone));
+            if (!zone.Place.IsOnField) piles.Add(PileView.Create(stage, zone, edge));
         }
         Graves.AddRange(TableZone.Graves.Select(zone => GraveBehaviour.Create(Find(zone.Side, zone.Location)!, stage.Sides[zone.Side].Grave)));
     }

@@ -8,7 +8,6 @@ using Corvane3.Engine.Space;
 using Corvane3.Loop;
 using Corvane3.Media;
 using LumoSystem.ElementSystem;
-using SkiaSharp;
 
 namespace Corvane3.Duel;
 
@@ -20,8 +19,6 @@ public sealed class PileView : Component
 
     /// <summary>A single card still has to stand out from the mat.</summary>
     private const float MinCards = 2;
-
-    private static readonly Texture Edge = Texture.PaintLater("pile edge", 4, 4, canvas => canvas.Clear(new SKColor(0xB4, 0xA6, 0x88)));
 
     private ElementObjectManager marks = null!;
     private Texture back = null!;
@@ -54,12 +51,12 @@ public sealed class PileView : Component
     private float HeightScale => Count > 0 ? Math.Max(Count, MinCards) / ModelCards : 0;
 
     /// <summary>Decks stay hidden until <see cref="EnterAsync"/>.</summary>
-    internal static PileView Create(DuelStage stage, TableZone zone)
+    internal static PileView Create(DuelStage stage, TableZone zone, Texture edge)
     {
         var pile = new Node($"{zone.Location} {zone.Side}", stage.Root).Add<PileView>();
         (pile.Zone, pile.Session) = (zone, stage.Session);
         pile.back = stage.Sides[zone.Side].Sleeve?.GetTexture(Material.Picture) ?? CardBack.Of("");
-        pile.BuildModel();
+        pile.BuildModel(edge);
         pile.BuildMarks();
         return pile;
     }
@@ -103,13 +100,13 @@ public sealed class PileView : Component
         _ => card.p.IsFaceUp,
     };
 
-    private void BuildModel()
+    private void BuildModel(Texture edge)
     {
         Model = DuelEffects.Make("DuelDeckAppearance", Node).Get<ElementObjectManager>()!;
         Model.Transform.Position = Zone.Center;
         Model.Transform.Angles = CardGeometry.GetCardRotation(Zone.Place with { position = CardPosition.FaceUpAttack }, 0);
         Model.Node.Active = !IsDeck;
-        foreach (var slab in Model.Node.GetInChildren<MeshRenderer>(inactive: true)) slab.Pictures = [back, Edge, Edge];
+        foreach (var slab in Model.Node.GetInChildren<MeshRenderer>(inactive: true)) slab.Pictures = [back, edge, edge];
     }
 
     private void BuildMarks()

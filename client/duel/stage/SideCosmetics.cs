@@ -2,6 +2,7 @@ using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.UI;
+using Kestrel.Duel;
 using Kestrel.Services;
 
 namespace Corvane3.Duel;
@@ -13,15 +14,15 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
 {
     private const string None = "0";
 
-    /// <summary>The settings of the mode, unless a room seat has sent its own choice or a deck file has one.</summary>
+    /// <summary>The settings of the mode, unless a room seat has sent its own choice or a deck file has one. A forced mat wins over all.</summary>
     public static SideCosmetics Of(DuelSetup setup, int side)
     {
         var chosen = Configured(setup, side);
         if ((side == 1 || setup.condition == KelCore.Condition.Watch) && RoomServant.TryGetOnlineAppearanceForSide(side, out var synced))
             chosen = Of(synced.Field, synced.Grave, synced.Stand, synced.Mate, setup.condition == KelCore.Condition.Replay ? null : synced.Protector);
-        else if ((side == 0 ? OwnDeck(setup) : null) is { } deck)
+        else if ((side == 0 ? OwnDeck(setup) : SoloOpponentAppearance.TryGetOpponentDeck()) is { } deck)
             chosen = Of(deck.Field, deck.Grave, deck.Stand, deck.Mate, side == 0 ? deck.Protector : null);
-        return chosen;
+        return setup.ForcedMat is { } forced ? chosen with { Mat = forced } : chosen;
     }
 
     private static SideCosmetics Configured(DuelSetup setup, int side)
@@ -40,7 +41,6 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
     private static Deck? OwnDeck(DuelSetup setup)
     {
         if (setup.condition != KelCore.Condition.Duel || setup.inPuzzle || Config.GetBool("OverrideDeckAppearance")) return null;
-        var key = MultiplayerService.ConfiguredDeck;
-        return key.Exists ? DeckStore.LoadDeck(key.Group, key.Name) : null;
+        return DeckStore.TryRead(MultiplayerService.ConfiguredDeck);
     }
 }

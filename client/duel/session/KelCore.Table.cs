@@ -1,0 +1,75 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <content>Opens and closes the table of a showing, and connects its stage, cards and overlay.</content>
+public sealed partial class KelCore
+{
+    /// <summary>Stage and cards of a showing stand, still behind the curtain. No message has been processed yet.</summary>
+    public event Action<DuelSession>? TableBuilt;
+
+    public static DuelBGManager DuelBGManager => Game.kelcore.Session.Stage;
+
+    private KelCoreUI Hud => GetUI<KelCoreUI>()!;
+
+    public override void ApplyShowArrangement(int preDepth)
+    {
+        Game.ui_.Raise(Node);
+        Hud.Node.Active = true;
+        Hud.Show(cover: false);
+        Hud.Conceal();
+        OpenTable(Session).Forget();
+    }
+
+    public override void ApplyHideArrangement(int nextDepth)
+    {
+        Hud.CloseHint();
+        Session.Stage.ExitDuelAsync(whileCovered: Hud.ShutDown).Forget();
+    }
+
+    private async Task OpenTable(DuelSession session)
+    {
+        var stage = session.Stage;
+        stage.Built += () => Connect(session);
+        stage.Revealed += Hud.Reveal;
+        try
+        {
+            await stage.LoadAssetsAsync();
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            Log.Error("The duel table cannot be built", failure);
+            Notify.Warn(InterString.Get("无法布置决斗场地：[?]", failure.Message));
+            if (!session.IsOver) OnExit();
+            return;
+        }
+        if (Config.GetBool(Setup.ModeKey("AutoAcc"))) Hud.OnAcc();
+        await session.ProcessMessage();
+    }
+
+    private void Connect(DuelSession session)
+    {
+        var stage = session.Stage;
+        TextureManager.SleeveOf = static side => DuelBGManager.Sides.ElementAtOrDefault(side)?.Sleeve;
+        session.Table = CardTable.Create(stage.Root, session, Game.camera_!);
+        session.Table.PilePassed += stage.PlayGraveEffect;
+        session.Table.Clicked += view => ShowLinks(session, view.Card);
+        session.ClockPaused += stage.PauseTime;
+        session.ClockStarted += stage.SetTimeLimit;
+        Hud.Guide.Changed += side => stage.SetPlayableGuide(side == DuelGuide.Side.Me);
+        foreach (var grave in stage.graves)
+            grave.Clicked += pile => Hud.CardList.Show(session.Cards.GCS_GetLocationCards(pile.controller, pile.location), pile.location, pile.controller);
+        stage.PhaseButton!.Clicked += _ => Hud.CardList.Hide();
+        TableBuilt?.Invoke(session);
+    }
+
+    /// <summary>The lines stay until the next press.</summary>
+    private static void ShowLinks(DuelSession session, GameCard card)
+    {
+        var start = session.Table.PositionOf(card.p);
+        if (card.equipedCard is { p.IsOnField: true } bearer) session.Stage.ShowEquipLine(start, session.Table.PositionOf(bearer.p));
+        session.Stage.ShowTargetLines(start, card.targets);
+    }
+}
