@@ -36,7 +36,8 @@ internal sealed class FieldPiles(DuelStage stage)
         foreach (var pile in piles.Where(pile => pile.Alive())) pile.Refresh();
     }
 
-    public Task EnterAsync() => Task.WhenAll(piles.Where(pile => pile.Zone.Place.InLocation(CardLocation.Deck | CardLocation.Extra)).Select(pile => pile.EnterAsync()));
+    public Task EnterAsync() =>
+        Task.WhenAll(piles.Where(pile => pile.Zone.Place.InLocation(CardLocation.Deck | CardLocation.Extra)).Select(pile => pile.EnterAsync()));
 
     public void PlayGraveEffect(GPS place, bool isIn) =>
         Graves.Find(grave => grave.Alive() && grave.Place.controller == place.controller && place.InLocation(grave.Place.location))?.PlayEffect(isIn);

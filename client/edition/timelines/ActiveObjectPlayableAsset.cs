@@ -20,5 +20,6 @@ public sealed class ActiveObjectPlayableAsset : TimelineClip
     /// <summary>The instance is hidden and reused instead of destroyed.</summary>
     public bool m_isFullLifespan { get; set; }
 
-    protected override ClipPlayer? Play(Director director, TimelineTrack track) => m_prefab.Length > 0 ? new ActiveObjectPlayableBehaviour(director, this) : null;
+    protected override ClipPlayer? Play(Director director, TimelineTrack track) =>
+        m_prefab.Length > 0 ? new ActiveObjectPlayableBehaviour(director, this) : null;
 }
