@@ -1,0 +1,24 @@
+using Corvane3;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.UI;
+
+namespace Kestrel.Services;
+
+/// <summary>Opens a deck of the library read-only in the deck editor.</summary>
+public static class DeckInspector
+{
+    /// <summary>On false the player has been told why.</summary>
+    public static bool Inspect(Servant? from, string? group, string name)
+    {
+        if (!DeckStore.DeckExists(group, name))
+        {
+            Notify.Problem(Loc.TrF("卡组文件不存在。", "That deck no longer exists."));
+            return false;
+        }
+        var editor = Program.instance.deckEditor;
+        editor.SwitchCondition(DeckEditor.Condition.ReplayDeck, name, new Deck(DeckStore.DeckPath(group, name)));
+        if (from is not null) editor.returnServant = from;
+        Nav.To(editor);
+        return editor.showing;
+    }
+}

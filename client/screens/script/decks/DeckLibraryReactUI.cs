@@ -1,0 +1,69 @@
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The view of a page that lets the player choose decks. It keeps the deck lists, and the page's place while the player is away.</summary>
+public abstract class DeckLibraryReactUI : ReactServantUI
+{
+    private int resetVersion;
+    private int backSignal;
+    private bool nestedView;
+
+    /// <summary>Refreshed at every show.</summary>
+    public DeckListCache DeckLists { get; } = new();
+
+    /// <summary>The player has left for something that was started here: the next show keeps the page's place.</summary>
+    public bool launchedFromHere { get; set; }
+
+    /// <summary>While the page shows a nested view, back raises "backSignal" instead of leaving the screen.</summary>
+    public void SetNestedView(bool nested)
+    {
+        nestedView = nested;
+        ApplyReturnAction(nested && React.IsShown);
+    }
+
+    /// <summary>Runs a hand-over to another screen, which may refuse to open.</summary>
+    public void LeaveFor(Action handOver)
+    {
+        handOver();
+        launchedFromHere = parentServant is { showing: false };
+    }
+
+    public override void ShowEvent()
+    {
+        DeckLists.RefreshAsync().Forget();
+        base.ShowEvent();
+        if (!launchedFromHere) SetGlobal("resetVersion", ++resetVersion);
+        SetNestedView(nestedView && launchedFromHere);
+        launchedFromHere = false;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetGlobal("resetVersion", resetVersion);
+        SetGlobal("backSignal", backSignal);
+    }
+
+    protected override void PutAway()
+    {
+        base.PutAway();
+        ApplyReturnAction(false);
+    }
+
+    public override void AfterHideEvent()
+    {
+        base.AfterHideEvent();
+        Config.Save();
+    }
+
+    /// <summary>A return action that somebody else has installed is left alone.</summary>
+    private void ApplyReturnAction(bool install)
+    {
+        if (parentServant is not { } screen) return;
+        if (install) screen.returnAction = RaiseBackSignal;
+        else if (screen.returnAction == RaiseBackSignal) screen.returnAction = null;
+    }
+
+    private void RaiseBackSignal() => SetGlobal("backSignal", ++backSignal);
+}

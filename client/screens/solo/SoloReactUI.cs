@@ -1,0 +1,102 @@
+using Corvane3.Engine.Drawing;
+using Kestrel.Characters;
+using Kestrel.Services;
+
+namespace Corvane3.UI;
+
+/// <summary>The solo screen's page: two seats, each with a deck of the library, and the start of the duel.</summary>
+public sealed class SoloReactUI : DeckLibraryReactUI
+{
+    public const int SeatPlayer = 0, SeatAi = 1;
+    public const string AiDeckConfigKey = "SoloAIDeck";
+
+    /// <summary>The addresses of the page's own pictures, by key.</summary>
+    private static readonly Dictionary<string, string> Scenery = new()
+    {
+        ["table"] = "InnTable",
+        ["guest"] = "Portrait/1/tan+chestnut+short+hood+scarf+slate+ochre+calm", // sits behind a deck of the player's own
+    };
+
+    public static string AiSeatDeckPath => SeatPath(SeatAi);
+
+    /// <summary>Any seat but the AI's is the player's, and holds the deck in use.</summary>
+    public static string SeatPath(int seat) => seat == SeatAi ? Config.Get(AiDeckConfigKey) : Config.GetConfigDeckName(true);
+
+    public static void WriteSeatPath(int seat, string path)
+    {
+        var stored = path == "" ? Config.Nothing : path;
+        if (seat == SeatAi) Config.Set(AiDeckConfigKey, stored);
+        else Config.SetConfigDeck(stored, needCheck: false);
+    }
+
+    protected override CommonBridge CreateBridge() => new Bridge(this);
+
+    protected override async Task<Sprite?> LoadSpriteForKeyAsync(string key) =>
+        Scenery.TryGetValue(key, out var address) && await Program.instance.ScriptPictures.Sources.Asset(address) is { } picture ? new Sprite(picture) : null;
+
+    public sealed class Bridge(SoloReactUI ui) : DeckLibraryBridge(ui)
+    {
+        private static Program Game => Program.instance;
+
+        private static BotDef Opponent => BotRoster.ForDeck(AiSeatDeckPath);
+
+        public string GetSeatJson(int seat)
+        {
+            var path = SeatPath(seat);
+            var (deck, valid) = (DeckKey.Parse(path), DeckKey.Parse(path).Exists);
+            var (deckCase, pickup) = valid ? DeckStore.GetDeckArt(deck.Group, deck.Name) : (0, []);
+            var owner = valid ? CharacterRegistry.ForDeck(path) : null;
+            return Json.Compact(new
+            {
+                path, group = deck.Group, name = deck.Name, deckCase, valid, characterId = owner?.id, characterName = owner?.DisplayName, pickup,
+            });
+        }
+
+        public void SetSeatDeck(int seat, string? group, string deckName)
+        {
+            WriteSeatPath(seat, DeckKey.Of(group, deckName).ToString());
+            ui.BumpData();
+        }
+
+        public void SwapSeats()
+        {
+            var (player, ai) = (SeatPath(SeatPlayer), SeatPath(SeatAi));
+            WriteSeatPath(SeatPlayer, ai);
+            WriteSeatPath(SeatAi, player);
+            ui.BumpData();
+        }
+
+        public bool RandomizeSeat(int seat, string? group)
+        {
+            if (DrawDeck(group, SeatPath(seat)) is not { } deck) return false;
+            SetSeatDeck(seat, deck.Group, deck.Name);
+            return true;
+        }
+
+        public string GetOpponentName() => Opponent.displayName;
+
+        /// <summary>Like <see cref="DeckLibraryBridge.GetOwnerJson"/>, with the default bot's character behind a deck that nobody owns.</summary>
+        public string GetOpponentJson() => CharacterJson(CharacterRegistry.ById(Opponent.id), AiSeatDeckPath);
+
+        public void GoPuzzles() => ui.LeaveFor(Nav.ToPuzzles);
+
+        public void GoTournament() => ui.LeaveFor(Nav.ToTournament);
+
+        public void GoDuelLegends() => ui.LeaveFor(Nav.ToDuelLegends);
+
+        public bool StartDuel()
+        {
+            var (player, ai) = (SeatPath(SeatPlayer), SeatPath(SeatAi));
+            if (!DeckKey.Parse(player).Exists || !DeckKey.Parse(ai).Exists)
+            {
+                Notify.Problem(Loc.TrF("请先为AI选择有效的卡组。", "Pick a valid deck for both seats first."));
+                return false;
+            }
+            WriteSeatPath(SeatPlayer, player);
+            Config.Save();
+            if (!Game.solo.Launch(BotRoster.CommandFor(Opponent, ai))) return false;
+            ui.launchedFromHere = true;
+            return true;
+        }
+    }
+}

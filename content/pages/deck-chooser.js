@@ -1,0 +1,195 @@
+// The deck library for every page whose bridge is a DeckLibraryBridge, and the parts that show a deck.
+
+const allDecks = "*all*";
+
+const deckIcons = {
+  random: "M6 4 H18 L20 6 V18 L18 20 H6 L4 18 V6 Z M8.3 8.3 h.4 v.4 h-.4 Z M15.3 8.3 h.4 v.4 h-.4 Z M11.8 11.8 h.4 v.4 h-.4 Z M8.3 15.3 h.4 v.4 h-.4 Z"
+    + " M15.3 15.3 h.4 v.4 h-.4 Z",
+  inspect: "M2.5 12 C6 5.5 18 5.5 21.5 12 C18 18.5 6 18.5 2.5 12 Z M12 9 A3 3 0 1 0 12 15 A3 3 0 1 0 12 9",
+  all: "M4 4 H10 V10 H4 Z M14 4 H20 V10 H14 Z M4 14 H10 V20 H4 Z M14 14 H20 V20 H14 Z",
+};
+
+function deckPath(deck) {
+  return deck.group ? deck.group + "/" + deck.name : deck.name;
+}
+
+// Difficulty
+
+const difficulties = {
+  easy: { marks: 1, color: "ready", text: ["简单", "Easy"] },
+  normal: { marks: 2, color: "attention", text: ["中等", "Medium"] },
+  hard: { marks: 3, color: "refusal", text: ["困难", "Hard"] },
+};
+
+function difficultyOf(character) {
+  return difficulties[character.difficulty] || difficulties.normal;
+}
+
+/** How well a character plays, in marks and in a word. */
+function Difficulty({ character }) {
+  const { marks, color, text } = difficultyOf(character);
+  return h("box", { style: { direction: "row", align: "center", gap: 9, shrink: 0, padding: [3, 0, 0, 0] } },
+    [1, 2, 3].map(mark => h("box", { key: mark, style: { width: 12, height: 12, turn: 45, background: mark <= marks ? color : "quiet 25%" } })),
+    h("text", { style: { color, fontSize: "textSmall", lines: 1, margin: [3, 0, 0, 0] } }, tr(...text)));
+}
+
+// Showcase cards
+
+const cardShape = 86 / 59;
+
+/** Up to three cards in a fan, the first in the middle. Its box is as large as one card. */
+function Showcase({ cards, width, style }) {
+  const size = { width, height: width * cardShape };
+  const sides = cards.length === 2 ? [0.5, -0.5] : [0, -1, 1];
+  return h("box", { style: [size, style] }, cards.slice(0, 3).map((code, place) =>
+    h("box", { key: place + ":" + code, style: [size, {
+      free: true, left: 0, top: 0, shift: [sides[place] * width * 0.68, -Math.abs(sides[place]) * width * 0.09], turn: sides[place] * -11,
+      background: "raised", border: "brass 60%", shadow: "shade", shadowBlur: 8,
+      entering: { opacity: 0, shift: [0, -20], turn: 0, transition: "swing" },
+    }] }, h("picture", { of: "cardhi:" + code, style: { grow: 1, basis: 0, fit: "stretch" } }))).reverse());
+}
+
+// The chooser
+
+const chooserStyles = {
+  page: {
+    free: true, left: 0, right: 0, top: 0, bottom: 0, padding: "64 0 64 40", background: "night", backgroundFoot: "felt",
+    entering: { opacity: 0, transition: "quick" },
+  },
+  columns: { grow: 1, basis: 0, direction: "row", gap: "gapWide" },
+  group: { height: 88, shrink: 0, margin: [0, 0, 0, 8] },
+  row: { grow: 1, direction: "row", gap: 14 },
+  cell: { grow: 1, basis: 0, direction: "row", gap: 4 },
+  tile: {
+    grow: 1, basis: 0, direction: "row", align: "center", gap: 18, padding: "10 0 8 0", cut: "14 0 0 0", background: "panelTop",
+    transition: "quick", hovered: { background: "raised" }, pressed: { background: "panelFoot" },
+  },
+  inspect: {
+    width: 56, shrink: 0, justify: "center", align: "center", cut: "0 0 14 0", background: "panelFoot",
+    transition: "quick", hovered: { background: "raised" }, pressed: { background: "well" },
+  },
+  face: { width: 116, height: 116, shrink: 0 },
+  preview: { width: 420, shrink: 0, padding: "26 14 26 24", gap: 10 },
+};
+const deckRowPitch = 148;
+
+function groupTitle(name) {
+  return name === allDecks ? tr("全部卡组", "All decks") : name || tr("默认分组", "Default Group");
+}
+
+function GroupEntry({ group, isChosen, onClick }) {
+  const picture = group.hasCover ? "cover:" + group.name : "case:" + group.repCase;
+  return h("box", { style: chooserStyles.group },
+    h("box", { class: "group", onClick, style: [entryStyle, { padding: "10 0 16 0", gap: 12 }, isChosen && chosenStyle] },
+      group.name === allDecks ? h(Icon, { path: deckIcons.all, size: 44, style: { margin: 12 } })
+        : h("picture", { of: picture, style: { width: 68, height: 68, shrink: 0, fit: "cover", cut: "cutSmall" } }),
+      h(Text, { style: { grow: 1, basis: 0, lines: 1 } }, groupTitle(group.name)),
+      h("text", { style: [textStyles.number, { color: "quiet" }] }, group.deckCount)));
+}
+
+function DeckTile({ deck, isChosen, autoFocus, onPick, onPoint }) {
+  const point = () => onPoint(deck);
+  const pick = () => {
+    playSound("SE_MENU_DECIDE");
+    onPick(deck);
+  };
+  const inspect = () => {
+    playSound("SE_MENU_DECIDE");
+    bridge.InspectDeck(deck.group, deck.name);
+  };
+  const box = "case:" + deck.deckCase;
+  return h("box", { style: chooserStyles.cell },
+    h("box", { class: "deck", autoFocus, onClick: pick, onFocus: point, onPointerEnter: point, style: [chooserStyles.tile, isChosen && chosenStyle] },
+      h("box", { style: chooserStyles.face },
+        h("picture", { of: deck.owner ? "avatar:" + deck.owner.id : box, style: [chooserStyles.face, { fit: "cover", cut: "cutSmall" }] }),
+        deck.owner && h("picture", { of: box, style: { free: true, right: -16, bottom: -10, width: 62, height: 62 } })),
+      h("box", { style: { grow: 1, basis: 0, gap: 2 } },
+        h(Text, { style: { lines: 1 } }, deck.name),
+        h(Note, { style: { lines: 1 } }, deck.owner ? deck.owner.name : deckCounts(deck)),
+        deck.owner && h(Difficulty, { character: deck.owner }))),
+    h("box", { class: "inspect", onClick: inspect, onFocus: point, onPointerEnter: point, style: chooserStyles.inspect },
+      h(Icon, { path: deckIcons.inspect, size: 30 })));
+}
+
+function deckCounts(deck) {
+  return tr("主卡组 {0} · 额外 {1} · 副卡组 {2}", "Main {0} · Extra {1} · Side {2}").replace("{0}", deck.main).replace("{1}", deck.extra).replace("{2}", deck.side);
+}
+
+/** The deck under the pointer or the focus. */
+function DeckPreview({ deck }) {
+  const centered = { textAlign: "center" };
+  return h(Panel, { style: chooserStyles.preview }, deck && [
+    h("box", { key: "stage", style: { height: 500, shrink: 0, align: "center" } },
+      h("picture", { of: deck.owner ? "portrait:" + deck.owner.id : "case:" + deck.deckCase, style: { width: 368, height: 368 } }),
+      h(Showcase, { cards: deck.pickup, width: 136, style: { margin: [0, -84, 0, 0] } })),
+    h(Heading, { key: "name", style: [centered, { fontSize: 32, lines: 2 }] }, deck.name),
+    deck.owner && h(Note, { key: "bio", style: [centered, { color: "ivory", lines: 4, ellipsis: true }] }, deck.owner.bio),
+    h("box", { key: "gap", style: { grow: 1 } }),
+    h(Note, { key: "counts", style: centered }, deckCounts(deck)),
+    h(Note, { key: "played", style: centered }, tr("已对局：{0}", "Duels played: {0}").replace("{0}", deck.playCount)),
+  ]);
+}
+
+function readDecks(group, byDifficulty) {
+  const decks = JSON.parse(bridge.ListDecksJson(group));
+  for (const deck of decks) deck.owner = deck.characterId && JSON.parse(bridge.GetOwnerJson(deckPath(deck)));
+  const rank = deck => deck.owner ? difficultyOf(deck.owner).marks : 4;
+  return byDifficulty ? [1, 2, 3, 4].flatMap(marks => decks.filter(deck => rank(deck) === marks)) : decks;
+}
+
+/** The decks of one group. Keys and pad begin on the current deck when the chooser opens. */
+function DeckGrid({ group, current, byDifficulty, takesFocus, onPick }) {
+  const width = useGlobal("width");
+  const decks = useData(() => readDecks(group, byDifficulty), group);
+  const start = Math.max(0, decks.findIndex(deck => deckPath(deck) === current));
+  const [pointed, point] = useState(null);
+  const isUntouched = useRef(takesFocus);
+  const hasPreview = width >= 1880;
+  const columns = Math.max(1, Math.floor((width - (hasPreview ? 1000 : 550)) / 440));
+  const row = useCallback(number => h("box", { style: chooserStyles.row }, Array.from({ length: columns }, (_, column) => {
+    const index = number * columns + column;
+    const deck = decks[index];
+    return !deck ? h("box", { key: column, style: chooserStyles.cell }) : h(DeckTile, {
+      key: column, deck, isChosen: deckPath(deck) === current, autoFocus: isUntouched.current && index === start, onPick,
+      onPoint: shown => {
+        isUntouched.current = false;
+        point(shown);
+      },
+    });
+  })), [decks, columns, current]);
+  return [
+    h(List, {
+      key: "decks", class: "deck-grid", count: Math.ceil(decks.length / columns), pitch: deckRowPitch, gap: 12, row,
+      startAt: Math.max(0, Math.floor(start / columns) - 2), empty: tr("该范围内没有卡组。", "No decks in that scope."),
+    }),
+    hasPreview && h(DeckPreview, { key: "preview", deck: decks.includes(pointed) ? pointed : decks[start] }),
+  ];
+}
+
+/**
+ * Covers the page with the deck library. current is a deck path. onPick(group, name) and onRandom(group) do the work, and
+ * the chooser stays open when they answer false. onClose comes after them, and on back. byDifficulty lists easy owners first.
+ */
+function DeckChooser({ title, current = "", byDifficulty, onPick, onRandom, onClose }) {
+  useNestedView(onClose);
+  const groups = useData(() => {
+    const listed = JSON.parse(bridge.ListGroupsJson());
+    return [{ name: allDecks, deckCount: listed.reduce((sum, group) => sum + group.deckCount, 0) }, ...listed];
+  });
+  const [chosen, choose] = useState(null);
+  const wanted = chosen !== null ? chosen : current ? current.slice(0, Math.max(0, current.lastIndexOf("/"))) : allDecks;
+  const group = groups.some(({ name }) => name === wanted) ? wanted : allDecks;
+  const finish = result => result !== false && onClose();
+  const open = name => {
+    playSound("SE_MENU_SELECT_01");
+    choose(name);
+  };
+  return h("layer", { class: "chooser", modal: true, onPointerDown: () => {}, style: chooserStyles.page },
+    h(PageTitle, null, title || tr("选择卡组", "Choose a deck")),
+    h("box", { style: chooserStyles.columns },
+      h("box", { style: { width: 372, shrink: 0, gap: "gap" } },
+        h("scroll", { style: { grow: 1, basis: 0, margin: [0, 0, -20, 0] } }, groups.map(each =>
+          h(GroupEntry, { key: each.name, group: each, isChosen: each.name === group, onClick: () => open(each.name) }))),
+        onRandom && h(Button, { text: tr("随机卡组", "Random deck"), icon: deckIcons.random, plain: true, onClick: () => finish(onRandom(group)) })),
+      h(DeckGrid, { key: group, group, current, byDifficulty, takesFocus: chosen === null, onPick: deck => finish(onPick(deck.group, deck.name)) })));
+}
