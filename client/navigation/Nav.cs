@@ -19,6 +19,8 @@ public static class Nav
 
     public static void ToSandbox() => To(Game.puzzle);
 
+    public static void ToPuzzles() => To(Game.puzzle);
+
     public static void ToTournament() => To(Game.puzzlePortal);
 
     public static void ToDuelLegends() => To(Game.duelLegends);

@@ -29,6 +29,9 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
     /// <summary>A duel is being launched: whatever an earlier launch has declared for its duel (seats, field, statistics) is void.</summary>
     public event Action? HooksCleared;
 
+    /// <summary>The player is about to take the deck of this path into a solo duel. For bots that are allowed to know it.</summary>
+    public event Action<string>? PlayerDeckAnnounced;
+
     public void Update()
     {
         Ai.Update();
@@ -44,6 +47,8 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
     }
 
     public void Dispose() => Close();
+
+    internal void AnnouncePlayerDeck(string deckPath) => PlayerDeckAnnounced?.Invoke(deckPath);
 
     internal void ClearHooks() => HooksCleared?.Invoke();
 }

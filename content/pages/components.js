@@ -15,6 +15,35 @@ function useData(read, ...uses) {
   return useMemo(read, [useGlobal("dataVersion"), ...uses]);
 }
 
+const nestedViews = [];
+
+/** While the calling component is there, back calls onClose instead of leaving the screen. The innermost one is closed first. */
+function useNestedView(onClose) {
+  const view = useRef(null);
+  view.current = onClose;
+  useEffect(() => {
+    nestedViews.push(view);
+    bridge.SetNestedView(true);
+    return () => {
+      nestedViews.splice(nestedViews.indexOf(view), 1);
+      bridge.SetNestedView(nestedViews.length > 0);
+    };
+  }, []);
+  const isInnermost = nestedViews.at(-1) === view;
+  useSignal("backSignal", () => isInnermost && onClose());
+  useSignal("resetVersion", onClose);
+}
+
+/** Acts whenever a counting global has changed. */
+function useSignal(name, act) {
+  const count = useGlobal(name);
+  const seen = useRef(count);
+  useEffect(() => {
+    if (seen.current !== count) act();
+    seen.current = count;
+  }, [count]);
+}
+
 // Text
 
 const textStyles = {
@@ -35,6 +64,15 @@ function Note({ children, style }) {
 
 function Heading({ children, style }) {
   return h("text", { style: [textStyles.heading, style] }, children);
+}
+
+const pageTitleStyle = { height: 120, shrink: 0, direction: "row", align: "center", gap: 12, padding: "190 0 176 0", mobile: { height: 130, padding: "220 0 210 0" } };
+
+/** The top line of a page with a padding of 64: between the exit button and the place of "More". */
+function PageTitle({ beside, children }) {
+  return h("box", { style: pageTitleStyle },
+    h("text", { style: { grow: 1, basis: 0, font: "Title", fontSize: "title", color: "ivory", lines: 1, textShadow: "shade" } }, children),
+    beside);
 }
 
 /** A drawing of lines on a field of 24 by 24. */
@@ -140,17 +178,26 @@ function ListRow({ number, row, style }) {
 
 /**
  * A list of rows of one height, however many: only those in sight exist. The class names its scroll box, one for each list
- * of a page; row(i) answers what stands in a row.
+ * of a page; row(i) answers what stands in a row. startAt is the row at the top when the list comes.
  */
-function List({ class: name, count, pitch, row, gap = 8, empty, style }) {
+function List({ class: name, count, pitch, row, gap = 8, empty, startAt, style }) {
   useEffect(() => { if (bridge && bridge.TrackScroll) bridge.TrackScroll(name, pitch); }, [name, pitch]);
-  const [first, seen] = (useGlobal("scroll:" + name) || "0,12").split(",").map(Number);
+  const [scrolled, seen] = (useGlobal("scroll:" + name) || "0,12").split(",").map(Number);
+  const scroll = useRef(null);
+  const [isPlaced, place] = useState(startAt === undefined);
+  useEffect(() => {
+    if (isPlaced) return;
+    scroll.current.scrollTo(startAt * pitch);
+    const timer = setTimeout(() => place(true), 100); // until then the global tells of where an earlier list stood
+    return () => clearTimeout(timer);
+  }, []);
+  const first = isPlaced ? scrolled : Math.max(0, Math.min(startAt, count - seen + 1));
   const start = Math.max(0, Math.min(first, count - 1) - 2); // some more, so that keys and pad can go on
   const end = Math.min(count, first + seen + 2);
   const rows = [];
   const rowStyle = useMemo(() => ({ height: pitch - gap, shrink: 0, margin: [0, 0, 0, gap] }), [pitch, gap]);
   for (let i = start; i < end; i++) rows.push(h(ListRow, { key: i, number: i, row, style: rowStyle }));
-  return h("scroll", { class: name, style: [listStyle, style] },
+  return h("scroll", { class: name, ref: scroll, style: [listStyle, style] },
     h("box", { key: "above", style: { height: start * pitch, shrink: 0 } }),
     rows,
     h("box", { key: "below", style: { height: Math.max(0, count - end) * pitch, shrink: 0 } }),

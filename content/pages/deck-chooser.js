@@ -185,7 +185,7 @@ function DeckChooser({ title, current = "", byDifficulty, onPick, onRandom, onCl
     choose(name);
   };
   return h("layer", { class: "chooser", modal: true, onPointerDown: () => {}, style: chooserStyles.page },
-    h(PageTitle, null, title || tr("选择卡组", "Choose a deck")),
+    h(PageTitle, null, title || tr("选择卡组", "Choose a Deck")),
     h("box", { style: chooserStyles.columns },
       h("box", { style: { width: 372, shrink: 0, gap: "gap" } },
         h("scroll", { style: { grow: 1, basis: 0, margin: [0, 0, -20, 0] } }, groups.map(each =>

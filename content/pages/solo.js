@@ -82,7 +82,7 @@ function Plate({ seat, onChoose }) {
     h(Note, { style: { grow: 1, basis: 0, lines: 2, ellipsis: true, mobile: { fontSize: "textSmall" } } }, note),
     h(Row, { style: { gap: 10 } },
       h(PlateButton, { class: "choose-" + side, style: soloStyles.deckButton, onClick: onChoose },
-        h(Text, { style: { grow: 1, basis: 0, lines: 1 } }, seat.valid ? seat.name : tr("选择卡组", "Choose a deck")),
+        h(Text, { style: { grow: 1, basis: 0, lines: 1 } }, seat.valid ? seat.name : tr("选择卡组", "Choose a Deck")),
         h(Icon, { path: soloIcons.open, size: 28 })),
       h(PlateButton, { class: "random-" + side, style: soloStyles.iconButton, onClick: () => bridge.RandomizeSeat(seat.number, seat.valid ? seat.group : allDecks) },
         h(Icon, { path: deckIcons.random, size: 36 })),
@@ -122,7 +122,7 @@ function Solo() {
       beside: otherModes.map(mode => h(Button, { key: mode.id, text: tr(...mode.title), icon: mode.icon, plain: true, style: modeStyle, onClick: () => bridge[mode.id]() })),
     }, tr("单人决斗", "Solo")),
     choosing !== null && h(DeckChooser, {
-      title: choosing === aiSeat ? tr("选择对手", "Choose an opponent") : tr("选择你的卡组", "Choose your deck"),
+      title: choosing === aiSeat ? tr("选择对手", "Choose an Opponent") : tr("选择你的卡组", "Choose Your Deck"),
       current: seats[choosing].path,
       byDifficulty: choosing === aiSeat,
       onPick: (group, name) => bridge.SetSeatDeck(choosing, group, name),

@@ -1,3 +1,5 @@
+using Corvane3.Duel.ArcanSharp;
+
 namespace Corvane3.UI;
 
 /// <summary>Where decks are built.</summary>
@@ -7,12 +9,17 @@ public sealed class DeckEditor() : UnbuiltServant("卡组编辑", "Deck Editor")
 
     public Condition condition { get; private set; }
 
+    /// <summary>The deck that was handed over; null when the deck in use is edited.</summary>
+    public Deck? Deck { get; private set; }
+
+    public string DeckName { get; private set; } = "";
+
     public override int Depth => 6;
 
     /// <summary>Says whose deck it is, and so where the way back leads.</summary>
-    public void SwitchCondition(Condition purpose)
+    public void SwitchCondition(Condition purpose, string deckName = "", Deck? deck = null)
     {
-        condition = purpose;
+        (condition, DeckName, Deck) = (purpose, deckName, deck);
         returnServant = purpose switch
         {
             Condition.OnlineDeck => Game.onlineDeckViewer,

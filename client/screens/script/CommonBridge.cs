@@ -1,5 +1,3 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using Corvane3.Engine.Drawing;
 
 namespace Corvane3.UI;
@@ -8,7 +6,6 @@ namespace Corvane3.UI;
 public class CommonBridge(ReactServantUI host)
 {
     private const int MaxCharacters = 12;
-    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>The page is mounted.</summary>
     public void NotifyReady() => host.OnPageReady();
@@ -35,6 +32,6 @@ public class CommonBridge(ReactServantUI host)
     {
         var sources = Program.instance.ScriptPictures.Sources;
         var shown = sources.Duelists().Where(duelist => sources.HasAsset("sn" + duelist.Id)).Take(MaxCharacters);
-        return JsonSerializer.Serialize(shown.Select(duelist => new { id = duelist.Id, name = duelist.Name }), Plain);
+        return Json.Compact(shown.Select(duelist => new { id = duelist.Id, name = duelist.Name }));
     }
 }

@@ -43,6 +43,8 @@ public abstract partial class ReactServantUI : ServantUI
     {
         base.Initialize(servant);
         React.MayTakeBack = servant.NeedResponseInput;
+        SystemEvent.OnResolutionChange += PublishWidth;
+        PublishWidth();
         Node.Active = true; // the page starts, unseen
         PutAway();
     }
@@ -125,7 +127,10 @@ public abstract partial class ReactServantUI : ServantUI
     {
         base.OnDestroyed();
         Pictures.Hosts.Remove(this);
+        SystemEvent.OnResolutionChange -= PublishWidth;
     }
+
+    private void PublishWidth() => SetGlobal("width", Program.instance.ui_.Rect!.Width);
 
     private void GiveUpWaiting()
     {

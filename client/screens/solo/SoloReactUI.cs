@@ -1,5 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Kestrel.Characters;
+using Kestrel.Duel;
 using Kestrel.Services;
 
 namespace Corvane3.UI;
@@ -94,7 +95,9 @@ public sealed class SoloReactUI : DeckLibraryReactUI
             }
             WriteSeatPath(SeatPlayer, player);
             Config.Save();
+            Game.Link.AnnouncePlayerDeck(player);
             if (!Game.solo.Launch(BotRoster.CommandFor(Opponent, ai))) return false;
+            DuelSeats.DeclareOpponentDeck(ai); // after the launch, which clears all declarations
             ui.launchedFromHere = true;
             return true;
         }

@@ -4,7 +4,7 @@ using Kestrel.Services;
 namespace Corvane3.UI;
 
 /// <summary>The screen from which a duel against the AI is started, or an AI is added to a room.</summary>
-public sealed partial class SoloSelector() : UnbuiltServant("单人决斗", "Solo")
+public sealed partial class SoloSelector : Servant
 {
     private const string HandTestGroup = "Ai Decks";
     private const int RoomSeatDelayMs = 600;

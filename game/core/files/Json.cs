@@ -21,6 +21,8 @@ public static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
+    private static readonly JsonSerializerOptions CompactOptions = new(Options) { WriteIndented = false };
+
     private static readonly JsonDocumentOptions ParseOptions = new()
     {
         AllowTrailingCommas = true,
@@ -45,6 +47,9 @@ public static class Json
     }
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
+
+    /// <summary>Without white space, for programs.</summary>
+    public static string Compact<T>(T value) => JsonSerializer.Serialize(value, CompactOptions);
 
     /// <summary>Replaces the file in one step.</summary>
     public static void SaveToFile<T>(string path, T record) => SafeFile.WriteText(path, Write(record));

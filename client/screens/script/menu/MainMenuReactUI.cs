@@ -14,8 +14,6 @@ public sealed class MainMenuReactUI : ReactServantUI
         base.Initialize(servant);
         menu = (IMainMenu)servant;
         menu.AvailabilityChanged += BumpData;
-        SystemEvent.OnResolutionChange += TellWidth;
-        TellWidth();
     }
 
     /// <summary>Its cards are so large that they have to be whole.</summary>
@@ -28,12 +26,8 @@ public sealed class MainMenuReactUI : ReactServantUI
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        SystemEvent.OnResolutionChange -= TellWidth;
         if (menu is not null) menu.AvailabilityChanged -= BumpData;
     }
-
-    /// <summary>The cards shrink where there is little room beside the buttons.</summary>
-    private void TellWidth() => SetGlobal("width", Program.instance.ui_.Rect!.Width);
 
     public sealed class Bridge(MainMenuReactUI ui) : CommonBridge(ui)
     {

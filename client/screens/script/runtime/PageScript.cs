@@ -46,6 +46,7 @@ internal sealed class PageScript
         Try("starting", () =>
         {
             engine.Execute(PageFiles.Own.Read("components"));
+            engine.Execute(PageFiles.Own.Read("deck-chooser"));
             engine.Execute(page);
         });
     }
