@@ -46,7 +46,7 @@ function Showcase({ cards, width, style }) {
       free: true, left: 0, top: 0, shift: [sides[place] * width * 0.68, -Math.abs(sides[place]) * width * 0.09], turn: sides[place] * -11,
       background: "raised", border: "brass 60%", shadow: "shade", shadowBlur: 8,
       entering: { opacity: 0, shift: [0, -20], turn: 0, transition: "swing" },
-    }] }, h("picture", { of: "cardhi:" + code, style: { grow: 1, basis: 0, fit: "stretch" } }))).reverse());
+    }] }, h("picture", { of: "card:" + code, style: { grow: 1, basis: 0, fit: "stretch" } }))).reverse());
 }
 
 // The chooser
@@ -103,9 +103,9 @@ function DeckTile({ deck, isChosen, autoFocus, onPick, onPoint }) {
       h("box", { style: chooserStyles.face },
         h("picture", { of: deck.owner ? "avatar:" + deck.owner.id : box, style: [chooserStyles.face, { fit: "cover", cut: "cutSmall" }] }),
         deck.owner && h("picture", { of: box, style: { free: true, right: -16, bottom: -10, width: 62, height: 62 } })),
-      h("box", { style: { grow: 1, basis: 0, gap: 2 } },
-        h(Text, { style: { lines: 1 } }, deck.name),
-        h(Note, { style: { lines: 1 } }, deck.owner ? deck.owner.name : deckCounts(deck)),
+      h("box", { style: { grow: 1, basis: 0 } },
+        h(Text, { style: { lines: 2, ellipsis: true, lineHeight: 0.9, mobile: { fontSize: "text" } } }, deck.name),
+        h(Note, { style: { lines: deck.owner ? 1 : 2, mobile: { fontSize: "textSmall" } } }, deck.owner ? deck.owner.name : deckCounts(deck)),
         deck.owner && h(Difficulty, { character: deck.owner }))),
     h("box", { class: "inspect", onClick: inspect, onFocus: point, onPointerEnter: point, style: chooserStyles.inspect },
       h(Icon, { path: deckIcons.inspect, size: 30 })));
@@ -119,9 +119,9 @@ function deckCounts(deck) {
 function DeckPreview({ deck }) {
   const centered = { textAlign: "center" };
   return h(Panel, { style: chooserStyles.preview }, deck && [
-    h("box", { key: "stage", style: { height: 500, shrink: 0, align: "center" } },
+    h("box", { key: "stage", style: { height: 530, shrink: 0, align: "center" } },
       h("picture", { of: deck.owner ? "portrait:" + deck.owner.id : "case:" + deck.deckCase, style: { width: 368, height: 368 } }),
-      h(Showcase, { cards: deck.pickup, width: 136, style: { margin: [0, -84, 0, 0] } })),
+      h(Showcase, { cards: deck.pickup, width: 144, style: { margin: [0, -62, 0, 0] } })),
     h(Heading, { key: "name", style: [centered, { fontSize: 32, lines: 2 }] }, deck.name),
     deck.owner && h(Note, { key: "bio", style: [centered, { color: "ivory", lines: 4, ellipsis: true }] }, deck.owner.bio),
     h("box", { key: "gap", style: { grow: 1 } }),

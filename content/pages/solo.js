@@ -19,11 +19,11 @@ const otherModes = [
 ];
 
 const soloStyles = {
-  portrait: { free: true, top: 128, width: 620, height: 620, entering: { opacity: 0, shift: [0, -50], transition: "swing" } },
+  portrait: { free: true, top: 96, width: 620, height: 620, entering: { opacity: 0, shift: [0, -50], transition: "swing" } },
   table: { free: true, left: -240, bottom: 0, width: 2400, height: 760 },
-  things: { free: true, top: 590, width: 620, height: 240, transition: "quick", hovered: { shift: [0, 10] } },
+  things: { free: true, top: 580, width: 620, height: 240, transition: "quick", hovered: { shift: [0, 10] } },
   deckCase: { free: true, top: 30, width: 220, height: 220, entering: { opacity: 0, scale: 0.85, transition: "swing" } },
-  plate: { free: true, bottom: 24, width: 660, height: 226, padding: "26 14 26 22", gap: 2, justify: "spaceBetween" },
+  plate: { free: true, bottom: 24, width: 660, height: 230, padding: "26 14 26 22", gap: 2, justify: "spaceBetween" },
   deckButton: { grow: 1, basis: 0, shrink: 1, justify: "spaceBetween", padding: "22 0 16 0", mobile: { height: 72 } },
   iconButton: { width: 64, minWidth: 64, padding: 0, mobile: { width: 72, height: 72 } },
   middle: { free: true, left: 800, bottom: 46, width: 320, gap: 22, align: "center" },

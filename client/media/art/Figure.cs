@@ -23,7 +23,11 @@ internal sealed class Figure
     /// <summary>A <see cref="Limb"/> without light and shade.</summary>
     public void Stroke(Ink ink, params ReadOnlySpan<float> bones) => parts.Add(new(Curves.Limb(Bones(bones)), ink, true));
 
-    public void Dot(Ink ink, float x, float y, float radius) => Flat(ink, x - radius, y, x, y - radius, x + radius, y, x, y + radius);
+    public void Dot(Ink ink, float x, float y, float radius)
+    {
+        Ball(ink, x, y, radius);
+        parts[^1] = parts[^1] with { IsLine = true };
+    }
 
     /// <summary>An outline of straight edges.</summary>
     public void Cut(Ink ink, params ReadOnlySpan<float> points) => Add(ink, Curves.Straight(Points(points)));

@@ -18,6 +18,8 @@ public abstract partial class ReactServantUI
 
     private readonly PictureCache textures = new();
 
+    internal bool IsLoadingPictures => textures.IsLoading;
+
     private PageSources Sources => Pictures.Sources;
 
     /// <summary>The picture of a key, or none while it is on its way. Never waits.</summary>

@@ -44,6 +44,7 @@ internal sealed class StartedGame : IDisposable
     {
         Program = new GameStart(tree, User, new ViewLibrary(new ClassRegistry(typeof(Program).Assembly))) { Arguments = Arguments, Data = Data }.Begin();
         Program.ScriptPictures.Sources.WholeCard = _ => Task.FromResult<Texture?>(null); // cards that are painted would be kept in the folder
+        Program.ScriptPictures.Sources.Card = (_, _) => Task.FromResult<Texture?>(null);
         WaitUntil(() => Program.BootScreen is null, () => loop.Step());
         loop.Advance(1);
     }

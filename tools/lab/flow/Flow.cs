@@ -83,6 +83,7 @@ public sealed class Flow : IDisposable
             case "type": hands.Type(line.Word("a text")); break;
             case "copy": desktop.Clipboard.Text = line.Word("a text"); break;
             case "choose": desktop.Choices.Enqueue(line.Word("a file")); break;
+            case "wait" when line.Takes("pictures"): WaitForPictures(); break;
             case "wait": Wait(line); break;
             case "see": See(line); break;
             case "expect" when line.Takes("error"): errors.Expect(line.Word("a text")); break;
@@ -147,6 +148,19 @@ public sealed class Flow : IDisposable
             errors.Check();
             if (loop.Clock.RealTime > end) Thread.Sleep(1);
         }
+    }
+
+    /// <summary>Pages get their pictures from other threads, which a flow's own clock does not wait for.</summary>
+    private void WaitForPictures()
+    {
+        const double fadeSeconds = 0.5, timeoutSeconds = 120;
+        loop.Advance(fadeSeconds);
+        for (var watch = Stopwatch.StartNew(); Program.Current is { ScriptPictures.IsLoading: true }; Thread.Sleep(1))
+        {
+            if (watch.Elapsed.TotalSeconds > timeoutSeconds) throw new FlowException("the pictures did not come");
+            loop.Step();
+        }
+        loop.Advance(fadeSeconds);
     }
 
     private void See(FlowLine line)

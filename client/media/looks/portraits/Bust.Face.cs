@@ -44,7 +44,7 @@ internal sealed partial class Bust
 
     private void Cheek()
     {
-        foreach (var size in (float[])[1, 0.7f]) f.In(0.17f, 0.14f, size, 0, () => f.Flat(Ink.Blush, -0.075f, 0, 0, -0.055f, 0.075f, 0, 0, 0.055f));
+        for (var i = 0; i < 6; i++) f.Dot(Ink.Blush, 0.175f, 0.14f, 0.08f - i * 0.009f);
         if (look.Has("freckles"))
             for (var i = 0; i < 5; i++) f.Dot(Ink.SkinShade, 0.1f + i * 0.027f, 0.105f + i % 2 * 0.026f, 0.0065f);
         if (!look.Has("old")) return;

@@ -13,14 +13,14 @@ internal sealed partial class Bust(PortraitLook look)
     public Figure Pose()
     {
         var dice = new Dice(look.Seed);
-        var (tilt, build, jaw) = (dice.Between(-5, 5), dice.Between(0.94f, 1.05f), dice.Between(0.19f, look.Has("round") ? 0.2f : 0.24f));
+        var (tilt, build, jaw) = (dice.Between(-5, 5), dice.Between(0.94f, 1.05f), dice.Between(0.18f, 0.22f));
         var (hair, hat) = (look.Choice(Hairstyles) ?? Hairstyles["short"], look.Choice(Hats));
         void AtHead(Action<Figure>? draw) => f.In(0, -0.17f, 1.08f, tilt, () => draw?.Invoke(f));
 
         AtHead(hat?.Back);
         AtHead(hair.Back);
         f.In(0, 1 - build, build, 0, () => Body(look.Choice(Clothes) ?? Clothes["coat"]));
-        AtHead(_ => Head(look.Has("round") ? 0.275f : jaw));
+        AtHead(_ => Head(look.Has("round") ? 0.245f : jaw, look.Has("round") ? 0.305f : 0.275f));
         AtHead(_ => Face(dice));
         AtHead(hat is { CoversHair: true } ? hair.UnderHat : hair.Front);
         AtHead(_ => Eyewear());
@@ -38,14 +38,14 @@ internal sealed partial class Bust(PortraitLook look)
         clothes(f);
     }
 
-    private void Head(float jaw)
+    private void Head(float jaw, float cheek)
     {
         f.Both(() =>
         {
             f.Ball(Ink.Skin, 0.295f, 0.05f, 0.05f, 0.075f);
             if (look.Has("earrings")) f.Ball(Ink.Metal, 0.31f, 0.155f, 0.028f, 0.034f);
         });
-        f.Shape(Ink.Skin, 0, -0.38f, -0.21f, -0.3f, -0.29f, -0.06f, -0.275f, 0.13f, -jaw, 0.28f, -0.08f, 0.372f,
-            0.08f, 0.372f, jaw, 0.28f, 0.275f, 0.13f, 0.29f, -0.06f, 0.21f, -0.3f);
+        f.Shape(Ink.Skin, 0, -0.38f, -0.21f, -0.3f, -0.29f, -0.06f, -cheek, 0.13f, -jaw, 0.28f, -0.08f, 0.372f,
+            0.08f, 0.372f, jaw, 0.28f, cheek, 0.13f, 0.29f, -0.06f, 0.21f, -0.3f);
     }
 }

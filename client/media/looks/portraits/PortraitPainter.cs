@@ -15,7 +15,7 @@ public static class PortraitPainter
 
     /// <summary>Everybody sits in the same lamplight.</summary>
     private static readonly Palette Lamplight = new(new SKColor(0xFF0F1A35), new SKColor(0xFF1B2C55), new SKColor(0xFFE8B878),
-        new SKColor(0xFFFFDCA0), new SKColor(0xFF3C2C38), new SKColor(0xFFFFD27A));
+        new SKColor(0xFFFFDCA0), new SKColor(0xFF4A2A2A), new SKColor(0xFFFFD27A));
 
     /// <summary>The words of a look, by what they choose.</summary>
     public static IReadOnlyList<(string Kind, IEnumerable<string> Words)> Vocabulary => PortraitLook.Vocabulary;
@@ -41,7 +41,7 @@ public static class PortraitPainter
         using var brush = new Brush(canvas, Motif.Of(house).Palette, new Dice(house), SKPoint.Empty);
         canvas.Save();
         canvas.Scale(AvatarSize / Brush.Size);
-        FacePainter.PaintGround(brush);
+        Varnish.Over(canvas, () => FacePainter.PaintGround(brush));
         canvas.Restore();
         PaintBust(canvas, look, AvatarSize, 1.5f, -0.2f);
     }

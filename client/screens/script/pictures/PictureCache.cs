@@ -9,6 +9,8 @@ internal sealed class PictureCache
     private readonly HashSet<string> loading = new(StringComparer.Ordinal);
     private readonly HashSet<string> missing = new(StringComparer.Ordinal);
 
+    public bool IsLoading => loading.Count > 0;
+
     /// <summary>The picture if it is there. Else the first who asks has to fetch it.</summary>
     public Texture? Find(string key, out bool hasToLoad)
     {

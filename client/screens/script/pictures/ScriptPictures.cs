@@ -9,6 +9,9 @@ public sealed class ScriptPictures
 
     public CharacterPictures Characters => new(this);
 
+    /// <summary>Some page waits for a picture.</summary>
+    public bool IsLoading => Shared.IsLoading || Hosts.Exists(host => host.IsLoadingPictures);
+
     internal PictureCache Shared { get; } = new();
 
     internal PictureFiles Files { get; } = new(DataFolder.Current.PathOf("TextureCache"));
