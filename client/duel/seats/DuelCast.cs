@@ -9,6 +9,8 @@ namespace Corvane3.Duel;
 /// <summary>Who plays in one showing: two sides of two members each, with their names, characters and portraits.</summary>
 public sealed class DuelCast(DuelSession session)
 {
+    private const double HeadCropTop = 0.06;
+
     private readonly int[] active = new int[2];
     private Slot[] slots = EmptySlots();
     private bool isResolved;
@@ -72,6 +74,13 @@ public sealed class DuelCast(DuelSession session)
             ?? (RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? CharacterRegistry.ById(look.CharacterId) : null);
     }
 
+    private static Texture CropToHead(Texture portrait)
+    {
+        var side = Math.Min(portrait.Width, portrait.Height);
+        var bottom = Math.Max(0, portrait.Height - side - (int)Math.Round(side * HeadCropTop));
+        return TextureProcessor.GetCroppingTex(portrait, (portrait.Width - side) / 2, bottom, side, side);
+    }
+
     private Slot? At(int side, int member)
     {
         EnsureResolved();
@@ -88,8 +97,9 @@ public sealed class DuelCast(DuelSession session)
 
     private async Task LoadPortraitAsync(Slot slot)
     {
-        slot.Portrait = await CharacterPortraits.LoadAsync(slot.Character!);
-        if (slot.Portrait is not null && !session.IsOver && slots.Contains(slot)) PortraitLoaded?.Invoke();
+        if (await Program.instance.ScriptPictures.Characters.LoadAvatarAsync(slot.Character!.id) is not { } picture) return;
+        slot.Portrait = new Sprite(picture.Width == picture.Height ? picture : CropToHead(picture));
+        if (!session.IsOver && slots.Contains(slot)) PortraitLoaded?.Invoke();
     }
 
     private sealed class Slot(string wireName)

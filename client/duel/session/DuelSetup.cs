@@ -1,6 +1,7 @@
 using System.Numerics;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
+using Corvane3.Net.FromServer;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -86,6 +87,23 @@ public sealed class DuelSetup
         new RecordedSide(name_0, name_0_tag, name_0_c == "" ? name_0 : name_0_c),
         new RecordedSide(name_1, name_1_tag, name_1_c == "" ? name_1 : name_1_c),
         MasterRule);
+
+    /// <summary>Whether the player wants to see chat lines of this speaker: a seat, an observer, or the system.</summary>
+    public bool ShowsChatOf(int speaker) => IsOn(speaker is > 3 and not TypeChange.Observer ? "SystemMessage" : "PlayerMessage");
+
+    /// <summary>The name of a speaker in a record's chat, where the team that moves first is numbered first. Empty for the system.</summary>
+    public string RecordedSpeaker(int speaker)
+    {
+        if (speaker == TypeChange.Observer) return InterString.Get("观战者");
+        string[] names = (isTag, isFirst) switch
+        {
+            (true, true) => [name_0, name_0_tag, name_1, name_1_tag],
+            (true, false) => [name_1, name_1_tag, name_0, name_0_tag],
+            (false, true) => [name_0, name_1],
+            (false, false) => [name_1, name_0],
+        };
+        return names.ElementAtOrDefault(speaker) ?? "";
+    }
 
     internal void TakeSeat(Start start)
     {

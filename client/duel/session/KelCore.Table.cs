@@ -25,6 +25,7 @@ public sealed partial class KelCore
 
     public override void ApplyHideArrangement(int nextDepth)
     {
+        GreenBackgroundOff();
         Hud.CloseHint();
         Session.Stage.ExitDuelAsync(whileCovered: Hud.ShutDown).Forget();
     }
@@ -62,6 +63,7 @@ public sealed partial class KelCore
         foreach (var grave in stage.graves)
             grave.Clicked += pile => Hud.CardList.Show(session.Cards.GCS_GetLocationCards(pile.controller, pile.location), pile.location, pile.controller);
         stage.PhaseButton!.Clicked += _ => Hud.CardList.Hide();
+        session.Dispatcher.duel = new DuelMessage(session, Hud);
         TableBuilt?.Invoke(session);
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.UI;
 using Corvane3.Utility;
 
@@ -89,6 +90,9 @@ public sealed partial class DuelBGManager
 
     /// <summary>Plays "DuelTextWin", "DuelTextLose" or "DuelTextDraw" to its end.</summary>
     public Task ShowDuelResultText(string template) => banners.Play(template);
+
+    /// <summary>Shows a banner that nobody waits for.</summary>
+    public void ShowBanner(string template) => banners.Play(template, wait: 0).Forget();
 
     public Task PlaySummonPendulum() => new PendulumStaging(stage).PlayAsync();
 

@@ -10,7 +10,11 @@ public sealed partial class DuelState
     {
         Pick(targets.Cards);
         if (Chain.Count > 0) change.Cards.ForEach(Chain[^1].Card.AddEffectTarget);
-        else if (duelPhase is DuelPhase.Main1 or DuelPhase.Main2 && AreScales(change.Cards)) inPendulumSummon = true;
+        else if (duelPhase is DuelPhase.Main1 or DuelPhase.Main2 && AreScales(change.Cards))
+        {
+            inPendulumSummon = true;
+            cardsBeTarget.RemoveRange(0, cardsBeTarget.Count - change.Cards.Count); // no chain's end has cleared an earlier summon's scales
+        }
     }
 
     /// <summary>The engine announces a pendulum summon by targeting both scales outside a chain.</summary>

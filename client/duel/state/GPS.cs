@@ -44,6 +44,8 @@ public readonly record struct GPS(int controller, CardLocation location, int seq
     /// <summary>The place of the material with this index under a card that lies here.</summary>
     public GPS Under(int index) => new(controller, location | CardLocation.Overlay, sequence, (CardPosition)index);
 
+    public override string ToString() => $"{location} {sequence} of side {controller} ({position})";
+
     /// <summary>Whether both name the same card. Battle position and reason do not matter.</summary>
     public bool IsSamePlace(GPS other) =>
         controller == other.controller && location == other.location && sequence == other.sequence && (!IsOverlay || position == other.position);

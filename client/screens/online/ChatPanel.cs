@@ -22,7 +22,8 @@ public static class ChatPanel
     public static void AddChatItem(int player, string content)
     {
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
-        MessageManager.CastChat($"{GetPlayerName(player)}: {content}");
+        if (Program.instance.kelcore.showing) Program.instance.kelcore.Chat(player, content);
+        else MessageManager.CastChat($"{GetPlayerName(player)}: {content}");
     }
 
     public static bool InFirst() => Room.Self.IsDuelist && Room.IsInFirstTeam;

@@ -26,7 +26,10 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
     ];
 
     private readonly MessageWriter[] told = new MessageWriter[2 * Locations.Length];
-    private readonly CardLocation[] changed = new CardLocation[2];
+
+    /// <summary>No message says what an extra deck holds at the start.</summary>
+    private readonly CardLocation[] changed = [CardLocation.Extra, CardLocation.Extra];
+
     private MessageWriter packet;
     private bool isChaining;
 
@@ -66,6 +69,9 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
                 break;
             case GameMessage.TagSwap:
                 Forget(TagSwap.Read(ref body).Player, CardLocation.Hand | CardLocation.Extra);
+                break;
+            case GameMessage.Battle:
+                ForgetBoth(CardLocation.MonsterZone); // clients have taken values that may hold for this battle only
                 break;
             case GameMessage.ShuffleSetCard:
                 ForgetBoth(CardLocation.Onfield);

@@ -1,0 +1,140 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Loop;
+using Corvane3.Net;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <content>Start, names and end of a duel.</content>
+public sealed partial class DuelMessage
+{
+    private const int LastKnownWinReason = 35;
+
+    protected override async Task GameMessage_Start(Start message)
+    {
+        ResetViews();
+        Stage.BackgroundFieldInitialize();
+        RoomServant.CoreShowing = 2;
+        await Session.Delay(Game.kelcore.TransitionTime);
+        await Stage.ShowDecksWithDuelStartTextAsync();
+    }
+
+    protected override Task GameMessage_ReloadField(ReloadField message)
+    {
+        PreloadUpdateCardMessages();
+        ResetViews();
+        Stage.UpdateBgEffects(0);
+        Stage.UpdateBgEffects(1);
+        return Stage.ShowDecksAsync();
+    }
+
+    protected override Task GameMessage_TagSwap(TagSwap message)
+    {
+        var hand = Change.Cards;
+        Session.Cast.SwapActiveMember(Change.Side);
+        view.ShowPlayers();
+        PreloadUpdateCardMessages();
+        Session.Settle();
+        return ShuffleHand(hand);
+    }
+
+    protected override Task GameMessage_AiName(AiName message) => ShowNewCast();
+
+    protected override Task GameMessage_augur_name(RecordedNames message) => ShowNewCast();
+
+    protected override Task GameMessage_augur_chat(RecordedChat message)
+    {
+        if (!Setup.ShowsChatOf(message.Speaker)) return Done;
+        MessageManager.Cast(Setup.RecordedSpeaker(message.Speaker) is { Length: > 0 } name ? $"{name}: {message.Text}" : message.Text);
+        return Done;
+    }
+
+    protected override Task GameMessage_Retry()
+    {
+        MessageManager.Cast(InterString.Get("游戏出错，请重试。或者保存回放并联系开发者。"));
+        return Done;
+    }
+
+    /// <summary>The result panel is the way out, so it comes whatever becomes of the pictures before it.</summary>
+    protected override async Task GameMessage_Win(Win message)
+    {
+        try
+        {
+            StopPlaying();
+            ShowSpecialWin(message.Reason);
+            Stage.ShowBGEnd(State.duelResult);
+            await Stage.ShowDuelResultText($"DuelText{State.duelResult}");
+        }
+        finally
+        {
+            if (!Session.IsOver) ShowResult();
+        }
+    }
+
+    protected override Task GameMessage_augur_quit()
+    {
+        if (State.duelResult != KelCore.DuelResult.DisLink) return Done;
+        view.ShowResult("");
+        StopPlaying();
+        return Done;
+    }
+
+    private void ResetViews()
+    {
+        Session.surrendered = Session.tagSurrendered = Session.inputMode = false;
+        Session.InFlight.Clear();
+        RoomServant.JoinWithReconnect = false;
+        Game.kelcore.returnAction = null;
+        Game.kelcore.GreenBackgroundOff();
+        Config.Set("MateViewTips", "0");
+        view.ResetForDuel();
+        view.SetLifePoints();
+        ShowNewCast();
+        Session.Settle();
+    }
+
+    private Task ShowNewCast()
+    {
+        Session.Cast.Build();
+        Session.Cast.BeginLoad();
+        view.ShowPlayers();
+        return Done;
+    }
+
+    /// <summary>New cards get their faces before they are shown. The updates stay queued, and are applied again in their turn.</summary>
+    private void PreloadUpdateCardMessages()
+    {
+        foreach (var package in Session.Queue.packages.TakeWhile(package => package.Id == GameMessage.UpdateData)) State.Apply(package);
+    }
+
+    private void StopPlaying()
+    {
+        Game.kelcore.GreenBackgroundOff();
+        view.CardDescription.Hide();
+        AudioManager.StopBGM();
+        Stage.DuelEndEvent();
+    }
+
+    /// <summary>Shows the card that has decided the match.</summary>
+    private void ShowSpecialWin(int reason)
+    {
+        if (State.cookie_matchKill > 0) view.CardDescription.Show(State.cookie_matchKill, null);
+        else if (reason > LastKnownWinReason) MessageManager.Cast(InterString.Get("请联系开发者修复这张特殊胜利的卡。"));
+    }
+
+    private void ShowResult()
+    {
+        var text = (State.duelResult, State.cookie_matchKill > 0) switch
+        {
+            (KelCore.DuelResult.Win, false) => InterString.Get("游戏胜利，原因：[?]", State.winReason),
+            (KelCore.DuelResult.Win, true) => InterString.Get("比赛胜利，卡片：[?]", State.winReason),
+            (KelCore.DuelResult.Lose, false) => InterString.Get("游戏败北，原因：[?]", State.winReason),
+            (KelCore.DuelResult.Lose, true) => InterString.Get("比赛败北，卡片：[?]", State.winReason),
+            _ => "",
+        };
+        view.ShowResult(text);
+        if (text != "") MessageManager.Cast(text);
+        Session.NotifyReplayPlaybackEnded();
+    }
+}

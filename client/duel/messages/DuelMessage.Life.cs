@@ -1,0 +1,52 @@
+using Corvane3.Loop;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <content>Life points, coins and dice.</content>
+public sealed partial class DuelMessage
+{
+    private const double LifeChangeTime = 0.5;
+    private const double SlowMotionTime = 0.85;
+    private const float SlowMotionScale = 0.1f;
+
+    protected override Task GameMessage_Damage(Damage message) => ShowLifeChange(hitsMat: true);
+
+    protected override Task GameMessage_PayLpCost(PayLpCost message) => ShowLifeChange(hitsMat: true);
+
+    protected override Task GameMessage_LpUpdate(LpUpdate message) => ShowLifeChange(hitsMat: true);
+
+    protected override Task GameMessage_Recover(Recover message) => ShowLifeChange(hitsMat: false);
+
+    protected override Task GameMessage_TossCoin(TossCoin message)
+    {
+        if (Setup.IsOn("Coin")) return new Tosses(Session, Setup.LocalPlayer(message.Player)).ShowCoins(message.Results);
+        foreach (var result in message.Results) MessageManager.Cast(InterString.Get(result == 1 ? "硬币正面" : "硬币反面"));
+        return Done;
+    }
+
+    protected override Task GameMessage_TossDice(TossDice message)
+    {
+        if (Setup.IsOn("Dice")) return new Tosses(Session, Setup.LocalPlayer(message.Player)).ShowDice(message.Results);
+        foreach (var result in message.Results) MessageManager.Cast(InterString.Get("骰子结果：[?]", $"{result}"));
+        return Done;
+    }
+
+    private Task ShowLifeChange(bool hitsMat)
+    {
+        var (side, change) = (Change.Side, Change.LifeChange);
+        view.AnimateLifeChange(side, change);
+        if (change < 0) AudioManager.PlaySE("SE_COST_DAMAGE");
+        if (hitsMat) Stage.UpdateBgEffects(side);
+        if (hitsMat && Math.Min(State.life0, State.life1) < 1) FinishDamageEffect();
+        return Session.Delay(LifeChangeTime);
+    }
+
+    /// <summary>The last life points go in slow motion.</summary>
+    private void FinishDamageEffect()
+    {
+        AudioManager.StopBGM();
+        view.OnNor();
+        Tween.Between(SlowMotionScale, 1f, SlowMotionTime, scale => Game.TimeScale = scale).Eased(Ease.InQuad).OnRealTime().For(Stage.Root);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <content>Turns, phases and hints.</content>
+public sealed partial class DuelMessage
+{
+    /// <summary>Descriptions from here on belong to cards; those below are system texts.</summary>
+    private const int FirstCardDescription = 10000;
+
+    protected override Task GameMessage_Waiting()
+    {
+        if (!Setup.InIgnoranceReplay) Stage.TimeContinue();
+        return Done;
+    }
+
+    protected override Task GameMessage_NewTurn(NewTurn message)
+    {
+        Stage.ReleaseTurnObjects();
+        return Stage.ShowTurnChangeBanner(State.TurnSide);
+    }
+
+    protected override Task GameMessage_NewPhase(NewPhase message)
+    {
+        HideAttack();
+        var defender = State.Sides[1 - State.TurnSide];
+        if (message.Phase == DuelPhase.BattleStart && State.GetAllAtk(State.myTurn) >= defender.Life) AudioManager.PlayBgmClimax();
+        return Stage.ShowPhaseBanner(State.TurnSide, message.Phase);
+    }
+
+    protected override Task GameMessage_Hint(Hint message)
+    {
+        var data = message.Data;
+        switch (message.Type)
+        {
+            case HintKind.Log or HintKind.Effect: Session.PrintDuelLog(StringHelper.Get(data)); break;
+            case HintKind.Option: PrintDuelLog("效果选择：[?]", StringHelper.Get(data)); break;
+            case HintKind.Race: PrintDuelLog("种族选择：[?]", StringHelper.Race(data)); break;
+            case HintKind.Attribute: PrintDuelLog("属性选择：[?]", StringHelper.Attribute(data)); break;
+            case HintKind.Number: PrintDuelLog("数字选择：[?]", data.ToString(CultureInfo.InvariantCulture)); break;
+            case HintKind.Zone: PrintDuelLog("区域选择：[?]", StringHelper.Zone((uint)Setup.LocalZones(message.Player, data))); break;
+            case HintKind.Code: NameCard("宣言卡片：[?]", data); break;
+            case HintKind.Card: NameCard("效果适用：[?]", data); break;
+        }
+        return Done;
+    }
+
+    protected override Task GameMessage_ShowHint(ShowHint message)
+    {
+        MessageManager.Cast(message.ToString());
+        return Done;
+    }
+
+    protected override Task GameMessage_PlayerHint(PlayerHint message)
+    {
+        var (side, description) = (Change.Side, message.Description);
+        var text = description == DuelState.CannotCheckGrave ? InterString.Get("不能确认墓地中的卡") : StringHelper.Get(description);
+        var code = description >= FirstCardDescription ? description / Card.EffectTexts : 0;
+        if (description == DuelState.CannotCheckGrave && State.cantCheckGrave) view.CardList.Hide();
+        if (message.Kind == PlayerHintType.DescAdd && !(code > 0 && view.CardList.AddAttachedEffect(code, side)))
+            PrintDuelLog(side == 0 ? "我方状态：[?]" : "对方状态：[?]", text);
+        if (message.Kind == PlayerHintType.DescRemove && !(code > 0 && view.CardList.RemoveAttachedEffect(code, side)))
+            PrintDuelLog(side == 0 ? "我方状态结束：[?]" : "对方状态结束：[?]", text);
+        return Done;
+    }
+
+    private void NameCard(string text, int code)
+    {
+        MessageManager.CastCard(code);
+        Session.lastDuelLog = InterString.Get(text, CardsManager.Get(code).Name ?? "");
+    }
+}

@@ -1,0 +1,26 @@
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>Shows each message on the table, the stage and the HUD. The state holds it already; nothing here changes the duel.</summary>
+public sealed partial class DuelMessage(DuelSession session, KelCoreUI view) : MessageProcessor(session)
+{
+    /// <summary>Valid until a handler's first await.</summary>
+    private StateChange Change => Session.Dispatcher.Change;
+
+    private DuelBGManager Stage => Session.Stage;
+
+    private CardTable Table => Session.Table;
+
+    private static Program Game => Program.instance;
+
+    private CardView ViewOf(GameCard card) => Table.ViewOf(card);
+
+    /// <summary>Opens the card's description where the player wants that done for him.</summary>
+    private void ShowAutoInfo(GameCard card)
+    {
+        if (Setup.IsOn("AutoInfo")) view.CardDescription.Show(card);
+    }
+
+    private void PrintDuelLog(string text, string value) => Session.PrintDuelLog(InterString.Get(text, value));
+}

@@ -1,0 +1,86 @@
+using Corvane3.Engine.Input;
+using Corvane3.Loop;
+using Corvane3.Net;
+using Corvane3.Net.FromServer;
+
+namespace Corvane3.UI;
+
+/// <content>The keys and clicks that belong to no single thing on the table.</content>
+public sealed partial class KelCore
+{
+    private static readonly (Key Key, ChainCondition Timing)[] TimingKeys =
+        [(Key.A, ChainCondition.All), (Key.S, ChainCondition.No), (Key.D, ChainCondition.Smart)];
+
+    /// <summary>Pure colors to key out, by digit.</summary>
+    private static readonly Rgba[] BackdropColors =
+    [
+        new(0, 0, 0), new(1, 0, 0), new(1, 0.5f, 0), new(1, 1, 0), new(0, 1, 0),
+        new(0, 1, 1), new(0, 0, 1), new(0.6f, 0, 1), new(0.5f, 0.5f, 0.5f), new(1, 1, 1),
+    ];
+
+    private Rgba backdropColor = new(0, 1, 0);
+
+    /// <summary>The player wants the chat opened or closed.</summary>
+    public event Action? ChatRequested;
+
+    /// <summary>A plain color hides table and HUD, so that the overlays can be recorded alone.</summary>
+    public bool greenOn { get; private set; }
+
+    /// <summary>Going back never leaves a duel: it only closes what has set a return action.</summary>
+    public override void PerFrameFunction()
+    {
+        if (!showing || !Session.Stage.loaded || Game.currentSubServant is not null || Game.ui_.Holders.Top is not null) return;
+        if (UserInput.MouseLeftUp && UserInput.HoverObject is null && !Game.Tree.Events.IsPointerOver) ClosePanels();
+        if (UserInput.InputFieldActivating) return;
+        if (returnAction is { } back && UserInput.TakeBack()) back();
+        else if (UserInput.WasCancelPressed || UserInput.WasSubmitPressed) ToChat();
+        if (!Session.inputMode) ReadKeys(Game.Input.Now);
+    }
+
+    public void ToChat()
+    {
+        if (Setup.condition != Condition.Replay && !Setup.inPuzzle) ChatRequested?.Invoke();
+    }
+
+    /// <summary>Shows a chat line over the duel, where the player wants that.</summary>
+    public void Chat(int speaker, string text)
+    {
+        if (!Setup.ShowsChatOf(speaker)) return;
+        MessageManager.CastChat(speaker is (>= 0 and < RoomSeat.MaxDuelists) or TypeChange.Observer ? $"{ChatPanel.GetPlayerName(speaker)}: {text}" : text);
+    }
+
+    public void GreenBackgroundOn()
+    {
+        greenOn = true;
+        Game.camera_!.cameraMain.Cover = backdropColor;
+        Hud.Conceal();
+    }
+
+    public void GreenBackgroundOff()
+    {
+        if (!greenOn) return;
+        greenOn = false;
+        Game.camera_!.cameraMain.Cover = Rgba.Black.WithAlpha(0);
+        Hud.Reveal();
+    }
+
+    private void ClosePanels()
+    {
+        Hud.CardDescription.Hide();
+        Hud.CardList.Hide();
+    }
+
+    private void ReadKeys(InputSnapshot input)
+    {
+        foreach (var (key, timing) in TimingKeys)
+            if (input.Keys.WasPressed(key)) Hud.SetTiming(timing);
+        if (input.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
+        if (input.Keys.WasPressed(Key.G))
+        {
+            if (greenOn) GreenBackgroundOff();
+            else GreenBackgroundOn();
+        }
+        for (var digit = BackdropColors.Length - 1; greenOn && digit >= 0; digit--)
+            if (input.Keys.WasPressed(Key.Digit0 + digit)) Game.camera_!.cameraMain.Cover = backdropColor = BackdropColors[digit];
+    }
+}

@@ -1,0 +1,173 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Loop;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The message loop and the way of answers, without a table.</summary>
+public sealed class DuelSessionTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
+    private readonly List<int> answers = [];
+    private readonly DuelSession session;
+
+    public DuelSessionTests()
+    {
+        Config.Initialize();
+        session = new DuelSession(new DuelSetup { condition = KelCore.Condition.Duel, handler = bytes => answers.Add(BitConverter.ToInt32(bytes)) });
+        session.ProcessMessage().Forget();
+        Send(new Start(0, false, 5, 8000, 8000, 40, 0, 40, 0));
+    }
+
+    public void Dispose()
+    {
+        session.End();
+        loop.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void Prompt_holds_the_loop_and_takes_one_answer()
+    {
+        Send(new SelectYesNo(0, 0));
+        Send(new Damage(0, 500));
+        Assert.Equal(8000, session.State.life0);
+
+        session.SendReturn(1, delay: 0.2f);
+        session.SendReturn(0);
+        loop.Advance(1);
+        session.SendReturn(0);
+        loop.Advance(1);
+        Assert.Equal([1], answers);
+        Assert.Equal(7500, session.State.life0);
+    }
+
+    [Theory]
+    [InlineData(GameMessage.Win)]
+    [InlineData(GameMessage.augur_quit)]
+    public void Queued_end_closes_the_prompt_and_drops_a_late_answer(GameMessage end)
+    {
+        var closed = 0;
+        session.PromptClosed += () => closed++;
+        Send(new SelectYesNo(0, 0));
+        session.SendReturn(1, delay: 5);
+        session.Queue.Add(new Package(end, [1, 0]));
+        loop.Advance(6);
+        Assert.True(session.State.duelEnded);
+        Assert.Equal(1, closed);
+        Assert.Empty(answers);
+    }
+
+    [Fact]
+    public void Retry_asks_the_last_prompt_again_and_repeats_nothing_else()
+    {
+        var asked = new List<(GameMessage, bool)>();
+        session.PromptOpened += () => asked.Add((session.currentMessage, session.IsRetry));
+        Send(new Damage(0, 500));
+        session.Queue.Add(new Package(GameMessage.Retry));
+        Send(new SelectYesNo(0, 0));
+        session.SendReturn(7);
+        session.Queue.Add(new Package(GameMessage.Retry));
+        loop.Advance(1);
+        session.SendReturn(1);
+        loop.Advance(1);
+        Assert.Equal([(GameMessage.SelectYesNo, false), (GameMessage.SelectYesNo, true)], asked);
+        Assert.Equal([7, 1], answers);
+        Assert.Equal(7500, session.State.life0);
+    }
+
+    [Fact]
+    public void Listener_sees_the_old_board_and_its_failure_stops_nothing()
+    {
+        LoggedErrors.Expect("life 8000");
+        session.Dispatcher.Listeners.Add(new Processor(session, _ => throw new InvalidOperationException($"life {session.State.life0}")));
+        Send(new Damage(0, 500));
+        Assert.Equal(7500, session.State.life0);
+    }
+
+    [Fact]
+    public void Picture_releases_only_its_own_message_and_its_hand_offs_end_with_it()
+    {
+        var pictures = new List<(RunningMessage Message, TaskCompletionSource End)>();
+        session.Dispatcher.duel = new Processor(session, _ =>
+        {
+            pictures.Add((session.Current, new TaskCompletionSource()));
+            return pictures[^1].End.Task;
+        });
+        for (var i = 0; i < 3; i++) Send(new Damage(0, 500));
+        session.HandOffs.nextMoveAction = _ => { };
+        for (var i = 0; i < 2; i++)
+        {
+            pictures[0].Message.noMoreWait = true;
+            loop.Advance(1);
+        }
+        Assert.Equal(2, pictures.Count);
+        Assert.NotNull(session.HandOffs.nextMoveAction);
+
+        pictures[0].End.SetResult();
+        loop.Advance(1);
+        Assert.Null(session.HandOffs.nextMoveAction);
+    }
+
+    [Fact]
+    public void Picture_that_never_ends_is_given_up()
+    {
+        LoggedErrors.Expect("timed out");
+        session.Dispatcher.duel = new Processor(session, package => package.Id == GameMessage.Damage ? new TaskCompletionSource().Task : Task.CompletedTask);
+        Send(new Damage(0, 500));
+        Send(new Recover(0, 100));
+        loop.Advance(61);
+        Assert.Equal(7600, session.State.life0);
+    }
+
+    [Fact]
+    public void Pause_holds_the_next_message()
+    {
+        session.pause = true;
+        Send(new Damage(1, 500));
+        Assert.Equal(8000, session.State.life1);
+        session.pause = false;
+        loop.Advance(0.1);
+        Assert.Equal(7500, session.State.life1);
+    }
+
+    [Theory]
+    [InlineData(CardLocation.Grave, CardLocation.Grave, 3, MovePacing.Together)]
+    [InlineData(CardLocation.Grave, CardLocation.Grave, 4, MovePacing.Alone)]
+    [InlineData(CardLocation.Removed, CardLocation.Grave, 0, MovePacing.Together)]
+    [InlineData(CardLocation.Deck, CardLocation.Deck, 0, MovePacing.Staggered)]
+    [InlineData(CardLocation.Deck, CardLocation.Grave, 0, MovePacing.Alone)]
+    [InlineData(CardLocation.MonsterZone, CardLocation.MonsterZone, 0, MovePacing.Alone)]
+    public void Move_is_paced_by_the_next_one(CardLocation to, CardLocation nextTo, int flying, MovePacing expected)
+    {
+        for (var i = 0; i < flying; i++) session.InFlight.Begin(new GPS(0, nextTo, 0));
+        session.Queue.Add(Package.Of(new UpdateData(0, CardLocation.Hand, default)));
+        session.Queue.Add(Package.Of(new Move(1, new CardPlace(0, CardLocation.Hand, 0), new CardPlace(0, nextTo, 0), 0)));
+        Assert.Equal(expected, session.Queue.SyncNextMoveState(new GPS(0, CardLocation.Hand, 1), new GPS(0, to, 0)));
+    }
+
+    [Fact]
+    public void Reveal_of_an_old_record_is_read_without_its_extra_byte()
+    {
+        var current = Package.Of(new ConfirmCards(0, [new ListedCard(77, new ShortPlace(0, CardLocation.Deck, 3))]));
+        foreach (var package in (Package[])[current, new(GameMessage.ConfirmCards, [current.Body[0], .. current.Body[2..]])])
+        {
+            session.FlushPackages([package]);
+            Assert.Equal(77, session.Queue.GetNextConfirmedCardCode());
+        }
+    }
+
+    private void Send<T>(in T message) where T : IMessage<T>, allows ref struct
+    {
+        session.Queue.Add(Package.Of(message));
+        loop.Advance(0.1);
+    }
+
+    private sealed class Processor(DuelSession session, Func<Package, Task> process) : MessageProcessor(session)
+    {
+        public override Task Process(Package package) => process(package);
+    }
+}

@@ -1,0 +1,145 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Net;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>What whole duels seldom or never bring. The local player goes second, so the engine's player 0 is the far side.</summary>
+public sealed class DuelStateTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+    private readonly DuelState state = new(new DuelSetup { condition = KelCore.Condition.Duel });
+
+    public DuelStateTests()
+    {
+        Config.Initialize();
+        Apply(new Start(1, false, 5, 8000, 4000, 10, 2, 1, 0));
+    }
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void Start_maps_life_and_decks_to_sides() => Assert.Equal(
+        (4000, 8000, 1, 10, 8000),
+        (state.life0, state.life1, Count(CardLocation.Deck, 0), Count(CardLocation.Deck, 1), state.Setup.lpLimit));
+
+    [Fact]
+    public void Turn_player_is_the_one_named_and_survives_a_reload()
+    {
+        Apply(new NewTurn(1));
+        Apply(new NewTurn(1));
+        var far = new FieldSide(100, 3, 0, 0, 0, Extra: 5, ExtraFaceUp: 2);
+        far.Monsters[2] = (CardPosition.FaceUpAttack, 2);
+        Apply(new ReloadField(4, far, new FieldSide(200, 0, 1, 0, 0, 0, 0)));
+        Assert.Equal((2, true, 200, 100), (state.turns, state.myTurn, state.life0, state.life1));
+        Assert.Equal([false, false, false, true, true], state.Cards.GCS_GetLocationCards(1, CardLocation.Extra).Select(card => card.p.IsFaceUp));
+        Assert.Equal(2, state.Cards.GCS_Get(new GPS(1, CardLocation.MonsterZone, 2))!.overlays.Count);
+    }
+
+    [Theory]
+    [InlineData(1, 1, KelCore.DuelResult.Win)]
+    [InlineData(0, 1, KelCore.DuelResult.Lose)]
+    [InlineData(0, 4, KelCore.DuelResult.Win)]
+    [InlineData(2, 4, KelCore.DuelResult.Draw)]
+    public void Result_outlasts_the_servers_goodbye(int winner, int reason, KelCore.DuelResult expected)
+    {
+        Apply(new Win(winner, reason));
+        state.Apply(new Package(GameMessage.augur_quit));
+        Assert.Equal(expected, state.duelResult);
+    }
+
+    [Fact]
+    public void Draw_from_too_small_a_deck_makes_the_cards()
+    {
+        Apply(new Draw(1, [11, 12 | Draw.Shown, 13]));
+        Assert.Equal([11, 12, 13], state.Cards.GCS_GetLocationCards(0, CardLocation.Hand).Select(card => card.data.Id));
+        Assert.Equal(0, Count(CardLocation.Deck, 0));
+    }
+
+    [Fact]
+    public void Set_cards_are_paired_by_index_when_one_is_missing()
+    {
+        var card = Apply(new Move(5, default, Zone(1), 0)).Moves[0].Card;
+        var change = Apply(new ShuffleSetCard(CardLocation.MonsterZone, [Zone(0), Zone(1)], [Zone(3), Zone(4)]));
+        Assert.Equal((4, 0), (card.p.sequence, card.data.Id));
+        Assert.Single(change.Problems);
+    }
+
+    [Fact]
+    public void Swapped_monsters_take_their_material_along()
+    {
+        var host = Apply(new Move(5, default, Zone(1), 0)).Moves[0].Card;
+        Apply(new Move(6, default, CardPlace.Overlay(0, CardLocation.MonsterZone, 1, 0), 0));
+        var near = new CardPlace(1, CardLocation.MonsterZone, 3, CardPosition.FaceUpAttack);
+        Apply(new Move(7, default, near, 0));
+        Apply(new Swap(5, Zone(1), 7, near));
+        Assert.Equal(new GPS(0, CardLocation.MonsterZone, 3, CardPosition.FaceDownDefence), host.p);
+        Assert.Equal(6, Assert.Single(host.overlays).data.Id);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-8)]
+    [InlineData(3)]
+    [InlineData(9999)]
+    public void Bad_record_length_ends_the_update_and_keeps_what_came_before(int length)
+    {
+        var card = Apply(new Move(5, default, Zone(1), 0)).Moves[0].Card;
+        var records = new MessageWriter();
+        new CardQuery { Fields = Query.Position | Query.Attack, Place = Zone(1), Attack = 1234 }.Write(ref records);
+        records.Int(length);
+        records.Int(0);
+        Apply(new UpdateData(0, CardLocation.MonsterZone, records.Written));
+        Assert.Equal(1234, card.data.Attack);
+    }
+
+    [Fact]
+    public void Temporary_cards_count_for_no_pile_and_stay_only_while_chained()
+    {
+        var offered = state.Cards.GetOrStandIn(new GPS(1, CardLocation.Grave, 0), 5);
+        Assert.Equal(0, Count(CardLocation.Grave, 1));
+        state.ClosePrompt();
+        Assert.True(offered.IsDisposed);
+
+        var chained = Apply(new Chaining(5, new CardPlace(0, CardLocation.Grave, 0), default, 0, 1)).Card!;
+        state.ClosePrompt();
+        Assert.False(chained.IsDisposed);
+        state.Apply(new Package(GameMessage.ChainEnd));
+        Assert.True(chained.IsDisposed);
+    }
+
+    [Fact]
+    public void Tag_swap_replaces_hand_and_decks()
+    {
+        Apply(new TagSwap(0, deck: 4, extraFaceUp: 1, topCard: 0, hand: [0, 0, 0], extra: [0, 0, 9 | Draw.Shown]));
+        Assert.Equal((4, 3), (Count(CardLocation.Deck, 1), Count(CardLocation.Hand, 1)));
+        Assert.Equal([(0, false), (0, false), (9, true)],
+            state.Cards.GCS_GetLocationCards(1, CardLocation.Extra).Select(card => (card.data.Id, card.p.IsFaceUp)));
+    }
+
+    [Fact]
+    public void Recorded_names_come_back_as_they_were_written()
+    {
+        var names = new RecordedNames(new RecordedSide("Ann", "Bo", "Bo"), new RecordedSide("Cy", "Di", "Cy"), 4);
+        Apply(names);
+        Assert.True(state.Setup.isTag);
+        Assert.Equal(names, state.Setup.Names);
+    }
+
+    [Fact]
+    public void Failing_view_does_not_keep_a_message_from_the_state()
+    {
+        LoggedErrors.Expect("A listener");
+        foreach (var card in state.Cards) card.Changed += _ => throw new InvalidOperationException();
+        Apply(new Draw(0, [1, 2]));
+        Assert.Equal(2, Count(CardLocation.Hand, 1));
+    }
+
+    private static CardPlace Zone(int zone) => new(0, CardLocation.MonsterZone, zone, CardPosition.FaceDownDefence);
+
+    private int Count(CardLocation location, int side) => state.Cards.GetLocationCardCount(location, side);
+
+    private StateChange Apply<T>(in T message) where T : IMessage<T>, allows ref struct => state.Apply(Package.Of(message));
+}

@@ -1,0 +1,42 @@
+using Corvane3.Duel;
+using Corvane3.Rules.Messages;
+using Corvane3.Server;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class StateAgainstEngineTests(ShippedData data) : IClassFixture<ShippedData>
+{
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 100)]
+    [InlineData(Viewer.Observer, 200)]
+    public void State_equals_the_engine_at_every_prompt(int viewer, int firstSeed)
+    {
+        using var visit = data.Enter();
+        using var engine = CardRules.Current();
+        for (var seed = firstSeed; seed < firstSeed + 400; seed++)
+        {
+            using var duel = new SeededDuel(engine, seed, viewer);
+            var state = new DuelState(new DuelSetup { condition = KelCore.Condition.Duel });
+            var applied = 0;
+            duel.Play(() =>
+            {
+                CatchUp();
+                var differences = EngineComparison.Differences(state, duel.Host.Duel, viewer);
+                if (differences.Count > 0) Assert.Fail($"Seed {seed}, after {string.Join(' ', duel.Heard.TakeLast(12).Select(p => p.Id))}: {differences[0]}");
+                Assert.Equal(duel.Host.Turns, state.turns);
+                if (duel.Host.Asked == viewer) state.ClosePrompt();
+            });
+            CatchUp();
+            var expected = duel.Host.Winner == DuelHost.Draw ? KelCore.DuelResult.Draw
+                : duel.Host.Winner == viewer % 2 ? KelCore.DuelResult.Win : KelCore.DuelResult.Lose;
+            Assert.Equal(expected, state.duelResult);
+
+            void CatchUp()
+            {
+                while (applied < duel.Heard.Count) Assert.Empty(state.Apply(duel.Heard[applied++]).Problems);
+            }
+        }
+    }
+}
