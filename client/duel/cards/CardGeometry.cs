@@ -10,7 +10,7 @@ public static class CardGeometry
     public const float handAngle = -10;
 
     /// <summary>How much higher each card of a deck lies.</summary>
-    public const float CardThickness = 0.11f;
+    private const float CardThickness = 0.11f;
 
     public const float ZoneSpacing = 8.6f;
 

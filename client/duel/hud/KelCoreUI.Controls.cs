@@ -81,7 +81,7 @@ public sealed partial class KelCoreUI
 
     public void ToggleBgDetail() => SwitchBgDetail(!bgDetailShowing);
 
-    /// <summary>Shows the board of numbers, and with it the labels of face-down cards that the player knows.</summary>
+    /// <summary>Shows the board of numbers, and with it attribute and type on the labels of all cards.</summary>
     public void SwitchBgDetail(bool show)
     {
         if (show == bgDetailShowing) return;

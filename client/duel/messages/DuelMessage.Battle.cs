@@ -1,4 +1,3 @@
-using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 
@@ -9,14 +8,11 @@ public sealed partial class DuelMessage
 {
     private const double AttackLineTime = 0.2;
 
-    /// <summary>Where a direct attack on each side aims.</summary>
-    private static readonly Vector3[] PlayerPoints = [new(0, 15, -25), new(0, 15, 25)];
-
     protected override Task GameMessage_Attack(Attack message)
     {
         if (Change.Card is not { } attacker) return Done;
         var (target, defender) = (State.AttackTarget, 1 - attacker.p.controller);
-        Stage.ShowAttackLine(Table.PositionOf(attacker.p), target is null ? PlayerPoints[defender] : Table.PositionOf(target.p));
+        Stage.ShowAttackLine(Table.PositionOf(attacker.p), target is null ? CardGeometry.AvatarPosition(defender) : Table.PositionOf(target.p));
         var damage = target is null ? attacker.data.Attack : target.p.InPosition(CardPosition.Attack) ? attacker.data.Attack - target.data.Attack : 0;
         if (damage >= State.Sides[defender].Life) ShowFinalBlow();
         else if (target is null) Stage.ShowBanner("DuelDirectAtk00");

@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -57,6 +58,9 @@ public sealed partial class KelCore
         session.Table = CardTable.Create(stage.Root, session, Game.camera_!);
         session.Table.PilePassed += stage.PlayGraveEffect;
         session.Table.Clicked += view => ShowLinks(session, view.Card);
+        session.Table.Clicked += view => Describe(view.Card);
+        if (Setup.IsOn("AutoInfo")) session.Table.Revealed += view => Hud.CardDescription.Show(view.Card);
+        session.Table.ShowsDetails = () => Hud.bgDetailShowing;
         session.ClockPaused += stage.PauseTime;
         session.ClockStarted += stage.SetTimeLimit;
         Hud.Guide.Changed += side => stage.SetPlayableGuide(side == DuelGuide.Side.Me);
@@ -65,6 +69,15 @@ public sealed partial class KelCore
         stage.PhaseButton!.Clicked += _ => Hud.CardList.Hide();
         session.Dispatcher.duel = new DuelMessage(session, Hud);
         TableBuilt?.Invoke(session);
+    }
+
+    /// <summary>Shows the card's text, and the materials of an Xyz monster.</summary>
+    private void Describe(GameCard card)
+    {
+        Hud.CardDescription.Show(card);
+        var hasMaterials = card.p.location == CardLocation.MonsterZone && card.data.HasType(CardType.Xyz);
+        if (hasMaterials) Hud.CardList.Show(card.overlays, CardLocation.Overlay, card.p.controller);
+        else Hud.CardList.Hide();
     }
 
     /// <summary>The lines stay until the next press.</summary>

@@ -14,6 +14,9 @@ namespace Corvane3.Duel;
 /// <summary>One pile on the mat. Its height, top card and count follow the state by themselves.</summary>
 public sealed class PileView : Component
 {
+    /// <summary>The size of the cards in a graveyard or banished pile.</summary>
+    public const float GraveScale = 0.76f;
+
     /// <summary>The model is built for this many cards, and is this high then.</summary>
     private const float ModelCards = 40, ModelHeight = 2.4f;
 
@@ -38,7 +41,7 @@ public sealed class PileView : Component
     /// <summary>The code of the face on top; 0 while the sleeve shows.</summary>
     public int TopCode { get; private set; }
 
-    public Vector3 TopPosition => Zone.Center + Vector3.UnitY * (ModelHeight * HeightScale);
+    public Vector3 TopPosition => Zone.Center + Vector3.UnitY * HeightOf(Count);
 
     /// <summary>Light runs round the inlay: a card in the pile can act.</summary>
     [NotCopied]
@@ -48,7 +51,7 @@ public sealed class PileView : Component
 
     private bool IsDeck => Zone.Location is CardLocation.Deck or CardLocation.Extra;
 
-    private float HeightScale => Count > 0 ? Math.Max(Count, MinCards) / ModelCards : 0;
+    public static float HeightOf(int count) => count > 0 ? Math.Max(count, MinCards) / ModelCards * ModelHeight : 0;
 
     /// <summary>Decks stay hidden until <see cref="EnterAsync"/>.</summary>
     internal static PileView Create(DuelStage stage, TableZone zone, Texture edge)
@@ -119,8 +122,8 @@ public sealed class PileView : Component
     private void Resize(int count)
     {
         Count = count;
-        var width = IsDeck ? 0.9f : 0.76f;
-        var scale = count > 0 ? new Vector3(width, HeightScale, width) : Vector3.Zero;
+        var width = IsDeck ? 0.9f : GraveScale;
+        var scale = count > 0 ? new Vector3(width, HeightOf(count) / ModelHeight, width) : Vector3.Zero;
         Model.GetElement("DeckSetOffset")!.Transform.Scale = Model.GetElement("CardShuffleTop")!.Transform.Scale = scale;
         marks.GetElement<Label>("Count")!.Text = $"{count}";
         marks.GetElement("Badge")!.Transform.Position = TopPosition + new Vector3(0, 1, IsDeck ? -2.3f : 0.6f - Zone.Size.Y / 2);

@@ -13,9 +13,6 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 {
     private readonly Dictionary<GameCard, CardView> views = [];
 
-    /// <summary>A card has left or reached a pile.</summary>
-    public event Action? PilesChanged;
-
     /// <summary>A card sinks into (true) or rises out of (false) a graveyard or banished pile.</summary>
     public event Action<GPS, bool>? PilePassed;
 
@@ -24,6 +21,9 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 
     /// <summary>The views that have been asked for so far; all cards with a model are among them.</summary>
     public IEnumerable<CardView> Views => views.Values;
+
+    /// <summary>While this holds, labels also show attribute and type, and larger link markers.</summary>
+    public Func<bool> ShowsDetails { get; set; } = static () => false;
 
     internal static Theme Theme => Program.instance.Library.Theme;
 
@@ -77,11 +77,6 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 
     /// <summary>Plays an effect at a point of the world, and destroys it after the given game time.</summary>
     public Node PlayEffect(string name, Vector3 position, float seconds, Vector3 angles = default) => DuelEffects.Play(name, Node, position, seconds, angles);
-
-    internal void NotifyPiles()
-    {
-        if (this.Alive()) PilesChanged?.Invoke();
-    }
 
     internal void NotifyPassing(GPS pile, bool isIn) => PilePassed?.Invoke(pile, isIn);
 

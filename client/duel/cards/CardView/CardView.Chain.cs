@@ -23,7 +23,7 @@ public sealed partial class CardView
         var position = pose.Position;
         if (card.p.InLocation(CardLocation.Hand)) position += new Vector3(0, 3, card.p.InMyControl() ? 1 : -2);
         if (card.p.InLocation(CardLocation.Deck | CardLocation.Extra))
-            position.Y = 1.5f + CardGeometry.CardThickness * table.Cards.GetLocationCardCount(card.p.location, card.p.controller);
+            position.Y = PileView.HeightOf(table.Cards.GetLocationCardCount(card.p.location, card.p.controller));
         marker.Play(i, position, card.p.IsOnField ? pose : null, markers.Count);
         markers.Add(marker);
         if (i == 1) AudioManager.nextMuteSE = "SE_DUELCHAIN_01";

@@ -50,7 +50,7 @@ public sealed partial class CardView
     private CardPose InPile(GPS pile)
     {
         var pose = PoseAt(pile);
-        return pose with { Position = pose.Position with { Y = 1 }, Scale = new(0.75f, 1, 0.75f) };
+        return pose with { Position = pose.Position with { Y = HeightInPile(pile) }, Scale = new(PileView.GraveScale, 1, PileView.GraveScale) };
     }
 
     private void SequenceFromGrave(Sequence sequence, CardModel model, GPS pile)
@@ -74,7 +74,7 @@ public sealed partial class CardView
     private void SequenceFlight(Sequence sequence, CardModel model, Flight flight)
     {
         var fanned = enteringPile is { } pile ? table.InFlight.Count(pile.controller, pile.location) : 0;
-        var rest = CardPose.At(shown, card.data.Id, table.PositionOf(shown, fanned));
+        var rest = PoseAt(shown, fanned);
         var end = flight.HandAppeal ? rest with { Pivot = new(0, 2, 8), Fan = Vector3.Zero } : rest;
         var path = CardGeometry.GenerateCurvePath(Position, end.Position, flight.Height);
         sequence.Append(Tween.Along(model.Transform, static root => root.Position, static (root, at) => root.Position = at, path.AsSpan(1), flight.Seconds));

@@ -18,17 +18,11 @@ public sealed partial class CardView
     private CardLabel? label;
     private (int Code, MeshRenderer? Figure)? closeup;
     private (string? Name, Node? Node) highlight, selectedMark, setMark;
-    private bool isDetailed;
 
     /// <summary>The label's values; null while it is hidden.</summary>
     public LabelValues? Label => label?.Values;
 
     private bool IsFaceUpOnField => shown.IsOnField && shown.IsFaceUp;
-
-    /// <summary>Unfolds attribute and type, and enlarges the link markers.</summary>
-    public void ShowHiddenLabel() => isDetailed = true;
-
-    public void HideHiddenLabel() => isDetailed = false;
 
     private void RefreshLooks()
     {
@@ -67,7 +61,7 @@ public sealed partial class CardView
     {
         var materials = card.data.HasType(CardType.Xyz) ? card.overlays.Count : 0;
         var (type, count) = card.cardCounters.Count > 0 ? card.cardCounters.First() : default;
-        var values = LabelValues.Of(card.data, shown, table.MasterRule, materials, (type, count), isDetailed);
+        var values = LabelValues.Of(card.data, shown, table.MasterRule, materials, (type, count), table.ShowsDetails());
         RefreshCloseup(values);
         label ??= DuelEffects.Make("DuelCardLabel", model).Get<CardLabel>();
         if (label is null || label.Values == values) return;

@@ -24,7 +24,6 @@ public sealed partial class CardView
         {
             shown = to;
             Rest();
-            table.NotifyPiles();
             return Task.CompletedTask;
         }
         EnsureModel();
@@ -51,7 +50,7 @@ public sealed partial class CardView
         model.Node.Active = false;
         staged(card.data.Id);
         sequence.AppendPause(table.HandOffs.nextMoveActionDuration);
-    }, table.NotifyPiles);
+    });
 
     private Task Vanish(string sound, string effect) => Animate((sequence, model) =>
     {
@@ -71,13 +70,12 @@ public sealed partial class CardView
         model.Set(start with { Scale = Vector3.Zero });
         sequence.AppendPause(0.25).Append(model.Pivot.ScaleTo(rest.Scale, 0.4).Eased(Ease.OutBack)).AppendPause(AppearSeconds - 0.65);
         if (!isToken) sequence.Append(model.MoveTo(rest, 0.4));
-    }, table.NotifyPiles);
+    });
 
     /// <summary>Out of the pile if it was in one, then a summon's slam or a flight, then into the pile if it goes to one.</summary>
     private Task Travel(GPS from, Flight flight, double wait) => Animate((sequence, model) =>
     {
         var to = shown;
-        table.NotifyPiles();
         if (from.InLocation(Graves)) SequenceFromGrave(sequence, model, from);
         PlayMaterialEffects(from, to);
         if (IsSummon(from, to))
@@ -92,11 +90,7 @@ public sealed partial class CardView
         SequenceFlight(sequence.AppendPause(wait), model, isBroken ? flight with { Seconds = 0.4 } : flight);
         SequenceOverlay(sequence, model, from, to);
         if (to.InLocation(Graves)) SequenceToGrave(sequence, model, to);
-    }, () =>
-    {
-        EndEntering();
-        table.NotifyPiles();
-    });
+    }, EndEntering);
 
     private static bool IsSummon(GPS from, GPS to) => to.InLocation(CardLocation.MonsterZone) && !to.IsOverlay
         && ((to.IsReason(MoveReason.SpSummon) && !from.InLocation(CardLocation.MonsterZone))

@@ -70,7 +70,15 @@ public sealed partial class CardView(CardTable table, GameCard card)
         DestroyModel();
     }
 
-    private CardPose PoseAt(GPS place) => CardPose.At(place, card.data.Id, table.PositionOf(place));
+    /// <param name="moving">How many cards are on their way to this pile.</param>
+    private CardPose PoseAt(GPS place, int moving = 0)
+    {
+        var position = table.PositionOf(place, moving);
+        if (place.InLocation(CardLocation.Deck | CardLocation.Extra)) position.Y = HeightInPile(place);
+        return CardPose.At(place, card.data.Id, position);
+    }
+
+    private static float HeightInPile(GPS place) => PileView.HeightOf(place.sequence + 1) + 0.1f;
 
     /// <summary>
     /// Plays an animation in place of the running one. However it ends, the card comes to rest and <paramref name="release"/> runs once.
