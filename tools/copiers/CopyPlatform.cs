@@ -1,0 +1,3 @@
+namespace Corvane3.Tools.Copiers;
+
+public enum CopyPlatform { StandaloneWindows64, Android, iOS, Switch }

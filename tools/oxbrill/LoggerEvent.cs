@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public enum LoggerEvent { Verbose, Debug, Info, Warning, Error }

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public readonly record struct Color(float R, float G, float B, float A);

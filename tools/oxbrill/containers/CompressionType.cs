@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public enum CompressionType { None, Lzma, Lz4, Lz4HC, Lzham }

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public enum FileType { AssetsFile, BundleFile, WebFile, ResourceFile, GZipFile, BrotliFile, ZipFile }

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record ImportedTexture(string Name);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record Limit(float[] m_Min, float[] m_Max);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public enum AnimationType { Legacy = 1, Generic, Humanoid }

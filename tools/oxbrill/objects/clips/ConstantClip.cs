@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record ConstantClip(float[] data);

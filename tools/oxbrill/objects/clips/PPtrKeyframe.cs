@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record PPtrKeyframe(float time, PPtr<Object> value);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record StreamedFrame(float time, StreamedCurveKey[] keyList);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record ValueDelta(float m_Start, float m_Stop);

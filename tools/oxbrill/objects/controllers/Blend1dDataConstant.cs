@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record Blend1dDataConstant(float[] m_ChildThresholdArray);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record BlendDirectDataConstant(uint[] m_ChildBlendEventIDArray, bool m_NormalizedBlendValues);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record HumanPoseMask(uint word0, uint word1, uint word2);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record LeafInfoConstant(uint[] m_IDArray, uint m_IndexOffset);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public abstract class RuntimeAnimatorController(ObjectReader r) : NamedObject(r);

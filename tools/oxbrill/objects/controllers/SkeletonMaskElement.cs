@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record SkeletonMaskElement(uint m_PathHash, float m_Weight);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public enum GfxPrimitiveType { Triangles, TriangleStrip, Quads, Lines, LineStrip, Points }

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed class MeshRenderer(ObjectReader r) : Renderer(r);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed class RectTransform(ObjectReader r) : Transform(r);

@@ -1,0 +1,6 @@
+namespace Oxbrill;
+
+public sealed class Hash128(ObjectReader r)
+{
+    public readonly byte[] bytes = r.ReadBytes(16);
+}

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record SamplerParameter(uint sampler, int bindPoint);

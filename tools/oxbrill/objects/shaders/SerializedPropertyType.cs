@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public enum SerializedPropertyType { Color, Vector, Float, Range, Texture, Int }

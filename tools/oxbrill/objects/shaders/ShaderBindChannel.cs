@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record ShaderBindChannel(sbyte source, sbyte target);

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public enum SpritePackingMode { Tight, Rectangle }

@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public enum SpritePackingRotation { None, FlipHorizontal, FlipVertical, Rotate180, Rotate90 }

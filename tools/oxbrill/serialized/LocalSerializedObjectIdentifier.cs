@@ -1,0 +1,3 @@
+namespace Oxbrill;
+
+public sealed record LocalSerializedObjectIdentifier(int localSerializedFileIndex, long localIdentifierInFile);
