@@ -30,7 +30,7 @@ public sealed partial class SampleLayout
     public static IEnumerable<string> Versions => Layouts.Values.SelectMany(tokens => tokens).Where(token => token[0] == '{')
         .SelectMany(token => Limit().Matches(token)).Select(limit => Numbers(limit.Value))
         .SelectMany(v => new[] { v, v[2] > 0 ? [v[0], v[1], v[2] - 1] : v[1] > 0 ? [v[0], v[1] - 1, 9] : [v[0] == 2017 ? 5 : v[0] - 1, 9, 9] })
-        .Select(v => $"{v[0]}.{v[1]}.{v[2]}f1").Distinct();
+        .Where(v => v[0] >= 2).Select(v => $"{v[0]}.{v[1]}.{v[2]}f1").Distinct();
 
     public SampleObject Object { get; }
 
