@@ -10,6 +10,7 @@ internal sealed partial class Actions
     public void MoveToZone(Card card, ShortPlace zone, CardPosition position, in Cause cause)
     {
         var from = card.Place;
+        if (card.IsOnField && zone.Location != card.Location) ReleaseEquipment(card);
         Table.Lift(card);
         Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
         Arrive(card, from, position, cause);
@@ -89,7 +90,15 @@ internal sealed partial class Actions
     {
         var materials = new Cause(MoveReason.Rule | MoveReason.LostTarget, cause.Player);
         while (card.Materials.Count > 0) Send(card.Materials[^1], CardLocation.Grave, CardPosition.FaceUpAttack, materials);
+        ReleaseEquipment(card);
+        card.Forget();
+        duel.Effects.Leaves(card);
+        EventQueue.Raise(DuelEvent.LeftField, card, cause);
+    }
 
+    /// <summary>The card equips nothing any more, and what was equipped to it is orphaned.</summary>
+    private void ReleaseEquipment(Card card)
+    {
         if (card.EquippedTo is { } bearer)
         {
             bearer.Equipment.Remove(card);
@@ -102,8 +111,5 @@ internal sealed partial class Actions
             duel.Orphans.Add(equipment);
         }
         card.Equipment.Clear();
-        card.Forget();
-        duel.Effects.Leaves(card);
-        EventQueue.Raise(DuelEvent.LeftField, card, cause);
     }
 }

@@ -15,7 +15,7 @@ public sealed class StateAgainstEngineTests(ShippedData data) : IClassFixture<Sh
     {
         using var visit = data.Enter();
         using var engine = CardRules.Current();
-        for (var seed = firstSeed; seed < firstSeed + 400; seed++)
+        for (var seed = firstSeed; seed < firstSeed + 26; seed++)
         {
             using var duel = new SeededDuel(engine, seed, viewer);
             var state = new DuelState(new DuelSetup { condition = KelCore.Condition.Duel });

@@ -17,7 +17,7 @@ public class CardUpdateSenderTests
     {
         news = new CardUpdateSender(field, field);
         Note(new NewTurn(0));
-        Assert.Equal("MonsterZone SpellZone Hand MonsterZone SpellZone Hand", Told());
+        Assert.Equal("MonsterZone SpellZone Hand Extra MonsterZone SpellZone Hand Extra", Told());
     }
 
     [Fact]
@@ -36,6 +36,13 @@ public class CardUpdateSenderTests
     {
         Note(new ShuffleHand(1, [1]));
         Assert.Equal("Hand", Told());
+    }
+
+    [Fact]
+    public void Monsters_are_sent_again_after_a_battle()
+    {
+        Note(new Battle(default, default));
+        Assert.Equal("MonsterZone MonsterZone", Told());
     }
 
     [Fact]
