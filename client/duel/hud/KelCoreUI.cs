@@ -2,7 +2,6 @@ using Corvane3.Duel;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
-using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.UI;
 
@@ -11,7 +10,6 @@ public sealed partial class KelCoreUI : ServantUI
 {
     public PlayerPlate NearPlate { get; set; } = null!;
     public PlayerPlate FarPlate { get; set; } = null!;
-    public TurnPlate Turn { get; set; } = null!;
     public HintPill Hint { get; set; } = null!;
     public CardDescription CardDescription { get; set; } = null!;
     public CardList CardList { get; set; } = null!;
@@ -49,7 +47,6 @@ public sealed partial class KelCoreUI : ServantUI
         ResetControls();
         ClearPanels();
         DuelErrorLog.Hide();
-        Turn.Show(0, true, DuelPhase.Draw, null);
     }
 
     public void Reveal() => (CG!.Opacity, CG.CatchesPointer, Buttons.Active) = (1, true, true);
@@ -79,11 +76,9 @@ public sealed partial class KelCoreUI : ServantUI
 
     private void RefreshTurn()
     {
-        var turn = State.duelEnded ? 0 : State.turns;
-        var player = Session.Setup.condition == KelCore.Condition.Duel ? null : PlateOf(State.myTurn ? 0 : 1).NameText.Text;
-        Turn.Show(turn, State.myTurn, State.duelPhase, player);
-        NearPlate.TurnLight.Active = turn > 0 && State.myTurn;
-        FarPlate.TurnLight.Active = turn > 0 && !State.myTurn;
+        var isRunning = State is { turns: > 0, duelEnded: false };
+        NearPlate.TurnLight.Active = isRunning && State.myTurn;
+        FarPlate.TurnLight.Active = isRunning && !State.myTurn;
     }
 
     private void ClearPanels()
