@@ -16,6 +16,7 @@ public sealed class CardList : Component, IFlat
     private const float Padding = 38, SlideDistance = 60;
     private const int WideColumns = 3;
     private readonly AttachedEffects attachedEffects = new();
+    private (CardLocation Location, int Controller) pile;
     private bool reopensDuelLog;
 
     public RectTransform baseRect { get; set; } = null!;
@@ -44,7 +45,7 @@ public sealed class CardList : Component, IFlat
             Notify.Warn(InterString.Get("现在不能查看此处的卡片。"));
             return;
         }
-        showForAttachedEffects = false;
+        (pile, showForAttachedEffects) = ((location, controller), false);
         Open(TextureManager.container.GetLocationIcon(new CardPlace(controller, location, 0)), cards.Count);
         (title.Text, title.Tint) = (StringHelper.FormatLocation((uint)location, 0), KelCoreUI.SideColor(controller == 0));
         foreach (var card in cards.Reverse()) AddItem().ShowCard(card, View.State);
@@ -61,6 +62,14 @@ public sealed class CardList : Component, IFlat
         });
         if (reopensDuelLog) View.DuelLog?.Show();
         reopensDuelLog = false;
+    }
+
+    /// <summary>A list that is no longer true goes. Moves elsewhere do not disturb whoever reads it.</summary>
+    public void HideIfChanged(IEnumerable<CardMove> moves)
+    {
+        if (showing && !showForAttachedEffects && moves.Any(move => IsListed(move.From) || IsListed(move.To))) Hide();
+
+        bool IsListed(GPS place) => place.controller == pile.Controller && place.InLocation(pile.Location);
     }
 
     /// <summary>Between one column and three.</summary>

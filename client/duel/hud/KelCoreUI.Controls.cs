@@ -103,5 +103,6 @@ public sealed partial class KelCoreUI
     {
         (Session.Accing, ButtonNor.Active, ButtonAcc.Active) = (isFast, isFast, !isFast);
         Game.TimeScale = speed;
+        Session.Stage.SetBgTimeScale(1 / speed);
     }
 }

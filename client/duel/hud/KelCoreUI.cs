@@ -43,10 +43,18 @@ public sealed partial class KelCoreUI : ServantUI
     {
         Guide = new DuelGuide(Session);
         Session.Cast.PortraitLoaded += Avatars.ReapplyCharacterFaces;
+        Session.Dispatcher.MessageApplied += (_, change) => CardList.HideIfChanged(change.Moves);
         Avatars.CloseCharaFace();
         ResetControls();
         ClearPanels();
         DuelErrorLog.Hide();
+    }
+
+    public override void ShutDown()
+    {
+        ClearPanels();
+        SetLifePoints();
+        base.ShutDown();
     }
 
     public void Reveal() => (CG!.Opacity, CG.CatchesPointer, Buttons.Active) = (1, true, true);
@@ -68,6 +76,7 @@ public sealed partial class KelCoreUI : ServantUI
     protected override void OnLateFrame()
     {
         if (parentServant is not KelCore { showing: true } || Guide is null) return;
+        if (UserInput.WasGamepadStartPressed && parentServant.NeedResponseInput()) OnSetting();
         RefreshTurn();
         Guide.PerFrame(Frame.Clock.RealTime);
         Hint.Advice = Guide.Advice;

@@ -1,0 +1,192 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class HudTests : IDisposable
+{
+    private const int Dorrel = 200120, Apprentice = 213000;
+    private readonly TestDuel duel = new();
+
+    private KelCoreUI Hud => duel.Hud;
+
+    public void Dispose() => duel.Dispose();
+
+    [Fact]
+    public void Overlapping_life_changes_end_at_the_state_of_the_right_side()
+    {
+        duel.Start(player: 1);
+        duel.Send(new Damage(1, 3000));
+        duel.Send(new Recover(1, 500));
+        duel.Send(new Damage(0, 100));
+        duel.CatchUp();
+        duel.Game.Wait(3);
+        Assert.Equal(("5500", "7900"), (Hud.TextPlayer0LP.Text, Hud.TextPlayer1LP.Text));
+        Assert.Empty(Hud.LifeChanges.Children);
+        Assert.Equal((false, true), (Hud.NearPlate.TurnLight.Active, Hud.FarPlate.TurnLight.Active));
+    }
+
+    [Fact]
+    public void The_pile_viewer_lists_the_top_card_first_and_closes_when_its_pile_changes()
+    {
+        duel.Start();
+        Bury(Dorrel, side: 0, index: 0);
+        Bury(Apprentice, side: 0, index: 1);
+        ShowGrave();
+        var items = Hud.CardList.items.Node.GetInChildren<CardListItem>().ToList();
+        Assert.Equal([Apprentice, Dorrel], items.Select(item => item.card!.data.Id));
+
+        items[1].OnClick();
+        Assert.Equal("Glasswright Foreman Dorrel", Hud.CardDescription.Sheet.NameText.Text);
+        Hud.CardDescription.Show(duel.Session.Cards.FromDeckTop(1, 0)!);
+        Assert.False(Hud.CardDescription.showing);
+
+        Bury(Dorrel, side: 1, index: 0);
+        Assert.True(Hud.CardList.showing);
+        Bury(Dorrel, side: 0, index: 2);
+        Assert.False(Hud.CardList.showing);
+
+        duel.Send(new PlayerHint(0, PlayerHintType.DescAdd, DuelState.CannotCheckGrave));
+        duel.CatchUp();
+        ShowGrave();
+        Assert.False(Hud.CardList.showing);
+        Assert.Contains("You can't look at these cards now.", duel.Game.Notices);
+    }
+
+    [Fact]
+    public void An_attached_effect_counts_once_and_stays_until_both_players_lose_it()
+    {
+        duel.Start();
+        var list = Hud.CardList;
+        Assert.Equal([true, false, true], [list.AddAttachedEffect(Dorrel, 0), list.AddAttachedEffect(Dorrel, 0), list.AddAttachedEffect(Dorrel, 1)]);
+        Assert.Equal([true, false], [list.RemoveAttachedEffect(Dorrel, 0), list.RemoveAttachedEffect(Dorrel, 0)]);
+        Assert.Equal(1, Hud.NumHint.num);
+        list.RemoveAttachedEffect(Dorrel, 1);
+        Assert.Equal(0, Hud.NumHint.num);
+    }
+
+    [Fact]
+    public void The_pile_viewer_and_the_log_take_turns()
+    {
+        duel.Start();
+        var log = new LogPanel();
+        Hud.DuelLog = log;
+        Hud.OnLog(silent: false);
+        ShowGrave();
+        Assert.False(log.showing);
+        Hud.CardList.Hide();
+        Assert.True(log.showing);
+        ShowGrave();
+        Hud.OnLog(silent: false);
+        Assert.Equal((true, false), (log.showing, Hud.CardList.showing));
+    }
+
+    [Fact]
+    public void Pause_and_speed_do_not_outlast_the_duel()
+    {
+        Config.SetFloat("DuelAcc", 3);
+        duel.Start();
+        Hud.OnAcc();
+        Hud.OnStop();
+        duel.Send(new NewTurn(1));
+        duel.Game.Wait(1);
+        Assert.Equal((3, 1), (duel.Game.Program.TimeScale, duel.State.turns));
+        Assert.StartsWith("Paused", Hud.Hint.Text.Text);
+
+        duel.Core.OnExit();
+        duel.Game.Wait(3);
+        Assert.Equal(1, duel.Game.Program.TimeScale);
+        duel.Start();
+        Assert.Equal([true, true, false], [Hud.ButtonStop.Active, Hud.ButtonAcc.Active, Hud.Hint.Plate.Node.Active]);
+    }
+
+    [Fact]
+    public void The_guide_ignores_a_side_that_flickers()
+    {
+        duel.Start();
+        var guide = new DuelGuide(duel.Session);
+        var told = new List<DuelGuide.Side>();
+        guide.Changed += told.Add;
+        foreach (var (time, player) in new[] { (0, 0), (0.3, 0), (1, 1), (1.1, 0), (1.5, 0), (2, 1), (2.3, 1) })
+        {
+            duel.State.Apply(Package.Of(new NewTurn(player)));
+            guide.PerFrame(time);
+        }
+        Assert.Equal([DuelGuide.Side.Me, DuelGuide.Side.Opponent], told);
+    }
+
+    [Fact]
+    public void The_result_stays_until_the_player_goes_on_and_tells_of_the_replay()
+    {
+        duel.Start();
+        duel.Send(new Win(1, 2));
+        duel.CatchUp();
+        duel.Game.Wait(10);
+        Assert.Equal(("Defeat", "You lost: No card was left to draw"), (Hud.Result.Headline.Text, Hud.Result.Reason.Text));
+        var saved = Assert.Single(Directory.GetFiles(duel.Game.Folder.PathOf(Program.PATH_REPLAY)));
+        Assert.Contains(Path.GetFileNameWithoutExtension(saved), Hud.Result.ReplayNote.Text);
+
+        LoggedErrors.Expect("cannot be saved");
+        Hud.OnSaveReplay("../outside");
+        Assert.Equal("The replay could not be saved.", Hud.Result.ReplayNote.Text);
+        Assert.True(duel.Core.showing);
+        Hud.Result.ButtonContinue.Node.Get<Button>()!.Press();
+        Assert.False(duel.Core.showing);
+    }
+
+    [Theory]
+    [InlineData(KelCore.Condition.Duel, "ToggleDuel", "Surrender")]
+    [InlineData(KelCore.Condition.Watch, "ToggleWatch", "Stop Watching")]
+    [InlineData(KelCore.Condition.Replay, "ToggleReplay", "Leave Replay")]
+    public void Settings_over_a_duel_show_its_tab_and_lead_back_or_out(KelCore.Condition condition, string tab, string wayOut)
+    {
+        var program = duel.Game.Program;
+        duel.Core.Setup.condition = condition;
+        duel.Start();
+        Assert.Equal(condition == KelCore.Condition.Duel, Hud.ButtonTiming.Node.Active);
+        var settings = OpenSettings();
+        Assert.Equal(["ToggleSystem", tab, "ToggleAbout"], settings.Node.GetInChildren<SelectionToggle_Setting>().Select(toggle => toggle.Node.Label));
+        Assert.Equal((wayOut, false), (settings.ButtonSurrender.GetButtonText(), settings.ButtonRetry.Node.Active));
+
+        settings.OnBack();
+        duel.Game.Wait(1);
+        Assert.True(duel.Core.NeedResponseInput());
+        Assert.False(program.ui_.Node.FindPath("Screens/BlackBack")!.Get<CanvasGroup>()!.CatchesPointer);
+
+        OpenSettings().OnSurrender();
+        duel.Game.Wait(3);
+        Assert.True(program.menu.NeedResponseInput());
+    }
+
+    private SettingServantUI OpenSettings()
+    {
+        Hud.OnSetting();
+        duel.RunUntil(duel.Game.Program.setting.NeedResponseInput);
+        return duel.Game.Program.setting.GetUI<SettingServantUI>()!;
+    }
+
+    private void Bury(int code, int side, int index)
+    {
+        duel.Send(new Move(code, new CardPlace(side, CardLocation.Deck, 0), new CardPlace(side, CardLocation.Grave, index), 0));
+        duel.CatchUp();
+    }
+
+    private void ShowGrave() => Hud.CardList.Show(duel.Session.Cards.GCS_GetLocationCards(0, CardLocation.Grave), CardLocation.Grave, 0);
+
+    private sealed class LogPanel : IDuelLogPanel
+    {
+        public bool showing { get; private set; }
+
+        public void Show() => showing = true;
+
+        public void Hide(bool silent) => showing = false;
+
+        public void ClearLog()
+        {
+        }
+    }
+}
