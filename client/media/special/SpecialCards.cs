@@ -10,7 +10,7 @@ public static class SpecialCards
 {
     public const string PATH_JSON = "Data/SpecialCards.json";
 
-    private static readonly ConditionalWeakTable<DataFolder, SpecialCardLists> Loaded = [];
+    private static readonly ConditionalWeakTable<DataFolder, Lazy<SpecialCardLists>> Loaded = [];
 
     public enum FinalAttackType
     {
@@ -34,11 +34,11 @@ public static class SpecialCards
         Card32491822,
     }
 
-    /// <summary>Read when first asked for.</summary>
-    public static SpecialCardLists Lists => Loaded.GetValue(DataFolder.Current, Read);
+    /// <summary>Read once, when first asked for: several threads that paint cards may ask at the same time.</summary>
+    public static SpecialCardLists Lists => Loaded.GetValue(DataFolder.Current, static folder => new(() => Read(folder))).Value;
 
     /// <summary>Reads the file anew, or writes it with the defaults when there is none.</summary>
-    public static void Initialize() => Loaded.AddOrUpdate(DataFolder.Current, Read(DataFolder.Current));
+    public static void Initialize() => Loaded.AddOrUpdate(DataFolder.Current, new(Read(DataFolder.Current)));
 
     public static void SaveJson(SpecialCardLists lists) => Save(DataFolder.Current, lists);
 
