@@ -121,7 +121,8 @@ function DeckPreview({ deck }) {
   return h(Panel, { style: chooserStyles.preview }, deck && [
     h("box", { key: "stage", style: { height: 530, shrink: 0, align: "center" } },
       h("picture", { of: deck.owner ? "portrait:" + deck.owner.id : "case:" + deck.deckCase, style: { width: 368, height: 368 } }),
-      h(Showcase, { cards: deck.pickup, width: 144, style: { margin: [0, -62, 0, 0] } })),
+      deck.owner && h("box", { style: { width: 368, height: 6, shrink: 0, background: "brass", backgroundFoot: "brassFoot" } }),
+      h(Showcase, { cards: deck.pickup, width: 144, style: { margin: [0, -68, 0, 0] } })),
     h(Heading, { key: "name", style: [centered, { fontSize: 32, lines: 2 }] }, deck.name),
     deck.owner && h(Note, { key: "bio", style: [centered, { color: "ivory", lines: 4, ellipsis: true }] }, deck.owner.bio),
     h("box", { key: "gap", style: { grow: 1 } }),

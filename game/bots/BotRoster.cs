@@ -9,7 +9,7 @@ public static class BotRoster
     public const string DefaultId = "auton";
 
     /// <summary>The executor that plays any deck.</summary>
-    private const string AnyDeck = "Lucky";
+    private const string AnyDeck = BrainConfig.DefaultExecutor;
 
     public static BotDef Default => Bot(DefaultId, CharacterRegistry.ById(DefaultId)?.DisplayName ?? "Auton", AnyDeck);
 

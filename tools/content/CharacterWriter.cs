@@ -23,7 +23,8 @@ internal sealed class CharacterWriter(string dataFolder, List<ContentException> 
                 if (AddDeck(character, path, copyOf) is { } problem) problems.Add(source.Problem(problem));
             }
         }
-        foreach (var language in languages) AddBots(characters.Where(character => character.Brain is not null), language);
+        foreach (var language in languages)
+            AddBots(characters.Where(character => character.Brain is not null).DistinctBy(character => character.Brain), language);
     }
 
     private void WriteFile(CharacterEntry entry)
@@ -57,7 +58,7 @@ internal sealed class CharacterWriter(string dataFolder, List<ContentException> 
         return null;
     }
 
-    /// <summary>The rows come before those that are written by hand.</summary>
+    /// <summary>One row for each executor, before those that are written by hand.</summary>
     private void AddBots(IEnumerable<CharacterEntry> characters, string language)
     {
         var file = Path.Combine(dataFolder, "Data/locales", language, "bot.conf");

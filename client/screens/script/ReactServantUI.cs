@@ -120,7 +120,7 @@ public abstract partial class ReactServantUI : ServantUI
     protected override void OnFrame()
     {
         if (!revealed) TryReveal();
-        scrollTracker?.Tick();
+        if (React.IsShown) scrollTracker?.Tick();
     }
 
     protected override void OnDestroyed()

@@ -87,6 +87,7 @@ public sealed class SoloReactUI : DeckLibraryReactUI
 
         public bool StartDuel()
         {
+            if (!Game.solo.showing || ui.launchedFromHere && (!TcpHelper.canJoin || TcpHelper.Connected)) return false; // pressed twice
             var (player, ai) = (SeatPath(SeatPlayer), SeatPath(SeatAi));
             if (!DeckKey.Parse(player).Exists || !DeckKey.Parse(ai).Exists)
             {

@@ -56,7 +56,7 @@ internal sealed class PortraitLook
         {
             [Ink.Body] = body, [Ink.Deep] = body.Darker(0.52f), [Ink.Pale] = body.Lighter(0.3f), [Ink.Trim] = trim.Lighter(0.08f), [Ink.Skin] = skin,
             [Ink.Hair] = hair, [Ink.Brow] = hair.Darker(0.3f), [Ink.SkinShade] = skin.Mix(new SKColor(0x70, 0x30, 0x28), 0.42f),
-            [Ink.Blush] = new SKColor(0xD8, 0x48, 0x40, 0x0A), [Ink.Lip] = skin.Mix(new SKColor(0x40, 0x10, 0x14), 0.8f),
+            [Ink.Blush] = new SKColor(0xD8, 0x48, 0x40, 0x07), [Ink.Lip] = skin.Mix(new SKColor(0x40, 0x10, 0x14), 0.8f),
             [Ink.Pupil] = new SKColor(0x20, 0x16, 0x1C),
         };
 

@@ -33,6 +33,7 @@ public abstract class DeckLibraryReactUI : ReactServantUI
     {
         DeckLists.RefreshAsync().Forget();
         base.ShowEvent();
+        if (Program.instance.lastServant is MainMenu) launchedFromHere = false; // a launch may fail later, before the screen was left
         if (!launchedFromHere) SetGlobal("resetVersion", ++resetVersion);
         SetNestedView(nestedView && launchedFromHere);
         launchedFromHere = false;

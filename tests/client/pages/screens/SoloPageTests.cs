@@ -1,0 +1,97 @@
+using Corvane3.Engine.Elements;
+using Corvane3.UI;
+using Kestrel.Duel;
+using Kestrel.Services;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The solo page's bridge in a freshly installed game.</summary>
+public sealed class SoloPageTests : IDisposable
+{
+    private const int Player = SoloReactUI.SeatPlayer, Ai = SoloReactUI.SeatAi;
+    private readonly LinkedGame game = new();
+    private readonly SoloReactUI view;
+    private readonly SoloReactUI.Bridge bridge;
+
+    public SoloPageTests()
+    {
+        Enter();
+        view = game.Program.solo.GetUI<SoloReactUI>()!;
+        bridge = new SoloReactUI.Bridge(view);
+    }
+
+    private int ResetVersion => (int)view.Node.GetInChildren<Corvane3.Pages.PageRenderer>().First().Globals["resetVersion"]!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Seats_swap_also_when_one_is_empty_and_then_nothing_starts()
+    {
+        SoloReactUI.WriteSeatPath(Ai, "");
+        bridge.SwapSeats();
+        StarterDecks.Seat();
+
+        Assert.Equal(
+            """{"path":"","group":"","name":"","deckCase":0,"valid":false,"characterId":null,"characterName":null,"pickup":[]}""", bridge.GetSeatJson(Player));
+        Assert.StartsWith("""{"path":"Mine","group":"","name":"Mine","deckCase":1080001,"valid":true,"characterId":null""", bridge.GetSeatJson(Ai));
+        Assert.Equal(BotRoster.Default.displayName, bridge.GetOpponentName());
+        Assert.False(bridge.StartDuel());
+        Assert.False(bridge.RandomizeSeat(Player, "No such group"));
+        Assert.Equal(["Pick a valid deck for both seats first.", "No decks in that scope."], game.Notices);
+        Assert.False(game.Link.Server.IsRunning);
+    }
+
+    [Fact]
+    public void Start_pressed_twice_begins_one_duel_against_the_owner_of_the_deck()
+    {
+        var resets = ResetVersion;
+        Assert.True(bridge.StartDuel());
+        Assert.False(bridge.StartDuel());
+        game.UntilDuel();
+        Assert.Equal(("Dob the Carter", StarterDecks.Opponent), (KelCore.name_1, DuelSeats.OpponentDeck));
+
+        game.Program.kelcore.OnExit();
+        game.UntilOutside();
+        Assert.Same(game.Program.solo, game.Program.currentServant);
+        Assert.Equal(resets, ResetVersion);
+        Assert.Contains("\"playCount\":1", bridge.ListDecksJson(null));
+    }
+
+    [Fact]
+    public void A_launch_that_never_left_the_screen_does_not_keep_its_place()
+    {
+        var resets = ResetVersion;
+        view.launchedFromHere = true;
+        Nav.ToMainMenu();
+        Enter();
+        Assert.Equal(resets + 1, ResetVersion);
+    }
+
+    [Fact]
+    public void The_chooser_opens_on_the_current_deck_of_a_long_list_and_back_closes_only_it()
+    {
+        for (var i = 100; i < 200; i++) game.Folder.Write($"Deck/Many/Deck {i}.zdk", "#main");
+        bridge.SetSeatDeck(Player, "Many", "Deck 180");
+        Nav.ToMainMenu();
+        Enter();
+        game.Until(() => Shows("Deck 180"));
+        view.Node.GetInChildren<Control>().First(control => control.Node.Name.Contains("choose-player", StringComparison.Ordinal))
+            .Node.Get<Corvane3.Pages.PageControl>()!.OnSubmit(default!);
+
+        game.Until(() => Shows("Deck 181"));
+        for (var frame = 0; frame < 30; frame++) game.Step();
+        Assert.True(Shows("Deck 181") && !Shows("Deck 120"));
+
+        game.Program.ExitCurrentServant();
+        game.Until(() => !Shows("Deck 181") && game.Program.solo.returnAction is null);
+        Assert.True(game.Program.solo.showing);
+    }
+
+    private bool Shows(string text) => view.Node.GetInChildren<Label>().Any(label => label.Text == text);
+
+    private void Enter()
+    {
+        Nav.ToSolo();
+        game.Until(game.Program.solo.NeedResponseInput);
+    }
+}
