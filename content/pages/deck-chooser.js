@@ -105,7 +105,8 @@ function DeckTile({ deck, isChosen, autoFocus, onPick, onPoint }) {
         deck.owner && h("picture", { of: box, style: { free: true, right: -16, bottom: -10, width: 62, height: 62 } })),
       h("box", { style: { grow: 1, basis: 0 } },
         h(Text, { style: { lines: 2, ellipsis: true, lineHeight: 0.9, mobile: { fontSize: "text" } } }, deck.name),
-        h(Note, { style: { lines: deck.owner ? 1 : 2, mobile: { fontSize: "textSmall" } } }, deck.owner ? deck.owner.name : deckCounts(deck)),
+        h(Note, { style: { lines: 1, mobile: { fontSize: "textSmall" } } },
+          deck.owner ? deck.owner.name : tr("{0}张卡", "{0} cards").replace("{0}", deck.main)),
         deck.owner && h(Difficulty, { character: deck.owner }))),
     h("box", { class: "inspect", onClick: inspect, onFocus: point, onPointerEnter: point, style: chooserStyles.inspect },
       h(Icon, { path: deckIcons.inspect, size: 30 })));

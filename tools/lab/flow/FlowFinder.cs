@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Pages;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Tools.Lab;
@@ -43,7 +44,9 @@ internal sealed partial class FlowFinder(SceneTree tree)
             if (Shown(label) == name) yield return label.Node;
     }
 
-    private IEnumerable<Label> Labels() => tree.Root.GetInChildren<Label>().Where(label => label.IsActive);
+    /// <summary>The page of a hidden screen stays in the tree, transparent.</summary>
+    private IEnumerable<Label> Labels() => tree.Root.GetInChildren<Label>().Where(label => label.IsActive).Except(
+        tree.Root.GetInChildren<PageRenderer>().Where(page => !page.IsShown).SelectMany(page => page.Node.GetInChildren<Label>()));
 
     /// <summary>The pointer meets the thing itself or a part of it; or, where the thing lets it through, what carries it.</summary>
     private bool Meets(Node node, Vector2 pixel) =>
