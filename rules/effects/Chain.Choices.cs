@@ -37,7 +37,7 @@ internal sealed partial class Chain
     /// Triggers join the chain in this order: those that must, the turn player's and then the other player's; then those that
     /// may, in the same order. Each player puts his own in order.
     /// </summary>
-    private async Step AddTriggers()
+    private async Step AddTriggers(Timing timing)
     {
         if (duel.Events.Current.Count == 0) return;
         for (var group = 0; group < 4; group++)
@@ -45,6 +45,7 @@ internal sealed partial class Chain
             var player = group % 2 == 0 ? duel.TurnPlayer : 1 - duel.TurnPlayer;
             var isMandatory = group < 2;
             ListTriggers(player, isMandatory);
+            if (!isMandatory && offers.Count > 0) HintWindow(player, timing);
             if (isMandatory) await AddMandatory(player);
             else await AddChosen(player);
         }
@@ -102,6 +103,7 @@ internal sealed partial class Chain
     {
         var special = ListResponses(player, timing);
         if (offers.Count == 0) return null;
+        HintWindow(player, timing);
         var index = await duel.Ask.Chain(player, offers, isForced: false, special, timing);
         var chosen = index < 0 ? null : offers[index];
         if (chosen is not null) offers.RemoveAt(index);
@@ -121,7 +123,7 @@ internal sealed partial class Chain
             if (effect.Event != DuelEvent.None && happening is null) continue;
             if (!IsUsable(effect, player, happening, isOpen: false)) continue;
             offers.Add(Take(effect, player, happening));
-            if (happening is not null || links.Count > 0 || (effect.GoodTimes & timing) != 0) special++;
+            if (happening is not null || links.Count > 0 || IsGoodTime(effect, player, timing)) special++;
         }
         return special;
     }

@@ -24,7 +24,7 @@ internal sealed partial class Chain(ManagedDuel duel)
     {
         await Add(Take(effect, player, null));
         await Finish();
-        await Settle(Timing.ChainEnded);
+        await Settle(AfterChain);
     }
 
     /// <summary>
@@ -44,11 +44,11 @@ internal sealed partial class Chain(ManagedDuel duel)
                 duel.Report("Effects that set each other off for ever were stopped.");
                 return;
             }
-            await AddTriggers();
+            await AddTriggers(timing);
             if (links.Count == 0 && timing != Timing.None) await OfferFirstLink(timing);
             if (links.Count == 0) return;
             await Finish();
-            timing = Timing.ChainEnded;
+            timing = AfterChain;
         }
     }
 
@@ -86,6 +86,7 @@ internal sealed partial class Chain(ManagedDuel duel)
     private async Step Finish()
     {
         await CollectResponses();
+        summoners = 0;
         await Resolve();
     }
 

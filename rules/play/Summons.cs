@@ -267,6 +267,7 @@ internal sealed class Summons(ManagedDuel duel)
     private void Complete(CardGroup cards, in Cause cause)
     {
         duel.Messages.Send(GameMessage.SpSummoned);
+        duel.Chain.NoteSpecialSummon(cause.Player);
         foreach (var card in cards)
         {
             card.Set(CardStatus.SpecialSummoned);

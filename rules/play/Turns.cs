@@ -59,10 +59,7 @@ internal sealed class Turns(ManagedDuel duel)
     {
         await Begin(DuelPhase.BattleStart, Timing.BattlePhaseBegins);
         var next = await battlePhase.Play(player);
-        duel.Events.NextMoment();
-        duel.Events.Raise(DuelEvent.PhaseBegins, player, Cause.Rule(player), (int)DuelPhase.Battle); // its end, as effects know it
-        await duel.Chain.Settle(Timing.BattlePhaseEnds);
-        duel.Messages.Send(new NewPhase(DuelPhase.Battle)); // the duel's log writes its title now
+        await Begin(DuelPhase.Battle, Timing.BattlePhaseEnds); // this number stands for the end of the battle phase
         return next;
     }
 

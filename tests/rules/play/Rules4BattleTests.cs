@@ -18,7 +18,7 @@ public class Rules4BattleTests
         Assert.Equal(
             [
                 GameMessage.NewPhase, GameMessage.SelectBattleCmd, GameMessage.Attack, GameMessage.DamageStepStart, GameMessage.Battle,
-                GameMessage.Damage, GameMessage.DamageStepEnd, GameMessage.SelectBattleCmd,
+                GameMessage.Damage, GameMessage.DamageStepEnd, GameMessage.Hint, GameMessage.SelectBattleCmd,
             ],
             scene.Heard);
         scene.Answer(new CommandAnswer(BattleCommand.Attack, 1).Value);
@@ -101,7 +101,7 @@ public class Rules4BattleTests
             [
                 GameMessage.Attack, GameMessage.DamageStepStart, GameMessage.PosChange, GameMessage.Battle, GameMessage.Chaining,
                 GameMessage.Chained, GameMessage.ChainSolving, GameMessage.Recover, GameMessage.ChainSolved, GameMessage.ChainEnd,
-                GameMessage.Move, GameMessage.DamageStepEnd, GameMessage.SelectBattleCmd,
+                GameMessage.Move, GameMessage.DamageStepEnd, GameMessage.Hint, GameMessage.SelectBattleCmd,
             ],
             scene.Heard);
         Assert.Equal(MoveReason.Destroy | MoveReason.Battle, scene.Table[1].Grave[0].Reason);

@@ -34,6 +34,13 @@ internal sealed class Scene : IDisposable
     /// <summary>Everything told since the last look, as numbers.</summary>
     public IEnumerable<GameMessage> Heard => heard.Select(message => (GameMessage)message[0]);
 
+    /// <summary>The data of the hints of one kind, since the last look.</summary>
+    public List<int> Hints(HintKind kind) =>
+        [.. heard.Where(message => message[0] == (byte)GameMessage.Hint && message[1] == (byte)kind).Select(message => BitConverter.ToInt32(message, 3))];
+
+    /// <summary>The open prompt without its number.</summary>
+    public MessageReader PromptBody => new(prompt.AsSpan(1));
+
     public GameMessage Prompt => (GameMessage)prompt[0];
 
     /// <summary>The last answer was against the rules.</summary>

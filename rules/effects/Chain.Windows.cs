@@ -1,0 +1,50 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <content>The windows in which a chain can begin: what they are called, and which of them are worth a question.</content>
+internal sealed partial class Chain
+{
+    private const Timing DefaultTimes = Timing.Summoned | Timing.SpecialSummoned | Timing.FlipSummoned | Timing.Attack | Timing.EndPhase;
+
+    /// <summary>A bit for each player who special summoned during the last chain.</summary>
+    private int summoners;
+
+    private Timing AfterChain => summoners == 0 ? Timing.ChainEnded : Timing.ChainEnded | Timing.SpecialSummoned;
+
+    public void NoteSpecialSummon(int player) => summoners |= 1 << player;
+
+    /// <summary>An effect that names no times of its own waits for the opponent's summons, attacks and end phase.</summary>
+    private bool IsGoodTime(Effect effect, int player, Timing timing)
+    {
+        if (effect.GoodTimes != Timing.None) return (effect.GoodTimes & timing) != 0;
+        if ((timing & DefaultTimes) == 0) return false;
+        return (timing & Timing.ChainEnded) != 0 ? (summoners >> (1 - player) & 1) != 0 : player != duel.TurnPlayer;
+    }
+
+    /// <summary>Names the window before a player is asked in it.</summary>
+    private void HintWindow(int player, Timing timing)
+    {
+        if (links.Count > 0 || IsSummonDeclared) return;
+        if (MomentOf(timing) is not Moment.None and var moment) duel.Messages.Send(new Hint(HintKind.Moment, player, (int)moment));
+    }
+
+    private Moment MomentOf(Timing timing) => timing switch
+    {
+        Timing.None => duel.Phase == DuelPhase.Draw ? Moment.DrawPhase : Moment.MainPhase,
+        Timing.DrawPhase | Timing.Drawn => Moment.DrawPhase,
+        Timing.StandbyPhase => Moment.StandbyPhase,
+        Timing.MainPhaseEnds => Moment.MainPhaseEnds,
+        Timing.BattlePhaseBegins => Moment.BattlePhaseBegins,
+        Timing.BattlePhaseEnds => Moment.BattlePhaseEnds,
+        Timing.EndPhase or Timing.ToGrave => Moment.EndPhase,
+        Timing.Summoned => Moment.Summoned,
+        Timing.SpecialSummoned or (Timing.SpecialSummoned | Timing.ChainEnded) => Moment.SpecialSummoned,
+        Timing.FlipSummoned => Moment.FlipSummoned,
+        Timing.DamageStep => Moment.DamageStep,
+        Timing.DamageStep | Timing.DamageCalculation => Moment.DamageCalculation,
+        Timing.ChainEnded => Moment.ChainEnded,
+        _ => Moment.None,
+    };
+}
