@@ -1,10 +1,105 @@
-// The room: two seats, the rules of the table, and the buttons to get ready and start.
+// The room: the table with its two seats, the rules it plays by, and the buttons to get ready and start.
+
+const roomStyles = {
+  plate: { height: 180, padding: "26 18 26 22" },
+  rules: { free: true, left: 770, top: 150, width: 380, padding: "26 18 26 22", gap: 8 },
+  addresses: { height: 60, padding: "24 0", background: "panelTop", backgroundFoot: "panelFoot", border: "brass 38%", cut: "cut" },
+  badge: { height: 44, padding: "16 0", justify: "center", shrink: 0, borderWidth: 2, cut: "cutSmall", background: "well", transition: "quick" },
+  line: { height: 64, justify: "center" },
+  status: { height: 104, width: 320, padding: "16 0", justify: "center", background: "night 72%", cut: "cut" },
+};
+
+/** A seat of the lobby in the shape that the table draws. */
+function tableSeat(seat) {
+  return { ...seat, number: seat.index, valid: seat.hasDeck, pickup: seat.pickup || [], character: seat.characterId && { id: seat.characterId } };
+}
+
+function ReadyBadge({ isReady }) {
+  const color = isReady ? "ready" : "attention";
+  return h("box", { style: [roomStyles.badge, { border: color }] },
+    h("text", { style: { color, fontSize: "textSmall", bold: true, lines: 1 } }, isReady ? tr("准备完毕", "Ready") : tr("未准备", "Not ready")));
+}
+
+function RoomPlate({ seat, onChoose }) {
+  const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host")].filter(Boolean).join(" · ");
+  const note = !seat.occupied ? tr("等待对手加入…", "Waiting for an opponent…") : seat.deckName || tr("未公开卡组", "Hasn't shown a deck");
+  return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
+    h(Row, null,
+      h(Heading, { style: { grow: 1, basis: 0, lines: 1, ellipsis: true } }, seat.occupied ? seat.name : tr("空位", "Free seat")),
+      roles && h(Note, { style: { color: "brassLight", lines: 1, shrink: 0 } }, roles),
+      seat.occupied && h(ReadyBadge, { isReady: seat.ready })),
+    seat.isSelf
+      ? h(DeckButtons, {
+        side: "own", deckName: seat.deckName, disabled: seat.ready, onChoose,
+        onRandom: () => bridge.RandomizeDeck(seat.hasDeck ? seat.deckGroup : allDecks),
+        onInspect: () => bridge.InspectDeck(seat.deckGroup, seat.deckName),
+      })
+      : h("box", { style: roomStyles.line }, h(Text, { style: [{ lines: 1, ellipsis: true }, !seat.deckName && { color: "quiet" }] }, note)));
+}
+
+function Rule({ name, value }) {
+  return h(Row, { style: { justify: "spaceBetween" } },
+    h(Note, { style: { lines: 1, mobile: { fontSize: "textSmall" } } }, name),
+    h("text", { style: [textStyles.number, { lines: 1 }] }, String(value)));
+}
+
+function Rules({ lobby }) {
+  return h(Panel, { title: lobby.matchMode ? tr("三局两胜", "Best of Three") : tr("单局决斗", "Single Duel"), style: roomStyles.rules },
+    h(Rule, { name: tr("基本分", "Life points"), value: lobby.startLp }),
+    h(Rule, { name: tr("初始手卡", "Opening hand"), value: lobby.startHand }),
+    h(Rule, { name: tr("每回合抽卡", "Draws a turn"), value: lobby.drawCount }),
+    h(Note, { style: { lines: 1, ellipsis: true } }, lobby.banlist));
+}
+
+/** The loopback address is of use only on a machine that has no other. */
+function Addresses({ lobby }) {
+  const reachable = lobby.hostAddresses.filter(address => !address.startsWith("127."));
+  const shown = reachable.length > 0 ? reachable.slice(0, 2) : ["127.0.0.1"];
+  return h(Row, { style: roomStyles.addresses },
+    h(Note, { style: { color: "brassLight", lines: 1 } }, tr("加入地址", "Others join at")),
+    h("text", { style: [textStyles.number, { lines: 1 }] }, shown.join("  ·  ")),
+    h(Note, { style: { color: "brassLight", lines: 1 } }, tr("端口", "Port")),
+    h("text", { style: [textStyles.number, { lines: 1 }] }, String(lobby.hostPort)));
+}
+
+/** What the room waits for when there is nothing for the player to press. */
+function waitingText(lobby, self) {
+  if (lobby.siding) return tr("正在更换副卡组", "Changing side decks");
+  if (!self) return tr("观战中", "You are watching");
+  if (lobby.fromSolo) return self.hasDeck ? tr("正在洗牌…", "Shuffling…") : tr("请选择卡组", "Choose a deck");
+  return lobby.seats.every(seat => seat.ready) ? tr("等待房主开始", "Waiting for the host") : tr("等待对手", "Waiting for the opponent");
+}
+
+/** Ready, then Start for the host; in between, what the room waits for. */
+function Actions({ lobby, self }) {
+  const isPlaying = self && !lobby.fromSolo && !lobby.siding;
+  const main = lobby.canStart && !lobby.fromSolo ? { text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }
+    : isPlaying && !self.ready && { text: tr("准备", "Ready"), onClick: () => bridge.ToggleReady() };
+  return h("box", { style: tableStyles.middle },
+    isPlaying && self.ready && h(Button, { key: "undo", text: tr("取消准备", "Not yet"), plain: true, autoFocus: !main, onClick: () => bridge.ToggleReady() }),
+    main ? h(MainButton, { key: "main", class: "main", ...main })
+      : h("box", { key: "status", style: roomStyles.status }, h(Text, { style: { textAlign: "center" } }, waitingText(lobby, self))));
+}
 
 function Room() {
   useEffect(() => bridge.NotifyReady(), []);
   const lobby = useData(() => JSON.parse(bridge.GetLobbyJson()));
-  return h("box", { style: { grow: 1, justify: "center", padding: "400 0", gap: "gap" } },
-    lobby.seats.map(seat => h(Seat, { key: seat.index, name: seat.name, note: seat.deckName, isReady: seat.ready })));
+  const [isChoosing, choose] = useState(false);
+  const seats = lobby.seats.map(tableSeat);
+  const self = seats.find(seat => seat.isSelf);
+  return h("box", { style: { grow: 1, padding: "64 0" } },
+    h(Table, { seats, onChoose: number => choose(!!self && number === self.number && !self.ready) },
+      h(Rules, { lobby }),
+      seats.map(seat => h(RoomPlate, { key: seat.number, seat, onChoose: () => choose(true) })),
+      h(Actions, { lobby, self })),
+    h(PageTitle, { beside: lobby.fromLocalHost && h(Addresses, { lobby }) }, tr("房间", "Room")),
+    isChoosing && self && h(DeckChooser, {
+      title: tr("选择你的卡组", "Choose Your Deck"),
+      current: self.hasDeck ? deckPath({ group: self.deckGroup, name: self.deckName }) : "",
+      onPick: (group, name) => bridge.SubmitDeck(group, name),
+      onRandom: group => bridge.RandomizeDeck(group),
+      onClose: () => choose(false),
+    }));
 }
 
 mount(Room);

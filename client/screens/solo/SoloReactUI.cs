@@ -1,4 +1,3 @@
-using Corvane3.Engine.Drawing;
 using Kestrel.Characters;
 using Kestrel.Duel;
 using Kestrel.Services;
@@ -10,13 +9,6 @@ public sealed class SoloReactUI : DeckLibraryReactUI
 {
     public const int SeatPlayer = 0, SeatAi = 1;
     public const string AiDeckConfigKey = "SoloAIDeck";
-
-    /// <summary>The addresses of the page's own pictures, by key.</summary>
-    private static readonly Dictionary<string, string> Scenery = new()
-    {
-        ["table"] = "InnTable",
-        ["guest"] = "Portrait/1/tan+chestnut+short+hood+scarf+slate+ochre+calm", // sits behind a deck of the player's own
-    };
 
     public static string AiSeatDeckPath => SeatPath(SeatAi);
 
@@ -31,9 +23,6 @@ public sealed class SoloReactUI : DeckLibraryReactUI
     }
 
     protected override CommonBridge CreateBridge() => new Bridge(this);
-
-    protected override async Task<Sprite?> LoadSpriteForKeyAsync(string key) =>
-        Scenery.TryGetValue(key, out var address) && await Program.instance.ScriptPictures.Sources.Asset(address) is { } picture ? new Sprite(picture) : null;
 
     public sealed class Bridge(SoloReactUI ui) : DeckLibraryBridge(ui)
     {

@@ -138,7 +138,6 @@ public sealed class SoloLaunchTests : IDisposable
 
         Assert.True(solo.StartAIForSolo(0, "Mine", new SoloOptions { Room = new() { StartLp = 100 } }));
         game.UntilDuel();
-        Assert.SkipWhen((Servant)solo is UnbuiltServant, "A retry needs the solo screen.");
         solo.QueueRetryLastSoloDuel();
         Program.kelcore.OnExit();
         game.UntilDuel();

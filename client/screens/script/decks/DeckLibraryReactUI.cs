@@ -1,3 +1,4 @@
+using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 
 namespace Corvane3.UI;
@@ -5,6 +6,13 @@ namespace Corvane3.UI;
 /// <summary>The view of a page that lets the player choose decks. It keeps the deck lists, and the page's place while the player is away.</summary>
 public abstract class DeckLibraryReactUI : ReactServantUI
 {
+    /// <summary>The addresses of the pictures of the table scene, by key.</summary>
+    private static readonly Dictionary<string, string> Scenery = new()
+    {
+        ["table"] = "InnTable",
+        ["guest"] = "Portrait/1/tan+chestnut+short+hood+scarf+slate+ochre+calm", // sits behind a deck of the player's own
+    };
+
     private int resetVersion;
     private int backSignal;
     private bool nestedView;
@@ -38,6 +46,9 @@ public abstract class DeckLibraryReactUI : ReactServantUI
         SetNestedView(nestedView && launchedFromHere);
         launchedFromHere = false;
     }
+
+    protected override async Task<Sprite?> LoadSpriteForKeyAsync(string key) =>
+        Scenery.TryGetValue(key, out var address) && await Program.instance.ScriptPictures.Sources.Asset(address) is { } picture ? new Sprite(picture) : null;
 
     protected override void OnCreated()
     {

@@ -3,6 +3,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Server;
 using Kestrel.Characters;
+using Kestrel.Duel;
 using Kestrel.Services;
 
 namespace Corvane3.UI;
@@ -25,11 +26,15 @@ internal static class LobbyJson
         ["startLp"] = room.Settings.StartLp,
         ["startHand"] = room.Settings.StartHand,
         ["drawCount"] = room.Settings.DrawCount,
-        ["banlist"] = room.Settings.BanlistHash == 0 ? Loc.TrF("无禁限卡表", "No Banlist") : BanlistManager.GetName(room.Settings.BanlistHash),
+        ["banlist"] = BanlistName(room.Settings.BanlistHash),
         ["canStart"] = room.IsHost && room.AllReady,
         ["seatCount"] = SeatCount,
         ["seats"] = new JsonArray([.. Enumerable.Range(0, SeatCount).Select(index => BuildSeat(room, new RoomSeat(index)))]),
     }.ToJsonString();
+
+    /// <summary>Our own server sends the hash of the empty list where others send 0.</summary>
+    private static string BanlistName(uint hash) =>
+        hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.TrF("无禁限卡表", "No Banlist") : BanlistManager.GetName(hash);
 
     private static JsonObject BuildSeat(RoomState room, RoomSeat seat)
     {
@@ -40,18 +45,19 @@ internal static class LobbyJson
         json["isSelf"] = isSelf;
         json["isHost"] = room.Self.IsDuelist && isSelf == room.IsHost; // the server tells an observer nothing about the host's seat
         json["ready"] = player.ready;
-        if (isSelf) AddOwnDeck(json);
+        if (isSelf) AddLibraryDeck(json, MultiplayerService.ConfiguredDeck, isOwn: true);
+        else if (RoomServant.FromSolo && DuelSeats.OpponentDeck is { } declared) AddLibraryDeck(json, DeckKey.Parse(declared), isOwn: false);
         else AddAnnouncedDeck(json, player.Appearance);
         return json;
     }
 
-    private static void AddOwnDeck(JsonObject seat)
+    /// <summary>The own deck, or that of the AI, which announces none.</summary>
+    private static void AddLibraryDeck(JsonObject seat, DeckKey key, bool isOwn)
     {
-        var key = MultiplayerService.ConfiguredDeck;
         var (deckCase, pickup) = key.Exists ? DeckStore.GetDeckArt(key.Group, key.Name) : (0, []);
         AddDeck(seat, key.Exists ? key : null, deckCase, CharacterRegistry.ForDeck(key.ToString()));
         seat["pickup"] = new JsonArray([.. pickup]);
-        seat["canInspect"] = key.Exists;
+        seat["canInspect"] = isOwn && key.Exists;
     }
 
     private static void AddAnnouncedDeck(JsonObject seat, OnlineAppearanceData? look)

@@ -1,9 +1,7 @@
-using Kestrel.Services;
-
 namespace Corvane3.UI;
 
 /// <summary>The room's page.</summary>
-public sealed class RoomReactUI : ReactServantUI
+public sealed class RoomReactUI : DeckLibraryReactUI
 {
     private RoomServant? room;
 
@@ -22,7 +20,7 @@ public sealed class RoomReactUI : ReactServantUI
         if (room is not null) room.Changed -= BumpData;
     }
 
-    public sealed class Bridge(RoomReactUI ui) : CommonBridge(ui)
+    public sealed class Bridge(RoomReactUI ui) : DeckLibraryBridge(ui)
     {
         private static RoomServant Room => Program.instance.room;
 
@@ -44,14 +42,10 @@ public sealed class RoomReactUI : ReactServantUI
             ui.BumpData();
         }
 
-        public bool RandomizeDeck(string? group)
-        {
-            var everywhere = group == DeckStore.AllGroups;
-            if (DeckStore.TryRandomDeck(everywhere ? "" : group, everywhere, MultiplayerService.ConfiguredDeck.ToString(), out var pickedGroup, out var name))
-                return SubmitDeck(pickedGroup, name);
-            Notify.Problem(Loc.TrF("该范围内没有卡组。", "No decks in that scope."));
-            return false;
-        }
+        public bool RandomizeDeck(string? group) =>
+            DrawDeck(group, MultiplayerService.ConfiguredDeck.ToString()) is { } deck && SubmitDeck(deck.Group, deck.Name);
+
+        public void SetPickerOpen(bool open) => SetNestedView(open);
 
         public void StartDuel() => MultiplayerService.StartDuel();
     }

@@ -1,0 +1,72 @@
+// Two people at a table, each with a deck: the scene of the solo page and of the room.
+// A seat has its number (0 left, 1 right), its character or none, and, if it is valid, a deckCase and the pickup cards.
+
+const stageWidth = 1920;
+
+const tableStyles = {
+  portrait: { free: true, top: 96, width: 620, height: 620, entering: { opacity: 0, shift: [0, -50], transition: "swing" } },
+  table: { free: true, left: -240, bottom: 0, width: 2400, height: 760 },
+  things: { free: true, top: 580, width: 620, height: 240, transition: "quick", hovered: { shift: [0, 10] } },
+  deckCase: { free: true, top: 30, width: 220, height: 220, entering: { opacity: 0, scale: 0.85, transition: "swing" } },
+  plate: { free: true, bottom: 24, width: 660, height: 230, padding: "26 14 26 22", gap: 2, justify: "spaceBetween" },
+  deckButton: { grow: 1, basis: 0, shrink: 1, justify: "spaceBetween", padding: "22 0 16 0", mobile: { height: 72 } },
+  iconButton: { width: 64, minWidth: 64, padding: 0, mobile: { width: 72, height: 72 } },
+  middle: { free: true, left: 800, bottom: 46, width: 320, gap: 22, align: "center" },
+  start: { width: 320, height: 104, cut: 22, shadowBlur: 12, mobile: { height: 104 } },
+  startText: { color: "ink", font: "Title", fontSize: 48, bold: true },
+};
+
+/** A place on the stage so far from the seat's own side: seat 0 is on the left, seat 1 on the right. */
+function fromSide(seat, distance) {
+  return seat === 1 ? { right: distance } : { left: distance };
+}
+
+function Sitter({ seat }) {
+  const picture = seat.character ? "portrait:" + seat.character.id : "guest";
+  return [h("picture", { key: picture, of: picture, style: [tableStyles.portrait, fromSide(seat.number, 150), !seat.valid && !seat.occupied && { light: 0.12 }] })];
+}
+
+/** The deck as it lies on the table. The mouse may pick it up too; keys and pad have the button below. */
+function DeckOnTable({ seat, onChoose }) {
+  return seat.valid && h("box", { class: "things", onPointerUp: e => e.button === "left" && onChoose(), style: [tableStyles.things, fromSide(seat.number, 150)] },
+    h(Showcase, { cards: seat.pickup, width: 150, style: [{ free: true, top: 0 }, fromSide(seat.number, 300)] }),
+    h("picture", { key: seat.deckCase, of: "case:" + seat.deckCase, style: [tableStyles.deckCase, fromSide(seat.number, -24)] }));
+}
+
+function PlateButton({ class: name, style, onClick, disabled, children }) {
+  const press = () => {
+    playSound("SE_MENU_DECIDE");
+    onClick();
+  };
+  return h("box", { class: name, onClick: press, disabled, style: [buttonStyles.plain, style] }, children);
+}
+
+/** The row of a plate in which a seat's deck is changed. */
+function DeckButtons({ side, deckName, disabled, onChoose, onRandom, onInspect }) {
+  return h(Row, { style: { gap: 10 } },
+    h(PlateButton, { class: "choose-" + side, style: tableStyles.deckButton, disabled, onClick: onChoose },
+      h(Text, { style: { grow: 1, basis: 0, lines: 1 } }, deckName || tr("选择卡组", "Choose a Deck")),
+      h(Icon, { path: "M6 9 L12 15 L18 9", size: 28 })),
+    h(PlateButton, { class: "random-" + side, style: tableStyles.iconButton, disabled, onClick: onRandom }, h(Icon, { path: deckIcons.random, size: 36 })),
+    h(PlateButton, { class: "inspect-" + side, style: tableStyles.iconButton, disabled: !deckName, onClick: onInspect },
+      h(Icon, { path: deckIcons.inspect, size: 36 })));
+}
+
+/** The large button between the plates. onClick answers false when the game refuses. */
+function MainButton({ class: name, text, onClick }) {
+  const press = () => playSound(onClick() === false ? "SE_MENU_CANCEL" : "SE_MENU_DECIDE");
+  return h("box", { class: name, autoFocus: true, onClick: press, style: [buttonStyles.brass, tableStyles.start] },
+    h("text", { style: tableStyles.startText }, text));
+}
+
+/** Laid out for a screen of 16 to 9, and shrunk towards the lower edge on a narrower one. Its children lie in front. */
+function Table({ seats, onChoose, children }) {
+  const width = useGlobal("width");
+  const scale = Math.min(1, width / stageWidth);
+  const style = { free: true, left: (width - stageWidth) / 2, bottom: 0, width: stageWidth, height: 1080, scale, shift: [0, (scale - 1) * 540] };
+  return h("box", { style },
+    seats.map(seat => h(Sitter, { key: seat.number, seat })),
+    h("picture", { of: "table", style: tableStyles.table }),
+    seats.map(seat => h(DeckOnTable, { key: seat.number, seat, onChoose: () => onChoose(seat.number) })),
+    children);
+}
