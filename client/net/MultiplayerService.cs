@@ -19,8 +19,7 @@ public static class MultiplayerService
 
     public static string LastJoinPort => ConfigOr("KSTRJoinPort", $"{DuelLink.StandardPort}");
 
-    /// <summary>IPv4 only, like the server.</summary>
-    public static string[] HostAddresses => [.. Tools.GetLocalIPv4().Where(address => !address.Contains(':'))];
+    public static string[] HostAddresses => [.. Tools.GetLocalIPv4()];
 
     /// <summary>0 when no room is hosted.</summary>
     public static int HostedPort => RoomServant.FromLocalHost && Link.Server.IsRunning ? Link.Server.Port : 0;

@@ -41,7 +41,8 @@ public static partial class Tools
     {
         try
         {
-            return [.. Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork).Select(address => address.ToString())];
+            var all = Dns.GetHostAddresses(Dns.GetHostName()); // for the machine's own name the resolver ignores a family filter
+            return [.. all.Where(address => address.AddressFamily == AddressFamily.InterNetwork).Select(address => address.ToString())];
         }
         catch (SocketException) { return []; } // a machine whose own name nobody knows
     }

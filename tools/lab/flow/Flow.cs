@@ -140,14 +140,23 @@ public sealed class Flow : IDisposable
             return;
         }
         var timeout = line.Takes("for") ? line.Amount("a time") : Timeout;
+        var obstacle = line.Takes("clicking") ? line.Word("a text") : null;
         var (watch, end) = (Stopwatch.StartNew(), loop.Clock.RealTime + timeout);
         while (eyes.Sees(word) != isWanted)
         {
+            if (obstacle is not null && eyes.Sees(obstacle)) ClickOnceSettled(obstacle);
             if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > timeout) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
             loop.Step();
             errors.Check();
             if (loop.Clock.RealTime > end) Thread.Sleep(1);
         }
+    }
+
+    private void ClickOnceSettled(string text)
+    {
+        const double slideSeconds = 0.5;
+        loop.Advance(slideSeconds);
+        if (eyes.Sees(text)) hands.Click(eyes.PixelOf(text), MouseButton.Left);
     }
 
     /// <summary>Pages get their pictures from other threads, which a flow's own clock does not wait for.</summary>
