@@ -26,6 +26,20 @@ public sealed class TestFolder : IDisposable
     public void Dispose()
     {
         visit.Dispose();
-        Directory.Delete(Data.Root, recursive: true);
+        WaitUntil(TryDelete);
+    }
+
+    /// <summary>Workers of a game that has just ended may still be writing their caches.</summary>
+    private bool TryDelete()
+    {
+        try
+        {
+            Directory.Delete(Data.Root, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return !Directory.Exists(Data.Root);
+        }
     }
 }

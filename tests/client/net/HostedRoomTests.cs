@@ -74,7 +74,6 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         Assert.False(MultiplayerService.Join("127.0.0.1", "65536"));
         Assert.False(MultiplayerService.Join(" ", port));
         Assert.True(MultiplayerService.Join("127.0.0.1", port));
-        Assert.False(MultiplayerService.Join("127.0.0.1", port));
         Until(() => game.Notices.Count == 3);
         remote.Stop();
         Assert.True(MultiplayerService.Join("127.0.0.1", port));

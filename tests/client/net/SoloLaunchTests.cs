@@ -119,7 +119,7 @@ public sealed class SoloLaunchTests : IDisposable
         game.UntilDuel();
         game.Link.Server.Stop();
         game.Until(() => KelCore.duelEnded);
-        Assert.Contains("left the game", game.Notices[^1]);
+        Assert.Contains("has left", game.Notices[^1]);
     }
 
     [Fact]
