@@ -121,7 +121,7 @@ public sealed class CardLabel : ElementObjectManager
             ShowKind("CardType", values.Race == 0 ? null : Icons.GetRaceIcon((uint)values.Race), isKnown && values.Race != printed.Race);
             return;
         }
-        ShowKind("CardAttribute", values.Has(CardType.Spell) ? Icons.attributeSpell : Icons.attributeTrap, false);
+        ShowKind("CardAttribute", values.Has(CardType.Trap) ? Icons.attributeTrap : Icons.attributeSpell, false);
         if (printed.HasType(CardType.Monster)) current.Type &= ~(int)(CardType.Ritual | CardType.Monster);
         ShowKind("CardType", Icons.GetCardSpellTrapTypeIcon(current), false);
 

@@ -25,7 +25,7 @@ public sealed class DuelChainSpot : ElementObjectManager
         var wrap = GetElement("ChainWrapSet")!;
         wrap.Active = frame is not null;
         if (frame is { } pose) (wrap.Transform.Scale, wrap.Transform.Angles) = (pose.Scale, new(0, pose.Turn.Y, 0));
-        Disc.Position += new Vector3(2.2f, 0.1f, -1) * earlier;
+        Disc.Position += new Vector3(-3, 0.1f, 0) * earlier;
         Disc.Scale = new(2);
         Disc.ScaleTo(1, Seconds).Eased(Ease.OutBack);
     }
@@ -36,7 +36,7 @@ public sealed class DuelChainSpot : ElementObjectManager
         rays.Active = true;
         rays.Transform.TurnBy(new(0, 0, 45), 1).Eased(Ease.Linear).Repeated(Tween.Forever);
         Tween.KillTarget(Disc);
-        Disc.ScaleTo(1.3f, Seconds).Eased(Ease.OutBack);
+        Disc.ScaleTo(1.2f, Seconds).Eased(Ease.OutBack);
     }
 
     /// <summary>Shrinks away and destroys itself.</summary>

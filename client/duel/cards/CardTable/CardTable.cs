@@ -12,6 +12,7 @@ namespace Corvane3.Duel;
 public sealed partial class CardTable(DuelSession session, CameraManager cameras) : Component
 {
     private readonly Dictionary<GameCard, CardView> views = [];
+    private readonly FacePreloader preloader = new(session.Queue);
 
     /// <summary>A card sinks into (true) or rises out of (false) a graveyard or banished pile.</summary>
     public event Action<GPS, bool>? PilePassed;
@@ -32,6 +33,8 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     internal CardRegistry Cards => session.Cards;
 
     internal CardsInFlight InFlight => session.InFlight;
+
+    internal MessageQueue Queue => session.Queue;
 
     internal HandOffs HandOffs => session.HandOffs;
 
@@ -91,6 +94,7 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
     protected override void OnLateFrame()
     {
         (ShowsFaceDown, ShowsCloseups) = (session.Setup.IsOn("FaceDown"), session.Setup.IsOn("Closeup"));
+        preloader.Step(Destroyed);
         StepPointer();
         foreach (var view in views.Values) view.Step();
     }

@@ -48,7 +48,7 @@ public sealed partial class CardView
     private Task HandOver(Action<int> staged) => Animate((sequence, model) =>
     {
         model.Node.Active = false;
-        staged(card.data.Id);
+        staged(card.data.Id > 0 ? card.data.Id : table.Queue.GetNextConfirmedCardCode());
         sequence.AppendPause(table.HandOffs.nextMoveActionDuration);
     });
 

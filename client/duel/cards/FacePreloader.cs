@@ -1,0 +1,37 @@
+using Corvane3.Loop;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <summary>Has the faces of cards in the next messages painted ahead, so that no card flies in with an empty frame.</summary>
+internal sealed class FacePreloader(MessageQueue queue)
+{
+    private const int MessagesAhead = 40;
+
+    private readonly HashSet<int> requested = [];
+    private (Package? First, int Count) seen;
+
+    public void Step(CancellationToken token)
+    {
+        var now = (queue.packages.FirstOrDefault(), Math.Min(queue.packages.Count, MessagesAhead));
+        if (now == seen) return;
+        seen = now;
+        foreach (var code in queue.packages.Take(MessagesAhead).SelectMany(CodesIn))
+            if (code > 0 && requested.Add(code)) Preload(code, token).Forget();
+    }
+
+    private static int[] CodesIn(Package package)
+    {
+        if (package.TryRead(out Move move)) return [move.Code];
+        if (package.TryRead(out PosChange turn)) return [turn.Code];
+        if (package.TryRead(out Chaining activation)) return [activation.Code];
+        if (package.TryRead(out Draw draw)) return Array.ConvertAll(draw.Cards.ToArray(), code => code & ~Draw.Shown);
+        return package.TryRead(out ConfirmCards reveal) ? Array.ConvertAll(reveal.Cards.ToArray(), card => card.Code) : [];
+    }
+
+    /// <summary>The cache keeps the face for as long as it has room.</summary>
+    private static async Task Preload(int code, CancellationToken token)
+    {
+        if (await CardImageLoader.LoadCardAsync(code, persistent: true, token) is not null) CardImageLoader.ReleaseCard(code);
+    }
+}
