@@ -41,7 +41,7 @@ internal sealed class PictureDiskCache(DataFolder folder)
 
     public void Save(string name, long madeFrom, SKBitmap picture)
     {
-        if (cannotWrite) return;
+        if (cannotWrite || Frame.Ending.IsCancellationRequested) return;
         try
         {
             using var encoded = picture.Encode(SKEncodedImageFormat.Jpeg, Quality);

@@ -11,9 +11,9 @@ internal sealed class TestDuel : IDisposable
     /// <summary>Game seconds after which a duel counts as hanging.</summary>
     private const double MaxSeconds = 3600;
 
-    public TestDuel(KelCore.Condition condition = KelCore.Condition.Duel)
+    public TestDuel(KelCore.Condition condition = KelCore.Condition.Duel, string? viewFolder = null)
     {
-        Game.Start();
+        Game.Start(viewFolder);
         (Core.Setup.condition, Core.Setup.isFirst, Core.Setup.timeLimit, Core.Setup.handler) = (condition, true, 0, Answers.Add);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Corvane3.Engine;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
@@ -40,9 +41,12 @@ internal sealed class StartedGame : IDisposable
 
     public Program Program { get; private set; } = null!;
 
-    public void Start()
+    /// <param name="viewFolder">In place of the game's own views.</param>
+    public void Start(string? viewFolder = null)
     {
-        Program = new GameStart(tree, User, new ViewLibrary(new ClassRegistry(typeof(Program).Assembly))) { Arguments = Arguments, Data = Data }.Begin();
+        var classes = new ClassRegistry(typeof(Program).Assembly);
+        var views = viewFolder is null ? new ViewLibrary(classes) : new ViewLibrary(viewFolder, new Theme(Content.PathOf("theme.xml")), classes);
+        Program = new GameStart(tree, User, views) { Arguments = Arguments, Data = Data }.Begin();
         Program.ScriptPictures.Sources.WholeCard = _ => Task.FromResult<Texture?>(null); // cards that are painted would be kept in the folder
         Program.ScriptPictures.Sources.Card = (_, _) => Task.FromResult<Texture?>(null);
         WaitUntil(() => Program.BootScreen is null, () => loop.Step());

@@ -1,0 +1,114 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Engine;
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class RecordedDuelTests
+{
+    /// <summary>Long frames keep the tests short.</summary>
+    private const double FrameTime = 0.1;
+
+    private TestDuel duel = null!;
+
+    [Fact]
+    public void Record_runs_to_its_result_at_both_speeds_and_again_after_leaving()
+    {
+        using var game = duel = new TestDuel(KelCore.Condition.Replay);
+        var record = SeededDuel.Record(seed: 3, life: 3000);
+        var normal = Play(record);
+        AssertResult(record);
+
+        Begin(record);
+        duel.RunUntil(() => duel.State.turns == 3, FrameTime);
+        duel.Core.OnExit();
+        var fast = Play(record, isFast: true);
+        AssertResult(record);
+        Assert.InRange(fast / normal, 0.4, 0.8);
+    }
+
+    [Fact]
+    public void Failing_templates_leave_the_same_board()
+    {
+        LoggedErrors.Expect("NoSuchComponent");
+        using var views = new TestFolder();
+        CopyViewsWithBrokenMakers(views);
+        using var game = duel = new TestDuel(KelCore.Condition.Replay, views.Data.Root);
+        var record = SeededDuel.Record(seed: 5, life: 3000);
+        Play(record);
+        AssertResult(record);
+    }
+
+    [Fact]
+    public void Damaged_records_never_hang()
+    {
+        LoggedErrors.Allow("");
+        using var game = duel = new TestDuel(KelCore.Condition.Replay);
+        var record = SeededDuel.Record(seed: 7, life: 2000);
+        for (var seed = 0; seed < 6; seed++)
+        {
+            var random = new Random(seed);
+            Play(record.ConvertAll(package => random.Next(8) == 0 ? Damage(package, random) : package), frame: 0.25);
+        }
+        Assert.DoesNotContain(duel.Game.Lines, line => line.Contains("timed out", StringComparison.Ordinal));
+    }
+
+    /// <summary>Every effect, banner, line and ornament of the duel comes from a maker.</summary>
+    private static void CopyViewsWithBrokenMakers(TestFolder copy)
+    {
+        var root = Content.PathOf("views");
+        foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
+        {
+            var (path, text) = (Path.GetRelativePath(root, file), File.ReadAllText(file));
+            var isMaker = path.StartsWith("makers", StringComparison.Ordinal) && path.EndsWith(".xml", StringComparison.Ordinal);
+            copy.Write(path, isMaker ? text.Insert(text.LastIndexOf("</", StringComparison.Ordinal), "<NoSuchComponent/>") : text);
+        }
+    }
+
+    private static Package Damage(Package package, Random random)
+    {
+        var body = package.Body.ToArray();
+        if (body.Length == 0 || random.Next(4) == 0) return new Package((GameMessage)random.Next(256), body);
+        if (random.Next(4) == 0) return new Package(package.Id, body.AsSpan(0, random.Next(body.Length)));
+        body[random.Next(body.Length)] = (byte)random.Next(256);
+        return new Package(package.Id, body);
+    }
+
+    private static string Board(DuelState state) =>
+        $"{state.duelResult} {state.life0} {state.life1}\n{string.Join('\n', state.Cards.Select(card => $"{card} {card.data.Attack}"))}";
+
+    private void Begin(List<Package> record)
+    {
+        if (duel.Core.showing) duel.Core.OnExit();
+        duel.Open();
+        duel.Core.FlushPackages(record);
+    }
+
+    /// <summary>Returns the real seconds that it took.</summary>
+    private double Play(List<Package> record, bool isFast = false, double frame = FrameTime)
+    {
+        Begin(record);
+        if (isFast) duel.Hud.OnAcc();
+        var start = Frame.Clock.RealTime;
+        duel.RunUntil(() => duel.Session.IsIdle, frame);
+        return Frame.Clock.RealTime - start;
+    }
+
+    /// <summary>The board is that of the record applied without a window, and every card on the table lies where it says.</summary>
+    private void AssertResult(List<Package> record)
+    {
+        var expected = new DuelState(new DuelSetup());
+        foreach (var package in record) expected.Apply(package);
+        Assert.Equal(Board(expected), Board(duel.State));
+        Assert.True(duel.Hud.Result.Node.Active);
+        duel.Game.Wait(3);
+        foreach (var card in duel.State.Cards)
+        {
+            var view = duel.Session.Table.ViewOf(card);
+            Assert.Equal(CardGeometry.ThisLocationShouldHaveModel(card.p), view.model is not null);
+            if (card.p.IsOnField) Assert.InRange((view.Position - duel.Session.Table.PositionOf(card.p)).Length(), 0, 0.1);
+        }
+    }
+}
