@@ -66,7 +66,9 @@ function Heading({ children, style }) {
   return h("text", { style: [textStyles.heading, style] }, children);
 }
 
-const pageTitleStyle = { height: 120, shrink: 0, direction: "row", align: "center", gap: 12, padding: "190 0 176 0", mobile: { height: 130, padding: "220 0 210 0" } };
+const pageTitleStyle = {
+  height: 120, shrink: 0, direction: "row", align: "center", gap: 12, padding: "190 0 176 0", mobile: { height: 130, padding: "220 0 210 0" },
+};
 
 /** The top line of a page with a padding of 64: between the exit button and the place of "More". */
 function PageTitle({ beside, children }) {

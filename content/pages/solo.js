@@ -29,7 +29,8 @@ function seatWords(seat) {
     return { name: tr("空位", "Free seat"), note };
   }
   if (seat.character) return { name: seat.character.name, note: seat.character.bio };
-  return isAi ? { name: bridge.GetOpponentName(), note: "" } : { name: tr("旅人", "A traveller"), note: tr("从沼地那头来，带着自己的卡组。", "Came over the moor with a deck of their own.") };
+  if (isAi) return { name: bridge.GetOpponentName(), note: "" };
+  return { name: tr("旅人", "A traveller"), note: tr("从沼地那头来，带着自己的卡组。", "Came over the moor with a deck of their own.") };
 }
 
 function Plate({ seat, onChoose }) {
@@ -38,7 +39,8 @@ function Plate({ seat, onChoose }) {
   return h(Panel, { style: [tableStyles.plate, fromSide(seat.number, 110)] },
     h(Row, null,
       h(Heading, { style: { grow: 1, basis: 0, lines: 1 } }, name),
-      side === "player" ? h(Note, { style: { color: "brassLight" } }, tr("你的座位", "Your seat")) : seat.character && h(Difficulty, { character: seat.character })),
+      side === "player" ? h(Note, { style: { color: "brassLight" } }, tr("你的座位", "Your seat"))
+        : seat.character && h(Difficulty, { character: seat.character })),
     h(Note, { style: { grow: 1, basis: 0, lines: 2, ellipsis: true, mobile: { fontSize: "textSmall" } } }, note),
     h(DeckButtons, {
       side, onChoose, deckName: seat.valid && seat.name,
@@ -59,7 +61,8 @@ function Solo() {
         h(Button, { text: tr("交换座位", "Swap seats"), icon: soloIcons.swap, plain: true, onClick: () => bridge.SwapSeats() }),
         h(MainButton, { class: "start", text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }))),
     h(PageTitle, {
-      beside: otherModes.map(mode => h(Button, { key: mode.id, text: tr(...mode.title), icon: mode.icon, plain: true, style: modeStyle, onClick: () => bridge[mode.id]() })),
+      beside: otherModes.map(mode =>
+        h(Button, { key: mode.id, text: tr(...mode.title), icon: mode.icon, plain: true, style: modeStyle, onClick: () => bridge[mode.id]() })),
     }, tr("单人决斗", "Solo")),
     choosing !== null && h(DeckChooser, {
       title: choosing === aiSeat ? tr("选择对手", "Choose an Opponent") : tr("选择你的卡组", "Choose Your Deck"),

@@ -23,12 +23,14 @@ function fromSide(seat, distance) {
 
 function Sitter({ seat }) {
   const picture = seat.character ? "portrait:" + seat.character.id : "guest";
-  return [h("picture", { key: picture, of: picture, style: [tableStyles.portrait, fromSide(seat.number, 150), !seat.valid && !seat.occupied && { light: 0.12 }] })];
+  const style = [tableStyles.portrait, fromSide(seat.number, 150), !seat.valid && !seat.occupied && { light: 0.12 }];
+  return [h("picture", { key: picture, of: picture, style })];
 }
 
 /** The deck as it lies on the table. The mouse may pick it up too; keys and pad have the button below. */
 function DeckOnTable({ seat, onChoose }) {
-  return seat.valid && h("box", { class: "things", onPointerUp: e => e.button === "left" && onChoose(), style: [tableStyles.things, fromSide(seat.number, 150)] },
+  const onPointerUp = e => e.button === "left" && onChoose();
+  return seat.valid && h("box", { class: "things", onPointerUp, style: [tableStyles.things, fromSide(seat.number, 150)] },
     h(Showcase, { cards: seat.pickup, width: 150, style: [{ free: true, top: 0 }, fromSide(seat.number, 300)] }),
     h("picture", { key: seat.deckCase, of: "case:" + seat.deckCase, style: [tableStyles.deckCase, fromSide(seat.number, -24)] }));
 }
