@@ -23,6 +23,7 @@ public sealed partial class DuelBGManager
         stage = new DuelStage(session);
         (piles, lines, banners, damage) = (new(stage), new(stage), new(stage), new(stage));
         session.PromptClosed += ClearResponse;
+        session.Dispatcher.MessageApplied += new InlayTrails(stage).OnMessage;
         stage.Pressed += lines.HideEquip;
         stage.Pressed += lines.HideTargets;
     }

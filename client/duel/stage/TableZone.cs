@@ -21,6 +21,14 @@ public sealed record TableZone(int Side, CardLocation Location, int Sequence, Ve
     /// <summary>The middle of the zone on the surface of the mat.</summary>
     public Vector3 Center => CardGeometry.GetCardPosition(Place) with { Y = 0 };
 
+    /// <summary>The zone or pile in which a card lies, or null. The far side's extra monster zones are the near side's, crossed over.</summary>
+    public static TableZone? At(GPS place)
+    {
+        var (side, sequence) = (place.controller, place.IsOnField ? place.sequence : 0);
+        if (place is { controller: 1, location: CardLocation.MonsterZone, sequence: 5 or 6 }) (side, sequence) = (0, place.sequence == 5 ? 6 : 5);
+        return All.Concat(Graves).FirstOrDefault(zone => zone.Side == side && zone.Location == place.location && zone.Sequence == sequence);
+    }
+
     /// <summary>The points of a ribbon that lies on the inlay, once round from the middle of an edge.</summary>
     public List<Vector3> Loop(float height = 0.08f)
     {

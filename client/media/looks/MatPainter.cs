@@ -109,7 +109,7 @@ internal static class MatPainter
         const float ring = 25.4f * Resolution;
         var canvas = brush.Canvas;
         using var light = SKShader.CreateRadialGradient(default, Width * 0.62f,
-            [Dyed(motif, 1.7f).Mix(motif.Glow, 0.08f), Dyed(motif, 1.5f), Dyed(motif, 0.95f)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+            [Dyed(motif, 1.7f).Mix(motif.Glow, 0.08f), Dyed(motif, 1.32f), Dyed(motif, 0.75f)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
         using var felt = new SKPaint { Shader = light, IsDither = true };
         canvas.DrawRect(Pixels, felt);
         Cloth.Weft(canvas, motif, Width / 2f, Height, 0.42f);

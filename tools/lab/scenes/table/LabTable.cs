@@ -1,4 +1,6 @@
 using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
@@ -38,17 +40,13 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
 
     protected override void OnFirstFrame()
     {
-        var top = GetElement<MeshRenderer>("Top")!;
-        var (picture, relief) = TablePainter.Paint();
-        top.Picture = picture;
-        top.Material!.Set("Relief", relief);
         PaintFaces();
         LayField(isFar: false);
         LayField(isFar: true);
         LayHands();
         arrow = Copy("Arrow").Get<Ribbon>()!;
         Lead(pieces[1], pieces[32]);
-        foreach (var zone in (ReadOnlySpan<int>)[2, 16, 9, 22]) RunAround(Zones.All.ElementAt(zone), zone);
+        foreach (var zone in (ReadOnlySpan<int>)[4, 13, 19, 25]) RunAround(TableZone.All[zone], zone);
         SeatPlayers();
         Node.Tree!.Events.Focus.Select(Node);
     }
@@ -96,14 +94,12 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
 
     private void LayField(bool isFar)
     {
-        var zones = Zones.Side(isFar).ToList();
-        var turn = isFar ? 180 : 0;
-        for (var i = 0; i < 5; i++) Lay(zones[i], 0, i % 3 == 1 ? new Vector3(90, turn + 90, 0) : FaceUp with { Y = turn }, i + (isFar ? 5 : 0));
-        for (var i = 5; i < 9; i++) Lay(zones[i], 0, i % 2 == 0 ? FaceUp with { Y = turn } : FaceDown with { Y = 180 + turn }, i);
-        foreach (var (zone, count) in (ReadOnlySpan<(int, int)>)[(Zones.Deck, 8), (Zones.Grave, 3), (Zones.Extra, 4)])
-            for (var i = 0; i < count; i++)
-                Lay(zones[zone] + new Vector2(i * 37 % 5 - 2, i * 23 % 5 - 2) * 0.02f, i,
-                    zone == Zones.Grave ? FaceUp with { Y = turn } : FaceDown with { Y = 180 + turn }, i);
+        var (side, turn) = isFar ? (1, 180) : (0, 0);
+        var (up, down) = (FaceUp with { Y = turn }, FaceDown with { Y = 180 + turn });
+        for (var i = 0; i < 5; i++) Lay(new GPS(side, CardLocation.MonsterZone, i), 0, i % 3 == 1 ? up with { Y = turn + 90 } : up, i + side * 5);
+        for (var i = 0; i < 4; i++) Lay(new GPS(side, CardLocation.SpellZone, i), 0, i % 2 == 1 ? up : down, i + 5);
+        foreach (var (pile, count) in (ReadOnlySpan<(CardLocation, int)>)[(CardLocation.Deck, 8), (CardLocation.Grave, 3), (CardLocation.Extra, 4)])
+            for (var i = 0; i < count; i++) Lay(new GPS(side, pile, i), i, pile == CardLocation.Grave ? up : down, i);
     }
 
     private void LayHands()
@@ -123,14 +119,17 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
         piece.Rise = 7;
     }
 
-    private void Lay(Vector2 zone, int level, Vector3 angles, int face) => Add(face).Lay(new Vector3(zone.X, 0.14f + level * 0.21f, zone.Y), angles);
+    private void Lay(GPS place, int level, Vector3 angles, int face)
+    {
+        var zone = TableZone.At(place)!;
+        Add(face).Lay(zone.Center with { Y = 0.14f + level * 0.21f }, angles with { Y = angles.Y + zone.Angle });
+    }
 
     private LabPiece Add(int face)
     {
         var piece = Copy("Piece").Get<LabPiece>()!;
         var body = piece.Node.Get<MeshRenderer>()!;
-        body.Pictures = [faces[face % Faces], back, TablePainter.Paper];
-        piece.Halo.Get<SpriteRenderer>()!.Sprite = new Sprite(TablePainter.Halo);
+        body.Pictures = [faces[face % Faces], back, back];
         piece.Title = Names[face % Faces % Names.Length];
         piece.Clicked.Add(Strike);
         pieces.Add(piece);
@@ -151,11 +150,10 @@ public sealed class LabTable : ElementObjectManager, IMove, ISubmit
     private void Lead(LabPiece from, LabPiece to) => arrow.Arch(from.Rest + Vector3.UnitY, to.Rest + Vector3.UnitY, 6);
 
     /// <summary>Light runs round the brass of a field.</summary>
-    private void RunAround(Vector2 zone, int number)
+    private void RunAround(TableZone zone, int number)
     {
         var runner = Copy("Runner").Get<Ribbon>()!;
-        using var frame = TablePainter.Frame(zone, 0.9f);
-        runner.Points = [.. frame.Points.Append(frame.Points[0]).Select(point => new Vector3(point.X, 0.06f, point.Y))];
+        runner.Points = zone.Loop();
         runner.Overrides.Set("Start", number * 0.37f);
     }
 
