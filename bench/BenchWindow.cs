@@ -1,3 +1,4 @@
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
@@ -19,6 +20,8 @@ internal sealed class BenchWindow : IDisposable
     public FrameLoop Loop { get; }
 
     public SceneTree Tree { get; }
+
+    public InputCollector Input => host.Input;
 
     /// <summary>Waits until all that was asked for is drawn.</summary>
     public void Finish() => host.Window.Gl.Finish();

@@ -25,8 +25,9 @@ internal sealed class FieldPiles(DuelStage stage)
         var edge = Texture.Paint("pile edge", 1, 1, canvas => canvas.Clear(Program.instance.Library.Theme.Color("pileEdge").ToSkia()));
         foreach (var zone in TableZone.All.Concat(TableZone.Graves))
         {
-            if (CaptionOf(zone) is { } caption) Embroider(zone, caption);
-            if (!zone.Place.IsOnField) piles.Add(PileView.Create(stage, zone, edge));
+            if (CaptionOf(zone) is not { } text) continue;
+            var caption = Embroider(zone, text);
+            if (!zone.Place.IsOnField) piles.Add(PileView.Create(stage, zone, edge, caption));
         }
         Graves.AddRange(TableZone.Graves.Select(zone => GraveBehaviour.Create(Find(zone.Side, zone.Location)!, stage.Sides[zone.Side].Grave)));
     }
@@ -81,11 +82,12 @@ internal sealed class FieldPiles(DuelStage stage)
     };
 
     /// <summary>Upright for the viewer on both sides.</summary>
-    private void Embroider(TableZone zone, string caption)
+    private Node Embroider(TableZone zone, string caption)
     {
         var node = stage.Make("ZoneCaption");
         node.GetOrAdd<SpaceText>().Text = caption;
         node.Transform.Position = zone.Center + new Vector3(0, 0.03f, 0);
         node.Transform.Angles = new Vector3(90, zone.Angle, 0);
+        return node;
     }
 }

@@ -24,6 +24,7 @@ public sealed class PileView : Component
     private const float MinCards = 2;
 
     private ElementObjectManager marks = null!;
+    private Node caption = null!;
     private Texture back = null!;
     private CancellationTokenSource? faceLoad;
     private int heldCode;
@@ -54,10 +55,10 @@ public sealed class PileView : Component
     public static float HeightOf(int count) => count > 0 ? Math.Max(count, MinCards) / ModelCards * ModelHeight : 0;
 
     /// <summary>Decks stay hidden until <see cref="EnterAsync"/>.</summary>
-    internal static PileView Create(DuelStage stage, TableZone zone, Texture edge)
+    internal static PileView Create(DuelStage stage, TableZone zone, Texture edge, Node caption)
     {
         var pile = new Node($"{zone.Location} {zone.Side}", stage.Root).Add<PileView>();
-        (pile.Zone, pile.Session) = (zone, stage.Session);
+        (pile.Zone, pile.Session, pile.caption) = (zone, stage.Session, caption);
         pile.back = stage.Sides[zone.Side].Sleeve?.GetTexture(Material.Picture) ?? CardBack.Of("");
         pile.BuildModel(edge);
         pile.BuildMarks();
@@ -86,7 +87,8 @@ public sealed class PileView : Component
     {
         var count = Math.Max(0, Session.Cards.GetLocationCardCount(Zone.Location, Zone.Side) - Session.InFlight.Count(Zone.Side, Zone.Location));
         if (count != Count) Resize(count);
-        marks.GetElement("Badge")!.Active = count > 0 && Model.Node.Active;
+        caption.Active = count == 0 || !Model.Node.Active;
+        marks.GetElement("Badge")!.Active = !caption.Active;
         var top = Session.Cards.GCS_Get(new GPS(Zone.Side, Zone.Location, count - 1));
         var code = top is not null && IsFaceUp(top) ? top.data.Id : 0;
         if (code != TopCode) ShowTop(code);
@@ -126,7 +128,7 @@ public sealed class PileView : Component
         var scale = count > 0 ? new Vector3(width, HeightOf(count) / ModelHeight, width) : Vector3.Zero;
         Model.GetElement("DeckSetOffset")!.Transform.Scale = Model.GetElement("CardShuffleTop")!.Transform.Scale = scale;
         marks.GetElement<Label>("Count")!.Text = $"{count}";
-        marks.GetElement("Badge")!.Transform.Position = TopPosition + new Vector3(0, 1, IsDeck ? -2.3f : 0.6f - Zone.Size.Y / 2);
+        marks.GetElement("Badge")!.Transform.Position = TopPosition + new Vector3(0, 1, IsDeck ? -3.2f : 0.6f - Zone.Size.Y / 2);
     }
 
     private void ShowTop(int code)

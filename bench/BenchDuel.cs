@@ -1,0 +1,83 @@
+using Auton;
+using Auton.Game.AI;
+using Corvane3.Data;
+using Corvane3.Engine.Views;
+using Corvane3.Loop;
+using Corvane3.Server;
+using Corvane3.UI;
+
+namespace Corvane3.Bench;
+
+/// <summary>The whole game in a window, with the record of a duel between two AI seats to play back.</summary>
+internal sealed class BenchDuel : IDisposable
+{
+    private readonly BenchWindow window = new(FrameLoop.CreateManual());
+    private readonly DataFolder data = new(Directory.CreateTempSubdirectory("glyphmoor-").FullName);
+    private readonly List<Package> record;
+    private readonly IDisposable visit;
+
+    public BenchDuel()
+    {
+        visit = data.Enter();
+        GameStart.ReadOptions();
+        Game = new GameStart(window.Tree, window.Input, new ViewLibrary(new ClassRegistry(typeof(Corvane3.Program).Assembly))).Begin();
+        Until(() => Game.BootScreen is null);
+        record = Record();
+    }
+
+    public Corvane3.Program Game { get; }
+
+    public void Show()
+    {
+        var setup = Game.kelcore.Setup;
+        (setup.condition, setup.isFirst) = (KelCore.Condition.Replay, true);
+        Game.ShiftToServant(Game.kelcore);
+        Game.kelcore.FlushPackages(record);
+    }
+
+    public void Leave()
+    {
+        Game.kelcore.OnExit();
+        Until(() => Game.container_3D.Children.Count == 0);
+    }
+
+    /// <summary>One frame, until its picture is drawn.</summary>
+    public void Step(double seconds = 1 / 60.0)
+    {
+        window.Loop.Step(seconds);
+        window.Finish();
+    }
+
+    /// <summary>Runs in real time, as the game does.</summary>
+    public void Until(Func<bool> condition)
+    {
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        while (!condition())
+        {
+            Thread.Sleep(1);
+            var passed = watch.Elapsed.TotalSeconds;
+            watch.Restart();
+            Step(passed);
+        }
+    }
+
+    public void Dispose()
+    {
+        Game.Quit();
+        window.Dispose();
+        Game.Dispose();
+        visit.Dispose();
+        Directory.Delete(data.Root, recursive: true);
+    }
+
+    private static List<Package> Record()
+    {
+        Auton.Program.InitDatas("cards.cdb");
+        using var engine = CardRules.Current();
+        var options = new RoomOptions();
+        var setup = new RoomSetup(engine, new DeckValidator(DataFolder.Current.GameData, options)) { Seed = 3 };
+        var report = new SeatDuel(options, setup, new AnswerGuard(), new AutonInfo { Deck = "Test", Seed = 6 }, new AutonInfo { Deck = "Lucky", Seed = 7 })
+            .Play();
+        return TcpHelper.GetPackages(ReplayPlayback.Record(engine, report.Replay, out _));
+    }
+}

@@ -1,0 +1,41 @@
+using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Columns;
+using BenchmarkDotNet.Configs;
+using BenchmarkDotNet.Engines;
+using BenchmarkDotNet.Jobs;
+using BenchmarkDotNet.Toolchains.InProcess.NoEmit;
+using Perfolizer.Mathematics.OutlierDetection;
+
+namespace Corvane3.Bench;
+
+/// <summary>Each frame of a real duel at 1280x720, from input to picture. Wanted in software: a median of 8 ms, 16 ms at the 99th percentile.</summary>
+[Config(typeof(EveryFrame))]
+public class DuelFrameBenchmarks
+{
+    private BenchDuel duel = null!;
+
+    [GlobalSetup]
+    public void Open()
+    {
+        duel = new BenchDuel();
+        duel.Show();
+        duel.Until(() => duel.Game.kelcore.Session.State.turns > 0);
+    }
+
+    [GlobalCleanup]
+    public void Close() => duel.Dispose();
+
+    [Benchmark]
+    public void Frame() => duel.Step();
+
+    /// <summary>Forty seconds of the duel. Slow frames are what is asked about, so none is dropped as an outlier.</summary>
+    private sealed class EveryFrame : ManualConfig
+    {
+        public EveryFrame()
+        {
+            AddJob(Job.Default.WithToolchain(InProcessNoEmitToolchain.Instance).WithStrategy(RunStrategy.Monitoring).WithGcForce(false)
+                .WithWarmupCount(0).WithIterationCount(2400).WithInvocationCount(1).WithUnrollFactor(1).WithOutlierMode(OutlierMode.DontRemove));
+            AddColumn(StatisticColumn.Median, StatisticColumn.P95, new PercentileColumn(99), StatisticColumn.Max);
+        }
+    }
+}

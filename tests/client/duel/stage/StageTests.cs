@@ -1,0 +1,124 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Space;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class StageTests : IDisposable
+{
+    private readonly StagedGame game = new();
+
+    public StageTests() => game.Begin();
+
+    private DuelBGManager Stage => game.Stage;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Piles_show_their_count_and_only_a_face_up_top_card()
+    {
+        game.Play(StagedGame.MoveOf(CardLocation.Deck, 39, CardLocation.Grave, 0));
+        game.Play(StagedGame.MoveOf(CardLocation.Deck, 38, CardLocation.Removed, 0, CardPosition.FaceDownAttack));
+        game.Play(StagedGame.MoveOf(CardLocation.Deck, 37, CardLocation.Extra, 5, CardPosition.FaceUpDefence));
+        game.Wait(2);
+
+        CardLocation[] piles = [CardLocation.Deck, CardLocation.Grave, CardLocation.Removed, CardLocation.Extra];
+        Assert.Equal([(37, 0), (1, StagedGame.Code), (1, 0), (6, StagedGame.Code)], piles.Select(pile => Shown(0, pile)));
+        Assert.Equal([(40, 0), (0, 0), (0, 0), (5, 0)], piles.Select(pile => Shown(1, pile)));
+
+        game.Click(Stage.PileOf(0, CardLocation.Grave)!.Zone.Center);
+        Assert.True(game.Program.kelcore.GetUI<KelCoreUI>()!.CardList.showing);
+
+        game.Session.Cards.GCS_Get(new GPS(0, CardLocation.Grave, 0))!.AddButton(0, "", ButtonType.Activate);
+        Stage.ShowBgHint();
+        Assert.Equal([false, true, false, false], piles.Select(pile => Stage.PileOf(0, pile)!.IsHinted));
+
+        (int, int) Shown(int side, CardLocation pile) => (Stage.PileOf(side, pile)!.Count, Stage.PileOf(side, pile)!.TopCode);
+    }
+
+    [Fact]
+    public void The_phase_plate_tells_the_turn_and_offers_the_allowed_phases_until_the_prompt_closes()
+    {
+        var plate = Stage.PhaseButton!;
+        var offers = new List<string>();
+        plate.Clicked += phases => offers.Add(string.Join(' ', phases));
+        game.Play(new NewTurn(0));
+        game.Play(new NewTurn(1));
+        game.Play(new NewPhase(DuelPhase.BattleStep));
+        Assert.Superset(new HashSet<string> { "Opponent's Turn", "Turn 2", "Battle Phase" }, Texts());
+        game.Click(plate.Transform.Position);
+        Assert.Empty(offers);
+
+        game.Play(new NewTurn(0));
+        game.Play(new NewPhase(DuelPhase.Main1));
+        game.Session.Dispatcher.prompts = null;
+        game.Send(new SelectYesNo(0, 0));
+        game.Until(() => game.Session.IsPromptOpen);
+        plate.battlePhase = plate.endPhase = true;
+        game.Click(plate.Transform.Position);
+        Assert.Equal(["Main1 BattleStart End"], offers);
+        Assert.Superset(new HashSet<string> { "Your Turn", "Main Phase 1", "Next Phase" }, Texts());
+
+        game.Session.SendReturn(0);
+        game.Until(() => game.Session.IsIdle);
+        Assert.False(plate.CanChangePhase);
+
+        HashSet<string> Texts() => [.. plate.Node.GetInChildren<Label>().Select(label => label.Text)];
+    }
+
+    [Fact]
+    public void A_mat_wears_with_the_life_points_and_is_fresh_for_the_next_game()
+    {
+        var cloth = Stage.Sides[0].Mat.Node.GetInChildren<MatCloth>().Single();
+        foreach (var (side, loss, near, far) in ((int, int, int, int)[])[(0, 2000, 1, 1), (0, 1, 2, 1), (1, 7000, 2, 4)])
+        {
+            game.Play(new Damage(side, loss));
+            Assert.Equal((near, far), (Stage.bgPhase0, Stage.bgPhase1));
+        }
+        Assert.Equal(4, game.Heard.Take().Split(' ').Count(sound => sound.StartsWith("SE_FIELD_MAT001_PHASE", StringComparison.Ordinal)));
+
+        Stage.ShowBGEnd(KelCore.DuelResult.Lose);
+        game.Wait(1.5);
+        Assert.True(cloth.Tint.R < 0.6f);
+
+        game.Play(new Start(0, false, 5, 8000, 8000, 40, 5, 40, 5));
+        Assert.Equal((1, 1, Loop.Rgba.White), (Stage.bgPhase0, Stage.bgPhase1, cloth.Tint));
+    }
+
+    [Fact]
+    public void The_clock_runs_in_real_time_and_only_the_own_one_can_be_paused()
+    {
+        var text = Stage.timerHandler!.Node.GetInChildren<Label>().Single();
+        game.Program.TimeScale = 2;
+        foreach (var (side, seconds, expected) in ((int, int, string)[])[(0, 180, "180"), (1, 180, "179"), (1, 1, "0")])
+        {
+            Stage.SetTimeLimit(side, seconds);
+            Stage.PauseTime();
+            game.Wait(1.5);
+            Assert.Equal(expected, text.Text);
+        }
+    }
+
+    [Fact]
+    public void Banners_hold_the_duel_for_half_a_second_at_most_and_lines_go_with_the_next_press()
+    {
+        Assert.True(Stage.ShowTurnChangeBanner(0).IsCompleted); // the first turn
+        Assert.True(Stage.ShowPhaseBanner(0, DuelPhase.DamageCal).IsCompleted);
+        var banner = Stage.ShowPhaseBanner(1, DuelPhase.Standby);
+        game.Wait(0.3);
+        Assert.False(banner.IsCompleted);
+        game.Wait(0.3);
+        Assert.True(banner.IsCompleted);
+        Assert.Contains("SE_PHASE_OPP_STANDBY", game.Heard.Take());
+
+        Stage.ShowTargetLines(Vector3.Zero, [new GameCard(new GPS(0, CardLocation.Hand, 0)), new GameCard(new GPS(1, CardLocation.MonsterZone, 0))]);
+        var line = Assert.Single(Stage.Root.Children, node => node.Name == "fxp_target_arrow_001");
+        Assert.Equal(new Vector3(17.2f, 1, 9.51f), line.GetInChildren<Ribbon>().First().Points[^1]);
+        game.Click(Vector3.Zero);
+        Assert.True(line.IsDestroyed);
+    }
+}
