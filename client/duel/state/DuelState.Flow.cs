@@ -91,7 +91,7 @@ public sealed partial class DuelState
     private void BeginTurn(NewTurn turn)
     {
         myTurn = SideOf(turn.Player) == 0;
-        turns++;
+        (turns, duelPhase) = (turns + 1, DuelPhase.Draw);
         foreach (var side in Sides) side.BeginTurn();
         Cards.RemoveAll(card => card.p.IsNowhere); // tokens that vanished; their pictures are over by now
         foreach (var card in Cards)
