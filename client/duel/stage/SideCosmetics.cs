@@ -20,7 +20,7 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
         var chosen = Configured(setup, side);
         if ((side == 1 || setup.condition == KelCore.Condition.Watch) && RoomServant.TryGetOnlineAppearanceForSide(side, out var synced))
             chosen = Of(synced.Field, synced.Grave, synced.Stand, synced.Mate, setup.condition == KelCore.Condition.Replay ? null : synced.Protector);
-        else if ((side == 0 ? OwnDeck(setup) : SoloOpponentAppearance.TryGetOpponentDeck()) is { } deck)
+        else if ((side == 0 ? OwnDeck(setup) : OpponentDeck(setup)) is { } deck)
             chosen = Of(deck.Field, deck.Grave, deck.Stand, deck.Mate, side == 0 ? deck.Protector : null);
         return setup.ForcedMat is { } forced ? chosen with { Mat = forced } : chosen;
     }
@@ -37,6 +37,10 @@ internal sealed record SideCosmetics(string Mat, string Grave, string? Stand, in
         new($"{mat}", $"{grave}", StandOf($"{stand}"), mate, sleeve is null ? null : $"{sleeve}");
 
     private static string? StandOf(string code) => code == None ? null : code;
+
+    /// <summary>The setting outlives a solo duel, and must not dress the opponents of rooms and replays.</summary>
+    private static Deck? OpponentDeck(DuelSetup setup) =>
+        setup.condition == KelCore.Condition.Duel && RoomServant.FromSolo ? SoloOpponentAppearance.TryGetOpponentDeck() : null;
 
     private static Deck? OwnDeck(DuelSetup setup)
     {

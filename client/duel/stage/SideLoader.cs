@@ -37,7 +37,9 @@ internal sealed class SideLoader(DuelSetup setup, int side, CancellationToken to
 
     private async Task<BgEffectManager> LoadItem(string code, Items.ItemType kind)
     {
-        var node = await TryLoad(Catalog.GetAssetPath(code, kind, side)) ?? await TryLoad(Catalog.ListOf(kind)[0].path) ?? StandIn.Make($"{kind}");
+        var (path, first) = (Catalog.GetAssetPath(code, kind, side), Catalog.ListOf(kind)[0].path);
+        var node = await TryLoad(path) ?? await TryLoad(path = first) ?? StandIn.Make("");
+        node.Name = Path.GetFileName(path) + Suffix; // music and sounds are chosen by the number in it
         return node.GetOrAdd<BgEffectManager>();
     }
 

@@ -58,22 +58,40 @@ public sealed class StageLifeTests : IDisposable
     [Fact]
     public void Cosmetics_come_from_the_deck_then_the_settings_and_nonsense_means_the_default()
     {
-        game.Folder.Write("Deck/Mine.zdk", "#main\n#extra\n!side\n#field\n1090003#\n#protector\n1079999#\n#stand\n0#\n");
+        game.Folder.Write("Deck/Mine.zdk", "#main\n#extra\n!side\n#field\n1090003#\n#protector\n1079999#\n");
         Config.SetConfigDeck("Mine", needCheck: false);
         Config.Set("DuelField1", "1090005");
         Config.Set("DuelGrave1", "../x");
         Config.Set("DuelMate1", "many");
+        Config.Set("DuelStand1", "0");
         game.Begin();
 
         var (near, far) = (game.Stage.Sides[0], game.Stage.Sides[1]);
         Assert.Equal(("Mat_003_near", "Mat_005_far", "Grave_001_far"), (near.Mat.Node.Name, far.Mat.Node.Name, far.Grave.Node.Name));
-        Assert.Equal((true, false, 1000001), (near.Stand is null, far.Stand is null, far.MateCode));
+        Assert.Equal((false, true, 1000001), (near.Stand is null, far.Stand is null, far.MateCode));
         Assert.Same(Appearance.duelProtector0, game.Stage.myProtector);
 
         game.Leave();
         game.Setup.ForcedMat = "1090007";
         game.Begin();
         Assert.Equal(["Mat_007_near", "Mat_007_far"], game.Stage.Sides.Select(side => side.Mat.Node.Name));
+    }
+
+    [Fact]
+    public void The_stage_works_without_any_of_its_templates()
+    {
+        LoggedErrors.Expect("does not contain");
+        foreach (var pack in (string[])["Built-in/duel", "Mat/Mat_001_near", "Mat/Mat_001_far", "Grave/Grave_001_near", "Grave/Grave_001_far"])
+            game.Folder.Write($"{Program.root}Aetherfall/{pack}", "pack\n");
+        game.Begin();
+        game.Play(new NewTurn(0));
+        game.Play(StagedGame.MoveOf(CardLocation.Deck, 39, CardLocation.Grave, 0));
+        game.Play(new ShuffleDeck(0));
+        game.Play(new Damage(1, 7000));
+        game.Play(new Win(0, 1));
+
+        Assert.Empty(game.Stage.Sides[0].Mat.Node.GetInChildren<Duel.MatCloth>());
+        Assert.Equal(39, game.Stage.PileOf(0, CardLocation.Deck)!.Count);
     }
 
     /// <summary>Not inlined, so that no local of the test keeps the session alive.</summary>
