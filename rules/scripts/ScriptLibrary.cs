@@ -63,7 +63,9 @@ internal sealed class ScriptLibrary(IScriptSource source)
         if (lua.LoadBuffer(text, "@" + name, "t") != LuaStatus.OK) return new CompiledScript(null, lua.ToString(-1));
 
         var chunk = new MemoryStream();
-        lua.Dump(Write, IntPtr.Zero, stripDebug: false);
+        LuaWriter writer = Write;
+        lua.Dump(writer, IntPtr.Zero, stripDebug: false);
+        GC.KeepAlive(writer); // native code holds only a function pointer, which does not keep the delegate alive
         return new CompiledScript(chunk.ToArray(), null);
 
         int Write(IntPtr state, IntPtr bytes, UIntPtr count, IntPtr data)
