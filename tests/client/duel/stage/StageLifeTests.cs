@@ -59,6 +59,7 @@ public sealed class StageLifeTests : IDisposable
     public void Cosmetics_come_from_the_deck_then_the_settings_and_nonsense_means_the_default()
     {
         game.Folder.Write("Deck/Mine.zdk", "#main\n#extra\n!side\n#field\n1090003#\n#protector\n1079999#\n");
+        game.Folder.Write($"{Program.root}Aetherfall/Protector/1079999", "pack\n");
         Config.SetConfigDeck("Mine", needCheck: false);
         Config.Set("DuelField1", "1090005");
         Config.Set("DuelGrave1", "../x");
