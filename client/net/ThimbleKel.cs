@@ -1,3 +1,4 @@
+using Corvane3.Net;
 using Corvane3.Server;
 using Corvane3.UI;
 using Thimble;
@@ -17,9 +18,11 @@ public sealed class ThimbleKel : IDisposable
     public bool StartPuzzle(string path, Servant? returnTo = null)
     {
         TcpHelper.CloseConnection();
+        TcpHelper.DropReceived();
+        RoomServant.Origin = RoomOrigin.Remote; // the last room says nothing about this duel
         if (!Host.StartPuzzle(path))
         {
-            Notify.Warn(InterString.Get("启动残局<#FF0000>[?]</color>失败。", path));
+            Notify.Warn(InterString.Get("启动残局<#FF0000>[?]</color>失败。").Replace("<#FF0000>[?]</color>", path)); // toasts show no markup
             return false;
         }
         Config.SetBool(Path.ChangeExtension(path, null) + "_Enter", true);

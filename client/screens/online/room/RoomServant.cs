@@ -80,7 +80,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     /// <summary>Solo rooms and hand tests start by themselves, whether or not the page has loaded.</summary>
     private void StartWhenReady()
     {
-        if (origin is not (RoomOrigin.Solo or RoomOrigin.HandTest)) return;
+        if (origin is not (RoomOrigin.Solo or RoomOrigin.HandTest) || !TcpHelper.Connected) return;
         var isOpponentReady = State.Players.Any(player => player is { ready: true });
         if (origin == RoomOrigin.Solo && !wasReadySent && isOpponentReady) wasReadySent = MultiplayerService.SetReady(true);
         if (wasStartSent || !State.IsHost || !State.AllReady) return;

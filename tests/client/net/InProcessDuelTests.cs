@@ -1,0 +1,42 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class InProcessDuelTests
+{
+    [Fact]
+    public void A_puzzle_reaches_the_table_and_a_missing_one_is_named()
+    {
+        using var game = new LinkedGame();
+        using var glue = new ThimbleKel();
+        Assert.False(glue.StartPuzzle("Puzzle/Gone.lua"));
+        Assert.Equal("Puzzle Puzzle/Gone.lua couldn't be started.", Assert.Single(game.Notices));
+
+        RoomServant.Origin = Net.RoomOrigin.Solo;
+        Assert.True(glue.StartPuzzle("Puzzle/The Kiln Is Hot.lua", game.Program.menu));
+        game.Until(() => KelCore.life1 == 5300);
+        Assert.True(Config.GetBool("Puzzle/The Kiln Is Hot_Enter"));
+        Assert.False(RoomServant.FromSolo);
+
+        game.Program.kelcore.OnExit();
+        game.UntilOutside();
+    }
+
+    [Fact]
+    public void Fields_of_a_body_are_written_and_read_in_order()
+    {
+        using var game = new TestGame();
+        game.Program.AddScreens();
+        var body = new BinaryMaster();
+        body.writer.WriteUnicode("Dorrel", 4);
+        body.writer.WriteUnicode("A", 3);
+        body.writer.Write([0, (byte)CardLocation.MonsterZone, 2, (byte)'h', 0, (byte)'i', 0]);
+        Assert.Equal("44006F0072000000" + "41000000CCCC", Convert.ToHexString(body.Get()[..14]));
+
+        body.memstream.Position = 0;
+        Assert.Equal(("Dor", "A"), (body.reader.ReadUnicode(4), body.reader.ReadUnicode(3)));
+        Assert.Equal(new Duel.GPS(1, CardLocation.MonsterZone, 2, CardPosition.FaceUpAttack), body.reader.ReadShortGPS()); // we do not go first
+        Assert.Equal("hi", body.reader.ReadALLUnicode());
+    }
+}
