@@ -146,5 +146,19 @@ public sealed class SoloLaunchTests : IDisposable
         game.UntilOutside();
     }
 
+    [Fact]
+    public void A_hand_test_asks_nothing_and_counts_no_duel()
+    {
+        Config.SetBool("AutoRPS", false);
+        Assert.True(DuelLauncher.StartServer(0, new Server.RoomOptions(), new Server.ServerOptions()));
+        var room = new Net.JoinRequest(Net.JoinRequest.Loopback, game.Link.Server.Port, "Ann", "");
+        DuelLauncher.Join(room, Net.RoomOrigin.HandTest, () => Program.solo.StartAIForHandTest(room.Port));
+        game.Until(() => RoomServant.players[0] is not null);
+        MultiplayerService.SetReady(true);
+        game.Until(() => Program.kelcore.showing);
+        Assert.Same(Program.menu, Program.lastServant);
+        Assert.Equal(0, Kestrel.Services.DeckPlayCounts.Get("", "Mine"));
+    }
+
     public void Dispose() => game.Dispose();
 }
