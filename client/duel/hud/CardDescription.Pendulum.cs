@@ -1,6 +1,6 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
-using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.UI;
 

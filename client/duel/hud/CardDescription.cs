@@ -1,9 +1,9 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
-using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.UI;
 

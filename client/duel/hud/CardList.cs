@@ -1,10 +1,11 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Data;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.UI;
@@ -17,6 +18,7 @@ public sealed class CardList : Component, IFlat
     private const int WideColumns = 3;
     private readonly AttachedEffects attachedEffects = new();
     private (CardLocation Location, int Controller) pile;
+    private int count;
     private bool reopensDuelLog;
 
     public RectTransform baseRect { get; set; } = null!;
@@ -110,8 +112,9 @@ public sealed class CardList : Component, IFlat
         return isChanged;
     }
 
-    private void Open(Engine.Drawing.Sprite icon, int count)
+    private void Open(Engine.Drawing.Sprite icon, int cards)
     {
+        count = cards;
         ClearItems();
         SetColumns(1);
         (locationIcon.Sprite, textCount.Text, emptyNote.Active) = (icon, $"{count}", count == 0);
@@ -136,7 +139,9 @@ public sealed class CardList : Component, IFlat
     private void SetColumns(int columns)
     {
         items.LimitCount = columns;
-        baseRect.SizeDelta = baseRect.SizeDelta with { X = items.CellSize.X * columns + Padding };
+        var rows = Math.Max(1, (count + columns - 1) / columns);
+        var height = items.CellSize.Y * rows - scrollRect.Rect!.SizeDelta.Y + 2;
+        baseRect.SizeDelta = new Vector2(items.CellSize.X * columns + Padding, Math.Min(height, Rect!.Height));
         layoutCaption.Text = single ? InterString.Get("展开") : InterString.Get("收起");
     }
 

@@ -1,5 +1,5 @@
-using Corvane3.Duel;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
 
 namespace Corvane3.UI;
 

@@ -1,3 +1,4 @@
+using Corvane3.Duel;
 using Corvane3.Utility;
 
 namespace Corvane3.UI;
@@ -5,6 +6,8 @@ namespace Corvane3.UI;
 /// <summary>The end of a duel: the result stays until the player goes on, and the replay is saved before that.</summary>
 public sealed partial class KelCoreUI
 {
+    private DuelSession? retried;
+
     public DuelResultPanel Result { get; set; } = null!;
 
     /// <summary>Whether the solo screen can start this duel again.</summary>
@@ -20,6 +23,7 @@ public sealed partial class KelCoreUI
         CloseHint();
         Result.Show(Headline(), reason, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
         if (isRecorded) ShowSaveReplay();
+        if (retried == Session && !IsMatchRunning) OnResultConfirmed();
     }
 
     public void ShowSaveReplay()
@@ -34,9 +38,16 @@ public sealed partial class KelCoreUI
     public void OnSaveReplay(string name) =>
         Result.SetReplayNote(TcpHelper.SaveRecord(name) ? InterString.Get("回放已保存：[?]", name) : InterString.Get("回放未能保存。"));
 
+    /// <summary>Has the solo screen start this duel again as soon as it has ended, without a stop at the result.</summary>
+    public void QueueRetry()
+    {
+        retried = Session;
+        Game.solo.QueueRetryLastSoloDuel();
+    }
+
     public void OnPlayAgain()
     {
-        Game.solo.QueueRetryLastSoloDuel();
+        QueueRetry();
         OnResultConfirmed();
     }
 

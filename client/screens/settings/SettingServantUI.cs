@@ -57,7 +57,8 @@ public sealed partial class SettingServantUI : ServantUI
     public void OnRetry()
     {
         if (!KelCoreUI.CanRetry) return;
-        Program.instance.kelcore.onSurrenderConfirmed = Program.instance.solo.QueueRetryLastSoloDuel;
+        var duel = Program.instance.kelcore;
+        duel.onSurrenderConfirmed = duel.GetUI<KelCoreUI>()!.QueueRetry;
         OnSurrender();
     }
 }
