@@ -1,4 +1,5 @@
 using Corvane3.Duel;
+using Corvane3.Server;
 using Corvane3.Utility;
 
 namespace Corvane3.UI;
@@ -13,7 +14,7 @@ public sealed partial class KelCoreUI
     /// <summary>Whether the solo screen can start this duel again.</summary>
     public static bool CanRetry => KelCore.condition == KelCore.Condition.Duel && RoomServant.FromSolo && Game.solo.CanRetryLastSoloDuel();
 
-    private static bool IsMatchRunning => KelCore.condition == KelCore.Condition.Duel && !Game.kelcore.DuelEndNeedExit();
+    private static bool IsMatchRunning => (RoomMode)RoomServant.Mode == RoomMode.Match && !Game.kelcore.DuelEndNeedExit();
 
     public void ShowResult(string reason)
     {
