@@ -96,11 +96,11 @@ public sealed partial class KelCore
         else Leave();
     }
 
-    /// <summary>Between the duels of a match an observer stays in the room.</summary>
+    /// <summary>Between the duels of a match an observer waits in the room.</summary>
     private void StopWatching(bool manual)
     {
         if (manual) TcpHelper.CtosMessage_LeaveGame();
         if (manual || Game.room.duelEnded || !TcpHelper.Connected) Leave();
-        else if (Session.State.duelEnded) Hide(0);
+        else if (Session.State.duelEnded) Game.ShiftToServant(Game.room);
     }
 }
