@@ -27,7 +27,7 @@ internal sealed class Tosses(DuelSession session, int side)
             Throw("DuelCoinToss", Coin, i, count, turnsLeft => isHeads == (turnsLeft % 2 == 0) ? TossSprites.Heads : TossSprites.Tails, () =>
             {
                 AudioManager.PlaySE(isHeads ? "SE_COIN_DECIDE" : "SE_COIN_DECIDE_02");
-                MessageManager.CastAlways(InterString.Get(isHeads ? "硬币正面" : "硬币反面"));
+                MessageManager.ShowSlideIn(InterString.Get(isHeads ? "硬币正面" : "硬币反面"), ToastLevel.Info);
             });
         }
         return session.Delay(Coin.Seconds);
