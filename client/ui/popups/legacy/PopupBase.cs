@@ -13,11 +13,9 @@ namespace Corvane3.UI;
 public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
 {
     private const float ScreenFoot = -540;
-    private const float ShadowAlpha = 0.8f;
     private Servant? screen;
     private Action? wayOut;
     private float hideY;
-    private bool isClosing;
 
     public Graphic? shadow { get; set; }
     public RectTransform? window { get; set; }
@@ -49,9 +47,17 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
     /// <summary>The popup of this family below this one.</summary>
     public PopupBase? lastPopup => Ui.Holders.Below(this);
 
-    bool IInputHolder.TakesInput => !isClosing && Ui.Holders.Top == this && !UserInput.InputFieldActivating;
+    /// <summary>It slides away, and takes no more answers.</summary>
+    public bool IsClosing { get; private set; }
+
+    bool IInputHolder.TakesInput => !IsClosing && Ui.Holders.Top == this && !UserInput.InputFieldActivating;
 
     protected static UIManager Ui => Program.instance.ui_;
+
+    protected virtual float ShadowAlpha => 0.8f;
+
+    /// <summary>What the way back of the screen below does while the popup is open.</summary>
+    protected virtual Action WayOut => Hide;
 
     public virtual void Initialize()
     {
@@ -95,8 +101,8 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
 
     public virtual void Hide()
     {
-        if (isClosing) return;
-        isClosing = true;
+        if (IsClosing) return;
+        IsClosing = true;
         if (shadow.Alive())
         {
             TweenLifecycle.KillTarget(shadow);
@@ -109,7 +115,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
 
     public virtual void OnCancel() => Sounds.PlaySE("SE_MENU_CANCEL");
 
-    public void GoBack()
+    public virtual void GoBack()
     {
         Sounds.PlaySE("SE_MENU_CANCEL");
         Hide();
@@ -125,7 +131,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
     /// <summary>The first answer counts: what sinks away takes no other.</summary>
     protected void Answer(Action answer)
     {
-        if (!isClosing) answer();
+        if (!IsClosing) answer();
     }
 
     private void Slide(float y, Action end)
@@ -139,8 +145,8 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
     private void TakeWayBack()
     {
         screen = Program.instance.currentServant;
-        if (screen is null || isClosing) return;
-        screen.returnAction = wayOut = Hide;
+        if (screen is null || IsClosing) return;
+        screen.returnAction = wayOut = WayOut;
     }
 
     private void Leave()

@@ -1,0 +1,63 @@
+using System.Globalization;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <content>Declaring a type, an attribute, a number or a card.</content>
+public sealed partial class PromptMessage
+{
+    private const int FirstAttributeText = 1010, AttributeCount = 7, FirstRaceText = 1020, RaceCount = 26;
+
+    /// <summary>A search with at least the first number of results shows only the second.</summary>
+    private const int TooManyResults = 50, ShownOfTooMany = 40;
+
+    private int[] ES_searchCodes = [];
+
+    protected override Task GameMessage_AnnounceRace(AnnounceRace message) =>
+        ShowOptions(InterString.Get("宣言种族"), Flags((int)message.Races, FirstRaceText, RaceCount), message.Count);
+
+    protected override Task GameMessage_AnnounceAttrib(AnnounceAttrib message) =>
+        ShowOptions(InterString.Get("宣言属性"), Flags((int)message.Attributes, FirstAttributeText, AttributeCount), message.Count);
+
+    protected override Task GameMessage_AnnounceNumber(AnnounceNumber message) => ShowOptions(
+        InterString.Get("宣言数字"), message.Numbers.ToArray().Select((number, i) => new PromptOption(number.ToString(CultureInfo.InvariantCulture), i)));
+
+    protected override Task GameMessage_AnnounceCard(AnnounceCard message)
+    {
+        ES_searchCodes = message.Filter.ToArray();
+        AskForName();
+        return Done;
+    }
+
+    private static IEnumerable<PromptOption> Flags(int mask, int firstText, int bits) =>
+        from bit in Enumerable.Range(0, bits)
+        where (mask >> bit & 1) != 0
+        select new PromptOption(StringHelper.GetUnsafe(firstText + bit), 1 << bit);
+
+    private void AskForName()
+    {
+        ClearAnnounceCards();
+        hud.ShowPopupInput(InterString.Get("请输入关键字："), InterString.Get("搜索"), OnAnnounceCard);
+    }
+
+    private void OnAnnounceCard(string text)
+    {
+        var found = CardsManager.AnnounceSearch(text, ES_searchCodes);
+        if (found.Count == 0)
+        {
+            Notify.Warn(InterString.Get("没有可以宣言的卡片符合此关键字。"));
+            AskForName();
+            return;
+        }
+        var shown = found.Take(found.Count < TooManyResults ? found.Count : ShownOfTooMany)
+            .Select((card, i) => Session.Cards.GetOrStandIn(new GPS(0, CardLocation.Search, i, CardPosition.FaceUpAttack), card.Id));
+        var selection = new CountSelection([.. shown], 1, 1);
+        ShowCards(new CardPrompt(InterString.Get("请选择需要宣言的卡片。"), selection, () => Reply(selection.Picked.First().data.Id), AskForName));
+    }
+
+    private void ClearAnnounceCards() => Session.Cards.RemoveAll(card => card.p.location == CardLocation.Search);
+}

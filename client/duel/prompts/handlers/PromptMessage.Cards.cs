@@ -1,0 +1,117 @@
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <content>Prompts that offer a list of cards. They are picked on the field if all lie there, else in the card popup.</content>
+public sealed partial class PromptMessage
+{
+    private const int UnlimitedCards = 99;
+
+    /// <summary>The engine names the purpose only before the first step of a choice.</summary>
+    private string ES_selectUnselectHint = "";
+
+    protected override Task GameMessage_SelectCard(SelectCard message)
+    {
+        var cards = ListCards(message.Cards.ToArray().Select(entry => (entry.Place, entry.Code)));
+        if (MayAnswerItself && AnswersItself(message, cards)) return Done;
+        return Choose(State.ES_selectHint, new CountSelection(cards, message.Min, message.Max), message.Cancelable);
+    }
+
+    protected override Task GameMessage_SelectUnselect(SelectUnselect message)
+    {
+        if (State.ES_selectHint.Length > 0) ES_selectUnselectHint = State.ES_selectHint;
+        var cards = ListCards(message.Cards.ToArray().Concat(message.Chosen.ToArray()).Select(entry => (entry.Place, entry.Code)));
+        return Choose(ES_selectUnselectHint, new StepSelection(cards, message.Cards.Length, message.Finishable), message.Cancelable && !message.Finishable);
+    }
+
+    protected override Task GameMessage_SelectTribute(SelectTribute message)
+    {
+        var entries = message.Cards.ToArray();
+        var cards = ListCards(entries.Select(entry => ((CardPlace)entry.Place, entry.Code)));
+        foreach (var (card, entry) in cards.Zip(entries)) card.levelForSelect_1 = card.levelForSelect_2 = entry.Value;
+        if (MayAnswerItself && TakeAll(AutoAnswer.TryTakeAllTribute(message.Cancelable, message.Min, message.Max, cards), cards)) return Done;
+        return Choose(State.ES_selectHint, new TributeSelection(cards, message.Min, message.Max), message.Cancelable);
+    }
+
+    protected override Task GameMessage_SelectSum(SelectSum message)
+    {
+        ListedSummand[] entries = [.. message.FixedCards, .. message.Cards];
+        var cards = ListCards(entries.Select(entry => ((CardPlace)entry.Place, entry.Code)));
+        var fixedCount = message.FixedCards.Length;
+        foreach (var (card, entry) in cards.Zip(entries)) (card.levelForSelect_1, card.levelForSelect_2) = (entry.First, entry.Second);
+        foreach (var card in cards.Skip(fixedCount)) card.selectPtr -= fixedCount;
+        var max = message.Max < 1 ? UnlimitedCards : message.Max;
+        var selection = new SumSelection(cards, fixedCount, message.Target, Math.Max(1, message.Min), max, message.MayExceed);
+        if (MayAnswerItself && selection.ForcedChoice() is { } forced) return Send(CardSelection.AnswerWith(forced));
+        return Choose(State.ES_selectHint, selection, cancelable: false);
+    }
+
+    protected override Task GameMessage_SelectCounter(SelectCounter message)
+    {
+        var entries = message.Cards.ToArray();
+        var cards = ListCards(entries.Select(entry => ((CardPlace)entry.Place, entry.Code)));
+        foreach (var (card, entry) in cards.Zip(entries)) card.counterCanCount = entry.Count;
+        var selection = new CounterSelection(cards, message.Amount);
+        if (!cards.TrueForAll(controls.Field.CanOffer)) return Choose(InterString.Get("请取除指示物"), selection, cancelable: false);
+        controls.Field.FieldSelect(new CardPrompt(InterString.Get("请取除指示物"), selection, () => Send(selection.Answer()), selection.Reset)
+        {
+            CancelText = InterString.Get("重置"),
+        });
+        return Done;
+    }
+
+    protected override Task GameMessage_SortChain(SortChain message) => Sort(message.Cards);
+
+    protected override Task GameMessage_SortCard(SortCard message) => Sort(message.Cards);
+
+    private Task Sort(ReadOnlySpan<ListedCard> entries)
+    {
+        var selection = new OrderSelection(ListCards(entries.ToArray().Select(entry => ((CardPlace)entry.Place, entry.Code))));
+        return ShowCards(new CardPrompt(InterString.Get("请为卡片排序。"), selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay)));
+    }
+
+    private bool AnswersItself(SelectCard message, List<GameCard> cards)
+    {
+        var dragged = controls.Drag.TakeTarget(cards, message.Min, message.Cancelable, out var target);
+        if (message.Cancelable && (State.ES_selectCardFromFieldFirstFlag || dragged == DragToAttack.TargetResolution.Missing)) Send(CardsAnswer.None);
+        else if (target is not null) Send(CardSelection.AnswerWith([target]));
+        else if (cards.Count == 1 && message.Min == 1) Send([1, 0, 0, 0, 0]); // the count, and index 0 as an int32
+        else return TakeAll(AutoAnswer.TryTakeAll(message.Cancelable, message.Min, message.Max, cards), cards);
+        return true;
+    }
+
+    private bool TakeAll(byte[]? answer, List<GameCard> cards)
+    {
+        if (answer is null) return false;
+        AutoAnswer.Announce(cards[0].data.Name);
+        Send(answer);
+        return true;
+    }
+
+    /// <summary>One card for each entry, numbered. A place that is listed again gets a temporary card.</summary>
+    private List<GameCard> ListCards(IEnumerable<(CardPlace Place, int Code)> entries)
+    {
+        var cards = new List<GameCard>();
+        foreach (var (place, code) in entries)
+        {
+            var gps = Setup.ToGps(place);
+            var card = Session.Cards.GCS_Get(gps) is { } found && !cards.Contains(found) ? found : Session.Cards.GCS_Create(gps, temporary: true);
+            card.SetCode(code);
+            card.selectPtr = cards.Count;
+            cards.Add(card);
+        }
+        return cards;
+    }
+
+    private Task Choose(string hint, CardSelection selection, bool cancelable)
+    {
+        var isOnField = selection.Cards.All(controls.Field.CanOffer);
+        var delay = isOnField ? 0 : PopupDuel.AnswerDelay;
+        Action? cancel = cancelable ? () => Session.SendReturn(CardsAnswer.None, delay) : null;
+        var prompt = new CardPrompt(hint, selection, () => Session.SendReturn(selection.Answer(), delay), cancel);
+        if (!isOnField) return ShowCards(prompt);
+        controls.Field.FieldSelect(prompt);
+        return Done;
+    }
+}

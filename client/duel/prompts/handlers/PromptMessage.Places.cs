@@ -1,0 +1,58 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <content>Zones and battle positions.</content>
+public sealed partial class PromptMessage
+{
+    private const int ChooseZoneToClose = 570;
+
+    private static readonly CardPosition[] Positions =
+        [CardPosition.FaceUpAttack, CardPosition.FaceDownAttack, CardPosition.FaceUpDefence, CardPosition.FaceDownDefence];
+
+    protected override Task GameMessage_SelectPlace(SelectPlace message)
+    {
+        var (mask, count) = (Setup.LocalZones(message.Player, ~message.Blocked), Math.Max(1, message.Count));
+        if (MayAnswerItself && AutoPlace.TryBuildResponse(AutoPlace.LegalZones(mask), count, Setup) is { } answer) return Send(answer);
+        return ChooseZones(PlaceQuestion(), mask, count);
+    }
+
+    protected override Task GameMessage_SelectDisfield(SelectDisfield message) => ChooseZones(
+        State.ES_selectHint.Length > 0 ? State.ES_selectHint : StringHelper.GetUnsafe(ChooseZoneToClose),
+        Setup.LocalZones(message.Player, ~message.Blocked),
+        Math.Max(1, message.Count));
+
+    protected override Task GameMessage_SelectPosition(SelectPosition message)
+    {
+        var positions = Array.FindAll(Positions, position => (message.Positions & position) != 0);
+        if (positions.Length == 1 && MayAnswerItself) return Send((int)positions[0]);
+        hud.ShowPopupPosition(message.Code, positions.Length > 0 ? positions : [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence]);
+        return Done;
+    }
+
+    /// <summary>Before a place prompt, the number in a selection hint is the code of the card to place.</summary>
+    private string PlaceQuestion()
+    {
+        if (State.Es_selectMSGHintType != HintKind.Select || CardsManager.Find(State.Es_selectMSGHintData) is not { } card)
+            return State.ES_selectHint.Length > 0 ? State.ES_selectHint : InterString.Get("请选择位置。");
+        return State.Es_selectMSGHintPlayer == 0
+            ? InterString.Get("请为我方的「[?]」选择位置。", card.Name)
+            : InterString.Get("请为对方的「[?]」选择位置。", card.Name);
+    }
+
+    private Task ChooseZones(string hint, int mask, int count)
+    {
+        var legal = AutoPlace.LegalZones(mask);
+        if (legal.Count < count)
+        {
+            Log.Warn($"[Duel]: {count} zones are asked for, and the table offers {legal.Count}.");
+            return Send(AutoPlace.BuildDefaultResponse(mask, count, Setup));
+        }
+        controls.Zones.Begin(hint, legal, count);
+        return Done;
+    }
+}

@@ -1,0 +1,101 @@
+using Corvane3.Data;
+using Corvane3.Loop;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <content>Questions that one choice answers: yes or no, an option, an effect to chain.</content>
+public sealed partial class PromptMessage
+{
+    private const int UseEffectAt = 200, TriggerEffectAt = 221, UseTrigger = 223;
+
+    /// <summary>The digits of a chain entry's code above this are flags.</summary>
+    private const int CodeRange = 1_000_000_000;
+
+    private const string Placeholder = "[%ls]";
+
+    protected override Task GameMessage_SelectEffectYn(SelectEffectYn message)
+    {
+        var card = CardAt(message.Place, message.Code);
+        return ShowCards(new CardPrompt(EffectQuestion(card, message.Description), new CountSelection([card], 1, 1), () => Reply(1), () => Reply(0))
+        {
+            ConfirmText = InterString.Get("是"),
+            CancelText = InterString.Get("否"),
+        });
+    }
+
+    protected override Task GameMessage_SelectYesNo(SelectYesNo message)
+    {
+        hud.ShowPopupYesOrNo(StringHelper.Get(message.Description), () => Session.SendReturn(1), () => Session.SendReturn(0));
+        return Done;
+    }
+
+    protected override Task GameMessage_SelectOption(SelectOption message)
+    {
+        if (message.Options.IsEmpty || (message.Options.Length == 1 && MayAnswerItself)) return Send(0);
+        var options = message.Options.ToArray().Select((text, i) => PromptOption.OfEffect(StringHelper.GetEffectDescription(text), i));
+        return ShowOptions(InterString.Get("效果选择"), options);
+    }
+
+    protected override Task GameMessage_SelectChain(SelectChain message)
+    {
+        var entries = message.Effects.ToArray();
+        var isForced = entries.Any(entry => entry.IsForced);
+        if (entries.Length == 0 || !(isForced || Session.IsRetry || WantsToBeAsked(message.SpecialCount))) return Send(CardsAnswer.None);
+        List<GameCard> cards = [.. entries.Select(OfferChain).Distinct()];
+        if (MayAnswerItself && AutoAnswer.TryForcedChain(cards) is { } forced)
+        {
+            AutoAnswer.Announce(cards[0].data.Name);
+            return Send(forced);
+        }
+        var selection = new CountSelection(cards, 1, 1);
+        Action? pass = isForced ? null : () => Reply(CardsAnswer.None);
+        return ShowCards(new CardPrompt(ChainQuestion(isForced), selection, () => controls.Actions.Activate(selection.Picked.First(), PopupDuel.AnswerDelay), pass)
+        {
+            ConfirmText = InterString.Get("发动"),
+            CancelText = InterString.Get("不连锁"),
+        });
+    }
+
+    private static string Fill(string text, params ReadOnlySpan<string> values)
+    {
+        foreach (var value in values)
+            if (text.IndexOf(Placeholder, StringComparison.Ordinal) is var at and >= 0) text = text.Remove(at, Placeholder.Length).Insert(at, value);
+        return text;
+    }
+
+    private void Reply(int answer) => Session.SendReturn(answer, PopupDuel.AnswerDelay);
+
+    private bool WantsToBeAsked(int specialCount) =>
+        Session.chainCondition == KelCore.ChainCondition.All || (Session.chainCondition == KelCore.ChainCondition.Smart && specialCount != 0);
+
+    private GameCard OfferChain(ListedChainEffect entry, int index)
+    {
+        var card = CardAt(entry.Place, entry.Code % CodeRange);
+        var effect = new Effect(StringHelper.GetEffectDescription(entry.Description), index, entry.Flag, entry.IsForced);
+        card.effects.Add(effect);
+        Log.Debug($"[KSTR SelectChain] card={card.data.Name} code={card.data.Id} ptr={index} forced={effect.forced} flag={effect.flag} "
+            + $"desc='{effect.desc}' hint={State.ES_hint}");
+        return card;
+    }
+
+    private string ChainQuestion(bool isForced) => (State.ES_hint, isForced) switch
+    {
+        ("", true) => InterString.Get("选择效果发动。"),
+        ("", false) => InterString.Get("是否连锁？"),
+        (var moment, true) => InterString.Get("[?]，请选择效果发动。", moment),
+        (var moment, false) => InterString.Get("[?]，是否连锁？", moment),
+    };
+
+    private string EffectQuestion(GameCard card, int description)
+    {
+        var name = InterString.Get("「[?]」", card.data.Name);
+        if (description is not (0 or TriggerEffectAt)) return Fill(StringHelper.Get(description), name);
+        var moment = State.ES_hint.Length > 0 ? InterString.Get("[?]，", State.ES_hint) : "";
+        var location = StringHelper.FormatLocation((uint)card.p.HostLocation, (uint)card.p.sequence);
+        return description == 0
+            ? moment + Fill(StringHelper.Get(UseEffectAt), location, name)
+            : moment + Fill(StringHelper.Get(TriggerEffectAt), location, name) + "\n" + StringHelper.Get(UseTrigger);
+    }
+}

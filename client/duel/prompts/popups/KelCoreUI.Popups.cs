@@ -1,0 +1,87 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <content>Opens the duel's popups.</content>
+public sealed partial class KelCoreUI
+{
+    private PopupDuel? lastPopup;
+
+    /// <summary>The open popup. One that slides away is open no longer.</summary>
+    public PopupDuel? currentPopup => lastPopup.Alive() && !lastPopup.IsClosing ? lastPopup : null;
+
+    private bool IsOverCommand => Session.currentMessage is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd;
+
+    public void ShowPopupYesOrNo(string question, Action confirmAction, Action cancelAction) => ShowPopup<PopupDuelYesOrNo>(
+        popup => (popup.description.Text, popup.confirmAction, popup.cancelAction) = (question, confirmAction, cancelAction),
+        plain => plain.Ask(question, [(InterString.Get("是"), confirmAction), (InterString.Get("否"), cancelAction)]));
+
+    /// <param name="phases">The current phase, then those that may be entered.</param>
+    public void ShowPopupPhase(IReadOnlyList<DuelPhase> phases) => ShowPopup<PopupDuelPhase>(
+        popup => popup.Phases = [.. phases.Skip(1)],
+        plain => plain.Ask(InterString.Get("下一阶段"), [.. phases.Skip(1).Select(PhaseOption), new(InterString.Get("取消"), null)], 1));
+
+    public void ShowPopupPosition(int code, IReadOnlyList<CardPosition> positions) => ShowPopup<PopupDuelPosition>(
+        popup => (popup.code, popup.Positions) = (code, positions),
+        plain => plain.Ask(InterString.Get("请选择表示形式"), [.. positions.Select(each => new PromptOption(PopupDuelPosition.NameOf(each), (int)each))], 1));
+
+    /// <param name="count">How many options make the answer.</param>
+    public void ShowPopupSelection(string title, IReadOnlyList<PromptOption> options, int count = 1)
+    {
+        count = Math.Clamp(count, 1, Math.Max(1, options.Count));
+        ShowPopup<PopupDuelSelection>(
+            popup => (popup.selections, popup.Options, popup.Count) = ([title], options, count),
+            plain => plain.Ask(title, options, count));
+    }
+
+    public void ShowPopupInput(string title, string confirm, Action<string> confirmAction) => ShowPopup<PopupDuelInput>(
+        popup => (popup.selections, popup.confirmAction) = ([title, confirm], confirmAction),
+        _ => Game.ui_.Prompt(title, "", confirmAction, () => confirmAction("")));
+
+    public void ShowPopupSelectCard(CardPrompt prompt) => ShowPopup<PopupDuelSelectCard>(popup => popup.Prompt = prompt, plain => plain.Ask(prompt));
+
+    /// <summary>Shows revealed cards in the card popup until the player has seen them, or the duel ends.</summary>
+    public async Task ShowRevealedCards(IReadOnlyList<GameCard> cards)
+    {
+        var session = Session;
+        var hint = InterString.Get("确认卡片：[?]张。", $"{cards.Count}");
+        ShowPopupSelectCard(new CardPrompt(hint, new CountSelection(cards, 0, 0), () => session.Dispatcher.playerResponed = true));
+        await session.WaitForPlayer();
+        currentPopup?.Hide();
+        await session.Delay(PopupDuel.AnswerDelay);
+    }
+
+    public void DestroyPopups()
+    {
+        if (!this.Alive()) return;
+        foreach (var popup in RectPopup.Node.GetInChildren<PopupDuel>(inactive: true).ToList()) popup.Node.Destroy();
+    }
+
+    private PromptOption PhaseOption(DuelPhase phase) => new(
+        phase == DuelPhase.BattleStart ? InterString.Get("战斗阶段") : phase == DuelPhase.Main2 ? InterString.Get("主要阶段2") : InterString.Get("结束回合"),
+        PopupDuelPhase.AnswerFor(phase, Session.currentMessage));
+
+    private void ShowPopup<T>(Action<T> prepare, Action<PlainPrompt> fallback) where T : PopupDuel
+    {
+        currentPopup?.Hide();
+        Node? node = null;
+        try
+        {
+            node = Game.Library.Make($"UI/{typeof(T).Name}", RectPopup.Node);
+            var popup = node.Get<T>()!;
+            (popup.Session, popup.exitable, lastPopup) = (Session, IsOverCommand, popup);
+            prepare(popup);
+            popup.Show();
+        }
+        catch (ViewException failure)
+        {
+            Log.Error($"{typeof(T).Name} cannot be built: {failure.Message}");
+            node?.DestroyNow();
+            fallback(new PlainPrompt(Session));
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>
+/// A dialog that answers a prompt. It can be lowered to look at the table. Over a command it blocks the table, whose cards would
+/// answer too; otherwise cards can still be read and the menu opened.
+/// </summary>
+public abstract class PopupDuel : PopupBase
+{
+    /// <summary>An answer leaves when its popup has slid away.</summary>
+    public const float AnswerDelay = 0.3f;
+
+    /// <summary>How much of a lowered window stays in sight.</summary>
+    private const float Peek = 4;
+
+    private bool isSuspended;
+
+    public Button? btnHide { get; set; }
+
+    /// <summary>Back and a click beside it close it without an answer.</summary>
+    [NotCopied]
+    public bool exitable { get; set; }
+
+    /// <summary>It is lowered.</summary>
+    public bool hided { get; private set; }
+
+    [NotCopied]
+    public DuelSession Session { get; set; } = null!;
+
+    protected override float ShadowAlpha => exitable ? 0.35f : 0;
+
+    protected override Action WayOut => GoBack;
+
+    public override void Show()
+    {
+        base.Show();
+        shadow?.CatchesPointer = exitable;
+        btnHide?.Node.Active = !exitable;
+        btnHide?.Clicked.Add(_ => Answer(FieldView));
+    }
+
+    public override void GoBack() => Answer(exitable ? OnCancel : FieldView);
+
+    public override void OnConfirm()
+    {
+        Sounds.PlaySE("SE_DUEL_DECIDE");
+        Hide();
+    }
+
+    public override void OnCancel()
+    {
+        Sounds.PlaySE("SE_DUEL_CANCEL");
+        Hide();
+    }
+
+    public void FieldView()
+    {
+        hided = !hided;
+        Sounds.PlaySE(hided ? "SE_MENU_SLIDE_04" : "SE_MENU_SLIDE_03");
+        SetCaption(btnHide, hided ? InterString.Get("返回选择") : InterString.Get("查看场地"));
+        TweenLifecycle.KillTarget(window);
+        window?.AnchoredYTo(hided ? Peek - window.Height : showY, transitionTime).OnRealTime();
+    }
+
+    protected static void SetCaption(Button? button, string text) => button?.Node.GetInChildren<Label>(inactive: true).First().Text = text;
+
+    /// <summary>The settings open over the duel, and need the input while they do.</summary>
+    protected override void OnFrame()
+    {
+        if (IsClosing || isSuspended == Program.instance.currentSubServant is not null) return;
+        isSuspended = !isSuspended;
+        if (isSuspended) Ui.Holders.Close(this);
+        else Ui.Holders.Open(this);
+    }
+
+    /// <summary>Closes the popup with this answer, unless it has given one.</summary>
+    protected void SendReturn(int answer) => Answer(() =>
+    {
+        OnConfirm();
+        Session.SendReturn(answer, AnswerDelay);
+    });
+}

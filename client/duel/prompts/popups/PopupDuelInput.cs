@@ -1,0 +1,33 @@
+using Corvane3.Engine.Elements;
+
+namespace Corvane3.UI;
+
+/// <summary>Asks for a line of text. Meanwhile the duel takes no keys as commands.</summary>
+public sealed class PopupDuelInput : PopupDuel
+{
+    public TextInput input { get; set; } = null!;
+
+    public Action<string>? confirmAction { get; set; }
+
+    /// <summary>The texts are the title and the button's caption.</summary>
+    public override void InitializeSelections()
+    {
+        base.InitializeSelections();
+        SetCaption(btnConfirm, selections[1]);
+        input.Submitted.Add(_ => Answer(OnConfirm));
+        Session.inputMode = true;
+        Program.instance.kelcore.GreenBackgroundOff();
+    }
+
+    public override void OnConfirm()
+    {
+        base.OnConfirm();
+        confirmAction?.Invoke(input.Text);
+    }
+
+    public override void Hide()
+    {
+        if (!IsClosing) Session.inputMode = false;
+        base.Hide();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Shows a card in each battle position that it may take.</summary>
+public sealed class PopupDuelPosition : PopupDuel
+{
+    private const float Spacing = 270, MinWidth = 700;
+
+    [NotCopied]
+    public int code { get; set; }
+
+    [NotCopied]
+    public IReadOnlyList<CardPosition> Positions { get; set; } = [];
+
+    public static string NameOf(CardPosition position) => position switch
+    {
+        CardPosition.FaceUpAttack => InterString.Get("攻击表示"),
+        CardPosition.FaceDownAttack => InterString.Get("里侧攻击表示"),
+        CardPosition.FaceUpDefence => InterString.Get("守备表示"),
+        _ => InterString.Get("里侧守备表示"),
+    };
+
+    public override void InitializeSelections()
+    {
+        window!.SizeDelta = window.SizeDelta with { X = Math.Max(MinWidth, Spacing * Positions.Count + 60) };
+        foreach (var (index, position) in Positions.Index())
+        {
+            var choice = Program.instance.Library.Make("UI/PopupDuelPositionItem", window.Node);
+            choice.Name = $"{position}";
+            choice.Rect!.AnchoredPosition = choice.Rect.AnchoredPosition with { X = (index - (Positions.Count - 1) / 2f) * Spacing };
+            ShowCard(choice.GetInChildren<CardRawImageHandler>().First(), position);
+            var button = choice.Get<Button>()!;
+            SetCaption(button, NameOf(position));
+            button.Clicked.Add(_ => SendReturn((int)position));
+            defaultSelect ??= button;
+        }
+    }
+
+    private void ShowCard(CardRawImageHandler face, CardPosition position)
+    {
+        face.Transform.Angles = new Vector3(0, 0, (position & CardPosition.Defence) != 0 ? 90 : 0);
+        if ((position & CardPosition.FaceUp) != 0) face.SetCard(code);
+        else if (TextureManager.SleeveOf(0)?.GetTexture(Material.Picture) is { } sleeve) face.RawImage.Texture = sleeve;
+        else face.SetCard(0);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>A row of cards to choose from, or to look at. The rules are those of its prompt's selection.</summary>
+public sealed class PopupDuelSelectCard : PopupDuel
+{
+    private const float TileSpacing = 156, MinWidth = 820, MaxWidth = 1240, Margins = 60;
+    private const double doubleClickTime = 0.3;
+
+    private readonly List<PopupDuelSelectCardItem> monos = [];
+    private (int Index, double Time) lastPick = (-1, 0);
+    private Node? arrow;
+
+    public ScrollArea scrollView { get; set; } = null!;
+
+    [NotCopied]
+    public CardPrompt Prompt { get; set; } = null!;
+
+    private CardSelection Selection => Prompt.Selection;
+
+    public override void InitializeSelections()
+    {
+        var rowWidth = Selection.Cards.Count * TileSpacing;
+        window!.SizeDelta = window.SizeDelta with { X = Math.Clamp(rowWidth + Margins, MinWidth, MaxWidth) };
+        var stripWidth = Math.Max(rowWidth, window.SizeDelta.X - Margins);
+        scrollView.Content!.SizeDelta = scrollView.Content.SizeDelta with { X = stripWidth };
+        scrollView.HorizontalBar?.Node.Active = rowWidth + Margins > MaxWidth;
+        foreach (var index in Enumerable.Range(0, Selection.Cards.Count)) AddTile(index, (stripWidth - rowWidth) / 2 + (index + 0.5f) * TileSpacing);
+        SetCaption(btnConfirm, Prompt.ConfirmText);
+        SetCaption(btnCancel, Prompt.CancelText);
+        btnCancel!.Node.Active = Prompt.Cancel is not null;
+        if (Prompt.Cancel is null) btnConfirm!.Rect!.AnchoredPosition = btnConfirm.Rect.AnchoredPosition with { X = 0 };
+        if (Selection is { IsSingle: true, Cards.Count: 1 } and not StepSelection) PickOnlyCard();
+        Refresh();
+    }
+
+    public override void GoBack()
+    {
+        if (Prompt.Cancel is not null) Answer(OnCancel);
+        else if (Selection is CountSelection { IsComplete: true } && !Selection.Picked.Any()) Answer(OnConfirm); // cards that are only shown
+        else base.GoBack();
+    }
+
+    public override void OnConfirm()
+    {
+        if (!Selection.CanConfirm) return;
+        base.OnConfirm();
+        Prompt.Confirm();
+    }
+
+    public override void OnCancel()
+    {
+        base.OnCancel();
+        Prompt.Cancel?.Invoke();
+    }
+
+    public override void Hide()
+    {
+        arrow?.Destroy();
+        base.Hide();
+    }
+
+    private void AddTile(int index, float x)
+    {
+        var tile = Program.instance.Library.Make("UI/PopupDuelSelectCardItem", scrollView.Content!.Node).Get<PopupDuelSelectCardItem>()!;
+        var card = Selection.Cards[index];
+        var startsRun = index == 0 || Selection.Cards[index - 1].p is var before && (before.controller, before.location) != (card.p.controller, card.p.location);
+        (tile.Node.Name, tile.Rect!.AnchoredPosition) = ($"Tile{index}", new Vector2(x, 0));
+        tile.Show(card, Session.State, startsRun);
+        tile.button.Clicked.Add(_ => Answer(() => OnClick(index)));
+        monos.Add(tile);
+    }
+
+    /// <summary>With nothing to choose between, one click on the button answers.</summary>
+    private void PickOnlyCard()
+    {
+        Selection.Toggle(0);
+        monos[0].item.OnClick();
+        Aim(Selection.Cards[0]);
+    }
+
+    private void OnClick(int index)
+    {
+        Sounds.PlaySE("SE_MENU_SELECT_01");
+        Aim(Selection.Cards[index]);
+        var now = Frame.Clock.RealTime;
+        if (Selection.IsSingle && Selection.IsPicked(index) && lastPick.Index == index && now - lastPick.Time < doubleClickTime)
+        {
+            OnConfirm();
+            return;
+        }
+        lastPick = (index, now);
+        if (Selection is not { IsSingle: true, Cards.Count: 1, CanConfirm: true } or StepSelection) Selection.Toggle(index);
+        Refresh();
+    }
+
+    /// <summary>Marks the card on the table, which tells two cards of one name apart.</summary>
+    private void Aim(GameCard card)
+    {
+        arrow?.Destroy();
+        arrow = card.p.IsOnField ? DuelEffects.Make("fxp_arrow_aim_001", Session.Stage.Root) : null;
+        arrow?.Transform.Position = Session.Table.PositionOf(card.p);
+        arrow?.Transform.Scale = CardGeometry.GetCardScale(card.p);
+        if (card.p.location == CardLocation.MonsterZone) arrow?.Transform.Angles = CardGeometry.GetEffectRotaion(card.p);
+    }
+
+    private void Refresh()
+    {
+        title!.Text = Prompt.Title;
+        btnConfirm!.Interactable = Selection.CanConfirm;
+        var isOnlyShown = Selection.IsComplete && !Selection.Picked.Any();
+        foreach (var (index, tile) in monos.Index()) tile.Refresh(Selection, index, isOnlyShown);
+        defaultSelect = Selection.CanConfirm ? btnConfirm : monos.FirstOrDefault()?.button;
+    }
+}

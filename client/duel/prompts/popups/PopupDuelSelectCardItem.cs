@@ -1,0 +1,44 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>One card of the card popup, under the name of the place where it lies.</summary>
+public sealed class PopupDuelSelectCardItem : Component, IFlat
+{
+    public CardListItem item { get; set; } = null!;
+    public Label head { get; set; } = null!;
+    public Graphic sideBar { get; set; } = null!;
+    public Node frame { get; set; } = null!;
+    public Node veil { get; set; } = null!;
+    public Node badge { get; set; } = null!;
+    public Node checkOn { get; set; } = null!;
+    public Label orderText { get; set; } = null!;
+
+    public Button button => item.face.Node.Get<Button>()!;
+
+    /// <param name="startsRun">The tile before it is of another place or side.</param>
+    public void Show(GameCard card, DuelState state, bool startsRun)
+    {
+        item.ShowCard(card, state);
+        item.cardBack.Active &= !card.p.InLocation(CardLocation.Deck | CardLocation.Extra); // dimming them all would read as "cannot be chosen"
+        button.Navigation = button.Navigation with { Mode = NavigationMode.Automatic };
+        var hasPlace = card.p.location != CardLocation.Search;
+        (head.Node.Active, sideBar.Node.Active) = (startsRun && hasPlace, hasPlace);
+        head.Tint = sideBar.Tint = KelCoreUI.SideColor(card.p.InMyControl());
+        if (hasPlace) head.Text = StringHelper.FormatLocation((uint)(card.p.IsOverlay ? CardLocation.Overlay : card.p.location), (uint)card.p.sequence);
+    }
+
+    public void Refresh(CardSelection selection, int index, bool isOnlyShown)
+    {
+        var number = selection.NumberOn(index);
+        frame.Active = selection.IsPicked(index);
+        veil.Active = !isOnlyShown && !selection.IsPicked(index) && !selection.CanPick(index);
+        (badge.Active, checkOn.Active) = (selection.IsChosen(index), number == 0);
+        orderText.Text = number > 0 ? $"{number}" : "";
+    }
+}

@@ -1,0 +1,20 @@
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>Answers prompts that leave no choice, unless the player has switched that off. Null means "ask the player".</summary>
+public static class AutoAnswer
+{
+    public static bool Enabled => Config.GetBool("DuelAutoAnswer");
+
+    public static int? TryForcedChain(IReadOnlyList<GameCard> chainCards) =>
+        Enabled && chainCards is [{ effects: [{ forced: true } effect] }] ? effect.ptr : null;
+
+    public static byte[]? TryTakeAll(bool cancelable, int min, int max, IReadOnlyList<GameCard> cards) =>
+        Enabled && !cancelable && min == max && min == cards.Count && min > 0 ? CardSelection.AnswerWith(cards) : null;
+
+    public static byte[]? TryTakeAllTribute(bool cancelable, int min, int max, IReadOnlyList<GameCard> cards) =>
+        cards.All(card => card.levelForSelect_1 == 1) ? TryTakeAll(cancelable, min, max, cards) : null;
+
+    public static void Announce(string? cardName) => MessageManager.Cast(InterString.Get("「[?]」自动发动。", cardName ?? ""));
+}

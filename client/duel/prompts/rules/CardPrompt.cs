@@ -1,0 +1,14 @@
+namespace Corvane3.Duel;
+
+/// <summary>A question about cards, as the card popup and the field both show it.</summary>
+/// <param name="Cancel">Null if the player cannot decline.</param>
+public sealed record CardPrompt(string Hint, CardSelection Selection, Action Confirm, Action? Cancel = null)
+{
+    public string ConfirmText { get; init; } = InterString.Get("确认");
+
+    public string CancelText { get; init; } = InterString.Get("取消");
+
+    /// <summary>The question, and how far the selection has come.</summary>
+    public string Title =>
+        (Hint.Length > 0 ? Hint : InterString.Get("请选择卡片")) + (Selection.Progress is { Length: > 0 } progress ? $"  ({progress})" : "");
+}

@@ -1,0 +1,60 @@
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <summary>The picks so far among the cards of a prompt, and its rules. Cards are named by their index in <see cref="Cards"/>.</summary>
+public abstract class CardSelection(IReadOnlyList<GameCard> cards)
+{
+    public IReadOnlyList<GameCard> Cards => cards;
+
+    /// <summary>In the order of the list.</summary>
+    public IEnumerable<GameCard> Picked => Picks.Distinct().Order().Select(index => cards[index]);
+
+    /// <summary>The picks make an answer that the engine accepts.</summary>
+    public abstract bool CanConfirm { get; }
+
+    /// <summary>Nothing can be added, so a selection on the field is sent at once.</summary>
+    public abstract bool IsComplete { get; }
+
+    /// <summary>Such as "1/2"; empty where there is nothing to count.</summary>
+    public virtual string Progress => "";
+
+    /// <summary>Exactly one card is wanted, and a new pick replaces the last.</summary>
+    public virtual bool IsSingle => false;
+
+    /// <summary>In click order.</summary>
+    protected List<int> Picks { get; } = [];
+
+    public bool IsPicked(int index) => Picks.Contains(index);
+
+    /// <summary>Whether the card is marked as part of the choice.</summary>
+    public virtual bool IsChosen(int index) => IsPicked(index);
+
+    /// <summary>The number that marks a chosen card; 0 for a check mark.</summary>
+    public virtual int NumberOn(int index) => 0;
+
+    public abstract bool CanPick(int index);
+
+    public virtual bool CanRelease(int index) => IsPicked(index);
+
+    /// <summary>Releases the card or picks it, as far as the rules allow.</summary>
+    public void Toggle(int index)
+    {
+        if (CanRelease(index)) Picks.Remove(index);
+        else if (!CanPick(index)) return;
+        else
+        {
+            if (IsSingle) Picks.Clear();
+            Picks.Add(index);
+        }
+    }
+
+    public virtual byte[] Answer() => AnswerWith(Picked);
+
+    public static byte[] AnswerWith(IEnumerable<GameCard> chosen)
+    {
+        var answer = new MessageWriter();
+        new CardsAnswer([.. chosen.Select(card => (byte)card.selectPtr)]).Write(ref answer);
+        return answer.Written.ToArray();
+    }
+}

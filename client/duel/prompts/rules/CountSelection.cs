@@ -1,0 +1,15 @@
+namespace Corvane3.Duel;
+
+/// <summary>Any cards, from a minimum to a maximum number.</summary>
+public class CountSelection(IReadOnlyList<GameCard> cards, int min, int max) : CardSelection(cards)
+{
+    public override bool CanConfirm => Picks.Count >= min;
+
+    public override bool IsComplete => Picks.Count >= max;
+
+    public override string Progress => IsSingle || max == 0 ? "" : $"{Picks.Count}/{max}";
+
+    public override bool IsSingle => min == 1 && max == 1;
+
+    public override bool CanPick(int index) => !IsPicked(index) && (IsSingle || !IsComplete);
+}

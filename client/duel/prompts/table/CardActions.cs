@@ -1,0 +1,64 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>Offers the actions that a command prompt has put on cards, and answers with the chosen one.</summary>
+public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButtons buttons)
+{
+    /// <summary>A command prompt is open, and no popup over it.</summary>
+    public bool CanCommand =>
+        session.IsPromptOpen && session.currentMessage is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd && hud.currentPopup is null;
+
+    public void ShowFor(GameCard card)
+    {
+        if (!CanCommand) return;
+        var actions = card.buttons.Select(button => new DuelAction(button.type, () => Run(card, button.type, 0)) { Hint = button.hint });
+        buttons.Show(session.Table.ViewOf(card), actions);
+    }
+
+    /// <summary>One button for each kind of action in the pile. It opens the list of the cards that have it.</summary>
+    public void ShowForPile(GPS pile)
+    {
+        if (!CanCommand) return;
+        var actions =
+            from card in session.Cards
+            where card.p.controller == pile.controller && card.p.location == pile.location
+            from button in card.buttons
+            group card by button.type into cards
+            orderby cards.Key
+            select new DuelAction(cards.Key, () => ChooseFromPile([.. cards], cards.Key));
+        buttons.Show(pile, () => session.Stage.PileOf(pile.controller, pile.location)?.TopPosition ?? default, actions);
+    }
+
+    /// <summary>Answers with the card's effect, or asks which one if it has several.</summary>
+    public void Activate(GameCard card, float delay, bool canGiveUp = false)
+    {
+        if (card.effects is [var only])
+        {
+            session.SendReturn(only.ptr, delay);
+            return;
+        }
+        var options = card.effects.ConvertAll(effect => PromptOption.OfEffect(effect.desc, effect.ptr));
+        if (canGiveUp) options.Add(new PromptOption(InterString.Get("放弃"), null));
+        hud.ShowPopupSelection(InterString.Get("效果选择"), options);
+    }
+
+    private void ChooseFromPile(List<GameCard> cards, ButtonType type)
+    {
+        var hint = type == ButtonType.SpSummon ? InterString.Get("选择怪兽特殊召唤。") : InterString.Get("选择效果发动。");
+        var selection = new CountSelection(cards, 1, 1);
+        hud.CardList.Hide();
+        hud.ShowPopupSelectCard(new CardPrompt(hint, selection, () => Run(selection.Picked.First(), type, PopupDuel.AnswerDelay), Cancel: () => { })
+        {
+            ConfirmText = DuelButton.HintOf(type),
+        });
+    }
+
+    private void Run(GameCard card, ButtonType type, float delay)
+    {
+        if (card.buttons.FirstOrDefault(button => button.type == type) is not { } offered) return;
+        if (type == ButtonType.Activate) Activate(card, delay, canGiveUp: true);
+        else session.SendReturn(offered.response[0], delay);
+    }
+}

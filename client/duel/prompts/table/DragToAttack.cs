@@ -1,0 +1,118 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>Turns a drag from an own monster to its target into the attack command, and then into the answer to the target prompt.</summary>
+public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTargetFeedback feedback)
+{
+    private const float DragThresholdPixels = 15, BoardPlaneY = 5;
+
+    private GameCard? attacker, pendingAttacker, pendingTarget;
+    private Vector2 pressScreenPos;
+    private int battleResponse;
+
+    public enum State { Idle, Armed, Dragging }
+
+    public enum TargetResolution { None, Matched, Missing }
+
+    public State state { get; private set; }
+
+    private bool CanAttack => session.IsPromptOpen && session.currentMessage == GameMessage.SelectBattleCmd && hud.currentPopup is null;
+
+    private GameCard? HoveredCard => UserInput.HoverObject is not { } node ? null
+        : node.Get<GameCardMono>()?.cookieCard ?? node.Get<PlaceSelector>()?.FindCardInThisPlace(session.Cards);
+
+    private GameCard? HoveredOpponentMonster =>
+        (HoveredCard?.overlayParent ?? HoveredCard) is { p.location: CardLocation.MonsterZone } card && card.p.controller == TargetSeat ? card : null;
+
+    private int TargetSeat => 1 - attacker!.p.controller;
+
+    /// <summary>Runs after the clicks of a frame, so the release of a drag is still suppressed when it would click.</summary>
+    public void PerFrame()
+    {
+        if (state != State.Idle && !CanAttack) CancelDrag();
+        if (state == State.Idle && UserInput.MouseLeftDown) TryArm();
+        if (state == State.Armed && UserInput.MouseLeftPressing && Vector2.Distance(UserInput.MousePos, pressScreenPos) > DragThresholdPixels) BeginDrag();
+        if (UserInput.MouseLeftPressing)
+        {
+            if (state == State.Dragging) ShowAim();
+            return;
+        }
+        if (state == State.Dragging) Release();
+        CancelDrag();
+        session.Table.SuppressCardClicks = false;
+    }
+
+    public void CancelDrag()
+    {
+        if (state == State.Dragging)
+        {
+            session.Stage.HideAttackLine();
+            feedback.HideHover();
+            Program.instance.kelcore.returnAction = null;
+        }
+        (state, attacker) = (State.Idle, null);
+    }
+
+    /// <summary>A dropped target outlives only the messages between the attack command and its target prompt.</summary>
+    public void OnMessageArrived(GameMessage message)
+    {
+        if (message is GameMessage.Hint or GameMessage.Waiting or GameMessage.SelectCard) return;
+        pendingTarget = pendingAttacker = null;
+        if (message != GameMessage.SelectBattleCmd) feedback.Forget();
+    }
+
+    /// <summary>Looks for the dropped target among the offered cards, and forgets it. A target that is missing is shown as refused.</summary>
+    public TargetResolution TakeTarget(IReadOnlyList<GameCard> selection, int min, bool canReturnToBattleCommand, out GameCard? match)
+    {
+        var (source, target) = (pendingAttacker, pendingTarget);
+        match = pendingTarget = pendingAttacker = null;
+        if (source is null || target is null || min != 1) return TargetResolution.None;
+        if (selection.Contains(target))
+        {
+            match = target;
+            feedback.Forget();
+            return TargetResolution.Matched;
+        }
+        feedback.Remember(source, selection);
+        feedback.FlashRejected(target, canReturnToBattleCommand);
+        return TargetResolution.Missing;
+    }
+
+    private static Vector3? PointerOnBoard()
+    {
+        var ray = Program.instance.camera_!.cameraMain.RayAt(UserInput.MousePos);
+        var distance = (BoardPlaneY - ray.Origin.Y) / ray.Direction.Y;
+        return float.IsFinite(distance) && distance > 0 ? ray.Origin + ray.Direction * distance : null;
+    }
+
+    private void TryArm()
+    {
+        if (!CanAttack || HoveredCard is not { } card || card.buttons.FirstOrDefault(button => button.type == ButtonType.Battle) is not { } attack) return;
+        (state, attacker, battleResponse, pressScreenPos) = (State.Armed, card, attack.response[0], UserInput.MousePos);
+    }
+
+    private void BeginDrag()
+    {
+        state = State.Dragging;
+        session.Table.SuppressCardClicks = true;
+        Program.instance.kelcore.returnAction = CancelDrag;
+    }
+
+    private void ShowAim()
+    {
+        if (PointerOnBoard() is { } point) session.Stage.ShowAttackLine(session.Table.ViewOf(attacker!).Position, point);
+        feedback.ShowHover(attacker!, HoveredOpponentMonster);
+    }
+
+    private void Release()
+    {
+        var target = HoveredOpponentMonster;
+        var isDirect = session.Cards.GetLocationCardCount(CardLocation.MonsterZone, TargetSeat) == 0 && PointerOnBoard()?.Z * (TargetSeat == 1 ? 1 : -1) > 0;
+        if (target is null && !isDirect) return;
+        (pendingAttacker, pendingTarget) = (attacker, target);
+        session.SendReturn(battleResponse);
+    }
+}

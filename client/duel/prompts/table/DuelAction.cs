@@ -1,0 +1,7 @@
+namespace Corvane3.Duel;
+
+/// <summary>What an action button shows, and what a click on it does.</summary>
+public sealed record DuelAction(ButtonType Type, Action Run)
+{
+    public string Hint { get; init; } = UI.DuelButton.HintOf(Type);
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Corvane3.Duel;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>A floating button for one action: an icon above its name. It starts hidden.</summary>
+public sealed class DuelButton : Component, IFlat
+{
+    public const float transitionTime = 0.1f;
+
+    private DuelAction action = null!;
+
+    public Picture icon { get; set; } = null!;
+
+    public Label text { get; set; } = null!;
+
+    [NotCopied]
+    public string hint { get => text.Text; set => text.Text = value; }
+
+    public ButtonType type => action.Type;
+
+    public bool showing { get; private set; }
+
+    public static DuelButton Create(Node layer, DuelAction action)
+    {
+        var button = Program.instance.Library.Make("duel/prompts/DuelButton", layer).Get<DuelButton>()!;
+        (button.action, button.hint, button.Node.Name) = (action, action.Hint, $"Action{action.Type}");
+        var sprites = SpritesOf(action.Type, TextureManager.container);
+        button.icon.Sprite = sprites[0];
+        button.Node.Get<Button>()!.Sprites = new ControlSprites { Highlighted = sprites[1], Pressed = sprites[2], Locked = sprites[3] };
+        return button;
+    }
+
+    public static string HintOf(ButtonType type) => type switch
+    {
+        ButtonType.Select => InterString.Get("选择"),
+        ButtonType.Decide => InterString.Get("确认"),
+        ButtonType.Cancel => InterString.Get("取消"),
+        ButtonType.Activate => InterString.Get("发动效果"),
+        ButtonType.SetPendulum => InterString.Get("灵摆发动"),
+        ButtonType.Battle => InterString.Get("攻击"),
+        ButtonType.ToAttackPosition => InterString.Get("变为攻击表示"),
+        ButtonType.ToDefensePosition => InterString.Get("变为守备表示"),
+        ButtonType.SpSummon => InterString.Get("特殊召唤"),
+        ButtonType.Summon => InterString.Get("召唤"),
+        ButtonType.PenSummon => InterString.Get("灵摆召唤"),
+        _ => InterString.Get("设置"),
+    };
+
+    public void Show() => SetShown(true);
+
+    public void Hide() => SetShown(false);
+
+    public void SetShown(bool isShown)
+    {
+        if (isShown == showing) return;
+        showing = isShown;
+        Tween.KillTarget(Transform);
+        if (isShown) (Node.Active, Transform.Scale) = (true, new Vector3(0.5f, 0.5f, 1));
+        Transform.ScaleTo(isShown ? Vector3.One : Vector3.UnitZ, transitionTime).OnRealTime().OnComplete(() => Node.Active = isShown);
+    }
+
+    public void OnClick()
+    {
+        if (!showing) return;
+        Sounds.PlaySE("SE_DUEL_DECIDE");
+        action.Run();
+    }
+
+    private static Sprite[] SpritesOf(ButtonType type, TextureContainer icons) => type switch
+    {
+        ButtonType.Select => icons.select,
+        ButtonType.Decide => icons.decide,
+        ButtonType.Cancel => icons.cancel,
+        ButtonType.Activate => icons.activate,
+        ButtonType.SetPendulum => icons.setPendulum,
+        ButtonType.Battle => icons.battle,
+        ButtonType.ToAttackPosition => icons.toAttack,
+        ButtonType.ToDefensePosition => icons.toDefense,
+        ButtonType.SpSummon => icons.spSummon,
+        ButtonType.Summon => icons.summon,
+        ButtonType.PenSummon => icons.penSummon,
+        ButtonType.SetSpell => icons.setSpell,
+        _ => icons.setMonster,
+    };
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Corvane3.Engine.Scene;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>Lets the player pick cards where they lie on the field. A click shows a card's text and its select button; the button picks it.</summary>
+public sealed class FieldSelection
+{
+    /// <summary>From the middle of the screen to the confirm button; the cancel button mirrors it.</summary>
+    private static readonly Vector2 ConfirmOffset = new(340, 80);
+
+    private readonly DuelSession session;
+    private readonly KelCoreUI hud;
+    private readonly IReadOnlyList<PlaceSelector> places;
+    private readonly ActionButtons buttons;
+    private readonly DuelButton btnConfirm, btnCancel;
+
+    public FieldSelection(DuelSession session, KelCoreUI hud, IReadOnlyList<PlaceSelector> places, ActionButtons buttons, Node layer)
+    {
+        (this.session, this.hud, this.places, this.buttons) = (session, hud, places, buttons);
+        btnConfirm = DuelButton.Create(layer, new DuelAction(ButtonType.Decide, FieldSelectedSend));
+        btnCancel = DuelButton.Create(layer, new DuelAction(ButtonType.Cancel, FieldSelectedCancel));
+        btnConfirm.Rect!.AnchoredPosition = ConfirmOffset;
+        btnCancel.Rect!.AnchoredPosition = ConfirmOffset with { X = -ConfirmOffset.X };
+    }
+
+    /// <summary>Null while no selection is in progress.</summary>
+    public CardPrompt? Prompt { get; private set; }
+
+    /// <summary>Whether the card lies in a zone where it can be clicked.</summary>
+    public bool CanOffer(GameCard card) => !card.IsTemporary && card.p.IsOnField && places.Any(place => place.Covers(card.p));
+
+    public void FieldSelect(CardPrompt prompt)
+    {
+        Prompt = prompt;
+        (btnConfirm.hint, btnCancel.hint) = (prompt.ConfirmText, prompt.CancelText);
+        Refresh();
+    }
+
+    /// <summary>False if the card is not on offer.</summary>
+    public bool OnClick(GameCard card)
+    {
+        if (Prompt?.Selection is not { } selection || selection.Cards.ToList().IndexOf(card) is not (>= 0 and var index)) return false;
+        if (selection.CanRelease(index)) Toggle(index);
+        else if (selection.CanPick(index))
+        {
+            var givesBack = selection is StepSelection && selection.IsChosen(index);
+            var hint = givesBack ? InterString.Get("取消选择") : DuelButton.HintOf(ButtonType.Select);
+            buttons.Show(session.Table.ViewOf(card), [new DuelAction(ButtonType.Select, () => Toggle(index)) { Hint = hint }]);
+        }
+        return true;
+    }
+
+    public void End()
+    {
+        if (Prompt is null) return;
+        Prompt = null;
+        btnConfirm.Hide();
+        btnCancel.Hide();
+        foreach (var place in places) place.Show(PlaceSelector.Mark.None);
+    }
+
+    private void FieldSelectedSend() => Prompt?.Confirm();
+
+    private void FieldSelectedCancel()
+    {
+        Prompt?.Cancel?.Invoke();
+        Refresh();
+    }
+
+    private void Toggle(int index)
+    {
+        Prompt?.Selection.Toggle(index);
+        Refresh();
+        if (Prompt?.Selection.IsComplete == true) FieldSelectedSend();
+    }
+
+    private void Refresh()
+    {
+        if (Prompt is not { Selection: var selection } prompt) return;
+        hud.SetHint(prompt.Title);
+        btnConfirm.SetShown(selection.CanConfirm);
+        btnCancel.SetShown(prompt.Cancel is not null);
+        foreach (var (index, card) in selection.Cards.Index())
+        {
+            var mark = selection.IsChosen(index) ? PlaceSelector.Mark.Chosen : selection.CanPick(index) ? PlaceSelector.Mark.Offered : PlaceSelector.Mark.None;
+            places.First(place => place.Covers(card.p)).Show(mark, card, selection.NumberOn(index));
+        }
+    }
+}

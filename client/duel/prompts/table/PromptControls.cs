@@ -1,0 +1,106 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>The controls on the table of one showing. It routes clicks on cards, zones and piles to the open prompt, or to the panels.</summary>
+public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Component
+{
+    private Node buttonLayer = null!;
+    private ActionButtons buttons = null!;
+
+    /// <summary>In the order of <see cref="TableZone.All"/>.</summary>
+    public IReadOnlyList<PlaceSelector> Places { get; private set; } = [];
+
+    public CardActions Actions { get; private set; } = null!;
+
+    public FieldSelection Field { get; private set; } = null!;
+
+    public ZoneSelection Zones { get; private set; } = null!;
+
+    public DragToAttack Drag { get; private set; } = null!;
+
+    public static PromptControls Create(DuelSession session, KelCoreUI hud)
+    {
+        var controls = new PromptControls(session, hud);
+        new Node("Prompts", session.Stage.Root).Add(controls);
+        controls.Build();
+        return controls;
+    }
+
+    protected override void OnFrame()
+    {
+        buttonLayer.Active = Program.instance.currentSubServant is null;
+        Drag.PerFrame();
+    }
+
+    protected override void OnLateFrame()
+    {
+        buttons.Step();
+        foreach (var place in Places) place.SetDisabled(session.State.DisabledZones);
+    }
+
+    protected override void OnDestroyed() => buttonLayer.Destroy();
+
+    private void Build()
+    {
+        buttonLayer = Program.instance.Library.Make("duel/prompts/Buttons", Program.instance.ui_.duelButton);
+        buttons = new ActionButtons(buttonLayer);
+        Places = [.. TableZone.All.Select(zone => PlaceSelector.Create(Node, zone, OnZoneClicked))];
+        Actions = new CardActions(session, hud, buttons);
+        Field = new FieldSelection(session, hud, Places, buttons, buttonLayer);
+        Zones = new ZoneSelection(session, hud, Places);
+        Drag = new DragToAttack(session, hud, new AttackTargetFeedback(Node));
+        session.PromptClosed += ClearResponse;
+        session.Dispatcher.MessageArrived += package => Drag.OnMessageArrived(package.Id);
+        session.Table.Clicked += view => OnCardClicked(view.Card);
+        session.Stage.PhaseButton!.Clicked += phases =>
+        {
+            if (Actions.CanCommand) hud.ShowPopupPhase(phases);
+        };
+        foreach (var grave in session.Stage.graves) grave.Clicked += Actions.ShowForPile;
+    }
+
+    private void OnCardClicked(GameCard card)
+    {
+        hud.CardDescription.Show(card);
+        if (!Zones.Toggle(card.p) && !Field.OnClick(card)) Actions.ShowFor(card);
+    }
+
+    private void OnZoneClicked(PlaceSelector place)
+    {
+        if (session.Table.SuppressCardClicks || Zones.Toggle(place.p)) return;
+        if (place.FindCardInThisPlace(session.Cards) is { } card)
+        {
+            session.Table.ViewOf(card).OnClick();
+            return;
+        }
+        session.Table.Selected?.NotClickThis();
+        if (place.p.InLocation(CardLocation.Deck | CardLocation.Extra)) OpenPile(place.p);
+        else
+        {
+            hud.CardDescription.Hide();
+            hud.CardList.Hide();
+        }
+    }
+
+    private void OpenPile(GPS pile)
+    {
+        Sounds.PlaySE("SE_DUEL_SELECT");
+        hud.CardList.Show(session.Cards.GCS_GetLocationCards(pile.controller, pile.location), pile.location, pile.controller);
+        Actions.ShowForPile(pile);
+    }
+
+    private void ClearResponse()
+    {
+        if (!this.Alive()) return;
+        buttons.Hide();
+        Field.End();
+        Zones.End();
+        Drag.CancelDrag();
+        hud.CloseHint();
+        hud.currentPopup?.Hide();
+    }
+}
