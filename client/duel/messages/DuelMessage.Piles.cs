@@ -46,7 +46,7 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_ConfirmDecktop(ConfirmDecktop message) => RevealDeckTop(Change.Cards, Change.Side);
 
     protected override Task GameMessage_ConfirmCards(ConfirmCards message) =>
-        Change.Cards.Count >= MinCardsForRevealList && !Setup.InIgnoranceReplay ? RevealInList(Change.Cards) : RevealOnTable(Change.Cards);
+        Change.Cards.Count >= MinCardsForRevealList && !Setup.InIgnoranceReplay ? view.ShowRevealedCards(Change.Cards) : RevealOnTable(Change.Cards);
 
     private Task ShuffleDeck() => Change.Cards.Count == 0 ? Done : Stage.PlayShuffleDeckAsync(Change.Side);
 
@@ -68,8 +68,6 @@ public sealed partial class DuelMessage
         await Task.WhenAll(cards.Select((card, i) => ViewOf(card).AnimationConfirm(i)));
         await Session.Delay(RevealPause);
     }
-
-    private Task RevealInList(List<GameCard> cards) => RevealOnTable(cards);
 
     /// <summary>The camera leans toward the deck while its cards turn over.</summary>
     private async Task RevealDeckTop(List<GameCard> cards, int side)

@@ -40,6 +40,9 @@ public sealed partial class DuelSession
     /// <summary>The views of the cards; there from the moment the stage is built.</summary>
     public CardTable Table { get; internal set; } = null!;
 
+    /// <summary>What answers prompts on the table; there from the same moment.</summary>
+    public PromptControls Controls { get; internal set; } = null!;
+
     public CancellationToken Token => ending.Token;
 
     public bool IsOver => ending.IsCancellationRequested;

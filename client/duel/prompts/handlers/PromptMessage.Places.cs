@@ -37,11 +37,11 @@ public sealed partial class PromptMessage
     /// <summary>Before a place prompt, the number in a selection hint is the code of the card to place.</summary>
     private string PlaceQuestion()
     {
-        if (State.Es_selectMSGHintType != HintKind.Select || CardsManager.Find(State.Es_selectMSGHintData) is not { } card)
+        if (State.Es_selectMSGHintType != HintKind.Select || CardsManager.Find(State.Es_selectMSGHintData) is not { Name: { } name })
             return State.ES_selectHint.Length > 0 ? State.ES_selectHint : InterString.Get("请选择位置。");
         return State.Es_selectMSGHintPlayer == 0
-            ? InterString.Get("请为我方的「[?]」选择位置。", card.Name)
-            : InterString.Get("请为对方的「[?]」选择位置。", card.Name);
+            ? InterString.Get("请为我方的「[?]」选择位置。", name)
+            : InterString.Get("请为对方的「[?]」选择位置。", name);
     }
 
     private Task ChooseZones(string hint, int mask, int count)

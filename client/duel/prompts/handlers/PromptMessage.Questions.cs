@@ -1,5 +1,4 @@
 using Corvane3.Data;
-using Corvane3.Loop;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -51,7 +50,8 @@ public sealed partial class PromptMessage
         }
         var selection = new CountSelection(cards, 1, 1);
         Action? pass = isForced ? null : () => Reply(CardsAnswer.None);
-        return ShowCards(new CardPrompt(ChainQuestion(isForced), selection, () => controls.Actions.Activate(selection.Picked.First(), PopupDuel.AnswerDelay), pass)
+        return ShowCards(
+            new CardPrompt(ChainQuestion(isForced), selection, () => controls.Actions.Activate(selection.Picked.First(), PopupDuel.AnswerDelay), pass)
         {
             ConfirmText = InterString.Get("发动"),
             CancelText = InterString.Get("不连锁"),
@@ -73,10 +73,7 @@ public sealed partial class PromptMessage
     private GameCard OfferChain(ListedChainEffect entry, int index)
     {
         var card = CardAt(entry.Place, entry.Code % CodeRange);
-        var effect = new Effect(StringHelper.GetEffectDescription(entry.Description), index, entry.Flag, entry.IsForced);
-        card.effects.Add(effect);
-        Log.Debug($"[KSTR SelectChain] card={card.data.Name} code={card.data.Id} ptr={index} forced={effect.forced} flag={effect.flag} "
-            + $"desc='{effect.desc}' hint={State.ES_hint}");
+        card.effects.Add(new Effect(StringHelper.GetEffectDescription(entry.Description), index, entry.Flag, entry.IsForced));
         return card;
     }
 
@@ -90,7 +87,7 @@ public sealed partial class PromptMessage
 
     private string EffectQuestion(GameCard card, int description)
     {
-        var name = InterString.Get("「[?]」", card.data.Name);
+        var name = InterString.Get("「[?]」", card.data.Name ?? "");
         if (description is not (0 or TriggerEffectAt)) return Fill(StringHelper.Get(description), name);
         var moment = State.ES_hint.Length > 0 ? InterString.Get("[?]，", State.ES_hint) : "";
         var location = StringHelper.FormatLocation((uint)card.p.HostLocation, (uint)card.p.sequence);

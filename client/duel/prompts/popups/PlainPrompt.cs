@@ -1,4 +1,5 @@
 using Corvane3.Duel;
+using Corvane3.UI.Popup;
 
 namespace Corvane3.UI;
 

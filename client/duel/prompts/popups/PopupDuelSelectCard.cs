@@ -70,7 +70,8 @@ public sealed class PopupDuelSelectCard : PopupDuel
     {
         var tile = Program.instance.Library.Make("UI/PopupDuelSelectCardItem", scrollView.Content!.Node).Get<PopupDuelSelectCardItem>()!;
         var card = Selection.Cards[index];
-        var startsRun = index == 0 || Selection.Cards[index - 1].p is var before && (before.controller, before.location) != (card.p.controller, card.p.location);
+        var startsRun = index == 0
+            || Selection.Cards[index - 1].p is var before && (before.controller, before.location) != (card.p.controller, card.p.location);
         (tile.Node.Name, tile.Rect!.AnchoredPosition) = ($"Tile{index}", new Vector2(x, 0));
         tile.Show(card, Session.State, startsRun);
         tile.button.Clicked.Add(_ => Answer(() => OnClick(index)));

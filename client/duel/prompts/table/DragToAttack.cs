@@ -81,12 +81,8 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
         return TargetResolution.Missing;
     }
 
-    private static Vector3? PointerOnBoard()
-    {
-        var ray = Program.instance.camera_!.cameraMain.RayAt(UserInput.MousePos);
-        var distance = (BoardPlaneY - ray.Origin.Y) / ray.Direction.Y;
-        return float.IsFinite(distance) && distance > 0 ? ray.Origin + ray.Direction * distance : null;
-    }
+    private static Vector3? PointerOnBoard() =>
+        Program.instance.camera_!.cameraMain.RayAt(UserInput.MousePos).Meet(Vector3.UnitY * BoardPlaneY, Vector3.UnitY);
 
     private void TryArm()
     {

@@ -32,7 +32,7 @@ public sealed class DuelButton : Component, IFlat
         (button.action, button.hint, button.Node.Name) = (action, action.Hint, $"Action{action.Type}");
         var sprites = SpritesOf(action.Type, TextureManager.container);
         button.icon.Sprite = sprites[0];
-        button.Node.Get<Button>()!.Sprites = new ControlSprites { Highlighted = sprites[1], Pressed = sprites[2], Locked = sprites[3] };
+        button.Node.Get<Button>()!.Sprites = new ControlSprites { Highlighted = sprites[1], Pressed = sprites[2], Disabled = sprites[3] };
         return button;
     }
 

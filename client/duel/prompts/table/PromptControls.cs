@@ -54,13 +54,19 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         Zones = new ZoneSelection(session, hud, Places);
         Drag = new DragToAttack(session, hud, new AttackTargetFeedback(Node));
         session.PromptClosed += ClearResponse;
-        session.Dispatcher.MessageArrived += package => Drag.OnMessageArrived(package.Id);
+        session.Dispatcher.MessageArrived += OnMessageArrived;
         session.Table.Clicked += view => OnCardClicked(view.Card);
         session.Stage.PhaseButton!.Clicked += phases =>
         {
             if (Actions.CanCommand) hud.ShowPopupPhase(phases);
         };
         foreach (var grave in session.Stage.graves) grave.Clicked += Actions.ShowForPile;
+    }
+
+    private void OnMessageArrived(Package package)
+    {
+        if (package.Id == GameMessage.SelectBattleCmd) session.Stage.HideAttackLine(); // also where nobody is asked
+        Drag.OnMessageArrived(package.Id);
     }
 
     private void OnCardClicked(GameCard card)
