@@ -103,6 +103,12 @@ public sealed partial class Room
         stage.Begin();
     }
 
+    /// <summary>Lets a check read the running duel while nothing changes it. Gives the default outside a duel.</summary>
+    public T? ReadDuel<T>(Func<Rules.IRulesDuel, T> read)
+    {
+        lock (gate) return stage is Dueling dueling && !isClosed ? read(dueling.Duel) : default;
+    }
+
     /// <summary>For timers: runs as if a packet had come, unless the stage is over.</summary>
     internal void Run(Stage during, Action what)
     {

@@ -32,6 +32,8 @@ internal sealed class Dueling : Stage, IDuelAudience
         clock = new TurnClock(room.Setup.Time, room.Options.TimeLimit, () => room.Run(this, TimeIsUp));
     }
 
+    public Rules.IRulesDuel Duel => duel.Duel;
+
     /// <summary>The player of seat 0: observers put that seat's name on the near side.</summary>
     public int ObservedPlayer => firstSide;
 

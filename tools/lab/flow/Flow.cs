@@ -36,13 +36,16 @@ public sealed class Flow : IDisposable
     }
 
     /// <summary>Throws a <see cref="FlowException"/> with file and line where something is not as the file says. Pictures go into the given folder.</summary>
-    public static void Play(string file, string pictures)
+    public static void Play(string file, string pictures) => Play(file, File.ReadLines(file), pictures);
+
+    /// <inheritdoc cref="Play(string, string)"/>
+    public static void Play(string file, IEnumerable<string> lines, string pictures)
     {
         using var flow = new Flow(pictures);
         var number = 0;
         try
         {
-            foreach (var text in File.ReadLines(file))
+            foreach (var text in lines)
             {
                 number++;
                 var line = new FlowLine(text);
@@ -85,6 +88,7 @@ public sealed class Flow : IDisposable
             case "choose": desktop.Choices.Enqueue(line.Word("a file")); break;
             case "wait" when line.Takes("pictures"): WaitForPictures(); break;
             case "wait": Wait(line); break;
+            case "play": PlayDuel((int)line.Amount("a seed"), line.Takes("shots")); break;
             case "see": See(line); break;
             case "expect" when line.Takes("error"): errors.Expect(line.Word("a text")); break;
             case "shot": Shoot(line.Word("a file"), line.Takes("quality") ? (int)line.Amount("a level") : null); break;
@@ -171,6 +175,9 @@ public sealed class Flow : IDisposable
         }
         loop.Advance(fadeSeconds);
     }
+
+    private void PlayDuel(int seed, bool takesShots) =>
+        new ClickPlayer(tree, hands, errors, seed, takesShots ? situation => Shoot($"{seed}-{situation}.png", null) : null).Play();
 
     private void See(FlowLine line)
     {

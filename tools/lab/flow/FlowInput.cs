@@ -22,11 +22,12 @@ internal sealed class FlowInput(FrameLoop loop, InputCollector input)
         Press(button, false);
     }
 
-    public void Drag(Vector2 from, Vector2 to, MouseButton button)
+    public void Drag(Vector2 from, Vector2 to, MouseButton button, Action? beforeRelease = null)
     {
         Point(from);
         Press(button, true);
         for (var step = 1; step <= DragSteps; step++) Point(Vector2.Lerp(from, to, step / (float)DragSteps));
+        beforeRelease?.Invoke();
         Press(button, false);
     }
 

@@ -23,6 +23,9 @@ public sealed partial class CardView(CardTable table, GameCard card)
     /// <summary>The root of the model; null while there is none.</summary>
     public Node? model => parts?.Node;
 
+    /// <summary>The code of the face that the model bears; 0 for none.</summary>
+    public int ShownCode => face?.Code ?? 0;
+
     public bool inAnimation => animation is not null;
 
     /// <summary>Where the card is now, in world space; for a card without a model, where its pile is.</summary>

@@ -40,6 +40,7 @@ public abstract class PopupDuel : PopupBase
     {
         base.Show();
         shadow?.CatchesPointer = exitable;
+        shadow?.Node.Get<Button>()?.Clicked.Add(_ => GoBack());
         btnHide?.Node.Active = !exitable;
         btnHide?.Clicked.Add(_ => Answer(FieldView));
     }

@@ -5,10 +5,13 @@ namespace Corvane3.Tools.Lab;
 
 /// <summary>
 /// The game, straight into a duel against an AI seat. Options: deck (of the library), ai (an executor), aideck (its list), seed,
-/// first (the seat that begins: 0 the player, 1 the AI), lp, language.
+/// first (the seat that begins: 0 the player, 1 the AI), lp, language; against (a deck of the library with its owner, in place of ai), and
+/// the settings AutoPlace and Timing as 0 or 1.
 /// </summary>
 public class DuelScene : GameScene
 {
+    private static readonly string[] Switches = ["AutoPlace", "Timing"];
+
     public override string Name => "duel";
 
     public override void Start(LabStage stage)
@@ -23,6 +26,8 @@ public class DuelScene : GameScene
         Config.Set("DeckInUse", stage.Option("deck", "Good Boots"));
         var command = AiCommand.Empty.With("Name", "Quill").With("Deck", stage.Option("ai", "Lucky")).With("Seed", $"{seed}");
         if (stage.Option("aideck", "") is { Length: > 0 } list) command = command.With("DeckFile", list);
+        if (stage.Option("against", "") is { Length: > 0 } deck) command = BotRoster.CommandFor(BotRoster.ForDeck(deck), deck).With("Seed", $"{seed}");
+        foreach (var key in Switches) Config.SetBool(key, stage.Number(key, Config.GetBool(key) ? 1 : 0) != 0);
         Program.instance.solo.Launch(command, new SoloOptions
         {
             Room = new RoomOptions { StartLp = stage.Number("lp", 8000) },

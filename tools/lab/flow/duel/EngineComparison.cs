@@ -3,7 +3,7 @@ using Corvane3.Duel;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
-namespace Corvane3.Tests.Client;
+namespace Corvane3.Tools.Lab;
 
 /// <summary>Holds a seat's state against what the engine says of the same duel.</summary>
 internal static class EngineComparison
