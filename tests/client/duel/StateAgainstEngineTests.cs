@@ -23,7 +23,7 @@ public sealed class StateAgainstEngineTests(ShippedData data) : IClassFixture<Sh
             duel.Play(() =>
             {
                 CatchUp();
-                var differences = Tools.Lab.EngineComparison.Differences(state, duel.Host.Duel, viewer);
+                var differences = EngineComparison.Differences(state, duel.Host.Duel, viewer);
                 if (differences.Count > 0) Assert.Fail($"Seed {seed}, after {string.Join(' ', duel.Heard.TakeLast(12).Select(p => p.Id))}: {differences[0]}");
                 Assert.Equal(duel.Host.Turns, state.turns);
                 if (duel.Host.Asked == viewer) state.ClosePrompt();

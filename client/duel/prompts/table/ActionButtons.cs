@@ -10,7 +10,7 @@ namespace Corvane3.Duel;
 public sealed class ActionButtons(Node layer)
 {
     /// <summary>In canvas units: between two buttons, and from the middle of the owner to the row.</summary>
-    private const float Spacing = 184, Lift = 150, HandLift = 200;
+    private const float Spacing = 184, Lift = 150, HandLift = 250;
 
     private readonly List<DuelButton> row = [];
     private Func<Vector3> anchor = () => default;

@@ -1,9 +1,8 @@
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Duel;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
-namespace Corvane3.Tools.Lab;
+namespace Corvane3.Duel;
 
 /// <summary>Holds a seat's state against what the engine says of the same duel.</summary>
 internal static class EngineComparison
