@@ -44,6 +44,14 @@ public sealed class CardSelector
         _location = location;
     }
 
+    /// <summary>The code of the card whose row left this answer.</summary>
+    internal int Owner { get; set; }
+
+    internal bool WasAsked { get; set; }
+
+    /// <summary>Nothing that it wants is on offer. The code 0 stands for any card.</summary>
+    internal bool Misses(IList<ClientCard> cards) => (_type != SelectType.Id || _id != 0) && !Wanted(cards).Any();
+
     /// <summary>The wanted cards among the offered ones, filled up to the minimum and cut at the maximum.</summary>
     public IList<ClientCard> Select(IList<ClientCard> cards, int min, int max)
     {

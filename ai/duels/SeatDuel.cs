@@ -34,6 +34,9 @@ public sealed class SeatDuel
         return report;
     }
 
+    /// <summary>Who answered for a seat, with its action table and missed answers. Valid after <see cref="Play"/>.</summary>
+    public GameAI AIOf(int seat) => seats[seat].AI ?? throw new InvalidOperationException("The duel has not been played yet.");
+
     private void TickSeats()
     {
         var packets = heard;

@@ -56,6 +56,9 @@ public sealed partial class GameClient
     /// <summary>Makes the executor in place of the registry.</summary>
     internal Func<GameAI, Duel, Executor>? ExecutorFactory { get; init; }
 
+    /// <summary>Null until the seat has been started.</summary>
+    internal GameAI? AI => _behavior?.AI;
+
     public bool Chats { get; }
     public bool HasDeck => _behavior?.Deck is { Cards.Count: > 0 };
     public bool HasEnded => Connection._wasDisconnectedEventFired;

@@ -11,6 +11,17 @@ public sealed class CardExecutor(ExecutorType type, int cardId, Func<bool>? func
     /// <summary>None means always.</summary>
     public Func<bool>? Func { get; } = func;
 
+    /// <summary>How often the entry was asked about an action on offer.</summary>
+    public int Offered { get; private set; }
+
+    public int Agreed { get; private set; }
+
     /// <summary>The entry has no condition, or it holds now.</summary>
-    public bool Holds() => Func == null || Func();
+    public bool Holds()
+    {
+        Offered++;
+        if (Func != null && !Func()) return false;
+        Agreed++;
+        return true;
+    }
 }

@@ -14,6 +14,9 @@ public static class DecksManager
     /// <summary>The names of all decks.</summary>
     public static IReadOnlyCollection<string> Names => _decks.Keys;
 
+    /// <summary>The deck file that a registered deck plays by itself.</summary>
+    public static string FileOf(string name) => _decks[name].Deck;
+
     public static void Init() => Logger.WriteLine($"Decks initialized, {_decks.Count} found.");
 
     /// <summary>A new executor for the deck that the seat asks for; any good one when it asks for none that is known.</summary>

@@ -1,3 +1,4 @@
+using Auton.Game.AI;
 using Corvane3.Tools.Content;
 using Corvane3.Tools.Lab;
 
@@ -21,11 +22,30 @@ public sealed class DuelTableTests : IDisposable
     [InlineData("Test", "Lucky")]
     [InlineData("Burn", "Calcurion")]
     [InlineData("Lucky:AI_Burn", "Lucky:AI_Calcurion")]
+    [InlineData("Good Boots", "Lucky:Frost Fair")]
     public void No_answer_is_refused(string first, string second)
     {
         using var table = TableOf(first, second);
         for (var number = 1; number <= 20; number++) table.Play(number);
         Assert.True(table.Tally.IsClean, table.Tally.Summary(TimeSpan.FromSeconds(1)));
+    }
+
+    /// <summary>One test for all, since each test builds the content anew.</summary>
+    [Fact]
+    public void Every_registered_deck_plays_cleanly() => Assert.All(DecksManager.Names, deck =>
+    {
+        using var table = TableOf(deck, deck);
+        for (var number = 1; number <= 3; number++) table.Play(number);
+        Assert.True(table.Tally.IsClean, table.Tally.Summary(TimeSpan.FromSeconds(1)));
+    });
+
+    [Fact]
+    public void Rows_tell_a_working_deck_from_a_wrong_one()
+    {
+        using var table = TableOf("Calcurion", "Calcurion:AI_Burn");
+        for (var number = 1; number <= 10; number++) table.Play(number);
+        Assert.Matches(@"\n +\d+ +[1-9]\d*/\d+  Activate .+ 93104632", table.Tally.Rows[0].ToString());
+        Assert.Matches(@"\n- not in the deck: .*93104632", table.Tally.Rows[1].ToString());
     }
 
     [Fact]

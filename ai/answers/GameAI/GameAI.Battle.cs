@@ -14,6 +14,7 @@ public sealed partial class GameAI
     public BattlePhaseAction Attack(ClientCard attacker, ClientCard? defender)
     {
         Executor.SetCard(ExecutorType.Summon, attacker, -1, -1);
+        _askedCard = attacker.Id;
         attacker.ShouldDirectAttack = defender == null;
         if (defender == null)
         {

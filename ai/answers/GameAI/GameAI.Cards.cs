@@ -11,7 +11,7 @@ public sealed partial class GameAI
     public IList<ClientCard> OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
         Executor.OnSelectCard(cards, min, max, hint, cancelable)
         ?? SelectFor(hint, cards, min, max)
-        ?? GetSelectedCards()?.Select(cards, min, max)
+        ?? Use(GetSelectedCards(), cards, min, max, hint)
         ?? SelectFirst(cards, min, hint, cancelable);
 
     /// <summary>The weakest monsters go.</summary>
@@ -36,17 +36,16 @@ public sealed partial class GameAI
     {
         switch (hint)
         {
-            case HintMsg.FusionMaterial: return PreparedMaterials(cards, min, max) ?? Executor.OnSelectFusionMaterial(cards, min, max);
-            case HintMsg.SynchroMaterial: return PreparedMaterials(cards, min, max) ?? Executor.OnSelectSynchroMaterial(cards, 0, min, max);
-            case HintMsg.XyzMaterial: return PreparedMaterials(cards, min, max) ?? Executor.OnSelectXyzMaterial(cards, min, max);
-            case HintMsg.LinkMaterial: return PreparedMaterials(cards, min, max) ?? Executor.OnSelectLinkMaterial(cards, min, max);
+            case HintMsg.FusionMaterial: return PreparedMaterials(cards, min, max, hint) ?? Executor.OnSelectFusionMaterial(cards, min, max);
+            case HintMsg.SynchroMaterial: return PreparedMaterials(cards, min, max, hint) ?? Executor.OnSelectSynchroMaterial(cards, 0, min, max);
+            case HintMsg.XyzMaterial: return PreparedMaterials(cards, min, max, hint) ?? Executor.OnSelectXyzMaterial(cards, min, max);
+            case HintMsg.LinkMaterial: return PreparedMaterials(cards, min, max, hint) ?? Executor.OnSelectLinkMaterial(cards, min, max);
             case HintMsg.SpSummon when min == 1 && max > 1 && Executor.OnSelectPendulumSummon(cards, max) is { } scales: return scales;
-            default: return hint == m_materialSelectorHint ? PreparedMaterials(cards, min, max) : null;
+            default: return hint == m_materialSelectorHint ? PreparedMaterials(cards, min, max, hint) : null;
         }
     }
 
-    private IList<ClientCard>? PreparedMaterials(IList<ClientCard> cards, int min, int max) =>
-        m_materialSelector?.Select(cards, min, max);
+    private IList<ClientCard>? PreparedMaterials(IList<ClientCard> cards, int min, int max, int hint) => Use(m_materialSelector, cards, min, max, hint);
 
     private IList<ClientCard> SelectFirst(IList<ClientCard> cards, int min, int hint, bool cancelable)
     {

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
 
 namespace Auton.Game;
 
@@ -12,6 +13,7 @@ public sealed partial class GameAI
     {
         var choice = Executor.OnSelectOption(options);
         if (choice != -1) return choice;
+        if (m_option >= options.Count) _misses.Add(new MissedAnswer(_optionOwner, MissKind.Option));
         return m_option != -1 && m_option < options.Count ? m_option : 0;
     }
 

@@ -66,7 +66,7 @@ public sealed partial class GameAI
     /// <summary>For the next zone prompt only. Zones as in <see cref="Zones"/>.</summary>
     public void SelectPlace(int zones) => m_place = zones;
 
-    public void SelectOption(int opt) => m_option = opt;
+    public void SelectOption(int opt) => (m_option, _optionOwner) = (opt, _askedCard);
 
     public void SelectNumber(int number) => m_number = number;
 
@@ -96,6 +96,7 @@ public sealed partial class GameAI
 
     private void ForgetCardSelectors()
     {
+        foreach (var selector in m_selector) Drop(selector);
         m_selector.Clear();
         m_selector_pointer = -1;
     }
@@ -103,6 +104,7 @@ public sealed partial class GameAI
     private void PushSelector(CardSelector selector)
     {
         m_selector_pointer = m_selector.Count;
+        selector.Owner = _askedCard;
         m_selector.Add(selector);
     }
 
@@ -116,11 +118,14 @@ public sealed partial class GameAI
         }
         // Prompts may have used up the answers that the place was counted from.
         m_selector_pointer = Math.Min(m_selector_pointer, m_selector.Count);
+        selector.Owner = _askedCard;
         m_selector.Insert(m_selector_pointer, selector);
     }
 
     private void SetMaterials(CardSelector? selector, int hint)
     {
+        Drop(m_materialSelector);
+        if (selector != null) selector.Owner = _askedCard;
         m_materialSelector = selector;
         m_materialSelectorHint = hint;
     }

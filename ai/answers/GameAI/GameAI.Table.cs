@@ -14,6 +14,7 @@ public sealed partial class GameAI
     public bool ShouldExecute(CardExecutor exec, ClientCard card, ExecutorType type, int desc = -1, int timing = -1)
     {
         Executor.SetCard(type, card, desc, timing);
+        _askedCard = card.Id;
         var activates = type == ExecutorType.Activate && card.Id != 0;
         if (activates && (_activatedCards.GetValueOrDefault(card.Id) > MaxActivations || !Executor.OnPreActivate(card))) return false;
         if (exec.Type != type || (exec.CardId != CardExecutor.AnyCard && exec.CardId != card.Id) || !exec.Holds()) return false;

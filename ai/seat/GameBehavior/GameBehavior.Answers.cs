@@ -34,7 +34,7 @@ public sealed partial class GameBehavior
     private void AnswerCards(IList<ClientCard> offered, IList<ClientCard> chosen)
     {
         Span<byte> indexes = stackalloc byte[chosen.Count];
-        for (var i = 0; i < indexes.Length; i++) indexes[i] = (byte)Math.Max(offered.IndexOf(chosen[i]), 0);
+        for (var i = 0; i < indexes.Length; i++) indexes[i] = (byte)offered.IndexOf(chosen[i]);
         new CardsAnswer(indexes).Write(ref _answer);
     }
 

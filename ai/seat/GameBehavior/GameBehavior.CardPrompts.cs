@@ -29,7 +29,7 @@ public sealed partial class GameBehavior
         var hint = TakeSelectHint();
         IList<ClientCard> chosen = cancelable && hint == CancelHint ? [] : func(offered, min, max, hint, cancelable);
         if (cancelable && chosen.Count == 0) _answer.Int(CardsAnswer.None);
-        else AnswerCards(offered, chosen);
+        else AnswerCards(offered, _ai.FitToOffer(chosen, offered, min, max, hint));
     }
 
     /// <summary>Material is told by a card of its own, with the monster that it lies under as the one that targets it.</summary>
@@ -56,6 +56,8 @@ public sealed partial class GameBehavior
 
         var cancelable = prompt.Chosen.Length > 0 && (prompt.Finishable || prompt.Cancelable);
         var chosen = _ai.OnSelectCard(offered, prompt.Finishable ? 0 : 1, 1, _select_hint, cancelable);
+        if (chosen.Count > 0 || !(prompt.Finishable || prompt.Cancelable))
+            chosen = _ai.FitToOffer(chosen, offered, prompt.Finishable ? 0 : 1, 1, _select_hint);
         if (chosen.Count == 0) _answer.Int(CardsAnswer.None);
         else AnswerCards(offered, chosen);
     }
@@ -66,7 +68,8 @@ public sealed partial class GameBehavior
         var cards = Summands(prompt.Cards);
         var missing = prompt.Target - fixedCards.Sum(card => card.OpParam1);
         var max = prompt.Max == 0 ? NoLimit : prompt.Max;
-        var chosen = _ai.OnSelectSum(cards, missing, prompt.Min, max, TakeSelectHint(), !prompt.MayExceed);
+        var hint = TakeSelectHint();
+        var chosen = _ai.FitToOffer(_ai.OnSelectSum(cards, missing, prompt.Min, max, hint, !prompt.MayExceed), cards, prompt.Min, max, hint);
         new CardsAnswer([.. new byte[fixedCards.Count], .. chosen.Select(card => (byte)card.SelectSeq)]).Write(ref _answer);
     }
 

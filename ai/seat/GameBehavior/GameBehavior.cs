@@ -46,6 +46,8 @@ public sealed partial class GameBehavior
 
     public GameClient Game { get; }
 
+    internal GameAI AI => _ai;
+
     /// <summary>None in a mirror.</summary>
     public ArcanClient? Connection { get; }
 

@@ -21,6 +21,9 @@ public sealed class DuelHost : IDisposable
     /// <summary>An engine that goes on so often without a word will never speak again.</summary>
     private const int MaxSilence = 10;
 
+    private const int MaxProblems = 100;
+
+    private readonly List<string> problems = [];
     private readonly IRulesDuel duel;
     private readonly ClassicReplay record;
     private readonly IDuelAudience audience;
@@ -35,7 +38,7 @@ public sealed class DuelHost : IDisposable
     {
         (this.record, this.audience) = (record, audience);
         duel = Create(engine, record.Seeds);
-        duel.Problem = problem => Log.Warn($"Rules: {problem}");
+        duel.Problem = Report;
         news = new CardUpdateSender(duel, audience);
     }
 
@@ -57,6 +60,9 @@ public sealed class DuelHost : IDisposable
 
     /// <summary>Answers that the engine did not accept.</summary>
     public int Refused { get; private set; }
+
+    /// <summary>The first script errors and other problems that the engine reported.</summary>
+    public IReadOnlyList<string> Problems => problems;
 
     /// <summary>Tag duels: for each of the engine's players whether his partner plays now.</summary>
     public bool[] PartnerPlays { get; } = new bool[2];
@@ -115,6 +121,12 @@ public sealed class DuelHost : IDisposable
     private static IRulesDuel Create(IRulesEngine engine, IReadOnlyList<uint> seeds) => seeds.Count == 1
         ? engine.CreateDuel(new MtRandom(seeds[0]).Rand())
         : engine.CreateDuel([.. seeds]);
+
+    private void Report(string problem)
+    {
+        Log.Warn($"Rules: {problem}");
+        if (problems.Count < MaxProblems) problems.Add(problem);
+    }
 
     private void Deal()
     {

@@ -184,6 +184,6 @@ internal sealed class Dueling : Stage, IDuelAudience
     private void Finish(bool endsMatch)
     {
         var winner = duel.Winner == DuelHost.Draw ? DuelHost.Draw : duel.Winner == 0 ? firstSide : 1 - firstSide;
-        Room.Finish(new DuelReport(winner, firstSide, duel.Turns, duel.Refused, record), endsMatch);
+        Room.Finish(new DuelReport(winner, firstSide, duel.Turns, duel.Refused, record) { Problems = duel.Problems }, endsMatch);
     }
 }

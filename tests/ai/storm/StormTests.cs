@@ -24,6 +24,7 @@ public class StormTests
             var storm = new Storm(deck, cards, seed);
             storm.Rage(PromptsADuel);
             Assert.Empty(storm.Guard.Failed);
+            Assert.Empty(storm.Guard.Replaced);
         }
     }, TestContext.Current.CancellationToken);
 

@@ -8,13 +8,14 @@ public sealed class DuelCommand : ILabCommand
     public string Name => "duel";
 
     public string Help =>
-        $"[--a AI] [--b AI] [--count N] [--seed S] [--threads N] [--show] {LabData.Option}  plays AI against AI, such as Lucky or Lucky:AI_Burn, "
-        + $"who takes another deck; --show tells one duel in words";
+        $"[--a AI] [--b AI] [--count N] [--seed S] [--threads N] [--show] [--rows] {LabData.Option}  plays AI against AI, such as Lucky, "
+        + "Lucky:AI_Burn (with another deck) or \"Good Boots\" (a player's deck); --show tells one duel in words, --rows what the action tables did";
 
     public int Run(LabArguments arguments)
     {
         var seed = arguments.Number("seed", 1);
-        var threads = new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", Environment.ProcessorCount) };
+        var (count, threads) = (arguments.Number("count", 1), arguments.Number("threads", Environment.ProcessorCount));
+        if (count < 1 || threads < 1) throw new LabUsageException("--count and --threads take 1 or more");
 
         using var data = LabData.Open(arguments);
         LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
@@ -22,10 +23,12 @@ public sealed class DuelCommand : ILabCommand
         if (arguments.Has("show"))
         {
             Console.WriteLine(table.Tell(seed));
-            return 0;
+            return table.Tally.IsClean ? 0 : 1;
         }
         var watch = Stopwatch.StartNew();
-        Parallel.For(0, arguments.Number("count", 1), threads, i => table.Play(seed + i));
+        Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = threads }, i => table.Play(seed + i));
+        if (arguments.Has("rows"))
+            foreach (var rows in table.Tally.Rows) Console.WriteLine(rows);
         Console.WriteLine(table.Tally.Summary(watch.Elapsed));
         return table.Tally.IsClean ? 0 : 1;
     }

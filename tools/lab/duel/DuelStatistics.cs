@@ -1,5 +1,6 @@
 using System.Text;
 using ArcanSharp.KelWrapper.Enums;
+using Auton;
 using Auton.Game.AI;
 using Corvane3.Server;
 
@@ -10,6 +11,7 @@ internal sealed class DuelStatistics(Contestant[] players)
 {
     private readonly Lock gate = new();
     private readonly int[] wins = new int[DuelHost.Draw + 1];
+    private readonly Dictionary<string, (int Count, int FirstSeed)> problems = [];
     private int duels;
     private int turns;
     private int longest;
@@ -18,10 +20,12 @@ internal sealed class DuelStatistics(Contestant[] players)
     /// <summary>Shared by all seats, so that it counts for all.</summary>
     public AnswerGuard Guard { get; } = new();
 
-    /// <summary>Every answer was taken as the executors gave it.</summary>
-    public bool IsClean => refused == 0 && Guard.Replaced.Count == 0 && Guard.Failed.Count == 0;
+    public RowStatistics[] Rows { get; } = Array.ConvertAll(players, player => new RowStatistics(player));
 
-    public void Add(DuelReport report)
+    /// <summary>No answer was refused or replaced, and no script failed.</summary>
+    public bool IsClean => refused == 0 && problems.Count == 0 && Guard.Replaced.Count == 0 && Guard.Failed.Count == 0;
+
+    public void Add(int seed, SeatDuel duel, DuelReport report)
     {
         lock (gate)
         {
@@ -30,6 +34,9 @@ internal sealed class DuelStatistics(Contestant[] players)
             turns += report.Turns;
             longest = Math.Max(longest, report.Turns);
             refused += report.Refused;
+            for (var seat = 0; seat < Rows.Length; seat++) Rows[seat].Add(duel.AIOf(seat));
+            foreach (var problem in report.Problems)
+                problems[problem] = problems.TryGetValue(problem, out var known) ? (known.Count + 1, Math.Min(known.FirstSeed, seed)) : (1, seed);
         }
     }
 
@@ -42,6 +49,9 @@ internal sealed class DuelStatistics(Contestant[] players)
             .Append($"{refused} answers refused");
         Append(text, "replaced", Guard.Replaced);
         Append(text, "missing, since the executor failed", Guard.Failed);
+        text.Append($", {problems.Values.Sum(problem => problem.Count)} script errors");
+        foreach (var (problem, (count, seed)) in problems.OrderBy(entry => entry.Key, StringComparer.Ordinal))
+            text.AppendLine().Append($"  {count} x, first with --seed {seed}: {problem}");
         return text.ToString();
     }
 

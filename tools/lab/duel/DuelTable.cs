@@ -17,8 +17,9 @@ internal sealed class DuelTable(Contestant[] players) : IDisposable
     public DuelReport Play(int number)
     {
         var setup = new RoomSetup(engine, new DeckValidator(DataFolder.Current.GameData, options)) { Seed = (uint)number };
-        var report = new SeatDuel(options, setup, Tally.Guard, players[0].Sit(2 * number), players[1].Sit(2 * number + 1)).Play();
-        Tally.Add(report);
+        var duel = new SeatDuel(options, setup, Tally.Guard, players[0].Sit(2 * number), players[1].Sit(2 * number + 1));
+        var report = duel.Play();
+        Tally.Add(number, duel, report);
         return report;
     }
 
