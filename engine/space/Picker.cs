@@ -92,7 +92,8 @@ public sealed class Picker : Component
         if (Hovered is not null && !Hovered.Alive()) Hover(null);
         var input = Node.Tree!.Events.Input;
         if (input.Touches.Count > 0) Touch(input.Touches[0]);
-        if (input.PointerMoved || (input.IsPointerInside && pointer != input.Pointer))
+        // A press looks again: things may have come or gone under a resting pointer.
+        if (input.PointerMoved || input.Mouse.WasPressed(MouseButton.Left) || (input.IsPointerInside && pointer != input.Pointer))
         {
             pointer = input.Pointer;
             Hover(Node.Tree.Events.IsPointerOver ? null : NodeAt(pointer));

@@ -15,20 +15,21 @@ public sealed class ClicksCommand : ILabCommand
     {
         var (first, count, failed) = (arguments.Number("seed", 1), arguments.Number("count", 1), 0);
         var decks = PlayerDecks();
-        Parallel.For(first, first + count, new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", 2) }, seed =>
+        var output = Console.Out;
+        LabData.Quietly(() => Parallel.For(first, first + count, new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", 2) }, seed =>
         {
             var (watch, start) = (Stopwatch.StartNew(), StartLine(seed, decks, arguments));
             try
             {
                 Flow.Play($"seed {seed}", [start, $"play {seed}{(arguments.Has("out") ? " shots" : "")}"], arguments.Option("out") ?? "");
-                Console.WriteLine($"fine in {watch.Elapsed.TotalSeconds:0} s: {start}");
+                output.WriteLine($"fine in {watch.Elapsed.TotalSeconds:0} s: {start}");
             }
             catch (FlowException problem)
             {
                 Interlocked.Increment(ref failed);
-                Console.WriteLine($"FAILED {start}\n  {problem.Message}");
+                output.WriteLine($"FAILED {start}\n  {problem.Message}");
             }
-        });
+        }));
         Console.WriteLine($"{count - failed} of {count} duels reached their result.");
         return failed == 0 ? 0 : 1;
     }
