@@ -2,9 +2,11 @@ using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Motion;
 using Corvane3.Engine.Space;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
+using LumoSystem.Timeline;
 
 namespace Corvane3.Tests.Client;
 
@@ -101,6 +103,40 @@ public sealed class StageTests : IDisposable
             game.Wait(1.5);
             Assert.Equal(expected, text.Text);
         }
+    }
+
+    [Fact]
+    public void A_pendulum_summon_shows_the_left_and_the_right_scale_for_four_seconds()
+    {
+        foreach (var (left, right) in ((int, int)[])[(12, 3), (5, 0)])
+        {
+            var scale = new GameCard(new GPS(0, CardLocation.SpellZone, 0));
+            scale.SetCode(StagedGame.Code);
+            (scale.data.LScale, scale.data.RScale) = (left, right);
+            game.Session.State.cardsBeTarget.Add(scale);
+        }
+        var before = Stage.Root.Children.ToList();
+        var summon = Stage.PlaySummonPendulum();
+        game.Wait(3.9);
+        Assert.Equal(["12", "0"], Stage.Root.Find("SummonPendulum01")!.GetInChildren<Label>().Take(2).Select(label => label.Text));
+        game.Wait(0.3);
+        Assert.True(summon.IsCompletedSuccessfully);
+        Assert.Empty(Stage.Root.Children.Except(before));
+    }
+
+    [Fact]
+    public void Event_clips_run_the_hand_offs_of_the_message_that_is_shown()
+    {
+        var calls = "";
+        game.Send(new NewPhase(DuelPhase.Draw));
+        game.Until(() => game.Session.currentMessage == GameMessage.NewPhase);
+        var handOffs = game.Session.HandOffs;
+        (handOffs.startCard, handOffs.nextEventAction, handOffs.endingAction) = (() => calls += "S", () => calls += "N", () => calls += "E");
+        var next = new EventPlayableAsset { label = "Next", eventList = [new() { label = "WinStart", time = 0.1 }, new() { label = "Other" }] };
+        var track = new TimelineTrack { Clips = [new EventPlayableAsset { label = "StartCard" }, next] };
+        Stage.Root.Add(new Director { Timeline = new Timeline { Tracks = [track] } });
+        game.Wait(0.3);
+        Assert.Equal("SNE", calls);
     }
 
     [Fact]
