@@ -8,6 +8,7 @@ using Corvane3.Engine.Space;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using Corvane3.UI;
+using Kestrel.Duel;
 using LumoSystem.ElementSystem;
 
 namespace Corvane3.Duel;
@@ -99,12 +100,18 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
         var step = hasBegun ? Array.FindLastIndex(Phases, phase => phase.First <= state.duelPhase) : -1;
         parts.GetElement("PlayerBase")!.Active = hasBegun && state.myTurn;
         parts.GetElement("OpponentBase")!.Active = hasBegun && !state.myTurn;
+        Say("Owner", hasBegun ? OwnerOf(state) : "");
         Say("Text03", hasBegun ? InterString.Get("第[?]回合", $"{state.turns}") : "");
         Say("Text", InterString.Get(step < 0 ? "决斗！" : Phases[step].Name));
         var color = Theme.Color(state.myTurn ? "nearSide" : "farSide");
         for (var i = 0; i < Phases.Length; i++)
             parts.GetElement<Shape>($"Step{i}")!.Tint = i == step ? color : i < step ? color.WithAlpha(0.35f) : Theme.Color("raised");
     }
+
+    /// <summary>Those who only watch are told the player's name.</summary>
+    private string OwnerOf(DuelState state) => session.Setup.InIgnoranceReplay && DuelCharacters.ActiveName(state.TurnSide) is { Length: > 0 } name
+        ? InterString.Get("[?]的回合", name)
+        : InterString.Get(state.myTurn ? "我方回合" : "对方回合");
 
     /// <summary>The source text that stands in the place of the button while there is none to press.</summary>
     private string? Status(DuelState state) => state switch
