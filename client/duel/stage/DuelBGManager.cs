@@ -81,7 +81,12 @@ public sealed partial class DuelBGManager
 
     public void HideEquipLine() => lines.HideEquip();
 
-    public void ShowAttackLine(Vector3 attacker, Vector3 target) => lines.ShowAttack(attacker, target);
+    /// <summary>A banner that is still playing out would hide the arrow, so it goes.</summary>
+    public void ShowAttackLine(Vector3 attacker, Vector3 target)
+    {
+        banners.Hide();
+        lines.ShowAttack(attacker, target);
+    }
 
     public void HideAttackLine() => lines.HideAttack();
 
