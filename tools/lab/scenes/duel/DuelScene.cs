@@ -17,6 +17,7 @@ public class DuelScene : GameScene
     public override void Start(LabStage stage)
     {
         base.Start(stage);
+        Config.SetBool(Program.Version + "Notified", true); // the news of the version would cover the table
         BeginAfterBoot(stage).Forget();
     }
 
