@@ -5,4 +5,7 @@ public interface ICardSource
 {
     /// <summary>False for a card that nobody knows.</summary>
     bool TryGet(int code, out CardData card);
+
+    /// <summary>All known cards, if the source can list them.</summary>
+    IEnumerable<int> Codes => [];
 }

@@ -4,33 +4,43 @@ namespace Corvane3.Rules;
 
 internal sealed partial class ManagedDuel : IRulesDuel
 {
+    /// <summary>With tokens. Messages about groups of cards are built on the stack, so their number needs a limit.</summary>
+    private const int MaxCards = 4096;
+
+    private readonly List<Card> allCards = [];
     private readonly ICardSource cards;
     private readonly ICardLogic logic;
     private readonly Turns turns;
 
     private Action? goOn;
     private DuelStatus status;
-    private int cardsMade;
-    private bool isAnswered;
+    private bool isAnswered, isAddingEffects;
 
     public Action<string>? Problem { get; set; }
 
     public DuelStatus Status => Messages.FitsInOneBatch ? status : DuelStatus.Running;
 
+    /// <summary>Every card that has joined the duel, by its number.</summary>
+    internal IReadOnlyList<Card> AllCards => allCards;
+
+    /// <summary>How often the duel has gone on after an answer.</summary>
+    internal int Answers { get; private set; }
+
     public void SetPlayer(int player, int lifePoints, int startHand, int drawCount)
     {
         var side = Table[player];
-        (side.LifePoints, side.StartHand, side.DrawCount) = (lifePoints, startHand, drawCount);
+        (side.LifePoints, side.StartHand, side.DrawCount) = (Math.Max(0, lifePoints), Math.Max(0, startHand), Math.Max(0, drawCount));
     }
 
     public void AddCard(int code, int owner, int player, CardLocation location, int sequence, CardPosition position)
     {
+        (location, sequence) = ZoneOf(location, sequence);
+        var isOnField = (location & CardLocation.Onfield) != 0;
+        if (isOnField && (!IsZone(location, sequence) || Table.At(player, location, sequence) is not null)) return;
         if (Make(code, owner) is not { } card) return;
         if (card.Printed.IsExtraCard && location is CardLocation.Deck or CardLocation.Hand) location = CardLocation.Extra;
-        (location, sequence) = ZoneOf(location, sequence);
-        if ((location & CardLocation.Onfield) == 0) AddToPile(card, player, location, sequence);
-        else if (IsZone(location, sequence) && Table.At(player, location, sequence) is null) Table.PutInZone(card, player, location, sequence);
-        else return;
+        if (isOnField) Table.PutInZone(card, player, location, sequence);
+        else AddToPile(card, player, location, sequence);
         card.Position = position;
         AddEffects(card);
     }
@@ -51,7 +61,11 @@ internal sealed partial class ManagedDuel : IRulesDuel
     {
         if (!IsLaidOut) Generation = DuelOptions.RuleOf(options);
         if ((options & DuelOptions.NoDeckShuffle) == 0)
-            for (var player = 0; player < 2; player++) Table.Shuffle(Table[player].Deck, Random);
+            for (var player = 0; player < 2; player++)
+            {
+                Table.Shuffle(Table[player].Deck, Random);
+                if (Table[player].Partner is { } partner) Table.Shuffle(partner.Deck, Random);
+            }
         StopHere(DuelStatus.Running, Play);
     }
 
@@ -59,6 +73,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
     {
         if (goOn is null || !Messages.FitsInOneBatch || (status == DuelStatus.Asking && !isAnswered)) return Status;
         var next = goOn;
+        if (status == DuelStatus.Asking) Answers++;
         (goOn, isAnswered, status) = (null, false, DuelStatus.Running);
         next();
         return Status;
@@ -89,6 +104,10 @@ internal sealed partial class ManagedDuel : IRulesDuel
 
     internal bool Knows(int code, out CardData card) => cards.TryGet(code, out card);
 
+    /// <summary>Whether there is any card that a player could declare.</summary>
+    internal bool CanDeclare(int[] filter) => filter.Concat(allCards.Select(card => card.Code)).Concat(cards.Codes)
+        .Any(code => Knows(code, out var card) && new DeclarationFilter(filter).Accepts(card));
+
     internal void AddMaterial(int code, int owner, Card holder)
     {
         if (Make(code, owner) is not { } card) return;
@@ -107,7 +126,9 @@ internal sealed partial class ManagedDuel : IRulesDuel
     private void AddEffects(Card card)
     {
         if (card.Printed.Is(CardType.Pendulum)) Scales.AddEffects(this, card);
-        logic.AddEffects(this, card);
+        isAddingEffects = true;
+        try { logic.AddEffects(this, card); }
+        finally { isAddingEffects = false; }
     }
 
     /// <summary>A mistake of the engine itself reaches whoever called <see cref="Process"/>.</summary>
@@ -119,9 +140,15 @@ internal sealed partial class ManagedDuel : IRulesDuel
 
     private Card? Make(int code, int owner)
     {
-        if (cards.TryGet(code, out var printed)) return new Card(cardsMade++, printed, owner);
-        Report($"Nobody knows card {code}.");
-        return null;
+        if (isAddingEffects) throw new ScriptUsageException("a card cannot make cards while it is loaded");
+        if (allCards.Count == MaxCards) throw new ScriptUsageException("the duel has too many cards");
+        if (!cards.TryGet(code, out var printed))
+        {
+            Report($"Nobody knows card {code}.");
+            return null;
+        }
+        allCards.Add(new Card(allCards.Count, printed, owner));
+        return allCards[^1];
     }
 
     private void AddToPile(Card card, int player, CardLocation location, int sequence)

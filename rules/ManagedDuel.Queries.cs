@@ -83,7 +83,7 @@ internal sealed partial class ManagedDuel
             BaseAttack = Values.BaseAttack(card),
             BaseDefence = Values.BaseDefence(card),
             Reason = (int)card.Reason,
-            ReasonCard = card.ReasonCard?.Code ?? 0,
+            ReasonCard = card.ReasonCard?.CodeFor(Viewer.Observer) ?? 0, // the tributes of a set monster must not name it
             EquipTarget = card.EquippedTo?.Place ?? default,
             Targets = targets,
             Overlays = materials,

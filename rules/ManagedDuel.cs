@@ -20,6 +20,7 @@ internal sealed partial class ManagedDuel
         Do = new Actions(this);
         Summons = new Summons(this);
         Chain = new Chain(this);
+        DeckSecrecy = new DeckSecrecy(this);
         turns = new Turns(this);
     }
 
@@ -46,6 +47,8 @@ internal sealed partial class ManagedDuel
     public Summons Summons { get; }
 
     public Chain Chain { get; }
+
+    public DeckSecrecy DeckSecrecy { get; }
 
     public int Turn { get; private set; }
 

@@ -103,10 +103,12 @@ public sealed class RandomPlayer(uint seed, ICardSource? cards = null, IReadOnly
     /// <summary>One of the cards that the filter names, or else one of those that the player knows.</summary>
     private void Declare(AnnounceCard prompt)
     {
+        var filter = new DeclarationFilter(prompt.Filter);
         var named = 0;
         for (var i = 1; i < prompt.Filter.Length; i++)
-            if (prompt.Filter[i] == (int)FilterWord.IsCode) picked[named++] = (byte)(i - 1);
-        answer.Int(named == 0 ? AnyKnown(new DeclarationFilter(prompt.Filter)) : prompt.Filter[picked[random.Next(named)]]);
+            if (prompt.Filter[i] == (int)FilterWord.IsCode && (cards is null || (cards.TryGet(prompt.Filter[i - 1], out var card) && filter.Accepts(card))))
+                picked[named++] = (byte)(i - 1);
+        answer.Int(named == 0 ? AnyKnown(filter) : prompt.Filter[picked[random.Next(named)]]);
     }
 
     private int AnyKnown(DeclarationFilter filter)

@@ -12,7 +12,11 @@ internal sealed partial class Chain(ManagedDuel duel)
     /// <summary>More chains after one action, or more events at once, come only from effects that set each other off for ever.</summary>
     private const int MaxChains = 200, MaxEvents = 1_000;
 
+    /// <summary>An effect can run within another, as one that replaces a destruction does, but not without end.</summary>
+    private const int MaxNesting = 16;
+
     private readonly List<Activation> links = [];
+    private int nesting;
 
     public IReadOnlyList<Activation> Links => links;
 
@@ -157,14 +161,21 @@ internal sealed partial class Chain(ManagedDuel duel)
     public async Step Run(Func<Activation, Step>? part, Activation activation)
     {
         if (part is null) return;
+        if (nesting == MaxNesting)
+        {
+            duel.Report($"Effects that run within each other for ever were stopped at card {activation.Effect.Card?.Code}.");
+            return;
+        }
+        nesting++;
         try
         {
             await part(activation);
         }
         catch (Exception failure) when (failure is not OutOfMemoryException)
         {
-            duel.Report($"An effect of card {activation.Card.Code} failed: {failure}");
+            duel.Report($"An effect of card {activation.Effect.Card?.Code} failed: {failure}");
         }
+        if (--nesting == 0) duel.DeckSecrecy.EndEffectPart();
     }
 
     private void ClearAway()
@@ -176,6 +187,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             free.Push(link);
         }
         links.Clear();
+        duel.DeckSecrecy.EndEffectPart();
         duel.Do.ClearAway(spent);
     }
 

@@ -8,6 +8,7 @@ internal sealed partial class Actions
 {
     public void Reveal(CardGroup cards, int toPlayer)
     {
+        duel.DeckSecrecy.NoteShown(cards);
         if (cards.Count > 0) Messages.Send(new ConfirmCards(toPlayer, List(cards, stackalloc ListedCard[cards.Count])));
     }
 
@@ -22,8 +23,10 @@ internal sealed partial class Actions
     /// <summary>Both players see the top of a deck. Gives the cards into the group, the topmost first.</summary>
     public void RevealTop(int player, int count, CardGroup into)
     {
+        duel.DeckSecrecy.ShuffleSearched();
         var deck = Table[player].Deck;
         for (var i = 1; i <= count && i <= deck.Count; i++) into.Add(deck[^i]);
+        duel.DeckSecrecy.NoteTopCards(into);
         if (into.Count > 0) Messages.Send(new ConfirmDecktop(player, List(into, stackalloc ListedCard[into.Count])));
     }
 
@@ -62,7 +65,7 @@ internal sealed partial class Actions
     private byte[] Roll(int count, int sides, int lowest)
     {
         var results = new byte[Math.Min(count, byte.MaxValue)];
-        for (var i = 0; i < count; i++) results[i] = (byte)(lowest + duel.Random.Next(sides));
+        for (var i = 0; i < results.Length; i++) results[i] = (byte)(lowest + duel.Random.Next(sides));
         return results;
     }
 

@@ -17,10 +17,11 @@ internal sealed partial class Actions(ManagedDuel duel)
     public void Draw(int player, int count, in Cause cause)
     {
         var side = Table[player];
+        duel.DeckSecrecy.ShuffleSearched();
         EventQueue.NextMoment();
         if (count > side.Deck.Count) side.IsDeckedOut = true;
         count = Math.Min(count, side.Deck.Count);
-        if (count == 0) return;
+        if (count <= 0) return;
 
         Span<int> codes = stackalloc int[count];
         for (var i = 0; i < count; i++)
@@ -37,6 +38,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     public void ShuffleDeck(int player)
     {
         Table.Shuffle(Table[player].Deck, duel.Random);
+        duel.DeckSecrecy.NoteShuffled(player);
         Messages.Send(new ShuffleDeck(player));
         TellTop(player);
     }
@@ -125,7 +127,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     {
         if (amount <= 0) return;
         EventQueue.NextMoment();
-        Table[player].LifePoints += amount;
+        Table[player].LifePoints = (int)Math.Min(int.MaxValue, (long)Table[player].LifePoints + amount);
         Messages.Send(new Recover(player, amount));
         EventQueue.Raise(DuelEvent.Recovered, player, cause, amount);
     }

@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Rules;
@@ -7,10 +8,13 @@ internal sealed partial class Prompts
     /// <summary>A message counts its entries in one byte.</summary>
     private const int MaxEntries = 255;
 
+    /// <summary>An answer holds a count and one byte for each chosen card.</summary>
+    public const int MaxChosen = Answer.MaxLength - 1;
+
     /// <summary>Chooses from the offered cards into another group. False when the player declined.</summary>
     public async Step<bool> Cards(int player, CardGroup offered, int min, int max, SelectFor why, CardGroup chosen, bool cancelable = false)
     {
-        max = Math.Min(max, offered.Count);
+        max = Math.Min(max, Math.Min(offered.Count, MaxChosen));
         min = Math.Min(min, max);
         Hint(player, (int)why);
         TellSelectCard(player, offered, min, max, cancelable);
@@ -142,6 +146,7 @@ internal sealed partial class Prompts
     private void TellSelectCard(int player, CardGroup offered, int min, int max, bool cancelable)
     {
         Span<PlacedCard> entries = stackalloc PlacedCard[MaxEntries];
+        duel.DeckSecrecy.NoteShown(offered);
         Messages.Send(new SelectCard(player, cancelable, min, max, List(offered, entries)));
     }
 
@@ -149,6 +154,8 @@ internal sealed partial class Prompts
     {
         Span<PlacedCard> entries = stackalloc PlacedCard[MaxEntries];
         Span<PlacedCard> chosenEntries = stackalloc PlacedCard[MaxEntries];
+        duel.DeckSecrecy.NoteShown(offered);
+        duel.DeckSecrecy.NoteShown(chosen);
         Messages.Send(new SelectUnselect(player, mayFinish, mayCancel, min, max, List(offered, entries), List(chosen, chosenEntries)));
     }
 
@@ -163,7 +170,9 @@ internal sealed partial class Prompts
     private void TellSortCard(int player, CardGroup cards)
     {
         Span<ListedCard> entries = stackalloc ListedCard[cards.Count];
-        for (var i = 0; i < entries.Length; i++) entries[i] = new ListedCard(cards[i].Code, cards[i].Place);
+        for (var i = 0; i < entries.Length; i++)
+            entries[i] = new ListedCard(cards[i].IsIn(CardLocation.Deck) ? cards[i].Code : cards[i].CodeFor(player), cards[i].Place);
+        duel.DeckSecrecy.NoteShown(cards);
         Messages.Send(new SortCard(player, entries));
     }
 

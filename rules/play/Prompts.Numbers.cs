@@ -27,6 +27,7 @@ internal sealed partial class Prompts
     /// <summary>The filter is the small program that the prompt carries; players see only cards that pass it.</summary>
     public async Step<int> Code(int player, int[] filter)
     {
+        if (!duel.CanDeclare(filter)) throw new ScriptUsageException("no card can be declared");
         Messages.Send(new AnnounceCard(player, filter));
         while (true)
         {
@@ -101,7 +102,7 @@ internal sealed partial class Prompts
     {
         Span<ListedCounters> entries = stackalloc ListedCounters[offered.Count];
         for (var i = 0; i < entries.Length; i++)
-            entries[i] = new ListedCounters(offered[i].Code, offered[i].Place, (short)offered[i].CountersOf(type));
+            entries[i] = new ListedCounters(offered[i].CodeFor(player), offered[i].Place, (short)offered[i].CountersOf(type));
         Messages.Send(new SelectCounter(player, type, amount, entries));
     }
 

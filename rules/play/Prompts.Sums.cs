@@ -34,13 +34,14 @@ internal sealed partial class Prompts
     {
         Span<ListedSummand> fixedEntries = stackalloc ListedSummand[question.Fixed.Count];
         Span<ListedSummand> entries = stackalloc ListedSummand[question.Offered.Count];
-        List(question.Fixed, question.Value, fixedEntries);
-        List(question.Offered, question.Value, entries);
+        duel.DeckSecrecy.NoteShown(question.Offered);
+        List(question.Fixed, question, fixedEntries);
+        List(question.Offered, question, entries);
         Messages.Send(new SelectSum(!question.IsExact, question.Player, question.Target, question.Min, question.Max, fixedEntries, entries));
     }
 
-    private static void List(CardGroup cards, Func<Card, int> value, Span<ListedSummand> into)
+    private static void List(CardGroup cards, in SumQuestion question, Span<ListedSummand> into)
     {
-        for (var i = 0; i < into.Length; i++) into[i] = new ListedSummand(cards[i].Code, cards[i].Place, value(cards[i]));
+        for (var i = 0; i < into.Length; i++) into[i] = new ListedSummand(cards[i].CodeFor(question.Player), cards[i].Place, question.Value(cards[i]));
     }
 }

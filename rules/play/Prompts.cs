@@ -24,7 +24,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
 
     public async Step<bool> UseEffect(int player, Card card, int description)
     {
-        Messages.Send(new SelectEffectYn(player, card.Code, card.Place, description));
+        Messages.Send(new SelectEffectYn(player, card.CodeFor(player), card.Place, description));
         return await Index(2) == 1;
     }
 
@@ -38,6 +38,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
     /// <summary>Only one position at a time can be the answer; a single one is not worth a question.</summary>
     public async Step<CardPosition> Position(int player, int code, CardPosition allowed)
     {
+        if (allowed == 0) throw new InvalidOperationException("There is no position to choose.");
         if (int.PopCount((int)allowed) == 1) return allowed;
         Messages.Send(new SelectPosition(player, code, allowed));
         while (true)
@@ -52,6 +53,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
     /// <summary>Chooses one of the free zones, given as the asked player sees them. See <see cref="Zones"/>.</summary>
     public async Step<ShortPlace> Zone(int player, int free, int code)
     {
+        if (free == 0) throw new InvalidOperationException("There is no free zone to choose.");
         if (int.PopCount(free) == 1) return Zones.PlaceOf(player, free);
         Hint(player, code);
         Messages.Send(new SelectPlace(player, 1, ~free));

@@ -9,9 +9,12 @@ namespace Corvane3.Rules;
 internal readonly record struct SumQuestion(
     int Player, SelectFor Why, int Target, bool IsExact, int Min, int Max, CardGroup Fixed, CardGroup Offered, Func<Card, int> Value)
 {
+    public const int MaxExactTotal = 127;
+
     /// <summary>Whether any choice is good enough. Ask before asking the player.</summary>
     public bool HasAnswer()
     {
+        if (Min > Max) return false;
         if (!IsExact) return Offered.Count >= Min && Highest(Fixed, Fixed.Count) + Highest(Offered, Max) >= Target;
 
         // Bit t of the n-th number: some n of the offered cards make a total of t together with the fixed ones.
@@ -45,7 +48,9 @@ internal readonly record struct SumQuestion(
     private UInt128 With(Card card, UInt128 totals)
     {
         var value = ValueOf(card);
-        return totals << value.First | totals << value.Second;
+        return Raised(value.First) | Raised(value.Second);
+
+        UInt128 Raised(int by) => by > MaxExactTotal ? 0 : totals << by; // a larger shift would wrap around
     }
 
     private int Highest(CardGroup cards, int count)

@@ -113,7 +113,7 @@ internal sealed class Summons(ManagedDuel duel)
     /// </summary>
     public async Step<bool> Equip(Card equipment, Card bearer, Cause cause)
     {
-        if (!bearer.IsIn(CardLocation.MonsterZone)) return false;
+        if (!bearer.IsIn(CardLocation.MonsterZone) || bearer == equipment) return false;
         if (!equipment.IsIn(CardLocation.SpellZone))
         {
             var free = Zones.FreeMainSpells(Table[cause.Player]);

@@ -89,6 +89,9 @@ internal sealed class Card(int number, in CardData printed, int owner)
         ? new CardPlace(Controller, Location, Sequence, Position)
         : CardPlace.Overlay(Holder.Controller, Holder.Location, Holder.Sequence, Sequence);
 
+    /// <summary>0 when the card is hidden from the viewer.</summary>
+    public int CodeFor(int viewer) => Viewer.MayNotSee(viewer, Place) ? 0 : Code;
+
     public int CountersOf(int type)
     {
         foreach (var counters in Counters)

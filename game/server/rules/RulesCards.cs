@@ -7,6 +7,8 @@ namespace Corvane3.Server;
 /// <summary>The cards of the database as the rules engine reads them.</summary>
 public sealed class RulesCards(Func<CardStore> cards) : ICardSource
 {
+    public IEnumerable<int> Codes => cards().Cards.Keys;
+
     public bool TryGet(int code, out CardData card)
     {
         var known = cards().Find(code);

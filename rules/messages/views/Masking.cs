@@ -45,6 +45,7 @@ public static class Masking
         masks[(int)GameMessage.SpSummoning] = masks[(int)GameMessage.Set];
         masks[(int)GameMessage.PosChange] = MaskPosChange;
         masks[(int)GameMessage.Swap] = MaskSwap;
+        masks[(int)GameMessage.ShuffleSetCard] = MaskShuffleSetCard;
         masks[(int)GameMessage.SelectCard] = (body, viewer) => MaskList(body[4..], viewer);
         masks[(int)GameMessage.SelectUnselect] = (body, viewer) => MaskList(MaskList(body[5..], viewer), viewer);
         return masks;
@@ -91,6 +92,13 @@ public static class Masking
         if (viewer != Viewer.Observer) return;
         MaskCode(body, viewer, codeAt: 0, placeAt: 4);
         MaskCode(body, viewer, codeAt: 8, placeAt: 12);
+    }
+
+    /// <summary>Only their player learns where the cards went. For the others each goes "nowhere", which leaves it where it lay.</summary>
+    private static void MaskShuffleSetCard(Span<byte> body, int viewer)
+    {
+        foreach (ref var place in MemoryMarshal.Cast<byte, CardPlace>(body[2..])[body[1]..])
+            if (place.Controller != viewer) place = default;
     }
 
     /// <summary>A count and that many cards with their places. Gives what follows them.</summary>

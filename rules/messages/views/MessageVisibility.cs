@@ -36,6 +36,10 @@ public static class MessageVisibility
     };
 
     /// <summary>Whoever looks into a deck does so alone.</summary>
-    private static bool ConfirmReaches(int viewer, ConfirmCards shown) =>
-        viewer == shown.Player || shown.Cards.IsEmpty || shown.Cards[0].Place.Location != CardLocation.Deck;
+    private static bool ConfirmReaches(int viewer, ConfirmCards shown)
+    {
+        foreach (var card in shown.Cards)
+            if (card.Place.Location == CardLocation.Deck) return viewer == shown.Player;
+        return true;
+    }
 }

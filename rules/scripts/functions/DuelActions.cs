@@ -77,6 +77,7 @@ internal static class DuelActions
     private static void SendToDeck(ScriptCall call, CardGroup cards)
     {
         var place = call.Int(2, Shuffled);
+        if (place != Shuffled) call.Duel.DeckSecrecy.ShuffleSearched(); // or the cards would lose their place afterwards
         call.Duel.Do.SendToDeck(cards, call.CauseWith(3), atBottom: place == Bottom);
         if (place != Shuffled) return;
         for (var player = 0; player < 2; player++)

@@ -92,8 +92,10 @@ internal static class DuelFacts
     private static int GetTopCards(ScriptCall call)
     {
         using var group = call.Duel.Groups.Rent();
+        if (!call.IsQuestion) call.Duel.DeckSecrecy.ShuffleSearched();
         var deck = call.Duel.Table[call.PlayerOf(1)].Deck;
         for (var i = 1; i <= call.Int(2) && i <= deck.Count; i++) group.Add(deck[^i]);
+        if (!call.IsQuestion) call.Duel.DeckSecrecy.NoteTopCards(group);
         return call.Return(group);
     }
 

@@ -42,7 +42,8 @@ internal static class Questions
         using var offered = call.Cards(2);
         using var chosen = call.Cards(3);
         var (mayStop, mayCancel) = (call.Bool(4), call.Bool(5) && MayTakeBack(call));
-        if (offered.Count + chosen.Count == 0 && !mayStop && !mayCancel) throw new ScriptUsageException("there is nothing to choose from");
+        foreach (var card in chosen) offered.Remove(card);
+        if (offered.Count == 0 && !mayStop && !mayCancel) throw new ScriptUsageException("there is nothing to choose from");
         return call.Return(await call.Duel.Ask.CardOrDone(
             call.PlayerOf(1), offered, chosen, mayStop, mayCancel, call.Int(6), call.Int(7), WhatFor(call, 8)));
     }
@@ -57,9 +58,11 @@ internal static class Questions
         using var none = call.Duel.Groups.Rent();
         using var chosen = call.Duel.Groups.Rent();
         var values = new Dictionary<Card, int>(offered.Count);
-        for (var i = 0; i < offered.Count; i++) values[offered[i]] = call.Int(8 + i);
+        for (var i = 0; i < offered.Count; i++) values[offered[i]] = call.Amount(8 + i);
+        var most = Math.Min(call.Amount(5), Prompts.MaxChosen);
         var question = new SumQuestion(
-            call.PlayerOf(1), (SelectFor)call.Int(6), call.Amount(3), !call.Bool(7), call.Amount(4), call.Amount(5), none, offered, card => values[card]);
+            call.PlayerOf(1), (SelectFor)call.Int(6), call.Amount(3), !call.Bool(7), call.Amount(4), most, none, offered, card => values[card]);
+        if (question is { IsExact: true, Target: > SumQuestion.MaxExactTotal }) throw new ScriptUsageException("the total is too large to be met exactly");
         if (question.Target > 0 && question.HasAnswer()) await call.Duel.Ask.Sum(question, chosen);
         return call.Return(chosen);
     }
@@ -81,11 +84,14 @@ internal static class Questions
     /// <summary>Takes counters of one kind off the cards, as many as asked for in all.</summary>
     private static async Step<int> SelectCounters(ScriptCall call)
     {
-        using var cards = call.Cards(2);
+        using var named = call.Cards(2);
+        using var cards = call.Duel.Groups.Rent();
         var (type, amount, there) = (call.Int(3), call.Amount(4), 0);
+        foreach (var card in named)
+            if (card.CountersOf(type) is > 0 and <= short.MaxValue && cards.Count < Answer.MaxLength / sizeof(short)) cards.Add(card);
         foreach (var card in cards) there += card.CountersOf(type);
-        if (amount > there) throw new ScriptUsageException("there are not so many counters");
-        await call.Duel.Ask.Counters(call.PlayerOf(1), type, amount, cards, call.CauseWith(5));
+        if (amount > Math.Min(there, short.MaxValue)) throw new ScriptUsageException("there are not so many counters");
+        if (amount > 0) await call.Duel.Ask.Counters(call.PlayerOf(1), type, amount, cards, call.CauseWith(5));
         return call.Return();
     }
 

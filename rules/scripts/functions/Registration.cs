@@ -82,7 +82,7 @@ internal static class Registration
             WorksInDamageStep = Is(Traits.InDamageStep),
             CardStays = Is(Traits.Stays),
             SummonsToOther = Is(Traits.ToOther),
-            SummonPosition = (CardPosition)Of(Argument.Position),
+            SummonPosition = call.Positions((int)Argument.Position),
             Speed = Of(Argument.Speed),
             Description = Of(Argument.Description),
             UsesPerTurn = Of(Argument.Uses),

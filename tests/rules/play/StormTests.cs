@@ -51,24 +51,8 @@ public class StormTests
 
     private static void CheckTable(ManagedDuel duel)
     {
-        var seen = new HashSet<Card>();
-        for (var player = 0; player < 2; player++)
-        {
-            var side = duel.Table[player];
-            Assert.True(side.LifePoints > 0 || duel.Status == DuelStatus.Ended);
-            foreach (var location in new[] { CardLocation.Deck, CardLocation.Hand, CardLocation.Grave, CardLocation.Removed, CardLocation.Extra })
-                for (var i = 0; i < side.Pile(location).Count; i++) CheckCard(side.Pile(location)[i], player, location, i);
-            for (var i = 0; i < side.Monsters.Length; i++) CheckCard(side.Monsters[i], player, CardLocation.MonsterZone, i);
-            for (var i = 0; i < side.Spells.Length; i++) CheckCard(side.Spells[i], player, CardLocation.SpellZone, i);
-        }
-        Assert.Equal(2 * DeckLength, seen.Count);
-
-        void CheckCard(Card? card, int player, CardLocation location, int sequence)
-        {
-            if (card is null) return;
-            Assert.True(seen.Add(card), "A card lies in two places.");
-            Assert.Equal((player, location, sequence), (card.Controller, card.Location, card.Sequence));
-        }
+        for (var player = 0; player < 2; player++) Assert.True(duel.Table[player].LifePoints > 0 || duel.Status == DuelStatus.Ended);
+        Assert.Null(new TableAudit(duel).FindFault());
     }
 
     private static ManagedDuel NewDuel(uint seed, bool hasEffects)

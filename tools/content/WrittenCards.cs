@@ -1,0 +1,82 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Rules;
+
+namespace Corvane3.Tools.Content;
+
+/// <summary>The cards and scripts of content/ as they are written there, so that a change needs no build.</summary>
+public sealed class WrittenCards : ICardSource, IScriptSource
+{
+    // Expansions have the same folders. Their cards take the place of others.
+    private readonly string[] folders;
+
+    private readonly Dictionary<int, CardData> cards = [];
+    private readonly Dictionary<int, string> names = [];
+    private readonly SetNames sets;
+
+    public WrittenCards(string content)
+    {
+        folders = [content, .. Directory.GetDirectories(Path.Combine(content, "expansions")).Order()];
+        var strings = folders.Select(folder => Path.Combine(folder, "strings.conf")).Prepend(Path.Combine(content, "data/Data/locales/en-US/strings.conf"));
+        sets = new SetNames(new StringTable(string.Join('\n', strings.Where(File.Exists).Select(File.ReadAllText))));
+        foreach (var entry in CardFiles.SelectMany(EntriesIn)) Add(entry);
+    }
+
+    public IEnumerable<int> Codes => cards.Keys;
+
+    public IEnumerable<string> CardFiles => FilesIn("cards", "*.txt");
+
+    /// <summary>The codes of all cards that have a script.</summary>
+    public IEnumerable<int> Scripted =>
+        FilesIn("script", "c*.lua").Select(file => Path.GetFileNameWithoutExtension(file)[1..])
+            .Where(name => name.All(char.IsAsciiDigit)).Select(int.Parse);
+
+    public bool TryGet(int code, out CardData card) => cards.TryGetValue(code, out card);
+
+    public byte[]? Read(string name)
+    {
+        var path = folders.Select(folder => Path.Combine(folder, name)).FirstOrDefault(File.Exists);
+        return path == null ? null : File.ReadAllBytes(path);
+    }
+
+    public string NameOf(int code) => names.GetValueOrDefault(code, code.ToString());
+
+    /// <summary>Takes the whole name or its beginning, if only one card begins so.</summary>
+    public int CodeOf(string name)
+    {
+        var found = names.Where(card => card.Value.Equals(name, StringComparison.OrdinalIgnoreCase)).ToList();
+        if (found.Count == 0) found = [.. names.Where(card => card.Value.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
+        return found.Count > 0 && found.TrueForAll(card => card.Value == found[0].Value)
+            ? found.Min(card => card.Key)
+            : throw new FormatException($"\"{name}\" names {found.Count} cards: {string.Join("; ", found.Select(card => card.Value))}");
+    }
+
+    /// <summary>The cards of a cards file, or every copy in a deck that is written with names or codes (.deck).</summary>
+    public List<int> CodesIn(string file)
+    {
+        if (!file.EndsWith(".deck", StringComparison.Ordinal)) return [.. EntriesIn(file).Select(entry => entry.Card.Id)];
+        var codes = new List<int>();
+        foreach (var line in File.ReadLines(file))
+            if (line.Trim().Split(' ', 2) is [var number, var name] && int.TryParse(number, out var copies))
+                codes.AddRange(Enumerable.Repeat(int.TryParse(name, out var code) ? code : CodeOf(name), copies));
+        return codes;
+    }
+
+    private IEnumerable<CardEntry> EntriesIn(string file) => new CardFileReader(sets, []).Read(Path.GetFileName(file), File.ReadAllText(file));
+
+    private IEnumerable<string> FilesIn(string folder, string pattern) =>
+        folders.Select(content => Path.Combine(content, folder)).Where(Directory.Exists).SelectMany(place => Directory.GetFiles(place, pattern).Order());
+
+    private void Add(CardEntry entry)
+    {
+        var card = entry.Card;
+        var isLink = ((CardType)card.Type & CardType.Link) != 0;
+        names[card.Id] = entry.Name.English;
+        cards[card.Id] = new CardData
+        {
+            Code = card.Id, Alias = card.Alias, Setcode = card.Setcode, Type = (CardType)card.Type, Level = card.Level,
+            Attribute = (CardAttribute)card.Attribute, Race = (CardRace)card.Race, Attack = card.Attack, Defense = card.Defense,
+            LScale = card.LScale, RScale = card.RScale, LinkMarker = isLink ? (CardLinkMarker)card.LinkMarker : 0,
+        };
+    }
+}

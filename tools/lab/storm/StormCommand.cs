@@ -1,0 +1,44 @@
+using System.Diagnostics;
+using Corvane3.Tools.Content;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Plays duels with random decks and random answers, and reports every one in which something goes wrong.</summary>
+public sealed class StormCommand : ILabCommand
+{
+    private const int MaxAccounts = 10;
+
+    public string Name => "storm";
+
+    public string Help =>
+        "[FILE...] [--count N] [--seed S] [--threads N] [--show]  plays random duels with the cards of .deck or cards files (default: all cards "
+        + "and each family in turn) and checks every step; --show prints the whole account of one duel";
+
+    public int Run(LabArguments arguments)
+    {
+        var cards = new WrittenCards(Places.Content);
+        var (first, count) = (arguments.Number("seed", 1), arguments.Has("show") ? 1 : arguments.Number("count", 200));
+        var threads = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, arguments.Number("threads", 1)) };
+        using var storm = new Storm(cards, arguments.Words.Count == 0 ? StormPool.Standard(cards) : [.. arguments.Words.Select(file => PoolOf(cards, file))]);
+
+        var watch = Stopwatch.StartNew();
+        var failures = 0;
+        Parallel.For(first, first + count, threads, seed =>
+        {
+            var result = storm.Play(seed);
+            var number = result.Fault is null ? 0 : Interlocked.Increment(ref failures);
+            if (arguments.Has("show")) Console.WriteLine(result.Describe(int.MaxValue));
+            else if (number > 0) Console.WriteLine(result.Describe(number <= MaxAccounts ? StormResult.ShortAccount : 0));
+        });
+        Console.WriteLine($"{count - failures} duels passed, {failures} failed, in {watch.Elapsed.TotalSeconds:0.0} s");
+        if (failures > 0) Console.WriteLine("To see one again, name the same files and add --seed S --show.");
+        return failures == 0 ? 0 : 1;
+    }
+
+    private static StormPool PoolOf(WrittenCards cards, string file)
+    {
+        if (!File.Exists(file)) throw new LabUsageException($"there is no file {file}");
+        try { return StormPool.OfFile(cards, file); }
+        catch (FormatException problem) { throw new LabUsageException($"{file}: {problem.Message}"); }
+    }
+}
