@@ -1,10 +1,11 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules;
+using Corvane3.Tools.Content;
 
 namespace Corvane3.Tests.Cards;
 
 /// <summary>Puts cards on a duel's table and reads it, by lines such as "their grave: Lantern Moth; 2 x Saltmarsh Eel".</summary>
-internal sealed class TableText(ManagedDuel duel, CardTexts cards)
+internal sealed class TableText(ManagedDuel duel, WrittenCards cards)
 {
     private static readonly Dictionary<string, CardLocation> Places = new()
     {
