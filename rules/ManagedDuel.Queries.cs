@@ -72,7 +72,7 @@ internal sealed partial class ManagedDuel
             Fields = card.EquippedTo is null ? fields & ~Query.EquipCard : fields,
             Code = card.Code,
             Place = card.Place,
-            Alias = printed.Alias,
+            Alias = Values.Alias(card),
             Type = Values.Type(card),
             Level = level,
             Rank = isXyz ? printed.Level : 0,

@@ -6,7 +6,8 @@ function s.initial_effect(c)
   aux.AddXyzOverlay(c, function(m) return m:IsXyzCode(58069384) end)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    desc = 0, count = 1, target = aux.Target(function(m) return m:IsPosition(POS_FACEUP_ATTACK) and not m:IsToken() end, 0, LOCATION_MZONE),
+    desc = 0, count = 1,
+    target = aux.Target(function(m) return m:IsPosition(POS_FACEUP_ATTACK) and not m:IsToken() end, 0, LOCATION_MZONE, 1, 1, SELECT_XYZ_MATERIAL),
     operation = function(e) Duel.Attach(c, e:GetTargets()) end,
   })
   c:RegisterEffect(Effect.Quick{

@@ -10,7 +10,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
-    target = aux.Target(s.filter, LOCATION_MZONE | LOCATION_GRAVE),
+    target = aux.Target(s.filter, LOCATION_MZONE | LOCATION_GRAVE, 0, 1, 1, SELECT_OPERATE),
     operation = function(e, p)
       local chosen = e:GetTargets():First()
       if not chosen then return end

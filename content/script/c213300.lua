@@ -10,7 +10,8 @@ function s.initial_effect(c)
     from = aux.FromOpponent,
   })
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE, cost = aux.DetachCost(1), target = aux.Target(Card.IsFaceup, 0, LOCATION_ONFIELD),
+    range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE, cost = aux.DetachCost(1),
+    target = aux.Target(Card.IsFaceup, 0, LOCATION_ONFIELD, 1, 1, SELECT_NEGATE),
     operation = function(e) for card in e:GetTargets():Each() do aux.Change(card, EFFECT_NEGATED) end end,
   })
   aux.AddReturnAsScale(c)

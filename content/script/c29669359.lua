@@ -5,7 +5,7 @@ function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 5, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    count = 1, cost = aux.DetachCost(1), target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE),
+    count = 1, cost = aux.DetachCost(1), target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP),
     operation = function(e)
       local owner = e:GetTargets():First()
       if not owner then return end

@@ -5,7 +5,7 @@ function s.effectMonster(c) return c:IsFaceup() and c:IsType(TYPE_EFFECT) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    target = aux.Target(s.effectMonster, 0, LOCATION_MZONE),
+    target = aux.Target(s.effectMonster, 0, LOCATION_MZONE, 1, 1, SELECT_NEGATE),
     operation = function(e)
       local caught = e:GetTargets():First()
       if caught then Duel.SetCardTarget(e:GetHandler(), caught) end

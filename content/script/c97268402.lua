@@ -7,7 +7,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
     range = LOCATION_HAND,
     condition = function(_, p) return Duel.GetTurnPlayer() ~= p end,
-    cost = aux.SendSelf, target = aux.Target(s.filter, 0, LOCATION_MZONE),
+    cost = aux.SendSelf, target = aux.Target(s.filter, 0, LOCATION_MZONE, 1, 1, SELECT_NEGATE),
     operation = function(e) for c in e:GetTargets():Each() do aux.Change(c, EFFECT_NEGATED) end end,
   })
 end

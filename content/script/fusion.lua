@@ -1,40 +1,56 @@
 -- Fusion monsters say what they are made of; spells and monsters with a fusion effect do the summoning.
 
--- What each fusion monster needs, by its code: slots of a filter, the least and the most cards.
+-- What each fusion monster needs: its least number of cards, and the two functions of its rule.
 local recipes = {}
 
-local function fill(slots, counts, chosen, i)
+local function fill(slots, counts, chosen, i, mayLack)
   if i > #chosen then
+    if mayLack then return true end
     for s, slot in ipairs(slots) do if counts[s] < slot[2] then return false end end
     return true
   end
   for s, slot in ipairs(slots) do
     if counts[s] < slot[3] and (not slot[1] or slot[1](chosen[i])) then
       counts[s] = counts[s] + 1
-      if fill(slots, counts, chosen, i + 1) then return true end
+      if fill(slots, counts, chosen, i + 1, mayLack) then return true end
       counts[s] = counts[s] - 1
     end
   end
   return false
 end
 
--- Whether the cards can be dealt to the slots so that none is left and no slot lacks any.
-function aux.FillsSlots(slots, chosen)
+-- Whether the cards can be dealt to the slots so that none is left and no slot lacks any. A slot is a filter, the least
+-- and the most cards.
+function aux.FillsSlots(slots, chosen, mayLack)
   local counts = {}
   for s = 1, #slots do counts[s] = 0 end
-  return fill(slots, counts, chosen, 1)
+  return fill(slots, counts, chosen, 1, mayLack)
 end
 
 local function named(...) return aux.FilterBoolFunction(Card.IsFusionCode, ...) end
 
 local function addRecipe(card, ...)
-  local recipe = {slots = {...}, least = 0, most = 0}
-  for _, slot in ipairs(recipe.slots) do
+  local slots, least, most = {...}, 0, 0
+  for _, slot in ipairs(slots) do
     slot[2] = slot[2] or 1
     slot[3] = math.max(slot[3] or slot[2], slot[2])
-    recipe.least, recipe.most = recipe.least + slot[2], recipe.most + slot[3]
+    least, most = least + slot[2], most + slot[3]
   end
-  recipes[card:GetCode()] = recipe
+  local can, choose = aux.OneByOne(SELECT_FUSION_MATERIAL, function(monster, player, offer)
+    local fitting = Group.Of()
+    for _, slot in ipairs(slots) do
+      local cards = offer.pool:Filter(slot[1])
+      if #cards < slot[2] then return nil end
+      fitting:Add(cards)
+    end
+    if #fitting < least or not Duel.HasRoomFor(monster, player, fitting) then return nil end
+    return offer.pool:Filter(function(c) return fitting:Contains(c) end), most, function(chosen)
+      if not aux.FillsSlots(slots, chosen, true) then return false, true end
+      return #chosen >= least and aux.FillsSlots(slots, chosen) and Duel.HasRoomFor(monster, player, chosen)
+    end
+  end)
+  recipes[card] = {least = least, can = can, choose = choose}
+  aux.SetMaterialRule(card, REASON_FUSION, can, choose)
 end
 
 function aux.AddFusionProcCode2(card, a, b) addRecipe(card, {named(a)}, {named(b)}) end
@@ -74,56 +90,9 @@ function aux.AddFusionProcMixRep(card, _, _, value, least, most, ...)
   addRecipe(card, table.unpack(slots))
 end
 
-local function materialsFor(monster, pool)
-  local recipe = recipes[monster:GetCode()]
-  if not recipe then return nil end
-  local fitting = pool:Filter(function(card)
-    if card == monster or not card:IsCanBeMaterial() then return false end
-    for _, slot in ipairs(recipe.slots) do if not slot[1] or slot[1](card) then return true end end
-    return false
-  end)
-  return fitting, recipe
-end
-
-local function acceptedBy(recipe, monster, player)
-  return function(chosen)
-    return #chosen >= recipe.least and aux.FillsSlots(recipe.slots, chosen) and Duel.HasRoomFor(monster, player, chosen)
-  end
-end
-
--- Whether the monster can be made of these cards.
-function aux.CanFuse(monster, player, pool)
-  local fitting, recipe = materialsFor(monster, pool)
-  return fitting and #fitting >= recipe.least and aux.CanComplete(fitting, recipe.most, acceptedBy(recipe, monster, player))
-end
-
--- Lets the player choose one of the monsters and its material, and summons it. The material goes to the graveyard unless
--- something else is done with it. Gives the monster.
-function aux.Fuse(player, monsters, pool, useUp)
-  local monster = Duel.SelectFrom(player, monsters, 1, 1, SELECT_SPECIAL_SUMMON):First()
-  if not monster then return nil end
-  local fitting, recipe = materialsFor(monster, pool)
-  local chosen = aux.ChooseSet(player, fitting, recipe.most, acceptedBy(recipe, monster, player), SELECT_FUSION_MATERIAL, true)
-  if useUp then useUp(chosen) else Duel.UseAsMaterial(monster, chosen, REASON_FUSION) end
-  Duel.SpecialSummon(monster, player, POS_FACEUP, REASON_FUSION)
-  return monster
-end
-
 -- A spell that summons a fusion monster: a filter for the monster, places and a filter for its material, and what happens to it.
 function aux.AddFusionEffectProc(card, monsterFilter, where, materialFilter, useUp)
-  where = where or LOCATION_HAND | LOCATION_MZONE
-  local function pool(p) return Duel.Find(aux.AND(Card.IsMonster, materialFilter or aux.TRUE), p, where) end
-  local function fusions(p)
-    local cards = pool(p)
-    return Duel.Find(function(c)
-      return c:IsFacedown() and c:IsType(TYPE_FUSION) and (not monsterFilter or monsterFilter(c)) and aux.CanFuse(c, p, cards)
-    end, p, LOCATION_EXTRA)
-  end
-  card:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON,
-    possible = function(_, p) return #fusions(p) > 0 end,
-    operation = function(_, p) aux.Fuse(p, fusions(p), pool(p), useUp) end,
-  })
+  aux.AddSummonSpell(card, {kind = REASON_FUSION, monster = monsterFilter, own = where, material = materialFilter, useUp = useUp})
 end
 
 -- The same with its wishes in a table: monster, where, material.
@@ -133,17 +102,7 @@ end
 
 -- A fusion monster that needs no spell: its material goes from the field to the graveyard.
 function aux.AddContactFusionProcedure(card, filter)
-  local function pool(p) return Duel.Find(aux.AND(Card.IsFaceup, filter or aux.TRUE), p, LOCATION_MZONE) end
-  local recipe = recipes[card:GetCode()]
-  card:RegisterEffect(Effect.Procedure{
-    range = LOCATION_EXTRA, value = REASON_FUSION, leastMonsters = recipe and recipe.least,
-    condition = function(e, p) return aux.CanFuse(e:GetHandler(), p, pool(p)) end,
-    cost = function(e, p)
-      local monster = e:GetHandler()
-      local fitting, recipe = materialsFor(monster, pool(p))
-      local chosen = aux.ChooseSet(p, fitting, recipe.most, acceptedBy(recipe, monster, p), SELECT_FUSION_MATERIAL)
-      if not chosen then return false end
-      Duel.UseAsMaterial(monster, chosen, REASON_FUSION)
-    end,
-  })
+  local recipe = recipes[card]
+  local function offerOf(p) return {pool = Duel.GetFieldMaterial(p):Filter(filter), with = Group.Of()} end
+  aux.AddExtraProcedure(card, REASON_FUSION, {leastMonsters = recipe.least}, offerOf, recipe.can, recipe.choose)
 end

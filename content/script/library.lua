@@ -74,8 +74,10 @@ end
 
 -- Each takes a filter, places and a number: aux.SendCost(nil, LOCATION_HAND) sends any card of the hand to the graveyard.
 aux.SendCost = chosenCost(SELECT_TO_GRAVE, Duel.SendToGrave)
-aux.BanishCost = chosenCost(SELECT_BANISH, function(cards) Duel.Banish(cards) end)
 aux.ReturnCost = chosenCost(SELECT_RETURN_TO_HAND, Duel.SendToHand)
+
+local banish = chosenCost(SELECT_BANISH, function(cards) Duel.Banish(cards) end)
+function aux.BanishCost(filter, where, count) return banish(aux.AND(filter or aux.TRUE, Card.IsAbleToRemove), where, count) end
 
 local discard = chosenCost(SELECT_DISCARD, Duel.Discard)
 function aux.DiscardCost(filter, count) return discard(filter, LOCATION_HAND, count) end
@@ -183,9 +185,14 @@ local function shuffleAfter(player, cards)
   for card in cards:Each() do if card:IsPreviousLocation(LOCATION_DECK) then return Duel.ShuffleDeck(player) end end
 end
 
+-- For filters: the card could be added to the hand, which a ban on searching prevents.
+function aux.CanSearch(filter)
+  return function(card, ...) return (not filter or filter(card, ...)) and (not card:IsLocation(LOCATION_DECK) or card:IsAbleToHand()) end
+end
+
 -- Adds cards to the hand, and shows them to the other player. Gives the cards.
 function aux.Search(player, filter, where, least, most, ...)
-  local found = Duel.Select(SELECT_ADD_TO_HAND, player, filter, where or LOCATION_DECK, 0, least, most, nil, ...)
+  local found = Duel.Select(SELECT_ADD_TO_HAND, player, aux.CanSearch(filter), where or LOCATION_DECK, 0, least, most, nil, ...)
   Duel.SendToHand(found)
   Duel.Reveal(1 - player, found)
   shuffleAfter(player, found)
@@ -255,6 +262,42 @@ function aux.AtEndPhase(card, act)
   })
 end
 
+-- Does something once, when the next phase begins for which the condition holds: aux.OwnPhase(...), or else the end phase.
+function aux.Later(player, act, condition)
+  Duel.RegisterEffect(Effect.Watcher{
+    event = EVENT_PHASE_BEGINS, condition = condition or function(e) return e:GetEventValue() == PHASE_END end,
+    operation = function(e, p)
+      e:Remove()
+      act(e, p)
+    end,
+  }, player)
+end
+
+-- Banishes cards until then. Those that stay banished meanwhile return to the field, or to the hand if they came from there.
+function aux.BanishUntil(player, cards, condition, position)
+  cards = Group.Of():Add(cards)
+  Duel.Banish(cards, position, REASON_TEMPORARY)
+  local away, moves = cards:Filter(Card.IsLocation, LOCATION_REMOVED), {}
+  for card in away:Each() do moves[card] = card:GetMoveCount() end
+  aux.Later(player, function()
+    for card in away:Filter(function(card) return card:GetMoveCount() == moves[card] end):Each() do
+      if card:IsPreviousLocation(LOCATION_HAND) then Duel.SendToHand(card, REASON_RETURN) else Duel.ReturnToField(card) end
+    end
+  end, condition)
+  return away
+end
+
+-- For the rest of the turn the other spells and traps in the column of a card are negated, on both sides.
+function aux.NegateColumn(card, player)
+  local column = card:GetColumn(player)
+  if column < 0 then return end
+  Duel.RegisterEffect(Effect.Continuous{
+    code = EFFECT_NEGATED, targetRange = {LOCATION_SZONE, LOCATION_SZONE}, reset = RESET_PHASE + PHASE_END,
+    filter = function(other) return other ~= card and other:IsFaceup() and other:GetColumn(player) == column end,
+  }, player)
+  Duel.Hint(HINT_ZONE, player, 0x100 << column | 0x1000000 << 4 - column)
+end
+
 -- Forbids a player something until the end of the turn, or as long as said.
 function aux.Forbid(player, code, filter, reset)
   Duel.RegisterEffect(Effect.Continuous{code = code, targetRange = {1, 0}, filter = filter, reset = reset or RESET_PHASE + PHASE_END}, player)
@@ -283,6 +326,41 @@ function aux.AddEquip(card, filter)
       if bearer then Duel.Equip(e:GetHandler(), bearer) else Duel.SendToGrave(e:GetHandler(), REASON_RULE) end
     end,
   })
+end
+
+---------------------------------------------------------------- another card's effect
+
+-- The operation of an effect whose target is aux.CopyTarget.
+function aux.RunCopy(e, p)
+  local copied = e.copies[e:GetLink()]
+  if copied and copied.operation then copied.operation(e, p) end
+end
+
+local function canCopy(card, e, p)
+  local copied = card:GetActivation()
+  if not copied or not copied.operation or copied.operation == aux.RunCopy then return false end
+  local hasTargets = type(copied.target) == "table" and copied.target.can
+  return (not hasTargets or hasTargets(e, p)) and (not copied.possible or copied.possible(e, p))
+end
+
+-- The player chooses a spell or trap, does "useUp" with it, and goes on with the targets of its activation. Its cost and
+-- condition do not count.
+function aux.CopyTarget(filter, own, other, what, useUp)
+  local function fits(card, e, p) return (not filter or filter(card, e, p)) and canCopy(card, e, p) end
+  return {
+    can = aux.Exists(fits, own, other),
+    act = function(e, p)
+      local card = Duel.Select(what or SELECT_OPERATE, p, fits, own, other, 1, 1, e:GetHandler(), e, p):First()
+      local copied = card and card:GetActivation()
+      e.copies = e.copies or {}
+      e.copies[e:GetLink()] = copied
+      if not copied then return end
+      Duel.Hint(HINT_CARD, p, card:GetCode())
+      if useUp then useUp(card) end
+      local choose = type(copied.target) == "table" and copied.target.act or copied.target
+      if choose then choose(e, p) end
+    end,
+  }
 end
 
 -- A puzzle is lost when its player's turn ends.

@@ -2,10 +2,12 @@
 
 ---------------------------------------------------------------- choosing material
 
--- Whether cards from the pool, added to the chosen ones, can make a set that is accepted.
+-- Whether cards from the pool, added to the chosen ones, can make a set that is accepted. With a second result "accepts"
+-- can say that no further card will help.
 local function canComplete(pool, from, chosen, most, accepts)
-  if accepts(chosen) then return true end
-  if #chosen >= most then return false end
+  local isAccepted, isHopeless = accepts(chosen)
+  if isAccepted then return true end
+  if isHopeless or #chosen >= most then return false end
   for i = from, #pool do
     if not chosen:Contains(pool[i]) then
       chosen[#chosen + 1] = pool[i]
@@ -43,22 +45,75 @@ end
 function aux.CanComplete(pool, most, accepts) return canComplete(pool, 1, Group.Of(), most, accepts) end
 aux.ChooseSet = chooseSet
 
-local function materialsOnField(card, player, filter)
-  return Duel.GetFieldMaterial(player):Filter(filter, card)
+---------------------------------------------------------------- rules for material
+
+-- A rule says what a monster is made of. Both its functions take the monster, the player and an offer: "pool" holds the cards
+-- that may be used, "with" those of them that have to be; "must" is true when the player cannot call it off. "can" tells
+-- whether there is material, "choose" gives it, or nil.
+local rules = {}
+
+function aux.SetMaterialRule(card, kind, can, choose) rules[card] = {kind = kind, can = can, choose = choose} end
+
+local NOTHING = Group.Of()
+
+local function isIn(card, group) return group:Contains(card) end
+
+-- The two functions of a rule whose material is taken card by card. "describe" gives the fitting cards, their greatest number
+-- and what accepts a set of them; or nothing, when it sees that there is no material.
+function aux.OneByOne(what, describe)
+  local function search(monster, p, offer)
+    local pool, most, accepts = describe(monster, p, offer)
+    local with = offer.with
+    if not pool or #with == 0 then return pool, most, accepts end
+    if not with:All(isIn, pool) then return nil end
+    return pool, most, function(chosen)
+      local missing = #with:Without(chosen)
+      if #chosen + missing > most then return false, true end
+      local isAccepted, isHopeless = accepts(chosen)
+      return isAccepted and missing == 0, isHopeless
+    end
+  end
+  return function(monster, p, offer)
+    local pool, most, accepts = search(monster, p, offer)
+    return pool and aux.CanComplete(pool, most, accepts)
+  end, function(monster, p, offer)
+    local pool, most, accepts = search(monster, p, offer)
+    return pool and chooseSet(p, pool, most, accepts, what, offer.must)
+  end
 end
 
--- The way out of the extra deck that needs no spell. "choose" gives the material, or nil when the player changes his mind.
-local function addExtraProcedure(card, kind, least, can, choose)
-  card:RegisterEffect(Effect.Procedure{
-    range = LOCATION_EXTRA, value = kind,
-    leastMonsters = least,
-    condition = function(e, p) return can(e:GetHandler(), p) end,
-    cost = function(e, p)
-      local chosen = choose(e:GetHandler(), p)
-      if not chosen then return false end
-      Duel.UseAsMaterial(e:GetHandler(), chosen, kind)
-    end,
-  })
+local function ownField(p) return {pool = Duel.GetFieldMaterial(p), with = NOTHING} end
+
+-- The way out of the extra deck that needs no spell. "entries" are those of its Effect.Procedure beyond the usual ones.
+function aux.AddExtraProcedure(card, kind, entries, offerOf, can, choose)
+  entries.range, entries.value = LOCATION_EXTRA, kind
+  local condition = entries.condition
+  entries.condition = function(e, p) return (not condition or condition(e, p)) and can(card, p, offerOf(p)) end
+  entries.cost = function(_, p)
+    local chosen = choose(card, p, offerOf(p))
+    if not chosen then return false end
+    Duel.UseAsMaterial(card, chosen, kind)
+  end
+  card:RegisterEffect(Effect.Procedure(entries))
+end
+
+-- A monster's usual procedure, which effects can use too.
+local function addUsual(card, kind, least, offerOf, can, choose)
+  aux.SetMaterialRule(card, kind, can, choose)
+  aux.AddExtraProcedure(card, kind, {leastMonsters = least}, offerOf, can, choose)
+end
+
+-- A second procedure, with one monster as the only material. "entries" are further ones for it, such as ask, desc, count.
+local function addShortcut(card, kind, what, filter, entries)
+  local function fits(c, p) return filter(c) and Duel.HasRoomFor(card, p, c) end
+  entries = entries or {}
+  entries.leastMonsters = 1
+  aux.AddExtraProcedure(card, kind, entries, ownField,
+    function(_, p, offer) return offer.pool:Any(fits, p) end,
+    function(_, p, offer)
+      local base = Duel.SelectFrom(p, offer.pool:Filter(fits, p), 1, 1, what, true):First()
+      return base and (kind == REASON_XYZ and base:GetOverlayGroup() or Group.Of()):Add(base)
+    end)
 end
 
 ---------------------------------------------------------------- xyz
@@ -67,36 +122,25 @@ end
 function aux.AddXyzProcedure(card, filter, level, count, _, _, most)
   most = most or count
   local function fits(c, xyz) return c:IsXyzLevel(xyz, level) and not c:IsToken() and (not filter or filter(c, xyz)) end
-  addExtraProcedure(card, REASON_XYZ, count,
-    function(xyz, p) return #materialsOnField(xyz, p, fits) >= count end,
-    function(xyz, p)
-      local chosen = Duel.SelectFrom(p, materialsOnField(xyz, p, fits), count, most, SELECT_XYZ_MATERIAL, true)
+  addUsual(card, REASON_XYZ, count, ownField,
+    function(xyz, _, offer) return #offer.pool:Filter(fits, xyz) >= count and #offer.with <= most and offer.with:All(fits, xyz) end,
+    function(xyz, p, offer)
+      local with, rest = offer.with, offer.pool:Filter(fits, xyz):Without(offer.with)
+      local chosen = Duel.SelectFrom(p, rest, count - #with, most - #with, SELECT_XYZ_MATERIAL, not offer.must):Add(with)
       return #chosen > 0 and chosen or nil
     end)
 end
 
 -- Any monsters that pass the filter; the check looks at all of them together.
 function aux.AddXyzProcedureLevelFree(card, filter, check, least, most)
-  most = most or least
   local function accepts(chosen) return #chosen >= least and (not check or check(chosen)) end
   local function fits(c, xyz) return not c:IsToken() and (not filter or filter(c, xyz)) end
-  addExtraProcedure(card, REASON_XYZ, least,
-    function(xyz, p) return aux.CanComplete(materialsOnField(xyz, p, fits), most, accepts) end,
-    function(xyz, p) return chooseSet(p, materialsOnField(xyz, p, fits), most, accepts, SELECT_XYZ_MATERIAL) end)
+  addUsual(card, REASON_XYZ, least, ownField,
+    aux.OneByOne(SELECT_XYZ_MATERIAL, function(xyz, _, offer) return offer.pool:Filter(fits, xyz), most or least, accepts end))
 end
 
 -- "Also by using 1 such monster you control as material, together with its materials."
-function aux.AddXyzOverlay(card, filter)
-  local function fits(c, xyz, p) return filter(c) and Duel.HasRoomFor(xyz, p, c) end
-  addExtraProcedure(card, REASON_XYZ, 1,
-    function(xyz, p) return Duel.GetFieldMaterial(p):Any(fits, xyz, p) end,
-    function(xyz, p)
-      local chosen = Duel.SelectFrom(p, Duel.GetFieldMaterial(p):Filter(fits, xyz, p), 1, 1, SELECT_XYZ_MATERIAL, true)
-      if #chosen == 0 then return nil end
-      Duel.Attach(xyz, chosen[1]:GetOverlayGroup())
-      return chosen
-    end)
-end
+function aux.AddXyzOverlay(card, filter, entries) addShortcut(card, REASON_XYZ, SELECT_XYZ_MATERIAL, filter, entries) end
 
 ---------------------------------------------------------------- synchro
 
@@ -113,22 +157,27 @@ end
 -- One tuner and other monsters whose levels add up to the new one's.
 function aux.AddSynchroProcedure(card, tunerFilter, otherFilter, least, most)
   least, most = least or 1, most or 99
-  local function others(synchro, p, tuner)
-    return materialsOnField(synchro, p, function(c) return c ~= tuner and c:IsNotTuner() and c:GetLevel() > 0 and (not otherFilter or otherFilter(c, synchro)) end)
+  local function isOther(c) return c:IsNotTuner() and c:GetLevel() > 0 and (not otherFilter or otherFilter(c, card)) end
+  -- What is left to choose beside a tuner and the required cards: from which cards, how many levels, least and most.
+  local function rest(tuner, offer)
+    local others, missing = offer.pool:Filter(isOther), card:GetLevel() - tuner:GetLevel()
+    if #offer.with == 0 then return others, missing, least, most end
+    local fixed = offer.with:Without(tuner)
+    if #fixed > most or not fixed:All(isOther) then return others, -1, least, most end
+    return others:Without(fixed), missing - fixed:Sum(Card.GetLevel), least - #fixed, most - #fixed
   end
-  local function tuners(synchro, p)
-    return materialsOnField(synchro, p, function(c)
-      return c:IsTuner() and (not tunerFilter or tunerFilter(c, synchro)) and hasSum(others(synchro, p, c), 1, synchro:GetLevel() - c:GetLevel(), least, most)
-    end)
+  local function isTuner(c, offer)
+    if not c:IsTuner() or (tunerFilter and not tunerFilter(c, card)) then return false end
+    local others, missing, fewest, greatest = rest(c, offer)
+    return hasSum(others, 1, missing, fewest, greatest)
   end
-  addExtraProcedure(card, REASON_SYNCHRO, 1 + least,
-    function(synchro, p) return #tuners(synchro, p) > 0 end,
-    function(synchro, p)
-      local chosen = Duel.SelectFrom(p, tuners(synchro, p), 1, 1, SELECT_SYNCHRO_MATERIAL, true)
-      local tuner = chosen:First()
-      if not tuner then return nil end
-      local rest = others(synchro, p, tuner)
-      return chosen:Add(aux.SelectLevels(p, rest, synchro:GetLevel() - tuner:GetLevel(), least, most, SELECT_SYNCHRO_MATERIAL))
+  addUsual(card, REASON_SYNCHRO, 1 + least, ownField,
+    function(_, _, offer) return offer.pool:Any(isTuner, offer) end,
+    function(_, p, offer)
+      local chosen = Duel.SelectFrom(p, offer.pool:Filter(isTuner, offer), 1, 1, SELECT_SYNCHRO_MATERIAL, not offer.must)
+      if #chosen == 0 then return nil end
+      local others, missing, fewest, greatest = rest(chosen[1], offer)
+      return chosen:Add(offer.with):Add(aux.SelectLevels(p, others, missing, math.max(1, fewest), greatest, SELECT_SYNCHRO_MATERIAL))
     end)
 end
 
@@ -145,10 +194,9 @@ function aux.AddSynchroMixProcedure(card, first, second, third, others, least, m
   local function accepts(chosen)
     return #chosen >= count and chosen:Sum(Card.GetLevel) == card:GetLevel() and aux.FillsSlots(slots, chosen)
   end
-  local function pool(p) return materialsOnField(card, p, function(c) return c:GetLevel() > 0 end) end
-  addExtraProcedure(card, REASON_SYNCHRO, count,
-    function(_, p) return aux.CanComplete(pool(p), #slots - 1 + (most or 1), accepts) end,
-    function(_, p) return chooseSet(p, pool(p), #slots - 1 + (most or 1), accepts, SELECT_SYNCHRO_MATERIAL) end)
+  addUsual(card, REASON_SYNCHRO, count, ownField, aux.OneByOne(SELECT_SYNCHRO_MATERIAL, function(_, _, offer)
+    return offer.pool:Filter(Card.IsLevelAbove, 1), #slots - 1 + (most or 1), accepts
+  end))
 end
 
 -- Asks for monsters whose levels make up a total, or more than it.
@@ -168,51 +216,137 @@ local function canCount(chosen, i, total)
   return canCount(chosen, i + 1, total - 1) or (rating > 1 and canCount(chosen, i + 1, total - rating))
 end
 
-function aux.AddLinkProcedure(card, filter, least, most, check)
+-- The last argument allows so many of the other player's face-up monsters among the material.
+function aux.AddLinkProcedure(card, filter, least, most, check, theirs)
   local rating = card:GetLink()
   least, most = least or 2, most or rating
-  local function accepts(p)
-    return function(chosen)
+  local function offerOf(p)
+    local offer = ownField(p)
+    if theirs then offer.pool, offer.theirs = offer.pool:Add(Duel.GetFieldMaterial(1 - p)), theirs end
+    return offer
+  end
+  addUsual(card, REASON_LINK, least - (theirs or 0), offerOf, aux.OneByOne(SELECT_LINK_MATERIAL, function(_, p, offer)
+    return offer.pool:Filter(filter, card), most, function(chosen)
+      if offer.theirs and #chosen:Filter(Card.IsControler, 1 - p) > offer.theirs then return false, true end
       return #chosen >= least and canCount(chosen, 1, rating) and (not check or check(chosen)) and Duel.HasRoomFor(card, p, chosen)
     end
-  end
-  addExtraProcedure(card, REASON_LINK, least,
-    function(link, p) return aux.CanComplete(materialsOnField(link, p, filter), most, accepts(p)) end,
-    function(link, p) return chooseSet(p, materialsOnField(link, p, filter), most, accepts(p), SELECT_LINK_MATERIAL) end)
+  end))
 end
+
+-- "Also by using 1 such monster you control as the entire material."
+function aux.AddLinkShortcut(card, filter, entries) addShortcut(card, REASON_LINK, SELECT_LINK_MATERIAL, filter, entries) end
 
 ---------------------------------------------------------------- ritual
 
--- A ritual spell: its monster from the hand, for tributes whose levels make up the monster's.
+local function ritualPool(offer) return offer.pool:Filter(Card.IsLevelAbove, 1) end
+
+local function hasLevels(pool, level, isExact)
+  if isExact then return hasSum(pool, 1, level, 1, #pool) end
+  return pool:Sum(Card.GetLevel) >= level
+end
+
+-- Ritual monsters need no rule of their own. This one asks for a sum.
+local ritualBySum = {kind = REASON_RITUAL}
+
+function ritualBySum.can(monster, p, offer)
+  local pool = ritualPool(offer)
+  return hasLevels(pool, monster:GetLevel(), offer.exact) and Duel.HasRoomFor(monster, p, pool)
+end
+
+function ritualBySum.choose(monster, p, offer)
+  local pool, chosen, missing = ritualPool(offer), Group.Of(), monster:GetLevel()
+  if Duel.CountFreeZones(p, LOCATION_MZONE) == 0 then -- one of them has to make room
+    chosen = Duel.SelectFrom(p, pool:Filter(function(c) return Duel.HasRoomFor(monster, p, c) end), 1, 1, SELECT_RELEASE)
+    pool, missing = pool:Without(chosen), missing - chosen:Sum(Card.GetLevel)
+  end
+  if missing > 0 then chosen:Add(aux.SelectLevels(p, pool, missing, 1, #pool, SELECT_RELEASE, not offer.exact)) end
+  return chosen
+end
+
+-- This one asks card by card. No card may be more than is needed.
+local ritualByCards = {kind = REASON_RITUAL}
+
+ritualByCards.can, ritualByCards.choose = aux.OneByOne(SELECT_RELEASE, function(monster, p, offer)
+  local pool, level = ritualPool(offer), monster:GetLevel()
+  if not hasLevels(pool, level, offer.exact) or not Duel.HasRoomFor(monster, p, pool) then return nil end
+  return pool, offer.most or level, function(chosen)
+    local excess = chosen:Sum(Card.GetLevel) - level
+    if excess < 0 then return false end
+    return (excess == 0 or not offer.exact and chosen:All(Card.IsLevelAbove, excess + 1)) and Duel.HasRoomFor(monster, p, chosen), true
+  end
+end)
+
+---------------------------------------------------------------- summons by an effect
+
+local PLANS = {}
+for _, key in ipairs {"kind", "monster", "from", "own", "other", "material", "with", "only", "to", "useUp", "position", "exact", "most"} do PLANS[key] = true end
+
+local function ruleOf(monster, plan)
+  if plan.kind ~= REASON_RITUAL then return rules[monster] end
+  return monster:IsType(TYPE_RITUAL) and monster:IsMonster() and ((plan.most or plan.with) and ritualByCards or ritualBySum)
+end
+
+local function isMaterial(card, plan, e, p)
+  if not card:IsCanBeMaterial() or (plan.material and not plan.material(card, e, p)) then return false end
+  local isTheirs, isFromCards = not card:IsControler(p), plan.kind == REASON_FUSION or plan.kind == REASON_RITUAL
+  if card:IsLocation(LOCATION_MZONE) and (isTheirs or not isFromCards) and card:IsFacedown() then return false end
+  if (card:IsLocation(LOCATION_REMOVED) and card:IsFacedown()) or (isTheirs and card:IsUnaffected()) then return false end
+  if plan.to == LOCATION_REMOVED or (not plan.to and card:IsLocation(LOCATION_GRAVE)) then return card:IsAbleToRemove() end
+  return plan.kind ~= REASON_RITUAL or not card:IsLocation(LOCATION_HAND | LOCATION_MZONE) or card:IsReleasable()
+end
+
+-- What an effect has to offer just now; nil when a required card cannot be used.
+local function offerOf(plan, e, p, with)
+  with = with or plan.with and (plan.with(e, p) or NOTHING)
+  if with then with = Group.Of():Add(with) end
+  if with and (#with == 0 or not with:All(Card.IsCanBeMaterial)) then return nil end
+  local own = plan.own or ((plan.kind == REASON_FUSION or plan.kind == REASON_RITUAL) and LOCATION_HAND | LOCATION_MZONE or LOCATION_MZONE)
+  local pool = plan.only and Group.Of() or Duel.Find(isMaterial, p, own, plan.other, nil, plan, e, p)
+  return {pool = pool:Add(with), with = with or NOTHING, must = true, exact = plan.exact, most = plan.most}
+end
+
+-- No monster is its own material.
+local function offerFor(monster, offer)
+  if not offer.pool:Contains(monster) then return offer end
+  return {pool = offer.pool:Without(monster), with = offer.with, must = true, exact = offer.exact, most = offer.most}
+end
+
+-- Summons a monster with material when an effect resolves; README.md lists the entries of the plan. Gives "can" for the
+-- effect's "possible" and "act" for its operation. Both take the required cards as a third argument, in place of "with".
+function aux.MaterialSummon(plan)
+  for key in pairs(plan) do if not PLANS[key] then error("a summon has no entry '" .. key .. "'", 2) end end
+  local from = plan.from or (plan.kind == REASON_RITUAL and LOCATION_HAND or LOCATION_EXTRA)
+  local function fits(monster, e, p, offer)
+    local rule = ruleOf(monster, plan)
+    if not rule or rule.kind ~= plan.kind or (monster:IsLocation(LOCATION_EXTRA) and monster:IsFaceup()) then return false end
+    return (not plan.monster or plan.monster(monster, e, p)) and not monster:IsSummonForbidden() and rule.can(monster, p, offerFor(monster, offer))
+  end
+  local summon = {}
+  function summon.can(e, p, with)
+    local offer = offerOf(plan, e, p, with)
+    return offer ~= nil and Duel.Has(fits, p, from, 0, 1, nil, e, p, offer)
+  end
+  function summon.act(e, p, with)
+    local offer = offerOf(plan, e, p, with)
+    local monster = offer and Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, from, 0, 1, 1, nil, e, p, offer):First()
+    if not monster then return nil end
+    local chosen, isInDeck = ruleOf(monster, plan).choose(monster, p, offerFor(monster, offer)), monster:IsLocation(LOCATION_DECK)
+    if plan.useUp then plan.useUp(chosen) else Duel.UseAsMaterial(monster, chosen, plan.kind, plan.to) end
+    local isSummoned = Duel.SpecialSummon(monster, p, plan.position, plan.kind) > 0
+    if isInDeck then Duel.ShuffleDeck(p) end
+    return isSummoned and monster or nil
+  end
+  return summon
+end
+
+-- A spell that does nothing but such a summon.
+function aux.AddSummonSpell(card, plan)
+  local summon = aux.MaterialSummon(plan)
+  card:RegisterEffect(Effect.Activation{category = CATEGORY_SPECIAL_SUMMON, possible = summon.can, operation = summon.act})
+end
+
 local function addRitual(card, filter, isExact)
-  local function tributes(p, monster)
-    return Duel.Find(function(c) return c ~= monster and c:GetLevel() > 0 and c:IsReleasable() end, p, LOCATION_HAND | LOCATION_MZONE)
-  end
-  local function isEnough(pool, monster)
-    if isExact then return hasSum(pool, 1, monster:GetLevel(), 1, #pool) end
-    return pool:Sum(Card.GetLevel) >= monster:GetLevel()
-  end
-  local function fits(monster, _, p)
-    if not (monster:IsType(TYPE_RITUAL) and monster:IsMonster()) or (filter and not filter(monster)) then return false end
-    local pool = tributes(p, monster)
-    return isEnough(pool, monster) and Duel.HasRoomFor(monster, p, pool)
-  end
-  card:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON,
-    possible = aux.Exists(fits, LOCATION_HAND),
-    operation = function(e, p)
-      local monster = Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, LOCATION_HAND, 0, 1, 1, nil, e, p):First()
-      if not monster then return end
-      local pool, chosen, missing = tributes(p, monster), Group.Of(), monster:GetLevel()
-      if Duel.CountFreeZones(p, LOCATION_MZONE) == 0 then -- one of them has to make room
-        chosen = Duel.SelectFrom(p, pool:Filter(Card.IsLocation, LOCATION_MZONE), 1, 1, SELECT_RELEASE)
-        pool, missing = pool:Without(chosen), missing - chosen:Sum(Card.GetLevel)
-      end
-      if missing > 0 then chosen:Add(aux.SelectLevels(p, pool, missing, 1, #pool, SELECT_RELEASE, not isExact)) end
-      Duel.UseAsMaterial(monster, chosen, REASON_RITUAL)
-      Duel.SpecialSummon(monster, p, POS_FACEUP, REASON_RITUAL)
-    end,
-  })
+  aux.AddSummonSpell(card, {kind = REASON_RITUAL, monster = filter and function(monster) return filter(monster) end, exact = isExact})
 end
 
 function aux.AddRitualProcGreater(card, filter) addRitual(card, filter, false) end

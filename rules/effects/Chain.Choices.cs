@@ -19,7 +19,29 @@ internal sealed partial class Chain
     {
         into.Clear();
         foreach (var effect in duel.Effects.Procedures)
-            if (effect.Owner == player && IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
+            if (effect.Owner == player && IsUsable(effect, player, null, isOpen: true) && !SharesAnEntry(effect, into)) into.Add(effect);
+    }
+
+    /// <summary>The procedure that a listed entry stands for: where its card has others behind the same entry, the player is asked.</summary>
+    public async Step<Effect> ChooseProcedure(Effect listed, int player)
+    {
+        foreach (var other in listed.Card!.Effects.ToArray())
+        {
+            if (other == listed || other.Question == ProcedureQuestion.None || !IsUsable(other, player, null, isOpen: true)) continue;
+            var isChosen = other.Question == ProcedureQuestion.YesNo
+                ? await duel.Ask.YesNo(player, other.Description)
+                : await duel.Ask.Option(player, [Prompts.UsualSummon, other.Description]) == 1;
+            if (isChosen) return other;
+        }
+        return listed;
+    }
+
+    private static bool SharesAnEntry(Effect procedure, List<Effect> listed)
+    {
+        if (procedure.Question == ProcedureQuestion.None) return false;
+        foreach (var other in listed)
+            if (other.Card == procedure.Card) return true;
+        return false;
     }
 
     /// <summary>What can be activated between two attacks.</summary>
@@ -67,11 +89,16 @@ internal sealed partial class Chain
     {
         while (offers.Count > 0)
         {
-            var index = offers.Count > 1 ? await duel.Ask.Chain(player, offers, isForced: false, offers.Count, Timing.None)
-                : await duel.Ask.UseEffect(player, offers[0].Card, offers[0].Effect.Description) ? 0 : -1;
+            var alone = offers.Count == 1 ? 0 : offers.FindIndex(offer => offer.Effect.Description == Prompts.AlwaysAsked);
+            var index = alone >= 0 ? alone : await duel.Ask.Chain(player, offers, isForced: false, offers.Count, Timing.None);
             if (index < 0) break;
             var chosen = offers[index];
             offers.RemoveAt(index);
+            if (alone >= 0 && !await duel.Ask.UseEffect(player, chosen.Card, chosen.Effect.Description))
+            {
+                free.Push(chosen);
+                continue;
+            }
             await Add(chosen);
             DropImpossible();
         }
@@ -227,7 +254,7 @@ internal sealed partial class Chain
     }
 
     private static bool IsInPlace(Effect effect, Card card) =>
-        effect.Range == 0 || (card.IsIn(effect.Range) && !(card.IsOnField && card.IsFaceDown));
+        effect.Range == 0 ? card.IsOnField || !card.IsCovered : card.IsIn(effect.Range) && !card.IsCovered;
 
     /// <summary>Traps and set quick-play spells wait a turn; only quick-play spells are played from the hand in response.</summary>
     private bool CanPlay(Effect effect, Card card, int player, bool isOpen)
@@ -239,7 +266,23 @@ internal sealed partial class Chain
             return (isItsTime || (effect.Speed > 1 && duel.Values.Is(Change.PlayedFromHand, card))) && duel.Summons.CanSetSpell(card);
         }
         if (!card.IsIn(CardLocation.SpellZone) || !card.IsFaceDown) return false;
-        return effect.Speed < 2 ? isOpen : card.ArrivedInTurn < duel.Turn;
+        return effect.Speed < 2 ? isOpen : card.ArrivedInTurn < duel.Turn || FindPermit(card, player) is not null;
+    }
+
+    /// <summary>What lets a card be used in the turn in which it was set. One without cost or limit comes first.</summary>
+    private Effect? FindPermit(Card card, int player)
+    {
+        if (duel.Effects.ThatChange(Change.UsableWhenSet) is not { } permits) return null;
+        Effect? found = null;
+        foreach (var permit in permits)
+        {
+            if (!duel.Effects.HasUsesLeft(permit, player, duel.Turn) || !duel.Values.Applies(permit, card)) continue;
+            using var question = Ask(permit, player);
+            if (!Holds(permit.Possible, question.Activation)) continue;
+            if (permit.Cost is null && permit.UsesPerTurn == 0) return permit;
+            found ??= permit;
+        }
+        return found;
     }
 
     private Activation Take(Effect effect, int player, RaisedEvent? happening) =>

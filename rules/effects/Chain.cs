@@ -98,17 +98,24 @@ internal sealed partial class Chain(ManagedDuel duel)
     private async Step Add(Activation activation)
     {
         var (effect, player) = (activation.Effect, activation.Player);
+        var permit = NeedsPermit(activation) ? FindPermit(activation.Card, player) : null;
         if (effect.Kind == EffectKind.Activation) await PlayCard(activation);
         duel.Effects.CountUse(effect, player, duel.Turn);
         links.Add(activation);
         activation.Link = links.Count;
         duel.Messages.Send(new Chaining(activation.Card.Code, activation.Card.Place, activation.From, effect.Description, activation.Link));
+        if (permit is not null) duel.Effects.CountUse(permit, player, duel.Turn);
+        await Run(permit?.Cost, activation);
         await Run(effect.Cost, activation);
         await Run(effect.Target, activation);
         TellTargets(activation);
         duel.Messages.Send(new Chained(activation.Link));
         duel.Events.Raise(DuelEvent.Chaining, activation.Card, activation.Cause);
     }
+
+    private bool NeedsPermit(Activation activation) =>
+        activation is { Effect: { Kind: EffectKind.Activation, Speed: > 1 }, Card.Location: CardLocation.SpellZone }
+        && activation.Card.ArrivedInTurn == duel.Turn;
 
     /// <summary>A spell or trap is laid open on the field before its effect begins.</summary>
     private async Step PlayCard(Activation activation)
@@ -146,10 +153,13 @@ internal sealed partial class Chain(ManagedDuel duel)
         {
             var link = Solving = links[i];
             duel.Messages.Send(new ChainSolving(link.Link));
+            duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
+            await Watch();
             if (link.IsNegated) duel.Messages.Send(new ChainNegated(link.Link));
             else if (link.IsDisabled || IsSilenced(link)) duel.Messages.Send(new ChainDisabled(link.Link));
             else await Run(link.Effect.Operation, link);
             duel.Messages.Send(new ChainSolved(link.Link));
+            duel.Events.Raise(DuelEvent.ChainSolved, link.Card, link.Cause, link.Link);
             await Tidy();
         }
         Solving = null;

@@ -56,12 +56,23 @@ internal enum Change
     /// <summary>Its player takes no damage from its battles.</summary>
     SparesItsPlayer,
 
+    /// <summary>A trap or quick-play spell can be used in the turn in which it was set, for the cost of the effect that allows it.</summary>
+    UsableWhenSet,
+
+    /// <summary>It also counts as the card with this code.</summary>
+    SetCode,
+
     /// <summary>The rest of the list concerns players.</summary>
     ExtraNormalSummons = 180,
     CannotNormalSummon,
     CannotSpecialSummon,
     CannotActivate,
     CannotEnterBattlePhase,
+    CannotBanish,
+
+    /// <summary>Cards cannot be added from the deck to the hand, except by drawing.</summary>
+    CannotSearch,
+
     SkipsTurn = 188,
     HandLimit,
     NoBattleDamage,

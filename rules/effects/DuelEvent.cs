@@ -57,5 +57,9 @@ internal enum DuelEvent
     /// <summary>An effect was activated: the cards are the activated one.</summary>
     Chaining,
 
+    /// <summary>A link has resolved: the cards are its card, the value is its number.</summary>
     ChainSolved,
+
+    /// <summary>The same just before it resolves.</summary>
+    ChainSolving,
 }

@@ -50,6 +50,8 @@ internal sealed class Effect
     /// <summary>A summon procedure lays its card on the other player's field.</summary>
     public bool SummonsToOther { get; init; }
 
+    public ProcedureQuestion Question { get; init; }
+
     public CardPosition SummonPosition { get; init; } = CardPosition.FaceUp;
 
     /// <summary>Without so many monsters on his field, its player need not be asked whether he can use it.</summary>
@@ -68,6 +70,12 @@ internal sealed class Effect
 
     /// <summary>What a continuous effect does.</summary>
     public Change Changes { get; init; }
+
+    /// <summary>A continuous effect applies only while this holds.</summary>
+    public Func<bool>? While { get; init; }
+
+    /// <summary>Its <see cref="While"/> is being asked, and sees the duel without this effect.</summary>
+    public bool IsBeingChecked { get; set; }
 
     /// <summary>The cards it changes; without it, only its own card.</summary>
     public Func<Card, bool>? AppliesTo { get; init; }

@@ -29,6 +29,43 @@ internal sealed partial class Actions
         return true;
     }
 
+    /// <summary>A monster moves to one of these main zones on its side, and stays the same card to effects. False when none is free.</summary>
+    public async Step<bool> MoveMonster(Card card, int zones, Cause cause)
+    {
+        var free = Zones.FreeMainMonsters(Table[card.Controller]) & zones;
+        if (free == 0 || !card.IsIn(CardLocation.MonsterZone)) return false;
+        var zone = await duel.Ask.Zone(cause.Player, cause.Player == card.Controller ? free : free << Zones.OtherSide, card.Code);
+        var from = card.Place;
+        Table.Lift(card);
+        Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
+        Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
+        return true;
+    }
+
+    /// <summary>A card that was banished from the field comes back as it lay, without a summon. With no free zone it goes to the graveyard.</summary>
+    public async Step<bool> ReturnToField(Card card, Cause cause)
+    {
+        var (player, location, position) = (card.Previous.Controller, card.Previous.Location, card.Previous.Position);
+        if (!card.IsIn(CardLocation.Removed) || location is not (CardLocation.MonsterZone or CardLocation.SpellZone)) return false;
+        var free = FreeZonesToReturn(card, Table[player]);
+        if (free == 0)
+        {
+            SendToGrave(card, Cause.Rule(player, MoveReason.Return));
+            return false;
+        }
+        MoveToZone(card, await duel.Ask.Zone(player, free, card.Code), position, cause.With(MoveReason.Return));
+        return true;
+    }
+
+    /// <summary>Trap monsters, scales and equipment have lost what kept them on the field.</summary>
+    private static int FreeZonesToReturn(Card card, Side side)
+    {
+        if (card.Previous.Location == CardLocation.MonsterZone) return card.IsMonster ? Zones.FreeMainMonsters(side) : 0;
+        if (card.IsMonster || (card.Printed.Is(CardType.Equip) && (card.Previous.Position & CardPosition.FaceUp) != 0)) return 0;
+        if (card.Printed.Is(CardType.Field)) return side.Spells[Side.FieldZone] is null ? Zones.Field : 0;
+        return Zones.FreeMainSpells(side);
+    }
+
     public void MoveUnder(Card card, Card holder, in Cause cause)
     {
         var from = card.Place;

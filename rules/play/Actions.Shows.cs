@@ -6,6 +6,33 @@ namespace Corvane3.Rules;
 /// <content>What is shown to players, and what chance decides.</content>
 internal sealed partial class Actions
 {
+    private readonly List<(int Player, int Description, int LastTurn)> playerHints = [];
+
+    /// <summary>Tells of something that lies on a player, for so many turns with this one; 0 until it is removed.</summary>
+    public void AddPlayerHint(int player, int description, int turns)
+    {
+        playerHints.Add((player, description, turns == 0 ? int.MaxValue : duel.Turn + turns - 1));
+        Messages.Send(new PlayerHint(player, PlayerHintType.DescAdd, description));
+    }
+
+    public void RemovePlayerHint(int player, int description)
+    {
+        if (playerHints.FindIndex(hint => hint.Player == player && hint.Description == description) is >= 0 and var index) RemovePlayerHintAt(index);
+    }
+
+    /// <summary>Takes back the hints that end with this turn.</summary>
+    public void EndPlayerHints()
+    {
+        for (var i = playerHints.Count - 1; i >= 0; i--)
+            if (playerHints[i].LastTurn <= duel.Turn) RemovePlayerHintAt(i);
+    }
+
+    private void RemovePlayerHintAt(int index)
+    {
+        Messages.Send(new PlayerHint(playerHints[index].Player, PlayerHintType.DescRemove, playerHints[index].Description));
+        playerHints.RemoveAt(index);
+    }
+
     public void Reveal(CardGroup cards, int toPlayer)
     {
         duel.DeckSecrecy.NoteShown(cards);

@@ -190,18 +190,6 @@ internal sealed partial class Actions(ManagedDuel duel)
         if (card.LastingTargets.Remove(target)) Messages.Send(new CancelTarget(card.Place, target.Place));
     }
 
-    /// <summary>Uses up cards for a summon: they lie under an xyz monster, and go to the graveyard for any other.</summary>
-    public void UseAsMaterial(Card summoned, CardGroup materials, int player, MoveReason kind)
-    {
-        var cause = new Cause(MoveReason.Material | kind, player, summoned);
-        if ((kind & MoveReason.Xyz) != 0)
-            foreach (var material in materials) MoveUnder(material, summoned, cause);
-        else if ((kind & MoveReason.Ritual) != 0) Release(materials, cause);
-        else SendToGrave(materials, cause);
-        foreach (var material in materials) summoned.MadeOf.Add(material);
-        EventQueue.Raise(DuelEvent.UsedAsMaterial, materials, cause);
-    }
-
     /// <summary>Turns a card without any effect taking notice.</summary>
     public void Turn(Card card, CardPosition position)
     {

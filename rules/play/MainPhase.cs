@@ -24,7 +24,7 @@ internal sealed class MainPhase(ManagedDuel duel)
             switch (command.Idle)
             {
                 case IdleCommand.Summon: await duel.Summons.Normal(summons[command.Index]); break;
-                case IdleCommand.SpecialSummon: await duel.Summons.ByProcedure(specialSummons[command.Index]); break;
+                case IdleCommand.SpecialSummon: await duel.Summons.ByProcedure(await duel.Chain.ChooseProcedure(specialSummons[command.Index], player)); break;
                 case IdleCommand.ChangePosition: await duel.Summons.ChangePosition(turns[command.Index]); break;
                 case IdleCommand.SetMonster: await duel.Summons.SetMonster(sets[command.Index]); break;
                 case IdleCommand.SetSpell: await duel.Summons.SetSpell(spells[command.Index]); break;

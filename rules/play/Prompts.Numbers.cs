@@ -49,9 +49,9 @@ internal sealed partial class Prompts
     }
 
     /// <summary>Chooses a zone that an effect closes or uses; free zones are given as the asked player sees them.</summary>
-    public async Step<ShortPlace> FieldZone(int player, int offered)
+    public async Step<ShortPlace> FieldZone(int player, int offered, int hint)
     {
-        Hint(player, (int)SelectFor.DisableZone);
+        Hint(player, hint);
         Messages.Send(new SelectDisfield(player, 1, ~offered));
         while (true)
         {

@@ -16,6 +16,12 @@ internal sealed partial class Prompts(ManagedDuel duel)
     /// <summary>The description of the question whether to attack past the other side's monsters.</summary>
     public const int AttackDirectly = 31;
 
+    /// <summary>The description of a trigger that is always asked by yes or no, never in a list.</summary>
+    public const int AlwaysAsked = 221;
+
+    /// <summary>The description of the option for a card's first summon procedure.</summary>
+    public const int UsualSummon = 1154;
+
     public async Step<bool> YesNo(int player, int description)
     {
         Messages.Send(new SelectYesNo(player, description));

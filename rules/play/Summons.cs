@@ -124,6 +124,14 @@ internal sealed class Summons(ManagedDuel duel)
         return true;
     }
 
+    /// <summary>Lays a spell or trap face-up on its player's field without activating it. False when there is no room.</summary>
+    public async Step<bool> PlaceSpell(Card card, Cause cause)
+    {
+        if (card.IsOnField || !CanSetSpell(card)) return false;
+        duel.Do.MoveToZone(card, await ZoneForSpell(card, cause), CardPosition.FaceUpAttack, cause);
+        return true;
+    }
+
     /// <summary>Lays a pendulum monster out as a scale, from wherever it is. False when both zones are taken.</summary>
     public async Step<bool> PlaceScale(Card card, Cause cause)
     {

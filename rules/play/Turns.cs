@@ -34,7 +34,7 @@ internal sealed class Turns(ManagedDuel duel)
         duel.Messages.Send(new NewTurn(player));
         if (duel.Values.Is(Change.SkipsTurn, player))
         {
-            duel.Effects.EndTurn(duel.Turn);
+            EndTurn();
             return;
         }
         await Begin(DuelPhase.Draw, Timing.None);
@@ -52,7 +52,13 @@ internal sealed class Turns(ManagedDuel duel)
         }
         await Begin(DuelPhase.End, Timing.EndPhase);
         await DiscardDownToLimit(player);
+        EndTurn();
+    }
+
+    private void EndTurn()
+    {
         duel.Effects.EndTurn(duel.Turn);
+        duel.Do.EndPlayerHints();
     }
 
     private async Step<BattleCommand> Battle(int player)

@@ -22,6 +22,9 @@ internal sealed class Values(EffectRegistry effects)
         return Math.Max(1, Last(Change.SetLevel, card, card.Printed.Level) + Sum(Change.AddLevel, card));
     }
 
+    /// <summary>The code that the card counts as beside its own; 0 for none.</summary>
+    public int Alias(Card card) => Last(Change.SetCode, card, card.Printed.Alias);
+
     public CardType Type(Card card) => TypeHere(card) | (CardType)Union(Change.AddType, card);
 
     public CardAttribute Attribute(Card card) => (CardAttribute)Last(Change.SetAttribute, card, (int)card.Printed.Attribute);
@@ -44,7 +47,7 @@ internal sealed class Values(EffectRegistry effects)
     {
         if (effects.ThatChange(what) is not { Count: > 0 } list) return false;
         foreach (var effect in list)
-            if (IsAtWork(effect) && Concerns(effect, player) && (effect.AppliesTo?.Invoke(card) ?? true)) return true;
+            if (IsAtWork(effect) && Concerns(effect, player) && (effect.AppliesTo?.Invoke(card) ?? true) && Holds(effect)) return true;
         return false;
     }
 
@@ -123,10 +126,21 @@ internal sealed class Values(EffectRegistry effects)
         return bits;
     }
 
-    private bool Applies(Effect effect, Card card) =>
-        IsAtWork(effect) && (effect.AppliesTo is { } applies ? applies(card) : effect.Card == card);
+    public bool Applies(Effect effect, Card card) =>
+        IsAtWork(effect) && (effect.AppliesTo is { } applies ? applies(card) : effect.Card == card) && Holds(effect);
 
-    private bool Applies(Effect effect, int player) => IsAtWork(effect) && Concerns(effect, player);
+    private bool Applies(Effect effect, int player) => IsAtWork(effect) && Concerns(effect, player) && Holds(effect);
+
+    /// <summary>A condition may ask for the very value that its effect changes; it gets the value without that effect.</summary>
+    private static bool Holds(Effect effect)
+    {
+        if (effect.While is null) return true;
+        if (effect.IsBeingChecked) return false;
+        effect.IsBeingChecked = true;
+        var holds = effect.While();
+        effect.IsBeingChecked = false;
+        return holds;
+    }
 
     private static bool Concerns(Effect effect, int player) => (effect.Players >> (player ^ effect.Owner) & 1) != 0;
 
@@ -134,7 +148,7 @@ internal sealed class Values(EffectRegistry effects)
     private bool IsAtWork(Effect effect)
     {
         if (effect.Card is not { } card || effect.Range == 0) return true;
-        if (!card.IsIn(effect.Range) || (card.IsOnField && card.IsFaceDown)) return false;
+        if (!card.IsIn(effect.Range) || card.IsCovered) return false;
         return !card.Has(CardStatus.Disabled) && !card.IsAsleep && (effect.Changes == Change.EffectsNegated || !Is(Change.EffectsNegated, card));
     }
 }

@@ -23,7 +23,7 @@ internal sealed class ScriptCall(CardScripts scripts)
     public ScriptPart Part { get; private set; }
 
     /// <summary>It is asked about something and must change nothing.</summary>
-    public bool IsQuestion => Part is ScriptPart.Check or ScriptPart.Value or ScriptPart.Filter or ScriptPart.From;
+    public bool IsQuestion => Part is ScriptPart.Check or ScriptPart.Value or ScriptPart.Filter or ScriptPart.From or ScriptPart.While;
 
     /// <summary>Who uses the effect; without one, the turn player.</summary>
     public int Player => Use?.Player ?? Duel.TurnPlayer;
@@ -35,6 +35,9 @@ internal sealed class ScriptCall(CardScripts scripts)
     public int Requests { get; set; }
 
     public int Count => LuaStack.Top(stack) - first;
+
+    /// <summary>The link that a script means when it names none: the one before its own, else the one that resolves, else the last.</summary>
+    public int OtherLink => Use is { Link: > 0 } use ? use.Link - 1 : Duel.Chain.Solving?.Link ?? Duel.Chain.Links.Count;
 
     /// <summary>Why the script does what it does. It may add bits of its own as this argument.</summary>
     public Cause CauseWith(int argument)

@@ -12,4 +12,7 @@ internal enum ScriptPart
     Value,
     Filter,
     From,
+
+    /// <summary>The condition of a continuous effect.</summary>
+    While,
 }

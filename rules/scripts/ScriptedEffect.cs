@@ -15,5 +15,7 @@ internal sealed class ScriptedEffect(CardScripts scripts, int table)
 
     public bool ProtectsFrom(Card card) => scripts.Test(table, ScriptPart.From, null, card);
 
+    public bool Applies() => scripts.Test(table, ScriptPart.While, null, null);
+
     public bool Fits(Card card) => scripts.Test(table, ScriptPart.Filter, null, card);
 }

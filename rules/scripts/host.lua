@@ -199,7 +199,7 @@ local CANNOT_BE_NORMAL_SUMMONED, HAND = 156, 0x2
 
 for alias, name in next, {
   GetOriginalCode = "GetCode", GetTextCode = "GetCode", GetFusionCode = "GetCode", GetSynchroCode = "GetCode", GetXyzCode = "GetCode",
-  GetLinkCode = "GetCode", IsOriginalCode = "IsCode", IsTextCode = "IsCode", IsFusionCode = "IsCode", IsSynchroCode = "IsCode",
+  GetLinkCode = "GetCode", IsTextCode = "IsOriginalCode", IsFusionCode = "IsCode", IsSynchroCode = "IsCode",
   IsXyzCode = "IsCode", IsLinkCode = "IsCode", IsRitualCode = "IsCode", IsSummonCode = "IsCode", IsSpecialSummonCode = "IsCode",
   IsPreviousCode = "IsCode", GetOriginalSetCard = "GetSetCard", IsOriginalSetCard = "IsSetCard", IsPreviousSetCard = "IsSetCard",
   IsFusionSetCard = "IsSetCard", IsSynchroSetCard = "IsSetCard", IsXyzSetCard = "IsSetCard", IsLinkSetCard = "IsSetCard",
@@ -279,14 +279,15 @@ function Card.IsHasCardTarget(card, target) return card:GetCardTarget():Contains
 
 local ACTIVATION, IGNITION, TRIGGER, QUICK, FIELD, WATCHER, PROCEDURE = 0, 1, 2, 3, 4, 5, 6
 local ANY_CARD, MANDATORY, CAN_MISS, DAMAGE_STEP, STAYS, TO_OTHER, ON_PLAYERS, WITH_CARD, THIS_BATTLE = 0x1, 0x2, 0x4, 0x8, 0x10, 0x20, 0x40, 0x80, 0x100
-local CHECK, COST, TARGET, OPERATION, VALUE, FILTER, FROM = 1, 2, 3, 4, 5, 6, 7
+local CHECK, COST, TARGET, OPERATION, VALUE, FILTER, FROM, WHILE = 1, 2, 3, 4, 5, 6, 7, 8
+local REPLACES_DESTRUCTION, USABLE_WHEN_SET, ALWAYS_ASKED = 151, 164, 221
 local FIRST_PLAYER_EFFECT, ON_FIELD, QUICK_SPELL, TRAP, COUNTER, LASTING = 180, 0xC, 0x10000, 0x4, 0x100000, 0xE0000
 local PLAYER_TARGET, PHASE_END, UNTIL_BATTLE_ENDS = 0x1, 0x200, 0x10000000
 
 local KEYS = {}
 for _, key in ipairs {
   "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
-  "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters",
+  "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "ask",
 } do KEYS[key] = true end
 
 local function make(kind)
@@ -351,7 +352,7 @@ end
 -- Changes and quick effects work from the field, an effect that reacts to its own card from wherever that has gone.
 local function rangeOf(effect, ofOwnCard)
   if effect.range then return effect.range end
-  if effect.type == FIELD and effect.reset then return 0 end
+  if effect.type == FIELD and (effect.reset or effect.code == USABLE_WHEN_SET and not effect.targetRange) then return 0 end
   if (effect.type == TRIGGER or effect.type == WATCHER) and ofOwnCard then return 0 end
   return ON_FIELD
 end
@@ -361,6 +362,11 @@ local function turnsOf(reset)
   if type(reset) == "table" then return reset[2] end
   return reset & PHASE_END ~= 0 and 1 or 0
 end
+
+local activations = {}
+
+-- The effect of playing a spell or trap, unless it has to answer an event.
+function Card.GetActivation(card) return activations[card] end
 
 local add = Effect.Add
 Effect.Add = nil
@@ -382,8 +388,11 @@ local function register(effect, card, player)
   effect[CHECK], effect[COST], effect[TARGET], effect[OPERATION] = checkOf(effect), act(effect.cost), act(effect.target), effect.operation
   effect[VALUE] = type(value) == "function" and value or nil
   effect[FILTER], effect[FROM] = isChange and effect.filter or nil, effect.from
+  if isChange and effect.condition and code ~= REPLACES_DESTRUCTION then -- that one is asked with the doomed card as its target
+    effect[WHILE] = function() return effect.condition(effect, card and card:GetControler() or player) end
+  end
   local parts = 0
-  for part = CHECK, FROM do if effect[part] then parts = parts | 1 << part end end
+  for part = CHECK, WHILE do if effect[part] then parts = parts | 1 << part end end
 
   local onPlayers = isChange and (code >= FIRST_PLAYER_EFFECT or (effect.property or 0) & PLAYER_TARGET ~= 0)
   local own, other = effect.targetRange or 0, 0
@@ -395,11 +404,13 @@ local function register(effect, card, player)
     | flag(effect.reset == UNTIL_BATTLE_ENDS, THIS_BATTLE)
 
   local desc, key = effect.desc or 0, effect.key or 0
+  if desc == -1 then desc = ALWAYS_ASKED end
   if card and desc < 16 then desc = card:GetCode() * 16 + desc end
   if card and key > 0 and key < 16 then key = card:GetCode() * 16 + key end
   add(effect, card, player or 0, kind, code, flags, rangeOf(effect, ofOwnCard), speedOf(effect, card), desc, effect.count or 0, key, effect.times or 0,
     turnsOf(effect.reset), own, other, type(value) == "number" and value or 0, effect.category or 0, effect.position or 0x5, parts,
-    effect.leastMonsters or 0)
+    effect.leastMonsters or 0, effect.ask or 0)
+  if kind == ACTIVATION and card and not effect.event then activations[card] = activations[card] or effect end
 end
 
 -- The duel knows one event per effect, so a list of events registers a copy for each.

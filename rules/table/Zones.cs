@@ -39,6 +39,14 @@ internal static class Zones
         return new ShortPlace(bit < OtherSide ? viewer : 1 - viewer, location, row % SpellRow);
     }
 
+    /// <summary>0 to 4 from the viewer's left; -1 off the field and in the field zone. The extra zones lie in columns 1 and 3.</summary>
+    public static int ColumnOf(Card card, int viewer)
+    {
+        if (!card.IsOnField || (card.Location == CardLocation.SpellZone && card.Sequence >= Side.MainZones)) return -1;
+        var column = card.Sequence switch { 5 => 1, 6 => 3, var main => main };
+        return card.Controller == viewer ? column : 4 - column;
+    }
+
     /// <summary>Cards that are about to leave count as gone.</summary>
     public static int FreeMainMonsters(Side side, CardGroup? leaving = null) => Free(side.Monsters, Side.MainZones, leaving) & ~side.ClosedZones;
 

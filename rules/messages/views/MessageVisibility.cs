@@ -30,7 +30,7 @@ public static class MessageVisibility
 
     private static bool HintReaches(int viewer, Hint hint) => hint.Type switch
     {
-        HintKind.Moment or HintKind.Card => true,
+        HintKind.Moment or HintKind.Card or HintKind.Zone => true,
         HintKind.Log or HintKind.Select or HintKind.Effect => viewer == hint.Player,
         _ => viewer != hint.Player,
     };

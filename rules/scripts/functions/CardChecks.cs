@@ -11,10 +11,10 @@ internal static class CardChecks
         Is("Card.IsReleasable", IsReleasable, isChangeable: true),
         Is("Card.IsDiscardable", (_, card) => card.IsIn(CardLocation.Hand)),
         Is("Card.IsDestructable", (duel, card) => !duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, null), isChangeable: true),
-        Is("Card.IsAbleToHand", (_, card) => !card.IsIn(CardLocation.Hand) && !IsGone(card) && !card.Printed.IsExtraCard),
+        IsAble("Card.IsAbleToHand", (call, card) => !card.IsIn(CardLocation.Hand) && !card.Printed.IsExtraCard && MayAddToHand(call, card)),
         Is("Card.IsAbleToDeck", (_, card) => !card.IsIn(CardLocation.Deck) && !IsGone(card)),
         Is("Card.IsAbleToGrave", (_, card) => !card.IsIn(CardLocation.Grave) && !IsGone(card)),
-        Is("Card.IsAbleToRemove", (_, card) => !card.IsIn(CardLocation.Removed) && !IsGone(card)),
+        IsAble("Card.IsAbleToRemove", (call, card) => !card.IsIn(CardLocation.Removed) && MayBanish(call, card)),
         Is("Card.IsAbleToExtra", (_, card) => !card.IsIn(CardLocation.Extra) && (card.Printed.IsExtraCard || card.Printed.Is(CardType.Pendulum))),
         Is("Card.IsCanTurnSet",
             (_, card) => card.IsIn(CardLocation.MonsterZone) && card.IsFaceUp && !card.Printed.Is(CardType.Link | CardType.Token | CardType.TrapMonster)),
@@ -23,8 +23,18 @@ internal static class CardChecks
         HostFunction.Tells("Card.IsCanBeEffectTarget", CanBeTarget, isChangeable: true),
         HostFunction.Tells("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Card)), isChangeable: true),
         HostFunction.Tells("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, isChangeable: true),
+        HostFunction.Tells("Card.IsSummonForbidden",
+            call => call.Return(call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, call.Card(1))), isChangeable: true),
         HostFunction.Tells("Card.CheckRemoveOverlayCard", call => call.Return(call.Card(1).Materials.Count >= call.Int(2, 1))),
     ];
+
+    public static bool MayBanish(ScriptCall call, Card card) => !call.Duel.Values.Forbids(Change.CannotBanish, call.Player, card);
+
+    public static bool MayAddToHand(ScriptCall call, Card card) =>
+        !card.IsIn(CardLocation.Deck) || !call.Duel.Values.Forbids(Change.CannotSearch, card.Controller, card);
+
+    private static HostFunction IsAble(string name, Func<ScriptCall, Card, bool> holds) =>
+        HostFunction.Tells(name, call => call.Return(!IsGone(call.Card(1)) && holds(call, call.Card(1))), isChangeable: true);
 
     private static bool IsReleasable(ManagedDuel duel, Card card) =>
         card.IsMonster && card.IsIn(CardLocation.MonsterZone | CardLocation.Hand) && !duel.Values.Is(Change.CannotBeReleased, card);

@@ -8,7 +8,8 @@ internal static class CardFacts
     public static readonly HostFunction[] All =
     [
         Tells("Card.GetCode", (_, card) => card.Code),
-        HostFunction.Tells("Card.IsCode", IsCode),
+        HostFunction.Tells("Card.IsOriginalCode", call => call.Return(IsPrintedCode(call))),
+        HostFunction.Tells("Card.IsCode", IsCode, isChangeable: true),
         Tells("Card.GetSetCard", (_, card) => (int)(card.Printed.Setcode & 0xFFFF)),
         HostFunction.Tells("Card.IsSetCard", IsSetCard),
 
@@ -80,11 +81,14 @@ internal static class CardFacts
         return false;
     }
 
-    private static int IsCode(ScriptCall call)
+    private static bool IsPrintedCode(ScriptCall call)
     {
-        var printed = call.Card(1).Printed;
-        return call.Return(IsOneOf(call, printed.Code) || (printed.Alias != 0 && IsOneOf(call, printed.Alias)));
+        var card = call.Card(1);
+        return IsOneOf(call, card.Code) || (card.Printed.Alias != 0 && IsOneOf(call, card.Printed.Alias));
     }
+
+    private static int IsCode(ScriptCall call) =>
+        call.Return(IsPrintedCode(call) || (call.Duel.Values.Alias(call.Card(1)) is not 0 and var alias && IsOneOf(call, alias)));
 
     private static int IsSetCard(ScriptCall call)
     {

@@ -16,13 +16,17 @@ internal static class DuelActions
         HostFunction.Sets("Duel.PayLife", call => call.Duel.Do.PayLife(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
         HostFunction.Makes("Duel.Draw", Draw),
         OnCards("Duel.SendToGrave", (call, cards) => call.Duel.Do.SendToGrave(cards, call.CauseWith(2))),
-        OnCards("Duel.SendToHand", (call, cards) => call.Duel.Do.SendToHand(cards, call.CauseWith(2))),
+        OnCards("Duel.SendToHand", (call, cards) => call.Duel.Do.SendToHand(cards, call.CauseWith(2)), CardChecks.MayAddToHand),
         OnCards("Duel.Discard", (call, cards) => call.Duel.Do.Discard(cards, call.CauseWith(2))),
         OnCards("Duel.Release", (call, cards) => call.Duel.Do.Release(cards, call.CauseWith(2))),
-        OnCards("Duel.Banish", (call, cards) => call.Duel.Do.Banish(cards, call.CauseWith(3), (CardPosition)call.Int(2, (int)CardPosition.FaceUpAttack))),
+        OnCards("Duel.Banish", (call, cards) => call.Duel.Do.Banish(cards, call.CauseWith(3), (CardPosition)call.Int(2, (int)CardPosition.FaceUpAttack)),
+            CardChecks.MayBanish),
         OnCards("Duel.SendToDeck", SendToDeck),
         HostFunction.Does("Duel.Destroy", Destroy),
         HostFunction.Does("Duel.TakeControl", async call => call.Return(await call.Duel.Do.TakeControl(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
+        HostFunction.Does("Duel.MoveMonster", async call => call.Return(
+            await call.Duel.Do.MoveMonster(call.Card(1), call.Int(2, Zones.MainMonsters), call.CauseWith(3)))),
+        HostFunction.Does("Duel.ReturnToField", async call => call.Return(await call.Duel.Do.ReturnToField(call.Card(1), call.CauseWith(2)))),
         OnCards("Duel.ChangePosition", ChangePosition),
         HostFunction.Does("Duel.Equip", async call => call.Return(await call.Duel.Summons.Equip(call.Card(1), call.Card(2), call.CauseWith(3)))),
         HostFunction.Sets("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
@@ -43,12 +47,15 @@ internal static class DuelActions
         HostFunction.Does("Duel.WinMatch", WinMatch),
     ];
 
-    private static HostFunction OnCards(string name, Action<ScriptCall, CardGroup> run) => HostFunction.Makes(name, call =>
-    {
-        using var cards = Affected(call);
-        if (cards.Count > 0) run(call, cards);
-        return call.Return(cards.Count);
-    });
+    private static HostFunction OnCards(string name, Action<ScriptCall, CardGroup> run, Func<ScriptCall, Card, bool>? isAllowed = null) =>
+        HostFunction.Makes(name, call =>
+        {
+            using var cards = Affected(call);
+            for (var i = cards.Count - 1; i >= 0 && isAllowed is not null; i--)
+                if (!isAllowed(call, cards[i])) cards.Remove(cards[i]);
+            if (cards.Count > 0) run(call, cards);
+            return call.Return(cards.Count);
+        });
 
     /// <summary>Cards that an effect cannot touch stay as they are. Costs are no effects.</summary>
     private static CardGroup Affected(ScriptCall call)
@@ -132,7 +139,7 @@ internal static class DuelActions
     private static int Negate(ScriptCall call, Action<Activation> how)
     {
         var links = call.Duel.Chain.Links;
-        var number = call.Int(1, (call.Use?.Link ?? 0) - 1);
+        var number = call.Int(1, call.OtherLink);
         if (number < 1 || number > links.Count) return call.Return(false);
         how(links[number - 1]);
         return call.Return(true);

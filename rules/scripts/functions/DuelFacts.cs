@@ -21,7 +21,8 @@ internal static class DuelFacts
         HostFunction.Tells("Duel.CountCards", CountCards),
         HostFunction.Tells("Duel.GetFieldMaterial", GetFieldMaterial, isChangeable: true).AsGroup(),
         HostFunction.Tells("Duel.GetTopCards", GetTopCards).AsGroup(),
-        HostFunction.Tells("Duel.CountFreeZones", CountFreeZones),
+        HostFunction.Tells("Duel.GetFreeZones", call => call.Return(FreeZones(call))),
+        HostFunction.Tells("Duel.CountFreeZones", call => call.Return(int.PopCount(FreeZones(call)))),
         HostFunction.Tells("Duel.HasRoomFor", HasRoomFor),
 
         HostFunction.Tells("Duel.GetChainLength", call => call.Return(call.Duel.Chain.Links.Count)),
@@ -99,11 +100,11 @@ internal static class DuelFacts
         return call.Return(group);
     }
 
-    private static int CountFreeZones(ScriptCall call)
+    private static int FreeZones(ScriptCall call)
     {
         var side = call.Duel.Table[call.PlayerOf(1)];
         var isForSpells = call.Int(2) == (int)CardLocation.SpellZone;
-        return call.Return(int.PopCount(isForSpells ? Zones.FreeMainSpells(side) : Zones.FreeMainMonsters(side)));
+        return isForSpells ? Zones.FreeMainSpells(side) : Zones.FreeMainMonsters(side);
     }
 
     /// <summary>Takes the monster, the player, and cards that will have left the field by then.</summary>
@@ -150,11 +151,11 @@ internal static class DuelFacts
             if (card is not null) into.Add(card);
     }
 
-    /// <summary>Takes the number of a link; without one it is the last, or the one before the effect itself.</summary>
+    /// <summary>Takes the number of a link; see <see cref="ScriptCall.OtherLink"/> for the default.</summary>
     private static HostFunction Link(string name, Func<ScriptCall, Activation, int> tell) => HostFunction.Tells(name, call =>
     {
         var links = call.Duel.Chain.Links;
-        var number = call.Int(1, call.Use is { Link: > 0 } use ? use.Link - 1 : links.Count);
+        var number = call.Int(1, call.OtherLink);
         return number >= 1 && number <= links.Count ? tell(call, links[number - 1]) : 0;
     });
 }

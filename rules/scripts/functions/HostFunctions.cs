@@ -25,9 +25,9 @@ internal static class HostFunctions
             local function later(number) return function(...) return yield(number, ...) end end
             local function try(number)
               local f = now[number]
-              return function(card, a, b, c, d, e)
-                local result = f(card, a, b, c, d, e)
-                if result == nil then return yield(number, card, a, b, c, d, e) end
+              return function(...)
+                local result = f(...)
+                if result == nil then return yield(number, ...) end
                 return result
               end
             end

@@ -95,10 +95,11 @@ internal static class Questions
         return call.Return();
     }
 
-    /// <summary>Gives one of the offered zones as its bit; see <see cref="Zones"/>.</summary>
+    /// <summary>Takes the player, zones and a hint. Gives one of the zones as its bit; see <see cref="Zones"/>.</summary>
     private static async Step<int> SelectZone(ScriptCall call)
     {
         var player = call.PlayerOf(1);
-        return call.Return(Zones.BitOf(player, await call.Duel.Ask.FieldZone(player, call.Choices(2, Zones.All))));
+        var zone = await call.Duel.Ask.FieldZone(player, call.Choices(2, Zones.All), call.Int(3, (int)SelectFor.DisableZone));
+        return call.Return(Zones.BitOf(player, zone));
     }
 }

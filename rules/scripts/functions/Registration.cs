@@ -10,6 +10,7 @@ internal static class Registration
     [
         HostFunction.Tells("Effect.Add", Add),
         HostFunction.Tells("Card.EnableReviveLimit", NeedsProperSummon),
+        HostFunction.Sets("Effect.Remove", Remove),
         HostFunction.Looks("Effect.GetScript", GetScript),
         HostFunction.Sets("Card.CancelToGrave", call => call.Card(1).Set(CardStatus.Spent, false)),
     ];
@@ -37,6 +38,7 @@ internal static class Registration
         Position,
         Parts,
         MinMonsters,
+        Question,
     }
 
     [Flags]
@@ -100,6 +102,8 @@ internal static class Registration
             Operation = Has(ScriptPart.Operation) ? script.Operate : null,
             Value = Has(ScriptPart.Value) ? script.Value : _ => number,
             From = Has(ScriptPart.From) ? script.ProtectsFrom : null,
+            While = Has(ScriptPart.While) ? script.Applies : null,
+            Question = (ProcedureQuestion)Of(Argument.Question),
             AppliesTo = isChange ? Reach() : null,
         };
         call.Duel.Effects.Add(effect);
@@ -126,6 +130,10 @@ internal static class Registration
             };
         }
     }
+
+    /// <summary>A watcher ends itself.</summary>
+    private static void Remove(ScriptCall call) => call.Duel.Effects.Remove(
+        call.Use?.Effect is { Kind: EffectKind.Watcher } watcher ? watcher : throw new ScriptUsageException("only a watcher can remove itself"));
 
     /// <summary>Another card's script, as a function that has not run yet; nil when it has none.</summary>
     private static int GetScript(ScriptCall call)

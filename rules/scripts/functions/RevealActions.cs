@@ -18,8 +18,8 @@ internal static class RevealActions
         HostFunction.Makes("Duel.TossCoin", call => call.Return(call.Duel.Do.TossCoins(call.PlayerOf(1), call.Amount(2, 1)))),
         HostFunction.Makes("Duel.TossDice", call => call.Return(call.Duel.Do.TossDice(call.PlayerOf(1), call.Amount(2, 1)))),
         HostFunction.Sets("Duel.Hint", call => call.Duel.Messages.Send(new Hint((HintKind)call.Int(1), call.PlayerOf(2), call.Int(3)))),
-        HostFunction.Sets("Duel.AddPlayerHint", call => call.Duel.Messages.Send(new PlayerHint(call.PlayerOf(1), PlayerHintType.DescAdd, call.Int(2)))),
-        HostFunction.Sets("Duel.RemovePlayerHint", call => call.Duel.Messages.Send(new PlayerHint(call.PlayerOf(1), PlayerHintType.DescRemove, call.Int(2)))),
+        HostFunction.Sets("Duel.AddPlayerHint", call => call.Duel.Do.AddPlayerHint(call.PlayerOf(1), call.Int(2), call.Amount(3, 1))),
+        HostFunction.Sets("Duel.RemovePlayerHint", call => call.Duel.Do.RemovePlayerHint(call.PlayerOf(1), call.Int(2))),
         HostFunction.Sets("Card.SetHint", call => call.Duel.Messages.Send(new CardHint(call.Card(1).Place, call.Int(2), call.Int(3)))),
     ];
 

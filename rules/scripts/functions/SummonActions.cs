@@ -11,6 +11,7 @@ internal static class SummonActions
         HostFunction.Makes("Duel.CreateToken", call => call.Return(call.Duel.MakeToken(call.Int(2), call.PlayerOf(1)))),
         HostFunction.Sets("Duel.UseAsMaterial", UseAsMaterial),
         HostFunction.Does("Duel.SetSpell", SetSpell),
+        HostFunction.Does("Duel.PlaceSpell", async call => call.Return(await call.Duel.Summons.PlaceSpell(call.Card(1), call.CauseWith(2)))),
         HostFunction.Does("Duel.PlaceScale", async call => call.Return(await call.Duel.Summons.PlaceScale(call.Card(1), call.CauseWith(2)))),
     ];
 
@@ -25,11 +26,13 @@ internal static class SummonActions
         return call.Return(await call.Duel.Summons.Special(able, side, call.Positions(3), call.CauseWith(4)));
     }
 
-    /// <summary>Takes the monster to be summoned, its material, and the kind of summon.</summary>
+    /// <summary>Takes the monster to be summoned, its material, the kind of summon, and where the material goes.</summary>
     private static void UseAsMaterial(ScriptCall call)
     {
         using var materials = call.Cards(2);
-        call.Duel.Do.UseAsMaterial(call.Card(1), materials, call.Player, (MoveReason)call.Int(3));
+        var kind = (MoveReason)call.Int(3);
+        if (call.Use is { Link: > 0 } && (kind & (MoveReason.Fusion | MoveReason.Ritual)) != 0) kind |= MoveReason.Effect;
+        call.Duel.Do.UseAsMaterial(call.Card(1), materials, call.Player, kind, (CardLocation)call.Int(4, (int)CardLocation.Grave));
     }
 
     private static async Step<int> SetSpell(ScriptCall call)

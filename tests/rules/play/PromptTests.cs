@@ -16,7 +16,7 @@ public class PromptTests
         ["option"] = async use => await use.Duel.Ask.Option(0, Options),
         ["position"] = async use => await use.Duel.Ask.Position(0, 1, CardPosition.FaceUp),
         ["zone"] = async use => (await use.Duel.Ask.Zone(0, 0x1F0003, 1)).Sequence,
-        ["zone to close"] = async use => (await use.Duel.Ask.FieldZone(0, 0x1F0003)).Controller,
+        ["zone to close"] = async use => (await use.Duel.Ask.FieldZone(0, 0x1F0003, (int)SelectFor.DisableZone)).Controller,
         ["race"] = async use => await use.Duel.Ask.Race(0, CardRace.Dragon | CardRace.Fish),
         ["attribute"] = async use => await use.Duel.Ask.Attribute(0, CardAttribute.Dark | CardAttribute.Light),
         ["number"] = async use => await use.Duel.Ask.Number(0, Options),

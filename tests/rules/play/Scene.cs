@@ -76,6 +76,8 @@ internal sealed class Scene : IDisposable
 
     public Scene Hand(int player, params int[] codes) => Put(player, CardLocation.Hand, CardPosition.FaceDownDefence, codes);
 
+    public Scene Grave(int player, params int[] codes) => Put(player, CardLocation.Grave, CardPosition.FaceUpAttack, codes);
+
     public Scene Extra(int player, params int[] codes) => Put(player, CardLocation.Extra, CardPosition.FaceDownDefence, codes);
 
     public Scene Field(int player, params int[] codes) => Put(player, CardLocation.MonsterZone, CardPosition.FaceUpAttack, codes);

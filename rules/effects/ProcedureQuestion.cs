@@ -1,0 +1,10 @@
+namespace Corvane3.Rules;
+
+/// <summary>How a player picks a summon procedure that shares one entry with another of its card.</summary>
+internal enum ProcedureQuestion
+{
+    /// <summary>It is an entry of its own.</summary>
+    None,
+    YesNo,
+    Option,
+}

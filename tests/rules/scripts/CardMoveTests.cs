@@ -1,0 +1,119 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Rules;
+
+/// <summary>Unusual things that effects do to cards and zones.</summary>
+public sealed class CardMoveTests : ScriptTest
+{
+    private const string Own = "Duel.GetCards(p, LOCATION_MZONE)";
+
+    [Fact]
+    public void Rule_6_6_a_change_with_a_condition()
+    {
+        var card = With(Monster, "Continuous{code = EFFECT_ADD_ATTACK, value = 700, condition = function(e, p) "
+            + "return Duel.Has(Card.IsAttackAbove, p, LOCATION_MZONE, 0, 1, nil, 2000) end}");
+        scene.Field(0, card).Hand(0, Strong).Begin();
+        Assert.Equal(1500, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!));
+        scene.Do(IdleCommand.Summon, Strong);
+        Assert.Equal(2200, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!));
+    }
+
+    [Fact]
+    public void Rule_6_7_a_spell_is_laid_face_up()
+    {
+        var banner = With(Spells.Continuous, "Continuous{code = EFFECT_ADD_ATTACK, targetRange = LOCATION_MZONE, value = 1}");
+        var spell = Spell("Duel.PlaceSpell(Duel.Find(Card.IsSpell, p, LOCATION_DECK):First())");
+        scene.Deck(0, banner).Hand(0, spell).Field(0, Plain).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Equal([banner], Codes(0, CardLocation.SpellZone));
+        Assert.Equal(1001, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!));
+    }
+
+    [Theory]
+    [InlineData("", CardLocation.MonsterZone)]
+    [InlineData("Duel.SendToGrave(g) Duel.Banish(g)", CardLocation.Removed)]
+    [InlineData("Duel.CloseZones(p, ZONES_MONSTER)", CardLocation.Grave)]
+    public void Rule_6_8_banished_until_later(string meanwhile, CardLocation place)
+    {
+        var spell = Spell($"local g = aux.BanishUntil(p, {Own}, aux.OwnPhase(PHASE_STANDBY)) {meanwhile}");
+        var card = scene.Defending(0, Plain).Hand(0, spell).Begin().Table[0].Monsters[0]!;
+        Activate(spell).EndTurn();
+        Assert.Equal(CardLocation.Removed, card.Location);
+        scene.EndTurn();
+        Assert.Equal((place, place == CardLocation.MonsterZone), (card.Location, card.IsInDefencePosition));
+        Assert.DoesNotContain(GameMessage.SpSummoning, scene.Heard);
+    }
+
+    [Fact]
+    public void Rule_6_9_a_monster_moves()
+    {
+        var spell = Spell($"local m = {Own}:First() aux.Change(m, EFFECT_ADD_ATTACK, 1) Duel.MoveMonster(m, 0x11)");
+        scene.Field(0, Plain).Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Equal(1001, scene.Duel.Values.Attack(scene.Table[0].Monsters[4]!));
+        Assert.True(scene.Offers(IdleCommand.ChangePosition, Plain));
+    }
+
+    [Fact]
+    public void Rule_6_10_counting_as_another_card()
+    {
+        var twin = With(Monster, $"Continuous{{code = EFFECT_SET_CODE, value = {Strong}, condition = aux.TRUE}}");
+        var spell = Spell($"Duel.Destroy(Duel.Find(Card.IsCode, p, LOCATION_MZONE | LOCATION_HAND, 0, nil, 1, 2, 3, 4, 5, 6, {Strong}))");
+        scene.Field(0, twin).Hand(0, spell, twin).Begin();
+        var record = scene.Duel.QueryCard(0, CardLocation.MonsterZone, 0, Query.Alias);
+        Assert.Equal(Strong, BitConverter.ToInt32(record[^4..]));
+        Activate(spell);
+        Assert.Empty(Codes(0, CardLocation.MonsterZone));
+        Assert.Equal([twin], Codes(0, CardLocation.Hand));
+    }
+
+    [Fact]
+    public void Rule_6_11_a_column_is_negated()
+    {
+        var trap = With(Spells.Trap, "Activation{operation = function(_, p) Duel.Damage(1 - p, 1 << Duel.CountCards(p, LOCATION_GRAVE)) end}");
+        var hush = With(Spells.Trap, "Activation{operation = function(e, p) aux.NegateColumn(e:GetHandler(), p) end}");
+        scene.Backrow(0, hush).Backrow(1, trap, trap, trap, trap, trap).Begin().Do(IdleCommand.Activate, hush);
+        Assert.Equal([1 << 8 | 1 << 28], scene.Hints(HintKind.Zone));
+        scene.Responds = true;
+        scene.EndTurn().Answer(4).Pass();
+        Assert.Equal(8000, scene.Table[0].LifePoints);
+        scene.Answer(0).Pass();
+        Assert.Equal(7998, scene.Table[0].LifePoints);
+    }
+
+    [Theory]
+    [InlineData("EFFECT_CANNOT_BANISH", 2, 0)]
+    [InlineData("EFFECT_CANNOT_SEARCH", 1, 1)]
+    public void Rule_6_12_bans(string ban, int inHand, int banished)
+    {
+        var guard = With(Monster, $"Continuous{{code = {ban}, targetRange = {{0, 1}}}}");
+        var costly = With(Spells.Trap, "Activation{cost = aux.BanishCost(nil, LOCATION_MZONE)}");
+        var seeker = With(Spells.Trap, "Activation{possible = aux.Exists(aux.CanSearch(), LOCATION_DECK)}");
+        var spell = Spell($"Duel.Banish({Own}) Duel.SendToHand(Duel.GetTopCards(p, 1)) Duel.Draw(p, 1)");
+        scene.Field(1, guard).Field(0, Plain).Backrow(0, costly, seeker).Hand(0, spell).Begin();
+        Assert.Equal((banished == 1, banished == 0), (scene.Offers(IdleCommand.Activate, costly), scene.Offers(IdleCommand.Activate, seeker)));
+        Activate(spell);
+        Assert.Equal((inHand, banished), (scene.Table[0].Hand.Count, scene.Table[0].Banished.Count));
+    }
+
+    [Theory]
+    [InlineData("POS_FACEUP_ATTACK", 7900)]
+    [InlineData("POS_FACEDOWN", 8000)]
+    public void Rule_6_13_banished_face_down(string position, int life)
+    {
+        var card = With(Monster, "Trigger{event = EVENT_BANISHED, must = true, operation = function() Duel.Damage(1, 100) end}");
+        var spell = Spell($"Duel.Banish({Own}, {position})");
+        scene.Field(0, card).Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Equal(life, scene.Table[1].LifePoints);
+    }
+
+    [Fact]
+    public void Rule_6_14_a_zone_with_hint_0()
+    {
+        var spell = Spell("Duel.CloseZones(1 - p, Duel.SelectZone(p, Duel.GetFreeZones(1 - p, LOCATION_MZONE) << 16, 0) >> 16)");
+        scene.Field(1, Plain).Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Equal(0, scene.Hints(HintKind.Select)[^1]);
+        Assert.True(scene.Answer(1, (byte)CardLocation.MonsterZone, 0).IsRefused);
+        Assert.Equal(1 << 3, scene.Answer(1, (byte)CardLocation.MonsterZone, 3).Table[1].ClosedZones);
+    }
+}

@@ -1,0 +1,95 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Tests.Rules;
+
+/// <summary>Unusual ways to use effects.</summary>
+public sealed class ChainMoveTests : ScriptTest
+{
+    private const string Burn = "operation = function(_, p) Duel.Damage(1 - p, 100) end";
+
+    [Theory]
+    [InlineData("", 8000)]
+    [InlineData("cost = aux.PayLife(500)", 7500)]
+    [InlineData("cost = aux.PayLife(9000)", null)]
+    [InlineData("condition = aux.Exists(nil, LOCATION_MZONE)", null)]
+    public void Rule_5_15_a_trap_in_the_turn_it_was_set(string entries, int? lifeLeft)
+    {
+        var trap = scene.Scripted(Spells.Trap, $$"""
+            c:RegisterEffect(Effect.Activation{ {{Burn}} })
+            c:RegisterEffect(Effect.Continuous{code = EFFECT_USABLE_WHEN_SET, {{entries}} })
+            """);
+        scene.Hand(0, trap).Begin().Do(IdleCommand.SetSpell, trap);
+        Assert.Equal(lifeLeft is not null, scene.Offers(IdleCommand.Activate, trap));
+        if (lifeLeft is null) scene.EndTurn().EndTurn();
+        Activate(trap);
+        Assert.Equal((lifeLeft ?? 8000, 7900), (scene.Table[0].LifePoints, scene.Table[1].LifePoints));
+    }
+
+    [Fact]
+    public void A_permit_for_one_trap_is_used_up()
+    {
+        var trap = With(Spells.Trap, $"Activation{{{Burn}}}");
+        var permit = Spell("""
+            Duel.RegisterEffect(Effect.Continuous{
+              code = EFFECT_USABLE_WHEN_SET, targetRange = {LOCATION_SZONE, 0}, count = 1, reset = RESET_PHASE + PHASE_END}, p)
+            """);
+        scene.Hand(0, trap, trap, permit).Begin().Do(IdleCommand.SetSpell, trap).Do(IdleCommand.SetSpell, trap).Do(IdleCommand.Activate, permit);
+        Assert.False(Activate(trap).Offers(IdleCommand.Activate, trap));
+        Assert.Equal(7900, scene.Table[1].LifePoints);
+    }
+
+    [Fact]
+    public void Rule_5_16_before_and_after_a_link()
+    {
+        var judge = scene.Scripted(Monster, """
+            c:RegisterEffect(Effect.Watcher{event = EVENT_CHAIN_SOLVING, any = true, count = 1, operation = function() Duel.NegateEffect() end})
+            c:RegisterEffect(Effect.Watcher{event = EVENT_CHAIN_SOLVED, any = true, operation = function() Duel.Damage(Duel.GetChainPlayer(), 1) end})
+            """);
+        var burn = With(Spells.Normal, $"Activation{{{Burn}}}");
+        scene.Hand(0, burn, burn).Field(1, judge).Begin().Do(IdleCommand.Activate, burn).Do(IdleCommand.Activate, burn);
+        Assert.Equal((7998, 7900), (scene.Table[0].LifePoints, scene.Table[1].LifePoints));
+    }
+
+    [Fact]
+    public void Rule_5_17_a_trigger_that_is_always_asked_alone()
+    {
+        var usual = With(Monster, $"Trigger{{event = EVENT_NORMAL_SUMMONED, any = true, {Burn}}}");
+        var alone = With(Monster, $"Trigger{{event = EVENT_NORMAL_SUMMONED, any = true, desc = -1, {Burn}}}");
+        scene.Field(0, usual, alone, usual).Hand(0, Plain).Begin().Responds = true;
+        var body = scene.Do(IdleCommand.Summon, Plain).PromptBody;
+        var question = SelectEffectYn.Read(ref body);
+        Assert.Equal((GameMessage.SelectEffectYn, alone, 221), (scene.Prompt, question.Code, question.Description));
+        Assert.Equal([usual, usual], scene.No().OfferedCodes());
+    }
+
+    [Fact]
+    public void Rule_5_18_the_effect_of_another_card()
+    {
+        var pit = With(Spells.Trap, """
+            Activation{cost = aux.PayLife(1000), target = aux.Target(nil, 0, LOCATION_MZONE), operation = function(e) Duel.Destroy(e:GetTargets()) end}
+            """);
+        var idle = With(Spells.Trap, $"Activation{{possible = aux.FALSE, {Burn}}}");
+        var copier = With(Spells.Normal, "Activation{target = aux.CopyTarget(nil, LOCATION_GRAVE, 0, nil, Duel.Banish), operation = aux.RunCopy}");
+        scene.Hand(0, copier).Grave(0, pit, idle, copier).Field(1, Plain, Strong).Begin();
+        Assert.Equal([pit], Activate(copier).OfferedCodes());
+        scene.Choose(pit).Choose(Strong);
+        Assert.Equal([Strong], Codes(1, CardLocation.Grave));
+        Assert.Equal([pit], Codes(0, CardLocation.Removed));
+        Assert.Equal(8000, scene.Table[0].LifePoints);
+    }
+
+    [Theory]
+    [InlineData("nil", 2, 2)]
+    [InlineData("2", 1, 2)]
+    [InlineData("0", 1, 1)]
+    public void Rule_5_19_a_hint_ends_with_the_turn(string turns, int afterOne, int afterTwo)
+    {
+        var spell = Spell($"Duel.AddPlayerHint(p, 77, {turns})");
+        scene.Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Equal((afterOne, afterTwo), (HintsAfterTurn(), HintsAfterTurn()));
+
+        int HintsAfterTurn() => scene.EndTurn().Heard.Count(message => message == GameMessage.PlayerHint);
+    }
+}
