@@ -58,7 +58,7 @@ public sealed class CardMoveTests : ScriptTest
     public void Rule_6_10_counting_as_another_card()
     {
         var twin = With(Monster, $"Continuous{{code = EFFECT_SET_CODE, value = {Strong}, condition = aux.TRUE}}");
-        var spell = Spell($"Duel.Destroy(Duel.Find(Card.IsCode, p, LOCATION_MZONE | LOCATION_HAND, 0, nil, 1, 2, 3, 4, 5, 6, {Strong}))");
+        var spell = Spell($"Duel.Destroy(Duel.Find(Card.IsCode, p, LOCATION_MZONE | LOCATION_HAND, 0, nil, -1, -2, -3, -4, -5, -6, {Strong}))");
         scene.Field(0, twin).Hand(0, spell, twin).Begin();
         var record = scene.Duel.QueryCard(0, CardLocation.MonsterZone, 0, Query.Alias);
         Assert.Equal(Strong, BitConverter.ToInt32(record[^4..]));
