@@ -86,11 +86,21 @@ public sealed partial class KelCore : Servant
     public void StocMessage_TimeLimit(TimeLimit notice) => Session.TimeConfirmAsync(notice).Forget();
 
     /// <summary>A line that the rules engine of an in-process host logs.</summary>
-    public void StocMessage_Error(string text) => Log.Warn("[KelCore Message]: " + text);
+    public void StocMessage_Error(string text)
+    {
+        Log.Warn("[KelCore Message]: " + text);
+        ShowErrorMessageAsync(text).Forget();
+    }
 
     protected override void OnDestroyed()
     {
         Session.End();
         base.OnDestroyed();
+    }
+
+    private async Task ShowErrorMessageAsync(string text)
+    {
+        await Frame.Until(() => !showing || Session.Stage.loaded, owner: this);
+        if (showing) Hud.DuelErrorLog.Show(text);
     }
 }

@@ -105,6 +105,16 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void An_engine_message_that_comes_before_the_table_is_shown_with_it()
+    {
+        duel.Game.Program.ShiftToServant(duel.Core);
+        duel.Core.StocMessage_Error("c1.lua:3: <nil>");
+        duel.Start();
+        Assert.Equal("[KelCore Message]: c1.lua:3: <nil>", Hud.DuelErrorLog.text.Text);
+        Assert.Equal(1, Hud.DuelErrorLog.Node.Get<CanvasGroup>()!.Opacity);
+    }
+
+    [Fact]
     public void The_guide_ignores_a_side_that_flickers()
     {
         duel.Start();
