@@ -1,3 +1,4 @@
+using Corvane3.Loop;
 using Corvane3.Utility;
 
 namespace Corvane3;
@@ -15,5 +16,24 @@ public static class ReplayStore
         return numbered.Prepend(time).FirstOrDefault(name => !ReplayExists(name)) ?? time;
     }
 
-    public static bool ReplayExists(string name) => File.Exists(DataFolder.Current.PathOf(Program.PATH_REPLAY + name + Program.EXPANSION_ZRP3D));
+    public static bool ReplayExists(string name) => File.Exists(PathOf(name));
+
+    /// <summary>Returns false if the new name is no file name or is taken, or the file cannot be moved.</summary>
+    public static bool Rename(string name, string newName)
+    {
+        if (name == newName) return true;
+        if (!SafeName.IsSafe(newName) || ReplayExists(newName)) return false;
+        try
+        {
+            File.Move(PathOf(name), PathOf(newName));
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The replay {name} cannot be renamed", failure);
+            return false;
+        }
+    }
+
+    private static string PathOf(string name) => DataFolder.Current.PathOf(Program.PATH_REPLAY + name + Program.EXPANSION_ZRP3D);
 }

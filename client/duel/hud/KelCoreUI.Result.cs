@@ -8,6 +8,7 @@ namespace Corvane3.UI;
 public sealed partial class KelCoreUI
 {
     private DuelSession? retried;
+    private string? savedReplay;
 
     public DuelResultPanel Result { get; set; } = null!;
 
@@ -20,6 +21,7 @@ public sealed partial class KelCoreUI
     {
         var isRecorded = KelCore.condition != KelCore.Condition.Replay && !KelCore.inPuzzle;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
+        savedReplay = null;
         Reveal();
         CloseHint();
         Result.Show(Headline(), reason, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
@@ -34,10 +36,15 @@ public sealed partial class KelCoreUI
 
     /// <summary>Asks for a name to keep the replay under.</summary>
     public void OnForcedSaveReplay() =>
-        Game.ui_.Prompt(InterString.Get("保存回放"), Tools.GetTimeString(), OnSaveReplay, validation: ValidationType.Path);
+        Game.ui_.Prompt(InterString.Get("保存回放"), savedReplay ?? Tools.GetTimeString(), OnSaveReplay, validation: ValidationType.Path);
 
-    public void OnSaveReplay(string name) =>
-        Result.SetReplayNote(TcpHelper.SaveRecord(name) ? InterString.Get("回放已保存：[?]", name) : InterString.Get("回放未能保存。"));
+    /// <summary>A record is written once; after that it is only renamed.</summary>
+    public void OnSaveReplay(string name)
+    {
+        if (savedReplay is null ? TcpHelper.SaveRecord(name) : ReplayStore.Rename(savedReplay, name)) savedReplay = name;
+        else if (savedReplay is not null) Notify.Warn(InterString.Get("回放无法使用这个名称。"));
+        Result.SetReplayNote(savedReplay is null ? InterString.Get("回放未能保存。") : InterString.Get("回放已保存：[?]", savedReplay));
+    }
 
     /// <summary>Has the solo screen start this duel again as soon as it has ended, without a stop at the result.</summary>
     public void QueueRetry()

@@ -1,5 +1,6 @@
 using Corvane3.Net;
 using Kestrel.Services;
+using Kestrel.Duel;
 
 namespace Corvane3.UI;
 
@@ -73,6 +74,7 @@ public sealed partial class SoloSelector : Servant
         base.AfterShowingEvent();
         if (!retryLastSoloDuelWhenShown || lastLaunch is not var (command, options)) return;
         retryLastSoloDuelWhenShown = false;
-        DuelLauncher.LaunchSolo(command, options);
+        var opponentDeck = DuelSeats.OpponentDeck; // the launch clears it, and with it the opponent's portrait
+        if (DuelLauncher.LaunchSolo(command, options)) DuelSeats.DeclareOpponentDeck(opponentDeck);
     }
 }

@@ -133,6 +133,7 @@ public sealed class HudTests : IDisposable
     public void The_result_stays_until_the_player_goes_on_and_tells_of_the_replay()
     {
         duel.Start();
+        for (var turn = 1; turn <= 10; turn++) duel.Send(new NewTurn(turn % 2)); // a record of a few messages is not kept
         duel.Send(new Win(1, 2));
         duel.CatchUp();
         duel.Game.Wait(10);
@@ -140,9 +141,11 @@ public sealed class HudTests : IDisposable
         var saved = Assert.Single(Directory.GetFiles(duel.Game.Folder.PathOf(Program.PATH_REPLAY)));
         Assert.Contains(Path.GetFileNameWithoutExtension(saved), Hud.Result.ReplayNote.Text);
 
-        LoggedErrors.Expect("cannot be saved");
+        Hud.OnSaveReplay("Close one");
         Hud.OnSaveReplay("../outside");
-        Assert.Equal("The replay could not be saved.", Hud.Result.ReplayNote.Text);
+        Assert.Equal("Replay saved: Close one", Hud.Result.ReplayNote.Text);
+        Assert.Equal((true, false), (ReplayStore.ReplayExists("Close one"), File.Exists(saved)));
+        Assert.Contains("The replay can't be given that name.", duel.Game.Notices);
         Assert.True(duel.Core.showing);
         Hud.Result.ButtonContinue.Node.Get<Button>()!.Press();
         Assert.False(duel.Core.showing);
