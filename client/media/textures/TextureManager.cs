@@ -21,7 +21,11 @@ public sealed class TextureManager : Manager
     public static TextureContainer container { get; } = new();
 
     /// <summary>The sleeves of both players, 0 being the near one. The duel says whose they are; without one a card keeps its back.</summary>
-    public static Func<int, Material?> SleeveOf { get; set; } = _ => null;
+    public static Func<int, Material?> SleeveOf
+    {
+        get => Program.Current?.Sleeves ?? (static _ => null);
+        set => Program.instance.Sleeves = value;
+    }
 
     public override void Initialize() => LoadMaterials().Forget();
 

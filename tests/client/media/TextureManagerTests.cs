@@ -12,11 +12,7 @@ public sealed class TextureManagerTests : IDisposable
     private const int Code = 4711;
     private readonly TestGame game = new();
 
-    public void Dispose()
-    {
-        TextureManager.SleeveOf = _ => null;
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_close_up_keeps_its_proportions_and_is_not_seen_without_a_picture()
