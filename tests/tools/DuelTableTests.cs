@@ -1,4 +1,5 @@
 using Auton.Game.AI;
+using Corvane3.Data;
 using Corvane3.Tools.Content;
 using Corvane3.Tools.Lab;
 
@@ -46,6 +47,19 @@ public sealed class DuelTableTests : IDisposable
         for (var number = 1; number <= 10; number++) table.Play(number);
         Assert.Matches(@"\n +\d+ +[1-9]\d*/\d+  Activate .+ 93104632", table.Tally.Rows[0].ToString());
         Assert.Matches(@"\n- not in the deck: .*93104632", table.Tally.Rows[1].ToString());
+    }
+
+    [Fact]
+    public void A_script_error_is_counted()
+    {
+        var script = Directory.CreateDirectory(DataFolder.Current.PathOf("script"));
+        File.WriteAllText(Path.Combine(script.FullName, "c93104632.lua"), "error('broken on purpose')");
+        using var reloaded = LabData.Open(new LabArguments(["--data", script.Parent!.FullName], new HashSet<string>()));
+        Auton.Program.InitDatas("cards.cdb");
+        using var table = TableOf("Calcurion", "Test");
+        table.Play(7);
+        Assert.False(table.Tally.IsClean);
+        Assert.Matches("--seed 7: .*broken on purpose", table.Tally.Summary(TimeSpan.FromSeconds(1)));
     }
 
     [Fact]
