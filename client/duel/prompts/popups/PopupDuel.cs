@@ -45,6 +45,12 @@ public abstract class PopupDuel : PopupBase
         btnHide?.Clicked.Add(_ => Answer(FieldView));
     }
 
+    public override void Hide()
+    {
+        shadow?.CatchesPointer = false;
+        base.Hide();
+    }
+
     public override void GoBack() => Answer(exitable ? OnCancel : FieldView);
 
     public override void OnConfirm()

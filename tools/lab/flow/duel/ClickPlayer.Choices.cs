@@ -24,10 +24,11 @@ internal sealed partial class ClickPlayer
         var phaseButton = Session.Stage.PhaseButton!;
         if (Any(Session.Cards.Where(IsWorthPlaying)) is not { } card || (phaseButton.CanChangePhase && !Chance(PlayChance)))
         {
-            Click(eyes.PixelOf(phaseButton.Node, phaseButton.Transform.WorldPosition) ?? throw new FlowException("the phase button is covered"));
+            var middle = phaseButton.Transform.WorldPosition;
+            Click(eyes.PixelOf(phaseButton.Node, middle) ?? throw eyes.Covered("the phase button", middle));
             return;
         }
-        var pixel = PixelOfCardOrPile(card) ?? throw new FlowException($"{card} can act, and cannot be clicked");
+        var pixel = PixelOfCardOrPile(card) ?? throw eyes.Covered($"{card}", Session.Table.PositionOf(card.p));
         if (card.buttons.Any(button => button.type == ButtonType.Battle) && Chance(DragChance)) DragAttack(pixel);
         else ClickAndAct(pixel, $"{card.p.location}", button => true);
     }
@@ -46,7 +47,7 @@ internal sealed partial class ClickPlayer
     {
         var target = Any(Session.Cards.GCS_GetLocationCards(1, CardLocation.MonsterZone));
         var to = target is null ? eyes.PixelAt(new Vector3(0, 0, 10)) : eyes.PixelOf(Session.Table.ViewOf(target));
-        hands.Drag(from, to ?? throw new FlowException($"the target {target} is covered"), MouseButton.Left, () => Shoot("drag"));
+        hands.Drag(from, to ?? throw eyes.Covered($"the target {target}", Session.Table.PositionOf(target!.p)), MouseButton.Left, () => Shoot("drag"));
     }
 
     private void ClickAndAct(Vector2? pixel, string situation, Func<Button, bool> isWanted)

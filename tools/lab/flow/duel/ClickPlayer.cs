@@ -88,6 +88,7 @@ internal sealed partial class ClickPlayer(SceneTree tree, FlowInput hands, FlowE
         {
             if (tries == MaxTriesPerPrompt) throw new FlowException($"no clicks answer {Session.currentMessage} in turn {Session.State.turns}");
             if (Hud.currentPopup is { } popup) UsePopup(popup);
+            else if (Hud.RectPopup.Node.Children.Count > 0) Wait(PopupSeconds); // the last one still slides away
             else if (Session.currentMessage is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) Command();
             else PickOnField();
             Step();

@@ -33,6 +33,11 @@ internal sealed class TableFinder(SceneTree tree)
             ? pixel
             : null;
 
+    /// <summary>The error for a thing that has to be clicked and has no pixel.</summary>
+    public FlowException Covered(string thing, Vector3 middle) => new(PixelAt(middle) is { } pixel
+        ? $"{thing} is behind {(tree.Events.NodesAt(pixel).FirstOrDefault() ?? NodeAt(pixel))?.Path ?? "nothing, but has no hit box"}"
+        : $"{thing} is off the screen");
+
     private bool IsOnScreen(Vector2 pixel) => pixel.X > 0 && pixel.Y > 0 && pixel.X < tree.ScreenSize.X && pixel.Y < tree.ScreenSize.Y;
 
     private Node? NodeAt(Vector2 pixel) => tree.Events.NodesAt(pixel).Count > 0 ? null : Camera.Node.Get<Picker>()!.NodeAt(pixel);
