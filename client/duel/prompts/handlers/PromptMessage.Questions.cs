@@ -26,7 +26,8 @@ public sealed partial class PromptMessage
 
     protected override Task GameMessage_SelectYesNo(SelectYesNo message)
     {
-        hud.ShowPopupYesOrNo(StringHelper.Get(message.Description), () => Session.SendReturn(1), () => Session.SendReturn(0));
+        var question = StringHelper.GetEffectDescription(message.Description) is { Length: > 0 } text ? text : InterString.Get("是否使用此效果？");
+        hud.ShowPopupYesOrNo(question, () => Session.SendReturn(1), () => Session.SendReturn(0));
         return Done;
     }
 
@@ -88,10 +89,12 @@ public sealed partial class PromptMessage
     private string EffectQuestion(GameCard card, int description)
     {
         var name = InterString.Get("「[?]」", card.data.Name ?? "");
-        if (description is not (0 or TriggerEffectAt)) return Fill(StringHelper.Get(description), name);
-        var moment = State.ES_hint.Length > 0 ? InterString.Get("[?]，", State.ES_hint) : "";
         var location = StringHelper.FormatLocation((uint)card.p.HostLocation, (uint)card.p.sequence);
-        return description == 0
+        var own = description == TriggerEffectAt ? "" : StringHelper.GetEffectDescription(description);
+        if (own.Contains(Placeholder, StringComparison.Ordinal)) return Fill(own, name);
+        if (own.Length > 0) return Fill(StringHelper.Get(UseEffectAt), location, name) + "\n" + own;
+        var moment = State.ES_hint.Length > 0 ? InterString.Get("[?]，", State.ES_hint) : "";
+        return description != TriggerEffectAt
             ? moment + Fill(StringHelper.Get(UseEffectAt), location, name)
             : moment + Fill(StringHelper.Get(TriggerEffectAt), location, name) + "\n" + StringHelper.Get(UseTrigger);
     }

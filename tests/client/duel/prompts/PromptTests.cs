@@ -1,0 +1,176 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+using static Corvane3.Tests.Client.PromptTable;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>Every kind of prompt gets its controls, and the clicks on them give the right bytes. Each table of cases shares one duel.</summary>
+public sealed class PromptTests : IDisposable
+{
+    private const string None = "FFFFFFFF", NoAnswer = "";
+
+    private readonly PromptTable table = new();
+
+    private int Code => table.Code;
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void Commands_are_answered_by_cards_piles_and_the_phase_button()
+    {
+        var idle = Package.Of(new SelectIdleCmd
+        {
+            Player = Me,
+            Summons = Listed(Hand(2), Hand(1)),
+            SpecialSummons = Listed(Grave(0), Grave(1)),
+            PositionChanges = Listed(Mine(0)),
+            MonsterSets = Listed(Hand(1)),
+            Effects = [new(Code, Mine(1), 30), new(Code, Mine(2), 0), new(Code, Mine(1), 31), new(Code, Hand(1), 1160)],
+            CanEnterBattlePhase = true,
+            CanEndTurn = true,
+        });
+        Check(
+            (idle, "hand1, Normal Summon", "00000100"),
+            (idle, "hand1, Set", "03000000"),
+            (idle, "hand1, Activate as Scale", "05000300"),
+            (idle, "mine0, To Defence", "02000000"),
+            (idle, "mine2, Activate Effect", "05000100"),
+            (idle, "mine1, Activate Effect, Cancel, mine1, Activate Effect, Attack the player directly?", "05000200"),
+            (idle, "grave, Special Summon, back, grave, Special Summon, Tile1, Confirm", "01000100"),
+            (idle, "phase, back, phase, ButtonBattle", "06000000"),
+            (idle, "phase, ButtonEnd", "07000000"),
+            (Battle, "mine1, Attack", "01000100"),
+            (Battle, "phase, ButtonMain2", "02000000"),
+            (Battle, "phase, ButtonEnd", "03000000"));
+    }
+
+    [Fact]
+    public void A_dragged_attack_answers_its_target_prompt_or_backs_out()
+    {
+        var targets = Package.Of(new SelectCard(Me, cancelable: true, 1, 1, Placed(Theirs(0), Theirs(1))));
+        Check(
+            (Battle, "mine0>mine2, mine1>theirs1", "01000100"), (targets, "", "0101"),
+            (Battle, "mine0>theirs2", "01000000"), (targets, "", None),
+            (Battle, "mine0, Attack", "01000000"), (targets, "theirs0, Choose", "0100"));
+    }
+
+    [Fact]
+    public void Questions_are_answered_in_popups()
+    {
+        Check(
+            (Package.Of(new SelectYesNo(Me, 31)), "back, back, Yes", "01000000"),
+            (Package.Of(new SelectYesNo(Me, 31)), "No", "00000000"),
+            (Package.Of(new SelectEffectYn(Me, Code, Mine(0), 0)), "Yes", "01000000"),
+            (Package.Of(new SelectEffectYn(Me, Code, Mine(4), 221)), "No", "00000000"), // a card that the table does not have
+            (Package.Of(new SelectOption(Me, [30])), "", "00000000"),
+            (Package.Of(new SelectOption(Me, [30, 0])), "Activate Effect", "01000000"),
+            (Package.Of(new SelectPosition(Me, Code, CardPosition.FaceUpDefence)), "", "04000000"),
+            (Package.Of(new SelectPosition(Me, Code, (CardPosition)3)), "FaceUpAttack", "01000000"),
+            (Package.Of(new SelectPosition(Me, Code, (CardPosition)15)), "FaceDownDefence", "08000000"),
+            (Package.Of(new AnnounceNumber(Me, [31, 53, 77])), "53", "01000000"),
+            (Package.Of(new AnnounceRace(Me, 1, (global::ArcanSharp.KelWrapper.Enums.CardRace)0x21)), Text(1025), "20000000"),
+            (Package.Of(new AnnounceAttrib(Me, 2, (global::ArcanSharp.KelWrapper.Enums.CardAttribute)0x0F)), $"{Text(1010)}, {Text(1012)}", "05000000"),
+            (Package.Of(new AnnounceCard(Me, [Code, (int)Rules.FilterWord.IsCode])), "Search, Cancel, Search, Confirm", Hex(Code)));
+        Assert.DoesNotContain(table.Duel.Session.Cards, card => card.IsTemporary);
+
+        static string Text(int number) => Data.StringHelper.GetUnsafe(number);
+    }
+
+    [Fact]
+    public void Chains_are_asked_by_the_timing_mode()
+    {
+        var (trap, forced) = (new ListedChainEffect(false, Code, Mine(0), 30), new ListedChainEffect(true, Code, Mine(1), 31));
+        Check(
+            (Chain(0, trap), "", None),
+            (Chain(1), "", None),
+            (Chain(1, trap), "Activate", "00000000"),
+            (Chain(1, trap), "Pass", None),
+            (Chain(1, trap, trap with { Place = Hand(0) }), "Tile1, Activate", "01000000"),
+            (Chain(1, trap, trap with { Description = 31 }), "Activate, Attack the player directly?", "01000000"),
+            (Chain(0, forced), "", "00000000"),
+            (Chain(0, trap, forced), "back, back, Tile1, Activate", "01000000"));
+        table.Duel.Session.chainCondition = KelCore.ChainCondition.All;
+        Check((Chain(0, trap), "back", None));
+        table.Duel.Session.chainCondition = KelCore.ChainCondition.No;
+        Config.SetBool("DuelAutoAnswer", false);
+        Check((Chain(1, trap), "", None), (Chain(0, forced), "Activate", "00000000"));
+
+        static Package Chain(int special, params ListedChainEffect[] effects) => Package.Of(new SelectChain(Me, special, 0, 0, effects));
+    }
+
+    [Fact]
+    public void Cards_are_chosen_on_the_field_or_in_the_popup()
+    {
+        ListedTribute[] tributes = [new(Code, Mine(0), 1), new(Code, Mine(1), 2), new(Code, Mine(2), 1)];
+        ListedSummand[] summands = [new(Code, Mine(1), 4), new(Code, Mine(2), 3), new(Code, Theirs(0), 6)];
+        Check(
+            (Cards(true, 1, 1, Mine(2)), "", "0100000000"),
+            (Cards(false, 2, 2, Mine(2), Hand(0)), "", "020001"),
+            (Cards(false, 1, 2, Theirs(1), Mine(0), Mine(1)), "mine0, Choose, mine0, mine1, Choose, OK", "0102"),
+            (Cards(false, 2, 2, Theirs(1), Mine(0), Mine(1)), "mine1, Choose, theirs1, Choose", "020002"),
+            (Cards(true, 1, 1, Mine(0), Mine(1)), "Cancel", None),
+            (Cards(false, 0, 1, Hand(0), Grave(0)), "OK", "00"),
+            (Cards(false, 1, 1, Hand(0), Grave(0)), "OK, Tile0, Tile1, OK", "0101"),
+            (Cards(false, 2, 2, Hand(0), Hand(1), Grave(0)), "Tile2, Tile0, Tile1, OK", "020002"),
+            (Package.Of(new SelectTribute(Me, true, 2, 2, tributes)), "mine1, Choose, OK", "0101"),
+            (Package.Of(new SelectSum(false, Me, 6, 1, 3, [new(Code, Mine(0), 2)], summands)), "mine0, mine1, Choose", "020000"),
+            (Package.Of(new SelectSum(true, Me, 7, 1, 3, [], [.. summands, new(Code, Hand(0), 1)])), "Tile2, OK, Tile1, OK", "020102"),
+            (Package.Of(new SelectSum(false, Me, 13, 1, 3, [], summands)), "", "03000102"),
+            (Package.Of(new SelectUnselect(Me, true, false, 1, 2, Placed(Mine(0)), Placed(Mine(1)))), "OK", None),
+            (Package.Of(new SelectUnselect(Me, false, false, 1, 2, Placed(Mine(0)), Placed(Mine(1)))), "mine1, Deselect", "0101"),
+            (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Mine(0), 1), new(Code, Mine(1), 2)])),
+                "mine0, Choose, Reset, mine1, Choose, mine1, Choose", "00000200"),
+            (Package.Of(new SortCard(Me, Listed(Grave(0), Grave(1), Grave(1)))), "Tile1, Tile2, Tile0, Tile1, Tile1, OK", "010200"),
+            (Package.Of(new ConfirmCards(Me, Listed(Hand(0), Hand(1), Hand(2), Grave(0)))), "OK", NoAnswer));
+
+        Package Cards(bool cancelable, int min, int max, params CardPlace[] places) => Package.Of(new SelectCard(Me, cancelable, min, max, Placed(places)));
+    }
+
+    [Fact]
+    public void Zones_are_answered_with_the_players_of_the_engine()
+    {
+        Check(
+            (Package.Of(new SelectPlace(Me, 1, ~0b10001)), "", "010404"),
+            (Package.Of(new SelectPlace(Me, 2, ~0xE00)), "", "010802010803"),
+            (Package.Of(new SelectDisfield(Me, 2, ~0x180018)), "theirs3, mine3, mine3, mine4", "010404000403"),
+            (Package.Of(new SelectDisfield(Me, 1, ~0x400000)), "mine5", "000406"),
+            (Package.Of(new SelectDisfield(Me, 2, ~0x4000)), "", "010806010000"));
+        Config.SetBool("AutoPlace", false);
+        Check((Package.Of(new SelectPlace(Me, 0, ~0b11000)), "mine0, mine4", "010404"));
+    }
+
+    [Fact]
+    public void A_refused_automatic_answer_is_left_to_the_player() => Check(
+        (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(2)))), "", "0100000000"),
+        (new Package(GameMessage.Retry), "mine2, Choose", "0100"));
+
+    private Package Battle => Package.Of(new SelectBattleCmd
+    {
+        Player = Me,
+        Attackers = [new(Code, Mine(0), direct: false), new(Code, Mine(1), direct: false)],
+        CanEnterMainPhase2 = true,
+        CanEndTurn = true,
+    });
+
+    private static string Hex(int value) => Convert.ToHexString(BitConverter.GetBytes(value));
+
+    private ListedCard[] Listed(params CardPlace[] places) => [.. places.Select(place => new ListedCard(Code, place))];
+
+    private PlacedCard[] Placed(params CardPlace[] places) => [.. places.Select(place => new PlacedCard(Code, place))];
+
+    private void Check(params (Package Prompt, string Clicks, string Answer)[] cases)
+    {
+        foreach (var (prompt, clicks, answer) in cases)
+        {
+            table.Duel.Core.AddPackage(prompt);
+            table.Play(clicks);
+            Assert.Equal($"{prompt.Id} [{clicks}]: {answer}", $"{prompt.Id} [{clicks}]: {table.TakeAnswers()}");
+            Assert.True(table.Duel.Session.IsIdle, $"{prompt.Id} [{clicks}] still waits.");
+            Assert.Null(table.Duel.Hud.currentPopup);
+            Assert.All(table.Duel.Session.Controls.Places, place => Assert.Equal(PlaceSelector.Mark.None, place.Shown));
+        }
+    }
+}

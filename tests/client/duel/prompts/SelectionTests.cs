@@ -1,0 +1,50 @@
+using Corvane3.Duel;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The rules of sums and tributes, without a table.</summary>
+public sealed class SelectionTests
+{
+    /// <param name="values">"2|3" counts as either.</param>
+    /// <param name="expected">For each card: picked (x), can be picked (o), or cannot (-).</param>
+    [Theory]
+    [InlineData("4 4 6", 8, 1, 9, "", "oo-", false)]
+    [InlineData("4 4 6", 8, 1, 9, "0", "xo-", false)]
+    [InlineData("4 4 6", 8, 1, 9, "021", "xx-", true)]
+    [InlineData("1|2 3|5 9", 6, 1, 9, "01", "xx-", true)] // the first value of one with the second of the other
+    [InlineData("2 2 2 6", 6, 1, 2, "", "---o", false)]
+    [InlineData("2 4 6", 6, 2, 9, "", "oo-", false)]
+    public void An_exact_sum_offers_what_can_still_hit_it(string values, int target, int min, int max, string clicks, string expected, bool canConfirm)
+    {
+        var sum = new SumSelection(Cards(values), 0, target, min, max, mayExceed: false);
+        foreach (var click in clicks) sum.Toggle(click - '0');
+        Assert.Equal((expected, canConfirm), (Marks(sum), sum.CanConfirm));
+    }
+
+    [Fact]
+    public void A_sum_over_many_different_values_ends()
+    {
+        var cards = Cards(string.Join(' ', Enumerable.Range(1, 60).Select(i => 2 * i * i * i * i)));
+        Assert.True(new SumSelection(cards, 0, 100_000_001, 1, 99, mayExceed: false).CanPick(0));
+    }
+
+    [Fact]
+    public void Tributes_cannot_be_confirmed_once_too_few_are_left()
+    {
+        var tributes = new TributeSelection(Cards("2 1 1"), 2, 2);
+        tributes.Toggle(0);
+        Assert.True(tributes.CanConfirm);
+        tributes.Toggle(0);
+        Assert.False(tributes.CanConfirm);
+    }
+
+    private static string Marks(CardSelection selection) =>
+        string.Concat(selection.Cards.Select((_, i) => selection.IsPicked(i) ? 'x' : selection.CanPick(i) ? 'o' : '-'));
+
+    private static GameCard[] Cards(string values) =>
+    [
+        .. from value in values.Split(' ')
+           let both = value.Split('|').Select(int.Parse).ToArray()
+           select new GameCard(default) { levelForSelect_1 = both[0], levelForSelect_2 = both[^1] },
+    ];
+}
