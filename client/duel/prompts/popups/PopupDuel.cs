@@ -32,7 +32,7 @@ public abstract class PopupDuel : PopupBase
     [NotCopied]
     public DuelSession Session { get; set; } = null!;
 
-    protected override float ShadowAlpha => exitable ? 0.35f : 0;
+    protected override float ShadowAlpha => 0;
 
     protected override Action WayOut => GoBack;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 
@@ -11,6 +12,11 @@ namespace Corvane3.UI;
 public sealed class PopupDuelSelectCard : PopupDuel
 {
     private const float TileSpacing = 156, MinWidth = 820, MaxWidth = 1240, Margins = 60;
+
+    /// <summary>So few cards leave room for the buttons at their sides, and the lower window leaves the own monsters in sight.</summary>
+    private const int MaxCardsBetweenButtons = 2;
+
+    private const float ButtonRowHeight = 84, SideButtonWidth = 216;
     private const double doubleClickTime = 0.3;
 
     private readonly List<PopupDuelSelectCardItem> monos = [];
@@ -36,6 +42,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
         SetCaption(btnCancel, Prompt.CancelText);
         btnCancel!.Node.Active = Prompt.Cancel is not null;
         if (Prompt.Cancel is null) btnConfirm!.Rect!.AnchoredPosition = btnConfirm.Rect.AnchoredPosition with { X = 0 };
+        else if (Selection.Cards.Count <= MaxCardsBetweenButtons) PutButtonsBeside(rowWidth);
         if (Selection is { IsSingle: true, Cards.Count: 1 } and not StepSelection) PickOnlyCard();
         Refresh();
     }
@@ -64,6 +71,19 @@ public sealed class PopupDuelSelectCard : PopupDuel
     {
         arrow?.Destroy();
         base.Hide();
+    }
+
+    private void PutButtonsBeside(float rowWidth)
+    {
+        var lower = new Vector2(0, ButtonRowHeight);
+        window!.SizeDelta -= lower;
+        scrollView.Rect!.SizeDelta += lower;
+        scrollView.Rect.AnchoredPosition -= lower / 2;
+        foreach (var button in (RectTransform[])[btnConfirm!.Rect!, btnCancel!.Rect!])
+        {
+            button.SizeDelta = button.SizeDelta with { X = SideButtonWidth };
+            button.AnchoredPosition = new Vector2(Math.Sign(button.AnchoredPosition.X) * (window.SizeDelta.X + rowWidth) / 4, window.SizeDelta.Y / 3);
+        }
     }
 
     private void AddTile(int index, float x)

@@ -8,7 +8,7 @@ namespace Corvane3.Duel;
 public sealed class FieldSelection
 {
     /// <summary>From the middle of the screen to the confirm button; the cancel button mirrors it.</summary>
-    private static readonly Vector2 ConfirmOffset = new(340, 80);
+    private static readonly Vector2 ConfirmOffset = new(530, 45);
 
     private readonly DuelSession session;
     private readonly KelCoreUI hud;

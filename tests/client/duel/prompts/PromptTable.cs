@@ -75,7 +75,9 @@ internal sealed class PromptTable : IDisposable
         CardPlace? place = thing[..^1] switch { "mine" => Mine(index), "theirs" => Theirs(index), "hand" => Hand(index), _ => null };
         if (place is { } at) return Camera.ToScreen(Duel.Session.Table.PositionOf(Duel.Session.Setup.ToGps(at)))!.Value;
         var node = Duel.Game.Program.Tree.Root.Subtree().LastOrDefault(node => node.ActiveInTree && (node.Name == thing || node.Get<Label>()?.Text == thing));
-        Assert.True(node is not null, $"There is no {thing}.");
+        Assert.True(node is not null,
+            $"There is no {thing} in {Duel.Session.currentMessage}, with the popup {Duel.Hud.currentPopup?.GetType().Name}. "
+            + $"{string.Join(" ", Duel.Game.Notices)}");
         return node.Rect!.ToScreen(node.Rect.Area.Center)!.Value;
     }
 
