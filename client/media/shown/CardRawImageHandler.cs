@@ -65,12 +65,21 @@ public sealed class CardRawImageHandler : CardPictureHolder
         card = shown;
         var (code, thumbnail) = (shown.Id, IsSmall);
         RefreshRarity(code);
-        if (!CardRenderer.CardHasVideoArt(code) && CardImageLoader.TryAcquireCached(code, thumbnail) is { } ready)
+        if (!CardRenderer.CardHasVideoArt(code) && AcquireCached() is { } ready)
             Borrow(_ => Task.FromResult<Texture?>(ready), GiveBack);
         else
         {
             RawImage.Texture = TextureManager.container.GetCardLoadingTexture(shown);
             Borrow(token => CardImageLoader.LoadCardAsync(code, token: token, thumbnail: thumbnail), GiveBack);
+        }
+
+        // A whole face that is there already, such as that of a card on the duel table, spares the wait for a thumbnail.
+        Texture? AcquireCached()
+        {
+            if (CardImageLoader.TryAcquireCached(code, thumbnail) is { } cached) return cached;
+            if (!thumbnail || CardImageLoader.TryAcquireCached(code, thumbnail: false) is not { } whole) return null;
+            thumbnail = false;
+            return whole;
         }
 
         void GiveBack() => CardImageLoader.ReleaseCard(code, thumbnail);

@@ -16,10 +16,11 @@ internal sealed class PromptTable : IDisposable
 {
     public const int Me = 1, Rival = 0;
 
-    public PromptTable()
+    public PromptTable(string? viewFolder = null)
     {
+        Duel = new TestDuel(viewFolder: viewFolder);
         Duel.Start(Me);
-        Code = CardsManager.AnnounceSearch("", []).First(card => card.HasType(CardType.Monster)).Id;
+        Code = CardsManager.AnnounceSearch("", [1]).First(card => card.HasType(CardType.Monster)).Id;
         foreach (var place in (CardPlace[])[.. Row(Mine), .. Row(Theirs), .. Row(Hand), Grave(0), Grave(1)])
             Duel.Send(new Move(Code, new CardPlace(place.Controller, CardLocation.Deck, 0, CardPosition.FaceDownAttack), place, 0));
         Duel.CatchUp();
@@ -27,7 +28,7 @@ internal sealed class PromptTable : IDisposable
         static IEnumerable<CardPlace> Row(Func<int, CardPlace> at) => Enumerable.Range(0, 3).Select(at);
     }
 
-    public TestDuel Duel { get; } = new();
+    public TestDuel Duel { get; }
 
     /// <summary>The code of every card on the table.</summary>
     public int Code { get; }

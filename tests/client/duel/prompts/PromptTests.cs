@@ -135,7 +135,7 @@ public sealed class PromptTests : IDisposable
         Check(
             (Package.Of(new SelectPlace(Me, 1, ~0b10001)), "", "010404"),
             (Package.Of(new SelectPlace(Me, 2, ~0xE00)), "", "010802010803"),
-            (Package.Of(new SelectDisfield(Me, 2, ~0x180018)), "theirs3, mine3, mine3, mine4", "010404000403"),
+            (Package.Of(new SelectDisfield(Me, 2, ~0x180018)), "mine3, mine3, theirs3, mine4", "010404000403"),
             (Package.Of(new SelectDisfield(Me, 1, ~0x400000)), "mine5", "000406"),
             (Package.Of(new SelectDisfield(Me, 2, ~0x4000)), "", "010806010000"));
         Config.SetBool("AutoPlace", false);
