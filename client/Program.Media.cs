@@ -37,6 +37,8 @@ public sealed partial class Program
     /// <summary>The parent of full-screen 2D content such as cut-ins. It is in space, in front of the 2D cameras.</summary>
     public Node container_2D => field ??= new Node("Container 2D", Tree.Root);
 
+    public Media.CutinPlayer Cutins { get; } = new();
+
     /// <inheritdoc cref="TextureManager.SleeveOf"/>
     internal Func<int, Material?>? Sleeves { get; set; }
 

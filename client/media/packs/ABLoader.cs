@@ -75,4 +75,7 @@ public static class ABLoader
 
     /// <summary>The cards that have a cut-in, the player's own ones too.</summary>
     public static IEnumerable<int> MonsterCutins() => Loader.Cutins();
+
+    /// <summary>The cards that have a custom cut-in, which is a single file.</summary>
+    public static IEnumerable<int> CustomCutins() => Loader.CustomCutins();
 }

@@ -10,6 +10,8 @@ namespace Corvane3.Media;
 /// <summary>Companions, and the short scenes in which great monsters come to the table.</summary>
 internal sealed partial class PackLoader
 {
+    public const string CustomCutinFolder = "MonsterCutin2";
+
     private const string CutinFolder = "MonsterCutin", GuestFolder = "Starfold", GuestEnding = ".bundle";
 
     public async Task<Mate> MateAsync(int code)
@@ -28,6 +30,8 @@ internal sealed partial class PackLoader
     public Task<Node?> CutinAsync(int code, bool cache, bool instantiate) => FromFolderAsync<Director>($"{CutinFolder}/{code}", cache, instantiate, null);
 
     public IEnumerable<int> Cutins() => NumbersIn(CutinFolder, "");
+
+    public IEnumerable<int> CustomCutins() => NumbersIn(CustomCutinFolder, "");
 
     private IEnumerable<int> NumbersIn(string folder, string ending) =>
         from name in assets.NamesIn(folder)

@@ -1,7 +1,154 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.Media;
+
 namespace Corvane3.UI;
 
-/// <summary>Shows the entrances of monsters.</summary>
+/// <summary>The screen that lists all cut-ins and plays them in turn. Its static members are the duel's way to the cut-ins.</summary>
 public sealed class CutinViewer() : UnbuiltServant("特写", "Cut-ins")
 {
-    public override int Depth => 1;
+    public const double CUTIN_PLAY_TIME = CutinPlayer.Seconds;
+
+    private const int PlaysBetweenUnloads = 20;
+
+    private CancellationTokenSource? cts;
+    private bool randomBGMPlayed;
+
+    /// <summary>Every card with a cut-in, in the default card order.</summary>
+    public static List<Card> cards => Player.List.Cards;
+
+    /// <summary>The codes with a cut-in of the edition.</summary>
+    public static List<int> codes => Player.List.Codes;
+
+    /// <summary>The codes that have only a custom one.</summary>
+    public static List<int> codes2 => Player.List.CustomCodes;
+
+    public static bool playing => Player.IsPlaying;
+
+    /// <summary>The row that gets the focus; the view sets it.</summary>
+    public SelectionButton? lastSelectedCutinItem { get; set; }
+
+    public bool IsAutoPlaying => cts is not null;
+
+    private static CutinPlayer Player => Game.Cutins;
+
+    private static bool InDuel => Game.kelcore is { showing: true };
+
+    private ICutinListView? View => servantUI.Alive() ? servantUI as ICutinListView : null;
+
+    /// <summary>In a duel, false also when cut-ins are switched off for its mode.</summary>
+    public static bool CutinExist(int code) => (!InDuel || Game.kelcore.Setup.IsOn("Cutin")) && Player.List.Has(code);
+
+    /// <summary>Ends when the cut-in has gone, or at once while another one plays.</summary>
+    public static Task Play(int code, int controller, CancellationToken token = default) =>
+        Player.Play(code, controller, InDuel ? AudioManager.PlayBgmKeyCard : null, token);
+
+    public static Task CacheCutin(int code) => CutinExist(code) ? Player.Preload(code) : Task.CompletedTask;
+
+    public override void Initialize()
+    {
+        returnServant = Game.menu;
+        base.Initialize();
+        var player = Player;
+        DataFolder.Current.GameData.Traits.HasCutin = code => player.List.Has(code);
+        SystemEvent.OnLanguageChange += LoadCutins;
+        Destroyed.Register(() => SystemEvent.OnLanguageChange -= LoadCutins);
+    }
+
+    public void LoadCutins()
+    {
+        Player.InvalidateList();
+        View?.Print("");
+    }
+
+    public override void ApplyShowArrangement(int preDepth)
+    {
+        base.ApplyShowArrangement(preDepth);
+        UserInput.SetMoveRepeatSpeed(2);
+    }
+
+    public override void ApplyHideArrangement(int nextDepth)
+    {
+        StopAutoPlay();
+        base.ApplyHideArrangement(nextDepth);
+        UserInput.SetMoveRepeatSpeed(1);
+        if (randomBGMPlayed) AudioManager.PlayBGM("BGM_MENU_01");
+        randomBGMPlayed = false;
+    }
+
+    public override void AfterHidingEvent() => Game.UnloadUnusedAssets();
+
+    public override void PerFrameFunction()
+    {
+        base.PerFrameFunction();
+        if (!NeedResponseInput() || IsAutoPlaying) return;
+        if (UserInput.WasGamepadButtonWestPressed) View?.FocusOnInputField();
+        if (UserInput.WasGamepadButtonNorthPressed) AutoPlay();
+    }
+
+    /// <summary>During auto play, back only stops that. The current cut-in plays out.</summary>
+    public override void OnReturn()
+    {
+        if (returnAction is not null || inTransition) return;
+        Sounds.PlaySE("SE_MENU_CANCEL");
+        if (IsAutoPlaying) StopAutoPlay();
+        else OnExit();
+    }
+
+    public override void Select(bool forced)
+    {
+        if (!lastSelectedCutinItem.Alive()) base.Select(forced);
+        else if (forced || UserInput.NeedDefaultSelect()) lastSelectedCutinItem.Selectable?.Select();
+    }
+
+    public void SelectLastCutinItem()
+    {
+        UserInput.NextSelectionIsAxis = true;
+        Select(forced: true);
+    }
+
+    /// <summary>Plays every cut-in in turn, with the view out of the way.</summary>
+    public void AutoPlay()
+    {
+        if (IsAutoPlaying || !showing) return;
+        cts = new CancellationTokenSource();
+        PlayAll(cts.Token).Forget();
+    }
+
+    private async Task PlayAll(CancellationToken token)
+    {
+        try
+        {
+            await Frame.While(() => playing, token);
+            AudioManager.PlayRandomKeyCardBGM();
+            randomBGMPlayed = true;
+            ShowList(false);
+            foreach (var (index, card) in cards.Index().TakeWhile(_ => !token.IsCancellationRequested))
+            {
+                await Play(card.Id, 0);
+                if ((index + 1) % PlaysBetweenUnloads == 0) Game.UnloadUnusedAssets();
+            }
+        }
+        finally
+        {
+            if (!token.IsCancellationRequested) StopAutoPlay();
+        }
+    }
+
+    private void StopAutoPlay()
+    {
+        if (cts is null) return;
+        cts.Cancel();
+        cts.Dispose();
+        cts = null;
+        ShowList(true);
+    }
+
+    private void ShowList(bool isShown)
+    {
+        if (servantUI?.CG is { } group) (group.Opacity, group.CatchesPointer) = (isShown ? 1 : 0, isShown);
+        if (!isShown) Game.ui_.HideExitButton(TransitionTime);
+        else if (showing) Game.ui_.ShowExitButton(TransitionTime);
+    }
 }

@@ -34,31 +34,7 @@ public sealed class LabMedia : ElementObjectManager
     public void Play(string effect) => AudioManager.PlaySE(effect);
 
     /// <summary>One great monster after the other.</summary>
-    public void Cutin() => PlayCutin(ABLoader.MonsterCutins().ElementAt(cutin++ % 3)).Forget();
-
-    private static async Task PlayCutin(int code)
-    {
-        var name = ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Name_near")!;
-        Node[] parts =
-        [
-            (await ABLoader.LoadMonsterCutinAsync(code, cache: true, instantiate: true))!,
-            ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Bgfie_S2")!, ABLoader.LoadAetherfallOutDuelObject("SummonMonster_Thunder_power")!, name,
-        ];
-        Fill(name.Get<ElementObjectManager>()!, CardsManager.Get(code));
-        foreach (var part in parts) part.SetParent(Program.instance.camera_!.Node);
-        await Frame.Delay(1.6);
-        foreach (var part in parts) part.Destroy();
-    }
-
-    private static void Fill(ElementObjectManager bar, Card card)
-    {
-        bar.GetElement<Label>("Monster_Name_TMP")!.Text = card.Name ?? "";
-        bar.GetElement<Label>("Monster_Para")!.Text = $"ATK {card.GetAttackString()} DEF {card.GetDefenseString()}";
-        var stars = card.HasType(CardType.Xyz) ? "Icon_Rank" : "Icon_Level";
-        foreach (var other in (string[])["Icon_Level", "Icon_Level_Odd", "Icon_Rank", "Icon_Rank_Odd", "Icon_LINK"])
-            if (other != stars) bar.GetElement(other)!.Destroy();
-        for (var star = card.Level + 1; star <= 13; star++) bar.GetNestedElement($"{stars}/Icon{star}")!.Destroy();
-    }
+    public void Cutin() => Program.instance.Cutins.Play(ABLoader.MonsterCutins().ElementAt(cutin++ % 3), controller: 0).Forget();
 
     private static bool IsPainted => Program.instance.background_!.back?.Children.Any(part => part.Name == "Shade") ?? false;
 

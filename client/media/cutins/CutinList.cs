@@ -1,0 +1,29 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.Media;
+
+/// <summary>The cards that have a cut-in. One of the edition wins over a custom one with the same code.</summary>
+public sealed class CutinList
+{
+    public CutinList(IEnumerable<int> editionCodes, IEnumerable<int> customCodes)
+    {
+        Codes = [.. editionCodes.Where(code => CardsManager.GetCard(code) is not null)];
+        CustomCodes = [.. customCodes.Except(Codes)];
+        Cards = [.. Codes.Concat(CustomCodes).Select(code => CardsManager.Get(code))];
+        Cards.Sort(CardsManager.ComparisonOfCard());
+    }
+
+    /// <summary>In the default card order.</summary>
+    public List<Card> Cards { get; }
+
+    public List<int> Codes { get; }
+
+    public List<int> CustomCodes { get; }
+
+    /// <summary>Also true for a card that shares another card's cut-in.</summary>
+    public bool Has(int code)
+    {
+        var original = SpecialCards.GetOriginalCutinCode(code);
+        return Codes.Contains(original) || CustomCodes.Contains(original);
+    }
+}
