@@ -5,7 +5,7 @@ namespace Corvane3.Rules;
 internal sealed partial class ManagedDuel : IRulesDuel
 {
     /// <summary>With tokens. Messages about groups of cards are built on the stack, so their number needs a limit.</summary>
-    private const int MaxCards = 4096;
+    internal const int MaxCards = 4096;
 
     private readonly List<Card> allCards = [];
     private readonly ICardSource cards;
@@ -23,8 +23,8 @@ internal sealed partial class ManagedDuel : IRulesDuel
     /// <summary>Every card that has joined the duel, by its number.</summary>
     internal IReadOnlyList<Card> AllCards => allCards;
 
-    /// <summary>How often the duel has gone on after an answer.</summary>
-    internal int Answers { get; private set; }
+    /// <summary>Counts the answers, and the scripts that the host has run. Limits on work and on reports hold for one step.</summary>
+    internal int Steps { get; private set; }
 
     public void SetPlayer(int player, int lifePoints, int startHand, int drawCount)
     {
@@ -55,7 +55,11 @@ internal sealed partial class ManagedDuel : IRulesDuel
         AddEffects(card);
     }
 
-    public bool LoadScript(string name) => logic.Run(this, name);
+    public bool LoadScript(string name)
+    {
+        NextStep();
+        return logic.Run(this, name);
+    }
 
     public void Start(uint options)
     {
@@ -73,7 +77,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
     {
         if (goOn is null || !Messages.FitsInOneBatch || (status == DuelStatus.Asking && !isAnswered)) return Status;
         var next = goOn;
-        if (status == DuelStatus.Asking) Answers++;
+        if (status == DuelStatus.Asking) NextStep();
         (goOn, isAnswered, status) = (null, false, DuelStatus.Running);
         next();
         return Status;
@@ -121,6 +125,12 @@ internal sealed partial class ManagedDuel : IRulesDuel
         var token = Make(code, player);
         if (token is not null) AddEffects(token);
         return token;
+    }
+
+    private void NextStep()
+    {
+        Steps++;
+        reported.Clear();
     }
 
     private void AddEffects(Card card)

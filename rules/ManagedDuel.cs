@@ -10,6 +10,10 @@ namespace Corvane3.Rules;
 /// </summary>
 internal sealed partial class ManagedDuel
 {
+    private const int MaxReportsPerStep = 50;
+
+    private readonly HashSet<string> reported = [];
+
     public ManagedDuel(ICardSource cards, ICardLogic logic, MtRandom random)
     {
         (this.cards, this.logic, Random) = (cards, logic, random);
@@ -115,7 +119,11 @@ internal sealed partial class ManagedDuel
     /// <summary>Gives the host the chance to tell of changed cards.</summary>
     public Stop EndOfBatch() => new(this, DuelStatus.Running);
 
-    public void Report(string problem) => Problem?.Invoke(problem);
+    /// <summary>A script that fails in a loop must not flood the log.</summary>
+    public void Report(string problem)
+    {
+        if (reported.Count < MaxReportsPerStep && reported.Add(problem)) Problem?.Invoke(problem);
+    }
 
     private bool HasLost(int player) => Table[player].LifePoints == 0 || Table[player].IsDeckedOut;
 }

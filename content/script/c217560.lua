@@ -10,7 +10,11 @@ function s.attributes(cards)
   return count
 end
 
-function s.areFive(chosen) return #chosen == 5 and s.attributes(chosen) == 5 end
+-- Two of one attribute make a set hopeless; without saying so, every subset of the graveyard would be tried.
+function s.areFive(chosen)
+  local count = s.attributes(chosen)
+  return count == 5, count < #chosen
+end
 
 function s.strength(self)
   return 1000 * s.attributes(Duel.Find(function(m) return m:IsFaceup() and m:IsMonster() end, self:GetControler(), LOCATION_REMOVED))

@@ -15,7 +15,10 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     possible = function(_, p) return s.freeZones(p) ~= 0 end,
-    operation = function(_, p) Duel.CloseZones(1 - p, Duel.SelectZone(p, s.freeZones(p) << OTHER_SIDE) >> OTHER_SIDE) end,
+    operation = function(_, p)
+      local free = s.freeZones(p)
+      if free ~= 0 then Duel.CloseZones(1 - p, Duel.SelectZone(p, free << OTHER_SIDE) >> OTHER_SIDE) end
+    end,
   })
   c:RegisterEffect(Effect.Watcher{event = EVENT_LEFT_FIELD, operation = function() Duel.CloseZones(1 - c:GetPreviousControler(), 0) end})
 end

@@ -58,11 +58,12 @@ public sealed record RoomOptions
         return (Number(0), new RoomOptions
         {
             Banlist = Number(1), CardPool = Number(2), Mode = (RoomMode)Number(3), EnablePriority = fields[4],
-            NoCheckDeck = fields[5] == "T", NoShuffleDeck = fields[6] == "T", StartLp = Number(7), StartHand = Number(8),
-            DrawCount = Number(9), TimeLimit = Number(10), ExtraFlag = fields[11],
+            NoCheckDeck = fields[5] == "T", NoShuffleDeck = fields[6] == "T", StartLp = Amount(7), StartHand = Amount(8),
+            DrawCount = Amount(9), TimeLimit = Amount(10), ExtraFlag = fields[11],
         });
 
         int Number(int field) => int.Parse(fields[field], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+        int Amount(int field) => Number(field) is >= 0 and var amount ? amount : throw new FormatException($"Field {field + 1} is negative: \"{line}\"");
     }
 
     private static char Letter(bool value) => value ? 'T' : 'F';

@@ -39,8 +39,7 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValid
             socket.Dispose();
             return false;
         }
-        var setup = new RoomSetup(engine, judgeFor(options)) { FirstSeat = extras.FirstSeat, Time = clock ?? TimeProvider.System };
-        if (extras.Seed is { } seed) setup = setup with { Seed = seed };
+        var setup = new RoomSetup(engine, judgeFor(options)) { FirstSeat = extras.FirstSeat, Seed = extras.Seed, Time = clock ?? TimeProvider.System };
         lock (gate) (listener, Room, Port) = (socket, new Room(options, setup), ((IPEndPoint)socket.LocalEndPoint!).Port);
         _ = AcceptAsync(socket, Room);
         return true;

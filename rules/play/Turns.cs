@@ -8,6 +8,9 @@ internal sealed class Turns(ManagedDuel duel)
 {
     private const int HandLimit = 6;
 
+    /// <summary>When both players skip their turns for good, nobody is ever asked again.</summary>
+    private const int MaxTurns = 2_000;
+
     private readonly MainPhase mainPhase = new(duel);
     private readonly BattlePhase battlePhase = new(duel);
 
@@ -24,7 +27,8 @@ internal sealed class Turns(ManagedDuel duel)
             duel.Do.Draw(player, duel.Table[player].StartHand, Cause.Rule(player));
         }
         await duel.EndOfBatch();
-        for (var player = 0; ; player = 1 - player) await Turn(player);
+        for (var player = 0; duel.Turn < MaxTurns; player = 1 - player) await Turn(player);
+        await duel.Win(winner: 2, WinReason.TimeUp);
     }
 
     private async Step Turn(int player)

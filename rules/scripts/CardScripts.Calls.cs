@@ -8,12 +8,19 @@ internal sealed partial class CardScripts
     /// <summary>One value can depend on another, but not in circles.</summary>
     private const int MaxCallDepth = 20;
 
-    /// <summary>Instructions are counted anew whenever a script goes on, so a loop of requests needs a limit too.</summary>
-    private const int MaxRequests = 50_000;
+    /// <summary>For one run of a script, which can wait for the host any number of times in between.</summary>
+    private const int MaxRequests = 50_000, MaxInstructions = 10_000_000;
+
+    /// <summary>For all scripts together between two answers of the players. Each resume counts, since it costs the host time.</summary>
+    private const int MaxInstructionsPerStep = 100_000_000, InstructionsPerResume = 100;
+
+    /// <summary>Effects that ran too long once. They never run again, or each query of a value would cost that time anew.</summary>
+    private readonly HashSet<int> stopped = [];
 
     private readonly Stack<ScriptCall> free = new();
     private ScriptCall? running;
-    private int depth;
+    private int depth, step;
+    private long stepInstructions;
     private bool isAnswering, mustWait;
 
     /// <summary>What a script says about a card or a use. It may look at everything and change nothing.</summary>
@@ -36,20 +43,26 @@ internal sealed partial class CardScripts
     /// <summary>Carries out a part of an effect. Wherever it needs a player, it waits.</summary>
     public async Step Do(int effect, ScriptPart part, Activation use)
     {
-        var call = Begin(part, use);
+        if (stopped.Contains(effect))
+        {
+            use.IsDisabled = true;
+            return;
+        }
+        var call = Begin(part, use, effect);
         PushPart(call.Lua, effect, part);
         PushUse(call.Lua, effect, use);
         var values = 2;
         while (Resume(call, values) is { } asked) values = await Fulfil(asked, call);
-        if (part == ScriptPart.Cost && call.Lua.IsBoolean(-1) && !call.Lua.ToBoolean(-1)) use.IsDisabled = true; // the player changed his mind
+        var isUnpaid = part == ScriptPart.Cost && (call.HasFailed || (call.Lua.GetTop() > 0 && call.Lua.IsBoolean(-1) && !call.Lua.ToBoolean(-1)));
+        if (isUnpaid) use.IsDisabled = true; // by a mistake, or the player changed his mind
         End(call);
     }
 
-    private ScriptCall Begin(ScriptPart part, Activation? use)
+    private ScriptCall Begin(ScriptPart part, Activation? use, int effect = 0)
     {
         var lua = (state ?? TakeState()).Rent();
         var call = free.TryPop(out var old) ? old : new ScriptCall(this);
-        call.Begin(lua, part, use);
+        call.Begin(lua, part, use, effect);
         return call;
     }
 
@@ -66,13 +79,14 @@ internal sealed partial class CardScripts
             mustWait = true;
             return null;
         }
+        if (stopped.Contains(effect)) return null;
         if (depth == MaxCallDepth)
         {
             Duel.Report($"The effects of card {card?.Code ?? use?.Effect.Card?.Code} depend on each other in a circle.");
             return null;
         }
         depth++;
-        var call = Begin(part, use);
+        var call = Begin(part, use, effect);
         PushPart(call.Lua, effect, part);
         if (use is not null) PushUse(call.Lua, effect, use);
         else
@@ -146,13 +160,29 @@ internal sealed partial class CardScripts
     {
         if (call.HasFailed) return null;
         call.EndRequest();
+        if (!HasTimeLeft(call))
+        {
+            Fail(call, "scripts together run too long");
+            return null;
+        }
         running = call;
-        var status = state!.Resume(call.Lua, arguments, out var results);
-        if (call.HasFailed) ScriptState.Reset(call.Lua); // on the way, by a function that answered on the spot
+        var status = state!.Resume(call.Lua, arguments, MaxInstructions - call.Instructions, out var results);
+        call.Instructions += state.Instructions;
+        stepInstructions += state.Instructions + InstructionsPerResume;
+        if (call.HasFailed) state.Reset(call.Lua); // on the way, by a function that answered on the spot
         if (status == LuaStatus.OK || call.HasFailed) return null;
         if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests) return HostFunctions.All[call.TakeRequest()];
-        Fail(call, status == LuaStatus.Yield ? "it runs too long" : call.Lua.ToString(-1) ?? "an error without words");
+        if (status == LuaStatus.Yield) stopped.Add(call.Effect);
+        Fail(call, status == LuaStatus.Yield ? "it runs too long" : call.Lua.ToString(-1, callMetamethod: false) ?? "an error without words");
         return null;
+    }
+
+    /// <summary>Instructions are counted anew only after a player has answered: until then nobody else can use the duel.</summary>
+    private bool HasTimeLeft(ScriptCall call)
+    {
+        if (step != Duel.Steps) (step, stepInstructions) = (Duel.Steps, 0);
+        if (call.StepNumber != step) (call.StepNumber, call.Instructions) = (step, 0);
+        return stepInstructions <= MaxInstructionsPerStep;
     }
 
     /// <summary>A mistake costs this one run, and a line in the log.</summary>
@@ -165,7 +195,7 @@ internal sealed partial class CardScripts
             where = "\n" + call.Lua.ToString(-1);
         }
         Report(call, problem + where);
-        ScriptState.Reset(call.Lua);
+        state!.Reset(call.Lua);
         call.HasFailed = true;
         return -1;
     }
@@ -198,6 +228,7 @@ internal sealed partial class CardScripts
         {
             Report(running!, $"{function.Name}: {failure.Message}");
             running!.HasFailed = true;
+            state!.Interrupt();
             return 0;
         }
         finally

@@ -34,6 +34,16 @@ internal sealed class ScriptCall(CardScripts scripts)
     /// <summary>How often it has waited for the host.</summary>
     public int Requests { get; set; }
 
+    /// <summary>Where the registry has the table of the effect that runs; 0 for any other script.</summary>
+    public int Effect { get; private set; }
+
+    /// <summary>How many instructions it has run in step <see cref="StepNumber"/> of the duel.</summary>
+    public long Instructions { get; set; }
+
+    public int StepNumber { get; set; }
+
+    public int EffectsAdded { get; set; }
+
     public int Count => LuaStack.Top(stack) - first;
 
     /// <summary>The link that a script means when it names none: the one before its own, else the one that resolves, else the last.</summary>
@@ -46,8 +56,11 @@ internal sealed class ScriptCall(CardScripts scripts)
         return cause.With((MoveReason)Int(argument));
     }
 
-    public void Begin(Lua lua, ScriptPart part, Activation? use) =>
-        (Lua, stack, Part, Use, first, HasFailed, Requests) = (lua, lua.Handle, part, use, 0, false, 0);
+    public void Begin(Lua lua, ScriptPart part, Activation? use, int effect)
+    {
+        (Lua, stack, Part, Use, Effect) = (lua, lua.Handle, part, use, effect);
+        (first, HasFailed, Requests, Instructions, EffectsAdded) = (0, false, 0, 0, 0);
+    }
 
     /// <summary>The host works for it while it waits, so its arguments lie deeper.</summary>
     public int TakeRequest()
@@ -69,7 +82,7 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public bool Bool(int argument) => LuaStack.Boolean(stack, first + argument) != 0;
 
-    public string Text(int argument) => Lua.ToString(first + argument) ?? "";
+    public string Text(int argument) => Lua.ToString(first + argument, callMetamethod: false) ?? "";
 
     /// <summary>A player's number, also if the script got it wrong.</summary>
     public int PlayerOf(int argument) => Int(argument) & 1;
@@ -85,7 +98,7 @@ internal sealed class ScriptCall(CardScripts scripts)
         var index = first + argument;
         if (Lua.IsTable(index))
         {
-            var count = Lua.RawLen(index);
+            var count = Math.Min(Lua.RawLen(index), ManagedDuel.MaxCards); // a table with gaps can claim any length
             for (var i = 1; i <= count; i++)
             {
                 LuaStack.PushEntry(stack, index, i);
@@ -147,7 +160,7 @@ internal sealed class ScriptCall(CardScripts scripts)
     public int Return(CardGroup cards)
     {
         Return();
-        Lua.CheckStack(cards.Count);
+        Reserve(cards.Count);
         foreach (var card in cards) Scripts.Push(Lua, card);
         return cards.Count;
     }
@@ -155,8 +168,13 @@ internal sealed class ScriptCall(CardScripts scripts)
     public int Return(ReadOnlySpan<byte> values)
     {
         Return();
-        Lua.CheckStack(values.Length);
+        Reserve(values.Length);
         foreach (var value in values) LuaStack.PushInteger(stack, value);
         return values.Length;
+    }
+
+    private void Reserve(int results)
+    {
+        if (!Lua.CheckStack(results)) throw new ScriptUsageException("the script's stack is full");
     }
 }

@@ -13,6 +13,7 @@ namespace Corvane3.Rules;
 internal sealed unsafe class ScriptMemory : IDisposable
 {
     private const long Limit = 32 << 20, MaxPages = 4 * Limit;
+    private const int MaxStringSize = 16 << 10;
     private const int PageSize = 1 << 18, Step = 16, SmallSizes = 64, Sizes = 90;
 
     private static readonly LuaAlloc Allocator =
@@ -90,6 +91,7 @@ internal sealed unsafe class ScriptMemory : IDisposable
         var account = (Account*)data;
         var (before, after) = (old == 0 ? 0 : (long)oldSize, (long)size); // without an old block, its size says what the new one is for
         if (account->IsLimited && after > before && account->Used + after - before > Limit) return 0;
+        if (account->IsLimited && old == 0 && oldSize == (nuint)LuaType.String && after > MaxStringSize) return 0;
         var (oldKind, kind) = (KindOf(before), KindOf(after));
         var block = old;
         if (kind != oldKind)

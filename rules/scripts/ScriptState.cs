@@ -11,8 +11,6 @@ namespace Corvane3.Rules;
 /// </summary>
 internal sealed class ScriptState : IDisposable
 {
-    private const int InstructionsBetweenLooks = 10_000;
-    private const int MaxLooks = 1_000;
     private const long FewBytes = 4 << 20;
 
     private static readonly int FirstUpValue = Lua.UpValueIndex(1), SecondUpValue = Lua.UpValueIndex(2);
@@ -22,12 +20,15 @@ internal sealed class ScriptState : IDisposable
 
     private readonly ScriptMemory memory = new();
     private readonly Stack<Lua> free = new();
-    private readonly LuaHookFunction look;
+    private readonly InstructionMeter meter = new();
+
+    /// <summary>Native code calls it as long as the state lives.</summary>
+    private readonly LuaHookFunction hook;
+
     private readonly Lua main;
     private readonly GCHandle self;
     private Lua[]? keptThreads;
     private Lua? running;
-    private int looks;
     private long fullAt = FewBytes;
 
     /// <summary>Takes the version of the scripts it is made for.</summary>
@@ -43,8 +44,8 @@ internal sealed class ScriptState : IDisposable
         main.OpenCoroutineLibrary();
         main.SetTop(0);
         main.GarbageCollector(LuaGC.Stop, 0); // see Collect
-        look = (_, _) => Look();
-        main.SetHook(look, LuaHookMask.Count, InstructionsBetweenLooks);
+        hook = (_, _) => CountInstructions();
+        main.SetHook(hook, LuaHookMask.Count, InstructionMeter.Interval);
         self = GCHandle.Alloc(this, GCHandleType.Weak);
     }
 
@@ -55,6 +56,9 @@ internal sealed class ScriptState : IDisposable
 
     /// <summary>Where the registry has the function that loads a card.</summary>
     public int Learn { get; set; }
+
+    /// <summary>How many instructions the last <see cref="Resume"/> took.</summary>
+    public long Instructions => meter.Used;
 
     /// <summary>Remembers what has been loaded so far.</summary>
     public void Keep()
@@ -102,10 +106,11 @@ internal sealed class ScriptState : IDisposable
     /// Runs a coroutine until it is done, fails or asks for something. What it leaves stands on its stack. Status yield
     /// without any value means that it ran too long.
     /// </summary>
-    public LuaStatus Resume(Lua thread, int arguments, out int results)
+    public LuaStatus Resume(Lua thread, int arguments, long allowance, out int results)
     {
         var before = running;
-        (running, looks) = (thread, 0);
+        running = thread;
+        meter.Start(allowance);
         memory.IsLimited = true;
         var status = thread.Resume(null!, arguments, out results);
         memory.IsLimited = false;
@@ -116,10 +121,18 @@ internal sealed class ScriptState : IDisposable
     }
 
     /// <summary>Stops a coroutine for good, so that it can be used again.</summary>
-    public static void Reset(Lua thread)
+    public void Reset(Lua thread)
     {
         thread.ResetThread();
         thread.SetTop(0);
+        thread.SetHook(hook, LuaHookMask.Count, InstructionMeter.Interval);
+    }
+
+    /// <summary>Makes the running script yield at the first instruction where it can.</summary>
+    public void Interrupt()
+    {
+        meter.Exhaust();
+        running!.SetHook(hook, LuaHookMask.Count, 1);
     }
 
     public void Dispose()
@@ -149,9 +162,12 @@ internal sealed class ScriptState : IDisposable
         fullAt = Math.Max(FewBytes, 2 * memory.Used);
     }
 
-    /// <summary>The library keeps no function that calls back into a script, so every script can yield at any time.</summary>
-    private void Look()
+    /// <summary>A metamethod under a native library function cannot yield; trying it would raise an error through managed code.</summary>
+    private void CountInstructions()
     {
-        if (++looks > MaxLooks) running!.Yield(0);
+        if (!meter.IsExhausted) meter.Tick();
+        if (!meter.IsExhausted) return;
+        if (running!.IsYieldable) running.Yield(0);
+        else Interrupt();
     }
 }

@@ -5,11 +5,46 @@ local bind, functions = ...
 local yield, next, type, setmetatable, rawset, ipairs, match = coroutine.yield, next, type, setmetatable, rawset, ipairs, string.match
 
 Card, Group, Effect, Duel, Debug = {}, {}, {}, {}, {}
-Group.__index = Group
-Effect.__index = Effect
-bind(functions, yield)
+
+-- Scripts cannot reach any metatable: a metamethod of theirs would run inside calls of the host, where nothing can stop it.
+local groupMeta, effectMeta = {__index = Group}, {__index = Effect}
+bind(functions, yield, groupMeta)
 
 ---------------------------------------------------------------- nothing that reaches out, or that repeats differently
+
+-- The native forms of these loop up to a table's length, which a table with gaps can make huge, and count as one instruction.
+do
+  local MAX_VALUES = 4096
+  local concat, unpack, select = table.concat, table.unpack, select
+
+  local function range(list, first, last)
+    first, last = first or 1, last or #list
+    if last + 0.0 - first >= MAX_VALUES then error("too many values", 3) end
+    return first, last
+  end
+
+  function table.unpack(list, first, last) return unpack(list, range(list, first, last)) end
+
+  function table.concat(list, separator, first, last) return concat(list, separator, range(list, first, last)) end
+
+  function table.insert(list, ...)
+    local last = #list + 1
+    if select("#", ...) == 1 then list[last] = ... return end
+    local at, value = ...
+    if at < 1 or at > last then error("position out of bounds", 2) end
+    for i = last, at + 1, -1 do list[i] = list[i - 1] end
+    list[at] = value
+  end
+
+  function table.remove(list, at)
+    local last = #list
+    at = at or last
+    local value = list[at]
+    if at < 1 or at > last then return value end
+    for i = at, last do list[i] = list[i + 1] end
+    return value
+  end
+end
 
 local function merge(list, less)
   local count, from, to = #list, list, {}
@@ -73,8 +108,11 @@ do
     return plain(value)
   end
 
-  local format, pack = string.format, table.pack
+  local format, gmatch, pack = string.format, string.gmatch, table.pack
   function string.format(form, ...)
+    for conversion in gmatch(form, "%%[^%a%%]*(.?)") do
+      if conversion == "p" then error("an address differs from duel to duel", 2) end
+    end
     local values = pack(...)
     for i = 1, values.n do
       if type(values[i]) ~= "number" then values[i] = tostring(values[i]) end
@@ -83,7 +121,10 @@ do
   end
 end
 
-for _, name in ipairs {"load", "loadfile", "dofile", "collectgarbage", "xpcall", "print", "warn", "next", "getmetatable", "setmetatable", "rawset", "coroutine"} do
+-- Without pcall the first error ends a script: unwinding a deep stack again and again takes time that nothing counts.
+for _, name in ipairs {
+  "load", "loadfile", "dofile", "collectgarbage", "pcall", "xpcall", "print", "warn", "next", "getmetatable", "setmetatable", "rawset", "coroutine",
+} do
   _G[name] = nil
 end
 -- A call into the language's own library cannot be stopped, so what could take for ever is gone as well.
@@ -92,12 +133,12 @@ math.random, math.randomseed, table.move = nil, nil, nil
 
 ---------------------------------------------------------------- groups
 
-function Group.Of(...) return setmetatable({...}, Group) end
+function Group.Of(...) return setmetatable({...}, groupMeta) end
 
 -- Takes a card, a group or nothing.
 local function groupOf(cards)
   if type(cards) == "table" then return cards end
-  return setmetatable({cards}, Group)
+  return setmetatable({cards}, groupMeta)
 end
 
 function Group:Count() return #self end
@@ -129,7 +170,7 @@ function Group:Filter(filter, ...)
       found[count] = self[i]
     end
   end
-  return setmetatable(found, Group)
+  return setmetatable(found, groupMeta)
 end
 
 function Group:Any(filter, ...)
@@ -150,10 +191,10 @@ end
 
 -- The cards for which the value is highest.
 function Group:Highest(value, ...)
-  local best, most = setmetatable({}, Group), nil
+  local best, most = setmetatable({}, groupMeta), nil
   for i = 1, #self do
     local own = value(self[i], ...)
-    if not most or own > most then best, most = setmetatable({}, Group), own end
+    if not most or own > most then best, most = setmetatable({}, groupMeta), own end
     if own == most then best[#best + 1] = self[i] end
   end
   return best
@@ -301,7 +342,7 @@ local function make(kind)
       if effect.count and not effect.key then error("an effect with several events needs a key to share its count", 2) end
     end
     effect.type = kind
-    return setmetatable(effect, Effect)
+    return setmetatable(effect, effectMeta)
   end
 end
 
@@ -314,7 +355,7 @@ Effect.Watcher = make(WATCHER)
 Effect.Procedure = make(PROCEDURE)
 
 -- An effect that belongs to no card; its setters fill in what a table would say.
-function Effect.GlobalEffect() return setmetatable({type = FIELD}, Effect) end
+function Effect.GlobalEffect() return setmetatable({type = FIELD}, effectMeta) end
 
 for name, field in next, {SetType = "type", SetCode = "code", SetProperty = "property", SetReset = "reset", SetValue = "value", SetRange = "range",
   SetDescription = "desc", SetCondition = "condition", SetCost = "cost", SetTarget = "target", SetOperation = "operation", SetFilter = "filter"} do
@@ -420,7 +461,7 @@ local function registerAll(effect, card, player)
     local copy = {}
     for key, value in next, effect do copy[key] = value end
     copy.event = event
-    register(setmetatable(copy, Effect), card, player)
+    register(setmetatable(copy, effectMeta), card, player)
   end
 end
 

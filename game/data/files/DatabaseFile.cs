@@ -1,10 +1,17 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Corvane3.Data;
 
 /// <summary>Opens databases that are only read.</summary>
 public static class DatabaseFile
 {
+    private const int MaxValueLength = 1 << 20;
+    private const int EnableViews = 1015; // SQLITE_DBCONFIG_ENABLE_VIEW
+
+    /// <summary>Steps of the database's virtual machine, for all queries of a connection. Reading a card takes about 40.</summary>
+    private const int MaxSteps = 20_000_000, StepsBetweenChecks = 10_000;
+
     /// <summary>A missing file is an error, never a new database. Nothing keeps the file open afterwards.</summary>
     public static SqliteConnection Open(string path)
     {
@@ -17,6 +24,7 @@ public static class DatabaseFile
         try
         {
             connection.Open();
+            Limit(connection.Handle!);
             return connection;
         }
         catch
@@ -24,5 +32,14 @@ public static class DatabaseFile
             connection.Dispose();
             throw;
         }
+    }
+
+    /// <summary>Databases come with packs of strangers. A query that goes beyond a limit fails with a <see cref="SqliteException"/>.</summary>
+    private static void Limit(sqlite3 database)
+    {
+        raw.sqlite3_db_config(database, EnableViews, 0, out _); // a view is a program, and can run for ever
+        raw.sqlite3_limit(database, raw.SQLITE_LIMIT_LENGTH, MaxValueLength);
+        var steps = 0L;
+        raw.sqlite3_progress_handler(database, StepsBetweenChecks, _ => (steps += StepsBetweenChecks) > MaxSteps ? 1 : 0, null);
     }
 }

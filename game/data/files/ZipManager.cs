@@ -9,6 +9,9 @@ namespace Corvane3.Data;
 /// </summary>
 internal sealed class ZipManager : IDisposable
 {
+    /// <summary>The most that is unpacked into memory. An archive that grows beyond it must not grow by more than the ratio.</summary>
+    private const int MaxBytesInMemory = 128 << 20, MaxRatio = 100;
+
     private readonly List<OpenArchive> archives = [];
     private readonly List<string> paths = [];
     private readonly Dictionary<string, (OpenArchive Archive, ZipArchiveEntry Entry)> entries = new(DataPath.Comparer);
@@ -47,6 +50,7 @@ internal sealed class ZipManager : IDisposable
     /// <summary>The file's bytes; none when nobody has it or the archives were closed.</summary>
     public byte[]? Extract(string path)
     {
+        if (entries.TryGetValue(path, out var found) && found.Entry.Length > MaxBytesInMemory) throw new InvalidDataException($"{path} is too large.");
         byte[]? bytes = null;
         return Read(path, content =>
         {
@@ -85,6 +89,7 @@ internal sealed class ZipManager : IDisposable
         {
             var archive = new OpenArchive(path, ZipFile.OpenRead(place));
             archives.Add(archive);
+            Validate(archive.Zip, new FileInfo(place).Length);
             foreach (var entry in archive.Zip.Entries)
             {
                 var key = DataPath.Normalize(entry.FullName);
@@ -95,6 +100,14 @@ internal sealed class ZipManager : IDisposable
         {
             Log.Error($"ZipManager: 读取 zip 文件失败 [{path}]: {failure}");
         }
+    }
+
+    /// <summary>The declared lengths can be trusted: an entry's stream ends there.</summary>
+    private static void Validate(ZipArchive zip, long packedLength)
+    {
+        if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
+        var length = zip.Entries.Sum(entry => (double)(ulong)entry.Length);
+        if (length > MaxBytesInMemory && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
     }
 
     private static IEnumerable<string> ArchivesIn(DataFolder data, string folder, IEnumerable<string> extensions)

@@ -7,6 +7,9 @@ public sealed partial class ClassicReplay
 {
     private const int NameUnits = 20;
 
+    /// <summary>Messages count the cards of a pile in one byte.</summary>
+    private const int MaxCards = byte.MaxValue;
+
     /// <summary>Writes the second format, uncompressed.</summary>
     public byte[] Write()
     {
@@ -57,6 +60,10 @@ public sealed partial class ClassicReplay
         int startLp = body.Int(), startHand = body.Int(), drawCount = body.Int(), options = body.Int();
         var players = new ReplayPlayer[names.Length];
         for (var i = 0; i < names.Length; i++) players[i] = new ReplayPlayer(names[i], ReadCards(ref body), ReadCards(ref body));
+        if (startLp < 0 || startHand is < 0 or > MaxCards || drawCount is < 0 or > MaxCards)
+            throw new InvalidDataException($"No duel begins with {startLp} life points, {startHand} cards and {drawCount} to draw.");
+        if (players.Any(player => player.Main.Count > MaxCards || player.Extra.Count > MaxCards))
+            throw new InvalidDataException("A deck of the replay is too large.");
         var replay = new ClassicReplay
         {
             Seeds = header.Seeds ?? [header.Seed], StartLp = startLp, StartHand = startHand, DrawCount = drawCount,

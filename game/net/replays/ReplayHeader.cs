@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Corvane3.Rules.Messages;
 using SharpCompress.Compressors.LZMA;
 
@@ -57,7 +58,10 @@ internal readonly ref struct ReplayHeader
     {
         if (length is < 0 or > MaxBodyLength) throw new InvalidDataException($"The replay claims to hold {length} bytes.");
         var body = new byte[length];
-        using var stream = LzmaStream.Create(properties.ToArray(), new MemoryStream(packed.ToArray()), packed.Length, length);
+        // The decoder allocates the dictionary size that the file names; it never needs more than the body's length.
+        var coder = properties.ToArray();
+        BinaryPrimitives.WriteUInt32LittleEndian(coder.AsSpan(1), Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(coder.AsSpan(1)), MaxBodyLength));
+        using var stream = LzmaStream.Create(coder, new MemoryStream(packed.ToArray()), packed.Length, length);
         stream.ReadExactly(body);
         return body;
     }

@@ -21,6 +21,8 @@ public sealed class Guest(IPeer peer)
 
     public DuelDeck? Deck { get; internal set; }
 
+    internal ChatLimit ChatLimit { get; } = new();
+
     internal bool HasSurrendered { get; set; }
 
     internal bool HasLeft { get; set; }

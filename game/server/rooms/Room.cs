@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using ArcanSharp.KelWrapper;
 using ArcanSharp.Network.Enums;
 using Corvane3.Loop;
@@ -20,7 +22,11 @@ public sealed partial class Room
     private readonly List<Guest> observers = [];
     private readonly HashSet<Guest> strangers = [];
     private readonly Guest?[] seats;
-    private readonly MtRandom random;
+    private readonly MtRandom? seeded;
+
+    /// <summary>One for all observers, since anybody can open more connections.</summary>
+    private readonly ChatLimit observerChat = new();
+
     private MessageWriter packet;
     private Stage stage;
     private Guest? host;
@@ -31,7 +37,7 @@ public sealed partial class Room
     {
         (Options, Setup) = (options, setup);
         seats = new Guest?[options.SeatCount];
-        random = new MtRandom(setup.Seed);
+        seeded = setup.Seed is { } seed ? new MtRandom(seed) : null;
         stage = new Lobby(this);
     }
 
@@ -116,10 +122,13 @@ public sealed partial class Room
             if (stage == during && !isClosed) what();
     }
 
+    /// <summary>Every replay shows its seeds, so those of the next duel must not follow from them.</summary>
     internal uint[] NewSeeds()
     {
         var seeds = new uint[ClassicReplay.SeedCount];
-        foreach (ref var seed in seeds.AsSpan()) seed = random.Rand();
+        if (seeded is null) RandomNumberGenerator.Fill(MemoryMarshal.AsBytes(seeds.AsSpan()));
+        else
+            foreach (ref var seed in seeds.AsSpan()) seed = seeded.Rand();
         return seeds;
     }
 
@@ -139,6 +148,7 @@ public sealed partial class Room
                 Remove(guest);
                 return true;
             case CtosMessage.Chat when guest.IsIn:
+                if (!(guest.IsDuelist ? guest.ChatLimit : observerChat).TryTake(Setup.Time)) return true;
                 Broadcast(new Chat(guest.IsDuelist ? guest.Seat ^ stage.LeadingSide * SideSize : guest.Seat, Client.Chat.Read(ref body).Text));
                 return true;
             default:

@@ -5,8 +5,8 @@ namespace Corvane3.Server;
 /// <summary>What a room needs from outside, besides its options.</summary>
 public sealed record RoomSetup(IRulesEngine Engine, IDeckValidator Judge)
 {
-    /// <summary>All that is left to chance in the room comes from here.</summary>
-    public uint Seed { get; init; } = (uint)Random.Shared.Next();
+    /// <summary>All that is left to chance in the room comes from here, for tests and tools. Without it, from the system's secure source.</summary>
+    public uint? Seed { get; init; }
 
     /// <summary>The seat that begins, when nobody shall be asked for it.</summary>
     public int? FirstSeat { get; init; }

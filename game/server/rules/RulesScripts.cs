@@ -1,4 +1,5 @@
 using Corvane3.Data;
+using Corvane3.Loop;
 using Corvane3.Rules;
 
 namespace Corvane3.Server;
@@ -10,11 +11,20 @@ public sealed class RulesScripts(Func<DataFolder> data) : IScriptSource
 
     public int Version => data().GameData.Files.Loads;
 
+    /// <summary>A script that cannot be read counts as missing, which costs its card and not the duel.</summary>
     public byte[]? Read(string name)
     {
         var path = DataPath.Normalize(name);
         if (path.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(path)) return null;
-        var file = data().PathOf(path);
-        return DataPath.StartsWithAny(path, LooseFolders) && File.Exists(file) ? File.ReadAllBytes(file) : data().GameData.Files.GetFile(path);
+        try
+        {
+            var file = data().PathOf(path);
+            return DataPath.StartsWithAny(path, LooseFolders) && File.Exists(file) ? File.ReadAllBytes(file) : data().GameData.Files.GetFile(path);
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Warn($"Script {path} cannot be read: {failure.Message}");
+            return null;
+        }
     }
 }

@@ -19,9 +19,9 @@ internal static class HostFunctions
     {
         var lua = new StringBuilder(
             """
-            local now, yield = ...
-            local setmetatable, Group = setmetatable, Group
-            local function grouped(f) return function(...) return setmetatable({f(...)}, Group) end end
+            local now, yield, groupMeta = ...
+            local setmetatable = setmetatable
+            local function grouped(f) return function(...) return setmetatable({f(...)}, groupMeta) end end
             local function later(number) return function(...) return yield(number, ...) end end
             local function try(number)
               local f = now[number]
@@ -35,8 +35,8 @@ internal static class HostFunctions
             local function tryGroup(number)
               local f = now[number]
               return function(...)
-                local group = setmetatable({f(...)}, Group)
-                if group[1] == false then return setmetatable({yield(number, ...)}, Group) end
+                local group = setmetatable({f(...)}, groupMeta)
+                if group[1] == false then return setmetatable({yield(number, ...)}, groupMeta) end
                 return group
               end
             end

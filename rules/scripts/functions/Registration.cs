@@ -55,12 +55,16 @@ internal static class Registration
         UntilBattleEnds = 0x100,
     }
 
+    /// <summary>Every value of every card is looked up among the effects, so one run of a script must not add any number.</summary>
+    private const int MaxEffectsPerRun = 500;
+
     /// <summary>A range that is no place: whom a card is equipped to, whom it keeps as target, whom its arrows point at.</summary>
     private const int Equipped = -1, Targeted = -2, PointedAt = -3;
 
     private static int Add(ScriptCall call)
     {
         if (call.IsQuestion) throw new ScriptUsageException("a question cannot add effects");
+        if (++call.EffectsAdded > MaxEffectsPerRun) throw new ScriptUsageException("it adds too many effects");
         call.Lua.PushCopy((int)Argument.Table);
         var script = new ScriptedEffect(call.Scripts, call.Lua.Ref(LuaRegistry.Index));
         var card = call.CardOrNone((int)Argument.Card);

@@ -14,7 +14,30 @@ public sealed class SandboxTests : IDisposable
 
     [Theory]
     [InlineData("while true do end", "runs too long")]
-    [InlineData("while true do pcall(error) end", "runs too long")]
+    [InlineData("local function f() pcall(f) pcall(f) end f()", "global 'pcall'")]
+    [InlineData("while true do table.unpack(_G, 1, 4000) end", "runs too long")]
+    [InlineData("table.unpack({}, 1, 900000)", "too many values")]
+    [InlineData("local t = {} for i = 40, 0, -1 do t[1 << i] = 1 end table.insert(t, 1, 0)", "runs too long|not enough memory")]
+    [InlineData("local t = {} for i = 40, 0, -1 do t[1 << i] = 1 end table.remove(t, 1)", "runs too long")]
+    [InlineData("local t = {} for i = 30, 0, -1 do t[1 << i] = 1 end while true do Duel.HasRoomFor(c, p, t) end", "runs too long")]
+    [InlineData("local s = 'x' for _ = 1, 22 do s = s .. s end while true do local _ = s < s end", "not enough memory")]
+    [InlineData("local s = 'x' for _ = 1, 13 do s = s .. s end local t = s .. 'y' while true do local _ = s < t end", "runs too long")]
+    [InlineData("while true do for _ = 1, 1000000 do end Duel.Damage(p, 0) end", "runs too long")]
+    [InlineData("while true do Card.GetCode(1) end", "has to be a card")]
+    [InlineData("while true do c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK}) end", "too many effects")]
+    [InlineData("while true do Duel.CreateToken(p, id) end", "too many cards")]
+    [InlineData("string.format('%5p', 'x')", "differs from duel to duel")]
+    [InlineData("Group.__tostring = error error(Group.Of())", "an error without words")]
+    [InlineData("Group.__close = function() while true do end end local g <close> = Group.Of()", "non-closable")]
+    [InlineData("Group.__index = function() while true do end end error(#{table.unpack(Group.Of(), 1, 2)} .. ' values')", "0 values")]
+    [InlineData("Effect.__gc = Duel.GetTurn for _ = 1, 100000 do Effect.Quick{} end Duel.Damage(p, 0) error('alive')", "alive")]
+    [InlineData("Duel.AnnounceCard(2, true)", "no card can be declared")]
+    [InlineData("Duel.AnnounceRace(p, 1 << 30)", "nothing to choose from")]
+    [InlineData("Duel.SelectCounters(128, Duel.GetCards(p, 0xFF))", "")]
+    [InlineData("Duel.SelectOneOrStop(p, c, c)", "nothing to choose from")]
+    [InlineData("Duel.SelectSum(p, c, 129, 1, 1, 0, false, 1)", "too large")]
+    [InlineData("Duel.SelectSum(p, c, 1, 1, 1, 0, false, 129)", "")]
+    [InlineData("Duel.SelectSum(p, Duel.GetCards(p, 0xFF), 1, 2, 1, 0, true, 1, 1)", "")]
     [InlineData("table.sort({1, 2, 3}, function() while true do end end)", "runs too long")]
     [InlineData("while true do Duel.ShuffleHand(p) end", "runs too long")]
     [InlineData("while true do Duel.Damage(p, 0) end", "runs too long")]
@@ -30,7 +53,7 @@ public sealed class SandboxTests : IDisposable
     {
         var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{operation = function(e, p)\n{mistake}\nend}})");
         scene.Hand(0, spell, Plain).Begin().Do(IdleCommand.Activate, spell);
-        if (problem.Length > 0) Assert.Contains(problem, Assert.Single(scene.Problems));
+        if (problem.Length > 0) Assert.Matches(problem, Assert.Single(scene.Problems));
         Assert.Equal(spell, scene.Table[0].Grave.Single().Code);
         scene.Do(IdleCommand.Summon, Plain);
         Assert.Equal(Plain, scene.Table[0].Monsters[0]!.Code);
@@ -55,6 +78,8 @@ public sealed class SandboxTests : IDisposable
     [InlineData("c:RegisterEffect(Effect.Ignition{count = 1, kye = 1})", "no entry 'kye'")]
     [InlineData("c:RegisterEffect(Effect.Ignition{aux.PayLife(100)})", "no entry '1'")]
     [InlineData("c:RegisterEffect(Effect.Trigger{event = {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED}, count = 1})", "needs a key")]
+    [InlineData("Debug.AddCard(id, 0, 0, LOCATION_DECK, 0, POS_FACEDOWN)", "cannot make cards")]
+    [InlineData("Duel.CreateToken(0, id)", "cannot make cards")]
     public void A_script_that_does_not_load_leaves_a_plain_card(string script, string problem)
     {
         var monster = scene.Scripted(new CardData { Type = CardType.Monster, Level = 1 }, script);
@@ -67,7 +92,7 @@ public sealed class SandboxTests : IDisposable
     public void Nothing_reaches_out()
     {
         const string Forbidden =
-            "io os debug package require load loadfile dofile loadstring getmetatable setmetatable rawset next coroutine collectgarbage print "
+            "io os debug package require load loadfile dofile loadstring getmetatable setmetatable rawset next coroutine collectgarbage print pcall "
             + "math.random string.find string.gsub string.rep string.dump table.move";
         var spell = scene.Scripted(Spells.Normal, $$"""
             for _, name in ipairs {{{string.Join(", ", Forbidden.Split(' ').Select(name => $"{{\"{name}\", {name}}}"))}}} do
@@ -90,6 +115,44 @@ public sealed class SandboxTests : IDisposable
         scene.Field(0, mirror).Field(1, mirror).Begin();
         _ = scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!);
         Assert.Contains("in a circle", scene.Problems[0]);
+    }
+
+    [Theory]
+    [InlineData("Duel.Destroy(c)", "within each other")]
+    [InlineData("for _ = 1, 9 do Duel.Destroy(c) end", "together run too long")]
+    public void A_destruction_that_is_replaced_by_itself_comes_to_an_end(string instead, string problem)
+    {
+        var monster = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, $$"""
+            c:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, must = true, operation = function() {{instead}} end})
+            c:RegisterEffect(Effect.Ignition{operation = function() Duel.Destroy(c) end})
+            """);
+        scene.Field(0, monster).Begin().Do(IdleCommand.Activate, monster);
+        Assert.Contains(scene.Problems, line => line.Contains(problem, StringComparison.Ordinal));
+        Assert.Equal(GameMessage.SelectIdleCmd, scene.Prompt);
+    }
+
+    [Fact]
+    public void A_value_that_ran_too_long_is_not_asked_again()
+    {
+        var monster = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4, Attack = 1000 },
+            "c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = function() while true do end end})");
+        scene.Field(0, monster).Begin();
+        Assert.Equal(1000, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!));
+        scene.Problems.Clear();
+        Assert.Equal(1000, scene.EndTurn().Duel.Values.Attack(scene.Table[0].Monsters[0]!));
+        Assert.Empty(scene.Problems);
+    }
+
+    [Fact]
+    public void Table_functions_work_as_in_plain_Lua()
+    {
+        var spell = scene.Scripted(Spells.Normal, """
+            local t = {"b"}
+            table.insert(t, "d") table.insert(t, 1, "a") table.insert(t, 3, "c")
+            error(string.format("%s %s %s 5%%p", table.remove(t) .. table.remove(t, 1), table.concat(t, "+"), table.remove({})))
+            """);
+        scene.Hand(0, spell).Begin();
+        Assert.Contains("da b+c nil 5%p", scene.Problems[0]);
     }
 
     [Fact]

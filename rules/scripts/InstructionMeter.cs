@@ -1,0 +1,35 @@
+using System.Diagnostics;
+
+namespace Corvane3.Rules;
+
+/// <summary>
+/// Counts the instructions of a running script. One instruction can be very slow, such as a comparison of long strings, so
+/// time counts too, but at a rate that ordinary scripts never reach: their count is the same on every machine.
+/// </summary>
+internal sealed class InstructionMeter
+{
+    public const int Interval = 1_000;
+
+    private const int NanosecondsPerInstruction = 500;
+
+    /// <summary>A single pause, as of a suspended process, must not use up a script's whole allowance.</summary>
+    private const long MaxCharge = 2_500_000;
+
+    private long allowance, lastTick;
+
+    public long Used { get; private set; }
+
+    public bool IsExhausted => Used > allowance;
+
+    public void Start(long allowed) => (allowance, Used, lastTick) = (allowed, 0, Stopwatch.GetTimestamp());
+
+    /// <summary>Another <see cref="Interval"/> of instructions has run.</summary>
+    public void Tick()
+    {
+        var now = Stopwatch.GetTimestamp();
+        Used += Math.Clamp((long)Stopwatch.GetElapsedTime(lastTick, now).TotalNanoseconds / NanosecondsPerInstruction, Interval, MaxCharge);
+        lastTick = now;
+    }
+
+    public void Exhaust() => allowance = -1;
+}
