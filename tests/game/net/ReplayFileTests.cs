@@ -26,6 +26,19 @@ public class ReplayFileTests
     }
 
     [Theory]
+    [InlineData(-1, 5, 1, 40)]
+    [InlineData(8000, -1, 1, 40)]
+    [InlineData(8000, 5, -1, 40)]
+    [InlineData(8000, int.MaxValue, 1, 40)]
+    [InlineData(8000, 5, 1, 500_000)]
+    public void A_replay_with_impossible_numbers_is_refused(int life, int hand, int draw, int deck)
+    {
+        var player = new ReplayPlayer("Ann", new int[deck], []);
+        var file = new ClassicReplay { StartLp = life, StartHand = hand, DrawCount = draw, Players = [player, player] }.Write();
+        Assert.Throws<InvalidDataException>(() => ClassicReplay.Read(file));
+    }
+
+    [Theory]
     [InlineData("zrp2", 80)]
     [InlineData("zrp1", 32)]
     public void Compressed_replays_of_both_formats_are_read(string format, int header)

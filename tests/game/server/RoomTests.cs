@@ -233,6 +233,23 @@ public class RoomTests
     }
 
     [Fact]
+    public void A_flood_of_chat_from_observers_is_dropped_and_silences_no_duelist()
+    {
+        var clock = new ManualClock();
+        var table = new TestRoom(time: clock);
+        TestGuest[] guests = [table.Enter("Ann"), table.Enter("Ben"), table.Enter("Eve"), table.Enter("Mallory")];
+        for (var i = 0; i < 200; i++) guests[2 + i % 2].Client.SendPacket(new Chat("Spam"));
+        guests[1].Client.SendPacket(new Chat("Hello"));
+        table.Settle();
+        Assert.Equal(ChatLimit.Burst + 1, guests[0].News().Count(news => news == "Chat"));
+
+        clock.Advance(TimeSpan.FromSeconds(2));
+        guests[2].Client.SendPacket(new Chat("Sorry"));
+        table.Settle();
+        Assert.Equal(["Chat"], guests[0].News());
+    }
+
+    [Fact]
     public void A_match_ends_with_the_second_win()
     {
         var match = new TestRoom(new RoomOptions { Mode = RoomMode.Match, StartLp = 100 });

@@ -29,6 +29,8 @@ internal sealed class Scene : IDisposable
 
     public ManagedDuel Duel => duel;
 
+    public IReadOnlyList<byte[]> Messages => heard;
+
     public Table Table => duel.Table;
 
     /// <summary>Everything told since the last look, as numbers.</summary>

@@ -132,6 +132,13 @@ public sealed class SandboxTests : IDisposable
     }
 
     [Fact]
+    public void Rule_1_5_A_duel_in_which_both_players_skip_every_turn_is_a_draw()
+    {
+        var spell = scene.Scripted(Spells.Normal, "Duel.RegisterEffect(Effect.Continuous{code = EFFECT_SKIP_TURN, targetRange = {1, 1}}, 0)");
+        Assert.Equal(2, scene.Hand(0, spell).Begin().Winner);
+    }
+
+    [Fact]
     public void A_value_that_ran_too_long_is_not_asked_again()
     {
         var monster = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4, Attack = 1000 },

@@ -1,0 +1,82 @@
+using System.IO.Compression;
+using System.Text;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Server;
+using Microsoft.Data.Sqlite;
+
+namespace Corvane3.Tests.Game;
+
+/// <summary>A pack that is made to do harm costs itself, and no other.</summary>
+public sealed class HostilePackTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData("blanks")]
+    [InlineData("NUL")]
+    [InlineData("endless view")]
+    [InlineData("endless join")]
+    [InlineData("damaged script")]
+    public async Task The_other_packs_load(string harm)
+    {
+        TestCards.Load(folder, new Card { Id = 200 });
+        WritePack("good.zpk", TestArchive.Of(("script/c2.lua", "-- good")));
+        WritePack("bad.zpk", harm switch
+        {
+            "blanks" => Pack("strings.conf", Enumerable.Repeat(Encoding.ASCII.GetBytes(new string(' ', 1 << 20)), 200)),
+            "NUL" => TestArchive.Of(("a\0b.cdb", "x")),
+            "endless view" => Database(
+                "ALTER TABLE datas RENAME TO old; "
+                + "CREATE VIEW datas AS WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n) SELECT old.* FROM old, n WHERE i < 0"),
+            "endless join" => Database(Repeat("datas") + Repeat("texts")),
+            _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
+        });
+
+        await folder.Data.GameData.LoadAsync();
+
+        var scripts = new RulesScripts(() => folder.Data);
+        Assert.NotNull(folder.Data.GameData.Cards.GetRaw(200));
+        Assert.NotNull(scripts.Read("script/c2.lua"));
+        Assert.Null(scripts.Read("script/c1.lua"));
+        Assert.False(folder.Data.GameData.Files.FileExists("strings.conf"));
+    }
+
+    private static string Repeat(string table) =>
+        $"ALTER TABLE {table} RENAME TO old_{table}; "
+        + $"CREATE TABLE {table} AS WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n LIMIT 20000) SELECT o.* FROM old_{table} o, n;";
+
+    /// <summary>The first byte of the packed data names a block type that does not exist.</summary>
+    private static byte[] Damaged(byte[] archive)
+    {
+        const int headerLength = 30;
+        archive[headerLength + BitConverter.ToUInt16(archive, 26) + BitConverter.ToUInt16(archive, 28)] = 0xFF;
+        return archive;
+    }
+
+    private static byte[] Pack(string name, IEnumerable<byte[]> parts)
+    {
+        var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
+        using (var entry = zip.CreateEntry(name).Open())
+            foreach (var part in parts) entry.Write(part);
+        return bytes.ToArray();
+    }
+
+    private byte[] Database(string change)
+    {
+        const string path = "draft/bad.cdb";
+        TestCards.Write(folder, [new Card { Id = 300 }], path);
+        using (var connection = new SqliteConnection($"Data Source={folder.PathOf(path)};Pooling=False"))
+        {
+            connection.Open();
+            TestCards.Run(connection, change);
+        }
+        return Pack("bad.cdb", [File.ReadAllBytes(folder.PathOf(path))]);
+    }
+
+    private void WritePack(string name, byte[] bytes) =>
+        File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(folder.PathOf("Expansions")).FullName, name), bytes);
+}
