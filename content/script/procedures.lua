@@ -123,7 +123,11 @@ function aux.AddXyzProcedure(card, filter, level, count, _, _, most)
   most = most or count
   local function fits(c, xyz) return c:IsXyzLevel(xyz, level) and not c:IsToken() and (not filter or filter(c, xyz)) end
   addUsual(card, REASON_XYZ, count, ownField,
-    function(xyz, _, offer) return #offer.pool:Filter(fits, xyz) >= count and #offer.with <= most and offer.with:All(fits, xyz) end,
+    function(xyz, p, offer)
+      local fitting = offer.pool:Filter(fits, xyz)
+      if #fitting < count or #offer.with > most or not offer.with:All(fits, xyz) then return false end
+      return aux.CanComplete(fitting, most, function(chosen) return #chosen >= count and Duel.HasRoomFor(xyz, p, chosen) end)
+    end,
     function(xyz, p, offer)
       local with, rest = offer.with, offer.pool:Filter(fits, xyz):Without(offer.with)
       local chosen = Duel.SelectFrom(p, rest, count - #with, most - #with, SELECT_XYZ_MATERIAL, not offer.must):Add(with)

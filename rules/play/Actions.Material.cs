@@ -23,6 +23,13 @@ internal sealed partial class Actions
         EventQueue.Raise(DuelEvent.UsedAsMaterial, used, cause);
     }
 
+    /// <summary>The material under a card goes to the graveyard: the card leaves the field, or finds no room there.</summary>
+    public void DropMaterials(Card card, int player)
+    {
+        var cause = new Cause(MoveReason.Rule | MoveReason.LostTarget, player);
+        while (card.Materials.Count > 0) Send(card.Materials[^1], CardLocation.Grave, CardPosition.FaceUpAttack, cause);
+    }
+
     /// <summary>What lies in the graveyard cannot go there, and is banished. A ritual tributes what comes from hand and field.</summary>
     private void SendMaterial(CardGroup materials, CardLocation to, in Cause cause)
     {

@@ -34,7 +34,7 @@ internal sealed partial class Actions
     {
         var free = Zones.FreeMainMonsters(Table[card.Controller]) & zones;
         if (free == 0 || !card.IsIn(CardLocation.MonsterZone)) return false;
-        var zone = await duel.Ask.Zone(cause.Player, cause.Player == card.Controller ? free : free << Zones.OtherSide, card.Code);
+        var zone = await duel.Ask.Zone(cause.Player, cause.Player == card.Controller ? free : free << Zones.OtherSide, card.CodeFor(cause.Player));
         var from = card.Place;
         Table.Lift(card);
         Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
@@ -125,8 +125,7 @@ internal sealed partial class Actions
     /// <summary>A card that leaves the field forgets what happened there and lets go of everything.</summary>
     private void LeaveField(Card card, in Cause cause)
     {
-        var materials = new Cause(MoveReason.Rule | MoveReason.LostTarget, cause.Player);
-        while (card.Materials.Count > 0) Send(card.Materials[^1], CardLocation.Grave, CardPosition.FaceUpAttack, materials);
+        DropMaterials(card, cause.Player);
         ReleaseEquipment(card);
         card.Forget();
         duel.Effects.Leaves(card);

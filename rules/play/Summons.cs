@@ -251,7 +251,11 @@ internal sealed class Summons(ManagedDuel duel)
     private async Step<MonsterPlace?> ChoosePlace(Card card, int player, CardPosition allowed, Cause cause, int taken)
     {
         var free = ZonesForSpecial(card, player) & ~taken;
-        if (free == 0) return null;
+        if (free == 0)
+        {
+            duel.Do.DropMaterials(card, cause.Player);
+            return null;
+        }
         var zone = await duel.Ask.Zone(cause.Player, cause.Player == player ? free : free << Zones.OtherSide, card.Code);
         var position = await duel.Ask.Position(cause.Player, card.Code, card.Printed.Is(CardType.Link) ? CardPosition.FaceUpAttack : allowed);
         return new MonsterPlace(zone, position);

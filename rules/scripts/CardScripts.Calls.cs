@@ -169,7 +169,7 @@ internal sealed partial class CardScripts
         var status = state!.Resume(call.Lua, arguments, MaxInstructions - call.Instructions, out var results);
         call.Instructions += state.Instructions;
         stepInstructions += state.Instructions + InstructionsPerResume;
-        if (call.HasFailed) state.Reset(call.Lua); // on the way, by a function that answered on the spot
+        if (call.HasFailed) ScriptState.Reset(call.Lua); // on the way, by a function that answered on the spot
         if (status == LuaStatus.OK || call.HasFailed) return null;
         if (status == LuaStatus.Yield && results > 0 && ++call.Requests <= MaxRequests) return HostFunctions.All[call.TakeRequest()];
         if (status == LuaStatus.Yield) stopped.Add(call.Effect);
@@ -195,7 +195,7 @@ internal sealed partial class CardScripts
             where = "\n" + call.Lua.ToString(-1);
         }
         Report(call, problem + where);
-        state!.Reset(call.Lua);
+        ScriptState.Reset(call.Lua);
         call.HasFailed = true;
         return -1;
     }

@@ -115,17 +115,17 @@ internal sealed class ScriptState : IDisposable
         var status = thread.Resume(null!, arguments, out results);
         memory.IsLimited = false;
         running = before;
+        if (meter.IsExhausted) thread.SetHook(hook, LuaHookMask.Count, InstructionMeter.Interval); // see Interrupt
         if (running is null && memory.Used > fullAt) Collect();
         if (status > LuaStatus.Yield) results = 1;
         return status;
     }
 
     /// <summary>Stops a coroutine for good, so that it can be used again.</summary>
-    public void Reset(Lua thread)
+    public static void Reset(Lua thread)
     {
         thread.ResetThread();
         thread.SetTop(0);
-        thread.SetHook(hook, LuaHookMask.Count, InstructionMeter.Interval);
     }
 
     /// <summary>Makes the running script yield at the first instruction where it can.</summary>

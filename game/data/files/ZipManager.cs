@@ -9,8 +9,10 @@ namespace Corvane3.Data;
 /// </summary>
 internal sealed class ZipManager : IDisposable
 {
-    /// <summary>The most that is unpacked into memory. An archive that grows beyond it must not grow by more than the ratio.</summary>
-    private const int MaxBytesInMemory = 128 << 20, MaxRatio = 100;
+    private const int MaxBytesInMemory = 128 << 20;
+
+    /// <summary>An archive that unpacks to more than a small one's length must not grow by more than the ratio.</summary>
+    private const int SmallLength = 16 << 20, MaxRatio = 100;
 
     private readonly List<OpenArchive> archives = [];
     private readonly List<string> paths = [];
@@ -107,7 +109,7 @@ internal sealed class ZipManager : IDisposable
     {
         if (zip.Entries.Any(entry => entry.FullName.Contains('\0'))) throw new InvalidDataException("The name of an entry holds a NUL.");
         var length = zip.Entries.Sum(entry => (double)(ulong)entry.Length);
-        if (length > MaxBytesInMemory && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
+        if (length > SmallLength && length > MaxRatio * packedLength) throw new InvalidDataException($"{packedLength} bytes unpack to {length}.");
     }
 
     private static IEnumerable<string> ArchivesIn(DataFolder data, string folder, IEnumerable<string> extensions)

@@ -26,7 +26,7 @@ public sealed class HostilePackTests : IDisposable
         WritePack("good.zpk", TestArchive.Of(("script/c2.lua", "-- good")));
         WritePack("bad.zpk", harm switch
         {
-            "blanks" => Pack("strings.conf", Enumerable.Repeat(Encoding.ASCII.GetBytes(new string(' ', 1 << 20)), 200)),
+            "blanks" => Pack("strings.conf", Enumerable.Repeat(Encoding.ASCII.GetBytes(new string(' ', 1 << 20)), 32)),
             "NUL" => TestArchive.Of(("a\0b.cdb", "x")),
             "endless view" => Database(
                 "ALTER TABLE datas RENAME TO old; "
@@ -34,6 +34,7 @@ public sealed class HostilePackTests : IDisposable
             "endless join" => Database(Repeat("datas") + Repeat("texts")),
             _ => Damaged(TestArchive.Of(("script/c1.lua", new string('-', 500)))),
         });
+        if (harm is "blanks" or "NUL") LoggedErrors.Expect("bad.zpk");
 
         await folder.Data.GameData.LoadAsync();
 

@@ -22,6 +22,7 @@ public class RoomOptionsTests
     [Theory]
     [InlineData("7911 -1 5 0 F T F 8000 5 1 0")]
     [InlineData("7911 -1 5 0 X T F 8000 5 1 0 0")]
+    [InlineData("7911 -1 5 0 F T F 8000 -1 1 0 0")]
     [InlineData("7911 -1 5 0 F T F lots 5 1 0 0")]
     public void Other_lines_are_refused(string line) => Assert.Throws<FormatException>(() => RoomOptions.Parse(line));
 }
