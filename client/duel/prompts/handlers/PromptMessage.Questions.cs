@@ -34,7 +34,8 @@ public sealed partial class PromptMessage
     protected override Task GameMessage_SelectOption(SelectOption message)
     {
         if (message.Options.IsEmpty || (message.Options.Length == 1 && MayAnswerItself)) return Send(0);
-        var options = message.Options.ToArray().Select((text, i) => PromptOption.OfEffect(StringHelper.GetEffectDescription(text), i));
+        var options = message.Options.ToArray().Select(StringHelper.GetEffectDescription)
+            .Select((text, i) => new PromptOption(text.Length > 0 ? text : InterString.Get("发动效果"), i));
         return ShowOptions(InterString.Get("效果选择"), options);
     }
 

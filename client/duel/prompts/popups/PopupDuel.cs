@@ -79,7 +79,7 @@ public abstract class PopupDuel : PopupBase
     /// <summary>The settings open over the duel, and need the input while they do.</summary>
     protected override void OnFrame()
     {
-        if (IsClosing || isSuspended == Program.instance.currentSubServant is not null) return;
+        if (IsClosing || isSuspended == Program.Current?.currentSubServant is not null) return;
         isSuspended = !isSuspended;
         if (isSuspended) Ui.Holders.Close(this);
         else Ui.Holders.Open(this);

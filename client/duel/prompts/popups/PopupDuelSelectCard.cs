@@ -11,7 +11,7 @@ namespace Corvane3.UI;
 /// <summary>A row of cards to choose from, or to look at. The rules are those of its prompt's selection.</summary>
 public sealed class PopupDuelSelectCard : PopupDuel
 {
-    private const float TileSpacing = 156, MinWidth = 820, MaxWidth = 1240, Margins = 60;
+    private const float TileSpacing = 156, MinWidth = 900, MaxWidth = 1240, Margins = 60;
 
     /// <summary>So few cards leave room for the buttons at their sides, and the lower window leaves the own monsters in sight.</summary>
     private const int MaxCardsBetweenButtons = 2;

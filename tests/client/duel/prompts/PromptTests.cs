@@ -147,6 +147,20 @@ public sealed class PromptTests : IDisposable
         (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(2)))), "", "0100000000"),
         (new Package(GameMessage.Retry), "mine2, Choose", "0100"));
 
+    [Fact]
+    public void The_menu_opens_over_a_question_and_gives_it_back()
+    {
+        var game = table.Duel.Game.Program;
+        table.Duel.Send(new SelectYesNo(Me, 31));
+        table.Play("Menu");
+        WaitUntil(() => game.currentSubServant?.NeedResponseInput() == true, table.Duel.Step);
+        table.Play("back");
+        WaitUntil(() => game.currentSubServant is null, table.Duel.Step);
+        Assert.Equal(NoAnswer, table.TakeAnswers());
+        table.Play("Yes");
+        Assert.Equal("01000000", table.TakeAnswers());
+    }
+
     private Package Battle => Package.Of(new SelectBattleCmd
     {
         Player = Me,
