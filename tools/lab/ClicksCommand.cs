@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 
 namespace Corvane3.Tools.Lab;
 
@@ -8,20 +9,22 @@ public sealed class ClicksCommand : ILabCommand
     public string Name => "clicks";
 
     public string Help =>
-        "[--count N] [--seed S] [--threads N] [--lp N] [--size 1280x720] [--language zh-CN] [--out FOLDER]  plays duels by clicks with every "
-        + "player deck; the seed decides decks, first turn and settings; --out takes a picture of each situation";
+        "[--count N] [--seed S] [--threads N] [--lp N] [--size 1280x720] [--language zh-CN] [--out FOLDER] [--window]  plays duels by clicks "
+        + "with every player deck; the seed decides decks, first turn and settings; --out takes a picture of each situation";
 
     public int Run(LabArguments arguments)
     {
         var (first, count, failed) = (arguments.Number("seed", 1), arguments.Number("count", 1), 0);
         var decks = PlayerDecks();
+        Vector2? window = arguments.Has("window") ? LabSizes.Read(arguments.Option("size") ?? "1280x720") : null;
+        var threads = new ParallelOptions { MaxDegreeOfParallelism = window is null ? arguments.Number("threads", 2) : 1 };
         var output = Console.Out;
-        LabData.Quietly(() => Parallel.For(first, first + count, new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", 2) }, seed =>
+        LabData.Quietly(() => Parallel.For(first, first + count, threads, seed =>
         {
             var (watch, start) = (Stopwatch.StartNew(), StartLine(seed, decks, arguments));
             try
             {
-                Flow.Play($"seed {seed}", [start, $"play {seed}{(arguments.Has("out") ? " shots" : "")}"], arguments.Option("out") ?? "");
+                Flow.Play($"seed {seed}", [start, $"play {seed}{(arguments.Has("out") ? " shots" : "")}"], arguments.Option("out") ?? "", window);
                 output.WriteLine($"fine in {watch.Elapsed.TotalSeconds:0} s: {start}");
             }
             catch (FlowException problem)

@@ -14,7 +14,8 @@ public sealed class Flow : IDisposable
     private const double Timeout = 10;
     private readonly FrameLoop loop = FrameLoop.CreateManual();
     private readonly SceneTree tree;
-    private readonly InputCollector input = new();
+    private readonly InputCollector input;
+    private readonly GameHost? window;
     private readonly HeadlessDesktop desktop = new();
     private readonly ScenePasses passes;
     private readonly FlowInput hands;
@@ -23,11 +24,13 @@ public sealed class Flow : IDisposable
     private readonly FlowData data = new();
     private readonly FlowErrors errors = new();
 
-    private Flow(string pictures)
+    private Flow(string pictures, Vector2? windowSize)
     {
         this.pictures = pictures;
         tree = new SceneTree(loop);
-        loop.On(FramePhase.Input, () => input.NextFrame());
+        if (windowSize is { } size) window = new GameHost(tree, "Flow", new WindowSettings((int)size.X, (int)size.Y, WaitsForScreen: false));
+        else loop.On(FramePhase.Input, () => input!.NextFrame());
+        input = window?.Input ?? new InputCollector();
         tree.Events.Source = () => input.Current;
         tree.Events.Clipboard = desktop.Clipboard;
         passes = new ScenePasses(tree);
@@ -39,9 +42,10 @@ public sealed class Flow : IDisposable
     public static void Play(string file, string pictures) => Play(file, File.ReadLines(file), pictures);
 
     /// <inheritdoc cref="Play(string, string)"/>
-    public static void Play(string file, IEnumerable<string> lines, string pictures)
+    /// <param name="windowSize">If given, every frame is drawn in a real window, which needs a display.</param>
+    public static void Play(string file, IEnumerable<string> lines, string pictures, Vector2? windowSize = null)
     {
-        using var flow = new Flow(pictures);
+        using var flow = new Flow(pictures, windowSize);
         var number = 0;
         try
         {
@@ -64,6 +68,7 @@ public sealed class Flow : IDisposable
     public void Dispose()
     {
         Program.Current?.Quit();
+        window?.Dispose();
         tree.Dispose();
         Program.Current?.Dispose();
         loop.Dispose();
