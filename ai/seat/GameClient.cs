@@ -41,6 +41,9 @@ public sealed partial class GameClient
     /// <summary>Every packet that any seat receives, before the seat itself sees it. Failures of listeners are ignored.</summary>
     public static event Action<GameClient, byte[]>? KSTR_PacketReceived;
 
+    /// <summary>This seat's duel is over: 0 for won, 1 for lost, 2 for a draw.</summary>
+    internal event Action<int>? DuelEnded;
+
     public ArcanClient Connection { get; } = new();
     public string Username { get; }
     public string? Deck { get; }
@@ -110,6 +113,8 @@ public sealed partial class GameClient
     public void Surrender() => Connection.Send(CtosMessage.Surrender);
 
     public void Close() => Connection.Close();
+
+    internal void OnDuelEnded(int result) => DuelEnded?.Invoke(result);
 
     private void Prepare()
     {

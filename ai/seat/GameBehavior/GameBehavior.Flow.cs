@@ -52,6 +52,7 @@ public sealed partial class GameBehavior
     private void OnWin(Win win)
     {
         var result = win.Winner == Draw ? Draw : GetLocalPlayer(win.Winner);
+        Game.OnDuelEnded(result);
         Raise(KSTR_DuelResult, result, _duel.Turn);
     }
 

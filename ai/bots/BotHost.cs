@@ -1,0 +1,37 @@
+using System.Runtime.CompilerServices;
+using Auton.Game.AI;
+using Corvane3;
+using Corvane3.Data;
+
+namespace Kestrel.Bot;
+
+/// <summary>What the scoring bots of one data folder share: the settings that a host writes before it starts one, and the seats' mirrors.</summary>
+internal sealed class BotHost
+{
+    private static readonly ConditionalWeakTable<DataFolder, BotHost> Hosts = [];
+
+    private readonly Lazy<NamedCards> english;
+
+    private BotHost(DataFolder folder) => english = new(() => LoadEnglish(folder));
+
+    public static BotHost Current => Hosts.GetOrAdd(DataFolder.Current, folder => new BotHost(folder));
+
+    public int? SeedOverride { get; set; }
+    public ILookaheadOracle? Oracle { get; set; }
+    public IReadOnlyDictionary<string, float>? KnobOverrides { get; set; }
+    public bool Verbose { get; set; }
+    public bool Muted { get; set; }
+    public string? JournalPath { get; set; }
+    public int JournalDuel { get; set; }
+
+    public SeatMirrors Mirrors { get; } = new();
+
+    /// <summary>A card's English text, whatever language the seats read; its own text where the English database lacks the card.</summary>
+    public CardText TextOf(NamedCard? card) => new((card == null ? null : english.Value.Find(card.Id) ?? card)?.Description ?? "");
+
+    private static NamedCards LoadEnglish(DataFolder folder)
+    {
+        var path = CardStore.DatabasePath(folder, Language.English, "cards.cdb");
+        return File.Exists(path) ? NamedCards.Load([path]) : NamedCards.Empty;
+    }
+}

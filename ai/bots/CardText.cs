@@ -1,0 +1,37 @@
+using Auton.Game;
+
+namespace Kestrel.Bot;
+
+/// <summary>What can be guessed from a card's English text when there is no model of its effect.</summary>
+internal readonly struct CardText(string text)
+{
+    private static readonly string[] EffectVerbs = ["destroy", "return", "banish", "negate", "discard", "tribute", "shuffle"];
+
+    public string[] Verbs => Array.FindAll(EffectVerbs, Has);
+
+    public bool IsFlipTrigger => text.StartsWith("FLIP:", StringComparison.Ordinal) || Has("flipped face-up");
+
+    /// <summary>It removes cards without naming the opponent or the field: its own, then.</summary>
+    public bool IsSelfScopedRemoval => Removes && !NamesEnemy && !Has("on the field");
+
+    private bool Removes => Has("destroy") || Has("return") || Has("banish");
+
+    private bool NamesEnemy => Has("your opponent controls") || Has("opponent's") || Has("they control");
+
+    /// <summary>Why a removal had better not be used now, or null.</summary>
+    public string? RemovalObjection(ClientCard card, ClientField bot, ClientField enemy)
+    {
+        if (!Removes || IsSelfScopedRemoval) return null;
+        bool monsters = Has("monster"), backrow = Has("spell") || Has("trap");
+        if (monsters == backrow) monsters = backrow = true;
+
+        var theirs = Count(enemy);
+        var ours = Count(bot) - (backrow && card.InSpellZone() ? 1 : 0);
+        if (theirs == 0) return "removal: no enemy target";
+        return NamesEnemy || !Has("all ") || ours < theirs ? null : $"removal: hits us {ours} vs {theirs}";
+
+        int Count(ClientField field) => (monsters ? field.GetMonsterCount() : 0) + (backrow ? field.GetSpellCount() : 0);
+    }
+
+    private bool Has(string words) => text.Contains(words, StringComparison.OrdinalIgnoreCase);
+}

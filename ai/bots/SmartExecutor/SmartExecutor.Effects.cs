@@ -1,0 +1,99 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+public sealed partial class SmartExecutor
+{
+    /// <summary>The simulated outcome of one activation.</summary>
+    internal sealed class EffectPlan(ClientCard card, EffectModel? model)
+    {
+        public ClientCard Card => card;
+        public EffectModel? Model => model;
+        public ClientCard? Target { get; set; }
+
+        /// <summary>The gain over doing nothing; negative infinity if it is not worth taking, for the reason in <see cref="Why"/>.</summary>
+        public float Delta { get; set; }
+
+        /// <summary>The gain on the target alone, without the card's own price and the pending attack.</summary>
+        public float BestTargetWorth { get; set; }
+
+        public int Candidates { get; set; }
+        public string? Why { get; set; }
+    }
+
+    private EffectPlan SimulateEffect(ClientCard card, EffectModel model)
+    {
+        var plan = new EffectPlan(card, model);
+        var targets = TargetsFor(plan, model);
+        if (plan.Why != null)
+        {
+            plan.Delta = float.NegativeInfinity;
+            return plan;
+        }
+
+        var context = EffectContextNow(card);
+        plan.Candidates = targets.Count;
+        plan.Target = targets.MaxBy(target => GainOf(model, context with { Target = target }));
+        plan.Delta = GainOf(model, context with { Target = plan.Target });
+        if (plan.Target != null) plan.BestTargetWorth = GainOf(model, new EffectContext(Target: plan.Target));
+        return plan;
+    }
+
+    private float GainOf(EffectModel model, EffectContext context)
+    {
+        var view = Board();
+        return evaluator.Score(EffectSimulator.Apply(view, model, Bot, Enemy, context)) - evaluator.Score(EffectSimulator.Baseline(view, context));
+    }
+
+    /// <summary>Empty for an effect that is simulated without a target. A boost that nobody should carry gives the plan its reason.</summary>
+    private List<ClientCard> TargetsFor(EffectPlan plan, EffectModel model)
+    {
+        if (model.Count != 1) return [];
+        if (model.IsRemoval || model is { Kind: EffectKind.Negate or EffectKind.Position } or { Kind: EffectKind.Boost, Scope: EffectScope.Enemy })
+            return EffectSimulator.EnemyTargets(model, Enemy);
+        if (model.Kind is not (EffectKind.Boost or EffectKind.Protect)) return [];
+
+        var own = EffectSimulator.OwnTargets(model, Bot, plan.Card).FindAll(target => target.InMonsterZone());
+        var amount = (int)model.amount;
+        if (model.Kind != EffectKind.Boost || model.amount <= 0 || (model.def ?? 0) >= Math.Max(500, amount)) return own;
+
+        var attackers = own.FindAll(target => target.CanAttack());
+        var carriers = attackers.FindAll(target => BoostValue(target, amount) > 0);
+        if (attackers.Count == 0) plan.Why = "boost: no face-up attacker to carry it";
+        else if (carriers.Count == 0) plan.Why = $"boost: wins no fight for anyone (and no real body >= {BoostMinAtk} to bank it on)";
+        return carriers;
+    }
+
+    private EffectContext EffectContextNow(ClientCard? source)
+    {
+        var attacker = Bot.UnderAttack && Enemy.BattlingMonster is { } battler && !battler.IsOurs() ? battler : null;
+        var answered = EnemyLink && Duel.CurrentChain is [.., var last] && !last.IsOurs() ? last : null;
+        return new EffectContext(source, null, attacker, attacker == null ? null : Bot.BattlingMonster, answered);
+    }
+
+    /// <summary>2 if the boost wins a fight that would be lost, 1 if it is banked on a strong monster that is on top already, else 0.</summary>
+    internal int BoostValue(ClientCard carrier, int amount)
+    {
+        var inTheWay = amount < 1 ? [] : Enemy.GetMonsters().FindAll(card => card.IsFaceup() && card.GetDefensePower() >= carrier.Attack);
+        if (inTheWay.Exists(card => card.GetDefensePower() < carrier.Attack + amount)) return 2;
+        return inTheWay.Count == 0 && carrier.Attack >= BoostMinAtk ? 1 : 0;
+    }
+
+    private bool WorthEquipping(ClientCard card) => card.CanAttack() && BoostValue(card, UnknownBoostAmount) > 0;
+
+    /// <summary>The plan of the bot's effect that is resolving or being paid for, if it has a model.</summary>
+    private EffectPlan? OpenModelledActivation()
+    {
+        var plan = Duel.GetCurrentSolvingChainCard() is { } solving && solving.IsOurs() && solving != openActivation?.Card
+            ? new EffectPlan(solving, Rules.EffectFor(solving.Id))
+            : openActivation;
+        return plan?.Model == null ? null : plan;
+    }
+
+    private bool IsFlipMonster(ClientCard card) => card.HasType(CardType.Flip) || IsFlipMonster(card.Id);
+
+    private bool IsFlipMonster(int cardId) =>
+        NamedCard.Get(cardId) is { } card && (card.HasType(CardType.Flip) || (card.HasType(CardType.Monster) && host.TextOf(card).IsFlipTrigger));
+}

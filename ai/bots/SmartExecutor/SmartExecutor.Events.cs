@@ -1,0 +1,80 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+
+namespace Kestrel.Bot;
+
+public sealed partial class SmartExecutor
+{
+    public override void OnNewTurn()
+    {
+        base.OnNewTurn();
+        Journal?.Turn();
+        foreach (var combo in combos) (combo.Progress, combo.DoneThisTurn) = (0, false);
+        rulesActiveThisTurn = Difficulty != DifficultyLevel.Easy || rng.NextDouble() >= 0.5;
+        if (Duel.Player == 0 && Chatty)
+            Explain($"turn {Duel.Turn} rules {(rulesActiveThisTurn ? "on" : "off (easy)")} board={Whole(evaluator.Score(Bot, Enemy))}");
+    }
+
+    public override void OnNewPhase()
+    {
+        base.OnNewPhase();
+        noiseCache.Clear();
+        (chainCandidates, openActivation) = (null, null);
+        Journal?.Phase();
+    }
+
+    public override void OnChaining(int player, ClientCard card)
+    {
+        base.OnChaining(player, card);
+        MarkStale();
+        Journal?.Chaining(player, card);
+    }
+
+    public override void OnChainSolved(int chainIndex)
+    {
+        base.OnChainSolved(chainIndex);
+        Journal?.ChainSolved(chainIndex);
+    }
+
+    public override void OnChainEnd()
+    {
+        base.OnChainEnd();
+        openActivation = null;
+        Journal?.ChainEnd();
+    }
+
+    public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
+    {
+        base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
+        MarkStale();
+        Journal?.Move(card, previousControler, previousLocation, currentControler, currentLocation);
+    }
+
+    public override void OnSelectChain(IList<ClientCard> cards)
+    {
+        base.OnSelectChain(cards);
+        chainCandidates = cards;
+        Journal?.Offered(cards);
+    }
+
+    public override bool OnSelectYesNo(int desc)
+    {
+        if (Rules.responses.YesNoFor(desc) is not { } answer) return base.OnSelectYesNo(desc);
+        Explain($"yes/no {desc}: rule says {answer}");
+        return answer;
+    }
+
+    public override int OnSelectOption(IList<int> options)
+    {
+        if (options.Count == 0) return -1;
+        if (options.ToList().FindIndex(Rules.responses.preferOptions.Contains) is >= 0 and var preferred)
+        {
+            Explain($"option {options[preferred]}: preferred by rule");
+            return preferred;
+        }
+        var code = options[0] >> 4;
+        if (!Rules.responses.options.TryGetValue(code, out var index) || index < 0 || index >= options.Count) return base.OnSelectOption(options);
+        Explain($"option for {code}: rule index {index}");
+        return index;
+    }
+}

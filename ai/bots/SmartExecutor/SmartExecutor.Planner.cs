@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using System.Globalization;
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+
+namespace Kestrel.Bot;
+
+public sealed partial class SmartExecutor
+{
+    private readonly ILookaheadOracle? lookaheadOracle;
+
+    /// <summary>The table is being tried out: no gate may change anything.</summary>
+    private bool plannerProbe;
+
+    public int LookaheadDecisions { get; private set; }
+
+    /// <summary>How often the oracle overruled the table's first answer.</summary>
+    public int LookaheadOverrides { get; private set; }
+
+    public bool KSTR_WantsPlan()
+    {
+        if (lookaheadOracle?.Available != true || Duel is not { Player: 0, Phase: DuelPhase.Main1, MainPhase: var main }) return false;
+        var offers = main.ActivableCards.Count + main.SummonableCards.Count + main.SpecialSummonableCards.Count
+            + main.MonsterSetableCards.Count + main.SpellSetableCards.Count + main.ReposableCards.Count;
+        return offers > 1 || (offers == 1 && (main.CanBattlePhase || main.CanEndPhase));
+    }
+
+    public int? KSTR_PlanIdle(MainPhase main, Func<Func<MainPhaseAction, bool>?, MainPhaseAction> walk)
+    {
+        if (!KSTR_WantsPlan() || Probe(walk) is not { Count: >= 2 } answers) return null;
+        var clock = Stopwatch.StartNew();
+        var rated = answers.Select((answer, place) =>
+        {
+            var budget = LookaheadMs == 0 ? 0 : LookaheadMs - (int)clock.ElapsedMilliseconds;
+            var estimate = LookaheadMs > 0 && budget < 1 ? float.NaN : lookaheadOracle!.Evaluate(answer.ToValue(), Lookahead, LookaheadTurns, budget);
+            var points = LookaheadRankPoints * (answers.Count - 1 - place) + (float.IsNaN(estimate) ? 0 : (estimate - 0.5f) * LookaheadWeight * 2000);
+            return (Answer: answer, Estimate: float.IsNaN(estimate) ? "-" : estimate.ToString("0.00", CultureInfo.InvariantCulture), Points: points);
+        }).ToList();
+
+        var winner = rated.MaxBy(entry => entry.Points).Answer;
+        Explain("lookahead: " + string.Join(", ", rated.Select(entry => $"{IdleActionName(entry.Answer)} {entry.Estimate}/{Whole(entry.Points)}"))
+            + " -> " + IdleActionName(winner) + (lookaheadOracle!.LastNote is { } note ? $" ({note})" : ""));
+        LookaheadDecisions++;
+        if (winner != answers[0]) LookaheadOverrides++;
+        return winner.ToValue();
+    }
+
+    /// <summary>What the table would answer, and what next if that were not allowed, and so on.</summary>
+    private List<MainPhaseAction> Probe(Func<Func<MainPhaseAction, bool>?, MainPhaseAction> walk)
+    {
+        var answers = new List<MainPhaseAction>();
+        (plannerProbe, staleMain) = (true, null);
+        try
+        {
+            while (answers.Count < LookaheadCandidates && answers is not [.., { Action: MainPhaseAction.MainAction.ToEndPhase }]
+                && walk(IsNew) is var next && IsNew(next))
+                answers.Add(next);
+            return answers;
+        }
+        finally
+        {
+            plannerProbe = false;
+            noiseCache.Clear();
+        }
+
+        bool IsNew(MainPhaseAction answer) => !answers.Exists(known => known.ToValue() == answer.ToValue());
+    }
+
+    private static string IdleActionName(MainPhaseAction answer) => $"{answer.Action}#{answer.Index}";
+}

@@ -1,0 +1,121 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+public sealed partial class SmartExecutor
+{
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
+    {
+        var (position, why) = PositionByRule(cardId);
+        if (!positions.Contains(position)) (position, why) = PositionByBoard(cardId, positions);
+        if (!positions.Contains(position)) return base.OnSelectPosition(cardId, positions);
+        Journal?.Position(cardId, position, why);
+        return position;
+    }
+
+    private (CardPosition, string) PositionByRule(int cardId) => Rules.PositionFor(cardId) switch
+    {
+        "attack" => (CardPosition.FaceUpAttack, "rule position attack"),
+        ("defense" or "faceup") and var word => (CardPosition.FaceUpDefence, "rule position " + word),
+        "set" => (CardPosition.FaceDownDefence, "rule position set"),
+        null when IsFlipMonster(cardId) => (CardPosition.FaceDownDefence, "flip default set"),
+        _ => (0, ""),
+    };
+
+    private (CardPosition, string) PositionByBoard(int cardId, IList<CardPosition> positions)
+    {
+        if (NamedCard.Get(cardId) is not { } card) return (0, "");
+        var live = card.HasVariableAtk() ? Bot.LiveCopyOf(cardId) : null;
+        if (card.HasVariableAtk() && live == null && positions.Contains(CardPosition.FaceUpAttack))
+        {
+            Explain($"position {card.Name}: FaceUpAttack (variable ATK, not reported yet)");
+            return (CardPosition.FaceUpAttack, "variable ATK (printed placeholder, no live copy)");
+        }
+
+        var enemyAttack = BoardEvaluator.BestEnemyAttack(Enemy);
+        CardPosition[] order = [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence];
+        if (!PrefersAttack(Math.Max(0, live?.Attack ?? card.Attack), Math.Max(0, live?.Defense ?? card.Defense), enemyAttack)) Array.Reverse(order);
+        var position = Array.Find(order, positions.Contains);
+        if (position != 0) Explain($"position {card.Name}: {position} (enemy atk {enemyAttack})");
+        return (position, $"evaluator (enemy atk {enemyAttack})");
+    }
+
+    private bool PrefersAttack(int atk, int def, int enemyAttack)
+    {
+        if (Enemy.GetMonsterCount() == 0) return atk > 0;
+        if (atk > BoardEvaluator.BestEnemyPower(Enemy) && atk >= enemyAttack) return true;
+        if (atk >= enemyAttack && enemyAttack >= 1) return atk >= def;
+        return !(def > atk && def >= enemyAttack) && atk >= 1 && Aggression >= 0.6f;
+    }
+
+    private bool ReposGate()
+    {
+        if (ReservedByCombo(Card.Id, RuleAction.Repos) || (Card.IsFacedown() ? ReasonToFlip(Card) : ReasonToTurn(Card)) is not { } why) return false;
+        MarkAnswered();
+        Explain($"repos {Card.Label()} [{why}]");
+        Journal?.Repos(Card, why);
+        return true;
+    }
+
+    private string? ReasonToTurn(ClientCard card)
+    {
+        if (Rules.PositionFor(card.Id) is ("attack" or "defense" or "faceup") and var word)
+            return (word == "attack") == card.IsDefense() ? "rule position " + word : null;
+        if (card.IsMonsterInvincible()) return card.IsDefense() ? "invincible" : null;
+        if (card.Attack == 0) return card.IsAttack() ? "0 atk" : null;
+
+        var attack = BoardEvaluator.BestEnemyAttack(Enemy);
+        var wantsAttack = Enemy.GetMonsterCount() == 0 || (Duel.Phase == DuelPhase.Main1
+            ? card.Attack > BoardEvaluator.BestEnemyPower(Enemy) || card.Attack >= attack
+            : card.Attack >= (attack > 0 ? attack : card.Defense));
+        if (wantsAttack) return card.IsDefense() ? "to attack" : null;
+        return card.IsAttack() && card.Defense >= Math.Min(card.Attack, attack) ? $"to defense vs {attack}" : null;
+    }
+
+    private string? ReasonToFlip(ClientCard card)
+    {
+        var word = Rules.PositionFor(card.Id);
+        if (word is "defense" or "set" or "faceup") return null;
+        if (IsFlipMonster(card)) return word == "attack" ? "rule position attack" : ReasonToUseFlipEffect(card);
+        if (Enemy.GetMonsterCount() == 0 && card.Attack >= 1) return "open field";
+        var power = BoardEvaluator.BestEnemyPower(Enemy);
+        return card.Attack > power && card.Attack >= BoardEvaluator.BestEnemyAttack(Enemy) ? $"beats {power}" : null;
+    }
+
+    private string? ReasonToUseFlipEffect(ClientCard card)
+    {
+        var model = Rules.EffectFor(card.Id);
+        if (model?.selfHarm == true) return HoldFlip(card, "selfHarm — the flip helps the opponent");
+
+        var attack = BoardEvaluator.BestEnemyAttack(Enemy);
+        var safe = Enemy.GetMonsterCount() == 0 ? "open field" : attack == 0 ? "no enemy attacker" : attack < card.Attack ? $"body beats {attack}" : null;
+        if (safe != null) return FlipObjection(card, model) is { } objection ? HoldFlip(card, $"{objection} ({safe})") : $"flip effect ({safe})";
+
+        var flipped = Board();
+        if (flipped.Bot.IndexOf(card) is >= 0 and var index) flipped.Bot.Monsters[index] = flipped.Bot.Monsters[index] with { FaceUp = true, AttackPos = true };
+        if (Duel.Phase == DuelPhase.Main1 && BoardEvaluator.SwingDamage(flipped) >= Enemy.LifePoints) return "flip for lethal";
+        if (model == null) return HoldFlip(card, $"body would die to {attack} and the flip is not modelled");
+
+        float body = -GainOf(board => board.Bot.Remove(card)), gain = SimulateEffect(card, model).Delta;
+        return body < gain
+            ? $"flip effect worth {Whole(gain)} vs body {Whole(body)}"
+            : HoldFlip(card, $"effect {Whole(gain)} < body {Whole(body)} (dies to {attack})");
+    }
+
+    private string? FlipObjection(ClientCard card, EffectModel? model)
+    {
+        if (model == null) return null;
+        if (model.Scope == EffectScope.Enemy && EffectSimulator.EnemyTargets(model, Enemy).Count == 0) return "no legal enemy target for a scope-enemy flip";
+        var gain = SimulateEffect(card, model).Delta;
+        return gain >= 0 ? null : "modelled flip delta " + (float.IsNegativeInfinity(gain) ? "refused" : Whole(gain));
+    }
+
+    private string? HoldFlip(ClientCard card, string reason)
+    {
+        Journal?.FlipHeld(card, "flip held: " + reason);
+        Explain($"hold flip {card.Label()} [flip held: {reason}]");
+        return null;
+    }
+}

@@ -1,0 +1,135 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+public sealed partial class SmartExecutor
+{
+    private const float KeepPenalty = 1_000_000;
+
+    /// <summary>From this priority on, a face-up monster is too good to be spent while other cards will do.</summary>
+    private const float FieldMaterialFloor = 2;
+
+    private static readonly int[] HintsForEnemy =
+        [HintMsg.Release, HintMsg.Destroy, HintMsg.Remove, HintMsg.ToGrave, HintMsg.ReturnToHand, HintMsg.ToDeck, HintMsg.Disable];
+
+    private static readonly int[] HintsForOwnCost =
+    [
+        HintMsg.Release, HintMsg.Discard, HintMsg.ToGrave, HintMsg.Remove, HintMsg.ToDeck, HintMsg.Tribute,
+        HintMsg.FusionMaterial, HintMsg.SynchroMaterial, HintMsg.XyzMaterial, HintMsg.LinkMaterial, HintMsg.ReturnToHand,
+    ];
+
+    private static readonly int[] HintsForGain = [HintMsg.SpSummon, HintMsg.AddToHand, HintMsg.Summon, HintMsg.ToField, HintMsg.Equip];
+    private static readonly int[] HintsForMax = [HintMsg.SpSummon, HintMsg.AddToHand, HintMsg.Destroy];
+
+    private sealed record CardPrompt(IList<ClientCard> Cards, int Need, int Max, int Hint, bool Cancelable)
+    {
+        public bool ForEnemy => HintsForEnemy.Contains(Hint);
+        public bool ForCost => HintsForOwnCost.Contains(Hint);
+        public bool ForGain => HintsForGain.Contains(Hint);
+        public bool CanDecline => Need <= 1 && Cancelable;
+    }
+
+    /// <summary>Null leaves the choice to the dispatcher; an empty list cancels.</summary>
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        if (base.OnSelectCard(cards, min, max, hint, cancelable) is { } stock) return stock;
+        if (Duel.Phase == DuelPhase.BattleStart || AI.HaveSelectedCards() || cards.Count == 0) return null;
+
+        max = Math.Min(max, cards.Count);
+        var prompt = new CardPrompt(cards, Math.Min(min, max), max, hint, cancelable);
+        var open = OpenModelledActivation();
+        if (open?.Model!.Kind == EffectKind.Position && hint == HintMsg.PosChange) return SimulatedSelection(open, prompt, hitsEnemy: true);
+        if (!prompt.ForEnemy && !prompt.ForCost && !prompt.ForGain) return null;
+
+        var planned = open == null ? null : prompt.ForGain ? SimulatedTarget(open, prompt) : SimulatedSelection(open, prompt, prompt.ForEnemy);
+        if (planned != null) return planned;
+        if ((hint == HintMsg.Equip ? EquipSelection(prompt) ?? SelectionByValue(prompt) : SelectionByValue(prompt)) is not { } chosen) return null;
+        Journal?.Select(hint, chosen);
+        Explain($"select hint {hint}: {Names(chosen)}");
+        return chosen;
+    }
+
+    private List<ClientCard>? EquipSelection(CardPrompt prompt)
+    {
+        if (prompt.Need > 1) return null;
+        var own = prompt.Cards.Where(card => card.IsOurs()).ToList();
+        var carrier = own.Where(WorthEquipping).MaxBy(card => (BoostValue(card, UnknownBoostAmount), card.Attack));
+        if (carrier == null && prompt.CanDecline)
+        {
+            Explain("equip: no worthy carrier among the legal targets, cancelling");
+            return [];
+        }
+        carrier ??= own.Where(card => card.CanAttack()).MaxBy(card => card.Attack) ?? own.MaxBy(OwnCardValue);
+        return carrier == null ? null : [carrier];
+    }
+
+    /// <summary>The enemy's best where it hurts, the best where it gains, and else the bot's cheapest.</summary>
+    private List<ClientCard>? SelectionByValue(CardPrompt prompt)
+    {
+        var (cards, need, max, hint, _) = prompt;
+        var chosen = new List<ClientCard>();
+        if (prompt.ForEnemy) Fill(max, cards.Where(card => !card.IsOurs()).OrderByDescending(EnemyCardValue));
+        if (prompt.ForGain) Fill(HintsForMax.Contains(hint) ? max : need, cards.OrderByDescending(OwnCardValue));
+        if (prompt.ForCost)
+            Fill(need, cards.Where(card => card.IsOurs()).OrderBy(card => (IsKeptCost(prompt, card), ExpensiveFieldMaterial(card), OwnCardValue(card))));
+        Fill(need, cards.OrderBy(card => (IsKeptCost(prompt, card), -SignedValue(card))));
+        return chosen.Count < need ? null : chosen;
+
+        void Fill(int count, IEnumerable<ClientCard> ordered) => chosen.AddRange([.. ordered.Except(chosen).Take(count - chosen.Count)]);
+    }
+
+    private List<ClientCard>? SimulatedTarget(EffectPlan open, CardPrompt prompt)
+    {
+        if (open is not { Target: { } target, Model.Kind: EffectKind.Boost or EffectKind.Protect } || prompt.Need > 1 || !prompt.Cards.Contains(target))
+            return null;
+        if (!target.IsOurs()) return null;
+        Explain($"select hint {prompt.Hint} for {open.Card.Label()}: simulated target {target.Label()}");
+        Journal?.Select(prompt.Hint, [target], open);
+        return [target];
+    }
+
+    /// <summary>Tries each offered card as the effect's target, or as its cost.</summary>
+    private List<ClientCard>? SimulatedSelection(EffectPlan open, CardPrompt prompt, bool hitsEnemy)
+    {
+        var model = open.Model!;
+        var enemyMode = hitsEnemy && prompt.Cards.Any(card => !card.IsOurs());
+        if (enemyMode && model.Scope == EffectScope.Self) return null;
+        if (hitsEnemy && !enemyMode && model.Scope == EffectScope.Enemy && (model.IsRemoval || model.Kind == EffectKind.Position))
+            return ForcedSelection(open, prompt);
+
+        var context = EffectContextNow(null);
+        var worths = prompt.Cards.Distinct()
+            .Where(card => enemyMode ? !card.IsOurs() && (card.IsOnField() || card.Location == CardLocation.Hand) : card.IsOurs())
+            .ToDictionary(card => card, card => (enemyMode ? GainOf(model, context with { Target = card }) : GainOf(board => RemoveOwn(board.Bot, card)))
+                + 0.001f * SignedValue(card) - (IsKeptCost(prompt, card) ? KeepPenalty : 0));
+
+        var sparesField = !enemyMode && worths.Count > prompt.Need && worths.Keys.Count(card => !card.IsOnField()) >= prompt.Need;
+        var chosen = worths.Keys.Where(card => !sparesField || !ExpensiveFieldMaterial(card)).OrderByDescending(card => worths[card])
+            .TakeWhile((card, place) => place < prompt.Need || (enemyMode && place < prompt.Max && worths[card] >= 0)).ToList();
+        if (chosen.Count < Math.Max(1, prompt.Need)) return null;
+
+        if (open.Target == null || !chosen.Contains(open.Target)) open.Target = chosen[0];
+        ExplainSelection(open, prompt, string.Join(", ", chosen.Select(card => $"{card.Label()} {Whole(worths[card])}")));
+        Journal?.Select(prompt.Hint, chosen, open, worths: worths);
+        return chosen;
+    }
+
+    /// <summary>An effect meant for the enemy finds only the bot's own cards: cancel it, or lose the least.</summary>
+    private List<ClientCard> ForcedSelection(EffectPlan open, CardPrompt prompt)
+    {
+        var turns = open.Model!.Kind == EffectKind.Position;
+        List<ClientCard> chosen = prompt.CanDecline
+            ? []
+            : [.. prompt.Cards.OrderBy(card => (turns ? -PositionFlipDelta(card) : 0, OwnCardValue(card))).Take(prompt.Need)];
+        ExplainSelection(open, prompt, "scope enemy, no enemy target, " + (prompt.CanDecline ? "cancelling" : "FORCED onto our own " + Names(chosen)));
+        Journal?.Select(prompt.Hint, chosen, open, forcedSelfPick: true);
+        return chosen;
+    }
+
+    private void ExplainSelection(EffectPlan open, CardPrompt prompt, string choice) =>
+        Explain($"select hint {prompt.Hint} for {open.Card.Label()} ({open.Model}): {choice}");
+
+    private static string Names(List<ClientCard> cards) => string.Join(", ", cards.Select(card => card.Label()));
+}

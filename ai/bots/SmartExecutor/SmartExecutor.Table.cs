@@ -1,0 +1,94 @@
+using Auton.Game;
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+public sealed partial class SmartExecutor
+{
+    /// <summary>The five parts of a set that wins only when all are in the hand.</summary>
+    private static readonly int[] BuiltinNever = [7902349, 8124921, 44519536, 70903634, 33396948];
+
+    /// <summary>The rows that stock conditions own; the generic gates leave those cards to them.</summary>
+    private readonly HashSet<(int Code, ExecutorType Type)> staples = [];
+
+    private void RegisterTable()
+    {
+        staples.UnionWith(Executors.Where(row => row.CardId >= 1).Select(row => (row.CardId, row.Type)));
+        RegisterRuleLayer();
+        RegisterStaples();
+        AddExecutor(ExecutorType.Activate, ActivateGate);
+        AddExecutor(ExecutorType.SpSummon, SpSummonGate);
+        AddExecutor(ExecutorType.SummonOrSet, SummonGate);
+        AddExecutor(ExecutorType.MonsterSet, MonsterSetGate);
+        AddExecutor(ExecutorType.Repos, ReposGate);
+        AddExecutor(ExecutorType.SpellSet, SpellSetGate);
+    }
+
+    private void RegisterStaples()
+    {
+        Staple(ExecutorType.Activate, DefaultCard5318639, _CardId.GustOverTheTor);
+        Staple(ExecutorType.Activate, DefaultCard8267140, _CardId.TollOfTheNorthWind);
+        Staple(ExecutorType.Activate, DefaultCard5133471, _CardId.CrowsErrand);
+        Staple(ExecutorType.Activate, DefaultCard14087893, _CardId.SentHomeByLantern);
+        Staple(ExecutorType.Activate, DefaultCard94192409, _CardId.PeatTakesTheCareless);
+        Staple(ExecutorType.Activate, DefaultCard97077563, _CardId.ANameAcrossTheHeather);
+        Staple(ExecutorType.Activate, DefaultCard73915051, _CardId.ARowOfScarecrows);
+        Staple(ExecutorType.Activate, DefaultCard23434538, _CardId.MothAtTheWindow);
+        Staple(ExecutorType.Activate, DefaultCard14558127, _CardId.WrenBehindTheChimney);
+        Staple(ExecutorType.Activate, DefaultCard59438930, _CardId.WillOTheDitch);
+        Staple(ExecutorType.Activate, DefaultCard73642296, _CardId.MournerAtTheGate);
+        Staple(ExecutorType.Activate, DefaultCard97268402, _CardId.ShyListener);
+        Staple(ExecutorType.Activate, DefaultCard24224830, _CardId.StruckFromTheParishBook);
+        Staple(ExecutorType.Activate, DefaultCard10045474, _CardId.AFingerOnTheLips);
+        Staple(ExecutorType.Activate, DefaultCard78474168, _CardId.ChalkCircle);
+        Staple(ExecutorType.Activate, DefaultCard41420027, _CardId.TheLastWord);
+        Staple(ExecutorType.Activate, DefaultCard84749824, _CardId.IronFordVerdict);
+        Staple(ExecutorType.Activate, DefaultCard40605147, _CardId.TheQuietBell);
+        Staple(ExecutorType.Activate, DefaultCard53582587, _CardId.TheBeckBurstsItsBanks);
+        Staple(ExecutorType.Activate, DefaultCard19613556, _CardId.BarnLiftingSquall);
+        Staple(ExecutorType.Activate, DefaultCard18144506First, _CardId.HighWindOnWashingDay);
+        Staple(ExecutorType.Activate, DefaultCard26412047, _CardId.TroubleAtTheFord);
+        Staple(ExecutorType.Activate, DefaultCard53129443, _CardId.NightWithoutStars);
+        Staple(ExecutorType.Activate, DefaultCard12580477, _CardId.TheSkySplits);
+        Staple(ExecutorType.Activate, DefaultCard97169186, _CardId.LooseScree);
+        Staple(ExecutorType.Activate, DefaultCard35261759, _CardId.WellOfForgetting);
+        Staple(ExecutorType.Activate, DefaultCard1475311, _CardId.BargainAfterDusk);
+        Staple(ExecutorType.Activate, DefaultCard83326048, _CardId.OneOfFiveDoors);
+        Staple(ExecutorType.Activate, DefaultCard99330325, _CardId.TheHillsChangePlaces);
+        Staple(ExecutorType.SpSummon, DefaultGargantarSpsummon,
+            _CardId.GargantarOfTheWhiteScar, _CardId.GargantarOfGallowsTor, _CardId.GargantarOfTheDrownedFell, _CardId.GargantarOfTheHollowHill,
+            _CardId.GargantarOfRattlingScree, _CardId.GargantarOfThunderHowe, _CardId.GargantarOfTheBurningLing, _CardId.GargantarTheLowSunOnLegs);
+        Staple(ExecutorType.SpSummon, DefaultCard46772449Summon, _CardId.HollowVigilBailiff);
+        Staple(ExecutorType.Activate, DefaultCard46772449Effect, _CardId.HollowVigilBailiff);
+        Staple(ExecutorType.Summon, DefaultAeonwardSummon,
+            _CardId.AeonwardNonaHourOfOwls, _CardId.AeonwardDecimaHourOfEmbers, _CardId.AeonwardMortaHourOfFrost, _CardId.AeonwardWickHourOfCandles,
+            _CardId.AeonwardLoamHourOfRoots, _CardId.AeonwardGloamHourOfCrows, _CardId.AeonwardTarnHourOfStillWater, _CardId.AeonwardScaldHourOfKettles,
+            _CardId.AeonwardSkirlHourOfGates, _CardId.AeonwardLastHourBeforeBread);
+    }
+
+    private void Staple(ExecutorType type, Func<bool> condition, params ReadOnlySpan<int> codes)
+    {
+        foreach (var code in codes)
+        {
+            staples.Add((code, type));
+            AddExecutor(type, code, condition);
+        }
+    }
+
+    private bool Forbidden(ClientCard card) => Rules.IsForbidden(card.Id) || BuiltinNever.Contains(card.Id);
+
+    private bool IsStaple(ClientCard card, ExecutorType type) => staples.Contains((card.Id, type)) || staples.Contains((card.Alias, type));
+
+    /// <summary>Why no generic gate may take this card for this action, or null.</summary>
+    private string? Objection(ClientCard card, ExecutorType? staple, RuleAction action) =>
+        Forbidden(card) ? "never" : staple is { } type && IsStaple(card, type) ? "staple" : ReservedByCombo(card.Id, action) ? "reserved" : null;
+
+    private bool SpellSetGate()
+    {
+        if (Objection(Card, null, RuleAction.Set) != null || !DefaultSpellSet()) return false;
+        MarkAnswered();
+        Explain("set " + Card.Label());
+        Journal?.Set(Card, "DefaultSpellSet");
+        return true;
+    }
+}

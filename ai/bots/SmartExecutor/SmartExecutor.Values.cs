@@ -1,0 +1,51 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+public sealed partial class SmartExecutor
+{
+    /// <summary>What it is worth to the bot that this card goes.</summary>
+    private float SignedValue(ClientCard card) => card.IsOurs() ? -OwnCardValue(card) : EnemyCardValue(card);
+
+    private static float EnemyCardValue(ClientCard card)
+    {
+        if (card.Id == 0) return card.InMonsterZone() ? 700 : 350;
+        if (card.Location == CardLocation.Hand) return 250;
+        var lasts = card.IsFaceup() && card.Is(CardType.Continuous | CardType.Field | CardType.Equip);
+        return 3000 * BoardEvaluator.ThreatOf(card) + (card.IsMonster() ? 300 + card.GetDefensePower() / 2f : lasts ? 500 : 350);
+    }
+
+    private float OwnCardValue(ClientCard card)
+    {
+        var value = 1000 * Rules.PriorityOf(card.Id);
+        if (card.Is(CardType.Monster))
+        {
+            value += Math.Max(card.Atk(), card.Def()) / 2f - (card.Is(CardType.Token) ? 400 : 0);
+            if (card.InMonsterZone()) value += 500 * BoardEvaluator.ThreatOf(card) + 200;
+        }
+        else value += card.InSpellZone() && card.IsFaceup() && card.Is(CardType.Continuous | CardType.Field) ? 500 : 300;
+        return value - card.Location switch { CardLocation.Deck => 150, CardLocation.Grave or CardLocation.Removed => 500, _ => 0 };
+    }
+
+    private bool IsKeptCost(CardPrompt prompt, ClientCard card) => prompt.ForCost && card.IsOurs() && Rules.IsKept(card.Id);
+
+    private bool ExpensiveFieldMaterial(ClientCard card) =>
+        card.IsOurs() && card.InMonsterZone() && card.IsFaceup() && Rules.PriorityOf(card.Id) >= FieldMaterialFloor;
+
+    private static void RemoveOwn(SideView side, ClientCard card)
+    {
+        side.Remove(card);
+        if (card.Location == CardLocation.Hand) side.Hand = Math.Max(0, side.Hand - 1);
+        if (!card.InSpellZone()) return;
+        side.Backrow = Math.Max(0, side.Backrow - 1);
+        if (card.IsSeen() && card.IsFloodgate()) side.FloodgateSpells = Math.Max(0, side.FloodgateSpells - 1);
+    }
+
+    private float PositionFlipDelta(ClientCard card) => GainOf(board =>
+    {
+        var monsters = board.Bot.Monsters;
+        if (board.Bot.IndexOf(card) is >= 0 and var index) monsters[index] = monsters[index] with { FaceUp = true, AttackPos = !monsters[index].CanAttack };
+    });
+}

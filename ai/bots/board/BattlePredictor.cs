@@ -1,0 +1,31 @@
+using Auton.Game;
+
+namespace Kestrel.Bot;
+
+/// <summary>Predicts one attack of the bot.</summary>
+public static class BattlePredictor
+{
+    /// <param name="preBattle">May change either monster's <see cref="ClientCard.RealPower"/>, or forbid the attack.</param>
+    public static BattleOutcome Predict(ClientCard attacker, ClientCard? defender, Func<ClientCard, ClientCard, bool>? preBattle, int unknownDefense)
+    {
+        if (defender == null) return new(Allowed: true, Direct: true, EnemyLpDelta: -Math.Max(0, attacker.Attack));
+
+        var seen = defender.IsSeen();
+        attacker.RealPower = attacker.Attack;
+        defender.RealPower = seen ? defender.GetDefensePower() : unknownDefense;
+        if (preBattle?.Invoke(attacker, defender) == false) return default;
+
+        var lead = attacker.RealPower - defender.RealPower;
+        return seen && defender.IsAttack()
+            ? new(Allowed: true, AttackerDies: lead <= 0, DefenderDies: lead >= 0, BotLpDelta: Math.Min(0, lead), EnemyLpDelta: -Math.Max(0, lead))
+            : new(Allowed: true, DefenderDies: lead > 0, BotLpDelta: Math.Min(0, lead), Uncertain: !seen);
+    }
+
+    public static BoardView Apply(BoardView board, ClientCard attacker, ClientCard? defender, BattleOutcome outcome) => board.With(after =>
+    {
+        after.Bot.Lp += outcome.BotLpDelta;
+        after.Enemy.Lp += outcome.EnemyLpDelta;
+        if (outcome.AttackerDies) after.Bot.Remove(attacker);
+        if (outcome.DefenderDies) after.Enemy.Remove(defender);
+    });
+}

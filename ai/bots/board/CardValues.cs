@@ -1,0 +1,43 @@
+using System.Globalization;
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
+using Auton.Game.AI;
+
+namespace Kestrel.Bot;
+
+/// <summary>A card's values as the scoring bot reads them: the current ones in a monster zone, the printed ones elsewhere.</summary>
+internal static class CardValues
+{
+    public static string Label(this ClientCard? card) =>
+        card == null ? "null" : !string.IsNullOrEmpty(card.Name) ? card.Name : card.Id == 0 ? "?" : card.Id.ToString(CultureInfo.InvariantCulture);
+
+    public static bool IsOurs(this ClientCard card) => card.Controller == 0;
+
+    /// <summary>Known and face-up.</summary>
+    public static bool IsSeen(this ClientCard card) => card.Id != 0 && card.IsFaceup();
+
+    public static bool InMonsterZone(this ClientCard card) => card.Location == CardLocation.MonsterZone;
+
+    public static bool InSpellZone(this ClientCard card) => card.Location == CardLocation.SpellZone;
+
+    public static bool CanAttack(this ClientCard card) => card.InMonsterZone() && card.IsFaceup() && card.IsAttack();
+
+    /// <summary>By the card as the duel reports it, or by its record.</summary>
+    public static bool Is(this ClientCard card, CardType type) => card.HasType(type) || card.Data?.HasType(type) == true;
+
+    public static bool IsOfRace(this ClientCard card, CardRace race) => card.HasRace(race) || (card.Data is { } data && (data.Race & race) != 0);
+
+    public static int Atk(this ClientCard card) => card.InMonsterZone() || card.Data == null ? card.Attack : card.Data.Attack;
+
+    public static int Def(this ClientCard card) => card.InMonsterZone() || card.Data == null ? card.Defense : card.Data.Defense;
+
+    public static int KnownLevel(this ClientCard card) => card.Level >= 1 || card.Data == null ? card.Level : card.Data.Level;
+
+    /// <summary>Whether the printed attack says nothing: it is variable, or a placeholder of a monster from the extra deck.</summary>
+    public static bool HasVariableAtk(this NamedCard? card) =>
+        card != null && (card.Attack < 0 || (card is { Attack: 0, Defense: 0 } && card.HasType(CardType.Monster) && card.IsExtraCard()));
+
+    /// <summary>A face-up copy whose attack the duel has reported.</summary>
+    public static ClientCard? LiveCopyOf(this ClientField field, int cardId) =>
+        field.GetMonsters().Find(card => card.Id == cardId && card.IsSeen() && card.Attack >= 1);
+}

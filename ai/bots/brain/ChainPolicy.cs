@@ -1,0 +1,3 @@
+namespace Kestrel.Bot;
+
+public enum ChainPolicy { Default, Always, Never, Problematic, EnemyTurn }

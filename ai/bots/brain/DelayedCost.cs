@@ -1,0 +1,3 @@
+namespace Kestrel.Bot;
+
+public sealed record DelayedCost(int lp = 0);

@@ -1,0 +1,3 @@
+namespace Kestrel.Bot;
+
+public sealed record EffectCost(int lp = 0, int tribute = 0, int discard = 0);

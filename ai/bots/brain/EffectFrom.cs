@@ -1,0 +1,3 @@
+namespace Kestrel.Bot;
+
+public enum EffectFrom { Any, Hand, Field, Grave }

@@ -1,0 +1,3 @@
+namespace Kestrel.Bot;
+
+public enum EffectScope { Enemy, Self, Any, Both }

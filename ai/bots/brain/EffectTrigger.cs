@@ -1,0 +1,3 @@
+namespace Kestrel.Bot;
+
+public enum EffectTrigger { Own, EnemySummon, EnemyAttack, EnemyActivate, Standby, End, Any }

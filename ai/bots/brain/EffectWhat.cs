@@ -1,0 +1,3 @@
+namespace Kestrel.Bot;
+
+public enum EffectWhat { Monsters, Backrow, Any, Hand, Deck }

@@ -1,0 +1,3 @@
+namespace Kestrel.Bot;
+
+public enum RuleAction { Summon, SpSummon, Activate, Set, Repos }

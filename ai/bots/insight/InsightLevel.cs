@@ -1,0 +1,3 @@
+namespace Kestrel.Bot;
+
+public enum InsightLevel { None, Hand, Full }
