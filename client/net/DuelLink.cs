@@ -1,6 +1,7 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Server;
+using Kestrel.Bot;
 using Kestrel.Services;
 
 namespace Corvane3;
@@ -29,9 +30,6 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
     /// <summary>A duel is being launched: whatever an earlier launch has declared for its duel (seats, field, statistics) is void.</summary>
     public event Action? HooksCleared;
 
-    /// <summary>The player is about to take the deck of this path into a solo duel. For bots that are allowed to know it.</summary>
-    public event Action<string>? PlayerDeckAnnounced;
-
     public void Update()
     {
         Ai.Update();
@@ -48,7 +46,12 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
 
     public void Dispose() => Close();
 
-    internal void AnnouncePlayerDeck(string deckPath) => PlayerDeckAnnounced?.Invoke(deckPath);
+    /// <summary>The player is about to take the deck of this path into a duel. For bots that are allowed to know it.</summary>
+    internal void AnnouncePlayerDeck(string deckPath)
+    {
+        DuelStateBus.Reset();
+        DuelStateBus.RegisterSeatDeck(DuelStateBus.HumanSeatPrefix, deckPath);
+    }
 
     internal void ClearHooks() => HooksCleared?.Invoke();
 }

@@ -38,7 +38,8 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         }
     }
 
-    public void Play(HashSet<GameMessage> heard)
+    /// <param name="look">Sees the duel as it starts, and again at each line that is compared.</param>
+    public void Play(HashSet<GameMessage> heard, Action<ManagedDuel>? look = null)
     {
         var cards = CardTexts.All;
         using var engine = new ManagedEngine(cards, cards);
@@ -54,11 +55,13 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         foreach (var line in setup) table.Lay(line);
         foreach (var side in new[] { "my", "their" }) table.Lay($"{side} deck: {Fillers} x {Filler}");
         duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, 5));
+        look?.Invoke(duel);
 
         foreach (var line in steps.Skip(setup.Count))
         {
             if (line.StartsWith('>')) { players.Enqueue(line[1..]); continue; }
             Resume(duel, players, heard);
+            look?.Invoke(duel);
             Assert.True(problems.Count == 0, $"{place}: {string.Join('\n', problems)}");
             if (line.StartsWith(CannotActivate, StringComparison.Ordinal))
             {

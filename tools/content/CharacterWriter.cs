@@ -7,8 +7,9 @@ using Kestrel.Services;
 namespace Corvane3.Tools.Content;
 
 /// <summary>Adds characters to a data folder that has its decks already: their files, their decks in the library, their rows in "bot.conf".</summary>
-internal sealed class CharacterWriter(string dataFolder, List<ContentException> problems)
+internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List<ContentException> problems)
 {
+    private const string ScoringBot = "Smart";
     private const int CaseCodes = 1080000, SleeveCodes = 1070000;
 
     private readonly Dictionary<string, string> owners = new(DataPath.Comparer);
@@ -22,6 +23,7 @@ internal sealed class CharacterWriter(string dataFolder, List<ContentException> 
             {
                 if (AddDeck(character, path, copyOf) is { } problem) problems.Add(source.Problem(problem));
             }
+            if (character.Brain is null or ScoringBot) WriteBrain(character);
         }
         foreach (var language in languages)
             AddBots(characters.Where(character => character.Brain is not null).DistinctBy(character => character.Brain), language);
@@ -38,9 +40,17 @@ internal sealed class CharacterWriter(string dataFolder, List<ContentException> 
             portrait = $"{Character.AddressPrefix}Portrait/{look}",
             avatar = $"{Character.AddressPrefix}Avatar/{look}",
             decks = [.. entry.Decks.Select(deck => new DeckRef { path = deck.Path })],
-            brain = new BrainConfig { executor = entry.Brain ?? BrainConfig.DefaultExecutor, difficulty = entry.Difficulty },
+            brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = entry.Difficulty },
             translations = new() { [Language.SimplifiedChinese] = new(entry.Name.Chinese, entry.Bio.Chinese) },
         });
+    }
+
+    private void WriteBrain(CharacterEntry character)
+    {
+        var decks = character.Decks.Select(deck => Path.Combine(dataFolder, DeckStore.DeckPath("", deck.Path))).Where(File.Exists)
+            .Select(file => new Deck(File.ReadAllText(file), "", ""));
+        var rules = brain.For([.. decks.SelectMany(deck => deck.Main.Concat(deck.Extra))]);
+        Json.SaveToFile(Path.Combine(dataFolder, CharacterRegistry.Root, character.Id, "brain.json"), rules);
     }
 
     /// <summary>Returns what is wrong, or null.</summary>

@@ -97,7 +97,8 @@ public sealed class ContentBuilder(string source, string target)
     {
         var reader = new CharacterFileReader(problems);
         var characters = FilesBelow("characters").Select(file => reader.Read(file, ReadText(file))).OfType<CharacterEntry>();
-        new CharacterWriter(DataFolder, problems).Write([.. characters], Languages);
+        new CharacterWriter(DataFolder, new SharedBrain(ReadText("brain.json")), problems).Write([.. characters],
+            Languages);
     }
 
     private void WriteCards()

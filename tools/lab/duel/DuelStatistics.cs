@@ -40,6 +40,8 @@ internal sealed class DuelStatistics(Contestant[] players)
         }
     }
 
+    public int WinsOf(int player) => wins[player];
+
     public string Summary(TimeSpan time)
     {
         var text = new StringBuilder()

@@ -1,0 +1,73 @@
+using Kestrel.Characters;
+using Kestrel.Services;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>Measures the scoring bot on the deck of each character that plays with it.</summary>
+public sealed class BrainsCommand : ILabCommand
+{
+    public string Name => "brains";
+
+    public string Help => "[ID...] [--count N] [--threads N]  wins of Smart against Lucky, with its brain against without, and hard against easy";
+
+    public int Run(LabArguments arguments)
+    {
+        var copy = Directory.CreateTempSubdirectory("glyphmoor-brains-").FullName;
+        try
+        {
+            var source = LabData.FolderOf(arguments);
+            foreach (var file in Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories))
+                SafeFile.WriteBytes(Path.Combine(copy, Path.GetRelativePath(source, file)), File.ReadAllBytes(file));
+            using var data = LabData.Open(new LabArguments(["--data", copy], new HashSet<string>()));
+            return Measure(arguments);
+        }
+        finally
+        {
+            Directory.Delete(copy, recursive: true);
+        }
+    }
+
+    private static int Measure(LabArguments arguments)
+    {
+        LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
+        CharacterRegistry.LoadFromDisk(null);
+        var characters = CharacterRegistry.All()
+            .Where(one => one.brain.executor == "Smart" && (arguments.Words.Count == 0 || arguments.Words.Contains(one.id)));
+        var isClean = true;
+        Console.WriteLine($"{"",-36}  no brain : Lucky  brain : none  hard : easy");
+        foreach (var character in characters.ToList())
+        {
+            var plain = CopyOf(character, null);
+            Console.WriteLine($"{character.decks[0].path,-36}{Wins(plain, plain with { Executor = "Lucky" }),18:P0}"
+                + $"{Wins(CopyOf(character, "normal"), plain),14:P0}{Wins(CopyOf(character, "hard"), CopyOf(character, "easy")),13:P0}");
+        }
+        return isClean ? 0 : 1;
+
+        double Wins(Contestant first, Contestant second)
+        {
+            var count = arguments.Number("count", 200);
+            using var table = new DuelTable([first, second]);
+            var options = new ParallelOptions { MaxDegreeOfParallelism = arguments.Number("threads", Environment.ProcessorCount) };
+            LabData.Quietly(() => Parallel.For(1, count + 1, options, seed => table.Play(seed)));
+            if (!table.Tally.IsClean) Console.WriteLine(table.Tally.Summary(TimeSpan.Zero));
+            isClean &= table.Tally.IsClean;
+            return table.Tally.WinsOf(0) / (double)count;
+        }
+    }
+
+    /// <summary>The character's deck under another name: with its brain at a difficulty, or owned by nobody.</summary>
+    private static Contestant CopyOf(Character character, string? difficulty)
+    {
+        var folder = DataFolder.Current;
+        var name = $"{character.id}-{difficulty}";
+        File.Copy(folder.PathOf(DeckStore.DeckPath("", character.decks[0].path!)), folder.PathOf(DeckStore.DeckPath("", name)));
+        if (difficulty == null) return new Contestant("Smart", name);
+
+        var home = folder.PathOf($"{CharacterRegistry.Root}/{name}/");
+        var brain = new BrainConfig { difficulty = difficulty, knobs = character.brain.knobs };
+        Json.SaveToFile(home + CharacterRegistry.FileName, new Character { id = name, name = name, decks = [new DeckRef { path = name }], brain = brain });
+        File.Copy(folder.PathOf(character.FileOf("brain.json")), home + "brain.json");
+        CharacterRegistry.LoadFromDisk(null);
+        return new Contestant("Smart", name);
+    }
+}
