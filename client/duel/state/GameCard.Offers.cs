@@ -17,8 +17,6 @@ public sealed partial class GameCard
 
     public List<Effect> effects { get; } = [];
 
-    public bool forSelect { get; set; }
-
     /// <summary>Its index in the prompt's list.</summary>
     public int selectPtr { get; set; }
 
@@ -28,8 +26,6 @@ public sealed partial class GameCard
     public int levelForSelect_2 { get; set; }
 
     public int counterCanCount { get; set; }
-
-    public int counterSelected { get; set; }
 
     /// <summary>Answers of one type share a button, which keeps the first hint.</summary>
     public void AddButton(int response, string hint, ButtonType type)
@@ -49,8 +45,7 @@ public sealed partial class GameCard
     internal void ClearOffers()
     {
         effects.Clear();
-        forSelect = false;
-        counterCanCount = counterSelected = 0;
+        counterCanCount = 0;
         ClearButtons();
     }
 }
