@@ -1,7 +1,9 @@
 using System.Globalization;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Server;
 using Corvane3.UI;
+using Kestrel.Services;
 
 namespace Corvane3;
 
@@ -11,6 +13,7 @@ public static class DuelLauncher
     internal const string PortTakenText = "端口被占用， 请尝试修改端口后再尝试。端口号应大于0，小于65535。";
 
     private const string DefaultDialog = "default";
+    private const int PortTries = 128;
 
     private static DuelLink Link => Program.instance.Link;
 
@@ -34,6 +37,24 @@ public static class DuelLauncher
         RoomServant.SoloLockHand = options.LockHand;
         var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, "");
         return Join(room, RoomOrigin.Solo, () => StartAuton(command, room.Address, room.Port, room.Password, options.LockHand));
+    }
+
+    /// <summary>Opens a local room in which the player goes first with this deck, against the AI. On false the player has been told why.</summary>
+    public static bool LaunchHandTest(RoomOptions options, Deck deck, DeckKey key)
+    {
+        ClearDuelHooks();
+        if (!StartServerOnFreePort(options, new ServerOptions { FirstSeat = 0 }))
+        {
+            Notify.Warn(InterString.Get(PortTakenText));
+            return false;
+        }
+        var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, "");
+        return Join(room, RoomOrigin.HandTest, () =>
+        {
+            TcpHelper.CtosMessage_UpdateDeck(deck, key);
+            TcpHelper.CtosMessage_HsReady();
+            Program.instance.solo.StartAIForHandTest(room.Port);
+        });
     }
 
     /// <summary>Joins a room on another server. False while an earlier join is under way.</summary>
@@ -63,6 +84,9 @@ public static class DuelLauncher
         Link.Close();
         return TcpHelper.IsPortAvailable(port) && Link.Server.Start(port, options, extras);
     }
+
+    internal static bool StartServerOnFreePort(RoomOptions options, ServerOptions extras) =>
+        Enumerable.Range(Link.LocalPort, PortTries).Any(port => StartServer(port, options, extras));
 
     internal static bool Join(JoinRequest room, RoomOrigin origin, Action? joined = null)
     {

@@ -11,8 +11,6 @@ namespace Corvane3;
 /// <summary>Hosts and joins rooms, and acts for the player in them. Whatever returns false has told the player why.</summary>
 public static class MultiplayerService
 {
-    private const int PortTries = 128;
-
     public static string PlayerName => ConfigOr("DuelPlayerName0", Loc.TrF("决斗者", "Duelist"));
 
     public static string LastJoinAddress => ConfigOr("KSTRJoinAddress", JoinRequest.Loopback);
@@ -44,7 +42,7 @@ public static class MultiplayerService
     {
         DuelLauncher.ClearDuelHooks();
         var open = new ServerOptions { IsOpenToOthers = true };
-        if (!Enumerable.Range(Link.LocalPort, PortTries).Any(port => DuelLauncher.StartServer(port, options ?? new RoomOptions(), open)))
+        if (!DuelLauncher.StartServerOnFreePort(options ?? new RoomOptions(), open))
             return Refuse(DuelLauncher.PortTakenText, "No free port available to host on.");
         return DuelLauncher.Join(new JoinRequest(JoinRequest.Loopback, Link.Server.Port, PlayerName, joinPassword), RoomOrigin.LocalHost, joined);
     }

@@ -54,6 +54,13 @@ public partial class SelectionToggle : SelectionButton
         if (callEvent) CallToggleOffEvent();
     }
 
+    /// <summary>Shows a state without raising this toggle's events.</summary>
+    public void SetQuietly(bool on)
+    {
+        if (on) SetToggleOn(callEvent: false);
+        else SetToggleOff(callEvent: false);
+    }
+
     public virtual void SwitchToggle()
     {
         Sounds.PlaySE(isOn ? SoundLabelClickOff : SoundLabelClickOn);

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+using Corvane3.Utility;
+
+namespace Corvane3.UI;
+
+/// <summary>A card of the deck or the collection that can be pressed and, in the deck editor, dragged.</summary>
+public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
+{
+    private DragGesture? gesture;
+    private DeckEditorUI? carrier;
+
+    public CardTile Tile { get; set; } = null!;
+
+    public abstract Card Card { get; }
+
+    /// <summary>The running gesture carries the card, rather than scrolling the list.</summary>
+    public bool draging => carrier is not null;
+
+    /// <summary>The world position of the card's middle.</summary>
+    public Vector3 Center => Tile.Rect!.WorldPosition;
+
+    protected abstract bool CanBeDragged { get; }
+
+    private ScrollArea List => Node.GetInParents<ScrollArea>()!;
+
+    /// <summary>Distances across the priority axis weigh more. Of equally near cards the later one wins.</summary>
+    public static T? Nearest<T>(IEnumerable<T> cards, Vector3 position, char priorityAxis) where T : CardButton =>
+        cards.Reverse().MinBy(card => Tools.CalculateWeightedDistance(card.Center, position, priorityAxis));
+
+    public void SelectByKeys() => SelectByAxis(Node);
+
+    public override void OnClick()
+    {
+        if (gesture is not null) return; // the end of a drag
+        base.OnClick();
+        Press(CardPress.Click);
+    }
+
+    public override void OnSubmit() => Press(CardPress.Submit);
+
+    public override void OnSelect(bool playSE)
+    {
+        base.OnSelect(playSE);
+        OnFocused();
+    }
+
+    public void OnDragBegin(PointerEvent e)
+    {
+        if (e.Button != MouseButton.Left) return;
+        gesture = new DragGesture(e.Start);
+        if (DeckEditor.UseMobileLayout || !TryPickUp()) List.OnDragBegin(e);
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (e.Button != MouseButton.Left || gesture is null) return;
+        if (!draging && gesture.NeedStartDrag(e.Position) && TryPickUp()) List.OnDragEnd(e);
+        if (carrier is not null) carrier.MoveDragCard(e.Position);
+        else List.OnDrag(e);
+    }
+
+    public void OnDragEnd(PointerEvent e)
+    {
+        if (e.Button != MouseButton.Left || gesture is null) return;
+        if (!draging) List.OnDragEnd(e);
+        EndGesture(drop: true);
+    }
+
+    protected abstract void OnFocused();
+
+    protected abstract void OnPressed(CardPress press);
+
+    protected override void OnCreated()
+    {
+        pointerExitThenDeselect = false;
+        base.OnCreated();
+        SetRightClickEvent(() => Press(CardPress.RightClick));
+        SetMiddleClickEvent(() => Press(CardPress.MiddleClick));
+    }
+
+    protected override void OnDisabled()
+    {
+        EndGesture(drop: false);
+        base.OnDisabled();
+    }
+
+    private void Press(CardPress press)
+    {
+        if (UserInput.Draging) return;
+        OnFocused();
+        OnPressed(press);
+    }
+
+    private bool TryPickUp()
+    {
+        if (!CanBeDragged || UserInput.Draging || Node.GetInParents<DeckEditorUI>() is not { } editor) return false;
+        OnFocused();
+        carrier = editor;
+        editor.BeginDrag(this);
+        return true;
+    }
+
+    private void EndGesture(bool drop)
+    {
+        var editor = carrier;
+        (gesture, carrier) = (null, null);
+        if (editor.Alive()) editor.EndDrag(this, drop);
+    }
+}

@@ -1,0 +1,90 @@
+using Corvane3.Data;
+using Corvane3.UI.Popup;
+
+namespace Corvane3.UI;
+
+/// <summary>The player's bookmark lists: marking cards, and the popups that choose, create, rename and delete lists.</summary>
+public sealed class BookmarkMenus
+{
+    private const string DefaultList = "", MarkedColor = "g", ActionColor = "b", DeleteColor = "r";
+
+    /// <summary>A list has changed, or another one is active.</summary>
+    public event Action? Changed;
+
+    private static string ActiveList => CardRarity.GetCurrentBookListName();
+
+    private static IEnumerable<string> Lists => CardRarity.GetBookmarkListNames().Prepend(DefaultList);
+
+    private static UIManager Ui => Program.instance.ui_;
+
+    public static string GetBookmarkDropdownButtonText() => $"{DisplayName(ActiveList)} ({CardRarity.GetBookCards().Count})";
+
+    /// <summary>Trims the name. On false the player has been told what is wrong with it.</summary>
+    /// <param name="ignoreListName">A list that does not count as taken, because it is being renamed.</param>
+    public static bool TryNormalizeBookmarkListName(string? listName, out string normalized, string ignoreListName = "")
+    {
+        normalized = listName?.Trim() ?? "";
+        var problem = normalized == "" ? InterString.Get("收藏列表名不能为空！")
+            : normalized.Contains(':') ? InterString.Get("收藏列表名不能包含“:”！")
+            : normalized.AsSpan().ContainsAny('\r', '\n') ? InterString.Get("收藏列表名不能换行！")
+            : CardRarity.BookmarkListExists(normalized) && !IsSame(normalized, ignoreListName) ? InterString.Get("该收藏列表已存在！")
+            : null;
+        if (problem is not null) Notify.Warn(problem);
+        return problem is null;
+    }
+
+    public void BookmarkCard(int code) => Change(() => CardRarity.BookmarkCard(code));
+
+    public void UnbookmarkCard(int code) => Change(() => CardRarity.UnbookmarkCard(code));
+
+    /// <summary>Lets the player add the card to any list, or take it off.</summary>
+    public void ShowBookmarkListSelection(int code) => ShowMenu(InterString.Get("选择一个列表来添加或移除卡片"),
+    [
+        .. Lists.Select(list => ListEntry(list, CardRarity.CardInBookmarkList(code, list), () => CardRarity.ToggleCardTo(code, list))),
+        (new Choice(InterString.Get("新建列表并加入"), ActionColor), () => CreateBookmarkList(list => CardRarity.ToggleCardTo(code, list))),
+    ]);
+
+    /// <summary>Lets the player choose the active list, and manage the lists.</summary>
+    public void ShowBookmarkListMenu()
+    {
+        var entries = Lists.Select(list => ListEntry(list, list == ActiveList, () => CardRarity.SetCurrentBookListName(list))).ToList();
+        entries.Add((new Choice(InterString.Get("新建收藏列表"), ActionColor), () => CreateBookmarkList(CardRarity.SetCurrentBookListName)));
+        if (ActiveList != DefaultList)
+        {
+            entries.Add((new Choice(InterString.Get("重命名收藏列表"), ActionColor), RenameBookmarkList));
+            entries.Add((new Choice(InterString.Get("删除收藏列表"), DeleteColor), DeleteActiveBookmarkList));
+        }
+        ShowMenu(GetBookmarkDropdownButtonText(), entries);
+    }
+
+    private static string DisplayName(string list) => list == DefaultList ? InterString.Get("默认收藏列表") : list;
+
+    private static bool IsSame(string list, string other) => string.Equals(list, other, StringComparison.InvariantCultureIgnoreCase);
+
+    private static void ShowMenu(string message, List<(Choice Choice, Action Run)> entries) =>
+        Ui.Choose(InterString.Get("收藏列表"), message, entries.ConvertAll(entry => entry.Choice), index => entries[index].Run());
+
+    private (Choice Choice, Action Run) ListEntry(string list, bool isMarked, Action change) =>
+        (new Choice(DisplayName(list), isMarked ? MarkedColor : ""), () => Change(change));
+
+    private void CreateBookmarkList(Action<string> use) => Ui.Prompt(InterString.Get("新建收藏列表"), "", typed =>
+    {
+        if (TryNormalizeBookmarkListName(typed, out var list) && CardRarity.AddBookmarkList(list)) Change(() => use(list));
+    });
+
+    private void RenameBookmarkList() => Ui.Prompt(InterString.Get("重命名收藏列表"), ActiveList, typed =>
+    {
+        if (TryNormalizeBookmarkListName(typed, out var list, ActiveList) && !IsSame(list, ActiveList))
+            Change(() => CardRarity.RenameBookmarkList(ActiveList, list));
+    });
+
+    private void DeleteActiveBookmarkList() => Ui.Confirm(
+        InterString.Get("删除收藏列表"), InterString.Get("该收藏列表包含[?]张卡片，是否确认删除？", $"{CardRarity.GetBookCards().Count}"),
+        InterString.Get("确认"), InterString.Get("取消"), warning: true, onYes: () => Change(() => CardRarity.DeleteBookmarkList(ActiveList)));
+
+    private void Change(Action change)
+    {
+        change();
+        Changed?.Invoke();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using System.Numerics;
+using Corvane3.Data;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>The grid of cards, and where keys and pad lead in it.</summary>
+public sealed partial class CardCollectionView
+{
+    private const int Columns = 6;
+    private const float DesktopPadding = 5, MobilePadding = 10;
+    private static readonly Vector2 DesktopCell = new(88, 143), MobileCell = new(158, 239);
+
+    private SuperScrollView? superScrollView;
+
+    public ScrollArea CardList { get; set; } = null!;
+
+    public Node Template { get; set; } = null!;
+
+    /// <summary>Says why the grid is empty, and takes the focus meanwhile.</summary>
+    public SelectionButton ButtonNoItem { get; set; } = null!;
+
+    public Label TextCount { get; set; } = null!;
+
+    public GamepadCursor CursorWindowSelect { get; set; } = null!;
+
+    /// <summary>The codes in the grid, in order.</summary>
+    public IReadOnlyList<int> printedCards { get; private set; } = [];
+
+    /// <summary>Only the rows in sight, and a few more, have cells.</summary>
+    public IEnumerable<SelectionButton_CardInCollection> Cells =>
+        superScrollView?.gameObjects.Select(cell => cell.Get<SelectionButton_CardInCollection>()!) ?? [];
+
+    private static Vector2 CellSize => DeckEditor.UseMobileLayout ? MobileCell : DesktopCell;
+
+    public void RefreshLayout() => superScrollView?.SetItemSize(CellSize.X, CellSize.Y);
+
+    public void SelectDefaultItem()
+    {
+        if (superScrollView?.EnsureIndexVisible(0) is { } first) first.Get<Control>()!.Select();
+        else ButtonNoItem.Selectable!.Select();
+    }
+
+    /// <summary>Prefers a card in the same row as the world position.</summary>
+    public void SelectNearestCard(Vector3 position)
+    {
+        if (CardButton.Nearest(Cells, position, 'x') is { } cell) SelectItemByIndex(cell.index);
+        else SelectDefaultItem();
+    }
+
+    public void SelectItemByIndex(int index) => superScrollView!.EnsureIndexVisible(index)?.Get<CardButton>()!.SelectByKeys();
+
+    /// <summary>Shows that the pad is in the collection, and which of its buttons work there.</summary>
+    public void SetCursor(bool selected)
+    {
+        CursorWindowSelect.Show = selected;
+        foreach (var icon in Node.GetInChildren<ShortcutIcon>(inactive: true)) icon.GroupShow = selected;
+    }
+
+    internal void Navigate(SelectionButton_CardInCollection from, MoveDirection direction)
+    {
+        var target = direction switch
+        {
+            MoveDirection.Left => from.index - 1,
+            MoveDirection.Right => from.index + 1,
+            MoveDirection.Up => from.index - Columns,
+            _ => Math.Min(from.index + Columns, printedCards.Count - 1),
+        };
+        if (target >= 0) SelectItemByIndex(target);
+        else if (direction == MoveDirection.Left) Editor.DeckView.SelectNearestCard(from.Center);
+        else from.Selectable!.MoveOn(direction);
+    }
+
+    private void PrintCards(List<int> cards)
+    {
+        printedCards = cards;
+        ButtonNoItem.Node.Active = cards.Count == 0;
+        ButtonNoItem.SetButtonText(EmptyText());
+        TextCount.Text = InterString.Get("共[?]张", $"{cards.Count}");
+        Rect!.LayoutNow();
+        var padding = DeckEditor.UseMobileLayout ? MobilePadding : DesktopPadding;
+        superScrollView ??= new SuperScrollView(Columns, CellSize.X, CellSize.Y, padding, padding, Template, ItemOnListRefresh, CardList);
+        var selected = Node.Tree!.Events.Focus.Selected;
+        var keepsFocus = selected is { ActiveInTree: true } && !selected.IsInside(CardList.Node) && selected != InputSearch.Node;
+        superScrollView.Print(cards.ConvertAll(code => new[] { code.ToString(CultureInfo.InvariantCulture) }));
+        if (!keepsFocus && Editor._ResponseRegion == DeckEditorUI.ResponseRegion.Collection && UserInput.NeedDefaultSelect()) SelectDefaultItem();
+    }
+
+    private string EmptyText() => area switch
+    {
+        Area.History => InterString.Get("查看过的卡片会显示在这里。"),
+        Area.Bookmark when CardRarity.GetBookCards().Count == 0 => InterString.Get("收藏的卡片会显示在这里。"),
+        _ => InterString.Get("没有符合条件的卡片。@n请换个关键词或清空筛选。"),
+    };
+
+    private void ItemOnListRefresh(string[] row, Node item)
+    {
+        var cell = item.Get<SelectionButton_CardInCollection>()!;
+        cell.cardCollectionView = this;
+        cell.SetCard(int.Parse(row[0], CultureInfo.InvariantCulture));
+    }
+}

@@ -1,0 +1,106 @@
+using System.Globalization;
+using Corvane3.Data;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Edits the collection's filter. Nothing is applied until the player confirms.</summary>
+public sealed class PopupSearchFilter : Popup.Popup
+{
+    private const int FirstRange = (int)CardFilterEntry.LevelFrom;
+
+    private readonly List<SelectionToggle_SearchFilter> toggles = [];
+    private CollectionQuery query = null!;
+    private Action applied = null!;
+    private string pack = "";
+
+    public ScrollArea FilterMenuArea { get; set; } = null!;
+
+    /// <summary>Holds a "GroupTitle", and the "Choices" for clones of <see cref="ToggleTemplate"/>.</summary>
+    public Node GroupTemplate { get; set; } = null!;
+
+    public Node ToggleTemplate { get; set; } = null!;
+
+    /// <summary>The ends of the ranges, in the order of <see cref="CardFilterEntry"/>.</summary>
+    public List<TextInput> Numbers { get; set; } = [];
+
+    public SelectionButton ButtonPack { get; set; } = null!;
+
+    public void Prepare(CollectionQuery edited, Action onApplied) => (query, applied) = (edited, onApplied);
+
+    public override void InitializeSelections()
+    {
+        foreach (var group in FilterTable.Groups()) AddGroup(group);
+        lastSelectable = toggles[0].Selectable;
+        ShowChoices(query.filters.Count > 0 ? query.filters : CardFilter.NewList(), query.packName);
+        Rect!.LayoutNow();
+        if (!UserInput.IsCursorLocked) FilterMenuArea.VerticalPosition = query.FilterScrollPosition;
+        Sounds.PlaySE("SE_SYS_VERIFY");
+    }
+
+    public override void Hide()
+    {
+        if (!UserInput.IsCursorLocked) query.FilterScrollPosition = FilterMenuArea.VerticalPosition;
+        base.Hide();
+    }
+
+    public override void OnDecide()
+    {
+        var filters = CardFilter.NewList();
+        foreach (var toggle in toggles.Where(toggle => toggle.isOn)) filters[(int)toggle.group] |= toggle.filterCode;
+        foreach (var (i, field) in Numbers.Index())
+            if (int.TryParse(field.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)) filters[FirstRange + i] = number;
+        (query.filters, query.packName) = (filters.SequenceEqual(CardFilter.NewList()) ? [] : filters, pack);
+        Hide();
+        applied();
+    }
+
+    public void OnReset() => ShowChoices(CardFilter.NewList(), "");
+
+    public void OnPack()
+    {
+        var packs = PacksManager.packs;
+        Ui.Choose(InterString.Get("卡包"), "", [.. packs.Select(entry => new Popup.Choice(entry.fullName))], index => ShowPack(packs[index].fullName));
+    }
+
+    protected override void OnFrame()
+    {
+        if (!NeedResponseInput() || !UserInput.WasGamepadButtonWestPressed) return;
+        Sounds.PlaySE("SE_MENU_DECIDE");
+        if (UserInput.WasLeftShoulderPressing) OnReset();
+        else OnDecide();
+    }
+
+    private void AddGroup(FilterTable.Group group)
+    {
+        var panel = GroupTemplate.Clone(GroupTemplate.Parent);
+        panel.Find("GroupTitle")!.Get<Label>()!.Text = group.Title;
+        panel.Active = true;
+        foreach (var (label, code) in group.Choices)
+        {
+            var toggle = ToggleTemplate.Clone(panel.Find("Choices")).Get<SelectionToggle_SearchFilter>()!;
+            (toggle.group, toggle.filterCode, toggle.Node.Active) = (group.Entry, code, true);
+            toggle.SetButtonText(label);
+            toggles.Add(toggle);
+        }
+    }
+
+    private void ShowChoices(IReadOnlyList<long> filters, string packName)
+    {
+        foreach (var toggle in toggles) toggle.SetQuietly((filters[(int)toggle.group] & toggle.filterCode) != 0);
+        foreach (var (i, field) in Numbers.Index())
+        {
+            var isCredit = (CardFilterEntry)(FirstRange + i) is CardFilterEntry.CreditFrom or CardFilterEntry.CreditTo;
+            var number = filters[FirstRange + i];
+            field.Text = number > 0 || isCredit && number == 0 ? number.ToString(CultureInfo.InvariantCulture) : "";
+        }
+        ShowPack(packName);
+    }
+
+    private void ShowPack(string packName)
+    {
+        pack = packName;
+        ButtonPack.SetButtonText(pack == "" ? InterString.Get("所有卡包") : pack);
+    }
+}

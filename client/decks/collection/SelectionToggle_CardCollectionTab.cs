@@ -1,0 +1,23 @@
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>A tab of the collection.</summary>
+public sealed class SelectionToggle_CardCollectionTab : SelectionToggle_Exclusive
+{
+    public CardCollectionView.Area area { get; set; }
+
+    public Node Shortcut { get; set; } = null!;
+
+    public static CardCollectionView.Area After(CardCollectionView.Area current) =>
+        current == CardCollectionView.Area.History ? CardCollectionView.Area.Collection : current + 1;
+
+    /// <summary>The pad's sign stands on the tab that its button leads to.</summary>
+    public void Show(CardCollectionView.Area current)
+    {
+        SetQuietly(area == current);
+        Shortcut.Active = area == After(current);
+    }
+
+    public override void CallToggleOnEvent() => Node.GetInParents<CardCollectionView>()!.ShowArea(area);
+}

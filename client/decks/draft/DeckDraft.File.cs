@@ -1,0 +1,101 @@
+using Corvane3.Duel.ArcanSharp;
+using Kestrel.Services;
+using DeckLocation = Corvane3.UI.DeckView.DeckLocation;
+
+namespace Corvane3.UI;
+
+/// <summary>The name, the dirty flag and saving.</summary>
+public sealed partial class DeckDraft
+{
+    private bool needSave;
+    private bool isCopy;
+    private int[] savedLook;
+
+    /// <summary>Group and name as last loaded or saved.</summary>
+    public DeckKey Key { get; private set; }
+
+    /// <summary>The name as typed.</summary>
+    public string Name { get; set; }
+
+    /// <summary>Saving now would replace the file of another deck.</summary>
+    public bool WouldReplaceAnotherDeck => Target.Exists && !IsOwnFile(Target);
+
+    private bool HasFile => Condition != DeckView.Condition.NonEditable && !isCopy;
+
+    /// <summary>The name of a deck from elsewhere cannot be edited, so what no file name can hold is dropped from it.</summary>
+    private DeckKey Target => Key with { Name = Deck.NormalizeDeckFileName(Condition == DeckView.Condition.NonEditable ? CleanName() : Name) };
+
+    private int[] Look => [Deck.Case, Deck.Protector, Deck.Field, Deck.Grave, Deck.Stand, Deck.Mate, .. Deck.Pickup];
+
+    /// <summary>Changes to the cosmetics and showcase cards of <see cref="Deck"/> count too.</summary>
+    public bool GetDirty() => needSave || Name != Key.Name || !Look.SequenceEqual(savedLook);
+
+    public void SetDirty(bool value) => needSave = value;
+
+    /// <summary>Turns the draft into an unsaved copy: the next save leaves the original's file alone.</summary>
+    public void Copy()
+    {
+        if (!CanEditCard(showToast: true)) return;
+        (Name, isCopy) = ($"{Name} - {InterString.Get("复制")}", true);
+        MarkChanged();
+    }
+
+    /// <summary>A new deck record with the cards as they are now.</summary>
+    public Deck FromObjectDeckToCodedDeck() => new()
+    {
+        Main = CodesOf(DeckLocation.MainDeck),
+        Extra = CodesOf(DeckLocation.ExtraDeck),
+        Side = CodesOf(DeckLocation.SideDeck),
+        Pickup = [.. Deck.Pickup],
+        Case = Deck.Case,
+        Protector = Deck.Protector,
+        Field = Deck.Field,
+        Grave = Deck.Grave,
+        Stand = Deck.Stand,
+        Mate = Deck.Mate,
+        deckId = isCopy ? "" : Deck.deckId,
+        userId = Deck.userId,
+        type = Key.Group,
+    };
+
+    /// <summary>Writes the file and makes the deck the one in use. On false nothing has changed, and the player has been told why.</summary>
+    public bool Save()
+    {
+        var (deck, target) = (FromObjectDeckToCodedDeck(), Target);
+        if (!DeckStore.IsValidName(target.Name)) return FailSave(InterString.Get("卡组名不能为空，不能以“.”开头，也不能包含“/”“\\”等字符。"));
+        if (!deck.Save(target.Name, DateTime.UtcNow, upload: true, showHint: true)) return FailSave(InterString.Get("请检查卡组名长度和文件夹权限。"));
+        if (HasFile && target != Key) FinishRename(target);
+
+        (Deck.Main, Deck.Extra, Deck.Side, Deck.deckId, Deck.type) = (deck.Main, deck.Extra, deck.Side, deck.deckId, deck.type);
+        (Key, Name, Condition) = (target, target.Name, DeckView.Condition.Editable);
+        (needSave, isCopy, savedLook) = (false, false, Look);
+        Config.SetConfigDeck(target.ToString(), needCheck: false);
+        Changed?.Invoke();
+        return true;
+    }
+
+    private static bool FailSave(string reason)
+    {
+        Notify.Warn($"{InterString.Get("保存失败！")} {reason}");
+        return false;
+    }
+
+    /// <summary>Unlike a test for existence, this heeds letter case on every file system.</summary>
+    private static bool IsListed(DeckKey key) => DeckStore.GetDeckNames(key.Group).Contains(key.Name);
+
+    private bool IsOwnFile(DeckKey key) => HasFile && (key == Key || DiffersInCaseOnly(key) && !IsListed(key));
+
+    private bool DiffersInCaseOnly(DeckKey key) => key.Name.Equals(Key.Name, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Deletes the old file, unless the file system ignores letter case and it is the one just written.</summary>
+    private void FinishRename(DeckKey target)
+    {
+        DeckPlayCounts.DeleteDeck(target.Group, target.Name);
+        DeckPlayCounts.RenameDeck(Key.Group, Key.Name, target.Name);
+        if (!DiffersInCaseOnly(target) || IsListed(Key) && IsListed(target)) DeckStore.DeleteDeck(Key.Group, Key.Name);
+    }
+
+    private string CleanName() => SafeName.Clean(Name).TrimStart('.', ' ') is { Length: > 0 } name ? name : InterString.Get("未命名卡组");
+
+    private List<int> CodesOf(DeckLocation location) => [.. sections[location].Select(entry => entry.Code)];
+}

@@ -1,0 +1,50 @@
+using Corvane3.Duel.ArcanSharp;
+using Kestrel.Services;
+using DeckLocation = Corvane3.UI.DeckView.DeckLocation;
+
+namespace Corvane3.UI;
+
+/// <summary>What may be changed. With <c>showToast</c>, a refusal tells the player why.</summary>
+public sealed partial class DeckDraft
+{
+    /// <summary>No section is too large. Without a ban list any size will do.</summary>
+    public bool IsWithinSizeLimits => BanlistManager.currentBanList.Name == "N/A" || Locations.All(location => sections[location].Count <= MaxOf(location));
+
+    public static int MaxOf(DeckLocation location) => location switch
+    {
+        DeckLocation.MainDeck => DeckLimits.MainDeckMax,
+        DeckLocation.ExtraDeck => DeckLimits.ExtraDeckMax,
+        _ => DeckLimits.SideDeckMax,
+    };
+
+    /// <summary>Whether the card may lie in this section.</summary>
+    public static bool CanSwitchPosition(Card card, DeckLocation location, bool showToast)
+    {
+        if (location == DeckLocation.SideDeck || location == HomeOf(card)) return true;
+        if (showToast) Notify.Warn(InterString.Get(location == DeckLocation.MainDeck ? "无法将该卡片加入主卡组" : "无法将该卡片加入额外卡组"));
+        return false;
+    }
+
+    public bool CanEditCard(bool showToast)
+    {
+        if (showToast && Condition == DeckView.Condition.NonEditable) WarnSaveFirst();
+        return Condition == DeckView.Condition.Editable;
+    }
+
+    /// <summary>Whether the current ban list allows one more copy.</summary>
+    public bool CanAddCard(int code, bool showToast)
+    {
+        if (GetCardCount(code) < BanlistManager.currentBanList.GetQuantity(code)) return true;
+        if (showToast) Notify.Warn(InterString.Get("卡组中同名卡片不得超过3张"));
+        return false;
+    }
+
+    public bool CanAddCardToLocation(Card card, DeckLocation location, bool showToast) =>
+        CanEditCard(showToast) && CanSwitchPosition(card, location, showToast) && CanAddCard(card.Id, showToast);
+
+    internal static void WarnSaveFirst() => Notify.Warn(InterString.Get("请先保存卡组"));
+
+    private static DeckLocation HomeOf(Card card) => card.IsExtraCard() ? DeckLocation.ExtraDeck : DeckLocation.MainDeck;
+
+    private bool CanArrange() => Condition == DeckView.Condition.ChangeSide || CanEditCard(showToast: true);
+}

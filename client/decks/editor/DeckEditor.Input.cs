@@ -1,0 +1,50 @@
+namespace Corvane3.UI;
+
+/// <summary>The pad's shortcuts, and the focus.</summary>
+public sealed partial class DeckEditor
+{
+    public override void PerFrameFunction()
+    {
+        if (!NeedResponseInput() || UserInput.Draging || View is not { } view) return;
+        if (UserInput.WasRightShoulderPressing)
+        {
+            if (UserInput.WasGamepadButtonWestPressed) view.SetCardInfoType();
+            else if (UserInput.WasGamepadStartPressed) view.ShiftToAppearance();
+        }
+        else if (UserInput.WasCancelPressed && UserInput.TakeBack()) OnReturn(); // a right click edits the deck
+        else if (UserInput.WasGamepadSelectPressed && mode == Condition.ChangeSide) view.OnChangeSideComplete();
+        else if (UserInput.WasGamepadSelectPressed) view.OnSave();
+        else if (UserInput.WasGamepadStartPressed) view.OnSubMenu();
+        else if (UserInput.WasLeftTriggerPressed) view.ShowCardActionMenu();
+        else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection) ReadCollectionShortcuts(view, view.CardCollectionView);
+        else if (UserInput.WasRightTriggerPressed) view.SelectLastCollectionViewItem();
+        else if (UserInput.WasGamepadButtonNorthPressed) view.DeckView.ActivateInputField();
+        else if (UserInput.WasGamepadButtonWestPressed) view.OnDeckButtonClicked();
+    }
+
+    public override void Select(bool forced)
+    {
+        if (!forced && !UserInput.NeedDefaultSelect() || View is not { } view) return;
+        if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection) view.SelectLastCollectionViewItem();
+        else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Deck) view.SelectLastDeckViewItem();
+        else view.CardActionMenu.SelectDefaultButton();
+    }
+
+    public override void JudgeInputBlockerExitMark(object mark)
+    {
+        if (mark is DeckEditorUI.ResponseRegion region) View?._ResponseRegion = region;
+    }
+
+    private static void ReadCollectionShortcuts(DeckEditorUI view, CardCollectionView collection)
+    {
+        var isShifted = UserInput.WasLeftShoulderPressing;
+        if (UserInput.WasRightTriggerPressed) view.SelectLastDeckViewItem();
+        else if (UserInput.WasRightStickPressed) collection.OnTabRight();
+        else if (UserInput.WasLeftStickPressed && collection.area == CardCollectionView.Area.Collection) collection.HideRelatedCard(); // searches again
+        else if (!collection.FilterAndSortArea.Active) return;
+        else if (UserInput.WasGamepadButtonNorthPressed && isShifted) collection.ShowSortOrder();
+        else if (UserInput.WasGamepadButtonNorthPressed) collection.ActivateInputField();
+        else if (UserInput.WasGamepadButtonWestPressed && isShifted) collection.ResetFilters();
+        else if (UserInput.WasGamepadButtonWestPressed) collection.ShowFilters();
+    }
+}

@@ -1,0 +1,185 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Layout;
+using Corvane3.Loop;
+using Kestrel.Services;
+
+namespace Corvane3.UI;
+
+/// <summary>The deck editor screen: which deck is edited and why, what outlives its view, and the way out.</summary>
+public sealed partial class DeckEditor : Servant
+{
+    private const float RepeatSpeed = 0.8f, WideAspect = 1.7777778f;
+
+    private Condition mode;
+    private Deck? deck;
+    private string name = "", onlineId = "";
+    private bool isFromLocal, isLeaving;
+    private List<int> history = [];
+    private CardInfoType infoType = CardInfoType.Detail;
+
+    public enum Condition { EditDeck, OnlineDeck, ReplayDeck, ChangeSide }
+
+    public enum CardInfoType { None, Detail, Pool, Vexillum }
+
+    public static Condition condition => Game.deckEditor.mode;
+
+    /// <summary>The cards as last saved, with the cosmetics under edit. Null until an online deck has been fetched.</summary>
+    public static Deck? Deck { get => Game.deckEditor.deck; internal set => Game.deckEditor.deck = value; }
+
+    /// <summary>"group/name" for a deck of the library.</summary>
+    public static string DeckName { get => Game.deckEditor.name; internal set => Game.deckEditor.name = value; }
+
+    /// <summary>The deck is a file of the library, or has been saved as one.</summary>
+    public static bool DeckIsFromLocal { get => Game.deckEditor.isFromLocal; internal set => Game.deckEditor.isFromLocal = value; }
+
+    /// <summary>Set before the editor is opened on an online deck.</summary>
+    public static string onlineDeckID { get => Game.deckEditor.onlineId; set => Game.deckEditor.onlineId = value; }
+
+    /// <summary>The codes of the collection's history tab, newest first.</summary>
+    public static List<int> historyCards => Game.deckEditor.history;
+
+    public static CardInfoType cardInfoType => Game.deckEditor.infoType;
+
+    public static bool UseMobileLayout => PropertyOverrider.NeedMobileLayout();
+
+    public CollectionQuery Query { get; } = new();
+
+    /// <summary>Null while there is no online platform.</summary>
+    public IOnlineDecks? OnlineDecks { get; set; }
+
+    public DeckEditorUI? View => GetUI<DeckEditorUI>();
+
+    public bool HasUnsavedChanges => isFromLocal && View?.DeckView.GetDirty() == true;
+
+    public override int Depth => 6;
+
+    public override bool NeedExitButton => false;
+
+    public override float TransitionTime => 0.6f;
+
+    /// <summary>The canvas follows the height on screens wider than 16:9, else the width, so that all three panels fit.</summary>
+    public static float GetCanvasMatch() => Game.Tree.ScreenSize.X / Game.Tree.ScreenSize.Y > WideAspect ? 1 : 0;
+
+    /// <summary>Opens a deck of the library and makes it the deck in use. On false the player has been told why.</summary>
+    public bool Edit(DeckKey key)
+    {
+        if (key.Exists) Config.SetConfigDeck(key.ToString(), needCheck: false);
+        Open(Condition.EditDeck, key.ToString(), Read(key));
+        Game.ShiftToServant(this);
+        return showing;
+    }
+
+    /// <summary>Sets the mode and the deck before the editor is shown. <see cref="Condition.EditDeck"/> reads the deck in use.</summary>
+    public void SwitchCondition(Condition purpose, string deckName = "", Deck? given = null)
+    {
+        var inUse = MultiplayerService.ConfiguredDeck;
+        if (purpose == Condition.EditDeck) Open(purpose, inUse.ToString(), Read(inUse));
+        else if (purpose == Condition.ChangeSide) Open(purpose, inUse.ToString(), TcpHelper.deck);
+        else Open(purpose, deckName, purpose == Condition.ReplayDeck ? given : null);
+    }
+
+    public override bool CanOpen()
+    {
+        if (deck is not null || mode == Condition.OnlineDeck) return true;
+        Notify.Warn(DeckKey.Parse(name).Exists ? InterString.Get("无效卡组。") : InterString.Get("卡组文件不存在。"));
+        return false;
+    }
+
+    public override bool Launch(LaunchArguments given) => Edit(MultiplayerService.ConfiguredDeck);
+
+    public void SetCardInfoType(CardInfoType type)
+    {
+        infoType = type;
+        Sounds.PlaySE("SE_MENU_SELECT_01");
+        View?.ApplyCardInfoType();
+    }
+
+    public override void Initialize()
+    {
+        SystemEvent.OnResolutionChange += ChangeCanvasMatch;
+        returnServant = Game.deckSelector;
+        base.Initialize();
+    }
+
+    public override void ApplyShowArrangement(int preDepth)
+    {
+        isLeaving = false;
+        CardSearch.Reset();
+        base.ApplyShowArrangement(preDepth);
+        UserInput.SetMoveRepeatSpeed(RepeatSpeed);
+    }
+
+    public override void ApplyHideArrangement(int nextDepth)
+    {
+        base.ApplyHideArrangement(nextDepth);
+        UserInput.SetMoveRepeatSpeed(1);
+    }
+
+    public override bool NeedResponseInput() => !isLeaving && !RoomServant.FromHandTest && base.NeedResponseInput();
+
+    /// <summary>Asks before changes are lost. There is no way back from side-decking: the server waits for the deck.</summary>
+    public override void OnReturn()
+    {
+        if (mode == Condition.ChangeSide || isLeaving) return;
+        if (!HasUnsavedChanges) base.OnReturn();
+        else Game.ui_.Confirm(InterString.Get("卡组未保存"), InterString.Get("卡组已修改，是否保存？"), InterString.Get("保存"), InterString.Get("不保存"),
+            onYes: () => View?.Save(thenExit: true), onNo: OnExit);
+    }
+
+    public override void OnExit()
+    {
+        if (Program.exitOnReturn) Program.GameQuit();
+        else base.OnExit();
+    }
+
+    /// <summary>Takes no more input, and leaves after the given time.</summary>
+    public void CallExitIn(float seconds)
+    {
+        isLeaving = true;
+        Tween.Wait(seconds).For(this).OnRealTime().OnComplete(() =>
+        {
+            if (showing && isLeaving) OnExit();
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        SystemEvent.OnResolutionChange -= ChangeCanvasMatch;
+        base.OnDestroyed();
+    }
+
+    private static Deck? Read(DeckKey key)
+    {
+        if (DeckStore.TryRead(key) is not { } read) return null;
+        try
+        {
+            ZdkIdHelper.NormalizeZdkFile(DeckStore.DeckPath(key.Group, key.Name));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The old card codes in the deck {key} cannot be rewritten: {failure.Message}");
+        }
+        return read;
+    }
+
+    private void Open(Condition purpose, string deckName, Deck? opened)
+    {
+        (mode, name, deck, isFromLocal) = (purpose, deckName, opened, purpose == Condition.EditDeck);
+        history = purpose == Condition.ChangeSide ? KelCore.sideReference.Main : [];
+        returnServant = purpose switch
+        {
+            Condition.EditDeck => Game.deckSelector,
+            Condition.OnlineDeck => Game.onlineDeckViewer,
+            Condition.ReplayDeck => Game.replay,
+            _ => returnServant,
+        };
+        if (showing) View?.Load();
+        else View?.Dispose();
+    }
+
+    private void ChangeCanvasMatch()
+    {
+        if (showing) Game.ui_.SetCanvasMatch(GetCanvasMatch(), 0);
+    }
+}

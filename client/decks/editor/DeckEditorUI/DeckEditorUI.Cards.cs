@@ -1,0 +1,98 @@
+using System.Numerics;
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.UI;
+
+/// <summary>What pressing a card does.</summary>
+public sealed partial class DeckEditorUI
+{
+    public void AddCard(Card data)
+    {
+        if (Added(Draft?.AddCard(data)) is not { } button) return;
+        if (_ResponseRegion != ResponseRegion.Action) button.PlayBirthAnimation();
+        CardCollectionView.AddHistoryCards(data.Id);
+    }
+
+    /// <summary>Adds a copy that flies in from a world position.</summary>
+    public void AddCardFromCollection(Card data, Vector3 position) => LandFromCollection(Draft?.AddCard(data), position);
+
+    public void RemoveCard(Card data)
+    {
+        if (Draft?.GetCardByData(data) is { } entry) RemoveCardWithAnimation(DeckView.ButtonOf(entry));
+    }
+
+    public void RemoveCardWithAnimation(SelectionButton_CardInDeck card)
+    {
+        var (entry, index, position, hadFocus) = (card.Entry, card.index, card.Center, card.selected);
+        if (!Remove(entry) || _ResponseRegion == ResponseRegion.Action) return;
+        FlyAway(entry.Card, position, CardCollectionView.GetRubbishBinPositon());
+        if (hadFocus && UserInput.NeedDefaultSelect()) DeckView.SelectNear(entry.Location, index);
+    }
+
+    public void CardChangeSide(SelectionButton_CardInDeck card)
+    {
+        var from = card.Center;
+        if (Draft?.ChangeSide(card.Entry) != true) return;
+        Sounds.PlaySE("SE_DECK_PLUS");
+        card.MoveToParent(from);
+    }
+
+    internal void OnCollectionCardFocused(SelectionButton_CardInCollection card)
+    {
+        (lastSelectedCardInCollection, _ResponseRegion) = (card, ResponseRegion.Collection);
+        ShowDetail(CardCollectionView.printedCards, card.index);
+    }
+
+    internal void OnCollectionCardPressed(SelectionButton_CardInCollection card, CardPress press)
+    {
+        if (press is CardPress.Submit or CardPress.RightClick) AddCardFromCollection(card.Card, card.Center);
+        else if (press == CardPress.Click && DeckEditor.UseMobileLayout) ShowCardActionMenu();
+        else if (press == CardPress.Click) AddToHistoryFromCollection(card.CardCode);
+    }
+
+    private void OnDeckCardFocused(SelectionButton_CardInDeck card)
+    {
+        (lastSelectedCardInDeck, _ResponseRegion) = (card, ResponseRegion.Deck);
+        ShowDetail(DeckView.GetAllCardCodes(), card.GetIndex());
+    }
+
+    private void OnDeckCardPressed(SelectionButton_CardInDeck card, CardPress press)
+    {
+        if (press == CardPress.Click && DeckEditor.UseMobileLayout) ShowCardActionMenu();
+        else if (press == CardPress.Click) CardCollectionView.AddHistoryCards(card.Entry.Code);
+        else if (press == CardPress.MiddleClick) AddCard(card.Card);
+        else if (IsSideDecking) CardChangeSide(card);
+        else RemoveCardWithAnimation(card);
+    }
+
+    private SelectionButton_CardInDeck? Added(DeckEntry? entry)
+    {
+        if (entry is null) return null;
+        Sounds.PlaySE("SE_DECK_PLUS");
+        var button = DeckView.ButtonOf(entry);
+        if (button.IsActive) DeckView.ScrollTo(button);
+        return button;
+    }
+
+    private bool LandFromCollection(DeckEntry? entry, Vector3 position)
+    {
+        if (Added(entry) is not { } button) return false;
+        button.MoveToParent(position);
+        AddToHistoryFromCollection(button.Entry.Code);
+        return true;
+    }
+
+    /// <summary>The history keeps its order while cards are taken from it.</summary>
+    private void AddToHistoryFromCollection(int code)
+    {
+        if (CardCollectionView.area != CardCollectionView.Area.History) CardCollectionView.AddHistoryCards(code);
+    }
+
+    private bool Remove(DeckEntry entry)
+    {
+        if (Draft?.RemoveCard(entry) != true) return false;
+        Sounds.PlaySE("SE_DECK_MINUS");
+        CardCollectionView.AddHistoryCards(entry.Code);
+        return true;
+    }
+}

@@ -1,0 +1,40 @@
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The hand test: a duel against the AI with the deck as it is shown, unsaved changes included.</summary>
+public sealed partial class DeckEditorUI
+{
+    private const float CurtainSeconds = 0.3f, HandTestTimeout = 30;
+
+    private bool isStartingHandTest;
+
+    public void OnHandTest() => TryStartHandTest(HandTestSettings.Load());
+
+    public void OnHandTestSettings() =>
+        Game.ui_.ShowPopup<PopupHandTestSettings>("Popup/PopupHandTestSettings.prefab", popup => popup.startAction = TryStartHandTest);
+
+    public bool TryStartHandTest(HandTestSettings settings)
+    {
+        if (isStartingHandTest || Draft is not { } draft || IsSideDecking || !RequireLocalDeck()) return false;
+        if (!DuelLauncher.LaunchHandTest(settings.Room, draft.FromObjectDeckToCodedDeck(), draft.Key)) return false;
+        HandTestAsync().Forget();
+        return true;
+    }
+
+    /// <summary>Covers the screen until the duel shows. If the room closes first, it has told the player why.</summary>
+    private async Task HandTestAsync()
+    {
+        isStartingHandTest = true;
+        Game.ui_.UIBlackIn(CurtainSeconds);
+        var deadline = DateTime.UtcNow.AddSeconds(HandTestTimeout);
+        await Frame.Until(() => Game.kelcore.showing || !Game.Link.Server.IsRunning || DateTime.UtcNow > deadline, owner: this);
+        isStartingHandTest = false;
+        if (Game.kelcore.showing) return;
+        if (Game.Link.Server.IsRunning) Notify.Warn(InterString.Get("手牌测试未能开始。"));
+        TcpHelper.CloseConnection();
+        Game.ui_.UIBlackOut(CurtainSeconds);
+        Game.ShiftToServant(Game.deckEditor);
+        RoomServant.Origin = default;
+    }
+}

@@ -1,0 +1,116 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The sub-menu's actions on the whole deck, and the way to its cosmetics.</summary>
+public sealed partial class DeckEditorUI
+{
+    /// <summary>Case, sleeve, field, grave, stand and mate.</summary>
+    public List<Picture> LookIcons { get; set; } = [];
+
+    public void OnSubMenu()
+    {
+        if (Draft is not { } draft) return;
+        (string Text, Action? Run, bool WhileSideDecking)[] all =
+        [
+            (InterString.Get("副菜单"), null, true),
+            (InterString.Get("手牌测试设置"), OnHandTestSettings, false),
+            ("ZDKE", () => Game.ui_.ShowPopup<PopupZdke>("Popup/PopupZdke.prefab", popup => popup.Draft = draft), false),
+            (InterString.Get("重置"), draft.ResetDeck, true),
+            (InterString.Get("打乱"), () => draft.Randomize(Frame.Random), true),
+            (InterString.Get("复制"), draft.Copy, false),
+            (InterString.Get("分享"), OnShare, false),
+            (InterString.Get("清空"), OnClearDeck, false),
+        ];
+        var shown = all.Where(entry => entry.WhileSideDecking || !IsSideDecking).ToList();
+        Game.ui_.ShowSubMenu(shown.ConvertAll(entry => entry.Text), shown.ConvertAll(entry => entry.Run));
+    }
+
+    public void OnSort() => Draft?.Sort();
+
+    public void OnClearDeck()
+    {
+        var codes = DeckView.GetAllCardCodes();
+        if (Draft?.ClearDeck() != true) return;
+        Sounds.PlaySE("SE_DECK_MINUS");
+        CardCollectionView.AddHistoryCards(codes);
+    }
+
+    /// <summary>Copies a link to the saved deck and opens it.</summary>
+    public void OnShare()
+    {
+        if (Draft is not { } draft || !draft.CanEditCard(showToast: true)) return;
+        if (DeckShareURL.URL_HOST_DECK == "") Notify.Warn(InterString.Get("未设置卡组分享网站，请改用ZDKE卡组码。"));
+        else if (draft.GetDirty() || !draft.Key.Exists) DeckDraft.WarnSaveFirst();
+        else ShareLink(draft.Deck);
+    }
+
+    public void ShiftToAppearance()
+    {
+        if (Draft is null || IsSideDecking || !RequireLocalDeck()) return;
+        Game.appearance.SwitchCondition(Appearance.Condition.DeckEditor);
+        Game.ShiftToServant(Game.appearance);
+        gotoAppearance = Game.appearance.showing;
+    }
+
+    /// <summary>Shows the cosmetics of <see cref="DeckEditor.Deck"/> in the header.</summary>
+    public async Task RefreshOverHeaderIconsAsync()
+    {
+        var (deck, items) = (DeckEditor.Deck!, Game.items);
+        Task<Sprite?>[] loads =
+        [
+            items.LoadDeckCaseIconAsync(deck.Case, "_L_SD"),
+            items.TryLoadItemIconAsync($"{deck.Protector}", Items.ItemType.Protector),
+            items.TryLoadItemIconAsync($"{deck.Field}", Items.ItemType.Mat),
+            items.TryLoadItemIconAsync($"{deck.Grave}", Items.ItemType.Grave),
+            items.TryLoadItemIconAsync($"{deck.Stand}", Items.ItemType.Stand),
+            LoadMateIconAsync(deck.Mate),
+        ];
+        foreach (var (icon, load) in LookIcons.Zip(loads))
+        {
+            var sprite = await load;
+            if (icon.Alive()) (icon.Sprite, icon.Tint) = (sprite, sprite is null ? Rgba.Clear : Rgba.White);
+        }
+    }
+
+    private static bool RequireLocalDeck()
+    {
+        if (!DeckEditor.DeckIsFromLocal) DeckDraft.WarnSaveFirst();
+        return DeckEditor.DeckIsFromLocal;
+    }
+
+    private static void ShareLink(Deck deck)
+    {
+        try
+        {
+            var link = DeckShareURL.DeckToUri(deck.Main, deck.Extra, deck.Side).AbsoluteUri;
+            Game.Desktop.Clipboard.Text = link;
+            Game.Desktop.OpenAddress(link);
+            MessageManager.ShowSlideIn(InterString.Get("卡组链接已复制到剪贴板。"), ToastLevel.Info);
+        }
+        catch (ArgumentException)
+        {
+            Notify.Warn(InterString.Get("该卡组无法生成链接，请改用ZDKE卡组码。"));
+        }
+    }
+
+    /// <summary>A mate is an item, or else a card.</summary>
+    private async Task<Sprite?> LoadMateIconAsync(int code)
+    {
+        if ($"{code}" is ['1', '0', '0', _, _, _, _]) return await Game.items.TryLoadItemIconAsync($"{code}", Items.ItemType.Mate);
+        if (CardsManager.Find(code) is null || await CardImageLoader.LoadArtAsync(code) is not { } art) return null;
+        Destroyed.Register(() => CardImageLoader.ReleaseArt(code));
+        return new Sprite(art);
+    }
+
+    private void RefreshLook()
+    {
+        DeckView.LoadDeckCaseAsync().Forget();
+        RefreshOverHeaderIconsAsync().Forget();
+    }
+}

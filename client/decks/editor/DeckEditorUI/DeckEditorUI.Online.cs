@@ -1,0 +1,67 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>Fetching an online deck, and the deck button: "Like" on another player's deck, public or private on one's own.</summary>
+public sealed partial class DeckEditorUI
+{
+    private bool deckLiked, isUpdatingPublicState;
+
+    private static IOnlineDecks? Online => Game.deckEditor.OnlineDecks;
+
+    private static bool IsViewingOnlineDeck => DeckEditor.condition == DeckEditor.Condition.OnlineDeck && !DeckEditor.DeckIsFromLocal;
+
+    public void OnDeckButtonClicked()
+    {
+        if (Draft is not { } draft || !DeckView.ButtonDeck.IsActive || Online is not { } online) return;
+        if (IsViewingOnlineDeck)
+        {
+            online.LikeDeck(DeckEditor.onlineDeckID);
+            deckLiked = true;
+            SetDeckButtonText();
+        }
+        else if (draft.GetDirty()) DeckDraft.WarnSaveFirst();
+        else if (Config.GetBool("SyncDeck") && !isUpdatingPublicState && online.IsPublic(draft.Deck.deckId) is { } isPublic)
+            UpdatePublicStateAsync(online, draft.Deck.deckId, !isPublic).Forget();
+    }
+
+    private static string PublicCaption(bool? isPublic) => isPublic switch { true => InterString.Get("公开中"), false => InterString.Get("非公开中"), _ => "" };
+
+    private void SetDeckButtonText()
+    {
+        var caption = Online is not { } online ? ""
+            : IsViewingOnlineDeck ? deckLiked ? "" : InterString.Get("点赞")
+            : !DeckEditor.DeckIsFromLocal || !online.IsSignedIn ? ""
+            : Config.GetBool("SyncDeck") ? PublicCaption(online.IsPublic(DeckEditor.Deck!.deckId))
+            : InterString.Get("停止同步中");
+        DeckView.ButtonDeck.SetButtonText(caption);
+        DeckView.ButtonDeck.Node.Active = caption != "";
+    }
+
+    /// <summary>The caption changes at once, and changes back if the service refuses.</summary>
+    private async Task UpdatePublicStateAsync(IOnlineDecks online, string deckId, bool isPublic)
+    {
+        isUpdatingPublicState = true;
+        DeckView.ButtonDeck.SetButtonText(PublicCaption(isPublic));
+        if (!await online.UpdatePublicState(deckId, isPublic)) Notify.Warn(InterString.Get("无法更改卡组的公开状态。"));
+        isUpdatingPublicState = false;
+        if (this.Alive()) SetDeckButtonText();
+    }
+
+    private async Task LoadOnlineDeckAsync()
+    {
+        DeckView.ShowLoading(true);
+        var fetched = Online is { } online ? await online.GetDeck(DeckEditor.onlineDeckID) : null;
+        if (!this.Alive()) return;
+        DeckView.ShowLoading(false);
+        if (fetched is not var (name, deck))
+        {
+            Notify.Warn(InterString.Get("网络异常，获取在线卡组失败。"));
+            return;
+        }
+        (DeckEditor.DeckName, DeckEditor.Deck) = (name, deck);
+        PrintDeck();
+    }
+}

@@ -1,0 +1,64 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>Saving, and handing a side-decked deck to the server.</summary>
+public sealed partial class DeckEditorUI
+{
+    private const float SavedFlashFade = 0.15f, SavedFlashHold = 1, ExitDelay = 2;
+
+    private Tween? savedFlash;
+
+    public Label SaveCaption { get; set; } = null!;
+
+    /// <summary>Shown on the save button while there are unsaved changes.</summary>
+    public Node UnsavedMark { get; set; } = null!;
+
+    public void OnSave() => Save(thenExit: false);
+
+    /// <summary>Asks before another deck is replaced. The editor is left only if the deck was really saved.</summary>
+    public void Save(bool thenExit)
+    {
+        if (Draft is not { } draft || IsSideDecking || DeckEditor.DeckIsFromLocal && !draft.GetDirty()) return;
+        if (DeckEditor.DeckIsFromLocal && !draft.IsWithinSizeLimits)
+            Game.ui_.Alert(InterString.Get("保存失败"), InterString.Get("卡组内卡片张数超过限制。@n如需无视限制，请将禁限卡表设置为无（N/A）。"));
+        else if (draft.WouldReplaceAnotherDeck)
+            Game.ui_.Confirm(InterString.Get("该卡组名已存在"), InterString.Get("该卡组名的文件已存在，是否直接覆盖创建？"),
+                InterString.Get("覆盖"), InterString.Get("取消"), warning: true, onYes: () => OnSaveConfirmed(draft, thenExit));
+        else OnSaveConfirmed(draft, thenExit);
+    }
+
+    /// <summary>The server answers with the start of the next duel, or with an error while the editor stays.</summary>
+    public void OnChangeSideComplete()
+    {
+        if (Draft is not { } draft) return;
+        KelCore.sideChangedDeck = draft.FromObjectDeckToCodedDeck();
+        TcpHelper.CtosMessage_UpdateDeck(KelCore.sideChangedDeck);
+    }
+
+    protected override void OnLateFrame() => UnsavedMark.Active = Game.deckEditor.HasUnsavedChanges;
+
+    private void OnSaveConfirmed(DeckDraft draft, bool thenExit)
+    {
+        if (!draft.Save()) return;
+        (DeckEditor.DeckIsFromLocal, DeckEditor.DeckName) = (true, draft.Key.ToString());
+        SetDeckButtonText();
+        FlashSaved();
+        if (!thenExit) return;
+        CG!.CatchesPointer = CG.Interactable = false;
+        Game.deckEditor.CallExitIn(ExitDelay);
+    }
+
+    private void FlashSaved()
+    {
+        TweenLifecycle.Kill(savedFlash);
+        var flash = new Sequence();
+        Swap(InterString.Get("已保存！")).AppendPause(SavedFlashHold);
+        savedFlash = Swap(InterString.Get("保存")).For(SaveCaption).OnRealTime();
+
+        Sequence Swap(string caption) =>
+            flash.Append(SaveCaption.FadeTo(0, SavedFlashFade)).Append(() => SaveCaption.Text = caption).Append(SaveCaption.FadeTo(1, SavedFlashFade));
+    }
+}

@@ -1,0 +1,219 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The deck editor's view. It connects the deck, the collection and the card panels, and is made anew for each deck.</summary>
+public sealed partial class DeckEditorUI : ServantUI
+{
+    private const float ShowMatchSeconds = 0.45f, HideMatchSeconds = 0.4f;
+
+    private bool isLoaded, gotoAppearance;
+    private SelectionButton_CardInDeck? lastSelectedCardInDeck;
+    private SelectionButton_CardInCollection? lastSelectedCardInCollection;
+
+    public enum ResponseRegion { Deck, Collection, Action }
+
+    public DeckView DeckView { get; set; } = null!;
+
+    public CardCollectionView CardCollectionView { get; set; } = null!;
+
+    /// <summary>Inactive in the mobile layout.</summary>
+    public CardDetailView CardDetailView { get; set; } = null!;
+
+    public CardActionMenu CardActionMenu { get; set; } = null!;
+
+    public SelectionButton_CardInfoType ButtonInfo { get; set; } = null!;
+
+    public List<Node> OnlyWhileSideDecking { get; set; } = [];
+
+    public List<Node> NotWhileSideDecking { get; set; } = [];
+
+    public BookmarkMenus Bookmarks { get; } = new();
+
+    /// <summary>The part that the pad's shortcuts apply to.</summary>
+    public ResponseRegion _ResponseRegion
+    {
+        get;
+        internal set
+        {
+            if (field == value) return;
+            field = value;
+            ShiftToResponseRegion();
+        }
+    }
+
+    private static Program Game => Program.instance;
+
+    private static bool IsSideDecking => DeckEditor.condition == DeckEditor.Condition.ChangeSide;
+
+    /// <summary>Null until the deck is fully shown.</summary>
+    private DeckDraft? Draft => DeckView.deckLoaded ? DeckView.Draft : null;
+
+    public override void Initialize(Servant servant)
+    {
+        base.Initialize(servant);
+        DeckView.Changed += RefreshShowingCardCount;
+        DeckView.CardFocused += OnDeckCardFocused;
+        DeckView.CardPressed += OnDeckCardPressed;
+        DeckView.LeftToTheRight += CardCollectionView.SelectNearestCard;
+        DeckView.ButtonDeck.SetClickEvent(OnDeckButtonClicked);
+        DeckView.InputDeckName.Submitted.Add(_ => servant.Select(forced: false));
+        DeckView.ButtonNoItem.SetSelectEvent(() => _ResponseRegion = ResponseRegion.Deck);
+        foreach (var control in CardCollectionView.Node.GetInChildren<SelectionButton>(inactive: true).Where(control => control is not CardButton))
+            control.SetSelectEvent(() => _ResponseRegion = ResponseRegion.Collection);
+        Bookmarks.Changed += RefreshBookmarkViews;
+        DataFolder.Current.GameData.HotReload.Reloaded += OnDataReloaded;
+    }
+
+    public override void ShowEvent()
+    {
+        if (RoomServant.FromHandTest) RoomServant.Origin = default;
+        Game.ui_.SetCanvasMatch(DeckEditor.GetCanvasMatch(), ShowMatchSeconds);
+        if (!isLoaded) Load();
+        else if (gotoAppearance) RefreshLook();
+        gotoAppearance = false;
+    }
+
+    public override void HideEvent()
+    {
+        Game.ui_.SetCanvasMatch(1, HideMatchSeconds);
+        CardActionMenu.Hide();
+    }
+
+    /// <summary>The view, and with it the unsaved changes, survives a hand test and a visit to the appearance screen.</summary>
+    public override void AfterHideEvent()
+    {
+        if (!gotoAppearance && !RoomServant.FromHandTest) Dispose();
+    }
+
+    public override void LayoutEvent()
+    {
+        DeckView.RefreshPanelStack();
+        CardCollectionView.RefreshLayout();
+    }
+
+    public void Dispose() => Node.Destroy();
+
+    public void ShowDetail(IReadOnlyList<int> codes, int index)
+    {
+        if (CardDetailView.Node.Active) CardDetailView.ShowCard(codes, index);
+    }
+
+    public void SelectLastDeckViewItem()
+    {
+        _ResponseRegion = ResponseRegion.Deck;
+        if (lastSelectedCardInDeck is { IsActive: true } card) card.Selectable!.Select();
+        else DeckView.SelectDefaultItem();
+    }
+
+    public void SelectLastCollectionViewItem()
+    {
+        _ResponseRegion = ResponseRegion.Collection;
+        if (lastSelectedCardInCollection is { IsActive: true } card) CardCollectionView.SelectItemByIndex(card.index);
+        else CardCollectionView.SelectDefaultItem();
+    }
+
+    /// <summary>Opens the menu on the card last selected in the current region.</summary>
+    public void ShowCardActionMenu()
+    {
+        if (_ResponseRegion == ResponseRegion.Deck && lastSelectedCardInDeck is { IsActive: true } inDeck)
+            CardActionMenu.Open(DeckView.GetAllCardCodes(), inDeck.GetIndex(), ResponseRegion.Deck);
+        else if (_ResponseRegion == ResponseRegion.Collection && lastSelectedCardInCollection is { IsActive: true } inList)
+            CardActionMenu.Open(CardCollectionView.printedCards, inList.index, ResponseRegion.Collection);
+        else return;
+        _ResponseRegion = ResponseRegion.Action;
+    }
+
+    public void ShowRelatedCard(Card data)
+    {
+        CardActionMenu.ExitMark = ResponseRegion.Collection;
+        CardActionMenu.Hide();
+        CardCollectionView.ShowRelatedCard(data);
+    }
+
+    public void ChangeRarity(int code, CardRarity.Rarity rarity)
+    {
+        CardRarity.SetRarity(code, rarity);
+        RefreshCardPanels();
+        DeckView.RefreshRarity(code);
+        CardCollectionView.RelatedCard.RefreshRarity(code);
+        foreach (var cell in CardCollectionView.Cells) cell.Tile.Face.RefreshRarity(code);
+    }
+
+    /// <summary>Switches between the badges for details and for pools.</summary>
+    public void SetCardInfoType() =>
+        Game.deckEditor.SetCardInfoType(
+            DeckEditor.cardInfoType == DeckEditor.CardInfoType.Detail ? DeckEditor.CardInfoType.Pool : DeckEditor.CardInfoType.Detail);
+
+    internal void ApplyCardInfoType()
+    {
+        DeckView.SetCardInfoType(DeckEditor.cardInfoType);
+        foreach (var cell in CardCollectionView.Cells) cell.Tile.ShowBadges(DeckEditor.cardInfoType);
+        RefreshShowingCardCount();
+    }
+
+    /// <summary>Shows the deck that the screen holds.</summary>
+    internal void Load()
+    {
+        isLoaded = true;
+        foreach (var part in OnlyWhileSideDecking) part.Active = IsSideDecking;
+        foreach (var part in NotWhileSideDecking) part.Active = !IsSideDecking;
+        ShiftToResponseRegion();
+        ApplyCardInfoType();
+        if (DeckEditor.Deck is not null) PrintDeck();
+        else if (DeckEditor.condition == DeckEditor.Condition.OnlineDeck) LoadOnlineDeckAsync().Forget();
+        CardCollectionView.Open();
+    }
+
+    protected override void OnDestroyed()
+    {
+        DataFolder.Current.GameData.HotReload.Reloaded -= OnDataReloaded;
+        base.OnDestroyed();
+    }
+
+    private void PrintDeck()
+    {
+        var condition = IsSideDecking
+            ? DeckView.Condition.ChangeSide
+            : DeckEditor.DeckIsFromLocal ? DeckView.Condition.Editable : DeckView.Condition.NonEditable;
+        DeckView.PrintDeck(DeckEditor.Deck!, DeckEditor.DeckName, condition);
+        SetDeckButtonText();
+        if (!IsSideDecking) RefreshOverHeaderIconsAsync().Forget();
+    }
+
+    private void ShiftToResponseRegion()
+    {
+        DeckView.SetCursor(_ResponseRegion == ResponseRegion.Deck);
+        CardCollectionView.SetCursor(_ResponseRegion == ResponseRegion.Collection);
+    }
+
+    private void RefreshShowingCardCount()
+    {
+        foreach (var cell in CardCollectionView.Cells) cell.RefreshCountIcon();
+        ButtonInfo.Show(DeckEditor.cardInfoType, DeckView.Draft?.GetVexillumCredits() ?? 0);
+        RefreshCardPanels();
+    }
+
+    private void RefreshBookmarkViews()
+    {
+        CardCollectionView.RefreshBookmarks();
+        RefreshCardPanels();
+    }
+
+    private void RefreshCardPanels()
+    {
+        CardDetailView.Info.RefreshMenu();
+        CardActionMenu.Info.RefreshMenu();
+    }
+
+    private void OnDataReloaded()
+    {
+        if (!isLoaded) return;
+        DeckView.Draft?.ReloadCards();
+        CardCollectionView.RefreshCurrentArea();
+        CardDetailView.Info.Step(0);
+    }
+}

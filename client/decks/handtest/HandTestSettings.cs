@@ -1,0 +1,51 @@
+using System.Globalization;
+using Corvane3.Server;
+
+namespace Corvane3;
+
+/// <summary>The options of a hand test, kept in the configuration.</summary>
+public sealed record HandTestSettings
+{
+    public const int DefaultMasterRule = 5;
+
+    private const int MaxStartingHand = 60, RuleTextBase = 1259;
+
+    public bool NoShuffleDeck { get; init; }
+
+    public int StartingHand { get; init => field = Math.Clamp(value, 1, MaxStartingHand); } = 5;
+
+    public int LifePoints { get; init => field = Math.Max(1, value); } = 8000;
+
+    public bool SaveReplayWhenLeaving { get; init; } = true;
+
+    /// <summary>Hand tests always use the newest rules.</summary>
+    public int MasterRule => DefaultMasterRule;
+
+    public RoomOptions Room => new()
+    {
+        EnablePriority = MasterRule.ToString(CultureInfo.InvariantCulture),
+        NoShuffleDeck = NoShuffleDeck,
+        StartLp = LifePoints,
+        StartHand = StartingHand,
+    };
+
+    public static HandTestSettings Load() => new()
+    {
+        NoShuffleDeck = Config.GetBool("HandTestNoShuffleDeck"),
+        StartingHand = Config.GetInt("HandTestStartingHand"),
+        LifePoints = Config.GetInt("HandTestLifePoints"),
+        SaveReplayWhenLeaving = Config.GetBool("HandTestSaveReplay"),
+    };
+
+    public static string GetRuleDisplayName(int rule) => StringHelper.GetUnsafe(RuleTextBase + Math.Clamp(rule, 1, DefaultMasterRule));
+
+    public void Save()
+    {
+        Config.SetBool("HandTestNoShuffleDeck", NoShuffleDeck);
+        Config.SetInt("HandTestStartingHand", StartingHand);
+        Config.SetInt("HandTestLifePoints", LifePoints);
+        Config.SetInt("HandTestMasterRule", MasterRule);
+        Config.SetBool("HandTestSaveReplay", SaveReplayWhenLeaving);
+        Config.Save();
+    }
+}

@@ -1,0 +1,39 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.UI;
+
+/// <summary>One card with all that can be done with it, over the deck editor. Fingers and pads use it in place of the detail panel.</summary>
+public sealed class CardActionMenu : UIWidgetFullScreen
+{
+    public CardInfoManager Info { get; set; } = null!;
+
+    /// <summary>The region that gets the focus back.</summary>
+    public DeckEditorUI.ResponseRegion ExitMark { get; set; }
+
+    public Card? card => Info.Card;
+
+    public override bool DestroyOnHide => false;
+
+    public void Open(IReadOnlyList<int> codes, int index, DeckEditorUI.ResponseRegion exitMark)
+    {
+        (ExitMark, Node.Active) = (exitMark, true);
+        Info.SetCards(codes, index);
+        Show();
+    }
+
+    public void SelectDefaultButton() => Select(forced: true);
+
+    public override void AfterHideEvent()
+    {
+        Node.Active = false;
+        Program.instance.deckEditor.JudgeInputBlockerExitMark(ExitMark);
+        base.AfterHideEvent();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!NeedResponse()) return;
+        if (UserInput.WasLeftShoulderPressed) Info.Step(-1);
+        if (UserInput.WasRightShoulderPressed) Info.Step(1);
+    }
+}

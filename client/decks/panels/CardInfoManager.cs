@@ -1,0 +1,94 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>Adds to a <see cref="CardSheet"/> what deck building needs: paging, pools, and in the deck editor the copies and the card's menu.</summary>
+public sealed class CardInfoManager : Component, IFlat
+{
+    private const int BlitzformPool = 512;
+    private const string ShortSeparator = "──────────"; // the usual one would wrap
+
+    private IReadOnlyList<int> codes = [];
+    private int index;
+
+    public CardSheet Sheet { get; set; } = null!;
+
+    public Label Pools { get; set; } = null!;
+
+    public Node Paging { get; set; } = null!;
+
+    /// <summary>Hidden outside the deck editor.</summary>
+    public Node MenuArea { get; set; } = null!;
+
+    public Label TextCardNumValue { get; set; } = null!;
+
+    public SelectionToggle ToggleBookMark { get; set; } = null!;
+
+    public SelectionButton ButtonRelatedCard { get; set; } = null!;
+
+    /// <summary>The buttons that add and remove a copy.</summary>
+    public List<SelectionButton> EditButtons { get; set; } = [];
+
+    public Card? Card { get; private set; }
+
+    private DeckEditorUI? Editor => Node.GetInParents<DeckEditorUI>();
+
+    /// <summary>Shows one card of a list that can be paged through.</summary>
+    public void SetCards(IReadOnlyList<int> list, int start)
+    {
+        (codes, index) = (list, start);
+        Paging.Active = list.Count > 1;
+        Step(0);
+    }
+
+    public void Step(int steps)
+    {
+        if (codes.Count == 0) return;
+        index = (index + steps + codes.Count) % codes.Count;
+        Card = CardsManager.Get(codes[index]);
+        Sheet.Show(Card, Card.GetDescription(withSetName: true).Replace(Card.PendulumSeparatorLine, ShortSeparator));
+        Pools.Text = string.Join(" · ", PoolsOf(Card));
+        MenuArea.Active = Editor is not null;
+        if (MenuArea.Active) ButtonRelatedCard.SetInteractable(CardsManager.HasRelatedCards(Card.Id));
+        RefreshMenu();
+    }
+
+    /// <summary>Follows a change of the deck, the bookmarks or a rarity.</summary>
+    public void RefreshMenu()
+    {
+        if (Card is null || Editor is not { } editor) return;
+        TextCardNumValue.Text = InterString.Get("卡组中：[?]", $"{editor.DeckView.GetCardCount(Card.Id)}");
+        foreach (var button in EditButtons) button.SetInteractable(DeckEditor.condition != DeckEditor.Condition.ChangeSide);
+        ToggleBookMark.SetQuietly(CardRarity.CardBookmarked(Card.Id));
+        foreach (var toggle in Node.GetInChildren<SelectionToggle_Rarity>(inactive: true)) toggle.SetQuietly(toggle.rarity == CardRarity.GetRarity(Card.Id));
+        Sheet.Face.RefreshRarity(Card.Id);
+    }
+
+    public void OnAdd() => Editor!.AddCard(Card!);
+
+    public void OnRemove() => Editor!.RemoveCard(Card!);
+
+    public void OnRelated() => Editor!.ShowRelatedCard(Card!);
+
+    public void OnLists() => Editor!.Bookmarks.ShowBookmarkListSelection(Card!.Id);
+
+    public void OnEnlarge() => Program.instance.ui_.ShowCardInfoDetail(codes, index);
+
+    protected override void OnCreated()
+    {
+        ToggleBookMark.SetToggleOnEvent(() => Editor!.Bookmarks.BookmarkCard(Card!.Id));
+        ToggleBookMark.SetToggleOffEvent(() => Editor!.Bookmarks.UnbookmarkCard(Card!.Id));
+        ToggleBookMark.SetRightClickEvent(OnLists);
+    }
+
+    private static IEnumerable<string> PoolsOf(Card card)
+    {
+        foreach (var pool in (CardPool[])[CardPool.Kel, CardPool.Ves, CardPool.Hanq, CardPool.DIY])
+            if ((card.Ot & (int)pool) != 0) yield return $"{pool}";
+        if ((card.Ot & BlitzformPool) != 0) yield return "BTF";
+        if (card.isPre) yield return "PRE";
+    }
+}

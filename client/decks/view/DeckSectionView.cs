@@ -1,0 +1,84 @@
+using System.Numerics;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Kestrel.Services;
+using DeckLocation = Corvane3.UI.DeckView.DeckLocation;
+
+namespace Corvane3.UI;
+
+/// <summary>The panel of the main, extra or side deck: a header with counts that collapses it, and the cards.</summary>
+public sealed class DeckSectionView : Component, IFlat
+{
+    private const float BottomPadding = 20;
+
+    private DeckSectionCollapse? collapse;
+
+    public DeckLocation Location { get; set; }
+
+    public UIHover DropZone { get; set; } = null!;
+
+    public RectTransform Header { get; set; } = null!;
+
+    public RectTransform Content { get; set; } = null!;
+
+    public Label Chevron { get; set; } = null!;
+
+    public Label Count { get; set; } = null!;
+
+    public Label Kinds { get; set; } = null!;
+
+    public Label Credits { get; set; } = null!;
+
+    public DeckGrid Grid { get; private set; }
+
+    public DeckSectionCollapse Collapse => collapse ??= new DeckSectionCollapse(Location);
+
+    /// <summary>The section's cards, in order.</summary>
+    [NotCopied]
+    public List<SelectionButton_CardInDeck> Cards { get; set; } = [];
+
+    public void Toggle()
+    {
+        Collapse.Toggle();
+        Sounds.PlaySE("SE_MENU_SELECT_01");
+        Node.GetInParents<DeckView>()!.RefreshPanelStack();
+    }
+
+    public void ShowCounts(IReadOnlyList<DeckEntry> entries)
+    {
+        var isShort = Location == DeckLocation.MainDeck && entries.Count < DeckLimits.MainDeckMin;
+        var isOver = entries.Count > DeckDraft.MaxOf(Location);
+        Count.Text = isShort ? $"{entries.Count} / {DeckLimits.MainDeckMin}" : isOver ? $"{entries.Count} / {DeckDraft.MaxOf(Location)}" : $"{entries.Count}";
+        Count.Tint = Program.instance.Library.Theme.Color(isShort ? "attention" : isOver ? "refusal" : Location == DeckLocation.MainDeck ? "ready" : "ivory");
+        Kinds.Text = string.Join("   ", entries.CountBy(entry => KindOf(entry.Card)).Where(kind => kind.Key.Name != "").OrderBy(kind => kind.Key.Order)
+            .Select(kind => $"{kind.Key.Name} {kind.Value}"));
+        Credits.Text = $"{InterString.Get("Vexillum分数")} {entries.Sum(entry => entry.Card.GetCredit())}";
+    }
+
+    /// <summary>Places the panel this far below the top of the stack and its cards in their slots. Returns the panel's height.</summary>
+    public float Arrange(float top, int count, bool glide)
+    {
+        Grid = DeckGrid.For(Location, count, PropertyOverrider.NeedMobileLayout());
+        Chevron.Text = Collapse.IsCollapsed ? "+" : "–";
+        Content.Node.Active = !Collapse.IsCollapsed;
+        Rect!.AnchoredPosition = new Vector2(0, -top);
+        Rect.SizeDelta = Rect.SizeDelta with { Y = Header.Height + (Collapse.IsCollapsed ? 0 : Grid.Height + BottomPadding) };
+        for (var i = 0; i < Cards.Count; i++) Cards[i].PlaceIn(Content.Node, i, Grid, glide);
+        return Rect.SizeDelta.Y;
+    }
+
+    private (int Order, string Name) KindOf(Card card)
+    {
+        if (Location != DeckLocation.ExtraDeck)
+            return card.HasType(CardType.Spell) ? (1, InterString.Get("魔法"))
+                : card.HasType(CardType.Trap) ? (2, InterString.Get("陷阱"))
+                : (0, InterString.Get("怪兽"));
+        return card.HasType(CardType.Fusion) ? (0, InterString.Get("融合"))
+            : card.HasType(CardType.Synchro) ? (1, InterString.Get("同调"))
+            : card.HasType(CardType.Xyz) ? (2, InterString.Get("超量"))
+            : card.HasType(CardType.Link) ? (3, InterString.Get("连接"))
+            : (4, "");
+    }
+}

@@ -1,0 +1,9 @@
+using Corvane3.Engine.Elements;
+
+namespace Corvane3.UI;
+
+/// <summary>Tells hotkeys when typed letters belong to a text field.</summary>
+public static class KeyboardFocus
+{
+    public static bool TextFieldHasFocus => Program.Current?.Tree.Events.Focus.Selected?.Get<TextInput>() is not null;
+}
