@@ -120,7 +120,7 @@ public sealed partial class CardCollectionView : UIWidget
     {
         relatedCardData = data;
         RelatedCard.SetCard(data);
-        TextRelatedCard.Text = InterString.Get("「[?]」的相关卡片", data.Name);
+        TextRelatedCard.Text = InterString.Get("「[?]」的相关卡片", data.Name ?? "");
         ShowArea(Area.Collection);
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Corvane3.Data;
 using Corvane3.Server;
 
 namespace Corvane3;

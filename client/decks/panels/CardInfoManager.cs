@@ -29,8 +29,11 @@ public sealed class CardInfoManager : Component, IFlat
 
     public SelectionButton ButtonRelatedCard { get; set; } = null!;
 
-    /// <summary>The buttons that add and remove a copy.</summary>
-    public List<SelectionButton> EditButtons { get; set; } = [];
+    public SelectionButton ButtonLists { get; set; } = null!;
+
+    public SelectionButton ButtonAddCard { get; set; } = null!;
+
+    public SelectionButton ButtonRemoveCard { get; set; } = null!;
 
     public Card? Card { get; private set; }
 
@@ -61,19 +64,13 @@ public sealed class CardInfoManager : Component, IFlat
     {
         if (Card is null || Editor is not { } editor) return;
         TextCardNumValue.Text = InterString.Get("卡组中：[?]", $"{editor.DeckView.GetCardCount(Card.Id)}");
-        foreach (var button in EditButtons) button.SetInteractable(DeckEditor.condition != DeckEditor.Condition.ChangeSide);
+        var canEdit = DeckEditor.condition != DeckEditor.Condition.ChangeSide;
+        ButtonAddCard.SetInteractable(canEdit);
+        ButtonRemoveCard.SetInteractable(canEdit);
         ToggleBookMark.SetQuietly(CardRarity.CardBookmarked(Card.Id));
         foreach (var toggle in Node.GetInChildren<SelectionToggle_Rarity>(inactive: true)) toggle.SetQuietly(toggle.rarity == CardRarity.GetRarity(Card.Id));
         Sheet.Face.RefreshRarity(Card.Id);
     }
-
-    public void OnAdd() => Editor!.AddCard(Card!);
-
-    public void OnRemove() => Editor!.RemoveCard(Card!);
-
-    public void OnRelated() => Editor!.ShowRelatedCard(Card!);
-
-    public void OnLists() => Editor!.Bookmarks.ShowBookmarkListSelection(Card!.Id);
 
     public void OnEnlarge() => Program.instance.ui_.ShowCardInfoDetail(codes, index);
 
@@ -81,7 +78,13 @@ public sealed class CardInfoManager : Component, IFlat
     {
         ToggleBookMark.SetToggleOnEvent(() => Editor!.Bookmarks.BookmarkCard(Card!.Id));
         ToggleBookMark.SetToggleOffEvent(() => Editor!.Bookmarks.UnbookmarkCard(Card!.Id));
-        ToggleBookMark.SetRightClickEvent(OnLists);
+        ToggleBookMark.SetRightClickEvent(ShowLists);
+        ButtonLists.SetClickEvent(ShowLists);
+        ButtonAddCard.SetClickEvent(() => Editor!.AddCard(Card!));
+        ButtonRemoveCard.SetClickEvent(() => Editor!.RemoveCard(Card!));
+        ButtonRelatedCard.SetClickEvent(() => Editor!.ShowRelatedCard(Card!));
+
+        void ShowLists() => Editor!.Bookmarks.ShowBookmarkListSelection(Card!.Id);
     }
 
     private static IEnumerable<string> PoolsOf(Card card)

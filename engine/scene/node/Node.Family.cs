@@ -42,6 +42,7 @@ public sealed partial class Node
         parent?.children.Add(this);
         if (parent?.Rect is not null) BecomeFlat();
         Transform.InvalidateWorld();
+        Rect?.Reshape(); // its anchors now refer to another rectangle
         if (keepWorld) Transform.WorldPose = world;
         parent?.Rect?.ChildrenChanged();
 

@@ -173,13 +173,16 @@ public sealed class Flow : IDisposable
     {
         const double fadeSeconds = 0.5, timeoutSeconds = 120;
         loop.Advance(fadeSeconds);
-        for (var watch = Stopwatch.StartNew(); Program.Current is { ScriptPictures.IsLoading: true }; Thread.Sleep(1))
+        for (var watch = Stopwatch.StartNew(); ArePicturesLoading(); Thread.Sleep(1))
         {
             if (watch.Elapsed.TotalSeconds > timeoutSeconds) throw new FlowException("the pictures did not come");
             loop.Step();
         }
         loop.Advance(fadeSeconds);
     }
+
+    private static bool ArePicturesLoading() => Program.Current is { } game
+        && (game.ScriptPictures.IsLoading || game.ui_.Node.GetInChildren<UI.CardRawImageHandler>().Any(face => face is { card: not null, Refreshed: false }));
 
     private void PlayDuel(int seed, bool takesShots) =>
         new ClickPlayer(tree, hands, errors, seed, takesShots ? situation => Shoot($"{seed}-{situation}.png", null) : null).Play();
