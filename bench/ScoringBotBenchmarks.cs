@@ -1,4 +1,5 @@
 using Auton;
+using Auton.Game.AI;
 using BenchmarkDotNet.Attributes;
 using Corvane3.Data;
 using Corvane3.Rules;
