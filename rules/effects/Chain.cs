@@ -103,6 +103,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Effects.CountUse(effect, player, duel.Turn);
         links.Add(activation);
         activation.Link = links.Count;
+        duel.DeckSecrecy.NoteShown(activation.Card);
         duel.Messages.Send(new Chaining(activation.Card.Code, activation.Card.Place, activation.From, effect.Description, activation.Link));
         if (permit is not null) duel.Effects.CountUse(permit, player, duel.Turn);
         await Run(permit?.Cost, activation);

@@ -19,8 +19,12 @@ internal sealed class DeckSecrecy(ManagedDuel duel)
 
     public void NoteShown(CardGroup cards)
     {
-        foreach (var card in cards)
-            if (card.Location == CardLocation.Deck && !topCards.Contains(card)) isSearched[card.Controller] = true;
+        foreach (var card in cards) NoteShown(card);
+    }
+
+    public void NoteShown(Card card)
+    {
+        if (card.Location == CardLocation.Deck && !topCards.Contains(card)) isSearched[card.Controller] = true;
     }
 
     public void NoteShuffled(int player) => isSearched[player] = false;

@@ -189,6 +189,7 @@ internal sealed partial class Prompts
         for (var i = 0; i < entries.Length; i++)
         {
             var card = effects[i].Card;
+            duel.DeckSecrecy.NoteShown(card);
             entries[i] = new ListedChainEffect(isForced, card.Code, card.Place, effects[i].Effect.Description);
         }
         Messages.Send(new SelectChain(player, special, (int)timing, (int)timing, entries));

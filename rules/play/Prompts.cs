@@ -30,6 +30,7 @@ internal sealed partial class Prompts(ManagedDuel duel)
 
     public async Step<bool> UseEffect(int player, Card card, int description)
     {
+        duel.DeckSecrecy.NoteShown(card);
         Messages.Send(new SelectEffectYn(player, card.CodeFor(player), card.Place, description));
         return await Index(2) == 1;
     }

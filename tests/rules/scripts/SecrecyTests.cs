@@ -58,6 +58,17 @@ public sealed class SecrecyTests : IDisposable
     }
 
     [Fact]
+    public void A_trigger_that_is_offered_from_the_deck_does_not_foretell_a_draw()
+    {
+        var monster = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
+            c:RegisterEffect(Effect.Ignition{operation = function() Duel.SendToDeck(c, SEQ_DECKBOTTOM) end})
+            c:RegisterEffect(Effect.Trigger{event = EVENT_LEFT_FIELD, operation = function() end})
+            """);
+        scene.Field(0, monster).Begin().Do(IdleCommand.Activate, monster).No().EndTurn();
+        Assert.Contains(GameMessage.ShuffleDeck, scene.Heard);
+    }
+
+    [Fact]
     public void A_tribute_does_not_name_the_monster_that_was_set_for_it()
     {
         var large = CardPool.Monster(5, 2000);
