@@ -76,6 +76,8 @@ public sealed partial class Program
     {
         pages.HasAsset = Assets.Has;
         pages.Asset = address => Assets.Has(address) ? Assets.Catalog.LoadAsync<Texture>(address) : Task.FromResult<Texture?>(null);
+        pages.Duelists = () =>
+            from duelist in Assets.Duelists.GetSeriesCharacters("00") where !duelist.notReady select (duelist.id, Assets.Duelists.GetName(duelist.id));
         pages.DeckCase = code => items.LoadDeckCaseIconAsync(code, "");
         pages.Mat = code => items.LoadItemIconAsync(code, Items.ItemType.Mat);
         pages.Card = (code, isWantedFirst) => LoadFaceAsync(code, isSmall: true, isWantedFirst);

@@ -17,6 +17,12 @@ internal sealed class CharacterEntry(string id, SourceLine source, BilingualText
     /// <summary>The last digits of the character's deck case and sleeve.</summary>
     public int House { get; set; }
 
+    /// <summary>The id in the catalog of the character screen; null for a character who is not listed there.</summary>
+    public string? Number { get; set; }
+
+    /// <summary>House and look as the portrait painter's addresses have them.</summary>
+    public string LookAddress => $"{House}/{string.Join('+', Look)}";
+
     public string Difficulty { get; set; } = "";
 
     /// <summary>The executor that is the character's own; null when any will do.</summary>

@@ -22,7 +22,7 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
         foreach (var (at, line) in fields)
         {
             if (line.Split(':', 2, StringSplitOptions.TrimEntries) is not [var key, var value] || !TryReadField(character, key, value, at))
-                problems.Add(at.Problem("expected en:, zh:, look:, house:, difficulty:, brain: or deck:"));
+                problems.Add(at.Problem("expected en:, zh:, look:, house:, number:, difficulty:, brain: or deck:"));
         }
         problems.AddRange(Faults(character).Select(source.Problem));
         return character;
@@ -36,6 +36,7 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
             case "zh": character.Bio = character.Bio with { Chinese = value }; break;
             case "look": character.Look = value.Split(' ', StringSplitOptions.RemoveEmptyEntries); break;
             case "house": character.House = int.TryParse(value, CultureInfo.InvariantCulture, out var house) ? house : 0; break;
+            case "number": character.Number = value; break;
             case "difficulty": character.Difficulty = value; break;
             case "brain": character.Brain = value; break;
             case "deck" when value.Split('=', 2, StringSplitOptions.TrimEntries) is [var name, var copyOf]:
@@ -56,6 +57,7 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
         if (character.Bio.English == "" || character.Bio.Chinese == "") yield return "the biography is missing in one language";
         if (character.Look.Length == 0) yield return "the look is missing";
         if (character.House is < 1 or > Houses) yield return $"the house is a number from 1 to {Houses}";
+        if (character.Number is { } number && Characters.SeriesIndexOf(number) < 0) yield return "the number has four digits and begins with 0";
         if (character.Difficulty is not ("easy" or "normal" or "hard")) yield return "the difficulty is easy, normal or hard";
         if (character.Decks.Count == 0) yield return "a character owns at least one deck";
     }

@@ -27,11 +27,32 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         }
         foreach (var language in languages)
             AddBots(characters.Where(character => character.Brain is not null).DistinctBy(character => character.Brain), language);
+        WriteCatalog([.. characters.Where(character => character.Number is not null).OrderBy(character => character.Number, StringComparer.Ordinal)]);
+    }
+
+    /// <summary>The series, names and profiles of the character screen.</summary>
+    private void WriteCatalog(List<CharacterEntry> listed)
+    {
+        foreach (var twin in listed.GroupBy(entry => entry.Number).SelectMany(same => same.Skip(1)).ToList())
+        {
+            problems.Add(twin.Source.Problem($"the number {twin.Number} is taken"));
+            listed.Remove(twin);
+        }
+        var series = listed.ToLookup(entry => Characters.SeriesIndexOf(entry.Number!), entry => new SeriesCharacter(entry.Number!, look: entry.LookAddress));
+        Save(Characters.SeriesFile, Characters.SeriesNames.Index().ToDictionary(list => list.Item, list => series[list.Index]));
+        Save(Characters.NameFile, new DuelistTexts(NPC_NAME: Table(DuelistTexts.NameKey, entry => entry.Name)));
+        Save(Characters.ProfileFile, new DuelistTexts(PROFILE: Table(DuelistTexts.ProfileKey, entry => entry.Bio)));
+
+        void Save<T>(string file, T record) => Json.SaveToFile(Path.Combine(dataFolder, file), record);
+
+        Dictionary<string, DuelistTexts.Row?> Table(string key, Func<CharacterEntry, BilingualText> text) => listed.ToDictionary(
+            entry => key + entry.Number,
+            DuelistTexts.Row? (entry) => new() { [Language.English] = text(entry).English, [Language.SimplifiedChinese] = text(entry).Chinese });
     }
 
     private void WriteFile(CharacterEntry entry)
     {
-        var look = $"{entry.House}/{string.Join('+', entry.Look)}";
+        var look = entry.LookAddress;
         Json.SaveToFile(Path.Combine(dataFolder, CharacterRegistry.Root, entry.Id, CharacterRegistry.FileName), new Character
         {
             id = entry.Id,

@@ -34,6 +34,9 @@ public sealed partial class Items
     /// <summary>None when there is nothing to be seen at the icon's address.</summary>
     public Task<Sprite?> LoadItemIconAsync(string code, ItemType kind) => LoadIcon(GetIconAddress(code, 0));
 
+    /// <summary>The icon in one of the sizes of <see cref="GetIconAddress"/>.</summary>
+    public Task<Sprite?> LoadItemIconAsync(string code, int size) => LoadIcon(GetIconAddress(code, size));
+
     public Task<Sprite?> TryLoadItemIconAsync(string code, ItemType kind) =>
         Program.Current?.Assets.Has(GetIconAddress(code, 0)) == true ? LoadItemIconAsync(code, kind) : Task.FromResult<Sprite?>(null);
 

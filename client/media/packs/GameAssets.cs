@@ -23,7 +23,8 @@ public sealed class GameAssets
         Catalog = new AssetCatalog(new FolderSource(platformFolder), packs);
         Scene = new SceneAssets(Catalog, views);
         Views = views;
-        Catalog.Makes(address => ItemPictures.Find(address) ?? PortraitPainter.Find(address));
+        Duelists = new Characters(DataFolder.Current, () => FilesIn("").Select(file => Path.GetFileNameWithoutExtension(file)));
+        Catalog.Makes(address => ItemPictures.Find(address) ?? PortraitPainter.Find(PortraitAddress(address)));
         Catalog.Makes(ItemMaterials.Find);
         Catalog.Reads((address, _) => ReadContainer(address));
         ShowPictures(views);
@@ -37,6 +38,9 @@ public sealed class GameAssets
     }
 
     public AssetCatalog Catalog { get; }
+
+    /// <summary>The duelists of the character screen, whose pictures have addresses here.</summary>
+    public Characters Duelists { get; }
 
     public SceneAssets Scene { get; }
 
@@ -53,7 +57,8 @@ public sealed class GameAssets
 
     /// <summary>Whether anybody has a pack, a file or a picture of this address.</summary>
     public bool Has(string address) =>
-        Catalog.Has(address) || Directory.Exists(PathOf(address)) || ItemPictures.Has(address) || PortraitPainter.Has(address) || Views.Has(address);
+        Catalog.Has(address) || Directory.Exists(PathOf(address)) || ItemPictures.Has(address)
+        || PortraitPainter.Has(PortraitAddress(address)) || Views.Has(address);
 
     /// <summary>Whether there are assets whose addresses begin so.</summary>
     public bool HasFamily(string start) => packs.HasFamily(start) || Views.Addresses.Any(view => view.StartsWith(start, StringComparison.Ordinal));
@@ -74,6 +79,8 @@ public sealed class GameAssets
     }
 
     public string PathOf(string path) => Path.Combine(platformFolder, path);
+
+    private string PortraitAddress(string address) => DuelistPictures.PainterAddress(address, Duelists) ?? address;
 
     /// <summary>A pack of our own can be a container in another one: its assets lie there under their names.</summary>
     private NamedAssetContainer? ReadContainer(string address)

@@ -31,7 +31,7 @@ internal sealed partial class Bust
 
     private void Face(Dice dice)
     {
-        var mood = look.Choice(Moods) ?? Moods["calm"];
+        var mood = Moods.GetValueOrDefault(look.Expression ?? "") ?? look.Choice(Moods) ?? Moods["calm"];
         var (gaze, nose) = (dice.Between(-0.012f, 0.012f), dice.Between(0.035f, 0.055f));
         f.Both(() => Cheek());
         foreach (var side in (int[])[-1, 1]) f.Facing(side < 0, () => Eye(mood, gaze * side, side * mood.Skew));

@@ -40,6 +40,9 @@ internal sealed class PortraitLook
     /// <summary>The same for the same words, on every machine.</summary>
     public int Seed { get; }
 
+    /// <summary>A mood in place of the one among the words. It leaves the seed, and so the person, as it is.</summary>
+    public string? Expression { get; init; }
+
     public IEnumerable<string> UnknownWords => words.Except(Vocabulary.SelectMany(kind => kind.Words));
 
     public bool Has(string word) => words.Contains(word);

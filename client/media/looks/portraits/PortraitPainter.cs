@@ -7,7 +7,7 @@ namespace Corvane3.Media.Looks;
 
 /// <summary>
 /// Paints characters from an address that says all about them: "Portrait/9/tan+red+bun" is a bust without a background,
-/// "Avatar/9/tan+red+bun" the face on the cloth of house 9.
+/// "Avatar/9/tan+red+bun" the face on the cloth of house 9, and "Avatar/9/tan+red+bun/grin" the same with another expression.
 /// </summary>
 public static class PortraitPainter
 {
@@ -31,8 +31,9 @@ public static class PortraitPainter
     };
 
     private static (bool IsAvatar, int House, PortraitLook Look)? Read(string address) =>
-        address.Split('/') is [("Portrait" or "Avatar") and var kind, var number, var words] && byte.TryParse(number, out var house)
-        && new PortraitLook(words.Split('+', StringSplitOptions.RemoveEmptyEntries)) is var look && !look.UnknownWords.Any()
+        address.Split('/') is [("Portrait" or "Avatar") and var kind, var number, var words, .. { Length: < 2 } mood] && byte.TryParse(number, out var house)
+        && new PortraitLook(words.Split('+', StringSplitOptions.RemoveEmptyEntries)) { Expression = mood.FirstOrDefault() } is var look
+        && !look.UnknownWords.Any()
             ? (kind == "Avatar", house, look)
             : null;
 

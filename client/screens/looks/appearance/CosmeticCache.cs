@@ -49,6 +49,21 @@ public sealed class CosmeticCache(Items items)
         return true;
     }
 
+    /// <summary>Reloads the one face, frame or sleeve that was just chosen. Dropped if another is chosen meanwhile.</summary>
+    public Task ReloadAsync(Appearance.Condition context, ItemType kind, string seat)
+    {
+        var key = $"{context}{kind}{seat}";
+        return kind switch
+        {
+            ItemType.Face => LoadInto(faces, key, kind, code => LoadFace(code, SeatNumber(seat))),
+            ItemType.Frame => LoadInto(materials, key, kind, LoadFrame),
+            ItemType.Protector => LoadInto(materials, key, kind, code => ABLoader.LoadProtectorMaterial(code)),
+            _ => Task.CompletedTask,
+        };
+    }
+
+    private static int SeatNumber(string seat) => ConfigKeys.Seats.TakeWhile(other => other != seat).Count();
+
     private Task<Sprite?> LoadFace(string code, int seat) => items.LoadConcreteItemIconAsync(code, ItemType.Face, seat);
 
     /// <summary>The icon comes first: it makes the draw for a random frame, and the material follows that.</summary>
@@ -64,12 +79,14 @@ public sealed class CosmeticCache(Items items)
     {
         foreach (var context in ConfigKeys.Modes)
         {
-            foreach (var (number, seat) in ConfigKeys.Seats.Index())
-            {
-                var key = $"{context}{kind}{seat}";
-                if (await LoadOrFirst(Config.Get(key), kind, code => load(code, number)) is { } asset) cache[key] = asset;
-            }
+            foreach (var (number, seat) in ConfigKeys.Seats.Index()) await LoadInto(cache, $"{context}{kind}{seat}", kind, code => load(code, number));
         }
+    }
+
+    private async Task LoadInto<T>(Dictionary<string, T> cache, string key, ItemType kind, Func<string, Task<T?>> load) where T : class
+    {
+        var code = Config.Get(key);
+        if (await LoadOrFirst(code, kind, load) is { } asset && Config.Get(key) == code) cache[key] = asset;
     }
 
     /// <summary>An item that cannot be loaded is replaced by the first of its kind.</summary>

@@ -1,0 +1,80 @@
+using Corvane3.Duel.ArcanSharp;
+using static Corvane3.Items;
+
+namespace Corvane3.UI;
+
+/// <summary>One kind of cosmetics on the appearance screen: what it offers, and where the choice is kept in the context being edited.</summary>
+internal sealed record AppearancePage(string Name, ItemType Kind, Func<Deck, int>? OfDeck = null, Action<Deck, int>? SetInDeck = null)
+{
+    private static readonly AppearancePage[] All =
+    [
+        new("Wallpaper", ItemType.Wallpaper),
+        new("Face", ItemType.Face),
+        new("Frame", ItemType.Frame),
+        new("Case", ItemType.Case, deck => deck.Case, (deck, code) => deck.Case = code),
+        new("Protector", ItemType.Protector, deck => deck.Protector, (deck, code) => deck.Protector = code),
+        new("Field", ItemType.Mat, deck => deck.Field, (deck, code) => deck.Field = code),
+        new("Grave", ItemType.Grave, deck => deck.Grave, (deck, code) => deck.Grave = code),
+        new("Stand", ItemType.Stand, deck => deck.Stand, (deck, code) => deck.Stand = code),
+        new("Mate", ItemType.Mate, deck => deck.Mate, (deck, code) => deck.Mate = code),
+    ];
+
+    /// <summary>The code that is chosen now; -1 when the stored text is no number.</summary>
+    public int Chosen => PremiumMateRules.GetBaseMateId(Appearance.IsEditingDeck ? OfDeck!(EditedDeck) : NumberOf(Config.Get(ConfigKey)));
+
+    public static Deck EditedDeck => Game.deckEditor.Deck!;
+
+    private static Program Game => Program.instance;
+
+    private string ConfigKey => Kind == ItemType.Wallpaper ? Name : $"{Appearance.condition}{Name}{Appearance.player}";
+
+    /// <summary>Null for the pages without tiles.</summary>
+    public static AppearancePage? Named(string name) => Array.Find(All, page => page.Name == name);
+
+    /// <summary>Tells the room, if the player sits in one, how the own side looks now.</summary>
+    public static void AnnounceToRoom()
+    {
+        if (Game.room.showing && RoomServant.SelfType < Net.RoomSeat.MaxDuelists) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
+    }
+
+    public IEnumerable<AppearanceOption> Options()
+    {
+        var options = PremiumMateRules.FilterAppearanceMateItems(Game.items.ListOf(Kind)).Where(item => !item.notReady)
+            .Select(item => new AppearanceOption(item.id, item.name, item.description));
+        if (Kind == ItemType.Mate)
+            options = options.Concat(GuestMates.Cards().Select(card => new AppearanceOption(card.Id, card.Name, card.GetDescription(false), IsCard: true)));
+        return Appearance.IsEditingDeck ? options : options.Concat(SpecialOptions());
+    }
+
+    /// <summary>Stores a choice. The task ends when the cache of faces, frames and sleeves has followed.</summary>
+    public Task ChooseAsync(int code)
+    {
+        if (code == Chosen) return Task.CompletedTask;
+        if (Appearance.IsEditingDeck)
+        {
+            SetInDeck!(EditedDeck, code);
+            return Task.CompletedTask;
+        }
+        Config.Set(ConfigKey, $"{code}");
+        var isOwnDuelSeat = Appearance.condition == Appearance.Condition.Duel && Appearance.player == "0" && Kind != ItemType.Wallpaper;
+        if (isOwnDuelSeat && (OfDeck is null || Config.GetBool("OverrideDeckAppearance"))) AnnounceToRoom();
+        return Appearance.Assets.ReloadAsync(Appearance.condition, Kind, Appearance.player);
+    }
+
+    private IEnumerable<AppearanceOption> SpecialOptions()
+    {
+        if (ListHaveNone(Kind)) yield return new(CODE_NONE, InterString.Get("不设置"), InterString.Get("该项设置将设置为无。"));
+        if (ListHaveRandom(Kind)) yield return new(CODE_RANDOM, InterString.Get("随机"), InterString.Get("该项设置将随机设置。"));
+        if (ListHaveSame(Kind)) yield return new(CODE_SAME, InterString.Get("一致"), InterString.Get("该项设置将与场地设置保持一致。"));
+        if (ListHaveDIY(Kind)) yield return new(CODE_DIY, InterString.Get("自定义"), CustomFaceFiles());
+        if (Kind == ItemType.Mat)
+            yield return new(CODE_SAME, InterString.Get("一致"), InterString.Get("该项设置将与我方场地设置保持一致。"), IsOpponentOnly: true);
+    }
+
+    private static string CustomFaceFiles() => $"""
+        {InterString.Get("我方头像：")}Picture/DIY/{Appearance.meString}.png
+        {InterString.Get("对方头像：")}Picture/DIY/{Appearance.opString}.png
+        {InterString.Get("我方队友头像：")}Picture/DIY/{Appearance.meTagString}.png
+        {InterString.Get("对方队友头像：")}Picture/DIY/{Appearance.opTagString}.png
+        """;
+}

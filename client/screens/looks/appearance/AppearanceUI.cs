@@ -1,0 +1,133 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The view of the appearance screen: a page for the name, one for each kind of item, and one for a deck's showcase cards.</summary>
+public sealed class AppearanceUI : ChooserUI
+{
+    private const string NamePage = "PlayerName", PickupPage = "Pickup", OverrideKey = "OverrideDeckAppearance";
+
+    private static readonly string[] PlayerPages = [NamePage, "Wallpaper", "Face", "Frame"], DeckPages = ["Case", PickupPage];
+
+    public string currentContent { get; private set; } = NamePage;
+
+    public bool InPickupPage => currentContent == PickupPage;
+
+    public AppearanceDetail Detail => Manager!.GetElement<AppearanceDetail>("Details")!;
+
+    public TextInput InputPlayerName => Manager!.GetElement<TextInput>("InputFieldPlayerName")!;
+
+    private static Program Game => Program.instance;
+
+    private static string NameKey => $"{Appearance.condition}PlayerName{Appearance.player}";
+
+    private SelectionToggle ToggleOverwrite => Manager!.GetElement<SelectionToggle>("ToggleOverwrite")!;
+
+    public override void ShowEvent()
+    {
+        base.ShowEvent();
+        Title!.Text = Appearance.condition switch
+        {
+            Appearance.Condition.Watch => InterString.Get("观战外观"),
+            Appearance.Condition.Replay => InterString.Get("回放外观"),
+            Appearance.Condition.DeckEditor => InterString.Get("卡组外观"),
+            _ => InterString.Get("决斗外观"),
+        };
+        if (Config.GetBool(OverrideKey)) ToggleOverwrite.SetToggleOn(callEvent: false);
+        else ToggleOverwrite.SetToggleOff(callEvent: false);
+        foreach (var tab in Tabs) tab.Node.Active = !(Appearance.IsEditingDeck ? PlayerPages : DeckPages).Contains(tab.page);
+        Appearance.player = FirstSeat.playerCode;
+        FirstSeat.SetToggleOn(callEvent: false);
+        Tabs.First(tab => tab.page == (Appearance.IsEditingDeck ? PickupPage : NamePage)).SetToggleOn();
+    }
+
+    public override void HideEvent()
+    {
+        base.HideEvent();
+        if (!Appearance.IsEditingDeck && Config.Get("Wallpaper") is var stored && stored != Game.ui_.currentWallpaper) Game.ui_.ChangeWallpaper(stored);
+    }
+
+    public override void SwitchPlayer(string seat)
+    {
+        InputPlayerName.EndEditing();
+        Appearance.player = seat;
+        ShowPage(currentContent);
+    }
+
+    public override void ShowPage(string page)
+    {
+        currentContent = page;
+        var items = AppearancePage.Named(page);
+        SeatRow.Active = !Appearance.IsEditingDeck && items?.Kind != Items.ItemType.Wallpaper;
+        Part("Pages").Rect!.OffsetMax = Part("Pages").Rect!.OffsetMax with { Y = SeatRow.Active ? -SeatRow.Rect!.Height : 0 };
+        ToggleOverwrite.Node.Active = Appearance.condition == Appearance.Condition.Duel && Appearance.player == "0" && items?.OfDeck is not null;
+        (Part("ItemPage").Active, Part("NameTable").Active, Part("PickupPage").Active) = (items is not null, page == NamePage, page == PickupPage);
+        if (items is not null) ShowItems(items);
+        else if (page == NamePage) ShowName();
+        else ShowPickup();
+    }
+
+    public override Control? GetCurrentContentItem() => currentContent switch
+    {
+        NamePage => InputPlayerName,
+        PickupPage => Manager!.GetElement<Control>("ButtonPickupChange"),
+        _ => base.GetCurrentContentItem(),
+    };
+
+    public override void SelectBelowTiles() => MoveFocusTo(ToggleOverwrite.Selectable);
+
+    public void SetOverride(bool on)
+    {
+        Config.SetBool(OverrideKey, on);
+        AppearancePage.AnnounceToRoom();
+    }
+
+    public void SavePlayerName(string name) => Config.Set(NameKey, string.IsNullOrWhiteSpace(name) ? Config.Nothing : name);
+
+    public void OnPickupChange() => Game.ShiftToServant(Game.deckBrowser);
+
+    internal void Choose(int code) => AppearancePage.Named(currentContent)!.ChooseAsync(code).Forget();
+
+    private void ShowItems(AppearancePage page)
+    {
+        var tiles = ShowTiles(page.Name, () => page.Options().Select(MakeTile));
+        if (Appearance.player.StartsWith('0'))
+        {
+            foreach (var tile in tiles.Where(tile => tile.Option.IsOpponentOnly)) tile.Node.Active = false;
+        }
+        if (tiles.Find(tile => tile.Node.Active && tile.Option.Code == page.Chosen) is { } chosen) chosen.Mark();
+        else Detail.SetItem(null);
+    }
+
+    private SelectionToggle_AppearanceItem MakeTile(AppearanceOption option, int index)
+    {
+        var tile = AddTile<SelectionToggle_AppearanceItem>("ItemAppearance");
+        tile.Refresh(option, framesToWait: index);
+        return tile;
+    }
+
+    private void ShowName()
+    {
+        InputPlayerName.SetText(Config.Get(NameKey), tells: false);
+        Manager!.GetElement<Label>("TextInputHint")!.Text = Appearance.player switch
+        {
+            "1" => InterString.Get("请输入对方的昵称，留空则显示真实昵称："),
+            "0Tag" => InterString.Get("请输入您的队友的昵称，留空则显示真实昵称："),
+            "1Tag" => InterString.Get("请输入对方的队友的昵称，留空则显示真实昵称："),
+            _ => InterString.Get("请输入您的昵称："),
+        };
+        ShowProfileAsync().Forget();
+    }
+
+    private async Task ShowProfileAsync()
+    {
+        var (key, picture) = (NameKey, Manager!.GetElement<Picture>("ImageProfile")!);
+        var profile = await ItemPreview.LoadProfileAsync();
+        if (key == NameKey) ItemPreview.Show(picture, profile);
+    }
+
+    private void ShowPickup()
+    {
+    }
+}

@@ -1,0 +1,83 @@
+using Corvane3.Data;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The view of the character screen: the duelists series by series, and the portrait and profile of the chosen one.</summary>
+public sealed class CharacterSelectorUI : ChooserUI
+{
+    private string player = "0", detailId = "";
+
+    private static Characters Catalog => CharacterSelector.characters;
+
+    private string ConfigKey => $"{CharacterSelector.condition}Character{player}";
+
+    private string ChosenId => Config.Get(ConfigKey, Characters.DefaultId);
+
+    public override void ShowEvent()
+    {
+        base.ShowEvent();
+        Title!.Text = CharacterSelector.condition switch
+        {
+            CharacterSelector.Condition.Watch => InterString.Get("观战角色"),
+            CharacterSelector.Condition.Replay => InterString.Get("回放角色"),
+            _ => InterString.Get("决斗角色"),
+        };
+        Part("VoiceHint").Active = !Config.GetBool($"{CharacterSelector.condition}Voice");
+        detailId = "";
+        FirstSeat.SetToggleOn();
+    }
+
+    public override void SwitchPlayer(string seat)
+    {
+        player = seat;
+        var series = Catalog.GetCharacterSeries(ChosenId);
+        Tabs.First(tab => tab.page == series).SetToggleOn();
+        ShowDetail(ChosenId);
+    }
+
+    public override void ShowPage(string page) =>
+        ShowTiles(page, () => Catalog.GetSeriesCharacters(page).Where(duelist => !duelist.notReady).Select(MakeTile))
+            .Find(tile => tile.characterID == ChosenId)?.Mark();
+
+    /// <summary>Null for a picture that does not exist.</summary>
+    internal static async Task<Texture?> LoadPortraitAsync(string id, string suffix = "")
+    {
+        var (assets, address) = (Program.instance.Assets, Characters.CHARACTER_ADDRESS_PREFIX + id + suffix);
+        return assets.Has(address) ? await assets.Catalog.LoadAsync<Texture>(address) : null;
+    }
+
+    internal void Choose(string id)
+    {
+        Config.Set(ConfigKey, id);
+        if (Program.instance.kelcore is { showing: true } duel) duel.GetUI<KelCoreUI>()?.Avatars.CheckCharaFace();
+    }
+
+    internal void ShowDetail(string id)
+    {
+        if (id == detailId) return;
+        detailId = id;
+        Manager!.GetElement<Label>("TextDetailName")!.Text = Catalog.GetName(id);
+        Manager.GetElement<Label>("TextDetailDescription")!.Text = Cid2Zdk.ReplaceWithCardName(Catalog.GetProfile(id)).ReplaceLineEndings("");
+        ShowPortraitAsync(id).Forget();
+    }
+
+    private SelectionToggle_CharacterItem MakeTile(SeriesCharacter duelist)
+    {
+        var tile = AddTile<SelectionToggle_CharacterItem>("ItemCharacter");
+        tile.characterID = duelist.id;
+        tile.Refresh();
+        return tile;
+    }
+
+    private async Task ShowPortraitAsync(string id)
+    {
+        var image = Manager!.GetElement<Picture>("ImageDetail")!;
+        image.Node.Active = false;
+        if (await LoadPortraitAsync(id, "_2") is not { } portrait || !this.Alive() || id != detailId) return;
+        (image.Texture, image.Node.Active) = (portrait, true);
+    }
+}

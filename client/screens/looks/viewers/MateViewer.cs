@@ -1,0 +1,123 @@
+using System.Numerics;
+using Corvane3.Engine;
+using Corvane3.Engine.Motion;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The screen that shows one companion at a time, to be moved, turned, zoomed and tapped.</summary>
+public sealed partial class MateViewer : Servant
+{
+    private const string SoundTable = "EffectSeLabelData";
+    private const float GuestScale = 5, MusicVolume = 0.5f;
+
+    private int requestedCode, requests;
+    private GuestSounds? guestSounds;
+
+    /// <summary>The companion on show; null while one loads.</summary>
+    public Mate? mate { get; private set; }
+
+    /// <summary>Null while the screen is hidden.</summary>
+    public MateStage? Stage { get; private set; }
+
+    public override int Depth => 1;
+
+    private MateViewerUI View => GetUI<MateViewerUI>()!;
+
+    /// <summary>Plays the timed sounds that belong to a timeline of a companion from a card.</summary>
+    public static void PlayStarfoldSe(string name) => (Game.mate.guestSounds ??= LoadSeData()).Play(name);
+
+    public override void Initialize()
+    {
+        returnServant = Game.menu;
+        base.Initialize();
+    }
+
+    public override void ApplyShowArrangement(int preDepth)
+    {
+        Stage = Game.Library.Make("looks/MateStage", Game.container_2D).Get<MateStage>();
+        base.ApplyShowArrangement(preDepth);
+        AudioManager.PlayBGM("BGM_OUT_TUTORIAL_2", MusicVolume);
+        UserInput.SetMoveRepeatSpeed(2);
+    }
+
+    public override void ApplyHideArrangement(int nextDepth)
+    {
+        base.ApplyHideArrangement(nextDepth);
+        RemoveMate();
+        Stage?.Node.Destroy();
+        Stage = null;
+        AudioManager.ResetSESource();
+        Sounds.PlaySE("SE_MENU_CANCEL");
+        AudioManager.PlayBGM("BGM_MENU_01");
+        UserInput.SetMoveRepeatSpeed(1);
+    }
+
+    /// <summary>Shows a companion in place of the present one. A load that ends after a newer request, or after the screen was left, is dropped.</summary>
+    public void ViewMate(int code)
+    {
+        if (code == requestedCode) return;
+        RemoveMate();
+        requestedCode = code;
+        LoadMateAsync(code, requests).Forget();
+    }
+
+    public void Tap() => Act("Tap", "_d_");
+
+    private static GuestSounds LoadSeData() => new(Game.Assets.Catalog.Has(SoundTable)
+        ? Game.Assets.Catalog.Load<string>(SoundTable) ?? ""
+        : File.ReadAllText(Content.PathOf($"sounds/{SoundTable}.csv")));
+
+    private void RemoveMate()
+    {
+        if (mate.Alive()) mate.Node.Destroy();
+        (mate, requestedCode, drag) = (null, 0, null);
+        requests++;
+    }
+
+    private async Task LoadMateAsync(int code, int request)
+    {
+        if (await TryLoadAsync(code, request) is not { } loaded) return;
+        if (request != requests)
+        {
+            loaded.Node.Destroy();
+            return;
+        }
+        mate = loaded;
+        Tools.ChangeLayer(mate.Node, GameLayers.Overlay2D);
+        if (mate.type == Mate.MateType.Starfold) mate.Transform.Scale = new Vector3(GuestScale);
+        mate.Node.SetParent(Stage!.Turntable);
+        mate.Node.Active = true;
+        Stage.ResetPose();
+        Act("Entry", "_i_");
+    }
+
+    private async Task<Mate?> TryLoadAsync(int code, int request)
+    {
+        try
+        {
+            return await ABLoader.LoadMateAsync(code);
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            Log.Error($"The companion {code} cannot be loaded", failure);
+            if (request != requests) return null;
+            requestedCode = 0;
+            Notify.Warn(InterString.Get("无法加载这个伙伴。"));
+            return null;
+        }
+    }
+
+    /// <summary>Companions of the catalog have animator triggers, those from cards a timeline with a sign in its name.</summary>
+    private void Act(string trigger, string timelineSign)
+    {
+        if (!mate.Alive()) return;
+        Tools.PlayAnimation(mate.Node, trigger);
+        var directors = mate.Node.GetInChildren<Director>();
+        if (directors.FirstOrDefault(director => director.Node.Name.Contains(timelineSign, StringComparison.OrdinalIgnoreCase)) is not { } timeline) return;
+        timeline.Stop();
+        timeline.Play();
+        PlayStarfoldSe(timeline.Node.Name);
+    }
+}
