@@ -22,7 +22,7 @@ internal sealed record AppearancePage(string Name, ItemType Kind, Func<Deck, int
     /// <summary>The code that is chosen now; -1 when the stored text is no number.</summary>
     public int Chosen => PremiumMateRules.GetBaseMateId(Appearance.IsEditingDeck ? OfDeck!(EditedDeck) : NumberOf(Config.Get(ConfigKey)));
 
-    public static Deck EditedDeck => Game.deckEditor.Deck!;
+    public static Deck EditedDeck => DeckEditor.Deck!;
 
     private static Program Game => Program.instance;
 
@@ -42,7 +42,8 @@ internal sealed record AppearancePage(string Name, ItemType Kind, Func<Deck, int
         var options = PremiumMateRules.FilterAppearanceMateItems(Game.items.ListOf(Kind)).Where(item => !item.notReady)
             .Select(item => new AppearanceOption(item.id, item.name, item.description));
         if (Kind == ItemType.Mate)
-            options = options.Concat(GuestMates.Cards().Select(card => new AppearanceOption(card.Id, card.Name, card.GetDescription(false), IsCard: true)));
+            options =
+                options.Concat(GuestMates.Cards().Select(card => new AppearanceOption(card.Id, card.Name ?? "", card.GetDescription(false), IsCard: true)));
         return Appearance.IsEditingDeck ? options : options.Concat(SpecialOptions());
     }
 

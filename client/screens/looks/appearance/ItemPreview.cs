@@ -1,6 +1,7 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Utility;
 using static Corvane3.Items;
 
 namespace Corvane3.UI;

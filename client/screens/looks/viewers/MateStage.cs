@@ -1,6 +1,7 @@
 using System.Numerics;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.Utility;
 
 namespace Corvane3.UI;
 

@@ -16,7 +16,7 @@ public sealed partial class MateViewer
     public override void PerFrameFunction()
     {
         if (Stage is not { } stage) return;
-        stage.CenterAt(View.ViewingArea.ToScreen(View.ViewingArea.Area.Center).X);
+        if (View.ViewingArea.ToScreen(View.ViewingArea.Area.Center) is { } center) stage.CenterAt(center.X);
         if (!NeedResponseInput()) return;
         if (UserInput.WasGamepadButtonWestPressed) View.FocusOnInputField();
         if (mate.Alive())

@@ -3,6 +3,7 @@ using Corvane3.Engine;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Corvane3.Utility;
 
 namespace Corvane3.UI;
 

@@ -16,9 +16,7 @@ public sealed class MateViewerUI : ViewerListUI
     public override void ShowEvent()
     {
         base.ShowEvent();
-        if (LastRow is not { } first) return;
-        first.SetToggleOn();
-        Open(first.code);
+        if (LastRow is { } first) Open(first.code);
     }
 
     public void OnMateTap() => Viewer.Tap();
@@ -31,7 +29,7 @@ public sealed class MateViewerUI : ViewerListUI
     }
 
     protected override IEnumerable<(int Code, string Name)> Find(string search) =>
-        GuestMates.Cards().Select(card => (Code: card.Id, card.Name))
+        GuestMates.Cards().Select(card => (Code: card.Id, Name: card.Name ?? ""))
             .Concat(from item in Program.instance.items.mates where item is { notReady: false, name.Length: > 0 } select (Code: item.id, Name: item.name))
             .Where(mate => Matches(mate.Name, search));
 }

@@ -40,13 +40,14 @@ public abstract class ViewerListUI : ServantUI
         base.ShowEvent();
         Input.SetText("", tells: false);
         Print("");
+        LastRow?.SetToggleOn();
     }
 
     public override void LayoutEvent() => superScrollView?.SetItemSize(RowSize.Width, RowSize.Height);
 
     internal void SelectButton() => Manager!.GetElement<Control>(ButtonLabel)!.Select();
 
-    internal void Remember(ViewerRow row) => superScrollView!.selected = row.index;
+    internal virtual void Remember(ViewerRow row) => superScrollView!.selected = row.index;
 
     /// <summary>A row was clicked or submitted.</summary>
     internal abstract void Open(int code);

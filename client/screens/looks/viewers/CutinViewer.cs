@@ -1,12 +1,11 @@
 using Corvane3.Duel.ArcanSharp;
-using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Media;
 
 namespace Corvane3.UI;
 
 /// <summary>The screen that lists all cut-ins and plays them in turn. Its static members are the duel's way to the cut-ins.</summary>
-public sealed class CutinViewer() : UnbuiltServant("特写", "Cut-ins")
+public sealed class CutinViewer : Servant
 {
     public const double CUTIN_PLAY_TIME = CutinPlayer.Seconds;
 
@@ -26,16 +25,13 @@ public sealed class CutinViewer() : UnbuiltServant("特写", "Cut-ins")
 
     public static bool playing => Player.IsPlaying;
 
-    /// <summary>The row that gets the focus; the view sets it.</summary>
-    public SelectionButton? lastSelectedCutinItem { get; set; }
-
     public bool IsAutoPlaying => cts is not null;
 
     private static CutinPlayer Player => Game.Cutins;
 
     private static bool InDuel => Game.kelcore is { showing: true };
 
-    private ICutinListView? View => servantUI.Alive() ? servantUI as ICutinListView : null;
+    private CutinViewerUI? View => GetUI<CutinViewerUI>();
 
     /// <summary>In a duel, false also when cut-ins are switched off for its mode.</summary>
     public static bool CutinExist(int code) => (!InDuel || Game.kelcore.Setup.IsOn("Cutin")) && Player.List.Has(code);
@@ -94,18 +90,6 @@ public sealed class CutinViewer() : UnbuiltServant("特写", "Cut-ins")
         Sounds.PlaySE("SE_MENU_CANCEL");
         if (IsAutoPlaying) StopAutoPlay();
         else OnExit();
-    }
-
-    public override void Select(bool forced)
-    {
-        if (!lastSelectedCutinItem.Alive()) base.Select(forced);
-        else if (forced || UserInput.NeedDefaultSelect()) lastSelectedCutinItem.Selectable?.Select();
-    }
-
-    public void SelectLastCutinItem()
-    {
-        UserInput.NextSelectionIsAxis = true;
-        Select(forced: true);
     }
 
     /// <summary>Plays every cut-in in turn, with the view out of the way.</summary>
