@@ -18,7 +18,7 @@ public abstract partial class ReactServantUI
 
     private readonly PictureCache textures = new();
 
-    internal bool IsLoadingPictures => textures.IsLoading;
+    public override bool IsLoadingPictures => textures.IsLoading;
 
     private PageSources Sources => Pictures.Sources;
 

@@ -42,6 +42,9 @@ public partial class ServantUI : Component, IFlat
     /// <summary>Whether the view is ready to be shown. False while a script page is still mounting.</summary>
     public virtual bool IsPageReady => true;
 
+    /// <summary>Whether something that the view shows is still being loaded or painted. Flows wait for it before a shot.</summary>
+    public virtual bool IsLoadingPictures => false;
+
     public bool HaveTwoParts() => LeftPart is not null && RightPart is not null;
 
     public T? GetServant<T>() where T : Servant => parentServant as T;

@@ -182,7 +182,8 @@ public sealed class Flow : IDisposable
     }
 
     private static bool ArePicturesLoading() => Program.Current is { } game
-        && (game.ScriptPictures.IsLoading || game.ui_.Node.GetInChildren<UI.CardRawImageHandler>().Any(face => face is { card: not null, Refreshed: false }));
+        && (game.ScriptPictures.IsLoading || game.FrontServant?.servantUI is { IsLoadingPictures: true }
+            || game.ui_.Node.GetInChildren<UI.CardRawImageHandler>().Any(face => face is { card: not null, Refreshed: false }));
 
     private void PlayDuel(int seed, bool takesShots) =>
         new ClickPlayer(tree, hands, errors, seed, takesShots ? situation => Shoot($"{seed}-{situation}.png", null) : null).Play();

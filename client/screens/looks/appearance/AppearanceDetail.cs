@@ -1,6 +1,5 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
-using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
@@ -22,7 +21,7 @@ public sealed class AppearanceDetail : Component
         (TextSetting.Text, TextDescription.Text) = (option?.Name ?? "", option?.Description ?? "");
         (shown, hasLargePicture) = (option, false);
         ItemPreview.Show(Image, preloaded);
-        if (option is not null) LoadLargeAsync(option).Forget();
+        if (option is not null) Node.GetInParents<ChooserUI>()!.Track(LoadLargeAsync(option));
     }
 
     /// <summary>Takes a picture that a tile has loaded late, if it belongs to the item shown.</summary>
@@ -34,7 +33,7 @@ public sealed class AppearanceDetail : Component
     private async Task LoadLargeAsync(AppearanceOption option)
     {
         var seat = Appearance.player;
-        if (await ItemPreview.LoadLargeAsync(option, Frame.Ending) is not { } large || option != shown || seat != Appearance.player) return;
+        if (await ItemPreview.LoadLargeAsync(option, Destroyed) is not { } large || option != shown || seat != Appearance.player) return;
         hasLargePicture = true;
         ItemPreview.Show(Image, large);
     }

@@ -1,5 +1,4 @@
 using Corvane3.Engine.Elements;
-using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
@@ -87,7 +86,7 @@ public sealed class AppearanceUI : ChooserUI
 
     public void OnPickupChange() => Game.ShiftToServant(Game.deckBrowser);
 
-    internal void Choose(int code) => AppearancePage.Named(currentContent)!.ChooseAsync(code).Forget();
+    internal void Choose(int code) => Track(AppearancePage.Named(currentContent)!.ChooseAsync(code));
 
     private void ShowItems(AppearancePage page)
     {
@@ -117,7 +116,7 @@ public sealed class AppearanceUI : ChooserUI
             "1Tag" => InterString.Get("请输入对方的队友的昵称，留空则显示真实昵称："),
             _ => InterString.Get("请输入您的昵称："),
         };
-        ShowProfileAsync().Forget();
+        Track(ShowProfileAsync());
     }
 
     private async Task ShowProfileAsync()

@@ -11,9 +11,6 @@ public sealed class FormCrossfade : Component
 
     private double start;
 
-    /// <summary>The picture of the base form. It fades the other way, since figures have no background to cover each other.</summary>
-    public Picture BaseForm { get; set; } = null!;
-
     protected override void OnEnabled()
     {
         start = Frame.Clock.RealTime;
@@ -28,5 +25,5 @@ public sealed class FormCrossfade : Component
         Blend(time < HalfCycle ? eased : 1 - eased);
     }
 
-    private void Blend(float share) => (Node.Get<Picture>()!.Tint, BaseForm.Tint) = (Rgba.White.WithAlpha(share), Rgba.White.WithAlpha(1 - share));
+    private void Blend(float share) => Node.Get<Picture>()!.Tint = Rgba.White.WithAlpha(share);
 }

@@ -12,16 +12,13 @@ public sealed class SelectionToggle_AppearanceItem : ChooserTile
     [NotCopied]
     public AppearanceOption Option { get; private set; } = null!;
 
-    /// <summary>The load has ended, with a picture or without.</summary>
-    public bool loaded { get; private set; }
-
     private AppearanceUI Owner => (AppearanceUI)View;
 
     public void Refresh(AppearanceOption option, int framesToWait)
     {
         Option = option;
         SetButtonText(option.Name);
-        RefreshAsync(framesToWait).Forget();
+        View.Track(RefreshAsync(framesToWait));
     }
 
     protected override void ShowDetail() => Owner.Detail.SetItem(Option, preview);
@@ -31,14 +28,7 @@ public sealed class SelectionToggle_AppearanceItem : ChooserTile
     private async Task RefreshAsync(int framesToWait)
     {
         for (var i = 0; i < framesToWait; i++) await Frame.Next(owner: this);
-        try
-        {
-            preview = await ItemPreview.LoadSmallAsync(Option, Frame.Ending);
-        }
-        finally
-        {
-            loaded = true;
-        }
+        preview = await ItemPreview.LoadSmallAsync(Option, Destroyed);
         if (!this.Alive()) return;
         ItemPreview.Show(Icon!, preview);
         Owner.Detail.ApplyLoadedPreview(Option, preview);

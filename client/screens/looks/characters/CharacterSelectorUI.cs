@@ -2,7 +2,6 @@ using Corvane3.Data;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
-using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
@@ -62,7 +61,7 @@ public sealed class CharacterSelectorUI : ChooserUI
         detailId = id;
         Manager!.GetElement<Label>("TextDetailName")!.Text = Catalog.GetName(id);
         Manager.GetElement<Label>("TextDetailDescription")!.Text = Cid2Zdk.ReplaceWithCardName(Catalog.GetProfile(id)).ReplaceLineEndings("");
-        ShowPortraitAsync(id).Forget();
+        Track(ShowPortraitAsync(id));
     }
 
     private SelectionToggle_CharacterItem MakeTile(SeriesCharacter duelist)

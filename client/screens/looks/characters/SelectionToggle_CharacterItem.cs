@@ -1,5 +1,4 @@
 using Corvane3.Engine.Scene;
-using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
@@ -13,7 +12,7 @@ public sealed class SelectionToggle_CharacterItem : ChooserTile
     public void Refresh()
     {
         SetButtonText(CharacterSelector.characters.GetName(characterID));
-        LoadAvatarAsync().Forget();
+        View.Track(LoadAvatarAsync());
     }
 
     protected override void ShowDetail() => Owner.ShowDetail(characterID);

@@ -1,6 +1,7 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
@@ -11,6 +12,9 @@ namespace Corvane3.UI;
 public abstract class ChooserUI : ServantUI
 {
     private readonly Dictionary<string, List<ChooserTile>> pools = [];
+    private readonly List<Task> loads = [];
+
+    public override bool IsLoadingPictures => loads.Exists(load => !load.IsCompleted);
 
     public ScrollArea ScrollRect => Manager!.GetElement<ScrollArea>("ScrollRect")!;
 
@@ -73,6 +77,14 @@ public abstract class ChooserUI : ServantUI
         foreach (var tile in pools.Values.SelectMany(pool => pool)) tile.Node.Destroy();
         pools.Clear();
         Config.Save();
+    }
+
+    /// <summary>Lets a picture load in the background.</summary>
+    internal void Track(Task load)
+    {
+        loads.RemoveAll(earlier => earlier.IsCompleted);
+        loads.Add(load);
+        load.Forget();
     }
 
     protected static void MoveFocusTo(Control? control)

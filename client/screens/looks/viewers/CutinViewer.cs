@@ -25,6 +25,8 @@ public sealed class CutinViewer : Servant
 
     public static bool playing => Player.IsPlaying;
 
+    public override float BlackAlpha => 0.6f;
+
     public bool IsAutoPlaying => cts is not null;
 
     private static CutinPlayer Player => Game.Cutins;

@@ -1,9 +1,8 @@
-using Corvane3.Engine.Elements;
 using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>The view of the cut-in viewer. Between two cut-ins it shows the card of the row that is on.</summary>
+/// <summary>The view of the cut-in viewer. Beside the list it shows the card of the row that is on.</summary>
 public sealed class CutinViewerUI : ViewerListUI
 {
     protected override string ButtonLabel => "ButtonAutoPlay";
@@ -26,6 +25,4 @@ public sealed class CutinViewerUI : ViewerListUI
         CutinViewer.cards.Select(card => (Code: card.Id, Name: card.Name ?? "")).Where(card => Matches(card.Name, search) || $"{card.Code}" == search);
 
     protected override bool IsCustom(int code) => !CutinViewer.codes.Contains(code);
-
-    protected override void OnFrame() => Manager!.GetElement<CanvasGroup>("Preview")!.Opacity = CutinViewer.playing ? 0 : 1;
 }

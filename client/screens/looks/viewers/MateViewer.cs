@@ -22,6 +22,8 @@ public sealed partial class MateViewer : Servant
     /// <summary>Null while the screen is hidden.</summary>
     public MateStage? Stage { get; private set; }
 
+    public bool IsLoading => requestedCode != 0 && mate is null;
+
     public override int Depth => 1;
 
     private MateViewerUI View => GetUI<MateViewerUI>()!;
@@ -80,7 +82,7 @@ public sealed partial class MateViewer : Servant
     private async Task LoadMateAsync(int code, int request)
     {
         if (await TryLoadAsync(code, request) is not { } loaded) return;
-        if (request != requests)
+        if (request != requests || !Stage.Alive())
         {
             loaded.Node.Destroy();
             return;
@@ -88,7 +90,7 @@ public sealed partial class MateViewer : Servant
         mate = loaded;
         Tools.ChangeLayer(mate.Node, GameLayers.Overlay2D);
         if (mate.type == Mate.MateType.Starfold) mate.Transform.Scale = new Vector3(GuestScale);
-        mate.Node.SetParent(Stage!.Turntable);
+        mate.Node.SetParent(Stage.Turntable);
         mate.Node.Active = true;
         Stage.ResetPose();
         Act("Entry", "_i_");

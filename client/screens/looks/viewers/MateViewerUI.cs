@@ -9,6 +9,8 @@ public sealed class MateViewerUI : ViewerListUI
     /// <summary>The part of the screen in which the companion stands.</summary>
     public RectTransform ViewingArea => Manager!.GetElement("ViewingArea")!.Rect!;
 
+    public override bool IsLoadingPictures => Viewer.IsLoading;
+
     protected override string ButtonLabel => "ButtonInteraction";
 
     private MateViewer Viewer => GetServant<MateViewer>()!;

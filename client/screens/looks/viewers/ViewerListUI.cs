@@ -7,7 +7,7 @@ namespace Corvane3.UI;
 /// <summary>What the views of the two viewers share: a searchable list at the left edge, and one button beside it.</summary>
 public abstract class ViewerListUI : ServantUI
 {
-    private const int ExtraRows = 4;
+    private const int ExtraRows = 4, Padding = 6;
 
     private SuperScrollView? superScrollView;
 
@@ -24,7 +24,7 @@ public abstract class ViewerListUI : ServantUI
     /// <summary>Lists what the search text finds; the empty text finds everything.</summary>
     public void Print(string search)
     {
-        superScrollView ??= new SuperScrollView(1, RowSize.Width, RowSize.Height, 0, 0, Manager!.GetElement("RowTemplate")!,
+        superScrollView ??= new SuperScrollView(1, RowSize.Width, RowSize.Height, Padding, 0, Manager!.GetElement("RowTemplate")!,
             ItemOnListRefresh, Manager.GetElement<ScrollArea>("ScrollRect")!, ExtraRows);
         superScrollView.selected = -1;
         superScrollView.Print([.. Find(search).Select(row => new[] { $"{row.Code}", row.Name })]);
