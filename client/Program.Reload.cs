@@ -1,3 +1,4 @@
+using Corvane3.Data;
 using Corvane3.Loop;
 using Corvane3.UI;
 
@@ -17,6 +18,30 @@ public sealed partial class Program
         openReloads++;
         ui_.ShowLoading();
         return lastReload = ReloadAfter(lastReload, callback);
+    }
+
+    /// <summary>Changes files of the data folder on a worker while the archives are closed, then reloads. A running duel is waited for.</summary>
+    public async Task ChangeDataFilesAsync(Action change)
+    {
+        await Frame.Until(() => !kelcore.showing && openReloads == 0);
+        ui_.ShowLoading();
+        FileManager.Dispose();
+        try
+        {
+            await Task.Run(change);
+        }
+        finally
+        {
+            await InitializeForDataChangeAsync();
+            RedrawCards();
+        }
+    }
+
+    /// <summary>Drops the drawn card faces, on the script pages too.</summary>
+    public void RedrawCards()
+    {
+        CardImageLoader.ClearCache();
+        ScriptPictures.ReloadCards();
     }
 
     private async Task<bool> ReloadAfter(Task<bool> earlier, Action? callback)

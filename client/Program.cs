@@ -78,6 +78,8 @@ public sealed partial class Program : IDisposable
 
     public IDesktop Desktop { get; set; } = new HeadlessDesktop();
 
+    public IDisplay Display { get; set; } = new HeadlessDisplay();
+
     /// <summary>The signs of the buttons on the pad in use; none until they are loaded.</summary>
     public Func<GamePadButton, Sprite?>? PadIcons { get; set; }
 

@@ -1,4 +1,3 @@
-using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
@@ -47,6 +46,8 @@ internal static class Start
         using var sound = new SoundOutput(loop, new SdlSoundDevice());
         host.Window.KeepAwake(true);
         DisplayRate.RequestMax(host.Window, loop);
+        DisplaySettings.ChooseFirstValues(host.DrawsInSoftware, loop.FrameRate);
+        loop.FrameRate = DisplaySettings.FrameRate;
         if (options.Picture is { } file) _ = new ScreenshotWriter(host, file);
         if (options.Frames is { } frames) loop.On(FramePhase.Destruction, () => { if (--frames <= 0) loop.Stop(); });
 
@@ -66,15 +67,8 @@ internal static class Start
         program.Input.Cursor = new WindowCursor(host.Window);
         program.Input.Motors = host.Window.Rumble;
         program.Screen.SafeAreaSource = () => host.Window.SafeArea;
-        program.camera_!.SetQuality = level => SetQuality(host, level);
+        program.Display = new WindowDisplay(host);
         program.AddSound(mixer);
         (program.Link.Server, program.Link.LocalPort) = (ArcanServer.Server, DuelLink.StandardPort);
-    }
-
-    /// <summary>Menus ask for more than there is and get the usual. Without a graphics card the plainest level stays.</summary>
-    private static void SetQuality(GameHost host, int level)
-    {
-        const int Usual = 3;
-        if (!host.DrawsInSoftware) host.Quality = DrawingQuality.Levels[level < DrawingQuality.Levels.Count ? level : Usual];
     }
 }

@@ -91,8 +91,9 @@ public sealed partial class UIManager : Manager
     {
         var labels = TranslatedLabels(Node).ToList();
         foreach (var label in labels) label.Text = InterString.GetOriginal(label.Text);
-        CardImageLoader.ClearCache();
         InitializeLanguage();
+        if (Items.initialized) Program.instance.items.Initialize();
+        Program.instance.RedrawCards();
         Translate(Node);
         Engine.Views.ViewLibrary.Retranslate(Node.Tree!);
         SystemEvent.CallLanguageChangeEvent();

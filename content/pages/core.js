@@ -243,7 +243,7 @@
   }
 
   function useMemo(make, uses) {
-    const kept = keep(() => ({ uses: null, value: undefined }));
+    const kept = keep(() => ({ isMemo: true, uses: null, value: undefined }));
     if (!kept.uses || !uses || !isSameList(kept.uses, uses)) {
       kept.value = make();
       kept.uses = uses || null;
@@ -282,10 +282,22 @@
     host.wake();
   }
 
+  /** Any component and any memo may hold a text, so a new language renders them all again. */
+  function invalidateAll(one) {
+    if (one.hooks) {
+      for (const kept of one.hooks) if (kept.isMemo) kept.uses = null;
+      invalidate(one);
+    }
+    for (const kid of one.kids) invalidateAll(kid);
+  }
+
   // What the host calls
 
   function tick(changed, now, budget) {
-    for (const name of changed) for (const one of readers.get(name) || []) invalidate(one);
+    for (const name of changed) {
+      if (name === "language" && elements.has(0)) invalidateAll(elements.get(0));
+      for (const one of readers.get(name) || []) invalidate(one);
+    }
     runTimers(now);
     dirty.sort((a, b) => a.depth - b.depth); // who renders first may spare others the work
     const start = host.clock();

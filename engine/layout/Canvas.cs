@@ -13,6 +13,7 @@ public sealed class Canvas : Component, IFlat
 {
     private Vector2 referenceSize = new(1920, 1080);
     private float match = 1;
+    private float minWidth;
     private int order;
     private bool isInSpace;
 
@@ -54,6 +55,17 @@ public sealed class Canvas : Component, IFlat
         }
     }
 
+    /// <summary>On a screen too narrow for so many units, the canvas scales by its width and grows taller.</summary>
+    public float MinWidth
+    {
+        get => minWidth;
+        set
+        {
+            minWidth = value;
+            Fit();
+        }
+    }
+
     /// <summary>Canvases with a higher number cover the others.</summary>
     public int Order
     {
@@ -74,8 +86,10 @@ public sealed class Canvas : Component, IFlat
         get
         {
             if (isInSpace && Node.Tree?.Space.MainCamera is { } camera) return camera.PixelsPerUnitAt(Transform);
-            var ratio = (Node.Tree?.ScreenSize ?? referenceSize) / referenceSize;
-            return MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match);
+            var screen = Node.Tree?.ScreenSize ?? referenceSize;
+            var ratio = screen / referenceSize;
+            var matched = MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match);
+            return minWidth > 0 ? MathF.Min(matched, screen.X / minWidth) : matched;
         }
     }
 

@@ -6,7 +6,7 @@ namespace Corvane3.Engine.Window;
 /// <summary>A file dialog that is open: it keeps what SDL reads meanwhile, and who waits for the answer.</summary>
 internal sealed unsafe class FileDialogRequest
 {
-    private readonly TaskCompletionSource<string?> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private readonly TaskCompletionSource<IReadOnlyList<string>> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly List<nint> texts = [];
     private readonly GCHandle self;
 
@@ -21,9 +21,11 @@ internal sealed unsafe class FileDialogRequest
 
     public nint Handle => GCHandle.ToIntPtr(self);
 
-    public Task<string?> Answer => answer.Task;
+    public Task<IReadOnlyList<string>> Answers => answer.Task;
 
-    public static void Finish(nint handle, string? chosen)
+    public Task<string?> Answer => Answers.ContinueWith(static chosen => chosen.Result is [var first, ..] ? first : null, TaskScheduler.Default);
+
+    public static void Finish(nint handle, IReadOnlyList<string> chosen)
     {
         var question = (FileDialogRequest)GCHandle.FromIntPtr(handle).Target!;
         question.self.Free();

@@ -24,6 +24,13 @@ public sealed class HeadlessDesktop : IDesktop
 
     public Task<string?> ChooseFile(params FileKind[] kinds) => NextChoice();
 
+    public Task<IReadOnlyList<string>> ChooseFiles(params FileKind[] kinds)
+    {
+        IReadOnlyList<string> all = [.. Choices];
+        Choices.Clear();
+        return Task.FromResult(all);
+    }
+
     public Task<string?> ChooseTarget(string suggestedName, params FileKind[] kinds) => NextChoice();
 
     public Task<string?> ChooseFolder() => NextChoice();

@@ -13,6 +13,9 @@ public interface IDesktop
     /// <summary>Lets the user choose a file. None when there was no choice.</summary>
     Task<string?> ChooseFile(params FileKind[] kinds);
 
+    /// <summary>Lets the user choose any number of files.</summary>
+    Task<IReadOnlyList<string>> ChooseFiles(params FileKind[] kinds);
+
     /// <summary>Lets the user choose where to save a file.</summary>
     Task<string?> ChooseTarget(string suggestedName, params FileKind[] kinds);
 

@@ -24,12 +24,9 @@ public sealed unsafe class SdlDesktop : IDesktop
         return false;
     }
 
-    public Task<string?> ChooseFile(params FileKind[] kinds)
-    {
-        var question = new FileDialogRequest(kinds);
-        SDL_ShowOpenFileDialog(&Answer, question.Handle, null, question.Filters, kinds.Length, (byte*)null, false);
-        return question.Answer;
-    }
+    public Task<string?> ChooseFile(params FileKind[] kinds) => ShowOpenDialog(kinds, allowMany: false).Answer;
+
+    public Task<IReadOnlyList<string>> ChooseFiles(params FileKind[] kinds) => ShowOpenDialog(kinds, allowMany: true).Answers;
 
     public Task<string?> ChooseTarget(string suggestedName, params FileKind[] kinds)
     {
@@ -45,11 +42,19 @@ public sealed unsafe class SdlDesktop : IDesktop
         return question.Answer;
     }
 
+    private static FileDialogRequest ShowOpenDialog(FileKind[] kinds, bool allowMany)
+    {
+        var question = new FileDialogRequest(kinds);
+        SDL_ShowOpenFileDialog(&Answer, question.Handle, null, kinds.Length > 0 ? question.Filters : null, kinds.Length, (byte*)null, allowMany);
+        return question;
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Answer(nint handle, byte** files, int filter)
     {
         if (files == null) Log.Warn($"The file dialog cannot be shown: {SDL_GetError()}");
-        var chosen = files == null || *files == null ? null : Marshal.PtrToStringUTF8((nint)(*files));
+        var chosen = new List<string>();
+        for (var file = files; file != null && *file != null; file++) chosen.Add(Marshal.PtrToStringUTF8((nint)(*file))!);
         FileDialogRequest.Finish(handle, chosen);
     }
 }

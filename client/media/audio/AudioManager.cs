@@ -34,11 +34,16 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
 
     public override void Initialize()
     {
+        ApplyStoredVolumes();
+        PlayBGM(BGM_MENU_MAIN);
+        foreach (var effect in FirstEffects) store!.LoadAsync(effect).Forget();
+    }
+
+    public static void ApplyStoredVolumes()
+    {
         SetBGMVol(Config.GetFloat("BgmVol"));
         SetSeVol(Config.GetFloat("SEVol"));
         SetVoiceVol(Config.GetFloat("VoiceVol"));
-        PlayBGM(BGM_MENU_MAIN);
-        foreach (var effect in FirstEffects) store!.LoadAsync(effect).Forget();
     }
 
     public static void SetBGMVol(float vol)

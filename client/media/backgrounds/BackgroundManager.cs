@@ -30,8 +30,15 @@ public sealed class BackgroundManager : Manager
     /// <summary>Its id; chance has been resolved.</summary>
     public int cid { get; private set; }
 
-    /// <summary>What the player chose. Dusk, as long as he cannot.</summary>
-    internal static int Chosen => Math.Max(1, Config.GetInt("Background"));
+    /// <summary>The stored id; 0 is a random one. A player who has never chosen gets the first, as does one whose id is unknown.</summary>
+    internal static int Chosen
+    {
+        get
+        {
+            if (!Config.Have("Background")) Config.SetInt("Background", backgrounds[0].Key);
+            return int.TryParse(Config.Get("Background"), out var id) && (id == Random || backgrounds.Any(known => known.Key == id)) ? id : backgrounds[0].Key;
+        }
+    }
 
     /// <summary>Paints the chosen background before there is a window to show it in. For another thread.</summary>
     internal static void Prepare()
@@ -41,7 +48,7 @@ public sealed class BackgroundManager : Manager
         sample.Add<SpriteScaler>();
         sample.Add<MovingBackdrop>();
         sample.Clone(); // the first copy of a component takes long
-        BackdropSheets.Begin(FolderOf(Chosen));
+        if (Chosen != Random) BackdropSheets.Begin(FolderOf(Chosen));
     }
 
     /// <summary>Shows another background, 0 being any.</summary>
@@ -54,7 +61,7 @@ public sealed class BackgroundManager : Manager
         var folder = FolderOf(id);
         try
         {
-            Show(folder, ownPicture: folder == GreenFolder || id >= FirstWithOwnPicture);
+            Show(folder, HasOwnPicture(id));
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException)
         {
@@ -65,12 +72,21 @@ public sealed class BackgroundManager : Manager
     /// <summary>Shows the same one again, with the picture that the player has now.</summary>
     public void Refresh() => Change(cid);
 
+    /// <summary>Shows the player's picture, and switches to a background that has room for it if the chosen one has none.</summary>
+    public void ShowOwnPicture()
+    {
+        if (!HasOwnPicture(Chosen)) Config.SetInt("Background", FirstWithOwnPicture);
+        Change(Chosen);
+    }
+
     /// <summary>0 for the word for chance, and for a name that nobody has.</summary>
     public static int GetIDByName(string bgName) =>
         bgName == InterString.Get("随机") ? Random : backgrounds.FirstOrDefault(known => known.Value == bgName).Key;
 
     internal static int FolderOf(int id) =>
         id - FirstWithOwnPicture is var place && place >= 0 && place < FoldersBehindOwnPictures.Length ? FoldersBehindOwnPictures[place] : id;
+
+    private static bool HasOwnPicture(int id) => id is GreenFolder or >= FirstWithOwnPicture;
 
     private void Show(int folder, bool ownPicture)
     {

@@ -9,8 +9,6 @@ namespace Corvane3;
 /// <summary>The cameras of the game: which of them are on, how they stand, shake and go dark.</summary>
 public sealed partial class CameraManager : Manager
 {
-    private const int QualityOfMenus = 6;
-
     /// <summary>The vertical field of view of the table's cameras, in degrees, on a screen that is at least this wide.</summary>
     private const float FieldOfView = 30, MinAspect = 16f / 9;
 
@@ -43,9 +41,6 @@ public sealed partial class CameraManager : Manager
     /// <summary>The lamps of the scene, two below one node.</summary>
     public Node light => Parts.GetElement("Light")!;
 
-    /// <summary>Gets the quality level, from the settings or that of menus, whenever the view changes.</summary>
-    public Action<int> SetQuality { get; set; } = _ => { };
-
     private ElementObjectManager Parts => parts ??= Node.Get<ElementObjectManager>()!;
 
     /// <summary>Every camera sees its own layer; the main one and the 2D one share the rest.</summary>
@@ -60,18 +55,10 @@ public sealed partial class CameraManager : Manager
     }
 
     /// <summary>To the table.</summary>
-    public void ShiftTo3D()
-    {
-        Turn(threeD: true);
-        SetQuality((int)Config.GetFloat("Quality"));
-    }
+    public void ShiftTo3D() => Turn(threeD: true);
 
     /// <summary>To the menus.</summary>
-    public void ShiftTo2D()
-    {
-        Turn(threeD: false);
-        SetQuality(QualityOfMenus);
-    }
+    public void ShiftTo2D() => Turn(threeD: false);
 
     public void ShakeCamera(bool heavy)
     {

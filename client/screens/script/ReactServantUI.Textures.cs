@@ -33,6 +33,13 @@ public abstract partial class ReactServantUI
         return texture;
     }
 
+    /// <summary>Drops the page's own pictures, and has every element ask again for the one that it shows.</summary>
+    internal void ReloadPictures()
+    {
+        textures.Forget(_ => true);
+        React.RefreshPictures(reload: true);
+    }
+
     /// <summary>Whether all screens see the same picture under this key.</summary>
     protected virtual bool IsSharedKey(string key) => key == "logo" || SharedPrefixes.Any(prefix => key.StartsWith(prefix, StringComparison.Ordinal));
 

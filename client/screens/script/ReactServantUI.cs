@@ -44,6 +44,7 @@ public abstract partial class ReactServantUI : ServantUI
         base.Initialize(servant);
         React.MayTakeBack = servant.NeedResponseInput;
         SystemEvent.OnResolutionChange += PublishWidth;
+        SystemEvent.OnLanguageChange += PublishLanguage;
         PublishWidth();
         Node.Active = true; // the page starts, unseen
         PutAway();
@@ -128,9 +129,17 @@ public abstract partial class ReactServantUI : ServantUI
         base.OnDestroyed();
         Pictures.Hosts.Remove(this);
         SystemEvent.OnResolutionChange -= PublishWidth;
+        SystemEvent.OnLanguageChange -= PublishLanguage;
     }
 
     private void PublishWidth() => SetGlobal("width", Program.instance.ui_.Rect!.Width);
+
+    /// <summary>A new value of this global renders the whole page again.</summary>
+    private void PublishLanguage()
+    {
+        SetGlobal("language", Language.GetConfig());
+        BumpData();
+    }
 
     private void GiveUpWaiting()
     {

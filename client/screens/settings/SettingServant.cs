@@ -1,10 +1,20 @@
-using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
 /// <summary>Picture, sound, language and how duels behave. It opens over the menus and over a running duel.</summary>
 public sealed class SettingServant : Servant
 {
+    private bool videoCardConfigChanged;
+
+    public SettingServant()
+    {
+        Downloads = new PackDownloads(change => Game.ChangeDataFilesAsync(change));
+        Downloads.StatusChanged += RefreshRows;
+    }
+
+    public PackDownloads Downloads { get; }
+
     public override float BlackAlpha => 0.6f;
 
     public override float SubBlackAlpha => 0.9f;
@@ -12,13 +22,17 @@ public sealed class SettingServant : Servant
     /// <summary>The tab that was turned on last.</summary>
     public SelectionToggle_Setting? lastSelectedToggle { get; set; }
 
+    /// <summary>The row that was selected last.</summary>
+    public SelectionButton_Setting? lastSelectedButton { get; set; }
+
     internal static bool IsOverDuel => Game.currentServant is KelCore;
 
     public override void Initialize()
     {
         returnServant = Game.menu;
         base.Initialize();
-        InitializeSettings();
+        AudioManager.ApplyStoredVolumes();
+        DisplaySettings.ApplyAtStart();
     }
 
     public override void ApplyShowArrangement(int preDepth)
@@ -26,6 +40,29 @@ public sealed class SettingServant : Servant
         base.ApplyShowArrangement(preDepth);
         if (Depth >= preDepth) servantUI!.SelectDefaultSelectable();
         if (IsOverDuel) Game.ui_.ShowFPSRight();
+    }
+
+    public override void ApplyHideArrangement(int nextDepth)
+    {
+        base.ApplyHideArrangement(nextDepth);
+        if (videoCardConfigChanged) SystemEvent.CallVideoCardConfigChangeEvent();
+        videoCardConfigChanged = false;
+    }
+
+    /// <summary>Called after a row has stored a new value.</summary>
+    public void OnSettingChanged(string key)
+    {
+        videoCardConfigChanged |= key == "VideoCard";
+        (Game.currentServant as IRunningDuel)?.ApplySetting(key);
+        RefreshRows();
+    }
+
+    public void UpdatePrerelease() => Downloads.UpdatePrereleaseAsync(Settings.GetPrereleasePackUrl()).Forget();
+
+    public void DownloadZPK()
+    {
+        if (Downloads.RefuseIfDownloading()) return;
+        Game.ui_.Prompt(InterString.Get("下载卡包@n请输入卡包的下载地址"), "", link => Downloads.DownloadAsync(link).Forget());
     }
 
     /// <summary>With keys or pad, going back from a row leads to its tab first.</summary>
@@ -38,8 +75,7 @@ public sealed class SettingServant : Servant
             return;
         }
         Sounds.PlaySE("SE_MENU_CANCEL");
-        if (UserInput.IsCursorLocked && lastSelectedToggle is { } tab && Node.Tree!.Events.Focus.Selected?.IsInside(tab.scrollRect.Node) == true)
-            tab.Selectable!.Select();
+        if (UserInput.IsCursorLocked && lastSelectedButton is { selected: true } && lastSelectedToggle is { } tab) tab.Selectable!.Select();
         else OnExit();
     }
 
@@ -50,12 +86,5 @@ public sealed class SettingServant : Servant
         else base.OnExit();
     }
 
-    /// <summary>Applies what is stored, before any screen is shown. The window has opened in its stored size already.</summary>
-    private static void InitializeSettings()
-    {
-        AudioManager.SetBGMVol(Config.GetFloat("BgmVol"));
-        AudioManager.SetSeVol(Config.GetFloat("SEVol"));
-        AudioManager.SetVoiceVol(Config.GetFloat("VoiceVol"));
-        Game.background_?.Change(BackgroundManager.Chosen);
-    }
+    private void RefreshRows() => GetUI<SettingServantUI>()?.RefreshRows();
 }

@@ -26,6 +26,7 @@ public sealed partial class SettingServantUI : ServantUI
 
     public override void ShowEvent()
     {
+        RefreshRows();
         var inMenu = !SettingServant.IsOverDuel;
         var condition = inMenu ? KelCore.Condition.N : KelCore.condition;
         ToggleDuel.Node.Active = inMenu || condition == KelCore.Condition.Duel;

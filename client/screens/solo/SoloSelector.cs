@@ -30,6 +30,7 @@ public sealed partial class SoloSelector : Servant
         returnServant = Game.menu;
         base.Initialize();
         LoadBots();
+        SystemEvent.OnLanguageChange += LoadBots;
     }
 
     /// <summary>Says what the opponent is chosen for, and so where the way back leads.</summary>

@@ -12,8 +12,8 @@ public partial class SelectionButton
     private const float CornerWay = 16;
     private const float ArrowWay = 12;
     private static readonly ColorContainerGraphic[] NoContainers = [];
-    private readonly List<Loop.Tween> hoverOnTweens = [];
-    private readonly List<Loop.Tween> hoverOffTweens = [];
+    private protected readonly List<Loop.Tween> hoverOnTweens = [];
+    private protected readonly List<Loop.Tween> hoverOffTweens = [];
     private ColorContainerGraphic[]? colorContainers;
     private ShortcutIcon[]? shortcutIcons;
 

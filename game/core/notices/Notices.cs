@@ -22,6 +22,8 @@ public sealed class Notices(DataFolder folder)
 
     public void Say(string message) => Route("fork", message, ForkInfo, ToastLevel.Info);
 
+    public void Done(string message) => Route("fork", message, true, ToastLevel.Info);
+
     public void Warn(string message) => Route("fork", message, true, ToastLevel.Warning);
 
     public void Problem(string message) => Route("fork", message, Problems, ToastLevel.Problem);

@@ -11,6 +11,9 @@ public static class Notify
     /// <summary>Something is not as it should be.</summary>
     public static void Warn(string message) => Notices.Warn(message);
 
+    /// <summary>What the player asked for has succeeded, and nothing else on screen says so.</summary>
+    public static void Done(string message) => Notices.Done(message);
+
     /// <summary>Something happened; recorded, and shown only when the player wants to see everything.</summary>
     public static void Say(string message) => Notices.Say(message);
 }

@@ -27,5 +27,10 @@ internal sealed class PictureCache
         else textures[key] = texture;
     }
 
+    public void Forget(Func<string, bool> isStale)
+    {
+        foreach (var key in textures.Keys.Where(isStale).ToList()) textures.Remove(key);
+    }
+
     public void ForgetMissing() => missing.Clear();
 }

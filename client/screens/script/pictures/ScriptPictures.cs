@@ -19,6 +19,12 @@ public sealed class ScriptPictures
     /// <summary>All living views with a page, in the order in which they were made.</summary>
     internal List<ReactServantUI> Hosts { get; } = [];
 
+    internal void ReloadCards()
+    {
+        Shared.Forget(key => key.StartsWith("card:", StringComparison.Ordinal));
+        foreach (var host in Hosts) host.ReloadPictures();
+    }
+
     internal void NotifyArrival()
     {
         foreach (var host in Hosts)

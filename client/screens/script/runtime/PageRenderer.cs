@@ -54,12 +54,12 @@ public sealed class PageRenderer : Component, IFlat
         ?? stage?.Elements.FirstOrDefault(element => element.WantsFocus && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>()
         ?? Node.GetInChildren<Control>().FirstOrDefault(IsReachable);
 
-    /// <summary>Brings pictures that have come meanwhile to the elements that miss them.</summary>
-    public void RefreshPictures()
+    /// <summary>Brings pictures that have come meanwhile to the elements that miss them; with reload, to all elements.</summary>
+    public void RefreshPictures(bool reload = false)
     {
         if (stage is null) return;
         foreach (var element in stage.Elements)
-            if (element is PictureElement picture) picture.Refresh();
+            if (element is PictureElement picture) picture.Refresh(reload);
     }
 
     protected override void OnEnabled()

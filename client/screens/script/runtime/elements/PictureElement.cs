@@ -25,8 +25,9 @@ internal sealed class PictureElement : PageElement
     }
 
     /// <summary>Asks for a picture that was not there yet.</summary>
-    public void Refresh()
+    public void Refresh(bool reload)
     {
+        if (reload && key.Length > 0) picture.Texture = Stage.Pictures?.Invoke(key);
         if (key.Length == 0 || picture.Texture is not null || Stage.Pictures?.Invoke(key) is not { } texture) return;
         picture.Texture = texture;
         if (!Node.ActiveInTree) return;

@@ -10,13 +10,33 @@ public static class StoredWindow
     private const string SizeKey = "Resolution";
     private const string Windowed = "2";
     private const int MaxPixels = 16384; // graphics cards draw no more
+    private static readonly int[] CommonHeights = [540, 720, 1080, 1200, 1440, 1600, 1800, 2160];
 
     public static WindowSettings Read()
     {
         if (!Config.Have(ModeKey)) Config.Set(ModeKey, Windowed);
         var mode = Config.Get(ModeKey) switch { "0" => WindowMode.Exclusive, "1" => WindowMode.Borderless, _ => WindowMode.Windowed };
-        return Size is var (width, height) ? new WindowSettings(width, height, mode) : new WindowSettings(Mode: mode);
+        var window = new WindowSettings(Mode: mode, WaitsForScreen: false); // the frame rate has its own limit
+        return Size is var (width, height) ? window with { Width = width, Height = height } : window;
     }
+
+    public static string SizeText(int width, int height) => $"{width} x {height}";
+
+    /// <summary>Stores the size unless the player has chosen one.</summary>
+    public static void KeepOrSetSize(Resolution size)
+    {
+        if (Size is null) Config.Set(SizeKey, SizeText(size.Width, size.Height));
+    }
+
+    /// <summary>Each size of the display in landscape, after the common heights below it in the same shape.</summary>
+    public static IReadOnlyList<string> SizeChoices(IEnumerable<Resolution> resolutions) =>
+    [
+        .. (from size in resolutions
+            let longSide = Math.Max(size.Width, size.Height)
+            let shortSide = Math.Min(size.Width, size.Height)
+            from height in CommonHeights.Where(common => common < shortSide).Append(shortSide)
+            select SizeText(longSide * height / shortSide, height)).Distinct(),
+    ];
 
     /// <summary>None while nobody has chosen one, or when the text is no size.</summary>
     private static (int Width, int Height)? Size

@@ -1,0 +1,63 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Window;
+
+namespace Corvane3;
+
+/// <summary>Applies the stored display settings, at the start and whenever one of them changes.</summary>
+public static class DisplaySettings
+{
+    public const int MaxLevel = 4;
+    public const float MinScale = 0.5f, MaxScale = 2;
+
+    /// <summary>By shadow level. Without a map, things have a soft dark patch below them.</summary>
+    private static readonly int[] ShadowMaps = [0, 512, 1024, 2048, 4096];
+
+    /// <summary>Frames a second; 0 is no limit.</summary>
+    public static int FrameRate => Math.Max(0, (int)Config.GetFloat("FPS"));
+
+    private static Program Game => Program.instance;
+
+    /// <summary>Gives the keys that the player has never set the values that suit this machine.</summary>
+    public static void ChooseFirstValues(bool drawsInSoftware, int refreshRate)
+    {
+        var level = drawsInSoftware ? 0 : 2;
+        foreach (var (key, value) in new[] { ("Quality", level), ("Shadow", level), ("AAA", level), ("Scale", 1), ("FPS", refreshRate) })
+            if (!Config.Have(key)) Config.SetFloat(key, value);
+    }
+
+    /// <summary>The window has opened in its stored mode and size already.</summary>
+    public static void ApplyAtStart()
+    {
+        ApplyQuality();
+        ApplyFrameCounter();
+        ApplyBackground();
+        if (Config.Have("Wallpaper")) Game.ui_.ChangeWallpaper(Config.Get("Wallpaper"));
+    }
+
+    public static int LevelOf(string key) => Math.Clamp((int)Config.GetFloat(key), 0, MaxLevel);
+
+    public static void ApplyQuality() => Game.Display.Quality = DrawingQuality.Levels[LevelOf("Quality")] with
+    {
+        Antialiasing = (Antialiasing)LevelOf("AAA"),
+        ShadowMap = ShadowMaps[LevelOf("Shadow")],
+        HasSoftShadows = LevelOf("Shadow") >= 3,
+        LightsPoints = DrawingQuality.Levels[LevelOf("Quality")].LightsPoints || LevelOf("Shadow") > 0, // a shadow map needs it
+        Scale = Config.GetFloat("Scale") is > 0 and var scale ? Math.Clamp(scale, MinScale, MaxScale) : 1,
+    };
+
+    public static void ApplyWindow()
+    {
+        if (StoredWindow.Read().Mode == WindowMode.Exclusive && Game.Display.Resolutions is [var largest, ..]) StoredWindow.KeepOrSetSize(largest);
+        Game.Display.Apply(StoredWindow.Read());
+    }
+
+    public static void ApplyFrameRate() => Game.Tree.Loop.FrameRate = FrameRate;
+
+    public static void ApplyFrameCounter()
+    {
+        if (Config.GetBool("ShowFPS")) Game.ui_.ShowFPS();
+        else Game.ui_.HideFPS();
+    }
+
+    public static void ApplyBackground() => Game.background_?.Change(BackgroundManager.Chosen);
+}

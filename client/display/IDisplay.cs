@@ -1,0 +1,15 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Window;
+
+namespace Corvane3;
+
+/// <summary>The window and the renderer, as far as the settings change them.</summary>
+public interface IDisplay
+{
+    /// <summary>The sizes that the display can show.</summary>
+    IReadOnlyList<Resolution> Resolutions { get; }
+
+    DrawingQuality Quality { get; set; }
+
+    void Apply(WindowSettings window);
+}

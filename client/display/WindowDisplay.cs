@@ -1,0 +1,18 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Window;
+
+namespace Corvane3;
+
+/// <summary>The display of a game that runs in a window.</summary>
+internal sealed class WindowDisplay(GameHost host) : IDisplay
+{
+    public IReadOnlyList<Resolution> Resolutions => host.Window.Resolutions;
+
+    public DrawingQuality Quality
+    {
+        get => host.Quality;
+        set => host.Quality = value;
+    }
+
+    public void Apply(WindowSettings window) => host.Window.Apply(window);
+}

@@ -1,0 +1,11 @@
+namespace Corvane3.UI;
+
+/// <summary>Settings that change in mid-duel. Keys that are read at each use or each frame need no case here.</summary>
+public sealed partial class KelCore : IRunningDuel
+{
+    public void ApplySetting(string key)
+    {
+        if (key == Setup.ModeKey("Acc") && Session.Accing) Hud.OnAcc();
+        else if (key == Setup.ModeKey("Voice")) Hud.Avatars.CheckCharaFace();
+    }
+}

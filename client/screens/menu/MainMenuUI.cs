@@ -1,0 +1,49 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>The classic main menu behind "More": every mode, and the only way to the cut-in and companion viewers.</summary>
+public sealed class MainMenuUI : ServantUI
+{
+    public override void Initialize(Servant servant)
+    {
+        base.Initialize(servant);
+        Title!.Text = "Corvane3 v" + Program.Version;
+        Manager!.GetElement<Picture>("Logo")!.Texture = Logo.Picture;
+    }
+
+    /// <summary>Language and layout change only while the menu is hidden.</summary>
+    public override void ShowEvent() => EnsureButtonsWidth();
+
+    public void OnSolo() => Open(Nav.ToSolo);
+
+    public void OnOnline() => Open(Nav.ToOnline);
+
+    public void OnPuzzle() => Open(Nav.ToTournament);
+
+    public void OnReplay() => Open(Nav.ToReplays);
+
+    public void OnCutin() => Open(() => Nav.To(Program.instance.cutin));
+
+    public void OnMate() => Open(() => Nav.To(Program.instance.mate));
+
+    public void OnDeck() => Open(Nav.ToDecks);
+
+    public void OnSetting() => Open(Nav.ToSettings);
+
+    public void OnExit() => parentServant!.OnExit();
+
+    /// <summary>A program that was started for one task leads nowhere else.</summary>
+    private static void Open(Action go)
+    {
+        if (!Program.exitOnReturn) go();
+    }
+
+    private void EnsureButtonsWidth()
+    {
+        var buttons = Node.GetInChildren<SelectionButton_MainMenu>(inactive: true).ToList();
+        var width = buttons.Max(button => button.GetPreferredWidth());
+        foreach (var button in buttons) button.SetWidth(width);
+    }
+}

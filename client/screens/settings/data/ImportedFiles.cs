@@ -1,0 +1,31 @@
+using Corvane3.IO;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>Deletes imported files. Subfolders stay, and a file that cannot be deleted does not stop the rest.</summary>
+internal static class ImportedFiles
+{
+    public static void ClearPictures() => Clear(Program.PATH_ALT_ART).Forget();
+
+    public static void ClearVideos()
+    {
+        ResourceManager.ClearCardVideos();
+        Clear(Program.PATH_VIDEO_ART).Forget();
+    }
+
+    public static void ClearExpansions() => Clear(Program.PATH_EXPANSIONS).Forget();
+
+    /// <summary>Returns the names of the files that are still there.</summary>
+    public static List<string> DeleteFilesIn(string folder, Action<FileInfo> delete) =>
+        [.. Directory.CreateDirectory(DataFolder.Current.PathOf(folder)).GetFiles().Where(file => PortHelper.Try(() => delete(file)) is not null)
+            .Select(file => file.Name)];
+
+    private static async Task Clear(string folder)
+    {
+        List<string> left = [folder];
+        await Program.instance.ChangeDataFilesAsync(() => PortHelper.Try(() => left = DeleteFilesIn(folder, file => file.Delete())));
+        if (left.Count == 0) Notify.Done(InterString.Get("文件已删除。"));
+        else Notify.Warn(InterString.Get("无法删除：[?]", PortHelper.Abridged(left)));
+    }
+}

@@ -1,0 +1,131 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Window;
+using Corvane3.Loop;
+using Corvane3.UI.Popup;
+
+namespace Corvane3.UI;
+
+/// <summary>Copies the player's files into the data folder and out of it, through the desktop's file dialogs.</summary>
+public static class PortHelper
+{
+    private const string bgPath = Program.PATH_DIY + "Background.png";
+
+    private static Program Game => Program.instance;
+
+    /// <summary>Asks first if decks or replays would be replaced.</summary>
+    public static async Task ImportFiles()
+    {
+        var paths = await Game.Desktop.ChooseFiles();
+        var taken = paths.Where(WouldReplaceOwnFile).Select(Path.GetFileName).ToList();
+        if (taken.Count == 0) await CopyFilesToGame(paths, replaceOwn: false);
+        else
+        {
+            Game.ui_.Confirm(InterString.Get("文件已存在"), InterString.Get("是否覆盖：[?]？", Abridged(taken)), InterString.Get("覆盖"), InterString.Get("保留原文件"),
+                warning: true, onYes: () => CopyFilesToGame(paths, replaceOwn: true).Forget(), onNo: () => CopyFilesToGame(paths, replaceOwn: false).Forget());
+        }
+    }
+
+    public static async Task ImportBG()
+    {
+        if (await Game.Desktop.ChooseFile(new FileKind("PNG, JPEG", "png;jpg;jpeg")) is not { } path) return;
+        if (await Task.Run(() => CopyBGToGame(path)) is { } reason)
+        {
+            Notify.Warn(Skipped(path, reason));
+            return;
+        }
+        Notify.Done(InterString.Get("导入背景图成功。"));
+        Game.background_?.ShowOwnPicture();
+        Game.setting.OnSettingChanged("Background");
+    }
+
+    public static Task ExportAllDecks() => Export(Program.PATH_DECK, SearchOption.AllDirectories, copy: true);
+
+    public static Task ExportAllReplays() => Export(Program.PATH_REPLAY, SearchOption.TopDirectoryOnly, copy: true);
+
+    public static Task ExportAllPictures() => Export(Program.PATH_CARD_PIC, SearchOption.TopDirectoryOnly, copy: false);
+
+    /// <summary>Joins the first few names.</summary>
+    internal static string Abridged(IReadOnlyList<string?> names) => string.Join(", ", names.Take(5)) + (names.Count > 5 ? $" … (+{names.Count - 5})" : "");
+
+    private static async Task CopyFilesToGame(IReadOnlyList<string> paths, bool replaceOwn)
+    {
+        List<(bool Imported, string Text)> report = [];
+        void CopyAll() => report.AddRange(paths.Select(path => Import(path, replaceOwn)));
+        if (paths.Any(path => ImportKind.Of(path) is { NeedsReload: true })) await Game.ChangeDataFilesAsync(CopyAll);
+        else await Task.Run(CopyAll);
+
+        if (report is [(true, var success)]) Notify.Done(success);
+        else if (report is [(false, var failure)]) Notify.Warn(failure);
+        else if (report.Count > 0)
+        {
+            var lines = report.OrderBy(line => line.Imported).Select(line => line.Text);
+            Game.ui_.ShowText(InterString.Get("导入"), string.Join('\n', lines), PopupTextAlignment.Left);
+        }
+    }
+
+    private static (bool Imported, string Text) Import(string path, bool replaceOwn)
+    {
+        if (ImportKind.Of(path) is not { } kind) return (false, Skipped(path, InterString.Get("不支持此类文件。")));
+        if (!replaceOwn && WouldReplaceOwnFile(path)) return (false, Skipped(path, InterString.Get("已有同名文件。")));
+        var failure = Try(() =>
+        {
+            using var source = File.OpenRead(path);
+            SafeFile.Write(kind.TargetOf(path), source.CopyTo);
+        });
+        return failure is null ? (true, kind.NoticeFor(path)) : (false, Skipped(path, failure));
+    }
+
+    private static bool WouldReplaceOwnFile(string path) => ImportKind.Of(path) is { IsPersonal: true } kind && File.Exists(kind.TargetOf(path));
+
+    /// <summary>Returns the reason of a failure, or null.</summary>
+    private static string? CopyBGToGame(string path) => Try(() =>
+    {
+        var bytes = File.ReadAllBytes(path);
+        if (Texture.Decode(path, bytes) is null) throw new IOException(InterString.Get("不支持此类文件。"));
+        SafeFile.WriteBytes(DataFolder.Current.PathOf(bgPath), bytes);
+    });
+
+    private static async Task Export(string folder, SearchOption depth, bool copy)
+    {
+        var source = new DirectoryInfo(DataFolder.Current.PathOf(folder));
+        var files = source.Exists ? source.GetFiles("*", depth) : [];
+        if (files.Length == 0)
+        {
+            Notify.Warn(InterString.Get("没有可导出的文件。"));
+            return;
+        }
+        if (await Game.Desktop.ChooseFolder() is not { } target) return;
+        if (await Task.Run(() => Try(() => ExportFiles(source, files, target, copy))) is { } reason) Notify.Warn($"{InterString.Get("导出失败。")} {reason}");
+        else Notify.Done(InterString.Get("导出成功。"));
+    }
+
+    /// <summary>Never replaces a file. A move deletes its sources only after all of them have been copied.</summary>
+    private static void ExportFiles(DirectoryInfo source, FileInfo[] files, string folder, bool copy)
+    {
+        foreach (var file in files)
+        {
+            var target = new FileInfo(Path.Combine(folder, Path.GetRelativePath(source.FullName, file.FullName)));
+            if (copy && target.Exists && File.ReadAllBytes(target.FullName).SequenceEqual(File.ReadAllBytes(file.FullName))) continue; // exported before
+            target.Directory!.Create();
+            file.CopyTo(target.FullName, overwrite: false);
+        }
+        if (!copy) Array.ForEach(files, file => file.Delete());
+    }
+
+    private static string Skipped(string path, string reason) => InterString.Get("未导入「[?]」：", Path.GetFileName(path)) + reason;
+
+    /// <summary>Returns the message of a file error, or null.</summary>
+    internal static string? Try(Action work)
+    {
+        try
+        {
+            work();
+            return null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"A file operation failed: {failure.Message}");
+            return failure.Message;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Corvane3.Engine;
+using Corvane3.Loop;
+using Corvane3.UI.Popup;
+
+namespace Corvane3.UI;
+
+/// <summary>The rows of the About tab. Their texts are files in "content/about".</summary>
+internal static class AboutPage
+{
+    private const string EndMarker = "_END_";
+
+    public static SettingSection[] Sections() =>
+    [
+        new("",
+            Text("AboutGame", "关于游戏", centerChinese: true),
+            Text("AboutVersion", "关于版本号", centerChinese: false),
+            Text("AboutUpdate", "关于更新", centerChinese: true),
+            new ActionSetting("UpdateContent", "更新内容", "", () => ShowChanges().Forget())),
+    ];
+
+    /// <summary>Normalizes line ends, and drops trailing white space and the end marker.</summary>
+    public static string GetAboutText(string? text)
+    {
+        text = (text ?? "").Replace("\r\n", "\n").Replace('\r', '\n').TrimEnd();
+        return text.EndsWith(EndMarker, StringComparison.Ordinal) ? text[..^EndMarker.Length].TrimEnd() : text;
+    }
+
+    private static ActionSetting Text(string name, string title, bool centerChinese) => new(name, title, "", () => Show(name, title, centerChinese).Forget());
+
+    private static async Task Show(string name, string title, bool centerChinese)
+    {
+        var isChinese = Language.UseChinese();
+        var text = await File.ReadAllTextAsync(Content.PathOf($"about/{name}{(isChinese ? "" : "_en")}.txt"));
+        Program.instance.ui_.ShowText(InterString.Get(title), GetAboutText(text),
+            isChinese && centerChinese ? PopupTextAlignment.Center : PopupTextAlignment.Left);
+    }
+
+    private static async Task ShowChanges()
+    {
+        var text = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
+        Program.instance.ui_.ShowText(InterString.Get("更新内容"), text, PopupTextAlignment.Left);
+    }
+}

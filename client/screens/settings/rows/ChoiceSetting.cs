@@ -1,0 +1,29 @@
+using Corvane3.UI.Popup;
+
+namespace Corvane3.UI;
+
+/// <summary>A row that picks a key's value from a list. Each option is the value as it is stored.</summary>
+public sealed record ChoiceSetting(string Key, string Title, string Note, Func<IReadOnlyList<string>> Options, Func<string, string> NameOf)
+    : Setting(Key, Title, Note)
+{
+    /// <summary>The value in effect, where that may differ from the stored one.</summary>
+    public Func<string> Current { get; init; } = () => Config.Get(Key);
+
+    public override string View => "settings/Choice";
+
+    public override string ValueText => NameOf(Current());
+
+    public override void Press()
+    {
+        var options = Options();
+        Program.instance.ui_.Choose(InterString.Get(Title), InterString.Get("当前：[?]", ValueText),
+            [.. options.Select(option => new Choice(NameOf(option)))], index => Choose(options[index]));
+    }
+
+    public void Choose(string option)
+    {
+        if (option == Current()) return;
+        Config.Set(Key, option);
+        NotifyStored();
+    }
+}
