@@ -31,7 +31,8 @@ public static class DisplaySettings
         ApplyQuality();
         ApplyFrameCounter();
         ApplyBackground();
-        if (Config.Have("Wallpaper")) Game.ui_.ChangeWallpaper(Config.Get("Wallpaper"));
+        if (!Config.Have("Wallpaper")) Config.SetInt("Wallpaper", Items.CODE_NONE); // a wallpaper would hide the background
+        Game.ui_.ChangeWallpaper(Config.Get("Wallpaper"));
     }
 
     public static int LevelOf(string key) => Math.Clamp((int)Config.GetFloat(key), 0, MaxLevel);

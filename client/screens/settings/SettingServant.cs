@@ -75,7 +75,7 @@ public sealed class SettingServant : Servant
             return;
         }
         Sounds.PlaySE("SE_MENU_CANCEL");
-        if (UserInput.IsCursorLocked && lastSelectedButton is { selected: true } && lastSelectedToggle is { } tab) tab.Selectable!.Select();
+        if (UserInput.NeedDefaultSelect() && lastSelectedButton is { selected: true } && lastSelectedToggle is { } tab) tab.Selectable!.Select();
         else OnExit();
     }
 

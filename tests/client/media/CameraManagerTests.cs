@@ -31,15 +31,12 @@ public sealed class CameraManagerTests : IDisposable
     }
 
     [Fact]
-    public void Table_and_menus_have_cameras_and_quality_of_their_own()
+    public void Table_and_menus_have_cameras_of_their_own()
     {
-        var levels = new List<int>();
-        Cameras.SetQuality = levels.Add;
         Cameras.ShiftTo3D();
         Assert.Equal((true, true, false), (Cameras.cameraMain.Node.Active, Cameras.light.Active, Cameras.camera2D.Node.Active));
         Cameras.ShiftTo2D();
         Assert.Equal((false, false, true), (Cameras.cameraMain.Node.Active, Cameras.light.Active, Cameras.camera2D.Node.Active));
-        Assert.Equal([2, 6], levels);
     }
 
     [Fact]

@@ -57,6 +57,12 @@ internal sealed class StartedGame : IDisposable
 
     public void Wait(Task task) => loop.Await(task);
 
+    /// <summary>Starts the work on the main thread, and turns frames until it is done.</summary>
+    public void Run(Func<Task> work)
+    {
+        using (loop.Enter()) loop.Await(work());
+    }
+
     public void Wait(double seconds) => loop.Advance(seconds);
 
     public void Press(Key key)

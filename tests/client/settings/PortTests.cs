@@ -1,0 +1,98 @@
+using Corvane3.Engine.Window;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class PortTests : IDisposable
+{
+    private readonly StartedGame game = new();
+
+    public PortTests() => game.Start();
+
+    private TestFolder Folder => game.Folder;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(true, "new")]
+    [InlineData(false, "mine")]
+    public void A_deck_is_replaced_only_after_a_yes(bool replace, string expected)
+    {
+        Folder.Write("Deck/Boots.zdk", "mine");
+        Folder.Write("outside/Boots.zdk", "new");
+        Run(PortHelper.ImportFiles, "outside/Boots.zdk");
+        WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
+        Assert.Equal("mine", Folder.Read("Deck/Boots.zdk"));
+        var question = (UI.Popup.PopupYesOrNo)game.Program.ui_.currentPopupB!;
+        (replace ? question.decideAction : question.cancelAction)!();
+        WaitUntil(() => game.Notices.Exists(notice => notice.Contains("Boots")), game.Step);
+        Assert.Equal(expected, Folder.Read("Deck/Boots.zdk"));
+    }
+
+    [Fact]
+    public void A_batch_goes_on_past_bad_files_names_them_and_reloads_once()
+    {
+        string[] files = ["outside/notes.txt", "outside/A.ZDK", "outside/b.zrp3d", "outside/more.conf", "outside/7.png"];
+        foreach (var file in files) Folder.Write(file, "#");
+        var loads = Folder.Data.GameData.Files.Loads;
+        Run(PortHelper.ImportFiles, ["outside/gone.zdk", .. files]);
+        Assert.All(["Deck/A.ZDK", "Replay/b.zrp3d", "Expansions/more.conf", "Picture/Art2/7.png"], file => Assert.Equal("#", Folder.Read(file)));
+        Assert.Equal(loads + 1, Folder.Data.GameData.Files.Loads);
+        WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
+        Assert.Matches("(?s)“gone.zdk” was skipped.*“notes.txt” was skipped.*Deck “A” imported", game.Program.ui_.currentPopupB!.args[1]);
+    }
+
+    [Fact]
+    public void Exports_keep_groups_and_never_lose_a_file()
+    {
+        Folder.Write("Deck/Group/Inner.zdk", "inner");
+        for (var time = 0; time < 2; time++) Run(PortHelper.ExportAllDecks, "out");
+        Assert.Equal(("inner", 2), (Folder.Read("out/Group/Inner.zdk"), game.Notices.Count(notice => notice == "Export complete.")));
+
+        foreach (var file in new[] { "Picture/CardGenerated/1.png", "Picture/CardGenerated/2.png", "out/2.png" }) Folder.Write(file, file);
+        foreach (var target in new[] { "out", "Picture/CardGenerated" })
+        {
+            Run(PortHelper.ExportAllPictures, target);
+            Assert.StartsWith("Export failed.", game.Notices[^1]);
+        }
+        Assert.Equal("out/2.png", Folder.Read("out/2.png"));
+        Run(PortHelper.ExportAllPictures, "empty");
+        Assert.Equal((2, 0), (Directory.GetFiles(Folder.PathOf("empty")).Length, Directory.GetFiles(Folder.PathOf("Picture/CardGenerated")).Length));
+    }
+
+    [Fact]
+    public void Only_a_picture_becomes_the_background_and_it_shows_at_once()
+    {
+        Folder.Write("outside/sky.png", "no picture");
+        Run(PortHelper.ImportBG, "outside/sky.png");
+        Assert.False(File.Exists(Folder.PathOf("Picture/DIY/Background.png")));
+        using (var picture = new SkiaSharp.SKBitmap(4, 4))
+            File.WriteAllBytes(Folder.PathOf("outside/sky.png"), picture.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray());
+        Run(PortHelper.ImportBG, "outside/sky.png");
+        Assert.Equal((50, "50"), (game.Program.background_!.cid, Config.Get("Background")));
+    }
+
+    [Fact]
+    public void Clearing_goes_on_past_a_locked_file_and_spares_subfolders()
+    {
+        foreach (var file in new[] { "Old/a.zpk", "Old/locked.zpk", "Old/z.zpk", "Old/sub/b.zpk" }) Folder.Write(file, "");
+        var left = ImportedFiles.DeleteFilesIn("Old", file =>
+        {
+            if (file.Name == "locked.zpk") throw new IOException("in use");
+            file.Delete();
+        });
+        Assert.Equal(["locked.zpk"], left);
+        Assert.Equal(2, Directory.GetFiles(Folder.PathOf("Old"), "*", SearchOption.AllDirectories).Length);
+
+        ImportedFiles.ClearExpansions();
+        WaitUntil(() => game.Notices.Contains("Files deleted."), game.Step);
+        Assert.Empty(Directory.GetFiles(Folder.PathOf("Expansions")));
+        Assert.True(Folder.Data.GameData.IsLoaded);
+    }
+
+    private void Run(Func<Task> command, params string[] chosen)
+    {
+        foreach (var path in chosen) ((HeadlessDesktop)game.Program.Desktop).Choices.Enqueue(Folder.PathOf(path));
+        game.Run(command);
+    }
+}

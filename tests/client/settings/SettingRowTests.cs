@@ -1,0 +1,100 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Window;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class SettingRowTests : IDisposable
+{
+    private readonly StartedGame game = new();
+
+    private HeadlessDisplay Display => (HeadlessDisplay)game.Program.Display;
+
+    private SettingServantUI View => game.Program.setting.GetUI<SettingServantUI>()!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_row_has_its_English_and_a_known_key_and_opening_stores_nothing()
+    {
+        Config.Set("DuelAcc", "1333");
+        Config.Set("FPS", "0");
+        Config.Set("Quality", "5000");
+        Open();
+        Assert.Empty(from label in View.Node.GetInChildren<Engine.Elements.Label>(inactive: true)
+            where label.Text != "简体中文" && label.Text.Any(letter => letter is >= '\u4e00' and <= '\u9fff')
+            select label.Text);
+        Assert.All(View.Rows.Where(row => row.Setting is not ActionSetting), row => Assert.NotNull(ConfigKeys.Find(row.Setting.Key)));
+        Assert.Equal(["1.33×", "No limit", "Very High"], new[] { "DuelAcc", "FPS", "Quality" }.Select(label => Row(label).GetModeText()));
+        CloseAndReadFile();
+        Assert.Equal(["1333", "0", "5000"], new[] { "DuelAcc", "FPS", "Quality" }.Select(key => Config.Get(key)));
+    }
+
+    [Fact]
+    public void Changes_apply_at_once_and_reach_the_file_on_leaving()
+    {
+        Open();
+        Row("Shadow").slider!.Value = 3;
+        Row("AAA").slider!.Value = 3;
+        Row("Scale").slider!.Value = 4;
+        Assert.Equal((2048, true, Antialiasing.Four, 0.7f),
+            (Display.Quality.ShadowMap, Display.Quality.HasSoftShadows, Display.Quality.Antialiasing, Display.Quality.Scale));
+        Row("FPS").slider!.Value = 1;
+        Assert.Equal(30, game.Program.Tree.Loop.FrameRate);
+        Row("FPS").slider!.Value = 0;
+        Assert.Equal(0, game.Program.Tree.Loop.FrameRate);
+        Row("BGM").slider!.Value = 7;
+        Choose("ScreenMode", "0");
+        Assert.Equal((1920, 1080, WindowMode.Exclusive), (Display.Window!.Width, Display.Window.Height, Display.Window.Mode));
+        Choose("Resolution", "960 x 540");
+        Assert.Equal((960, WindowMode.Exclusive), (Display.Window.Width, Display.Window.Mode));
+        Choose("Background", "5");
+        Assert.Equal(5, game.Program.background_!.cid);
+        var videoEvents = 0;
+        SystemEvent.OnVideoCardConfigChange += () => videoEvents++;
+        foreach (var label in new[] { "VideoCard", "VideoCard", "Confirm", "WatchChain" }) Row(label).Setting.Press();
+        Assert.Equal("Left", Row("Confirm").GetModeText());
+
+        CloseAndReadFile();
+        Assert.Equal(1, videoEvents);
+        Assert.Equal(["350", "0", "5", "1", "0", "1"],
+            new[] { "BgmVol", "FPS", "Background", "Confirm", "WatchChain", "DuelChain" }.Select(key => Config.Get(key)));
+    }
+
+    [Fact]
+    public void Stored_values_apply_at_the_start_and_unreadable_ones_do_no_harm()
+    {
+        Config.Set("Wallpaper", "1130002");
+        Config.Set("Shadow", "4000");
+        Config.Set("Scale", "wide");
+        Config.Set("Background", "dusk");
+        game.Start();
+        Assert.Equal(("1130002", 4096, 1f, 1),
+            (game.Program.ui_.currentWallpaper, Display.Quality.ShadowMap, Display.Quality.Scale, game.Program.background_!.cid));
+    }
+
+    [Fact]
+    public void The_pickers_list_the_language_folders_that_exist()
+    {
+        Open();
+        foreach (var folder in new[] { "ko-KRIDS", "cy-GB" }) Directory.CreateDirectory(game.Folder.PathOf($"Data/locales/{folder}"));
+        Assert.Equal(["cy-GB", "en-US", "zh-CN"], ((ChoiceSetting)Row("CardLanguage").Setting).Options());
+    }
+
+    private void Open()
+    {
+        game.Start();
+        Nav.ToSettings();
+        WaitUntil(() => game.Program.setting is { servantUI: not null, inTransition: false }, game.Step);
+    }
+
+    private void CloseAndReadFile()
+    {
+        game.Program.ExitCurrentServant();
+        Config.Initialize();
+    }
+
+    private SelectionButton_Setting Row(string label) => View.Rows.Single(row => row.Setting.Label == label);
+
+    private void Choose(string label, string option) => ((ChoiceSetting)Row(label).Setting).Choose(option);
+}
