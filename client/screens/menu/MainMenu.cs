@@ -11,7 +11,7 @@ public sealed class MainMenu : Servant, IMainMenu
     public event Action? AvailabilityChanged
     {
         add => Game.Updates.AvailabilityChanged += value;
-        remove => Game.Updates.AvailabilityChanged -= value;
+        remove => Program.Current?.Updates.AvailabilityChanged -= value;
     }
 
     public override int Depth => 0;

@@ -42,8 +42,9 @@ public sealed class PackDownloadTests : IDisposable
     public void An_update_replaces_the_pack_only_with_a_whole_one(Server kind, string notice)
     {
         using var server = Serve(kind);
-        Run(() => downloads.UpdatePrereleaseAsync(server.Address + "new%20pack.zpk"));
         var succeeds = kind <= Server.NoRanges;
+        if (!succeeds) LoggedErrors.Expect(" failed: ");
+        Run(() => downloads.UpdatePrereleaseAsync(server.Address + "new%20pack.zpk"));
         Assert.Equal([notice], notices);
         Assert.Equal((succeeds ? "\"v2\"" : "0", ""), (Config.Get("Prerelease"), downloads.PrereleaseStatus));
         AssertOnlyPack(isNew: succeeds);
