@@ -1,12 +1,15 @@
 -- A Finger on the Lips
 local s = GetID()
 
+function s.operation(e, p)
+  for hushed in e:GetTargets():Each() do aux.Change(hushed, EFFECT_NEGATED) end
+  if not aux.WasPlayedFromHand(e) then aux.NegateColumn(e:GetHandler(), p) end
+end
+
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_NEGATE, target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE),
-    operation = function(e) for hushed in e:GetTargets():Each() do aux.Change(hushed, EFFECT_NEGATED) end end,
+    category = CATEGORY_NEGATE, target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_NEGATE),
+    operation = s.operation,
   })
-  c:RegisterEffect(Effect.Continuous{
-    code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, filter = function(self) return Duel.CountCards(self:GetControler(), LOCATION_ONFIELD) == 0 end,
-  })
+  aux.AddPlayFromEmptyField(c)
 end

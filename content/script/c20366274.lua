@@ -4,9 +4,10 @@ local s = GetID()
 function s.initial_effect(c)
   aux.AddFusionProcFun2(c, function(m) return m:IsFusionAttribute(ATTRIBUTE_LIGHT) end, function(m) return m:IsFusionAttribute(ATTRIBUTE_DARK) end)
   c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED}, aux.SendsFromDeck(function(card) return card:IsSetCard(0x9D) end)))
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_DAMAGE_STEP_BEGINS, any = true, range = LOCATION_MZONE, must = true, category = CATEGORY_DESTROY,
+    event = EVENT_DAMAGE_STEP_BEGINS, any = true, desc = 1, must = true, category = CATEGORY_DESTROY,
     condition = function() return aux.FoeOf(c) ~= nil and aux.FoeOf(c):IsSpecialSummoned() end,
-    operation = function() Duel.Destroy(aux.FoeOf(c)) end,
+    operation = function() Duel.Destroy(Group.Of(aux.FoeOf(c))) end,
   })
 end

@@ -1,11 +1,18 @@
 -- Hollow Vigil Bailiff
 local s = GetID()
 
+function s.isBehind(_, p) return Duel.CountCards(p, 0, LOCATION_HAND | LOCATION_ONFIELD) > Duel.CountCards(p, LOCATION_HAND | LOCATION_ONFIELD) end
+
+function s.operation(e, p)
+  Duel.Destroy(Duel.GetCards(p, LOCATION_ONFIELD, LOCATION_ONFIELD):Without(e:GetHandler()))
+  aux.Forbid(1 - p, EFFECT_NO_BATTLE_DAMAGE)
+end
+
 function s.initial_effect(c)
-  aux.AddXyzProcedure(c, nil, 6, 2)
+  aux.AddXyzProcedure(c, nil, 4, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_TO_GRAVE, cost = aux.DetachCost(2), possible = aux.Exists(nil, LOCATION_ONFIELD, LOCATION_ONFIELD),
-    operation = function(_, p) Duel.SendToGrave(Duel.GetCards(p, LOCATION_ONFIELD, LOCATION_ONFIELD):Without(c)) end,
+    count = 1, category = CATEGORY_DESTROY, condition = s.isBehind, cost = aux.DetachFirst,
+    possible = aux.Exists(nil, LOCATION_ONFIELD, LOCATION_ONFIELD), operation = s.operation,
   })
 end

@@ -1,12 +1,15 @@
 -- Cinderling Coal-Carrier
 local s = GetID()
 
-function s.filter(card) return card:IsTrap() and not card:IsType(TYPE_CONTINUOUS | TYPE_COUNTER) end
+function s.isNormalTrap(card) return card:IsTrap() and not card:IsType(TYPE_CONTINUOUS | TYPE_COUNTER) end
+
+local set = aux.SetsFromDeck(s.isNormalTrap)
+
+function s.operation(e, p)
+  set.operation(e, p)
+  Duel.SendToDeck(Duel.Select(SELECT_OPERATE, p, nil, LOCATION_DECK, 0), SEQ_DECKTOP)
+end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Trigger{
-    event = {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED},
-    canMiss = true, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.Exists(s.filter, LOCATION_DECK),
-    operation = function(_, p) aux.Search(p, s.filter) end,
-  })
+  c:RegisterEffect(Effect.Trigger({event = EVENT_SENT_TO_GRAVE, desc = TEXT_ALWAYS_ASK, count = 1, key = 1, operation = s.operation}, set))
 end

@@ -1,13 +1,17 @@
 -- Gargantar Egg, Still Warm
 local s = GetID()
 
+local meal = aux.BanishFaceDownCost(LOCATION_HAND | LOCATION_ONFIELD | LOCATION_EXTRA, 5)
+
+function s.value() return 100 * #Duel.Find(Card.IsFacedown, 0, LOCATION_REMOVED, LOCATION_REMOVED) end
+
 function s.initial_effect(c)
-  aux.AddFusionProcFunRep(c, function(m) return m:IsFusionSetCard(0x1D7) and m:IsMonster() end, 2)
-  c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_MATERIAL})
+  c:EnableUnsummonable()
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = aux.HasZone, cost = meal})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = s.value})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_DEFENSE, value = s.value})
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_DAMAGE_STEP_BEGINS, any = true, range = LOCATION_MZONE, must = true, category = CATEGORY_BANISH,
-    condition = function(e) return aux.FoeOf(e:GetHandler()) ~= nil end,
-    operation = function(e) Duel.Banish(aux.FoeOf(e:GetHandler())) end,
+    event = EVENT_DAMAGE_STEP_BEGINS, any = true, count = 1, category = CATEGORY_BANISH, condition = aux.IsFighting,
+    operation = function() Duel.Banish(Group.Of(aux.FoeOf(c)), POS_FACEDOWN) end,
   })
 end

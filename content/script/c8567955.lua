@@ -1,12 +1,9 @@
 -- Calcurion Clerk
 local s = GetID()
 
-s.filter = aux.CanSummon(function(c) return c:IsSetCard(0x1D1) end)
-
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Trigger{
-    event = EVENT_NORMAL_SUMMONED, canMiss = true, category = CATEGORY_SPECIAL_SUMMON,
-    possible = aux.Exists(s.filter, LOCATION_HAND),
-    operation = function(_, p) aux.SummonFrom(p, s.filter, LOCATION_HAND) end,
-  })
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_NORMAL_SUMMONED, canMiss = true,
+  }, aux.Summons(function(m) return m:IsSetCard(0x1D1) or m:IsRace(RACE_CYBERSE) end, LOCATION_HAND)))
+  c:RegisterEffect(Effect.Trigger({event = EVENT_BANISHED, desc = 1, count = 1, key = 1}, aux.SummonsItself()))
 end

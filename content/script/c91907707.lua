@@ -1,16 +1,18 @@
 -- Starwright Plumb-Line
 local s = GetID()
 
-function s.canTurn(m) return m:IsFaceup() and not m:IsType(TYPE_LINK) end
+function s.isStarwright(m) return m:IsSetCard(0x1D6) end
 
 function s.initial_effect(c)
-  aux.EnablePendulumAttribute(c)
-  c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_PZONE, count = 1, target = aux.Target(s.canTurn, 0, LOCATION_MZONE, 1, 1, SELECT_POSITION),
-    operation = function(e) Duel.ChangePosition(e:GetTargets()) end,
+  c:RegisterEffect(Effect.Continuous{
+    code = EFFECT_ADD_ATTACK, value = 100, range = LOCATION_PZONE, targetRange = {LOCATION_MZONE, 0}, filter = s.isStarwright,
   })
+  c:RegisterEffect(Effect.Trigger({
+    event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED}, count = 1, key = 1,
+  }, aux.ReturnsToHand(nil, 0, LOCATION_MZONE)))
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_USED_AS_MATERIAL, condition = function() return c:IsReason(REASON_SYNCHRO) and c:GetReasonCard():IsSetCard(0x1D6) end,
+    event = EVENT_USED_AS_MATERIAL, desc = 1, count = 1, key = 2,
+    condition = function() return c:IsReason(REASON_SYNCHRO) and s.isStarwright(c:GetReasonCard()) end,
     operation = function() Duel.PlaceScale(c) end,
   })
 end

@@ -332,8 +332,12 @@ for _, key in ipairs {
 } do KEYS[key] = true end
 
 local function make(kind)
-  return function(effect)
-    effect = effect or {}
+  return function(entries, action)
+    local effect = action and {} or entries or {}
+    if action then
+      for key, value in next, action do effect[key] = value end
+      for key, value in next, entries do effect[key] = value end
+    end
     for key in next, effect do
       if not KEYS[key] then error("an effect has no entry '" .. tostring(key) .. "'", 2) end
     end
@@ -390,12 +394,16 @@ local function speedOf(effect, card)
   return card:IsOriginalType(TRAP | QUICK_SPELL) and 2 or 1
 end
 
--- Changes and quick effects work from the field, an effect that reacts to its own card from wherever that has gone.
+local MONSTER, MONSTER_ZONE = 0x1, 0x4
+
+-- Effects work from the field, and a monster uses its own only from a monster zone. An effect that reacts to its own card works
+-- from wherever that has gone.
 local function rangeOf(effect, ofOwnCard)
   if effect.range then return effect.range end
   if effect.type == FIELD and (effect.reset or effect.code == USABLE_WHEN_SET and not effect.targetRange) then return 0 end
   if (effect.type == TRIGGER or effect.type == WATCHER) and ofOwnCard then return 0 end
-  return ON_FIELD
+  local isOfMonster = effect.type ~= FIELD and effect.type ~= ACTIVATION and effect.card and effect.card:IsOriginalType(MONSTER)
+  return isOfMonster and MONSTER_ZONE or ON_FIELD
 end
 
 local function turnsOf(reset)

@@ -13,6 +13,9 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOn
     // An unknown code is taken for a print of a card that lies up to nine below it.
     private const int Distance = 10;
 
+    // Longer codes are fixed by the executors that play them, however near they lie.
+    private const int FirstFixedCode = 300_000;
+
     private readonly HashSet<string> setNames = [.. sets.All];
 
     public IEnumerable<ContentException> Check(CardEntry card)
@@ -29,7 +32,7 @@ internal sealed partial class CardChecks(CardIndex cards, SetNames sets, IReadOn
             yield return card.Source.Problem($"\"{name}\" in the text is neither a card nor a set");
     }
 
-    private CardEntry? Neighbor(CardEntry card) => card.Card.Alias != 0 || card.Card.HasType(CardType.Token)
+    private CardEntry? Neighbor(CardEntry card) => card.Card.Id >= FirstFixedCode || card.Card.Alias != 0 || card.Card.HasType(CardType.Token)
         ? null
         : Enumerable.Range(1, Distance - 1).Select(below => cards.Find(card.Card.Id - below)).FirstOrDefault(other => other != null);
 

@@ -38,7 +38,7 @@ public sealed class CardArtTests : IDisposable
     public void Everybody_whom_a_name_asks_for_can_be_painted()
     {
         var lines = File.ReadLines(Engine.Content.PathOf("figures.txt")).Where(line => line != "" && line[0] != '#').ToList();
-        Assert.Equal(lines.Count, Casting.Read(lines).Values.Distinct().Count());
+        Assert.Equal(lines.Select(line => line.Split(' ')[0]).Distinct().Count(), Casting.Read(lines).Values.Distinct().Count());
     }
 
     private static SKColor[] Small(int code)

@@ -1,0 +1,26 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Small questions about cards that several decks ask in the same way.</summary>
+internal static class CardQueries
+{
+    public static int TotalAttack(IEnumerable<ClientCard?> cards) => cards.Sum(card => card?.Attack ?? 0);
+
+    /// <summary>Whether a card of type <paramref name="by"/> may target it. True without a card, or when the effect does not target.</summary>
+    public static bool CanBeTargeted(ClientCard? card, bool targets, CardType by)
+    {
+        if (card == null || !targets) return true;
+        if (card.IsShouldNotBeTarget() || (by.HasFlag(CardType.Monster) && card.IsShouldNotBeMonsterTarget())) return false;
+        var isProtected = card.IsShouldNotBeSpellTrapTarget();
+        return !(isProtected && (by.HasFlag(CardType.Spell) || (by.HasFlag(CardType.Trap) && !card.IsDisabled())));
+    }
+
+    /// <summary>Walks a table of preferences and returns the first offered card whose row applies.</summary>
+    public static ClientCard? FirstOffered(IList<ClientCard> cards, params (int Code, Func<bool> Applies)[] table) =>
+        table.Select(row => cards.FirstOrDefault(card => card.IsCode(row.Code)) is { } card && row.Applies() ? card : null)
+            .FirstOrDefault(card => card != null);
+
+    /// <summary>For position prompts: a monster with at most 1000 printed attack belongs in defense.</summary>
+    public static bool IsWeak(int code) => NamedCard.Get(code) is { Attack: <= 1000 };
+}

@@ -1,0 +1,12 @@
+namespace Auton.Game.AI.Decks;
+
+/// <summary>How many copies of each card a main deck holds, to tell what is still in it.</summary>
+internal sealed class DeckCounts(params (int Copies, int[] Codes)[] rows)
+{
+    private readonly Dictionary<int, int> copies = rows.SelectMany(row => row.Codes, (row, code) => (code, row.Copies))
+        .GroupBy(entry => entry.code).ToDictionary(group => group.Key, group => group.Min(entry => entry.Copies));
+
+    /// <summary>The unseen copies of all these cards together. A card that is not listed has none.</summary>
+    public int Remaining(ClientField bot, params int[] codes) =>
+        codes.Sum(code => copies.TryGetValue(code, out var count) ? bot.GetRemainingCount(code, count) : 0);
+}

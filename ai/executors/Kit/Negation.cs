@@ -1,0 +1,35 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Knows the cards on the field that would make an activation pointless.</summary>
+internal static class Negation
+{
+    private const int OldManOfTheMoss = 99916754;
+    private const int ByOrderNoSpelling = 61740673;
+    private const int BadgerSleepingItOff = 90590303;
+    private const int Card33198837 = 33198837;
+    private const int Card37267041 = 37267041;
+    private const int Card51452091 = 51452091;
+
+    /// <summary>Whether a known card would negate this spell or trap of the bot's hand or zones.</summary>
+    public static bool HitsSpellOrTrap(Duel duel, ClientCard card, bool isCounter = false)
+    {
+        if (card.Location is not (CardLocation.Hand or CardLocation.SpellZone)) return false;
+        var enemy = duel.Fields[1];
+        if (!isCounter && enemy.HasInMonstersZone(OldManOfTheMoss, notDisabled: true)) return true;
+        if (card.IsSpell() && (enemy.HasInMonstersZone(Card33198837, notDisabled: true) || duel.Fields.Any(NegatesAllSpells))) return true;
+        return card.IsTrap() && duel.Fields.Any(side => side.HasInSpellZone(Card51452091, notDisabled: true));
+    }
+
+    /// <summary>The same, or the card lies in a column that is negated this turn.</summary>
+    public static bool HitsSpellOrTrap(Duel duel, ClientCard card, ICollection<int> negatedColumns, bool isCounter = false) =>
+        HitsSpellOrTrap(duel, card, isCounter) || ((card.IsSpell() || card.IsTrap()) && negatedColumns.Contains(SpellZones.IndexOf(duel.Fields[0], card)));
+
+    /// <summary>The monster that negates all others while it defends.</summary>
+    public static bool IsSleepingBadger(ClientCard? card) =>
+        card != null && card.IsFaceup() && card.IsCode(BadgerSleepingItOff) && card.IsDefense() && !card.IsDisabled();
+
+    private static bool NegatesAllSpells(ClientField side) =>
+        side.HasInSpellZone(ByOrderNoSpelling, notDisabled: true) || side.HasInMonstersZone(Card37267041, notDisabled: true);
+}

@@ -1,0 +1,207 @@
+-- Whole actions that many effects share. Each gives entries for the second argument of Effect.Trigger and its siblings:
+-- Effect.Trigger({event = EVENT_FLIPPED}, aux.Destroys(nil, 0, LOCATION_MZONE)). Entries of the first argument win.
+
+---------------------------------------------------------------- chosen when the effect resolves
+
+local function categoryOf(where)
+  return (where & LOCATION_DECK ~= 0 and CATEGORY_FROM_DECK or 0) | (where & LOCATION_GRAVE ~= 0 and CATEGORY_FROM_GRAVE or 0)
+end
+
+function aux.Searches(filter, where)
+  where = where or LOCATION_DECK
+  return {
+    category = CATEGORY_SEARCH | categoryOf(where), possible = aux.Exists(aux.CanSearch(filter), where),
+    operation = function(_, p) aux.Search(p, filter, where) end,
+  }
+end
+
+function aux.Summons(filter, where, position)
+  return {
+    category = CATEGORY_SPECIAL_SUMMON | categoryOf(where), possible = aux.Exists(aux.CanSummon(filter), where),
+    operation = function(_, p) aux.SummonFrom(p, filter, where, 1, 1, position) end,
+  }
+end
+
+-- From the deck or the extra deck, whose monsters need no material then.
+function aux.SummonsFromDecks(filter)
+  local function fits(m, _, p)
+    return m:IsMonster() and (not filter or filter(m)) and m:IsCanBeSpecialSummoned(p, m:IsLocation(LOCATION_EXTRA))
+  end
+  return {
+    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, possible = aux.Exists(fits, LOCATION_DECK | LOCATION_EXTRA),
+    operation = function(e, p)
+      Duel.SpecialSummon(Duel.Select(SELECT_SPECIAL_SUMMON, p, fits, LOCATION_DECK | LOCATION_EXTRA, 0, 1, 1, nil, e, p), p)
+      Duel.ShuffleDeck(p)
+    end,
+  }
+end
+
+-- The card first, then whether it is added to the hand or summoned.
+function aux.SearchesOrSummons(filter)
+  local fits = aux.OR(aux.CanSearch(filter), aux.CanSummon(filter))
+  return {
+    category = CATEGORY_SEARCH | CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, possible = aux.Exists(fits, LOCATION_DECK),
+    operation = function(_, p)
+      local found = Duel.Select(SELECT_OPERATE, p, fits, LOCATION_DECK, 0):First()
+      if not found then return end
+      if aux.SelectEffect(p, {found:IsAbleToHand(), TEXT_ADD_TO_HAND}, {found:IsCanBeSpecialSummoned(), TEXT_SPECIAL_SUMMON}) == 1 then
+        Duel.SendToHand(found)
+        Duel.Reveal(1 - p, found)
+      else
+        Duel.SpecialSummon(found, p)
+      end
+      Duel.ShuffleDeck(p)
+    end,
+  }
+end
+
+-- Sends one card of the player's choice to the graveyard. Gives it.
+function aux.SendFromDeck(player, filter, where)
+  local card = Duel.Select(SELECT_TO_GRAVE, player, filter, where or LOCATION_DECK, 0):First()
+  if not card then return nil end
+  Duel.SendToGrave(card)
+  Duel.ShuffleDeck(player)
+  return card
+end
+
+function aux.SendsFromDeck(filter, where)
+  return {
+    category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = aux.Exists(filter, where or LOCATION_DECK),
+    operation = function(_, p) aux.SendFromDeck(p, filter, where) end,
+  }
+end
+
+function aux.SetsFromDeck(filter)
+  local fits = aux.AND(aux.NOT(Card.IsMonster), filter, function(card) return card:IsSSetable() end)
+  return {
+    category = CATEGORY_FROM_DECK, possible = aux.Exists(fits, LOCATION_DECK),
+    operation = function(_, p)
+      for card in Duel.Select(SELECT_SET, p, fits, LOCATION_DECK, 0):Each() do Duel.SetSpell(card) end
+      Duel.ShuffleDeck(p)
+    end,
+  }
+end
+
+---------------------------------------------------------------- with targets: a filter, own places, the other player's, how many at most
+
+local function targeting(category, what, act, able)
+  return function(filter, own, other, most)
+    return {
+      category = category | categoryOf(own | other), target = aux.Target(aux.AND(filter or aux.TRUE, able or aux.TRUE), own, other, 1, most, what),
+      operation = function(e, p) act(e:GetTargets(), p) end,
+    }
+  end
+end
+
+function aux.CanBeNegated(card) return card:IsFaceup() and not card:IsDisabled() and not card:IsType(TYPE_NORMAL | TYPE_TOKEN) end
+
+aux.Destroys = targeting(CATEGORY_DESTROY, SELECT_DESTROY, function(cards) Duel.Destroy(cards) end)
+aux.Banishes = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards) end, function(card) return card:IsAbleToRemove() end)
+aux.ReturnsToHand = targeting(CATEGORY_TO_HAND, SELECT_RETURN_TO_HAND, function(cards) Duel.SendToHand(cards) end)
+aux.ReturnsToDeck = targeting(CATEGORY_TO_DECK, SELECT_TO_DECK, function(cards) Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
+aux.Negates = targeting(CATEGORY_NEGATE, SELECT_NEGATE, function(cards)
+  for card in cards:Each() do aux.Change(card, EFFECT_NEGATED) end
+end, aux.CanBeNegated)
+
+-- These two take one card of the own graveyard.
+local recovers = targeting(CATEGORY_TO_HAND, SELECT_ADD_TO_HAND, function(cards) Duel.SendToHand(cards) end)
+function aux.Recovers(filter) return recovers(filter, LOCATION_GRAVE, 0) end
+
+local revives = targeting(CATEGORY_SPECIAL_SUMMON, SELECT_SPECIAL_SUMMON, function(cards, p) Duel.SpecialSummon(cards, p) end, aux.CanSummon())
+function aux.Revives(filter) return revives(filter, LOCATION_GRAVE, 0) end
+
+---------------------------------------------------------------- without a choice
+
+function aux.SummonsItself(position)
+  return {category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonSelf, operation = aux.SummonSelf(position)}
+end
+
+function aux.MakesToken(code, position)
+  return {category = CATEGORY_SPECIAL_SUMMON, possible = aux.HasZone, operation = function(_, p) aux.SummonTokens(p, code, 1, position) end}
+end
+
+function aux.Draws(count)
+  return {
+    category = CATEGORY_DRAW, possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= count end,
+    operation = function(_, p) Duel.Draw(p, count) end,
+  }
+end
+
+function aux.Counters() return {event = EVENT_CHAINING, category = CATEGORY_NEGATE, operation = function() Duel.NegateActivation() end} end
+
+function aux.CountersAndDestroys()
+  return {event = EVENT_CHAINING, category = CATEGORY_NEGATE | CATEGORY_DESTROY, operation = aux.NegateAndDestroy}
+end
+
+-- Halves a monster's attack, and gives what it lost to the card.
+function aux.TakeHalfAttack(card, from, reset)
+  if not from or from:IsFacedown() or from:IsUnaffected() then return end
+  local half = from:GetAttack() // 2
+  aux.Change(from, EFFECT_ADD_ATTACK, -half, reset)
+  if card:IsLocation(LOCATION_MZONE) then aux.Change(card, EFFECT_ADD_ATTACK, half, reset) end
+end
+
+---------------------------------------------------------------- conditions and costs
+
+-- With EVENT_CHAINING: the last link is the other player's, and its card passes the filter.
+function aux.AnswersOpponent(filter)
+  return function(_, p) return Duel.GetChainPlayer() ~= p and (not filter or filter(Duel.GetChainCard())) end
+end
+
+function aux.IsCardActivation() return Duel.IsChainActivation() end
+function aux.WasPlayedFromHand(e) return Duel.GetChainLocation(e:GetLink()) == LOCATION_HAND end
+function aux.InMainPhase() return Duel.GetPhase() == PHASE_MAIN1 or Duel.GetPhase() == PHASE_MAIN2 end
+function aux.InTheirMainPhase(_, p) return Duel.GetTurnPlayer() ~= p and aux.InMainPhase() end
+function aux.HasNoMonsters(_, p) return Duel.CountCards(p, LOCATION_MZONE) == 0 end
+function aux.HasEmptyMainZones(_, p) return not Duel.Has(function(m) return m:GetSequence() < 5 end, p, LOCATION_MZONE) end
+function aux.CameFromField(e) return e:GetHandler():IsPreviousLocation(LOCATION_ONFIELD) end
+function aux.MovedByEffect(e) return e:GetHandler():IsReason(REASON_EFFECT) end
+
+-- With EVENT_PHASE_BEGINS: that phase of either player; the end phase of the turn in which the card came to its place.
+function aux.AnyPhase(phase) return function(e) return e:GetEventValue() == phase end end
+function aux.EndsTurnOfArrival(e) return e:GetEventValue() == PHASE_END and e:GetHandler():GetTurnID() == Duel.GetTurn() end
+
+-- Detaches without a prompt, for effects whose executors have only the target's answer ready.
+aux.DetachFirst = {
+  can = function(e) return e:GetHandler():GetOverlayCount() > 0 end,
+  act = function(e) Duel.SendToGrave(e:GetHandler():GetOverlayGroup():First()) end,
+}
+
+function aux.BanishFaceDownCost(where, count)
+  local function fits(card) return card:IsAbleToRemove() and not card:IsToken() end
+  return {
+    can = aux.Exists(fits, where, 0, count),
+    act = function(e, p) Duel.Banish(Duel.Select(SELECT_BANISH, p, fits, where, 0, count, count, e:GetHandler()), POS_FACEDOWN) end,
+  }
+end
+
+---------------------------------------------------------------- whole effects
+
+function aux.AddPlayFromEmptyField(card)
+  card:RegisterEffect(Effect.Continuous{
+    code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, filter = function() return Duel.CountCards(card:GetControler(), LOCATION_ONFIELD) == 0 end,
+  })
+end
+
+-- Once per turn it is special summoned by tributing a monster that passes the filter.
+function aux.AddTributeWay(card, range, filter)
+  local function fits(m, p) return m:IsFaceup() and m:IsReleasable() and filter(m) and Duel.HasRoomFor(card, p, m) end
+  card:RegisterEffect(Effect.Procedure{
+    range = range, count = 1, key = 15, condition = function(_, p) return Duel.Has(fits, p, LOCATION_MZONE, 0, 1, nil, p) end,
+    cost = function(_, p) Duel.Release(Duel.Select(SELECT_RELEASE, p, fits, LOCATION_MZONE, 0, 1, 1, nil, p)) end,
+  })
+end
+
+-- "If this card would be destroyed, you can banish 1 such card from your Graveyard instead."
+function aux.AddBanishInstead(card, filter)
+  local price = aux.BanishCost(filter, LOCATION_GRAVE)
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, desc = TEXT_REPLACE_DESTRUCTION, condition = price.can, operation = price.act})
+end
+
+-- A link monster of two, one of its attribute, that takes such a monster from the other player's graveyard.
+function aux.AddCaller(card, attribute)
+  local function isKin(m) return m:IsAttribute(attribute) end
+  aux.AddLinkProcedure(card, nil, 2, 2, function(chosen) return chosen:Any(isKin) end)
+  card:EnableReviveLimit()
+  card:RegisterEffect(Effect.Ignition({count = 1, key = 1}, revives(isKin, 0, LOCATION_GRAVE)))
+end

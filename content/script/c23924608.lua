@@ -1,0 +1,6 @@
+-- Grit in Both Eyes
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation({}, aux.Destroys(nil, 0, LOCATION_SZONE, 2)))
+end

@@ -1,0 +1,25 @@
+-- Crook-Neck, Dragon That Herds
+local s = GetID()
+
+function s.weaken(e)
+  for m in e:GetTargets():Each() do
+    aux.Change(m, EFFECT_ADD_ATTACK, -500, RESET_LEAVE)
+    aux.Change(m, EFFECT_ADD_DEFENSE, -500, RESET_LEAVE)
+  end
+end
+
+function s.herd(e, p)
+  local foe = aux.FoeOf(e:GetHandler())
+  if foe and Duel.TakeControl(foe, p) then aux.AtEndPhase(foe, Duel.SendToGrave) end
+end
+
+function s.initial_effect(c)
+  aux.AddLinkProcedure(c, nil, 3, 4)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Quick{count = 1, target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP), operation = s.weaken})
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_ATTACK_DECLARED, desc = TEXT_ALWAYS_ASK,
+    condition = function(e) return Duel.GetAttacker() == c and aux.IsFighting(e) end,
+    possible = aux.HasZone, operation = s.herd,
+  })
+end

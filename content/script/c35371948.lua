@@ -1,0 +1,23 @@
+-- Japeling Footlights
+local s = GetID()
+
+function s.isJapeling(m) return m:IsMonster() and m:IsSetCard(0x8D) end
+
+function s.dazzle(e, p)
+  local dazzled = e:GetTargets():First()
+  if dazzled then aux.Forbid(1 - p, EFFECT_CANNOT_ACTIVATE, function(card) return card == dazzled end) end
+end
+
+function s.wasPrank(_, p) return Duel.GetChainPlayer() == p and Duel.GetChainCategory() & CATEGORY_DAMAGE ~= 0 end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
+    operation = function(_, p) aux.Search(p, s.isJapeling) end,
+  })
+  c:RegisterEffect(Effect.Ignition{desc = 1, count = 1, target = aux.Target(Card.IsFacedown, 0, LOCATION_SZONE), operation = s.dazzle})
+  c:RegisterEffect(Effect.Watcher{
+    event = EVENT_CHAIN_SOLVED, filter = s.isJapeling, condition = s.wasPrank,
+    operation = function(_, p) Duel.Damage(1 - p, 200) end,
+  })
+end

@@ -1,0 +1,10 @@
+-- Bad Dream of Hooves
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddLinkProcedure(c, nil, 2, 3)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_LINK), count = 1, key = 1, cost = aux.DiscardCost(),
+  }, aux.ReturnsToDeck(nil, 0, LOCATION_ONFIELD)))
+end

@@ -1,0 +1,15 @@
+-- Fetterless Goat, Rope Eaten
+local s = GetID()
+
+function s.isRope(card) return card:IsFacedown() or card:IsRace(RACE_FIEND) end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Quick({
+    range = LOCATION_HAND, count = 1, key = 1, condition = aux.InMainPhase,
+    target = aux.Target(s.isRope, LOCATION_ONFIELD, 0, 1, 1, SELECT_DESTROY),
+    operation = function(e, p) if Duel.Destroy(e:GetTargets()) > 0 then aux.SummonSelf()(e, p) end end,
+  }, aux.SummonsItself()))
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_SENT_TO_GRAVE, desc = 1, count = 1, key = 2,
+  }, aux.SetsFromDeck(function(card) return card:IsSetCard(0x130) end)))
+end

@@ -1,0 +1,15 @@
+-- Shepherdess of Hush
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddLinkProcedure(c, function(m) return not m:IsToken() end, 2, 4)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Watcher{
+    event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_LINK),
+    operation = function() aux.Change(c, EFFECT_ADD_ATTACK, 800 * c:GetMaterialCount(), RESET_LEAVE) end,
+  })
+  c:RegisterEffect(Effect.Quick({
+    condition = aux.AnswersOpponent(Card.IsMonster),
+    cost = {can = function() return c:IsAttackAbove(800) end, act = function() aux.Change(c, EFFECT_ADD_ATTACK, -800, RESET_LEAVE) end},
+  }, aux.Counters()))
+end

@@ -1,0 +1,8 @@
+-- Japeling Barker
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_NORMAL_SUMMONED, canMiss = true,
+  }, aux.Searches(function(card) return card:IsSetCard(0x8D) end)))
+end

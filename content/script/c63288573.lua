@@ -1,0 +1,14 @@
+-- Aerolance Kindling
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddLinkProcedure(c, function(m) return m:IsLinkSetCard(0x115) and not m:IsAttribute(ATTRIBUTE_FIRE) end, 1, 1)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Continuous{
+    code = EFFECT_ADD_ATTACK,
+    value = function() return 100 * #Duel.Find(Card.IsSpell, c:GetControler(), LOCATION_GRAVE) end,
+  })
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1,
+  }, aux.Recovers(function(card) return card:IsSpell() and card:IsSetCard(0x115) end)))
+end

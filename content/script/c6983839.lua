@@ -1,0 +1,8 @@
+-- Dust Devil on the Drove
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 4, 2)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Quick({count = 1, cost = aux.DetachFirst}, aux.Destroys(nil, 0, LOCATION_SZONE)))
+end

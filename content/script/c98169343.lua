@@ -1,0 +1,22 @@
+-- Japeling Understudy
+local s = GetID()
+
+function s.isJapeling(m) return m:IsFaceup() and m:IsSetCard(0x8D) end
+function s.fighter(p) return Duel.Find(function(m) return s.isJapeling(m) and aux.FoeOf(m) ~= nil end, p, LOCATION_MZONE):First() end
+
+function s.operation(_, p)
+  local fighter = s.fighter(p)
+  if fighter then aux.Change(fighter, EFFECT_ADD_ATTACK, fighter:GetBaseAttack()) end
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND, count = 1, key = 2,
+    condition = function(_, p) return Duel.HasRoomFor(c, p) and Duel.GetCards(p, LOCATION_MZONE, 0):All(s.isJapeling) end,
+  })
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_DAMAGE_CALCULATING, any = true, range = LOCATION_HAND, count = 1, key = 1, cost = aux.SendSelf,
+    condition = function(_, p) return s.fighter(p) ~= nil end,
+    operation = s.operation,
+  })
+end

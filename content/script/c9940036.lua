@@ -1,0 +1,8 @@
+-- Magistrate of Small Hours
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 4, 2)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Quick({count = 1, key = 1}, aux.Negates(nil, 0, LOCATION_ONFIELD)))
+end
