@@ -6,6 +6,8 @@ const deckIcons = {
   random: "M6 4 H18 L20 6 V18 L18 20 H6 L4 18 V6 Z M8.3 8.3 h.4 v.4 h-.4 Z M15.3 8.3 h.4 v.4 h-.4 Z M11.8 11.8 h.4 v.4 h-.4 Z M8.3 15.3 h.4 v.4 h-.4 Z"
     + " M15.3 15.3 h.4 v.4 h-.4 Z",
   inspect: "M2.5 12 C6 5.5 18 5.5 21.5 12 C18 18.5 6 18.5 2.5 12 Z M12 9 A3 3 0 1 0 12 15 A3 3 0 1 0 12 9",
+  add: "M12 5 V19 M5 12 H19",
+  menu: "M11.3 4.3 h1.4 v1.4 h-1.4 Z M11.3 11.3 h1.4 v1.4 h-1.4 Z M11.3 18.3 h1.4 v1.4 h-1.4 Z",
   all: "M4 4 H10 V10 H4 Z M14 4 H20 V10 H14 Z M4 14 H10 V20 H4 Z M14 14 H20 V20 H14 Z",
 };
 
@@ -87,15 +89,18 @@ function GroupEntry({ group, isChosen, onClick }) {
       h("text", { style: [textStyles.number, { color: "quiet" }] }, group.deckCount)));
 }
 
-function DeckTile({ deck, isChosen, autoFocus, onPick, onPoint }) {
+/** What the narrow button beside a tile does. */
+const inspectAction = { name: "inspect", icon: deckIcons.inspect, run: deck => bridge.InspectDeck(deck.group, deck.name) };
+
+function DeckTile({ deck, isChosen, autoFocus, action, onPick, onPoint }) {
   const point = () => onPoint(deck);
   const pick = () => {
     playSound("SE_MENU_DECIDE");
     onPick(deck);
   };
-  const inspect = () => {
+  const act = () => {
     playSound("SE_MENU_DECIDE");
-    bridge.InspectDeck(deck.group, deck.name);
+    action.run(deck);
   };
   const box = "case:" + deck.deckCase;
   return h("box", { style: chooserStyles.cell },
@@ -108,8 +113,8 @@ function DeckTile({ deck, isChosen, autoFocus, onPick, onPoint }) {
         h(Note, { style: { lines: 1, mobile: { fontSize: "textSmall" } } },
           deck.owner ? deck.owner.name : tr("{0}张卡", "{0} cards").replace("{0}", deck.main)),
         deck.owner && h(Difficulty, { character: deck.owner }))),
-    h("box", { class: "inspect", onClick: inspect, onFocus: point, onPointerEnter: point, style: chooserStyles.inspect },
-      h(Icon, { path: deckIcons.inspect, size: 30 })));
+    h("box", { class: action.name, onClick: act, onFocus: point, onPointerEnter: point, style: chooserStyles.inspect },
+      h(Icon, { path: action.icon, size: 30 })));
 }
 
 function deckCounts(deck) {
@@ -139,33 +144,60 @@ function readDecks(group, byDifficulty) {
   return byDifficulty ? [1, 2, 3, 4].flatMap(marks => decks.filter(deck => rank(deck) === marks)) : decks;
 }
 
-/** The decks of one group. Keys and pad begin on the current deck when the chooser opens. */
-function DeckGrid({ group, current, byDifficulty, takesFocus, onPick }) {
+function matchingDecks(decks, search) {
+  const wanted = search.trim().toLowerCase();
+  return wanted ? decks.filter(deck => (deck.name + "\n" + (deck.characterName || "")).toLowerCase().includes(wanted)) : decks;
+}
+
+/** The decks of one group whose name or owner contains the search text. With takesFocus, keys and pad begin on the current deck. */
+function DeckGrid({ group, current, search = "", byDifficulty, takesFocus, action = inspectAction, onPick }) {
   const width = useGlobal("width");
-  const decks = useData(() => readDecks(group, byDifficulty), group);
-  const start = Math.max(0, decks.findIndex(deck => deckPath(deck) === current));
+  const listed = useData(() => readDecks(group, byDifficulty), group);
+  const decks = useMemo(() => matchingDecks(listed, search), [listed, search]);
+  const start = useMemo(() => Math.max(0, decks.findIndex(deck => deckPath(deck) === current)), [decks, current]);
   const [pointed, point] = useState(null);
-  const isUntouched = useRef(takesFocus);
+  const isUntouched = useRef(true);
   const hasPreview = width >= 1880;
   const columns = Math.max(1, Math.floor((width - (hasPreview ? 1000 : 550)) / 440));
   const row = useCallback(number => h("box", { style: chooserStyles.row }, Array.from({ length: columns }, (_, column) => {
     const index = number * columns + column;
     const deck = decks[index];
     return !deck ? h("box", { key: column, style: chooserStyles.cell }) : h(DeckTile, {
-      key: column, deck, isChosen: deckPath(deck) === current, autoFocus: isUntouched.current && index === start, onPick,
+      key: column, deck, isChosen: deckPath(deck) === current, autoFocus: takesFocus && isUntouched.current && index === start, action, onPick,
       onPoint: shown => {
         isUntouched.current = false;
         point(shown);
       },
     });
-  })), [decks, columns, current]);
+  })), [decks, columns, current, action, takesFocus]);
   return [
     h(List, {
-      key: "decks", class: "deck-grid", count: Math.ceil(decks.length / columns), pitch: deckRowPitch, gap: 12, row,
-      startAt: Math.max(0, Math.floor(start / columns) - 2), empty: tr("该范围内没有卡组。", "No decks in that scope."),
+      key: "decks:" + search, class: "deck-grid", count: Math.ceil(decks.length / columns), pitch: deckRowPitch, gap: 12, row,
+      startAt: Math.max(0, Math.floor(start / columns) - 2),
+      empty: search ? tr("没有找到卡组。", "No decks found.") : tr("该范围内没有卡组。", "No decks in that scope."),
     }),
     hasPreview && h(DeckPreview, { key: "preview", deck: decks.includes(pointed) ? pointed : decks[start] }),
   ];
+}
+
+/** The library's groups, after the one that stands for all. */
+function useGroups() {
+  return useData(() => {
+    const listed = JSON.parse(bridge.ListGroupsJson());
+    return [{ name: allDecks, deckCount: listed.reduce((sum, group) => sum + group.deckCount, 0) }, ...listed];
+  });
+}
+
+/** The groups, with the children below them. */
+function GroupColumn({ groups, group, onOpen, children }) {
+  const open = name => {
+    playSound("SE_MENU_SELECT_01");
+    onOpen(name);
+  };
+  return h("box", { style: { width: 372, shrink: 0, gap: "gap" } },
+    h("scroll", { style: { grow: 1, basis: 0, margin: [0, 0, -20, 0] } }, groups.map(each =>
+      h(GroupEntry, { key: each.name, group: each, isChosen: each.name === group, onClick: () => open(each.name) }))),
+    children);
 }
 
 /**
@@ -174,24 +206,15 @@ function DeckGrid({ group, current, byDifficulty, takesFocus, onPick }) {
  */
 function DeckChooser({ title, current = "", byDifficulty, onPick, onRandom, onClose }) {
   useNestedView(onClose);
-  const groups = useData(() => {
-    const listed = JSON.parse(bridge.ListGroupsJson());
-    return [{ name: allDecks, deckCount: listed.reduce((sum, group) => sum + group.deckCount, 0) }, ...listed];
-  });
+  const groups = useGroups();
   const [chosen, choose] = useState(null);
   const wanted = chosen !== null ? chosen : current ? current.slice(0, Math.max(0, current.lastIndexOf("/"))) : allDecks;
   const group = groups.some(({ name }) => name === wanted) ? wanted : allDecks;
   const finish = result => result !== false && onClose();
-  const open = name => {
-    playSound("SE_MENU_SELECT_01");
-    choose(name);
-  };
   return h("layer", { class: "chooser", modal: true, onPointerDown: () => {}, style: chooserStyles.page },
     h(PageTitle, null, title || tr("选择卡组", "Choose a Deck")),
     h("box", { style: chooserStyles.columns },
-      h("box", { style: { width: 372, shrink: 0, gap: "gap" } },
-        h("scroll", { style: { grow: 1, basis: 0, margin: [0, 0, -20, 0] } }, groups.map(each =>
-          h(GroupEntry, { key: each.name, group: each, isChosen: each.name === group, onClick: () => open(each.name) }))),
+      h(GroupColumn, { groups, group, onOpen: choose },
         onRandom && h(Button, { text: tr("随机卡组", "Random deck"), icon: deckIcons.random, plain: true, onClick: () => finish(onRandom(group)) })),
       h(DeckGrid, { key: group, group, current, byDifficulty, takesFocus: chosen === null, onPick: deck => finish(onPick(deck.group, deck.name)) })));
 }

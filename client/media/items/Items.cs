@@ -6,7 +6,7 @@ namespace Corvane3;
 /// <summary>The catalog of what players can choose for their side of the table.</summary>
 public sealed partial class Items
 {
-    public const int CODE_NONE = 0, CODE_SAME = 8888, CODE_DIY = 9998, CODE_RANDOM = 9999, CODE_DEFAULT_DECK_CASE = 1080001;
+    public const int CODE_NONE = 0, CODE_SAME = 8888, CODE_DIY = 9998, CODE_RANDOM = 9999, CODE_DEFAULT_DECK_CASE = 1080001, CODE_DEFAULT_PROTECTOR = 1070001;
 
     private readonly Dictionary<ItemType, List<Item>> lists = Enum.GetValues<ItemType>().ToDictionary(kind => kind, _ => new List<Item>());
     private readonly Dictionary<int, Item> byCode = [];

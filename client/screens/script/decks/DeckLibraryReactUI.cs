@@ -23,6 +23,15 @@ public abstract class DeckLibraryReactUI : ReactServantUI
     /// <summary>The player has left for something that was started here: the next show keeps the page's place.</summary>
     public bool launchedFromHere { get; set; }
 
+    /// <summary>For a page that changes the library: every <see cref="BumpData"/> reads it again, not only a show.</summary>
+    protected virtual bool RefreshesListsOnBump => false;
+
+    public override void BumpData()
+    {
+        if (RefreshesListsOnBump) DeckLists.RefreshAsync().Forget();
+        base.BumpData();
+    }
+
     /// <summary>While the page shows a nested view, back raises "backSignal" instead of leaving the screen.</summary>
     public void SetNestedView(bool nested)
     {
@@ -39,7 +48,7 @@ public abstract class DeckLibraryReactUI : ReactServantUI
 
     public override void ShowEvent()
     {
-        DeckLists.RefreshAsync().Forget();
+        if (!RefreshesListsOnBump) DeckLists.RefreshAsync().Forget();
         base.ShowEvent();
         if (Program.instance.lastServant is MainMenu) launchedFromHere = false; // a launch may fail later, before the screen was left
         if (!launchedFromHere) SetGlobal("resetVersion", ++resetVersion);

@@ -139,7 +139,7 @@ public static partial class DeckStore
         catch (Exception failure) when (IsFileFailure(failure) || failure is FormatException)
         {
             Log.Warn($"Cannot {what}: {failure.Message}");
-            return Result.Fail(ERR_IO);
+            return Result.Fail(failure is FormatException ? ERR_BAD_CLIPBOARD : ERR_IO);
         }
     }
 }

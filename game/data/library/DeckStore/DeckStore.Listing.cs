@@ -20,6 +20,13 @@ public static partial class DeckStore
 
     public static bool RootHasDecks() => GetDeckNames("").Count > 0;
 
+    /// <summary>True only if the group's folder is known to hold nothing at all.</summary>
+    public static bool IsGroupEmpty(string group)
+    {
+        try { return GroupExists(group) && !Directory.EnumerateFileSystemEntries(OnDisk(GroupPath(group))).Any(); }
+        catch (Exception failure) when (IsFileFailure(failure)) { return false; }
+    }
+
     /// <summary>The root group comes first, when it holds decks.</summary>
     public static List<GroupInfo> GetGroups() => [.. ListedGroups().Select(BuildGroupInfo)];
 

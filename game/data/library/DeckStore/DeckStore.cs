@@ -19,6 +19,7 @@ public static partial class DeckStore
     public const string ERR_DECK_EXISTS = "deck_exists";
     public const string ERR_DECK_MISSING = "deck_missing";
     public const string ERR_INVALID_NAME = "invalid_name";
+    public const string ERR_BAD_CLIPBOARD = "bad_clipboard";
     public const string ERR_IO = "io_error";
 
     private const string Root = "Deck/";

@@ -1,0 +1,93 @@
+using Kestrel.Services;
+
+namespace Corvane3.UI;
+
+/// <summary>The deck library's page. It manages groups and decks when opened from the menu, and otherwise picks a deck.</summary>
+public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
+{
+    private int selectVersion;
+
+    public static DeckSelector.Condition Condition => Program.instance.deckSelector.condition;
+
+    public string deckType { get; private set; } = "";
+
+    protected override bool RefreshesListsOnBump => true;
+
+    /// <summary>The group of the deck in use, or the root group if that group is gone.</summary>
+    public static string GetInitialGroup() => DeckKey.Parse(Config.GetConfigDeckName(true)).Group is var group && DeckStore.GroupExists(group) ? group : "";
+
+    public override void ShowEvent()
+    {
+        deckType = GetInitialGroup();
+        base.ShowEvent();
+    }
+
+    public override void AfterShowEvent()
+    {
+        base.AfterShowEvent();
+        foreach (var id in DeckLists.Owners) GetTexture("portrait:" + id); // not earlier, or they would hold up the tiles' pictures
+    }
+
+    public void SelectGroupInJs(string group)
+    {
+        SetGlobal("selectGroup", group);
+        SetGlobal("selectVersion", ++selectVersion);
+    }
+
+    public void ShowGroup(string group)
+    {
+        deckType = group;
+        SelectGroupInJs(group);
+        BumpData();
+    }
+
+    public void RefreshList() => BumpData();
+
+    protected override CommonBridge CreateBridge() => new Bridge(this);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetGlobal("selectVersion", selectVersion);
+        BumpData();
+    }
+
+    public sealed class Bridge(DeckSelectorReactUI ui) : DeckLibraryBridge(ui)
+    {
+        public const string AllDecks = DeckStore.AllGroups;
+
+        private readonly DeckActions actions = new(ui);
+
+        public static string BuildGroupsJson() => DeckLibraryJson.BuildGroupsJson();
+
+        public static string BuildDecksJson(string group) => DeckLibraryJson.BuildDecksJson(group);
+
+        public string GetInitialGroup() => DeckSelectorReactUI.GetInitialGroup() is var group && (group != "" || DeckStore.RootHasDecks()) ? group : AllDecks;
+
+        public void SetCurrentGroup(string? group) => ui.deckType = group ?? "";
+
+        public string GetCurrentDeckPath() => Config.GetConfigDeckName(true);
+
+        public bool IsManageMode() => Condition == DeckSelector.Condition.ForEdit;
+
+        public void PickDeck(string? group, string deckName)
+        {
+            ui.deckType = group ?? "";
+            Program.instance.deckSelector.Pick(DeckKey.Of(group, deckName));
+        }
+
+        public void CreateGroup() => actions.CreateGroup();
+
+        public void CreateDeck(string? group)
+        {
+            if (group != AllDecks) actions.CreateDeck(group ?? "");
+        }
+
+        public void OpenGroupMenu(string? group)
+        {
+            if (group is not (null or "" or AllDecks)) actions.OpenGroupMenu(group);
+        }
+
+        public void OpenDeckMenu(string? group, string deckName) => actions.OpenDeckMenu(DeckKey.Of(group, deckName));
+    }
+}

@@ -1,0 +1,140 @@
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Kestrel.Services;
+
+namespace Corvane3.UI;
+
+/// <summary>The layouts in which decks are marked, to be deleted, moved or copied together.</summary>
+public sealed partial class DeckSelectorUI
+{
+    private const float SlideOutSeconds = 0.2f, SlideInSeconds = 0.3f;
+    private string selectedType = "";
+
+    public enum LayoutType { Default, Delete, MoveToType, CopyToType }
+
+    public LayoutType layoutType { get; private set; }
+
+    /// <summary>True while header and footer slide; input is ignored meanwhile.</summary>
+    public bool buttonLayoutSwitching { get; private set; }
+
+    public bool IsMultiSelecting => layoutType != LayoutType.Default;
+
+    private RectTransform Header => Manager!.GetElement("Header")!.Rect!;
+
+    private RectTransform Footer => Manager!.GetElement("Footer")!.Rect!;
+
+    public void Mark(int index, bool marked) => superScrollView.items[index].args[MarkColumn] = marked ? Marked : Unmarked;
+
+    public void OnDelete()
+    {
+        if (!buttonLayoutSwitching) SwitchButtonLayouts(LayoutType.Delete);
+    }
+
+    public void OnCancel()
+    {
+        if (!buttonLayoutSwitching) SwitchToDefaultLayout();
+    }
+
+    public void OnConfirm()
+    {
+        if (buttonLayoutSwitching || !IsMultiSelecting) return;
+        var rows = superScrollView.items.Select(item => item.args).ToList();
+        var marked = rows.Where(row => row[MarkColumn] != Unmarked).Select(row => row[NameColumn]).ToList();
+        var done = marked.Where(name => Apply(KeyOf(name))).ToList();
+        if (layoutType == LayoutType.Delete) DeleteOnlineDecks(done.Select(name => decks[name]));
+        if (layoutType != LayoutType.CopyToType) RemoveRows(done);
+        SwitchToDefaultLayout();
+    }
+
+    public void SwitchToDefaultLayout()
+    {
+        HideAllToggles();
+        SwitchButtonLayouts(LayoutType.Default);
+    }
+
+    public void HideAllToggles()
+    {
+        foreach (var item in superScrollView.items) item.args[MarkColumn] = Unmarked;
+        foreach (var tile in Tiles) tile.HideToggle();
+    }
+
+    /// <summary>Slides header and footer out, and back in with the buttons of the new layout.</summary>
+    public void SwitchButtonLayouts(LayoutType layout)
+    {
+        if (layout == layoutType) return;
+        (layoutType, buttonLayoutSwitching) = (layout, true);
+        KillSlides();
+        Program.instance.ui_.HideExitButton(SlideOutSeconds);
+        Footer.AnchoredYTo(-Footer.Height, SlideOutSeconds).OnRealTime();
+        Header.AnchoredYTo(Header.Height, SlideOutSeconds).OnRealTime().OnComplete(SlideIn);
+    }
+
+    private void SlideIn()
+    {
+        ShowButtons();
+        if (Selector.showing) Program.instance.ui_.ShowExitButton(SlideInSeconds, Ease.OutQuart);
+        if (IsMultiSelecting)
+            foreach (var tile in Tiles) tile.ShowToggle();
+        Footer.AnchoredYTo(0, SlideInSeconds).Eased(Ease.OutQuart).OnRealTime();
+        Header.AnchoredYTo(0, SlideInSeconds).Eased(Ease.OutQuart).OnRealTime().OnComplete(() =>
+        {
+            buttonLayoutSwitching = false;
+            if (Selector.NeedResponseInput()) Selector.Select(false);
+        });
+    }
+
+    private void KillSlides()
+    {
+        TweenLifecycle.KillTarget(Header);
+        TweenLifecycle.KillTarget(Footer);
+    }
+
+    private void ResetLayout()
+    {
+        KillSlides();
+        (layoutType, buttonLayoutSwitching) = (LayoutType.Default, false);
+        Header.AnchoredPosition = Footer.AnchoredPosition = default;
+        ShowButtons();
+    }
+
+    private void ShowButtons()
+    {
+        foreach (var label in (string[])["ButtonDelete", "ButtonOnline", "InputField", "ButtonType"]) Manager!.GetElement(label)!.Active = !IsMultiSelecting;
+        foreach (var label in (string[])["ButtonCancel", "ButtonConfirm"]) Manager!.GetElement(label)!.Active = IsMultiSelecting;
+        Part<SelectionButton>("ButtonConfirm").SetButtonText(layoutType == LayoutType.Delete ? InterString.Get("确认删除") : InterString.Get("确认"));
+        Title!.Text = layoutType switch
+        {
+            LayoutType.Delete => InterString.Get("删除卡组"),
+            LayoutType.MoveToType => $"{InterString.Get("移动到分组")} [{DeckActions.GroupTitle(selectedType)}]",
+            LayoutType.CopyToType => $"{InterString.Get("复制到分组")} [{DeckActions.GroupTitle(selectedType)}]",
+            _ => Selector.condition == DeckSelector.Condition.ForEdit ? InterString.Get("编辑卡组") : InterString.Get("选择卡组"),
+        };
+    }
+
+    private void BeginTransfer(LayoutType layout, string target)
+    {
+        if (buttonLayoutSwitching) return;
+        selectedType = target;
+        SwitchButtonLayouts(layout);
+    }
+
+    private bool Apply(DeckKey deck) => layoutType switch
+    {
+        LayoutType.Delete => DeckActions.Delete(deck),
+        LayoutType.MoveToType => DeckActions.Move(deck, selectedType),
+        _ => DeckActions.Copy(deck, selectedType),
+    };
+
+    private void RemoveRows(List<string> names)
+    {
+        var selected = Selector.lastSelectedDeckItem.Alive() ? Selector.lastSelectedDeckItem.index : 0;
+        foreach (var name in names)
+        {
+            superScrollView.RemoveAt(superScrollView.items.FindIndex(item => item.args[NameColumn] == name));
+            decks.Remove(name);
+        }
+        SelectTile(selected);
+        UpdateDeckNum();
+    }
+}

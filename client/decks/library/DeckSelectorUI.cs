@@ -1,0 +1,156 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.UI.Popup;
+using Kestrel.Services;
+
+namespace Corvane3.UI;
+
+/// <summary>The classic view of the deck library: one group as a grid of tiles, with a search field and actions on several decks at once.</summary>
+public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
+{
+    private const int NameColumn = 0, CaseColumn = 1, CardsColumn = 2, ProtectorColumn = 5, MarkColumn = 6;
+    private const string Unmarked = "0", Marked = "1";
+
+    private readonly OrderedDictionary<string, Deck> decks = [];
+    private bool m_pickupShowing;
+
+    public string deckType { get; private set; } = "";
+
+    public TextInput Input => Part<TextInput>("InputField");
+
+    public SelectionToggle TogglePickupCard => Part<SelectionToggle>("TogglePickupCard");
+
+    public SelectionButton ButtonOnline => Part<SelectionButton>("ButtonOnline");
+
+    public SelectionButton ButtonType => Part<SelectionButton>("ButtonType");
+
+    /// <summary>Whether the showcase cards of all tiles are held up.</summary>
+    public bool PickupShowing
+    {
+        get => m_pickupShowing;
+        set
+        {
+            m_pickupShowing = value;
+            foreach (var tile in Tiles) DeckHover(tile);
+        }
+    }
+
+    private static DeckSelector Selector => Program.instance.deckSelector;
+
+    private DeckActions Actions => new(this);
+
+    private IEnumerable<SelectionToggle_Deck> Tiles => superScrollView.gameObjects.Select(row => row.Get<SelectionToggle_Deck>()!);
+
+    public override void ShowEvent()
+    {
+        ResetLayout();
+        RefreshList();
+    }
+
+    public override void AfterHideEvent()
+    {
+        Config.Save();
+        TogglePickupCard.SetToggleOff();
+        base.AfterHideEvent();
+    }
+
+    public void ShowGroup(string group)
+    {
+        deckType = group;
+        RefreshList();
+    }
+
+    /// <summary>The deck in use comes first. Unreadable decks are left out.</summary>
+    public void RefreshList()
+    {
+        if (!DeckStore.GroupExists(deckType)) deckType = "";
+        TogglePickupCard.SetToggleOff();
+        ButtonType.SetButtonText(DeckActions.GroupTitle(deckType));
+        var inUse = DeckKey.Parse(Config.GetConfigDeckName(true));
+        decks.Clear();
+        foreach (var key in DeckStore.GetDeckNames(deckType).Select(KeyOf).OrderBy(key => key != inUse))
+            if (DeckStore.TryRead(key) is { } deck) decks[key.Name] = deck;
+        Print(Input.Text);
+    }
+
+    public void Print(string search)
+    {
+        SwitchToDefaultLayout();
+        var found = decks.Where(deck => deck.Key.Contains(search, StringComparison.OrdinalIgnoreCase)).ToList();
+        PrintRows([["", "0", "0", "0", "0", "0", Unmarked], .. found.Select(deck => RowOf(deck.Key, deck.Value))]);
+        ShowNote(found.Count == 0 && search != "" ? InterString.Get("没有找到卡组。") : "");
+        SelectTile(0);
+        UpdateDeckNum();
+    }
+
+    public override void ItemOnListRefresh(string[] task, Node item)
+    {
+        var tile = item.Get<SelectionToggle_Deck>()!;
+        (tile.deckName, tile.deckCase, tile.protector) = (task[NameColumn], Number(task[CaseColumn]), task[ProtectorColumn]);
+        (tile.card0, tile.card1, tile.card2) = (Number(task[CardsColumn]), Number(task[CardsColumn + 1]), Number(task[CardsColumn + 2]));
+        (tile.toggleMode, tile.isOn) = (IsMultiSelecting, task[MarkColumn] != Unmarked);
+        tile.Refresh();
+        if (PickupShowing) DeckHover(tile);
+    }
+
+    public void UpdateDeckNum() => TextDeckNumValue.Text = Text(decks.Count);
+
+    public void OnShowPickup() => PickupShowing = true;
+
+    public void OnHidePickup() => PickupShowing = false;
+
+    public void DeckCreate()
+    {
+        SwitchToDefaultLayout();
+        Actions.CreateDeck(deckType);
+    }
+
+    /// <summary>Opens the group menu: the actions on groups, then the groups themselves.</summary>
+    public void OnType() => DeckActions.ShowMenu(InterString.Get("卡组分组"), InterString.Get("彩色选项为功能选项，白色选项为卡组分组。"),
+    [
+        (new(InterString.Get("新建分组"), "g"), Actions.CreateGroup),
+        GroupAction(InterString.Get("删除分组"), "r", except: "", DeleteDeckType),
+        GroupAction(InterString.Get("重命名分组"), "b", except: "", Actions.RenameGroup),
+        GroupAction(InterString.Get("移动到分组"), "b", except: deckType, target => BeginTransfer(LayoutType.MoveToType, target)),
+        GroupAction(InterString.Get("复制到分组"), "b", except: deckType, target => BeginTransfer(LayoutType.CopyToType, target)),
+        .. DeckStore.GetGroupNames().Prepend("").Select(group => (new Choice(DeckActions.GroupTitle(group)), (Action)(() => ShowGroup(group)))),
+    ]);
+
+    public void OnOnlineDeckView() => Nav.To(Program.instance.onlineDeckViewer);
+
+    public void ActivateInputField() => Input.Edit();
+
+    private static (Choice, Action) GroupAction(string title, string color, string except, Action<string> run) =>
+        (new Choice(title, color), () => DeckActions.ChooseGroup(title, except, run));
+
+    private static string[] RowOf(string name, Deck deck) =>
+        [name, Text(deck.Case), .. Enumerable.Range(0, 3).Select(slot => Text(deck.Pickup.ElementAtOrDefault(slot))), Text(deck.Protector), Unmarked];
+
+    private static void DeleteOnlineDecks(IEnumerable<Deck?> deleted)
+    {
+        List<string> ids = [.. deleted.Select(deck => deck?.deckId ?? "").Where(id => id != "")];
+        if (ids.Count > 0) Program.instance.OnlineDecks?.DeleteDecks(ids);
+    }
+
+    private DeckKey KeyOf(string name) => new(deckType, name);
+
+    private void DeleteDeckType(string group)
+    {
+        var held = DeckStore.GetDeckNames(group).Select(name => DeckStore.TryRead(new DeckKey(group, name))).ToList();
+        Actions.DeleteGroup(group, onDeleted: () => DeleteOnlineDecks(held));
+    }
+
+    private void DeckHover(SelectionToggle_Deck tile)
+    {
+        if (PickupShowing) tile.ShowPickup(forced: true);
+        else tile.HidePickup(forced: true);
+    }
+
+    /// <summary>Leaves the selection with a popup or the search field while one of them has it.</summary>
+    private void SelectTile(int index)
+    {
+        Selector.lastSelectedDeckItem = superScrollView.GetItemByIndex(index) as SelectionToggle_Deck;
+        if (Selector.NeedResponseInput()) Selector.Select(false);
+    }
+}

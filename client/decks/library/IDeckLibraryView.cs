@@ -1,0 +1,13 @@
+namespace Corvane3.UI;
+
+/// <summary>A face of the deck library screen, as <see cref="DeckActions"/> updates it.</summary>
+public interface IDeckLibraryView
+{
+    /// <summary>The group that is shown; empty for the root group.</summary>
+    string deckType { get; }
+
+    void ShowGroup(string group);
+
+    /// <summary>Reads the library again.</summary>
+    void RefreshList();
+}

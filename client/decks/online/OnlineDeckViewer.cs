@@ -1,0 +1,73 @@
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The public decks of the online platform, searched by name and author.</summary>
+public sealed class OnlineDeckViewer : Servant
+{
+    private const int MaxDecks = 10000;
+    private int fetches;
+
+    /// <summary>Null while a fetch runs, and after one has failed.</summary>
+    public OnlineDeck.OnlineDeckData[]? decks { get; private set; }
+
+    public SelectionToggle_DeckOnline? lastSelectedDeckItem { get; set; }
+
+    public override int Depth => 5;
+
+    public override bool ShowLine => true;
+
+    private OnlineDeckViewerUI View => GetUI<OnlineDeckViewerUI>()!;
+
+    public override void Initialize()
+    {
+        returnServant = Game.deckSelector;
+        base.Initialize();
+    }
+
+    public override void ApplyShowArrangement(int preDepth)
+    {
+        base.ApplyShowArrangement(preDepth);
+        RefreshList();
+    }
+
+    public override void PerFrameFunction()
+    {
+        base.PerFrameFunction();
+        if (!NeedResponseInput()) return;
+        var field = UserInput.WasGamepadButtonWestPressed ? View.InputDeckName : UserInput.WasGamepadButtonNorthPressed ? View.InputDeckAuthor : null;
+        if (field is null) return;
+        Sounds.PlaySE("SE_MENU_SELECT_01");
+        field.Edit();
+    }
+
+    public override void Select(bool forced)
+    {
+        if ((forced || UserInput.NeedDefaultSelect()) && lastSelectedDeckItem.Alive()) lastSelectedDeckItem.Selectable?.Select();
+    }
+
+    /// <summary>Fetches the list. Only the newest fetch applies.</summary>
+    public void RefreshList()
+    {
+        decks = null;
+        if (Game.OnlineDecks is { } service) FetchAsync(service, ++fetches).Forget();
+        else View.ShowStatus(InterString.Get("尚未设置在线平台，因此没有在线卡组。"));
+    }
+
+    private async Task FetchAsync(IOnlineDecks service, int fetch)
+    {
+        View.ShowStatus(InterString.Get("正在获取在线卡组……"));
+        var found = await service.FetchSimpleDeckList(MaxDecks, View.InputDeckName.Text, View.InputDeckAuthor.Text, sortLike: true);
+        if (fetch != fetches || !this.Alive() || !showing) return;
+        decks = found;
+        if (found is not null)
+        {
+            View.Print();
+            return;
+        }
+        var failure = InterString.Get("网络异常，获取在线卡组列表失败。");
+        View.ShowStatus(failure);
+        Notify.Warn(failure);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.UI;
+
+/// <summary>The view of the online deck list: two search fields over a grid of tiles.</summary>
+public sealed class OnlineDeckViewerUI : DeckGridUI
+{
+    public TextInput InputDeckName => Part<TextInput>("InputFieldDeckName");
+
+    public TextInput InputDeckAuthor => Part<TextInput>("InputFieldDeckAuthor");
+
+    private static OnlineDeckViewer Viewer => Program.instance.onlineDeckViewer;
+
+    public void Print()
+    {
+        var decks = Viewer.decks ?? [];
+        TextDeckNumValue.Text = Text(decks.Length);
+        PrintRows([.. decks.Select(RowOf)]);
+        ShowStatus(InterString.Get("没有找到卡组。"));
+        Viewer.lastSelectedDeckItem = superScrollView.GetItemByIndex(0) as SelectionToggle_DeckOnline;
+        if (Viewer.NeedResponseInput()) Viewer.Select(false);
+    }
+
+    /// <summary>Says why the grid is empty. A grid with tiles shows no status.</summary>
+    public void ShowStatus(string status) => ShowNote(superScrollView.items.Count == 0 ? status : "");
+
+    public void OnSearchSubmit() => Viewer.RefreshList();
+
+    public override void ItemOnListRefresh(string[] task, Node item)
+    {
+        var tile = item.Get<SelectionToggle_DeckOnline>()!;
+        (tile.deckName, tile.deckAuthor, tile.deckId, tile.deckCase) = (task[0], task[1], task[2], Number(task[3]));
+        (tile.card0, tile.card1, tile.card2) = (Number(task[4]), Number(task[5]), Number(task[6]));
+        (tile.protector, tile.like, tile.lastDate) = (task[7], Number(task[8]), task[9]);
+        tile.Refresh();
+    }
+
+    private static string[] RowOf(OnlineDeck.OnlineDeckData deck) =>
+    [
+        deck.deckName ?? "", deck.deckContributor ?? "", deck.deckId ?? "",
+        Text(deck.deckCase == 0 ? Items.CODE_DEFAULT_DECK_CASE : deck.deckCase),
+        Text(deck.deckCoverCard1), Text(deck.deckCoverCard2), Text(deck.deckCoverCard3),
+        Text(deck.deckProtector == 0 ? Items.CODE_DEFAULT_PROTECTOR : deck.deckProtector),
+        Text(deck.deckLike), deck.GetOnlineDeckLocalTime().ToString(CultureInfo.CurrentCulture),
+    ];
+}
