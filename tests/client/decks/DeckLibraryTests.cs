@@ -1,0 +1,267 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.UI;
+using Corvane3.UI.Popup;
+using Kestrel.Services;
+using Record = Corvane3.OnlineDeck.OnlineDeckData;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>Both faces of the deck library, the online list and the deck browsers, in a freshly installed game.</summary>
+public sealed class DeckLibraryTests : IDisposable
+{
+    private readonly LinkedGame game = new();
+    private readonly FakeService service = new();
+    private readonly DeckSelectorReactUI.Bridge bridge;
+
+    public DeckLibraryTests()
+    {
+        Nav.ToDecks();
+        Settle(Selector);
+        bridge = new DeckSelectorReactUI.Bridge(Selector.GetUI<DeckSelectorReactUI>()!);
+    }
+
+    private DeckSelector Selector => game.Program.deckSelector;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_group_with_any_file_is_deleted_only_after_a_question()
+    {
+        game.Folder.Write("Deck/Notes/ideas.txt", "");
+        DeckStore.CreateGroup("Nothing");
+        foreach (var group in (string[])["Nothing", "Notes"])
+        {
+            bridge.OpenGroupMenu(group);
+            Choose("Delete Group");
+        }
+        var question = Next<PopupYesOrNo>();
+        Assert.Equal((false, true), (DeckStore.GroupExists("Nothing"), DeckStore.GroupExists("Notes")));
+        question.OnDecide();
+        Assert.False(DeckStore.GroupExists("Notes"));
+    }
+
+    [Theory]
+    [InlineData("", "", "A name can't be empty")]
+    [InlineData(".hidden", "", "A name can't be empty")]
+    [InlineData("New", "zdke://%%!!!", "The deck code or link on the clipboard can't be read")]
+    public void A_deck_that_cannot_be_created_says_why(string name, string clipboard, string notice)
+    {
+        game.Program.Tree.Events.Clipboard.Text = clipboard;
+        bridge.CreateDeck(null);
+        Enter(name);
+        Assert.StartsWith(notice, Assert.Single(game.Notices));
+        Assert.Equal("Mine", bridge.GetCurrentDeckPath());
+    }
+
+    [Fact]
+    public void A_deck_is_overwritten_only_after_a_question()
+    {
+        game.Program.Tree.Events.Clipboard.Text = "zdke://awAAAA==!!!";
+        bridge.CreateDeck("");
+        Enter("Empty");
+        var question = Next<PopupYesOrNo>();
+        Assert.Empty(new Deck("Deck/Empty.zdk").Main);
+        question.OnDecide();
+        Assert.Equal([107], new Deck("Deck/Empty.zdk").Main);
+        Assert.Equal("Empty", bridge.GetCurrentDeckPath());
+        Assert.Contains("\"name\":\"Empty\",\"group\":\"\",\"deckCase\":1080001,\"main\":1,", bridge.ListDecksJson(""));
+    }
+
+    [Fact]
+    public void A_group_named_like_the_root_group_is_told_apart_from_it()
+    {
+        DeckStore.CreateGroup("Default Group");
+        bridge.OpenDeckMenu("Tom's Decks", "It's his");
+        Choose("Move to Group");
+        Choose("Default Group");
+        Assert.True(DeckStore.DeckExists("Default Group", "It's his"));
+    }
+
+    [Fact]
+    public void Picking_for_another_screen_sets_the_deck_in_use_and_returns()
+    {
+        Selector.SwitchCondition(DeckSelector.Condition.ForSolo);
+        bridge.PickDeck(null, "Gone");
+        Assert.Equal(["That deck no longer exists."], game.Notices);
+        bridge.PickDeck("Tom's Decks", "It's his");
+        Assert.Equal(("Tom's Decks/It's his", "Tom's Decks"), (bridge.GetCurrentDeckPath(), bridge.GetInitialGroup()));
+        Assert.Same(game.Program.solo, game.Program.currentServant);
+    }
+
+    [Fact]
+    public void The_classic_grid_leads_with_the_deck_in_use_and_skips_an_unreadable_one()
+    {
+        Config.SetConfigDeck("G/c", needCheck: false);
+        var view = Classic("a", "b", "c", "locked");
+        using (File.Open(game.Folder.PathOf("Deck/G/locked.zdk"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) view.RefreshList();
+        Assert.Equal(["", "c", "a", "b"], Rows(view));
+        view.Input.Text = "B";
+        Assert.Equal(["", "b"], Rows(view));
+        Assert.Equal("3", view.TextDeckNumValue.Text);
+    }
+
+    [Fact]
+    public void Marks_survive_scrolling_and_only_marked_decks_are_deleted()
+    {
+        game.Program.OnlineDecks = service;
+        var view = Classic([.. Enumerable.Range(100, 90).Select(number => $"{number}")]);
+        view.OnDelete();
+        Mark(view, 1, 90, 2);
+        Selector.OnReturn();
+        Assert.Equal((false, ScreenFace.Classic), (view.IsMultiSelecting, Selector.Face));
+
+        Settle(Selector);
+        view.OnDelete();
+        Mark(view, 1, 90, 3);
+        Assert.True(Tile(view, 1).isOn);
+        view.OnConfirm();
+        Assert.Equal(["id100", "id102", "id189"], service.Deleted);
+        view.Print("");
+        Assert.Equal(["", "101", "103"], Rows(view).Take(3));
+        Assert.Equal((87, "87"), (DeckStore.GetDeckNames("G").Count, view.TextDeckNumValue.Text));
+    }
+
+    [Fact]
+    public void A_name_clash_keeps_one_deck_and_moves_the_others()
+    {
+        var view = Classic("Mine", "Other");
+        view.OnType();
+        Choose("Move to Group");
+        Choose("Default Group");
+        Mark(view, 1, 2);
+        view.OnConfirm();
+        Assert.Equal(["That group already has a deck named [Mine]."], game.Notices);
+        Assert.Equal(["", "Mine"], Rows(view));
+        Assert.True(DeckStore.DeckExists("", "Other"));
+    }
+
+    [Fact]
+    public void Only_the_newest_online_search_applies_and_a_failure_keeps_the_list()
+    {
+        game.Program.OnlineDecks = service;
+        var viewer = game.Program.onlineDeckViewer;
+        Nav.To(viewer);
+        Settle(viewer);
+        var view = viewer.GetUI<OnlineDeckViewerUI>()!;
+        view.OnSearchSubmit();
+        service.Fetches[1].SetResult([new Record { deckName = "<b>New</b>", deckId = "7", lastDate = long.MaxValue }]);
+        service.Fetches[0].SetResult([new Record { deckName = "Old" }]);
+        game.Until(() => viewer.decks is not null);
+
+        view.OnSearchSubmit();
+        service.Fetches[2].SetResult(null);
+        game.Until(() => game.Notices.Count > 0);
+        Assert.Null(viewer.decks);
+        Assert.Equal(["<b>New</b>"], Rows(view));
+        Assert.Equal((1080001, "1070001"), (Tile(view, 0).deckCase, Tile(view, 0).protector));
+
+        Tile(view, 0).OnClick();
+        Assert.Equal(("7", DeckEditor.Condition.OnlineDeck), (DeckEditor.onlineDeckID, DeckEditor.condition));
+    }
+
+    [Fact]
+    public void Showcase_slots_fill_in_turn_and_leave_the_deck_unsaved()
+    {
+        bridge.PickDeck("", "Mine");
+        Settle(game.Program.deckEditor);
+        DeckEditor.Deck!.Pickup = [0, 0, 0];
+        Nav.To(game.Program.deckBrowser);
+        Settle(game.Program.deckBrowser);
+        var view = game.Program.deckBrowser.GetUI<DeckBrowserUI>()!;
+        game.Until(() => view.DeckView.deckLoaded);
+        var cards = view.DeckView.cards.DistinctBy(card => card.Card.Id).Take(4).ToList();
+
+        foreach (var card in cards) card.OnClick(); // the fourth replaces the third
+        Assert.Equal([0, 1, -1, 2], cards.Select(card => card.pickupIndex));
+        cards[1].OnClick();
+        Assert.Equal(1, view.PickupCardSelection.GetPickupIndex());
+        view.PickupCardSelection.Slots[0].OnClick();
+        view.PickupCardSelection.Slots[0].OnClick();
+        Assert.Equal([-1, -1, -1, 2], cards.Select(card => card.pickupIndex));
+        Assert.Equal([0, 0, cards[3].Card.Id], DeckEditor.Deck.Pickup);
+        Assert.True(game.Program.deckEditor.HasUnsavedChanges);
+    }
+
+    [Fact]
+    public void The_duel_panel_has_rows_of_eight_and_no_header_for_an_empty_section()
+    {
+        var code = new Deck("Deck/Mine.zdk").Main[0];
+        game.Program.ui_.ShowDeckBrowserUIForDuel(new Deck([.. Enumerable.Repeat(code, 17)], [], [code, 5]));
+        var panel = Assert.IsType<DeckBrowserUIForDuel>(game.Program.ui_.Holders.Top);
+        var rows = panel.DeckViewForDuel.ScrollContent.Children;
+        game.Until(() => rows.Count == 6);
+        Assert.Equal([0, 8, 8, 1, 0, 2], rows.Select(row => row.Children.Count));
+        rows[5].Children[0].Get<Button>()!.Clicked.Raise(rows[5].Children[0].Get<Button>()!);
+        Assert.Equal(code, panel.CardDetailView!.Card!.Id);
+    }
+
+    private static IEnumerable<string> Rows(DeckGridUI view) => view.superScrollView.items.Select(item => item.args[0]);
+
+    private static SelectionToggle_Deck Tile(DeckGridUI view, int index) => view.superScrollView.EnsureIndexVisible(index)!.Get<SelectionToggle_Deck>()!;
+
+    private void Settle(Servant screen) => game.Until(screen.NeedResponseInput);
+
+    private void Mark(DeckSelectorUI view, params int[] rows)
+    {
+        Settle(Selector);
+        foreach (var row in rows) Tile(view, row).OnClick();
+    }
+
+    /// <summary>Opens the classic view on a new group "G" with these decks.</summary>
+    private DeckSelectorUI Classic(params string[] names)
+    {
+        foreach (var name in names) game.Folder.Write($"Deck/G/{name}.zdk", $"#main\n##id{name}");
+        Selector.ShowFace(ScreenFace.Classic);
+        Settle(Selector);
+        var view = Selector.GetUI<DeckSelectorUI>()!;
+        view.ShowGroup("G");
+        return view;
+    }
+
+    private T Next<T>() where T : Popup
+    {
+        game.Until(() => game.Popup is T);
+        return (T)game.Popup!;
+    }
+
+    private void Enter(string text)
+    {
+        var popup = Next<PopupInput>();
+        popup.input!.Text = text;
+        popup.OnDecide();
+    }
+
+    /// <summary>Chooses the last entry with this text.</summary>
+    private void Choose(string text)
+    {
+        var popup = Next<PopupSelection>();
+        popup.OnClick(popup.Node.GetInChildren<SelectionToggle_PopupSelectionItem>().Last(row => row.selection == text));
+    }
+
+    private sealed class FakeService : IOnlineDecks
+    {
+        public List<TaskCompletionSource<Record[]?>> Fetches { get; } = [];
+
+        public List<string> Deleted { get; } = [];
+
+        public bool IsSignedIn => true;
+
+        public Task<Record[]?> FetchSimpleDeckList(int size, string keyWord, string contributor, bool sortLike)
+        {
+            Fetches.Add(new TaskCompletionSource<Record[]?>());
+            return Fetches[^1].Task;
+        }
+
+        public void DeleteDecks(IReadOnlyList<string> ids) => Deleted.AddRange(ids);
+
+        public Task<(string Name, Deck Deck)?> GetDeck(string id) => Task.FromResult<(string, Deck)?>((id, new Deck()));
+
+        public void LikeDeck(string id) => throw new NotSupportedException();
+
+        public bool? IsPublic(string deckId) => null;
+
+        public Task<bool> UpdatePublicState(string deckId, bool isPublic) => throw new NotSupportedException();
+    }
+}
