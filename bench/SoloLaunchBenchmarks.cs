@@ -1,12 +1,7 @@
 using ArcanSharp.Network.Enums;
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
-using Corvane3.Engine.Input;
-using Corvane3.Engine.Scene;
-using Corvane3.Engine.Views;
-using Corvane3.Loop;
 using Kestrel.Services;
-using App = Corvane3.Program;
 
 namespace Corvane3.Bench;
 
@@ -18,21 +13,14 @@ namespace Corvane3.Bench;
 [MaxColumn]
 public class SoloLaunchBenchmarks
 {
-    private readonly DataFolder data = new(Directory.CreateTempSubdirectory("glyphmoor-").FullName);
-    private readonly FrameLoop loop = FrameLoop.CreateManual();
-    private SceneTree tree = null!;
-    private App game = null!;
+    private BenchGame game = null!;
     private bool isAsked;
 
     [GlobalSetup]
     public void Start()
     {
-        data.Enter();
-        GameStart.ReadOptions();
-        tree = new SceneTree(loop);
-        game = new GameStart(tree, new InputCollector(), new ViewLibrary(new ClassRegistry(typeof(App).Assembly))).Begin();
-        loop.Await(loop.Until(() => game.BootScreen is null));
-        game.Link.Connection.Receiving += packet => isAsked |= packet[0] == (byte)StocMessage.SelectHand;
+        game = new BenchGame();
+        game.Program.Link.Connection.Receiving += packet => isAsked |= packet[0] == (byte)StocMessage.SelectHand;
     }
 
     [Benchmark]
@@ -44,9 +32,9 @@ public class SoloLaunchBenchmarks
         DuelLauncher.LaunchSolo(BotRoster.CommandFor(BotRoster.ForDeck(deck), deck));
         while (!isAsked)
         {
-            if (!game.Link.Server.IsRunning) throw new InvalidOperationException("The launch has failed.");
+            if (!game.Program.Link.Server.IsRunning) throw new InvalidOperationException("The launch has failed.");
             var frame = Task.Delay(16);
-            loop.Step();
+            game.Loop.Step();
             frame.Wait();
         }
     }
@@ -54,17 +42,10 @@ public class SoloLaunchBenchmarks
     [IterationCleanup]
     public void Leave()
     {
-        game.room.OnExit();
-        loop.Advance(1);
+        game.Program.room.OnExit();
+        game.Loop.Advance(1);
     }
 
     [GlobalCleanup]
-    public void Quit()
-    {
-        game.Quit();
-        tree.Dispose();
-        game.Dispose();
-        loop.Dispose();
-        Directory.Delete(data.Root, recursive: true);
-    }
+    public void Quit() => game.Dispose();
 }

@@ -9,6 +9,9 @@ public sealed partial class Program
     /// <summary>The duel connection and what belongs to it. Needs the room screen.</summary>
     public DuelLink Link => link ??= NewLink();
 
+    /// <summary>Null while no online platform is set up.</summary>
+    public IOnlineDecks? OnlineDecks { get; set; }
+
     /// <summary>The running or last series of the bot arena.</summary>
     internal ArenaRun? Arena { get; set; }
 

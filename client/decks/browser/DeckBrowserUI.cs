@@ -48,8 +48,6 @@ public sealed class DeckBrowserUI : ServantUI
 
     public void ShowDetail(IReadOnlyList<int> codes, int index) => CardDetailView?.ShowCard(codes, index);
 
-    public void OnSlotSelected() => ResponseRegion = Region.Option;
-
     private void OnCardFocused(SelectionButton_CardInDeck card)
     {
         Program.instance.deckBrowser.lastSelectedCardInDeck = card;

@@ -43,4 +43,6 @@ public sealed class PickupCardSelection : UIWidget
     public int GetPickupIndex() => Slots.FindIndex(slot => slot.isOn);
 
     public void OnLeftNavigation() => DeckView.SelectNearestCard(Slots[0].Rect!.WorldPosition);
+
+    public void OnSlotSelected() => Program.instance.deckBrowser.ResponseRegion = DeckBrowserUI.Region.Option;
 }

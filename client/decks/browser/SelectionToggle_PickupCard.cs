@@ -1,4 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
@@ -10,6 +11,8 @@ public sealed class SelectionToggle_PickupCard : SelectionToggle_Exclusive
 
     public bool cardSetted { get; private set; }
 
+    private PickupCardSelection Selection => Node.GetInParents<PickupCardSelection>()!;
+
     /// <summary>Without a card it shows the protector.</summary>
     public void SetCard(Card? card, int protector)
     {
@@ -19,5 +22,11 @@ public sealed class SelectionToggle_PickupCard : SelectionToggle_Exclusive
         picture.SetCard(card?.Id ?? 0);
     }
 
-    public override void CallSubmitEvent() => Node.GetInParents<PickupCardSelection>()!.ClearPickup(pickUpIndex, toggleOn: true);
+    public override void CallSubmitEvent() => Selection.ClearPickup(pickUpIndex, toggleOn: true);
+
+    public override void OnNavigation(MoveDirection direction)
+    {
+        if (pickUpIndex == 0 && direction == MoveDirection.Left) Selection.OnLeftNavigation();
+        else base.OnNavigation(direction);
+    }
 }

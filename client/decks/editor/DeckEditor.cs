@@ -45,9 +45,6 @@ public sealed partial class DeckEditor : Servant
 
     public CollectionQuery Query { get; } = new();
 
-    /// <summary>Null while there is no online platform.</summary>
-    public IOnlineDecks? OnlineDecks { get; set; }
-
     public DeckEditorUI? View => GetUI<DeckEditorUI>();
 
     public bool HasUnsavedChanges => isFromLocal && View?.DeckView.GetDirty() == true;

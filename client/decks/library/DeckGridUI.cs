@@ -12,8 +12,10 @@ public abstract class DeckGridUI : ServantUI
     public const string LABEL_TXT_DECKNUMVALUE = "TextDeckNumValue";
 
     private const float TopPadding = 10, BottomPadding = 10;
-    private static readonly Vector2 DesktopCell = new(284, 256), MobileCell = new(366, 330);
     private SuperScrollView? grid;
+
+    /// <summary>The size of a tile with its gap.</summary>
+    public Vector2 Cell { get; set; }
 
     public ScrollArea ScrollRect => Part<ScrollArea>(LABEL_SR);
 
@@ -21,8 +23,6 @@ public abstract class DeckGridUI : ServantUI
 
     public SuperScrollView superScrollView =>
         grid ??= new SuperScrollView(-1, Cell.X, Cell.Y, TopPadding, BottomPadding, Manager!.GetElement("Template")!, ItemOnListRefresh, ScrollRect);
-
-    private static Vector2 Cell => PropertyOverrider.NeedMobileLayout() ? MobileCell : DesktopCell;
 
     /// <summary>Fills a tile from its row.</summary>
     public abstract void ItemOnListRefresh(string[] task, Node item);
@@ -43,6 +43,8 @@ public abstract class DeckGridUI : ServantUI
     protected void PrintRows(IReadOnlyList<string[]> rows)
     {
         Rect!.LayoutNow();
+        superScrollView.Clear();
+        LayoutEvent(); // a hidden view gets the values of another layout only when it is shown
         superScrollView.Print(rows);
     }
 }

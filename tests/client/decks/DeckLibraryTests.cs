@@ -36,7 +36,7 @@ public sealed class DeckLibraryTests : IDisposable
             bridge.OpenGroupMenu(group);
             Choose("Delete Group");
         }
-        var question = Next<PopupYesOrNo>();
+        var question = Next<UI.Popup.PopupYesOrNo>();
         Assert.Equal((false, true), (DeckStore.GroupExists("Nothing"), DeckStore.GroupExists("Notes")));
         question.OnDecide();
         Assert.False(DeckStore.GroupExists("Notes"));
@@ -61,7 +61,7 @@ public sealed class DeckLibraryTests : IDisposable
         game.Program.Tree.Events.Clipboard.Text = "zdke://awAAAA==!!!";
         bridge.CreateDeck("");
         Enter("Empty");
-        var question = Next<PopupYesOrNo>();
+        var question = Next<UI.Popup.PopupYesOrNo>();
         Assert.Empty(new Deck("Deck/Empty.zdk").Main);
         question.OnDecide();
         Assert.Equal([107], new Deck("Deck/Empty.zdk").Main);
@@ -193,7 +193,7 @@ public sealed class DeckLibraryTests : IDisposable
         var rows = panel.DeckViewForDuel.ScrollContent.Children;
         game.Until(() => rows.Count == 6);
         Assert.Equal([0, 8, 8, 1, 0, 2], rows.Select(row => row.Children.Count));
-        rows[5].Children[0].Get<Button>()!.Clicked.Raise(rows[5].Children[0].Get<Button>()!);
+        rows[5].Children[0].Get<Button>()!.Press();
         Assert.Equal(code, panel.CardDetailView!.Card!.Id);
     }
 
@@ -220,7 +220,7 @@ public sealed class DeckLibraryTests : IDisposable
         return view;
     }
 
-    private T Next<T>() where T : Popup
+    private T Next<T>() where T : UI.Popup.Popup
     {
         game.Until(() => game.Popup is T);
         return (T)game.Popup!;
@@ -228,7 +228,7 @@ public sealed class DeckLibraryTests : IDisposable
 
     private void Enter(string text)
     {
-        var popup = Next<PopupInput>();
+        var popup = Next<UI.Popup.PopupInput>();
         popup.input!.Text = text;
         popup.OnDecide();
     }

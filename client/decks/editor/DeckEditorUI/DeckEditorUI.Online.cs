@@ -9,7 +9,7 @@ public sealed partial class DeckEditorUI
 {
     private bool deckLiked, isUpdatingPublicState;
 
-    private static IOnlineDecks? Online => Game.deckEditor.OnlineDecks;
+    private static IOnlineDecks? Online => Game.OnlineDecks;
 
     private static bool IsViewingOnlineDeck => DeckEditor.condition == DeckEditor.Condition.OnlineDeck && !DeckEditor.DeckIsFromLocal;
 

@@ -1,11 +1,17 @@
 using Corvane3.Duel.ArcanSharp;
 
-namespace Corvane3.UI;
+namespace Corvane3;
 
-/// <summary>What the deck editor needs of the online deck service and the deck cloud. Failures are results, not exceptions.</summary>
+/// <summary>What the deck screens need of the online deck service and the deck cloud. Failures are results, not exceptions.</summary>
 public interface IOnlineDecks
 {
     bool IsSignedIn { get; }
+
+    /// <summary>The public decks whose name and author match. Null if they cannot be fetched.</summary>
+    Task<OnlineDeck.OnlineDeckData[]?> FetchSimpleDeckList(int size, string keyWord, string contributor, bool sortLike);
+
+    /// <summary>Deletes cloud copies, if the player is signed in and "SyncDeck" is on. Reports its own failure.</summary>
+    void DeleteDecks(IReadOnlyList<string> ids);
 
     /// <summary>Null if the deck cannot be fetched.</summary>
     Task<(string Name, Deck Deck)?> GetDeck(string id);
