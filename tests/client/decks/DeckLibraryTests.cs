@@ -167,6 +167,8 @@ public sealed class DeckLibraryTests : IDisposable
         bridge.PickDeck("", "Mine");
         Settle(game.Program.deckEditor);
         DeckEditor.Deck!.Pickup = [0, 0, 0];
+        game.Program.deckEditor.View!.ShiftToAppearance();
+        Settle(game.Program.appearance);
         Nav.To(game.Program.deckBrowser);
         Settle(game.Program.deckBrowser);
         var view = game.Program.deckBrowser.GetUI<DeckBrowserUI>()!;

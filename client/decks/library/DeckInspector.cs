@@ -1,5 +1,4 @@
 using Corvane3;
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.UI;
 
 namespace Kestrel.Services;
@@ -12,11 +11,11 @@ public static class DeckInspector
     {
         if (!DeckStore.DeckExists(group, name))
         {
-            Notify.Problem(Loc.TrF("卡组文件不存在。", "That deck no longer exists."));
+            Notify.Warn(Loc.TrF("卡组文件不存在。", "That deck no longer exists."));
             return false;
         }
         var editor = Program.instance.deckEditor;
-        editor.SwitchCondition(DeckEditor.Condition.ReplayDeck, name, new Deck(DeckStore.DeckPath(group, name)));
+        editor.SwitchCondition(DeckEditor.Condition.ReplayDeck, name, DeckStore.TryRead(DeckKey.Of(group, name)));
         if (from is not null) editor.returnServant = from;
         Nav.To(editor);
         return editor.showing;
