@@ -57,7 +57,7 @@ internal sealed class ModePage(Appearance.Condition mode)
     /// <summary>A row of an optional feature; these carry a prefix in their label.</summary>
     private static SwitchSetting Added(string key, string title, string note) => new(key, title, note) { Label = "KSTR_" + key };
 
-    private string CharacterName() => Config.Get($"{mode}Character0");
+    private string CharacterName() => CharacterSelector.characters.GetName(Config.Get($"{mode}Character0"));
 
     private void OpenAppearance()
     {
@@ -67,6 +67,7 @@ internal sealed class ModePage(Appearance.Condition mode)
 
     private void OpenCharacters()
     {
+        Game.character.SwitchCondition((CharacterSelector.Condition)mode);
         Open(Game.character);
     }
 
