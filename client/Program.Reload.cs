@@ -20,10 +20,11 @@ public sealed partial class Program
         return lastReload = ReloadAfter(lastReload, callback);
     }
 
-    /// <summary>Changes files of the data folder on a worker while the archives are closed, then reloads. A running duel is waited for.</summary>
+    /// <summary>Changes files of the data folder on a worker while the archives are closed, then reloads. Waits until a room or duel has been left.</summary>
     public async Task ChangeDataFilesAsync(Action change)
     {
-        await Frame.Until(() => !kelcore.showing && openReloads == 0);
+        await Frame.Until(() => !kelcore.showing && !room.showing && openReloads == 0);
+        openReloads++; // keeps other changes out
         ui_.ShowLoading();
         FileManager.Dispose();
         try
@@ -32,6 +33,7 @@ public sealed partial class Program
         }
         finally
         {
+            openReloads--;
             await InitializeForDataChangeAsync();
             RedrawCards();
         }

@@ -23,7 +23,7 @@ internal static class DataPages
 
     public static SettingSection[] Expansions(PackDownloads downloads) =>
     [
-        new("卡包",
+        new("扩展卡包",
             new SwitchSetting("Expansions", "使用扩展卡包", "将已安装卡包中的卡加入游戏")
             {
                 Label = "ExpansionSupport", Words = ("是", "否"), Guard = SettingGuards.Option, Apply = () => Game.InitializeForDataChange(),
