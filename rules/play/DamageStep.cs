@@ -14,7 +14,7 @@ internal sealed class DamageStep(ManagedDuel duel)
         duel.IsDamageStep = true;
         duel.Messages.Send(GameMessage.DamageStepStart);
         await Moment(DuelEvent.DamageStepBegins, attacker, cause, Timing.DamageStep);
-        var wasHidden = target is { IsFaceDown: true };
+        var wasHidden = target is { IsFaceDown: true } && IsInBattle(target);
         if (wasHidden) duel.Do.Turn(target!, CardPosition.FaceUpDefence);
         await Moment(DuelEvent.DamageCalculating, attacker, cause, Timing.DamageStep | Timing.DamageCalculation);
 
