@@ -1,4 +1,5 @@
 using Corvane3.Engine.Scene;
+using Kestrel.Services;
 
 namespace Corvane3.UI;
 
@@ -14,6 +15,7 @@ public sealed partial class SettingServantUI : ServantUI
     public SelectionToggle_Setting ToggleExpansions { get; set; } = null!;
     public SelectionToggle_Setting ToggleAbout { get; set; } = null!;
     public SelectionButton ButtonResume { get; set; } = null!;
+    public SelectionButton ButtonCheckDecks { get; set; } = null!;
     public SelectionButton ButtonRetry { get; set; } = null!;
     public SelectionButton ButtonSurrender { get; set; } = null!;
 
@@ -34,6 +36,7 @@ public sealed partial class SettingServantUI : ServantUI
         ToggleReplay.Node.Active = inMenu || condition == KelCore.Condition.Replay;
         TogglePort.Node.Active = ToggleExpansions.Node.Active = inMenu;
         ButtonResume.Node.Active = ButtonSurrender.Node.Active = !inMenu;
+        ButtonCheckDecks.Node.Active = condition == KelCore.Condition.Duel && !KelCore.inPuzzle;
         ButtonRetry.Node.Active = !inMenu && KelCoreUI.CanRetry;
         ButtonSurrender.SetButtonText(condition switch
         {
@@ -53,6 +56,18 @@ public sealed partial class SettingServantUI : ServantUI
     public void Save() => Config.Save();
 
     public void OnSurrender() => Program.instance.kelcore.OnDuelResultConfirmed(manual: true);
+
+    public void OnCheckDecks()
+    {
+        var name = Config.GetConfigDeckName(containType: true);
+        if ((KelCore.sideChangedDeck ?? DeckStore.TryRead(DeckKey.Parse(name))) is not { } deck)
+        {
+            Notify.Warn(InterString.Get("无法读取卡组「[?]」。", name));
+            return;
+        }
+        parentServant!.OnExit();
+        Program.instance.ui_.ShowDeckBrowserUIForDuel(deck);
+    }
 
     /// <summary>Surrenders, and has the solo screen start the same duel again once the player has confirmed that.</summary>
     public void OnRetry()
