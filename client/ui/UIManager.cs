@@ -56,6 +56,7 @@ public sealed partial class UIManager : Manager
     public override void Initialize()
     {
         if (!DataFolder.Current.GameData.IsLoaded) InitializeLanguage();
+        Engine.Views.ViewLibrary.Retranslate(Node.Tree!); // the exit button is made before the texts are read
     }
 
     /// <summary>Reads all texts anew in the language that is set.</summary>
