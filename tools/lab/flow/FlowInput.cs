@@ -49,6 +49,7 @@ internal sealed class FlowInput(FrameLoop loop, InputCollector input)
 
     public void Press(PadButton button, double seconds)
     {
+        input.UsePad(PadFamily.Xbox);
         input.SetPad(button, true);
         loop.Step();
         loop.Advance(seconds);

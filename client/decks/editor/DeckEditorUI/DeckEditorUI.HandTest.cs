@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Corvane3.Loop;
 
 namespace Corvane3.UI;
@@ -27,8 +28,8 @@ public sealed partial class DeckEditorUI
     {
         isStartingHandTest = true;
         Game.ui_.UIBlackIn(CurtainSeconds);
-        var deadline = DateTime.UtcNow.AddSeconds(HandTestTimeout);
-        await Frame.Until(() => Game.kelcore.showing || !Game.Link.Server.IsRunning || DateTime.UtcNow > deadline, owner: this);
+        var waited = Stopwatch.StartNew();
+        await Frame.Until(() => Game.kelcore.showing || !Game.Link.Server.IsRunning || waited.Elapsed.TotalSeconds > HandTestTimeout, owner: this);
         isStartingHandTest = false;
         if (Game.kelcore.showing) return;
         if (Game.Link.Server.IsRunning) Notify.Warn(InterString.Get("手牌测试未能开始。"));

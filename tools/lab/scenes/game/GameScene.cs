@@ -16,6 +16,7 @@ public class GameScene : ILabScene
     {
         new DataFolder(DataFolder.Current.Root).Enter(); // one that has read nothing yet
         GameStart.ReadOptions();
+        if (stage.Tree.HasMobileLayout) Config.SetFloat("Layout", 2);
         if (stage.Option("language", "") is { Length: > 0 } language)
         {
             Config.Set(Language.ConfigName, language);

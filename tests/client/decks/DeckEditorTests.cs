@@ -1,0 +1,230 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Server;
+using Corvane3.UI;
+using Corvane3.UI.Popup;
+using Kestrel.Services;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The editor within the game: opening and leaving, hand tests and matches on the real server, online decks.</summary>
+public sealed class DeckEditorTests : IDisposable
+{
+    private static readonly DeckKey Mine = new("", "Mine");
+
+    private readonly LinkedGame game = new();
+
+    private DeckEditor Editor => game.Program.deckEditor;
+
+    private DeckEditorUI View => Editor.View!;
+
+    private DeckDraft Draft => View.DeckView.Draft!;
+
+    [Fact]
+    public void Leaving_asks_and_goes_only_after_a_real_save()
+    {
+        Assert.False(Editor.Edit(new DeckKey("", "Gone")));
+        Assert.Equal(["That deck no longer exists."], game.Notices);
+        Assert.Same(game.Program.menu, game.Program.currentServant);
+
+        var saved = OpenWithOneCardLess();
+        Editor.returnServant = game.Program.menu;
+        View.DeckView.InputDeckName.Text = "Empty";
+        HomeButton.GoHome();
+        Answer(yes: true); // save
+        Answer(yes: false); // but not over the other deck
+        Assert.Empty(DeckStore.TryRead(new DeckKey("", "Empty"))!.Main);
+
+        View.DeckView.InputDeckName.Text = "Mine";
+        View.OnSave();
+        game.Until(() => Editor.NeedResponseInput());
+        Assert.Equal(saved - 1, DeckStore.TryRead(Mine)!.Main.Count);
+
+        View.RemoveCard(Draft.Entries.First().Card);
+        Editor.OnReturn();
+        Answer(yes: true);
+        game.Until(() => Editor.View is null);
+        Assert.Equal(saved - 2, DeckStore.TryRead(Mine)!.Main.Count);
+    }
+
+    [Fact]
+    public void A_hand_test_plays_the_unsaved_deck_and_comes_back_to_it()
+    {
+        var saved = OpenWithOneCardLess();
+        var view = View;
+        for (var round = 0; round < 2; round++)
+        {
+            Assert.True(View.TryStartHandTest(new HandTestSettings { StartingHand = 7, LifePoints = 1234 }));
+            game.Until(() => game.Program.kelcore.showing && game.Program.kelcore.Session.State.Sides[0].LifePoints == 1234);
+            Assert.True(game.Program.kelcore.Setup.isFirst);
+            Assert.Equal(saved - 1, TcpHelper.deck!.Main.Count);
+            game.Program.kelcore.OnExit();
+            game.UntilOutside();
+        }
+        Assert.Same(view, View);
+        Assert.True(Editor.HasUnsavedChanges);
+        Assert.Equal((saved, 0), (DeckStore.TryRead(Mine)!.Main.Count, DeckPlayCounts.Get("", "Mine")));
+        Assert.Empty(game.Notices);
+    }
+
+    [Fact]
+    public void A_hand_test_without_an_opponent_says_so_and_leaves_the_editor_usable()
+    {
+        game.Folder.Write("Deck/Ai Decks/Nothing.zdk", "#main\n");
+        LoggedErrors.Allow("deck");
+        OpenWithOneCardLess();
+        View.OnHandTest();
+        game.UntilOutside();
+        Assert.Contains("its deck is missing", Assert.Single(game.Notices));
+        Assert.True(Editor.HasUnsavedChanges);
+        Assert.False(RoomServant.FromHandTest);
+    }
+
+    [Fact]
+    public void Side_decking_cannot_be_left_but_with_a_deck_that_the_server_takes()
+    {
+        Config.SetConfigDeck("Good Boots", needCheck: false);
+        DuelLauncher.LaunchSolo(LinkedGame.Opponent(), new SoloOptions { Room = new() { Mode = RoomMode.Match }, Server = new() { FirstSeat = 0 } });
+        game.UntilDuel();
+        game.Program.kelcore.ActionSurrender();
+        game.Until(() => RoomServant.NeedSide || Editor.showing);
+        if (!Editor.showing) game.Program.kelcore.OnDuelResultConfirmed(manual: false);
+        UntilReady();
+
+        Editor.OnReturn();
+        Assert.True(Editor.showing);
+        Assert.Equal(CardCollectionView.Area.History, View.CardCollectionView.area);
+        var (goesIn, goesOut) = (View.DeckView.cards[^1], View.DeckView.cards[0]);
+        View.CardChangeSide(goesIn);
+        View.OnChangeSideComplete();
+        game.Until(() => game.Popup is UI.Popup.PopupConfirm); // one card too many
+        game.Popup!.Hide();
+
+        View.CardChangeSide(goesOut);
+        View.OnChangeSideComplete();
+        game.Until(() => !Editor.showing);
+        game.UntilDuel();
+        Assert.Equal(goesIn.Entry.Code, TcpHelper.deck!.Main[^1]);
+        Assert.NotEqual(goesIn.Entry.Code, DeckStore.TryRead(new DeckKey("", "Good Boots"))!.Main[^1]);
+    }
+
+    [Fact]
+    public void An_online_deck_is_liked_and_saved_and_a_refused_state_is_put_back()
+    {
+        var online = new Online();
+        Editor.OnlineDecks = online;
+        Config.SetBool("SyncDeck", true);
+        Nav.ToDeckEditor(DeckEditor.Condition.OnlineDeck);
+        game.Until(() => game.Notices.Count > 0);
+        Assert.False(View.DeckView.Loading.Active);
+
+        online.Shared = DeckStore.TryRead(Mine);
+        Nav.ToDeckEditor(DeckEditor.Condition.OnlineDeck);
+        UntilReady();
+        View.OnDeckButtonClicked();
+        View.OnDeckButtonClicked();
+        Assert.Equal(1, online.Likes);
+        Assert.False(View.TryStartHandTest(new HandTestSettings()));
+
+        View.OnSave();
+        Assert.Equal(("Public", "Theirs"), (View.DeckView.ButtonDeck.GetButtonText(), DeckEditor.DeckName));
+        View.OnDeckButtonClicked();
+        Assert.Equal("Private", View.DeckView.ButtonDeck.GetButtonText());
+        online.Update.SetResult(false);
+        game.Until(() => View.DeckView.ButtonDeck.GetButtonText() == "Public");
+        Assert.Equal("Couldn't change who can see this deck.", game.Notices[^1]);
+    }
+
+    [Fact]
+    public void The_collection_keeps_history_related_cards_and_lists_apart()
+    {
+        OpenWithOneCardLess();
+        var collection = View.CardCollectionView;
+        var all = collection.printedCards;
+        var related = CardsManager.Get(all.First(CardsManager.HasRelatedCards));
+        collection.ShowArea(CardCollectionView.Area.History);
+        collection.AddHistoryCards(all[0], all[1], all[2], all[0]);
+        Assert.Equal([all[0], all[2], all[1]], collection.printedCards.Take(3));
+
+        View.ShowRelatedCard(related);
+        collection.OnTabRight();
+        foreach (var i in Enumerable.Range(0, 30)) CardRarity.AddBookmarkList($"List {i}");
+        View.Bookmarks.BookmarkCard(all[5]);
+        Assert.Equal([all[5]], collection.printedCards);
+        collection.ShowBookmarkListMenu();
+        game.Until(() => game.Popup is PopupSelection);
+        ((PopupSelection)game.Popup!).chosenAction!(30);
+        Assert.Equal(("List 29", 0), (CardRarity.GetCurrentBookListName(), collection.printedCards.Count));
+
+        collection.ShowArea(CardCollectionView.Area.Collection);
+        Assert.Equal(CardsManager.RelatedSearch(related.Id).Select(card => card.Id), collection.printedCards);
+        collection.HideRelatedCard();
+        Assert.Equal(all, collection.printedCards);
+    }
+
+    [Fact]
+    public void A_card_removed_in_flight_takes_its_picture_along_and_the_last_print_wins()
+    {
+        OpenWithOneCardLess();
+        View.AddCardFromCollection(Draft.Entries.First().Card, default);
+        Assert.Single(View.DeckView.TempView.Children);
+        View.DeckView.PrintDeck(DeckStore.TryRead(Mine)!, "Mine", DeckView.Condition.Editable);
+        View.DeckView.PrintDeck(new Deck([1001, 1001, 1001], [], []) { Pickup = [1001, 1001, 0] }, "Other", DeckView.Condition.Pickup);
+        game.Step();
+        game.Step();
+        Assert.Empty(View.DeckView.TempView.Children);
+        Assert.Equal([0, 1, -1], View.DeckView.cards.Select(card => card.pickupIndex));
+    }
+
+    [Fact]
+    public void A_data_reload_keeps_the_changes_and_searches_again()
+    {
+        OpenWithOneCardLess();
+        var (codes, printed) = (Draft.GetAllCardCodes(), View.CardCollectionView.printedCards);
+        game.Folder.Write("Expansions/more.cdb", "");
+        File.Copy(game.Folder.PathOf("Data/locales/en-US/cards.cdb"), game.Folder.PathOf("Expansions/more.cdb"), overwrite: true);
+        game.Until(() => View.CardCollectionView.printedCards != printed);
+        Assert.Equal(codes, Draft.GetAllCardCodes());
+        Assert.True(Editor.HasUnsavedChanges);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void UntilReady() => game.Until(() => Editor.NeedResponseInput() && View.DeckView.deckLoaded);
+
+    /// <summary>Returns the size of the saved main deck.</summary>
+    private int OpenWithOneCardLess()
+    {
+        Assert.True(Editor.Edit(Mine));
+        UntilReady();
+        View.RemoveCard(Draft.Entries.First().Card);
+        return Draft.Deck.Main.Count;
+    }
+
+    private void Answer(bool yes)
+    {
+        game.Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        var popup = game.Popup!;
+        if (yes) popup.OnDecide();
+        else popup.OnCancel();
+    }
+
+    private sealed class Online : IOnlineDecks
+    {
+        public Deck? Shared { get; set; }
+
+        public int Likes { get; private set; }
+
+        public TaskCompletionSource<bool> Update { get; } = new();
+
+        public bool IsSignedIn => true;
+
+        public Task<(string Name, Deck Deck)?> GetDeck(string id) => Task.FromResult<(string, Deck)?>(Shared is null ? null : ("Theirs", Shared));
+
+        public void LikeDeck(string id) => Likes++;
+
+        public bool? IsPublic(string deckId) => true;
+
+        public Task<bool> UpdatePublicState(string deckId, bool isPublic) => Update.Task;
+    }
+}
