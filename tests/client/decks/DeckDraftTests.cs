@@ -227,7 +227,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
 
     private static Card First(CardType type) => CardsManager.GetAllCards().First(card => card.HasType(type) && !card.HasType(CardType.Token));
 
-    private void OnNotice(string text, ToastLevel level) => notices.Add(text);
+    private void OnNotice(string text, int level) => notices.Add(text);
 
     private Deck OnDisk(string name) => DeckStore.TryRead(new DeckKey(group, name))!;
 

@@ -55,7 +55,7 @@ public sealed class DeckEditorTests : IDisposable
         for (var round = 0; round < 2; round++)
         {
             Assert.True(View.TryStartHandTest(new HandTestSettings { StartingHand = 7, LifePoints = 1234 }));
-            game.Until(() => game.Program.kelcore.showing && game.Program.kelcore.Session.State.Sides[0].LifePoints == 1234);
+            game.Until(() => game.Program.kelcore.showing && game.Program.kelcore.Session.State.Sides[0].Life == 1234);
             Assert.True(game.Program.kelcore.Setup.isFirst);
             Assert.Equal(saved - 1, TcpHelper.deck!.Main.Count);
             game.Program.kelcore.OnExit();
