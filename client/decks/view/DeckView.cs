@@ -11,7 +11,8 @@ namespace Corvane3.UI;
 /// <summary>Shows a <see cref="DeckDraft"/> as three stacked sections and follows its changes. The hosting screen decides what a click does.</summary>
 public sealed partial class DeckView : UIWidget
 {
-    private const int EntriesPerFrame = 24;
+    /// <summary>A usual deck fits into one frame, so its pictures are queued before those of other lists.</summary>
+    private const int EntriesPerFrame = 96;
 
     private readonly Dictionary<DeckEntry, SelectionButton_CardInDeck> buttons = [];
 

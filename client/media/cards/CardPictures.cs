@@ -23,6 +23,9 @@ public sealed class CardPictures
     private readonly ConcurrentDictionary<int, WeakReference<Texture>> names = [];
     private readonly ConcurrentDictionary<string, bool> unreadable = [];
     private readonly ConcurrencyLimiter work = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
+
+    /// <summary>A queue of its own: in the other one, no face of a long list would be drawn until all of its arts were painted.</summary>
+    private readonly ConcurrencyLimiter faceWork = new(Math.Clamp(Environment.ProcessorCount / 4, 1, 2));
     private readonly PictureDiskCache kept = new(DataFolder.Current);
     private readonly FrameThrottle share = new();
 
@@ -125,7 +128,7 @@ public sealed class CardPictures
             if (art == null) Log.Error($"Get null from ArtLoad for Card {card.Id}:");
             var overFrame = await LoadOverFrame(code, token);
             if (overFrame != null) CardRenderer.SetOverFrameOpaque(code, overFrame.Name == "Opaque");
-            using (await work.Enter(priority, token))
+            using (await faceWork.Enter(priority, token))
             {
                 using var renderer = new CardRenderer();
                 if (!renderer.RenderCard(code, art ?? TextureManager.container.unknownArt.Texture, overFrame)) return UnknownCard();

@@ -168,7 +168,7 @@ public sealed class DeckEditorTests : IDisposable
         OpenWithOneCardLess();
         View.AddCardFromCollection(Draft.Entries.First().Card, default);
         Assert.Single(View.DeckView.TempView.Children);
-        View.DeckView.PrintDeck(DeckStore.TryRead(Mine)!, "Mine", DeckView.Condition.Editable);
+        View.DeckView.PrintDeck(new Deck([.. Enumerable.Repeat(1001, 300)], [], []), "Huge", DeckView.Condition.Editable);
         View.DeckView.PrintDeck(new Deck([1001, 1001, 1001], [], []) { Pickup = [1001, 1001, 0] }, "Other", DeckView.Condition.Pickup);
         game.Step();
         game.Step();
@@ -181,7 +181,6 @@ public sealed class DeckEditorTests : IDisposable
     {
         OpenWithOneCardLess();
         var (codes, printed) = (Draft.GetAllCardCodes(), View.CardCollectionView.printedCards);
-        game.Folder.Write("Expansions/more.cdb", "");
         File.Copy(game.Folder.PathOf("Data/locales/en-US/cards.cdb"), game.Folder.PathOf("Expansions/more.cdb"), overwrite: true);
         game.Until(() => View.CardCollectionView.printedCards != printed);
         Assert.Equal(codes, Draft.GetAllCardCodes());
