@@ -1,4 +1,5 @@
 using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Engines;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
@@ -9,7 +10,7 @@ using App = Corvane3.Program;
 namespace Corvane3.Bench;
 
 /// <summary>The deck editor with 15,000 cards and a deck of 90, from input to picture. The limits are for drawing in software.</summary>
-[InProcess, WarmupCount(1), IterationCount(3), InvocationCount(1, 1)]
+[SimpleJob(RunStrategy.Monitoring, launchCount: 1, warmupCount: 1, iterationCount: 3)]
 public class DeckEditorBenchmarks
 {
     private const int Frames = 100, DeckSize = 90, CopiesOfEach = 3, CellsInSight = 30;

@@ -40,7 +40,7 @@ public sealed class CardPictures
         texture ??= await faces.Take(KeyOf(code, thumbnail), stop => Task.Run(() => MakeFace(code, thumbnail, priority, stop), stop), persistent, token);
         try
         {
-            await share.Take(token);
+            await share.Take(texture, token);
             return texture;
         }
         catch when (texture != null)

@@ -1,3 +1,4 @@
+using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 
 namespace Corvane3.Media;
@@ -7,16 +8,23 @@ internal sealed class FrameThrottle
 {
     private const int PicturesInAFrame = 4;
 
+    private readonly HashSet<Texture?> given = [];
     private long frame = -1;
-    private int given;
 
-    public async Task Take(CancellationToken token)
+    /// <summary>Several holders of one picture count once.</summary>
+    public async Task Take(Texture? picture, CancellationToken token)
     {
-        while (true)
+        while (!TryTake(picture)) await Frame.Next(token);
+    }
+
+    private bool TryTake(Texture? picture)
+    {
+        lock (given)
         {
-            if (frame != Frame.Clock.Frame) (frame, given) = (Frame.Clock.Frame, 0);
-            if (given++ < PicturesInAFrame) return;
-            await Frame.Next(token);
+            if (frame != Frame.Clock.Frame) given.Clear();
+            frame = Frame.Clock.Frame;
+            if (given.Count < PicturesInAFrame) given.Add(picture);
+            return given.Contains(picture);
         }
     }
 }
