@@ -30,6 +30,7 @@ public class DeckEditorBenchmarks
         ManyCards.Write(data.PathOf("Expansions/many.cdb"), Language.English);
         GameStart.ReadOptions();
         window = new BenchWindow(new FrameLoop());
+        window.Loop.Enter(); // calls between the frames must resume on this thread too
         game = new GameStart(window.Tree, window.Input, new ViewLibrary(new ClassRegistry(typeof(App).Assembly))).Begin();
         StepUntil(() => game.BootScreen is null);
         WriteUnseenDeck();

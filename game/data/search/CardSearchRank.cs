@@ -18,9 +18,13 @@ public static class CardSearchRank
             return;
         }
         var phrase = string.Join(' ', terms);
-        var tiers = new Dictionary<Card, int>(cards.Count, ReferenceEqualityComparer.Instance);
-        foreach (var card in cards) tiers.TryAdd(card, Tier(card, phrase, terms));
-        cards.Sort((first, second) => tiers[first] != tiers[second] ? tiers[first].CompareTo(tiers[second]) : inner(first, second));
+        var tiers = cards.GroupBy(card => Tier(card, phrase, terms)).OrderBy(tier => tier.Key).Select(tier => tier.ToList()).ToList();
+        cards.Clear();
+        foreach (var tier in tiers)
+        {
+            tier.Sort(inner);
+            cards.AddRange(tier);
+        }
     }
 
     /// <summary>The query's words in small letters, without those that ask for sets.</summary>

@@ -112,7 +112,7 @@ public sealed class DeckEditorTests : IDisposable
     public void An_online_deck_is_liked_and_saved_and_a_refused_state_is_put_back()
     {
         var online = new Online();
-        Editor.OnlineDecks = online;
+        game.Program.OnlineDecks = online;
         Config.SetBool("SyncDeck", true);
         Nav.ToDeckEditor(DeckEditor.Condition.OnlineDeck);
         game.Until(() => game.Notices.Count > 0);
@@ -225,5 +225,11 @@ public sealed class DeckEditorTests : IDisposable
         public bool? IsPublic(string deckId) => true;
 
         public Task<bool> UpdatePublicState(string deckId, bool isPublic) => Update.Task;
+
+        public Task<OnlineDeck.OnlineDeckData[]?> FetchSimpleDeckList(int size, string keyWord, string contributor, bool sortLike) =>
+            throw new NotSupportedException();
+
+        public void DeleteDecks(IReadOnlyList<string> ids) =>
+            throw new NotSupportedException();
     }
 }
