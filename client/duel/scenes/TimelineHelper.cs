@@ -1,0 +1,87 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Space;
+using Corvane3.Loop;
+using Corvane3.Rules;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>Plays the scene of a summon with materials, and hands over to the real card.</summary>
+public sealed class TimelineHelper(DuelSession session)
+{
+    private const double MissingLabelTime = 3.5;
+    private const float Pause = 0.5f, PauseWithCutin = 1;
+
+    /// <summary>The link markers clockwise from the top, as the link scene numbers them.</summary>
+    private static readonly int[] Markers = [0x80, 0x100, 0x20, 0x04, 0x02, 0x01, 0x08, 0x40];
+
+    private List<SummonRow> Rows => field ??= SceneTable.Load("summons").Summons;
+
+    /// <summary>Whether this arrival in a monster zone is a summon with the materials that have just left, and such scenes are on.</summary>
+    public bool HasScene(CardMove move) =>
+        move.To.IsReason(MoveReason.SpSummon) && session.Setup.IsOn("Summon") && session.State.materialCards is [var first, ..]
+        && DuelState.TypeMatchReason(move.Card.data.Type, first.p.reason | (MoveReason)first.data.Reason);
+
+    /// <summary>Ends when the card has landed. A click skips to the strike.</summary>
+    public async Task PlaySummonTimelineAsync(CardMove move, IReadOnlyList<GameCard> materials)
+    {
+        var (card, hasCutin) = (move.Card.data, CutinViewer.CutinExist(move.Card.data.Id));
+        await CutinViewer.CacheCutin(card.Id).WaitAsync(session.Token);
+        using var scene = new PlayingScene(session, SceneOf(card));
+        if (scene.Part("DummyCard")?.Get<SceneCard>() is not { } dummyCard)
+        {
+            await session.Table.MoveAsync(move);
+            return;
+        }
+        dummyCard.Show(card.Id);
+        Dress(scene, move, materials);
+        var (position, startCard) = (PlayingScene.PositionBehind(dummyCard), LabelTime(scene, "StartCard"));
+        await Gather(scene);
+        var cutin = hasCutin ? CutinViewer.Play(card.Id, move.To.controller, session.Token) : Task.CompletedTask;
+        await scene.WaitAsync(startCard);
+        var landing = session.Table.ViewOf(move.Card).StartCardSequence(position, CardPose.FacingCamera, hasCutin ? PauseWithCutin : Pause);
+        await scene.WaitAsync();
+        scene.Dispose();
+        await Task.WhenAll(landing, cutin);
+    }
+
+    /// <summary>The part of a synchro monster's level that its tuners bring.</summary>
+    public static int GetTunerLevel(Card monster, IReadOnlyList<GameCard> materials)
+    {
+        var firstValuesFit = materials.Sum(card => card.levelForSelect_1) == monster.Level;
+        var selected = materials.Where(card => card.data.HasType(CardType.Tuner)).Sum(card => firstValuesFit ? card.levelForSelect_1 : card.levelForSelect_2);
+        if (selected != 0) return selected;
+        var printed = materials.Select(card => card.GetValidData()).Where(data => data.HasType(CardType.Tuner)).Sum(data => data.Level);
+        return printed != 0 || materials.Count == 0 ? printed : materials[0].GetValidData().Level;
+    }
+
+    private static double LabelTime(PlayingScene scene, string label) => scene.Director.TimeOf(label) ?? MissingLabelTime;
+
+    private static void Dress(PlayingScene scene, CardMove move, IReadOnlyList<GameCard> materials)
+    {
+        var card = move.Card.data;
+        scene.ShowCards([.. materials.Select(material => material.GetValidData().Id)]);
+        scene.Part(move.To.InMyControl() ? "Far" : "Near")?.Active = false;
+        foreach (var (index, marker) in Markers.Index()) scene.Part($"Marker{index}")?.Active = (card.LinkMarker & marker) != 0;
+        if (scene.Part("Levels")?.Get<SpaceText>() is not { } levels) return;
+        var tuners = GetTunerLevel(card, materials);
+        levels.Text = tuners > 0 && tuners < card.Level ? $"{tuners} + {card.Level - tuners} = {card.Level}" : $"{card.Level}";
+    }
+
+    private string SceneOf(Card card)
+    {
+        var spell = session.State.chainSolvingCard?.GetValidData().GetOriginalID() ?? 0;
+        return (Rows.Find(row => card.HasType(row.Type) && (row.Spells.Count == 0 || row.Spells.Contains(spell))) ?? Rows[^1]).Scene;
+    }
+
+    private async Task Gather(PlayingScene scene)
+    {
+        var strike = LabelTime(scene, "StrongSummon");
+        await Frame.Next(session.Token);
+        await Frame.While(() => scene.IsPlaying && scene.Director.Time < strike && !UserInput.MouseLeftDown, session.Token);
+        if (!scene.IsPlaying || scene.Director.Time >= strike) return;
+        AudioManager.ResetSESource();
+        scene.Director.Time = strike;
+    }
+}
