@@ -2,9 +2,7 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = 3})
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_SET, range = LOCATION_HAND})
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_TARGET, from = aux.FromOpponent})
+  aux.AddDivineSummon(c)
   c:RegisterEffect(Effect.Ignition{
     count = 1, category = CATEGORY_DESTROY,
     condition = function(e) return not e:GetHandler():HasAttacked() end,

@@ -366,3 +366,10 @@ function aux.AddRitualProcEqual2Code2(card, code, other) addRitual(card, aux.Fil
 
 -- The third argument behind the card is false when the levels have to be met exactly.
 function aux.AddRitualProcUltimate(card, filter, _, mayExceed) addRitual(card, filter, mayExceed == false) end
+
+-- Needs 3 tributes, cannot be set, and cannot be targeted by the opponent.
+function aux.AddDivineSummon(c)
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = 3})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_SET, range = LOCATION_HAND})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_TARGET, from = aux.FromOpponent})
+end

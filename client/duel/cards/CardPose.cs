@@ -15,7 +15,7 @@ public readonly record struct CardPose(Vector3 Position, Vector3 Plane, Vector3 
     Vector3 Fan = default, Vector3 Lift = default)
 {
     /// <summary>The tilt at which a card faces the camera squarely.</summary>
-    private static readonly Vector3 FacingCamera = new(-20, 0, 0);
+    public static readonly Vector3 FacingCamera = new(-20, 0, 0);
 
     /// <summary>How a card rests at a place.</summary>
     public static CardPose At(GPS p, int code, Vector3 position)

@@ -14,27 +14,29 @@ public sealed partial class DuelMessage
         var (target, defender) = (State.AttackTarget, 1 - attacker.p.controller);
         Stage.ShowAttackLine(Table.PositionOf(attacker.p), target is null ? CardGeometry.AvatarPosition(defender) : Table.PositionOf(target.p));
         var damage = target is null ? attacker.data.Attack : target.p.InPosition(CardPosition.Attack) ? attacker.data.Attack - target.data.Attack : 0;
-        if (damage >= State.Sides[defender].Life) ShowFinalBlow();
+        if (damage >= State.Sides[defender].Life) Stage.ShowDuelFinalBlowText();
         else if (target is null) Stage.ShowBanner("DuelDirectAtk00");
         return Session.Delay(AttackLineTime);
     }
 
     /// <summary>The damage is shown at the hit, while the attacker still returns.</summary>
-    protected override Task GameMessage_Battle(Battle message)
+    protected override async Task GameMessage_Battle(Battle message)
     {
-        HideAttack();
-        if (State.attackingCard is not { } attacker) return Done;
-        var running = Session.Current;
-        return ViewOf(attacker).AttackAsync(State.AttackTarget, onHit: () => running.noMoreWait |= Session.Queue.NextMessageIs(GameMessage.Damage));
+        var (isFinalBlow, running, target) = (Stage.IsFinalBlow(), Session.Current, State.AttackTarget);
+        await HideAttack();
+        if (State.attackingCard is not { } attacker) return;
+        if (isFinalBlow && await Stage.NeedSpecialFinalAttackAsync(attacker, target, OnHit)) return;
+        await ViewOf(attacker).AttackAsync(target, OnHit);
+
+        void OnHit() => running.noMoreWait |= Session.Queue.NextMessageIs(GameMessage.Damage);
     }
 
     protected override Task GameMessage_AttackDisabled() => HideAttack();
 
-    private void ShowFinalBlow() => Stage.ShowBanner("DuelFinalBlow");
-
     private Task HideAttack()
     {
         Stage.HideAttackLine();
+        Stage.HideDuelFinalBlowText();
         return Done;
     }
 }

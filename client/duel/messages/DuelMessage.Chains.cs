@@ -5,8 +5,6 @@ namespace Corvane3.Duel;
 /// <content>The chain.</content>
 public sealed partial class DuelMessage
 {
-    private const double ChainLinkTime = 0.4;
-
     protected override Task GameMessage_Chaining(Chaining message)
     {
         ShowAutoInfo(Change.Card!);
@@ -17,10 +15,16 @@ public sealed partial class DuelMessage
     {
         if (Change.Card is not { } card) return Done;
         ViewOf(card).AddChain(State.Chain.Count);
-        return ShowChainStack();
+        return Stage.ShowChainStack();
     }
 
-    protected override Task GameMessage_ChainSolving(ChainSolving message) => Change.Card is { } card ? ShowChainResolve(card, message.Link) : Done;
+    protected override async Task GameMessage_ChainSolving(ChainSolving message)
+    {
+        if (Change.Card is not { } card) return;
+        await Stage.ShowChainResolve();
+        ViewOf(card).ResolveChain(message.Link);
+        await Stage.ShowCardEffectAnimation();
+    }
 
     protected override Task GameMessage_ChainSolved(ChainSolved message)
     {
@@ -30,23 +34,13 @@ public sealed partial class DuelMessage
 
     protected override Task GameMessage_ChainEnd()
     {
+        Stage.CardEffects.EndChain();
         foreach (var card in Change.Cards)
             if (!card.IsDisposed) ViewOf(card).RemoveAllChain();
         return Done;
     }
 
-    protected override Task GameMessage_ChainNegated(ChainNegated message) => ShowNegation();
+    protected override Task GameMessage_ChainNegated(ChainNegated message) => Change.Card is { } card ? Stage.CardEffects.ShowNegation(card) : Done;
 
-    protected override Task GameMessage_ChainDisabled(ChainDisabled message) => ShowNegation();
-
-    private Task ShowNegation() => Change.Card is { } card ? ViewOf(card).AnimationNegate() : Done;
-
-    /// <summary>From the second link on there is time to read the markers.</summary>
-    private Task ShowChainStack() => State.Chain.Count > 1 && Setup.IsOn("Chain") ? Session.Delay(ChainLinkTime) : Done;
-
-    private Task ShowChainResolve(GameCard card, int link)
-    {
-        ViewOf(card).ResolveChain(link);
-        return ShowChainStack();
-    }
+    protected override Task GameMessage_ChainDisabled(ChainDisabled message) => Change.Card is { } card ? Stage.CardEffects.ShowDisabled(card) : Done;
 }

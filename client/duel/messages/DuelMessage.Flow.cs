@@ -9,8 +9,6 @@ namespace Corvane3.Duel;
 /// <content>Start, names and end of a duel.</content>
 public sealed partial class DuelMessage
 {
-    private const int LastKnownWinReason = 35;
-
     protected override async Task GameMessage_Start(Start message)
     {
         ResetViews();
@@ -62,7 +60,7 @@ public sealed partial class DuelMessage
         try
         {
             StopPlaying();
-            ShowSpecialWin(message.Reason);
+            await Stage.PlaySpecialWin(message.Reason);
             Stage.ShowBGEnd(State.duelResult);
             await Stage.ShowDuelResultText($"DuelText{State.duelResult}");
         }
@@ -84,6 +82,7 @@ public sealed partial class DuelMessage
     {
         Session.surrendered = Session.tagSurrendered = Session.inputMode = false;
         Session.InFlight.Clear();
+        Stage.CardEffects.EndChain();
         RoomServant.JoinWithReconnect = false;
         Game.kelcore.returnAction = null;
         Game.kelcore.GreenBackgroundOff();
@@ -114,13 +113,6 @@ public sealed partial class DuelMessage
         view.CardDescription.Hide();
         AudioManager.StopBGM();
         Stage.DuelEndEvent();
-    }
-
-    /// <summary>Shows the card that has decided the match.</summary>
-    private void ShowSpecialWin(int reason)
-    {
-        if (State.cookie_matchKill > 0) view.CardDescription.Show(State.cookie_matchKill, null);
-        else if (reason > LastKnownWinReason) MessageManager.Cast(InterString.Get("请联系开发者修复这张特殊胜利的卡。"));
     }
 
     private void ShowResult()

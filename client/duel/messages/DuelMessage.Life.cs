@@ -1,4 +1,3 @@
-using Corvane3.Loop;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Duel;
@@ -7,8 +6,6 @@ namespace Corvane3.Duel;
 public sealed partial class DuelMessage
 {
     private const double LifeChangeTime = 0.5;
-    private const double SlowMotionTime = 0.85;
-    private const float SlowMotionScale = 0.1f;
 
     protected override Task GameMessage_Damage(Damage message) => ShowLifeChange(hitsMat: true);
 
@@ -42,11 +39,9 @@ public sealed partial class DuelMessage
         return Session.Delay(LifeChangeTime);
     }
 
-    /// <summary>The last life points go in slow motion.</summary>
     private void FinishDamageEffect()
     {
-        AudioManager.StopBGM();
         view.OnNor();
-        Tween.Between(SlowMotionScale, 1f, SlowMotionTime, scale => Game.TimeScale = scale).Eased(Ease.InQuad).OnRealTime().For(Stage.Root);
+        Stage.FinishDamageEffect();
     }
 }

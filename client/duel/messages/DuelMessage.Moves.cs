@@ -13,7 +13,12 @@ public sealed partial class DuelMessage
     private const double StaggerTime = 0.15;
     private const double PositionIconTime = 0.3;
 
-    protected override Task GameMessage_Move(Move message) => ShowMove(Change.Moves[0]);
+    protected override Task GameMessage_Move(Move message)
+    {
+        var move = Change.Moves[0];
+        if (Stage.CardEffects.StagesNextMove) return Stage.CardEffects.ShowMove(move);
+        return CardView.IsSummon(move.From, move.To) ? ShowSummon(move) : ShowMove(move);
+    }
 
     protected override async Task GameMessage_PosChange(PosChange message)
     {

@@ -1,10 +1,11 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
+using Corvane3.UI;
 
 namespace Corvane3.Duel;
 
-/// <content>Declared summons. The card has come by a move before.</content>
+/// <content>Summons. The card comes by a move, and the summon is declared after that.</content>
 public sealed partial class DuelMessage
 {
     private const double LandingTime = 1;
@@ -30,6 +31,21 @@ public sealed partial class DuelMessage
         ViewOf(flip.Card).AnimationPosition();
     }
 
+    /// <summary>The move into the zone, after the summon's scene or the monster's cut-in.</summary>
+    private async Task ShowSummon(CardMove move)
+    {
+        var code = move.Card.data.Id;
+        if (Stage.Summons.HasScene(move))
+        {
+            view.CardDescription.Hide();
+            view.CardList.Hide();
+            await Stage.Summons.PlaySummonTimelineAsync(move, [.. State.materialCards]);
+            return;
+        }
+        if (move.To.IsFaceUp && CutinViewer.CutinExist(code)) await CutinViewer.Play(code, move.To.controller, Session.Token);
+        await ShowMove(move);
+    }
+
     private Task Land(GameCard card, Landing landing)
     {
         ViewOf(card).AnimationPosition();
@@ -37,7 +53,8 @@ public sealed partial class DuelMessage
         foreach (var effect in landing.Effects) Table.PlayEffect(effect, Table.PositionOf(card.p), 5, angles);
         AudioManager.PlaySE(landing.Sound);
         if (landing.CameraShake > 0) Game.camera_!.ShakeCamera(heavy: landing.CameraShake > 1);
-        foreach (var neighbor in Table.Views) neighbor.AnimationLandShake(card, landing.CardShake);
+        var shake = Math.Max(landing.CardShake, CutinViewer.CutinExist(card.data.Id) ? 1 : 0);
+        foreach (var neighbor in Table.Views) neighbor.AnimationLandShake(card, shake);
         ShowAutoInfo(card);
         return Session.Delay(LandingTime);
     }

@@ -12,13 +12,5 @@ public sealed class HandOffs
     /// <summary>Run by a timeline at its event "Next".</summary>
     public Action? nextEventAction { get; set; }
 
-    /// <summary>Shows the next move in place of its flight. Takes the card's code.</summary>
-    public Action<int>? nextMoveAction { get; set; }
-
-    public float nextMoveActionDuration { get; set; }
-
-    /// <summary>Shows the next negation in place of the plain one.</summary>
-    public Action? nextNegateAction { get; set; }
-
-    internal bool IsEmpty => startCard is null && endingAction is null && nextEventAction is null && nextMoveAction is null && nextNegateAction is null;
+    internal bool IsEmpty => startCard is null && endingAction is null && nextEventAction is null;
 }

@@ -68,7 +68,7 @@ public sealed partial class DuelBGManager
     {
         AudioManager.StopBGM();
         slowMotion.Start(Root);
-        foreach (var (side, state) in stage.State.Sides.Index().Where(side => side.Item.Life < 1))
+        foreach (var (side, _) in stage.State.Sides.Index().Where(side => side.Item.Life < 1))
             DuelEffects.Play($"fxp_dithit_fin_{(side == 0 ? "near" : "far")}_001", Root, CardGeometry.AvatarPosition(side), FinishingHitSeconds);
     }
 

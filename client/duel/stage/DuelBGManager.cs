@@ -24,6 +24,7 @@ public sealed partial class DuelBGManager
         (piles, lines, banners, damage) = (new(stage), new(stage), new(stage), new(stage));
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageApplied += new InlayTrails(stage).OnMessage;
+        session.Dispatcher.MessageApplied += EndAttackAtPrompt;
         stage.Pressed += lines.HideEquip;
         stage.Pressed += lines.HideTargets;
     }

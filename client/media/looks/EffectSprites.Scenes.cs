@@ -13,14 +13,14 @@ internal static partial class EffectSprites
         paint(canvas);
     });
 
-    /// <summary>Two circles with a band of runes between them, around two crossed squares.</summary>
+    /// <summary>Two circles with a band of glyphs between them, around two crossed squares.</summary>
     private static void Sigil(SKCanvas canvas)
     {
-        string[] runes = ["M0 -92 V-80 M0 -90 L4 -86 L0 -83", "M-3 -80 L0 -92 L3 -80", "M-3 -92 V-80 L3 -92 V-80", "M0 -92 L4 -86 L0 -80 L-4 -86 Z",
-            "M0 -80 V-92 M-4 -91 L0 -85 L4 -91"];
+        string[] glyphs = ["M-4 -82 Q0 -98 4 -82", "M-4 -90 H4 M-4 -86 H2 M-4 -82 H4", "M0 -90 A4 4 0 1 0 4 -86 H0", "M0 -91 L4 -86 L0 -81 L-4 -86 Z",
+            "M-4 -90 Q4 -90 0 -86 Q-4 -82 4 -82"];
         Glowing(canvas, 1.8f, "M0 -96 A96 96 0 1 1 0 96 A96 96 0 1 1 0 -96 M0 -76 A76 76 0 1 1 0 76 A76 76 0 1 1 0 -76");
         Glowing(canvas, 1.1f, "M0 -76 L76 0 L0 76 L-76 0 Z M-53.7 -53.7 H53.7 V53.7 H-53.7 Z");
-        Around(canvas, 30, index => Glowing(canvas, 1.1f, runes[index * 2 % runes.Length]));
+        Around(canvas, 30, index => Glowing(canvas, 1.1f, glyphs[index * 2 % glyphs.Length]));
     }
 
     private static void Spiral(SKCanvas canvas)

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Corvane3.Media.Looks;
 
 /// <summary>White shapes that effects and labels in space tint, by addresses such as "Fx-Glow".</summary>
-internal static class EffectSprites
+internal static partial class EffectSprites
 {
     /// <summary>Pixels per table unit in the card-shaped sprites, which cover 8.5 by 11 units around a card of 5.5 by 8.</summary>
     private const int Unit = 24;
@@ -22,6 +22,16 @@ internal static class EffectSprites
         ["Fx-Shield"] = Square("shield", canvas => Outlined(canvas, "M0 -88 Q34 -64 72 -64 Q78 46 0 90 Q-78 46 -72 -64 Q-34 -64 0 -88 Z")),
         ["Fx-Cross"] = Square("cross",
             canvas => Outlined(canvas, "M-62 -84 L0 -22 L62 -84 L84 -62 L22 0 L84 62 L62 84 L0 22 L-62 84 L-84 62 L-22 0 L-84 -62 Z")),
+        ["Fx-Sigil"] = Large("sigil", Sigil),
+        ["Fx-Spiral"] = Large("spiral", Spiral),
+        ["Fx-Gate"] = Large("gate", Gate),
+        ["Fx-Stars"] = Large("stars", Stars),
+        ["Fx-Star"] = Square("star", canvas => Outlined(canvas, "M0 -92 Q12 -12 92 0 Q12 12 0 92 Q-12 12 -92 0 Q-12 -12 0 -92 Z")),
+        ["Fx-Bolt"] = Square("bolt", canvas => Outlined(canvas, "M4 -92 H52 L16 -22 H52 L-34 92 L-8 12 H-44 Z")),
+        ["Fx-Flame"] = Square("flame", canvas => Outlined(canvas, "M6 -92 C12 -40 62 -20 58 34 C54 104 -56 104 -58 36 Q-58 4 -34 -24 L-24 6 Q-28 -52 6 -92 Z")),
+        ["Fx-Beam"] = Painted("beam", 256, 72, Beam),
+        ["Fx-Chain"] = Painted("chain", 512, 64, Chain),
+        ["Fx-Lightning"] = Painted("lightning", 512, 128, canvas => Glowing(canvas, 9, "M-250 0 L-170 -34 L-130 30 L-40 -40 L10 38 L110 -28 L150 26 L250 0")),
         ["Fx-Plate"] = Painted("plate", 256, 72, Plate),
         ["Fx-Pill"] = Painted("pill", 132, 72, canvas => Fill(paint => canvas.DrawRoundRect(-64, -34, 128, 68, 34, 34, paint))),
         ["Fx-CardFrame"] = Painted("card frame", 17 * Unit / 2, 11 * Unit, CardFrame),

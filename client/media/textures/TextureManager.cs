@@ -91,6 +91,8 @@ public sealed class TextureManager : Manager
     public static Task LoadCardToRawImageWithoutMaterialAsync(Picture picture, int code, bool cache = false) =>
         Lend(picture, code, cache, face => picture.Texture = face);
 
+    public static Task LoadCardToSpriteAsync(SpriteRenderer renderer, int code) => Lend(renderer, code, false, face => renderer.Sprite = new Sprite(face));
+
     public static Sprite GetCardRaceIcon(long race) => container.GetRaceIcon(race);
 
     public static Sprite GetCardLevelIcon(Card card) => card.GetLevelType() switch

@@ -27,6 +27,7 @@ public sealed class TextValues
         Add(text => (double)Numbers(text, 1)[0]);
         Add(text => new Vector2(Numbers(text, 2)));
         Add(text => new Vector3(Numbers(text, 3)));
+        Add(text => text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToList());
         Add(ReadVector4);
         Add(text => Euler.ToRotation(new Vector3(Numbers(text, 3))));
         Add(ReadColor);

@@ -98,18 +98,18 @@ public sealed class DuelSessionTests : IDisposable
             return pictures[^1].End.Task;
         });
         for (var i = 0; i < 3; i++) Send(new Damage(0, 500));
-        session.HandOffs.nextMoveAction = _ => { };
+        session.HandOffs.nextEventAction = () => { };
         for (var i = 0; i < 2; i++)
         {
             pictures[0].Message.noMoreWait = true;
             loop.Advance(1);
         }
         Assert.Equal(2, pictures.Count);
-        Assert.NotNull(session.HandOffs.nextMoveAction);
+        Assert.NotNull(session.HandOffs.nextEventAction);
 
         pictures[0].End.SetResult();
         loop.Advance(1);
-        Assert.Null(session.HandOffs.nextMoveAction);
+        Assert.Null(session.HandOffs.nextEventAction);
     }
 
     [Fact]

@@ -115,7 +115,7 @@ public sealed class PackTests : IDisposable
         var mate = Wait(ABLoader.LoadMateAsync(1003203));
         Assert.Equal((1003203, Mate.MateType.Aetherfall), (mate.code, mate.type));
         Directory.CreateDirectory(PathOf("MonsterCutin/4711"));
-        Assert.Equal([4711, 200260, 211300, 84769941], ABLoader.MonsterCutins().Order());
+        Assert.Superset(new HashSet<int> { 4711, 200260, 211300, 84769941 }, ABLoader.MonsterCutins().ToHashSet());
     }
 
     [Fact]

@@ -36,8 +36,6 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 
     internal MessageQueue Queue => session.Queue;
 
-    internal HandOffs HandOffs => session.HandOffs;
-
     internal int MasterRule => session.Setup.MasterRule;
 
     internal bool ShowsFaceDown { get; private set; } = true;

@@ -18,7 +18,7 @@ public sealed partial class CardView
         CatchUp();
         var style = AttackStyle.Of(card, target);
         var isOwn = shown.InMyControl();
-        var aim = target is null ? CardGeometry.AvatarPosition(isOwn ? 1 : 0) : table.PositionOf(target.p);
+        var aim = AimAt(target);
         var cameras = table.Cameras;
         var camera = cameras.cameraMain.Transform;
         var cameraRest = camera.Position;
@@ -26,7 +26,7 @@ public sealed partial class CardView
         {
             var (plane, rest) = (model.Plane, RestPose);
             var way = aim - rest.Position;
-            var yaw = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+            var yaw = AnglesAlong(way).Y;
             var (back, swing, strike, pitch, roll) = style.IsStrong ? (0.4f, 0.5, 0.15, 45, 30) : (0.3f, 0.3, 0.1, 0, 20);
             Sounds.PlaySE(style.SwingSound);
             sequence.Append(plane.MoveTo((-back * way) with { Y = 10 }, swing).Eased(Ease.InOutCubic));

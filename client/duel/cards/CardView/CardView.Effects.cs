@@ -26,15 +26,13 @@ public sealed partial class CardView
     /// <param name="additionalTime">How much longer the card is held for it.</param>
     public Task AnimationNegate(Node? addition = null, float additionalTime = 0)
     {
-        var staged = table.HandOffs.nextNegateAction;
-        table.HandOffs.nextNegateAction = null;
-        staged?.Invoke();
         Sounds.PlaySE("SE_EFFECT_INVALID");
         var hold = 0.7 + additionalTime;
         return Spotlight(rise: 0.1, hold, (sequence, model) =>
         {
             var graying = face!;
             Attach("fxp_bff_disable_001", model.Offset, 1);
+            addition?.SetLayerOfAll(model.Node.Layer);
             addition?.SetParent(model.Offset.Node);
             sequence.Insert(0, Tween.Between(graying.Monochrome, 1, 0.1, gray => graying.Monochrome = gray));
             if (!card.Disabled) sequence.Insert(0.1 + hold, Tween.Between(1f, 0, 0.2, gray => graying.Monochrome = gray));

@@ -21,7 +21,19 @@ public sealed partial class CardView
         return Animate((sequence, model) =>
         {
             model.Set(new CardPose(fromPosition, fromRotation, CardGeometry.GetCardScale(shown), Vector3.Zero));
+            HideLabel();
             SequenceSummon(sequence.AppendPause(interval), model);
+        });
+    }
+
+    /// <summary>Flies to its place from a point at which a scene has presented it.</summary>
+    public Task FlyFrom(Vector3 position, double seconds)
+    {
+        CatchUp();
+        return Animate((sequence, model) =>
+        {
+            model.Set(new CardPose(position, CardPose.FacingCamera, Vector3.One, Vector3.Zero));
+            sequence.Append(model.MoveTo(RestPose, seconds, Ease.InOutCubic));
         });
     }
 

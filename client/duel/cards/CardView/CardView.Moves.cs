@@ -31,7 +31,6 @@ public sealed partial class CardView
         face.ShowsThrough = false;
         shown = to;
         if (!to.InLocation(CardLocation.MonsterZone) || !IsFaceUpOnField) HideLabel();
-        if (table.HandOffs.nextMoveAction is { } staged) return HandOver(staged);
         if (to.IsNowhere) return Vanish("SE_CARD_TOKEN_BREAK", "fxp_bff_tokese_001");
         if (from.InLocation(CardLocation.MonsterZone) && to.InLocation(CardLocation.Extra) && to.IsOverlay)
             return Vanish("SE_SUMMON_XYZ_MATERIAL", "XYZTrailFieldCard01");
@@ -43,14 +42,6 @@ public sealed partial class CardView
     private static bool IsUnseen(GPS from, GPS to) =>
         (!CardGeometry.ThisLocationShouldHaveModel(to) && from.location == to.location)
         || (from.IsOverlay && (to.IsReason(MoveReason.Rule) || to.InLocation(CardLocation.Extra)));
-
-    /// <summary>The staging of a card's effect shows this move in place of the model.</summary>
-    private Task HandOver(Action<int> staged) => Animate((sequence, model) =>
-    {
-        model.Node.Active = false;
-        staged(card.data.Id > 0 ? card.data.Id : table.Queue.GetNextConfirmedCardCode());
-        sequence.AppendPause(table.HandOffs.nextMoveActionDuration);
-    });
 
     private Task Vanish(string sound, string effect) => Animate((sequence, model) =>
     {
@@ -92,7 +83,7 @@ public sealed partial class CardView
         if (to.InLocation(Graves)) SequenceToGrave(sequence, model, to);
     }, EndEntering);
 
-    private static bool IsSummon(GPS from, GPS to) => to.InLocation(CardLocation.MonsterZone) && !to.IsOverlay
+    internal static bool IsSummon(GPS from, GPS to) => to.InLocation(CardLocation.MonsterZone) && !to.IsOverlay
         && ((to.IsReason(MoveReason.SpSummon) && !from.InLocation(CardLocation.MonsterZone))
             || (from.InLocation(CardLocation.Hand) && to.InPosition(CardPosition.FaceUp)));
 

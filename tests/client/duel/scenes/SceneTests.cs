@@ -1,0 +1,153 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+using Corvane3.Tools.Lab;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class SceneTests : IDisposable
+{
+    private readonly TestDuel duel = new(KelCore.Condition.Watch);
+
+    public SceneTests() => duel.Open();
+
+    private Node Root => duel.Session.Stage.Root;
+
+    private CameraManager Cameras => duel.Game.Program.camera_!;
+
+    public void Dispose() => duel.Dispose();
+
+    [Fact]
+    public void Each_scene_plays_with_its_cards_and_leaves_nothing_behind()
+    {
+        (string Act, string Scene, int Cards)[] cases =
+        [
+            ("fusion:10", "SummonFusion", 9), ("synchro:7:far", "SummonSynchro", 7), ("xyz:1", "SummonXYZ", 2), ("link:8", "SummonLink", 9),
+            ("ritual:2", "SummonRitual", 3), ("chain:2", "DuelChainStack01", 2), ("chain:6", "DuelChainStack02", 4),
+            ("effect:12580477", "Ef04343_Far", 0), ("effect:12580477:far", "Ef04343_Near", 0), ("effect:59438930", "Ef11708", 1),
+            ("effect:40366667", "Ef20555", 0), ("effect:63166096", "Ef03434", 1), ("attack:89631141:far", "FinalAttackFrostShot", 0),
+            ("attack:10000000", "FinalAttackStoneHit", 0), ("win:25", "SpecialWinCommonCard", 3), ("win:16:far", "SpecialWin33396948", 5),
+        ];
+        foreach (var (act, name, cards) in cases)
+        {
+            var scene = PlayUntil(act, name);
+            Assert.Equal((act, cards), (act, scene.GetInChildren<SceneCard>(inactive: true).Count(card => card.Code > 0)));
+            Finish();
+            Assert.False(scene.Alive(), act);
+            AssertAtRest();
+        }
+    }
+
+    [Fact]
+    public void Every_row_names_templates_that_exist()
+    {
+        var library = duel.Game.Program.Library;
+        var effects = SceneTable.Load("cardEffects").CardEffects.SelectMany(row => new[] { row.Effect, row.FarEffect, row.ColumnEffect, row.ColumnMark });
+        var attacks = SceneTable.Load("finalAttacks").FinalAttacks.SelectMany(row => new[] { "CardSet", "Shot", "Hit" },
+            (row, part) => $"FinalAttack{row.Look}{part}");
+        var others = SceneTable.Load("summons").Summons.Select(row => row.Scene).Concat(SceneTable.Load("specialWins").SpecialWins.Select(row => row.Scene));
+        Assert.All(effects.Concat(attacks).Concat(others).OfType<string>(), name => Assert.True(library.Has($"duel/{name}"), name));
+    }
+
+    [Fact]
+    public void Click_skips_a_summon_to_its_strike()
+    {
+        var scene = PlayUntil("fusion:2", "SummonFusion");
+        duel.Game.Wait(0.1);
+        duel.Game.User.SetMouse(MouseButton.Left, true);
+        duel.Game.Wait(0.1);
+        Assert.Equal((false, true), (scene.Find("Materials")!.Active, scene.Find("DummyCard")!.Active));
+    }
+
+    [Fact]
+    public void Resolving_link_is_on_top_and_on_its_own_side()
+    {
+        var scene = PlayUntil("chain:3", "DuelChainResolve02");
+        var slots = scene.GetInChildren<ChainSlot>().Select(slot => (slot.Node.GetInChildren<SpaceText>().First().Text, IsFar: slot.Transform.Position.X > 0));
+        Assert.Equal([("2", true), ("1", false)], slots);
+    }
+
+    [Fact]
+    public void Staging_that_waits_for_a_move_ends_with_its_chain()
+    {
+        var script = new ShowScript("effect:63166096");
+        script.Scene.RemoveAll(package => package.Id == GameMessage.Move);
+        script.Setup.Concat(script.Scene).ToList().ForEach(duel.Core.AddPackage);
+        duel.RunUntil(() => duel.Session.Stage.CardEffects.StagesNextMove);
+        Finish();
+        Assert.False(duel.Session.Stage.CardEffects.StagesNextMove);
+    }
+
+    [Fact]
+    public void Damage_comes_with_the_hit_and_slow_motion_yields_to_a_chosen_speed()
+    {
+        PlayUntil("attack:74677422", "FinalAttackCoalHit");
+        duel.Game.Wait(0.1);
+        Assert.True(duel.State.life1 == 0 && duel.Game.Program.TimeScale < 0.2f);
+        duel.Hud.OnAcc();
+        var chosen = duel.Game.Program.TimeScale;
+        Finish();
+        Assert.Equal(chosen, duel.Game.Program.TimeScale);
+    }
+
+    [Theory]
+    [InlineData("attack:46986414", "FinalAttackRuneShot")]
+    [InlineData("ritual:1", "Cut-in")]
+    public void Leaving_midway_gives_the_cameras_back(string act, string scene)
+    {
+        PlayUntil(act, scene);
+        duel.Core.OnExit();
+        WaitUntil(() => duel.Game.Program.container_3D.Children.Count == 0, duel.Step);
+        AssertAtRest();
+    }
+
+    [Fact]
+    public void Last_list_with_the_code_or_alias_decides_the_final_attack()
+    {
+        Assert.Equal(DuelBGManager.FinalAttackType.Normal, DuelBGManager.FinalAttackOf(CardsManager.Get(200120)));
+        Settings.Data.FinalAttackCard10000020.Add(89631139);
+        Assert.Equal(DuelBGManager.FinalAttackType.Card10000020, DuelBGManager.FinalAttackOf(CardsManager.Get(89631141)));
+    }
+
+    [Fact]
+    public void Cut_ins_follow_the_switch_of_the_mode_and_play_one_at_a_time()
+    {
+        Assert.Equal((true, false), (CutinViewer.CutinExist(200260), CutinViewer.CutinExist(200120)));
+        var first = CutinViewer.Play(200260, 0);
+        Assert.True(CutinViewer.Play(211300, 1).IsCompletedSuccessfully);
+        WaitUntil(() => first.IsCompletedSuccessfully, duel.Step);
+        Config.SetBool("WatchCutin", false);
+        Assert.False(CutinViewer.CutinExist(200260));
+    }
+
+    private Node PlayUntil(string act, string name)
+    {
+        var script = new ShowScript(act);
+        script.Setup.ForEach(duel.Core.AddPackage);
+        Finish();
+        script.Scene.ForEach(duel.Core.AddPackage);
+        Node? found = null;
+        WaitUntil(() => (found = Find()) is not null || duel.Session.IsIdle, duel.Step);
+        Assert.True(found is not null, $"{act} shows no {name}");
+        return found;
+
+        Node? Find() => Root.Subtree().Concat(duel.Game.Program.container_2D.Children).FirstOrDefault(node => node.Name == name);
+    }
+
+    private void Finish()
+    {
+        WaitUntil(() => duel.Session.IsIdle, () => duel.Game.Program.Tree.Loop.Step(0.05));
+        duel.Game.Wait(2.1);
+    }
+
+    private void AssertAtRest()
+    {
+        Assert.Equal((0, 0, 0), (CameraManager.DuelOverlay2DCount, CameraManager.DuelOverlayEffect2DCount, CameraManager.DuelOverlay3DCount));
+        Assert.Equal((1, false, false), (duel.Game.Program.TimeScale, CameraManager.overlaySticking, CutinViewer.playing));
+        Assert.Equal(CameraManager.mainCameraDefaultPosition, Cameras.cameraMain.Transform.Position);
+    }
+}

@@ -1,0 +1,33 @@
+using Corvane3.Engine.Input;
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>The scenes of a duel without a duel. The key N lays out the table for the next of the option "acts", and N again plays it.</summary>
+public sealed class ShowScene : DuelScene
+{
+    private const string Tour = "fusion:3,synchro:2,xyz:2:far,link:2,ritual:2,chain:4,effect:12580477,attack:89631139,win:16";
+
+    public override string Name => "show";
+
+    protected override void Begin(LabStage stage)
+    {
+        var scripts = stage.Option("acts", Tour).Split(',').Select(act => new ShowScript(act)).ToList();
+        var (game, setup) = (Program.instance, Program.instance.kelcore.Setup);
+        (setup.condition, setup.isFirst, setup.timeLimit) = (KelCore.Condition.Watch, true, 0);
+        Config.SetBool(setup.ModeKey("Chain"), stage.Number("chain", 1) != 0);
+        game.ShiftToServant(game.kelcore);
+        Play(stage, scripts).Forget();
+    }
+
+    private static async Task Play(LabStage stage, List<ShowScript> scripts)
+    {
+        foreach (var packages in scripts.SelectMany(script => new[] { script.Setup, script.Scene }))
+        {
+            await Frame.Until(() => stage.Input.Current.Keys.WasPressed(Key.N));
+            packages.ForEach(Program.instance.kelcore.AddPackage);
+            await Frame.Next();
+        }
+    }
+}
