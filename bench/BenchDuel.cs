@@ -27,12 +27,13 @@ internal sealed class BenchDuel : IDisposable
 
     public Corvane3.Program Game { get; }
 
-    public void Show()
+    /// <param name="packages">In place of the record.</param>
+    public void Show(List<Package>? packages = null)
     {
         var setup = Game.kelcore.Setup;
         (setup.condition, setup.isFirst) = (KelCore.Condition.Replay, true);
         Game.ShiftToServant(Game.kelcore);
-        Game.kelcore.FlushPackages(record);
+        Game.kelcore.FlushPackages(packages ?? record);
     }
 
     public void Leave()

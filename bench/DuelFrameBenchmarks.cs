@@ -29,7 +29,7 @@ public class DuelFrameBenchmarks
     public void Frame() => duel.Step();
 
     /// <summary>Forty seconds of the duel. Slow frames are what is asked about, so none is dropped as an outlier.</summary>
-    private sealed class EveryFrame : ManualConfig
+    internal sealed class EveryFrame : ManualConfig
     {
         public EveryFrame()
         {

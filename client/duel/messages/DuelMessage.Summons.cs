@@ -34,7 +34,6 @@ public sealed partial class DuelMessage
     /// <summary>The move into the zone, after the summon's scene or the monster's cut-in.</summary>
     private async Task ShowSummon(CardMove move)
     {
-        var code = move.Card.data.Id;
         if (Stage.Summons.HasScene(move))
         {
             view.CardDescription.Hide();
@@ -42,7 +41,7 @@ public sealed partial class DuelMessage
             await Stage.Summons.PlaySummonTimelineAsync(move, [.. State.materialCards]);
             return;
         }
-        if (move.To.IsFaceUp && CutinViewer.CutinExist(code)) await CutinViewer.Play(code, move.To.controller, Session.Token);
+        await Stage.Summons.PlayCutinAsync(move);
         await ShowMove(move);
     }
 

@@ -10,7 +10,7 @@ namespace Corvane3.Duel;
 /// <summary>Plays the scene of a summon with materials, and hands over to the real card.</summary>
 public sealed class TimelineHelper(DuelSession session)
 {
-    private const double MissingLabelTime = 3.5;
+    private const double MissingLabelTime = 3.5, CutinLoadTimeout = 1;
     private const float Pause = 0.5f, PauseWithCutin = 1;
 
     /// <summary>The link markers clockwise from the top, as the link scene numbers them.</summary>
@@ -20,14 +20,14 @@ public sealed class TimelineHelper(DuelSession session)
 
     /// <summary>Whether this arrival in a monster zone is a summon with the materials that have just left, and such scenes are on.</summary>
     public bool HasScene(CardMove move) =>
-        move.To.IsReason(MoveReason.SpSummon) && session.Setup.IsOn("Summon") && session.State.materialCards is [var first, ..]
-        && DuelState.TypeMatchReason(move.Card.data.Type, first.p.reason | (MoveReason)first.data.Reason);
+        move.To.IsReason(MoveReason.SpSummon) && session.Setup.IsOn("Summon") && session.State.materialCards.Count > 0
+        && DuelState.TypeMatchReason(move.Card.data.Type, session.State.MaterialReason);
 
     /// <summary>Ends when the card has landed. A click skips to the strike.</summary>
     public async Task PlaySummonTimelineAsync(CardMove move, IReadOnlyList<GameCard> materials)
     {
-        var (card, hasCutin) = (move.Card.data, CutinViewer.CutinExist(move.Card.data.Id));
-        await CutinViewer.CacheCutin(card.Id).WaitAsync(session.Token);
+        var card = move.Card.data;
+        var loading = LoadCutin(card.Id);
         using var scene = new PlayingScene(session, SceneOf(card));
         if (scene.Part("DummyCard")?.Get<SceneCard>() is not { } dummyCard)
         {
@@ -38,12 +38,22 @@ public sealed class TimelineHelper(DuelSession session)
         Dress(scene, move, materials);
         var (position, startCard) = (PlayingScene.PositionBehind(dummyCard), LabelTime(scene, "StartCard"));
         await Gather(scene);
+        var hasCutin = loading is { IsCompletedSuccessfully: true };
         var cutin = hasCutin ? CutinViewer.Play(card.Id, move.To.controller, session.Token) : Task.CompletedTask;
         await scene.WaitAsync(startCard);
         var landing = session.Table.ViewOf(move.Card).StartCardSequence(position, CardPose.FacingCamera, hasCutin ? PauseWithCutin : Pause);
         await scene.WaitAsync();
         scene.Dispose();
         await Task.WhenAll(landing, cutin);
+    }
+
+    /// <summary>Plays the monster's cut-in before a summon without a scene. One that is slow to load is left out this time.</summary>
+    public async Task PlayCutinAsync(CardMove move)
+    {
+        if (!move.To.IsFaceUp || LoadCutin(move.Card.data.Id) is not { } loading) return;
+        var deadline = Frame.Clock.Time + CutinLoadTimeout;
+        await Frame.Until(() => loading.IsCompleted || Frame.Clock.Time > deadline, session.Token);
+        if (loading.IsCompletedSuccessfully) await CutinViewer.Play(move.Card.data.Id, move.To.controller, session.Token);
     }
 
     /// <summary>The part of a synchro monster's level that its tuners bring.</summary>
@@ -54,6 +64,14 @@ public sealed class TimelineHelper(DuelSession session)
         if (selected != 0) return selected;
         var printed = materials.Select(card => card.GetValidData()).Where(data => data.HasType(CardType.Tuner)).Sum(data => data.Level);
         return printed != 0 || materials.Count == 0 ? printed : materials[0].GetValidData().Level;
+    }
+
+    /// <summary>Null for a card without a cut-in. A failure is logged.</summary>
+    private static Task? LoadCutin(int code)
+    {
+        var loading = CutinViewer.CutinExist(code) ? CutinViewer.CacheCutin(code) : null;
+        loading?.Forget();
+        return loading;
     }
 
     private static double LabelTime(PlayingScene scene, string label) => scene.Director.TimeOf(label) ?? MissingLabelTime;

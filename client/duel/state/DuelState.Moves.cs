@@ -17,7 +17,9 @@ public sealed partial class DuelState
         var card = Cards.GCS_Get(from) is { IsTemporary: false } found ? found : Cards.GCS_Create(from);
         card.SetCode(move.Code);
         MoveCards([(card, to)]);
-        if (to.IsReason(MoveReason.Material) && to.location != from.location && !from.IsOverlay) materialCards.Add(card);
+        if (!to.IsReason(MoveReason.Material) || to.location == from.location || from.IsOverlay) return;
+        if (materialCards.Count == 0) MaterialReason = to.reason;
+        materialCards.Add(card);
     }
 
     private void ChangePosition(PosChange turn)

@@ -85,6 +85,9 @@ public sealed partial class DuelState
     /// <summary>The cards that left their places for the summon under way.</summary>
     public List<GameCard> materialCards { get; } = [];
 
+    /// <summary>Why the first of them left. Its own place forgets that when it follows an Xyz monster to the field.</summary>
+    public MoveReason MaterialReason { get; private set; }
+
     /// <summary>Whether a card of this type is summoned in the way that the reason names.</summary>
     public static bool TypeMatchReason(int type, MoveReason reason) =>
         Array.Exists(SummonKinds, kind => (type & (int)kind.Type) != 0 && (reason & kind.Reason) != 0);

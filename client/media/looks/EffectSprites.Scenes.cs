@@ -26,8 +26,8 @@ internal static partial class EffectSprites
     private static void Spiral(SKCanvas canvas)
     {
         using var paint = RadialPaint((0, 255), (0.6f, 210), (1, 0));
-        using var arm = SKPath.ParseSvgPathData("M0 0 C30 -6 40 34 10 54 C-24 76 -74 54 -96 10 C-66 44 -26 56 0 40 C22 26 20 4 0 0 Z");
-        Around(canvas, 3, _ => canvas.DrawPath(arm, paint));
+        using var arm = SKPath.ParseSvgPathData("M0 0 C30 -6 40 34 10 54 C-24 76 -74 54 -96 10 C-68 50 -24 66 6 48 C30 32 26 0 0 0 Z");
+        Around(canvas, 6, _ => canvas.DrawPath(arm, paint));
     }
 
     /// <summary>A square frame with cut corners and circuit lines.</summary>

@@ -9,7 +9,7 @@ namespace Corvane3.Duel;
 public sealed partial class CardView
 {
     private const double FinalReturnSeconds = 0.5, CameraReturnSeconds = 0.2;
-    private const float MissileSeconds = 0.3f;
+    private const float MissileSeconds = 0.3f, FinalAttackScale = 1.4f;
 
     /// <summary>Plays above the dimmed table. However it ends, the card is at rest and the cameras are given back.</summary>
     /// <param name="target">Null for a direct attack.</param>
@@ -27,13 +27,14 @@ public sealed partial class CardView
         return Animate((sequence, model) =>
         {
             var (plane, rest) = (model.Plane, RestPose);
-            var (rise, dive) = (attack.Rise * new Vector3(back, 1, back), attack.Dive * new Vector3(back, 1, back));
+            var (rise, dive) = (InView(rest.Position, attack.Rise, back), InView(rest.Position, attack.Dive, back));
             var yaw = AnglesAlong(aim - rest.Position - dive).Y;
             HideLabel();
             model.Node.SetLayerOfAll(GameLayers.Overlay3D);
             aura = Attach($"FinalAttack{attack.Look}CardSet", model.Offset);
             Sounds.PlaySE($"{sound}_01");
             Swing(0, rise, attack.RiseAngles * new Vector3(1, 1, yaw > 0 ? -1 : 1) + new Vector3(0, yaw, 0), attack.RiseSeconds, Ease.InOutCubic);
+            sequence.Insert(0, plane.ScaleTo(FinalAttackScale, attack.RiseSeconds)).Insert(returnAt, plane.ScaleTo(1, FinalReturnSeconds));
             Swing(attack.RiseSeconds, dive, attack.DiveAngles + new Vector3(0, yaw, 0), attack.DiveSeconds, attack.DiveEase);
             sequence.Insert(attack.ShotAt, () => Fire(attack.Shot, Spawn("Shot", aim), rest.Position + dive, aim));
             sequence.Insert(attack.PushAt, camera.MoveTo(cameraRest + new Vector3(0, 3, -8 * back), attack.PushSeconds));
@@ -68,6 +69,13 @@ public sealed partial class CardView
             node.SetParent(effects);
             return node;
         }
+    }
+
+    /// <summary>A row's offset in world units. The card rises toward the camera, since straight up it would leave the screen.</summary>
+    private static Vector3 InView(Vector3 zone, Vector3 offset, int back)
+    {
+        var (ground, camera) = (zone + back * (offset with { Y = 0 }), CameraManager.mainCameraDefaultPosition);
+        return Vector3.Lerp(Vector3.Clamp(ground, new(-20, 0, -16), new(20, 1, 13)), camera, offset.Y / camera.Y) - zone;
     }
 
     /// <summary>The angles that turn the z axis along a direction.</summary>

@@ -1,3 +1,4 @@
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
 using LumoSystem.UI;
 

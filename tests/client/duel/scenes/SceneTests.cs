@@ -4,7 +4,6 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
-using Corvane3.Tools.Lab;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
@@ -99,6 +98,8 @@ public sealed class SceneTests : IDisposable
     [InlineData("ritual:1", "Cut-in")]
     public void Leaving_midway_gives_the_cameras_back(string act, string scene)
     {
+        var loading = CutinViewer.CacheCutin(200180);
+        WaitUntil(() => loading.IsCompletedSuccessfully, duel.Step);
         PlayUntil(act, scene);
         duel.Core.OnExit();
         WaitUntil(() => duel.Game.Program.container_3D.Children.Count == 0, duel.Step);

@@ -1,10 +1,11 @@
+using Corvane3.Duel;
 using Corvane3.Engine.Input;
 using Corvane3.Loop;
 using Corvane3.UI;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>The scenes of a duel without a duel. The key N lays out the table for the next of the option "acts", and N again plays it.</summary>
+/// <summary>The scenes of a duel without a duel. It lays out the table for each of the option "acts" in turn, and the key N plays it.</summary>
 public sealed class ShowScene : DuelScene
 {
     private const string Tour = "fusion:3,synchro:2,xyz:2:far,link:2,ritual:2,chain:4,effect:12580477,attack:89631139,win:16";
@@ -23,11 +24,21 @@ public sealed class ShowScene : DuelScene
 
     private static async Task Play(LabStage stage, List<ShowScript> scripts)
     {
-        foreach (var packages in scripts.SelectMany(script => new[] { script.Setup, script.Scene }))
+        var core = Program.instance.kelcore;
+        foreach (var script in scripts)
         {
+            await Show(core, script.Setup);
+            var hud = core.GetUI<KelCoreUI>()!;
+            hud.SetHint("Press N");
             await Frame.Until(() => stage.Input.Current.Keys.WasPressed(Key.N));
-            packages.ForEach(Program.instance.kelcore.AddPackage);
-            await Frame.Next();
+            hud.CloseHint();
+            await Show(core, script.Scene);
         }
+    }
+
+    private static Task Show(KelCore core, List<Package> packages)
+    {
+        packages.ForEach(core.AddPackage);
+        return Frame.Until(() => core.Session.IsIdle && Program.instance.TimeScale == 1);
     }
 }

@@ -1,9 +1,8 @@
 using ArcanSharp.KelWrapper.Enums;
-using Corvane3.Duel;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 
-namespace Corvane3.Tools.Lab;
+namespace Corvane3.Duel;
 
 /// <summary>The messages that lead to one scene of the duel: first those that lay out the table, then those of the scene.</summary>
 public sealed class ShowScript
