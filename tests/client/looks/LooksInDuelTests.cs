@@ -1,0 +1,74 @@
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class LooksInDuelTests
+{
+    [Theory]
+    [InlineData(true, "Mat_003", "Grave_002", "1110004", 1070009, 1000002)]
+    [InlineData(false, "Mat_005", "Grave_003", "1110006", 1070012, 1000006)]
+    public void The_next_duel_has_what_was_chosen(bool overrides, string mat, string grave, string stand, int sleeve, int mate)
+    {
+        using var game = new StagedGame();
+        var looks = new LooksScreens(game.Program, () => game.Wait(0.02));
+        game.Folder.Write("Deck/Mine.zdk",
+            "#main\n#extra\n!side\n#field\n1090005#\n#grave\n1100003#\n#stand\n1110006#\n#protector\n1070012#\n#mate\n1000006#\n");
+        Config.SetConfigDeck("Mine", needCheck: false);
+        looks.OpenAppearance(Appearance.Condition.Duel);
+        (string Page, int Code)[] choices =
+            [("Face", 1010008), ("Frame", 1030006), ("Protector", 1070009), ("Field", 1090003), ("Grave", 1100002), ("Stand", 1110004), ("Mate", 1000002)];
+        foreach (var (page, code) in choices) looks.Choose(page, code);
+        if (overrides) looks.View.Manager!.GetElement<SelectionToggle>("ToggleOverwrite")!.OnClick();
+
+        game.Begin();
+
+        var side = game.Stage.Sides[0];
+        Assert.Contains(mat, side.Mat.Node.Name, StringComparison.Ordinal);
+        Assert.Contains(grave, side.Grave.Node.Name, StringComparison.Ordinal);
+        Assert.Contains(stand, side.Stand!.Node.Name, StringComparison.Ordinal);
+        Assert.Equal(($"sleeve {sleeve}", mate), (side.Sleeve!.GetTexture(Material.Picture)!.Name, side.MateCode));
+        var avatar = game.Program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer0;
+        Assert.Equal(("ProfileIcon1010008", "ProfileFrameMat1030006"), (avatar.Texture!.Name, avatar.Material!.Name));
+    }
+
+    [Fact]
+    public void A_character_chosen_over_a_duel_appears_at_once()
+    {
+        using var game = new StagedGame();
+        var (program, looks) = (game.Program, new LooksScreens(game.Program, () => game.Wait(0.02)));
+        Config.SetBool("DuelVoice", true);
+        Config.Set("DuelCharacter1", "0901");
+        game.Begin();
+        program.ShowSubServant(program.character);
+        looks.UntilShown(program.character);
+
+        looks.Seat("1");
+        Assert.Equal("Sexton Grey", looks.View.Tiles.Single(tile => tile.isOn).GetButtonText());
+        looks.Tab("04");
+        Assert.Equal("0901", Config.Get("DuelCharacter1"));
+        looks.View.Tiles.Last().OnClick();
+        Assert.Equal("0402", Config.Get("DuelCharacter1"));
+        game.Until(() => program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer1.Texture?.Name.Contains("rust+umber+sly", StringComparison.Ordinal) == true);
+
+        program.character.OnReturn();
+        Assert.Equal((program.kelcore, program.setting), (program.currentServant, program.currentSubServant));
+    }
+
+    [Fact]
+    public void Every_series_has_duelists_with_texts_and_expressions()
+    {
+        using var game = new StagedGame();
+        var (assets, catalog) = (game.Program.Assets, CharacterSelector.characters);
+        var series = Enumerable.Range(0, 10).Select(code => catalog.GetSeriesCharacters($"{code:00}")).ToList();
+        Assert.All(series, Assert.NotEmpty);
+        Assert.All(series.SelectMany(list => list), duelist =>
+        {
+            Assert.NotEqual("", catalog.GetProfile(duelist.id));
+            Assert.All((string[])["", "_2", "_3_1", "_3_4", "_3_40"], suffix => Assert.True(assets.Has($"sn{duelist.id}{suffix}")));
+        });
+        Assert.False(assets.Has("sn0999"));
+        Assert.NotEqual(assets.Catalog.Load<Texture>("sn0001_3_1")!.Pixels.Bytes, assets.Catalog.Load<Texture>("sn0001_3_3")!.Pixels.Bytes);
+    }
+}
