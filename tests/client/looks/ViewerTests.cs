@@ -45,25 +45,16 @@ public sealed class ViewerTests : IDisposable
         Assert.Equal(before, (camera.Height, camera.Transform.Position, camera.Uses));
     }
 
-    [Theory]
-    [InlineData(200, -100, 0, 0, 0, 0, 20)] // on the list
-    [InlineData(900, -100, -200, 1, -4, 0, 20)]
-    [InlineData(900, -5000, 300, 10, 0, 0, 20)]
-    [InlineData(1600, -100, 300, 0, 0, 20, 17)]
-    [InlineData(1600, 0, 5000, 0, 0, 0, 5)]
-    public void Dragging_moves_turns_and_zooms(float fromX, float byX, float byY, float x, float y, float turn, float size)
+    [Fact]
+    public void Dragging_moves_turns_and_zooms()
     {
         looks.Open(Mates);
         looks.Until(() => !Mates.IsLoading);
-        var from = new Vector2(fromX, 500);
-        game.User.MovePointer(from);
-        game.User.SetMouse(MouseButton.Left, true);
-        game.Step();
-        game.User.MovePointer(from + new Vector2(byX, byY));
-        game.Wait(0.3);
-
-        var stage = Mates.Stage!;
-        Assert.Equal([x, y, turn, size], ((float[])[stage.Offset.X, stage.Offset.Y, stage.Turn, stage.Size]).Select(value => MathF.Round(value, 2) + 0f));
+        Assert.Equal((0, 0, 0, 20), PoseAfterDrag(200, new(-100, 0))); // on the list
+        Assert.Equal((1, -4, 0, 20), PoseAfterDrag(900, new(-100, -200)));
+        Assert.Equal((10, 0, 0, 20), PoseAfterDrag(900, new(-5000, 300)));
+        Assert.Equal((0, 0, 20, 17), PoseAfterDrag(1600, new(-100, 300)));
+        Assert.Equal((0, 0, 0, 5), PoseAfterDrag(1600, new(0, 5000)));
     }
 
     [Fact]
@@ -92,6 +83,20 @@ public sealed class ViewerTests : IDisposable
         Assert.Equal("SE_FIRST", heard.Take());
         game.Wait(0.3);
         Assert.Equal("SE_LATE", heard.Take());
+    }
+
+    private (double X, double Y, double Turn, double Size) PoseAfterDrag(float fromX, Vector2 by)
+    {
+        var (stage, from) = (Mates.Stage!, new Vector2(fromX, 500));
+        stage.ResetPose();
+        game.User.MovePointer(from);
+        game.User.SetMouse(MouseButton.Left, true);
+        game.Step();
+        game.User.MovePointer(from + by);
+        game.Wait(0.3);
+        game.User.SetMouse(MouseButton.Left, false);
+        game.Step();
+        return (Math.Round(stage.Offset.X, 2), Math.Round(stage.Offset.Y, 2), Math.Round(stage.Turn, 2), Math.Round(stage.Size, 2));
     }
 
     private List<int> Search(string text)

@@ -21,6 +21,9 @@ public sealed class MateStage : Component
     /// <summary>The companion's parent, which turns it.</summary>
     public Node Turntable { get; set; } = null!;
 
+    /// <summary>The height above the floor that stays in the middle of the screen while zooming.</summary>
+    public float FocusHeight { get; set; }
+
     /// <summary>The camera looks from the far side, so x grows to the left of the screen.</summary>
     public Vector2 Offset
     {
@@ -44,6 +47,7 @@ public sealed class MateStage : Component
             var size = Math.Clamp(value, MinSize, MaxSize);
             Camera.Height = 2 * size;
             Camera.Transform.Position = new Vector3(0, size * CameraHeightPerSize, CameraDistance);
+            Transform.Position = Transform.Position with { Y = Camera.Transform.Position.Y - FocusHeight };
         }
     }
 
