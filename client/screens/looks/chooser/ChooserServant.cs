@@ -33,7 +33,7 @@ public abstract class ChooserServant : Servant
             return;
         }
         Sounds.PlaySE("SE_MENU_CANCEL");
-        if (UserInput.IsCursorLocked && View.IsFocusOnPage) View.SelectDefaultSelectable();
+        if (UserInput.NeedDefaultSelect() && View.IsFocusOnPage) View.SelectDefaultSelectable();
         else OnExit();
     }
 }
