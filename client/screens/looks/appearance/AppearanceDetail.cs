@@ -33,7 +33,7 @@ public sealed class AppearanceDetail : Component
     private async Task LoadLargeAsync(AppearanceOption option)
     {
         var seat = Appearance.player;
-        if (await ItemPreview.LoadLargeAsync(option, Destroyed) is not { } large || option != shown || seat != Appearance.player) return;
+        if (await ItemPreview.LoadAsync(option, isLarge: true, Destroyed) is not { } large || option != shown || seat != Appearance.player) return;
         hasLargePicture = true;
         ItemPreview.Show(Image, large);
     }

@@ -73,9 +73,13 @@ internal sealed record AppearancePage(string Name, ItemType Kind, Func<Deck, int
     }
 
     private static string CustomFaceFiles() => $"""
-        {InterString.Get("我方头像：")}Picture/DIY/{Appearance.meString}.png
-        {InterString.Get("对方头像：")}Picture/DIY/{Appearance.opString}.png
-        {InterString.Get("我方队友头像：")}Picture/DIY/{Appearance.meTagString}.png
-        {InterString.Get("对方队友头像：")}Picture/DIY/{Appearance.opTagString}.png
+        {InterString.Get("我方头像：")}
+        Picture/DIY/{Appearance.meString}.png
+        {InterString.Get("对方头像：")}
+        Picture/DIY/{Appearance.opString}.png
+        {InterString.Get("我方队友头像：")}
+        Picture/DIY/{Appearance.meTagString}.png
+        {InterString.Get("对方队友头像：")}
+        Picture/DIY/{Appearance.opTagString}.png
         """;
 }

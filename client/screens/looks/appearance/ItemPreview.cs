@@ -1,6 +1,7 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.Utility;
 using static Corvane3.Items;
 
@@ -11,25 +12,31 @@ public sealed record ItemPreview(Sprite Sprite, Material? Material = null)
 {
     private static Program Game => Program.instance;
 
-    /// <summary>The picture for a tile. Null when there is none.</summary>
-    public static Task<ItemPreview?> LoadSmallAsync(AppearanceOption option, CancellationToken token) =>
-        LoadAsync(option, size: 0, Task.FromResult<Sprite?>(TextureManager.container.black), Appearance.matForFace, token);
+    private static Material? SeatFrame => Appearance.Assets.Frame(Appearance.condition, Appearance.player);
 
-    /// <summary>The picture for the detail panel. Null when there is none.</summary>
-    public static Task<ItemPreview?> LoadLargeAsync(AppearanceOption option, CancellationToken token)
+    private static int LargeSize => DeviceInfo.OnMobile ? 1 : 2;
+
+    /// <summary>The picture for a tile, or the large one for the detail panel. Null when there is none.</summary>
+    public static async Task<ItemPreview?> LoadAsync(AppearanceOption option, bool isLarge, CancellationToken token)
     {
-        var face = KindOf(option.Code) == ItemType.Frame ? LoadSeatFaceAsync() : Task.FromResult<Sprite?>(null);
-        return LoadAsync(option, LargeSize, face, Appearance.Assets.Frame(Appearance.condition, Appearance.player), token);
+        var (code, kind) = ($"{option.Code}", KindOf(option.Code));
+        if (option.IsCard) return Of(await CardImageLoader.LoadArtAsync(option.Code, persistent: true, token));
+        if (kind == ItemType.Protector) return Of((await ABLoader.LoadProtectorMaterial(code, token))?.GetTexture(Material.Picture));
+        if (await Game.items.LoadItemIconAsync(code, isLarge ? LargeSize : 0) is not { } icon) return null;
+        if (kind is not (ItemType.Face or ItemType.Frame)) return new(icon);
+        await Frame.Until(() => Appearance.loaded, token);
+        if (kind == ItemType.Face) return new(icon, isLarge ? SeatFrame : Appearance.matForFace);
+        var material = await ABLoader.LoadFrameMaterial(code); // a copy of our own
+        Appearance.ApplyFrameTexture(material, icon);
+        return new(isLarge ? await LoadSeatFaceAsync() : TextureManager.container.black, material);
     }
 
     /// <summary>The edited seat's face in its frame.</summary>
     public static async Task<ItemPreview> LoadProfileAsync()
     {
-        var frame = Appearance.Assets.Frame(Appearance.condition, Appearance.player);
-        return new(await LoadSeatFaceAsync() ?? TextureManager.container.black, frame);
+        await Frame.Until(() => Appearance.loaded);
+        return new(await LoadSeatFaceAsync(), SeatFrame);
     }
-
-    private static int LargeSize => DeviceInfo.OnMobile ? 1 : 2;
 
     /// <summary>Shows a preview, or hides the picture when there is none.</summary>
     public static void Show(Picture picture, ItemPreview? preview)
@@ -37,26 +44,14 @@ public sealed record ItemPreview(Sprite Sprite, Material? Material = null)
         if (picture.Alive()) (picture.Sprite, picture.Material, picture.Node.Active) = (preview?.Sprite, preview?.Material, preview is not null);
     }
 
-    private static async Task<ItemPreview?> LoadAsync(AppearanceOption option, int size, Task<Sprite?> face, Material? frame, CancellationToken token)
-    {
-        var code = $"{option.Code}";
-        if (option.IsCard) return Of(await CardImageLoader.LoadArtAsync(option.Code, persistent: true, token));
-        var kind = KindOf(option.Code);
-        if (kind == ItemType.Protector) return Of((await ABLoader.LoadProtectorMaterial(code, token))?.GetTexture(Material.Picture));
-        if (await Game.items.LoadItemIconAsync(code, size) is not { } icon) return null;
-        if (kind != ItemType.Frame) return new(icon, kind == ItemType.Face ? frame : null);
-        var material = await ABLoader.LoadFrameMaterial(code); // a copy of our own
-        Appearance.ApplyFrameTexture(material, icon);
-        return new(await face ?? TextureManager.container.black, material);
-    }
-
     private static ItemPreview? Of(Texture? texture) => texture is null ? null : new(new Sprite(texture));
 
     /// <summary>For a random or custom face, the one that the cache holds.</summary>
-    private static async Task<Sprite?> LoadSeatFaceAsync()
+    private static async Task<Sprite> LoadSeatFaceAsync()
     {
         var (context, seat) = (Appearance.condition, Appearance.player);
         var code = Config.Get($"{context}Face{seat}");
-        return KindOf(NumberOf(code)) == ItemType.Face ? await Game.items.LoadItemIconAsync(code, LargeSize) : Appearance.Assets.Face(context, seat);
+        var face = KindOf(NumberOf(code)) == ItemType.Face ? await Game.items.LoadItemIconAsync(code, LargeSize) : Appearance.Assets.Face(context, seat);
+        return face ?? TextureManager.container.black;
     }
 }

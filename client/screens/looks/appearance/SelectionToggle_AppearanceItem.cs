@@ -28,7 +28,7 @@ public sealed class SelectionToggle_AppearanceItem : ChooserTile
     private async Task RefreshAsync(int framesToWait)
     {
         for (var i = 0; i < framesToWait; i++) await Frame.Next(owner: this);
-        preview = await ItemPreview.LoadSmallAsync(Option, Destroyed);
+        preview = await ItemPreview.LoadAsync(Option, isLarge: false, Destroyed);
         if (!this.Alive()) return;
         ItemPreview.Show(Icon!, preview);
         Owner.Detail.ApplyLoadedPreview(Option, preview);
