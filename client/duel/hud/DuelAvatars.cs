@@ -51,7 +51,8 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     {
         foreach (var (side, seat) in seats.Index())
         {
-            if ((seat.Expression ?? DuelCharacters.Portrait(side)) is { } character) seat.Plate.SetFace(character, frame: null);
+            var portrait = HasChosenOwnFace(side) ? null : DuelCharacters.Portrait(side);
+            if ((seat.Expression ?? portrait) is { } character) seat.Plate.SetFace(character, frame: null);
             else seat.Plate.SetFace(seat.Face, seat.Frame);
         }
     }
@@ -86,6 +87,12 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         var isLocalSecond = side == 0 && Setup is { condition: KelCore.Condition.Duel, isTag: true } && RoomServant.SelfType is not (0 or 2);
         return DuelRoster.ActiveMember(side) == 1 != isLocalSecond;
     }
+
+    /// <summary>The starter decks belong to characters, whose portraits would otherwise hide what the player has chosen.</summary>
+    private static bool HasChosenOwnFace(int side) =>
+        side == 0 && Setup.condition == KelCore.Condition.Duel && !IsPartner(side)
+        && (Config.GetBool("OverrideDeckAppearance")
+            || Config.Get("DuelFace0") != $"{Game.items.faces[0].id}" || Config.Get("DuelFrame0") != $"{Game.items.frames[0].id}");
 
     private static Sprite Prepare(Texture picture)
     {

@@ -1,6 +1,7 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.UI;
+using Kestrel.Duel;
 
 namespace Corvane3.Tests.Client;
 
@@ -31,6 +32,20 @@ public sealed class LooksInDuelTests
         Assert.Equal(($"sleeve {sleeve}", mate), (side.Sleeve!.GetTexture(Material.Picture)!.Name, side.MateCode));
         var avatar = game.Program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer0;
         Assert.Equal(("ProfileIcon1010008", "ProfileFrameMat1030006"), (avatar.Texture!.Name, avatar.Material!.Name));
+    }
+
+    [Theory]
+    [InlineData("1010001", "Avatar/")]
+    [InlineData("1010008", "ProfileIcon1010008")]
+    public void A_starter_decks_owner_stands_in_until_a_face_is_chosen(string face, string shown)
+    {
+        using var game = new StagedGame();
+        Config.Set("DuelFace0", face);
+        DuelSeats.DeclareSeatDeck(0, "Good Boots");
+        game.Until(() => Appearance.loaded);
+        game.Begin();
+        game.Until(() => DuelCharacters.Portrait(0) is not null);
+        Assert.StartsWith(shown, game.Program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer0.Texture!.Name, StringComparison.Ordinal);
     }
 
     [Fact]

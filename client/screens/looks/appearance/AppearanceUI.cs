@@ -64,7 +64,7 @@ public sealed class AppearanceUI : ChooserUI
         (Part("ItemPage").Active, Part("NameTable").Active, Part("PickupPage").Active) = (items is not null, page == NamePage, page == PickupPage);
         if (items is not null) ShowItems(items);
         else if (page == NamePage) ShowName();
-        else ShowPickup();
+        else Manager!.GetElement<DeckPickup>("DeckPickup")!.SetDeck(AppearancePage.EditedDeck);
     }
 
     public override Control? GetCurrentContentItem() => currentContent switch
@@ -124,9 +124,5 @@ public sealed class AppearanceUI : ChooserUI
         var (key, picture) = (NameKey, Manager!.GetElement<Picture>("ImageProfile")!);
         var profile = await ItemPreview.LoadProfileAsync();
         if (key == NameKey) ItemPreview.Show(picture, profile);
-    }
-
-    private void ShowPickup()
-    {
     }
 }
