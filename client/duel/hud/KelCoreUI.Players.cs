@@ -24,6 +24,7 @@ public sealed partial class KelCoreUI
         TextPlayer0Name.Text = DuelCharacters.ActiveName(0) ?? "";
         TextPlayer1Name.Text = DuelCharacters.ActiveName(1) ?? "";
         Avatars.SetFace();
+        Avatars.CheckCharaFace();
     }
 
     /// <summary>Shows both sides' life points at once.</summary>

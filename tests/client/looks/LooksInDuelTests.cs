@@ -22,6 +22,7 @@ public sealed class LooksInDuelTests
             [("Face", 1010008), ("Frame", 1030006), ("Protector", 1070009), ("Field", 1090003), ("Grave", 1100002), ("Stand", 1110004), ("Mate", 1000002)];
         foreach (var (page, code) in choices) looks.Choose(page, code);
         if (overrides) looks.View.Manager!.GetElement<SelectionToggle>("ToggleOverwrite")!.OnClick();
+        game.Until(() => !looks.View.IsLoadingPictures);
 
         game.Begin();
 
@@ -42,7 +43,8 @@ public sealed class LooksInDuelTests
         using var game = new StagedGame();
         Config.Set("DuelFace0", face);
         DuelSeats.DeclareSeatDeck(0, "Good Boots");
-        game.Until(() => Appearance.loaded);
+        var reload = Appearance.Assets.ReloadAsync(Appearance.Condition.Duel, Items.ItemType.Face, "0");
+        game.Until(() => reload.IsCompleted && Appearance.loaded);
         game.Begin();
         game.Until(() => DuelCharacters.Portrait(0) is not null);
         Assert.StartsWith(shown, game.Program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer0.Texture!.Name, StringComparison.Ordinal);
@@ -56,6 +58,8 @@ public sealed class LooksInDuelTests
         Config.SetBool("DuelVoice", true);
         Config.Set("DuelCharacter1", "0901");
         game.Begin();
+        var avatar = program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer1;
+        game.Until(() => avatar.Texture?.Name.Contains("candles", StringComparison.Ordinal) == true);
         program.ShowSubServant(program.character);
         looks.UntilShown(program.character);
 
@@ -65,7 +69,7 @@ public sealed class LooksInDuelTests
         Assert.Equal("0901", Config.Get("DuelCharacter1"));
         looks.View.Tiles.Last().OnClick();
         Assert.Equal("0402", Config.Get("DuelCharacter1"));
-        game.Until(() => program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer1.Texture?.Name.Contains("rust+umber+sly", StringComparison.Ordinal) == true);
+        game.Until(() => avatar.Texture?.Name.Contains("rust+umber+sly", StringComparison.Ordinal) == true);
 
         program.character.OnReturn();
         Assert.Equal((program.kelcore, program.setting), (program.currentServant, program.currentSubServant));
