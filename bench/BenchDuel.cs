@@ -1,6 +1,7 @@
 using Auton;
 using Auton.Game.AI;
 using Corvane3.Data;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using Corvane3.Server;
@@ -26,6 +27,10 @@ internal sealed class BenchDuel : IDisposable
     }
 
     public Corvane3.Program Game { get; }
+
+    public InputCollector Input => window.Input;
+
+    public KelCoreUI Hud => Game.kelcore.GetUI<KelCoreUI>()!;
 
     /// <param name="packages">In place of the record.</param>
     public void Show(List<Package>? packages = null)

@@ -25,9 +25,10 @@ public sealed class ThimbleKel : IDisposable
             Notify.Warn(InterString.Get("启动残局<#FF0000>[?]</color>失败。").Replace("<#FF0000>[?]</color>", path)); // toasts show no markup
             return false;
         }
-        Config.SetBool(Path.ChangeExtension(path, null) + "_Enter", true);
-        Config.Save();
         var setup = Game.kelcore.Setup;
+        setup.currentPuzzle = Path.ChangeExtension(path, null);
+        Config.SetBool(setup.currentPuzzle + "_Enter", true);
+        Config.Save();
         (setup.condition, setup.isFirst, setup.timeLimit, setup.inPuzzle, setup.handler) = (KelCore.Condition.Duel, true, 0, true, Response);
         Game.kelcore.returnServant = returnTo ?? Game.puzzle;
         Game.ShiftToServant(Game.kelcore);

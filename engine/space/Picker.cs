@@ -53,19 +53,12 @@ public sealed class Picker : Component
     {
         var camera = Node.Get<Camera>()!;
         var from = Hovered.Alive() && Hovered.Get<HitBox>() is { } box ? camera.ToScreen(box.Bounds.Center) : null;
-        var way = direction switch
-        {
-            MoveDirection.Left => -Vector2.UnitX,
-            MoveDirection.Right => Vector2.UnitX,
-            MoveDirection.Up => Vector2.UnitY,
-            _ => -Vector2.UnitY,
-        };
         var (least, next) = (float.MaxValue, (Node?)null);
         foreach (var other in Boxes())
         {
             if (other.Node == Hovered || camera.ToScreen(other.Bounds.Center) is not { } at || !IsOnScreen(at)) continue;
             var toward = at - (from ?? camera.Size / 2);
-            if (Effort(toward, from is null ? null : way) is { } effort && effort < least) (least, next) = (effort, other.Node);
+            if ((from is null ? toward.Length() : Effort(toward, direction)) is { } effort && effort < least) (least, next) = (effort, other.Node);
         }
         if (next is not null) Hover(next);
     }
@@ -129,9 +122,15 @@ public sealed class Picker : Component
     private bool IsOnScreen(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X <= Node.Tree!.ScreenSize.X && at.Y <= Node.Tree.ScreenSize.Y;
 
     /// <summary>Straight ahead is near, aside is far, and more than 60 degrees aside is another direction.</summary>
-    private static float? Effort(Vector2 toward, Vector2? way)
+    public static float? Effort(Vector2 toward, MoveDirection direction)
     {
-        if (way is not { } ahead) return toward.Length();
+        var ahead = direction switch
+        {
+            MoveDirection.Left => -Vector2.UnitX,
+            MoveDirection.Right => Vector2.UnitX,
+            MoveDirection.Up => Vector2.UnitY,
+            _ => -Vector2.UnitY,
+        };
         var along = Vector2.Dot(toward, ahead);
         var aside = (toward - ahead * along).Length();
         return along <= 1 || aside > along * 1.75f ? null : along + aside * 2;

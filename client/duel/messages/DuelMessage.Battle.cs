@@ -6,7 +6,8 @@ namespace Corvane3.Duel;
 /// <content>Attacks and battles.</content>
 public sealed partial class DuelMessage
 {
-    private const double AttackLineTime = 0.2;
+    /// <summary>An attack that the player has not chosen needs time to be seen.</summary>
+    private const double OwnAttackLineTime = 0.2, AttackLineTime = 0.75;
 
     protected override Task GameMessage_Attack(Attack message)
     {
@@ -16,7 +17,7 @@ public sealed partial class DuelMessage
         var damage = target is null ? attacker.data.Attack : target.p.InPosition(CardPosition.Attack) ? attacker.data.Attack - target.data.Attack : 0;
         if (damage >= State.Sides[defender].Life) Stage.ShowDuelFinalBlowText();
         else if (target is null) Stage.ShowBanner("DuelDirectAtk00");
-        return Session.Delay(AttackLineTime);
+        return Session.Delay(attacker.p.InMyControl() && !Setup.InIgnoranceReplay ? OwnAttackLineTime : AttackLineTime);
     }
 
     /// <summary>The damage is shown at the hit, while the attacker still returns.</summary>

@@ -59,6 +59,7 @@ public sealed partial class DuelMessage
     {
         try
         {
+            NoteSolvedPuzzle();
             StopPlaying();
             await Stage.PlaySpecialWin(message.Reason);
             Stage.ShowBGEnd(State.duelResult);
@@ -105,6 +106,13 @@ public sealed partial class DuelMessage
     private void PreloadUpdateCardMessages()
     {
         foreach (var package in Session.Queue.packages.TakeWhile(package => package.Id == GameMessage.UpdateData)) State.Apply(package);
+    }
+
+    private void NoteSolvedPuzzle()
+    {
+        if (State.duelResult != KelCore.DuelResult.Win || Setup is not { inPuzzle: true, currentPuzzle: { } puzzle }) return;
+        Config.SetBool(puzzle + "_Clear", true);
+        Config.Save();
     }
 
     private void StopPlaying()

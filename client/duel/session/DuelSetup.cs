@@ -17,6 +17,9 @@ public sealed class DuelSetup
 
     public bool inPuzzle { get; set; }
 
+    /// <summary>The last puzzle that was started, as a path without its extension.</summary>
+    public string? currentPuzzle { get; set; }
+
     public bool isTag { get; set; }
 
     /// <summary>The local player is the engine's player 0.</summary>

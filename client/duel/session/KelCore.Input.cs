@@ -33,7 +33,7 @@ public sealed partial class KelCore
         if (UserInput.MouseLeftUp && UserInput.HoverObject is null && !Game.Tree.Events.IsPointerOver) ClosePanels();
         if (UserInput.InputFieldActivating) return;
         if (returnAction is { } back && UserInput.TakeBack()) back();
-        else if (UserInput.WasCancelPressed || UserInput.WasSubmitPressed) ToChat();
+        else if (!Session.Controls.Cursor.IsShown && (UserInput.WasCancelPressed || UserInput.WasSubmitPressed)) ToChat();
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }
 

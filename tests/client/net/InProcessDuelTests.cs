@@ -19,6 +19,10 @@ public sealed class InProcessDuelTests
         Assert.True(Config.GetBool("Puzzle/The Kiln Is Hot_Enter"));
         Assert.False(RoomServant.FromSolo);
 
+        Assert.False(Config.GetBool("Puzzle/The Kiln Is Hot_Clear"));
+        game.Program.kelcore.AddPackage(Package.Of(new Rules.Messages.Win(0, 1)));
+        game.Until(() => Config.GetBool("Puzzle/The Kiln Is Hot_Clear"));
+
         game.Program.kelcore.OnExit();
         game.UntilOutside();
     }

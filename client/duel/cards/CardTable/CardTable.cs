@@ -38,6 +38,8 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 
     internal int MasterRule => session.Setup.MasterRule;
 
+    internal float HandScale => HandOf(isOwn: true).OwnScale;
+
     internal bool ShowsFaceDown { get; private set; } = true;
 
     internal bool ShowsCloseups { get; private set; }

@@ -9,6 +9,7 @@ namespace Corvane3.Duel;
 public sealed partial class CardView
 {
     private const double HandSeconds = 0.1, FanSeconds = 0.2;
+    private const float HoverGrowth = 1.25f, RaisedScale = 1.1f;
 
     /// <summary>Moves the card in the hand or bounces it; any animation cuts it short.</summary>
     private Tween? easing;
@@ -45,9 +46,9 @@ public sealed partial class CardView
     {
         var rest = RestPose;
         var isHovered = table.Hovered == this && !table.IsScrolling;
-        // Both lift the card clear of its neighbors and, in the own hand, wholly onto the screen.
-        var pose = clicked ? rest with { Pivot = new(0, 2, 3), Fan = Vector3.Zero }
-            : isHovered ? rest with { Lift = new(0, 2, 1.2f) }
+        // Both lift the card clear of its neighbors. A hovered one grows upwards, so that it stays under the pointer.
+        var pose = clicked ? rest with { Pivot = new(0, 2, 2), Fan = Vector3.Zero, Scale = new(RaisedScale, 1, RaisedScale) }
+            : isHovered ? rest with { Lift = new(0, 1.5f, 1.5f), Scale = rest.Scale * new Vector3(HoverGrowth, 1, HoverGrowth) }
             : rest;
         if (pose == handPose) return;
         var seconds = handPose?.Position == pose.Position ? HandSeconds : FanSeconds;

@@ -78,7 +78,8 @@ public sealed partial class CardView(CardTable table, GameCard card)
     {
         var position = table.PositionOf(place, moving);
         if (place.InLocation(CardLocation.Deck | CardLocation.Extra)) position.Y = HeightInPile(place);
-        return CardPose.At(place, card.data.Id, position);
+        var pose = CardPose.At(place, card.data.Id, position);
+        return place.InLocation(CardLocation.Hand) && place.InMyControl() ? pose with { Scale = new(table.HandScale, 1, table.HandScale) } : pose;
     }
 
     private static float HeightInPile(GPS place) => PileView.HeightOf(place.sequence + 1) + 0.1f;

@@ -17,6 +17,8 @@ public sealed class ActionButtons(Node layer)
     private float lift;
     private bool isNew;
 
+    public IReadOnlyList<DuelButton> Row => row;
+
     public void Show(CardView card, IEnumerable<DuelAction> actions) => Show(card.Card.p, () => card.Position, actions);
 
     /// <param name="owner">Decides whether the row stands above or below.</param>
@@ -45,7 +47,7 @@ public sealed class ActionButtons(Node layer)
     /// <summary>Runs after the clicks of a frame.</summary>
     public void Step()
     {
-        if (UserInput.MouseLeftUp && !isNew) Hide();
+        if ((UserInput.MouseLeftUp || UserInput.WasSubmitPressed) && !isNew) Hide();
         isNew = false;
         RefreshPosition();
     }

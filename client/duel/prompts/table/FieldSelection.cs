@@ -7,8 +7,8 @@ namespace Corvane3.Duel;
 /// <summary>Lets the player pick cards where they lie on the field. A click shows a card's text and its select button; the button picks it.</summary>
 public sealed class FieldSelection
 {
-    /// <summary>From the middle of the screen to the confirm button; the cancel button mirrors it.</summary>
-    private static readonly Vector2 ConfirmOffset = new(530, 45);
+    /// <summary>From the middle of the screen. Nearer to it, the select button of the outer zones would cover them.</summary>
+    private static readonly Vector2 ConfirmOffset = new(530, 45), CancelOffset = new(720, 45);
 
     private readonly DuelSession session;
     private readonly KelCoreUI hud;
@@ -22,7 +22,7 @@ public sealed class FieldSelection
         btnConfirm = DuelButton.Create(layer, new DuelAction(ButtonType.Decide, FieldSelectedSend));
         btnCancel = DuelButton.Create(layer, new DuelAction(ButtonType.Cancel, FieldSelectedCancel));
         btnConfirm.Rect!.AnchoredPosition = ConfirmOffset;
-        btnCancel.Rect!.AnchoredPosition = ConfirmOffset with { X = -ConfirmOffset.X };
+        btnCancel.Rect!.AnchoredPosition = CancelOffset;
     }
 
     /// <summary>Null while no selection is in progress.</summary>

@@ -22,6 +22,8 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
 
     public DragToAttack Drag { get; private set; } = null!;
 
+    public TableCursor Cursor { get; private set; } = null!;
+
     public static PromptControls Create(DuelSession session, KelCoreUI hud)
     {
         var controls = new PromptControls(session, hud);
@@ -34,6 +36,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     {
         buttonLayer.Active = Program.instance.currentSubServant is null;
         Drag.PerFrame();
+        Cursor.Step();
     }
 
     protected override void OnLateFrame()
@@ -53,6 +56,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         Field = new FieldSelection(session, hud, Places, buttons, buttonLayer);
         Zones = new ZoneSelection(session, hud, Places);
         Drag = new DragToAttack(session, hud, new AttackTargetFeedback(Node));
+        Cursor = new TableCursor(session, hud, buttons, buttonLayer);
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageArrived += OnMessageArrived;
         session.Table.Clicked += view => OnCardClicked(view.Card);

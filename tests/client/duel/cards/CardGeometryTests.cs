@@ -42,7 +42,8 @@ public sealed class CardGeometryTests
     [Fact]
     public void Hands_are_centered_and_mirrored()
     {
-        Assert.Equal([-6f, -2, 2, 6], Enumerable.Range(0, 4).Select(sequence => new HandLayout(4).PositionOf(true, sequence).X));
+        Assert.Equal([6f, 2, -2, -6], Enumerable.Range(0, 4).Select(sequence => new HandLayout(4).PositionOf(false, sequence).X));
+        Assert.Equal([-18f, 18], ((int[])[0, 9]).Select(sequence => new HandLayout(10).PositionOf(true, sequence).X));
         Assert.Equal(new Vector3(6, 15, 24), new HandLayout(4, Scroll: 9, Fov: 40).PositionOf(false, 0));
     }
 }

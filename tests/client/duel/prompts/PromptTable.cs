@@ -44,8 +44,8 @@ internal sealed class PromptTable : IDisposable
     public static CardPlace Grave(int index) => new(Me, CardLocation.Grave, index);
 
     /// <summary>
-    /// Does each step: "mine1", "theirs0", "hand2", "grave" and "phase" click the table, "mine0>theirs1" drags, "back" presses Escape, and any
-    /// other word is the name or the caption of a button.
+    /// Does each step: "mine1", "theirs0", "hand2", "grave" and "phase" click the table, "mine0>theirs1" drags, "back" presses Escape, "@Left" that
+    /// key, and any other word is the name or the caption of a button.
     /// </summary>
     public void Play(string steps)
     {
@@ -53,6 +53,7 @@ internal sealed class PromptTable : IDisposable
         {
             Duel.Game.Wait(0.4);
             if (step == "back") Duel.Game.Press(Key.Escape);
+            else if (step[0] == '@') Duel.Game.Press(Enum.Parse<Key>(step[1..]));
             else Drag(PixelOf(step.Split('>')[0]), PixelOf(step.Split('>')[^1]));
         }
     }

@@ -48,6 +48,24 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_table_is_played_by_keys_alone()
+    {
+        var idle = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), MonsterSets = Listed(Hand(1)), CanEndTurn = true });
+        var pile = Package.Of(new SelectIdleCmd { Player = Me, SpecialSummons = Listed(Grave(0)) });
+        Check(
+            (idle, "@Down, @Enter, @Enter", "00000000"), // the first direction only brings the cursor
+            (idle, "@Enter, back, @Right, @Enter, @Right, @Enter", "03000000"),
+            (pile, "@Enter, @Enter, @Enter", "01000000"),
+            (Package.Of(new SelectIdleCmd { Player = Me, CanEndTurn = true }), "@Enter, back, @Enter, @Enter", "07000000"),
+            (Package.Of(new SelectCard(Me, false, 2, 2, Placed(Mine(0), Mine(1), Mine(2)))), "@Enter, @Enter, @Right, @Right, @Enter, @Enter", "020002"),
+            (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Hand(0), Grave(0)))), "@Right, @Enter, @Down, @Enter", "0101"),
+            (Package.Of(new SelectDisfield(Me, 1, ~0b11000)), "@Right, @Enter", "010404"),
+            (Package.Of(new SelectYesNo(Me, 31)), "@Enter", "01000000"),
+            (idle, "hand1, Set", "03000000"));
+        Assert.False(table.Duel.Session.Controls.Cursor.IsShown);
+    }
+
+    [Fact]
     public void A_dragged_attack_answers_its_target_prompt_or_backs_out()
     {
         var targets = Package.Of(new SelectCard(Me, cancelable: true, 1, 1, Placed(Theirs(0), Theirs(1))));

@@ -1,0 +1,62 @@
+using System.Numerics;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>The things of a duel that the cursor can stand on: hit boxes on the table, and buttons over it.</summary>
+internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node buttonLayer)
+{
+    public IEnumerable<Node> All() => Offered().Concat(Cards(_ => true)).Concat(Piles(_ => true)).Concat(ButtonsIn(hud.Node)).Distinct();
+
+    /// <summary>What the open prompt offers, with the likeliest first.</summary>
+    public IEnumerable<Node> Offered()
+    {
+        var zones = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None)
+            .Select(place => (place.FindCardInThisPlace(session.Cards) is { } card ? HitBoxOf(card) : null) ?? place.Node);
+        var stops = zones.Concat(Cards(CanAct)).Concat(Piles(CanAct)).Concat(ButtonsIn(buttonLayer));
+        return session.Stage.PhaseButton is { } phase ? stops.Append(phase.Node) : stops;
+
+        static bool CanAct(GameCard card) => card.buttons.Count > 0;
+    }
+
+    /// <summary>The stop's outline in pixels.</summary>
+    public static Rect AreaOf(Node stop)
+    {
+        var corners = CornersOf(stop).OfType<Vector2>().DefaultIfEmpty().ToList();
+        var (min, max) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
+        return Rect.FromEdges(min.X, min.Y, max.X, max.Y);
+    }
+
+    private static IEnumerable<Vector2?> CornersOf(Node stop)
+    {
+        if (stop.Get<HitBox>() is not { } box) return [stop.Rect!.ToScreen(stop.Rect.Area.Min), stop.Rect.ToScreen(stop.Rect.Area.Max)];
+        return from x in (float[])[-0.5f, 0.5f]
+               from y in (float[])[-0.5f, 0.5f]
+               from z in (float[])[-0.5f, 0.5f]
+               select Program.instance.camera_!.cameraMain.ToScreen(Vector3.Transform(box.Center + box.Size * new Vector3(x, y, z), box.Transform.World));
+    }
+
+    private static IEnumerable<Node> ButtonsIn(Node parent) =>
+        parent.GetInChildren<Button>().Where(button => button.CanBeUsed && button.Node.Get<DuelButton>()?.showing != false).Select(button => button.Node);
+
+    private Node? HitBoxOf(GameCard card) => session.Table.ViewOf(card).model?.Get<CardModel>()?.Body.Node;
+
+    /// <summary>The hand comes first. Unknown cards of the far hand have nothing to show.</summary>
+    private IEnumerable<Node> Cards(Func<GameCard, bool> isWanted) => session.Cards
+        .Where(card => isWanted(card) && (card.p.IsOnField || (card.p.InLocation(CardLocation.Hand) && card.data.Id > 0)))
+        .OrderBy(card => (card.p.IsOnField, card.p.sequence)).Select(HitBoxOf).OfType<Node>();
+
+    /// <summary>The piles that hold a wanted card.</summary>
+    private IEnumerable<Node> Piles(Func<GameCard, bool> isWanted)
+    {
+        var decks = session.Controls.Places.Where(place => !place.p.IsOnField).Select(place => (Place: place.p, place.Node));
+        return from pile in decks.Concat(session.Stage.graves.Select(grave => (grave.Place, grave.Node)))
+               where session.Cards.GCS_GetLocationCards(pile.Place.controller, pile.Place.location).Any(isWanted)
+               select pile.Node;
+    }
+}

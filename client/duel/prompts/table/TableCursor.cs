@@ -1,0 +1,113 @@
+using System.Numerics;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>
+/// Plays the table with keys or pad. A frame goes from stop to stop; a button gets the focus, and a thing on the table is hovered and
+/// pressed as by the pointer. It appears with the first direction, and goes when the pointer moves.
+/// </summary>
+public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButtons buttons, Node layer)
+{
+    private readonly CursorStops stops = new(session, hud, layer);
+    private readonly Node frame = Program.instance.Library.Make("duel/prompts/Cursor", layer);
+    private RunningMessage? prompt;
+    private Node? actionOwner;
+    private bool hadInput;
+
+    public bool IsShown { get; private set; }
+
+    public Node? Stop { get; private set; }
+
+    private static Program Game => Program.instance;
+
+    private static Picker Picker => Game.camera_!.cameraMain.Node.Get<Picker>()!;
+
+    private static MoveDirection? Direction => Enum.GetValues<MoveDirection>().Cast<MoveDirection?>().FirstOrDefault(way => Game.Input.WentTo(way!.Value));
+
+    private bool HasInput => Game.kelcore.NeedResponseInput() && Game.currentSubServant is null && !session.State.duelEnded;
+
+    /// <summary>While a card shows its actions, the cursor keeps to them.</summary>
+    private List<Node> Reachable => buttons.Row.Count > 0 ? [.. buttons.Row.Select(button => button.Node)] : [.. stops.All()];
+
+    public void Step()
+    {
+        // The press that has closed a popup or the menu is not meant for the table.
+        var (listens, wasShown) = (hadInput, IsShown);
+        hadInput = HasInput;
+        if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
+        else if (hadInput && (Direction is not null || UserInput.SchemeName == UserInput.GamepadSchemeName)) IsShown = true;
+        frame.Active = IsShown && hadInput;
+        if (!frame.Active) return;
+        if (listens && wasShown) ReadInput();
+        FindStop();
+        Present();
+    }
+
+    private void Dismiss()
+    {
+        if (IsShown && hadInput) Game.Tree.Events.Focus.Select(null);
+        (IsShown, Stop) = (false, null);
+    }
+
+    private void ReadInput()
+    {
+        if (Game.kelcore.returnAction is null && UserInput.WasCancelPressed) GoBack();
+        else if (!Stop.Alive()) return;
+        else if (Direction is { } direction) Move(Stop, direction);
+        else if (UserInput.WasSubmitPressed && Picker.Hovered == Stop)
+        {
+            actionOwner = Stop;
+            Picker.Press();
+            Picker.Release();
+        }
+    }
+
+    private void Move(Node from, MoveDirection direction)
+    {
+        var start = CursorStops.AreaOf(from).Center;
+        var next = Reachable.Select(stop => (Stop: stop, Effort: Picker.Effort(CursorStops.AreaOf(stop).Center - start, direction)))
+            .Where(way => way.Effort is not null).OrderBy(way => way.Effort).FirstOrDefault().Stop;
+        if (next is null) return;
+        Sounds.PlaySE("SE_MENU_SELECT_01");
+        if (buttons.Row.Count == 0) session.Table.Selected?.NotClickThis();
+        GoTo(next);
+    }
+
+    private void GoBack()
+    {
+        if (buttons.Row.Count == 0) hud.CardList.Hide();
+        buttons.Hide();
+        session.Table.Selected?.NotClickThis();
+    }
+
+    /// <summary>A new prompt draws the cursor to what it offers, and a stop that has gone hands it back.</summary>
+    private void FindStop()
+    {
+        var reachable = Reachable;
+        var isNewPrompt = session.IsPromptOpen && prompt != session.Current;
+        if (isNewPrompt) prompt = session.Current;
+        if (!isNewPrompt && reachable.Contains(Stop!)) return;
+        var choices = isNewPrompt ? stops.Offered() : stops.Offered().Prepend(actionOwner);
+        GoTo(choices.FirstOrDefault(stop => reachable.Contains(stop!)) ?? reachable.FirstOrDefault());
+    }
+
+    private void GoTo(Node? stop)
+    {
+        Stop = stop;
+        if (stop?.Get<GameCardMono>()?.cookieCard is { data.Id: > 0 } card) hud.CardDescription.Show(card);
+    }
+
+    private void Present()
+    {
+        var isOnTable = Stop?.Get<HitBox>() is not null;
+        Picker.Hover(isOnTable ? Stop : null);
+        Game.Tree.Events.Focus.Select(isOnTable ? null : Stop);
+        var area = Stop is null ? default : CursorStops.AreaOf(Stop);
+        if (layer.Rect!.FromScreen(area.Min) is not { } min || layer.Rect.FromScreen(area.Max) is not { } max) return;
+        (frame.Rect!.AnchoredPosition, frame.Rect.SizeDelta) = (Vector2.Lerp(min, max, 0.5f) - layer.Rect.Area.Center, max - min);
+    }
+}
