@@ -17,6 +17,10 @@ public sealed class FlowTests
     [MemberData(nameof(Flows))]
     public void A_flow_goes_as_its_file_says(string file) => Flow.Play(Path.Combine(Folder, file), Path.Combine(Repository.Root, "build", "pictures"));
 
+    [Fact]
+    public void A_duel_is_played_by_clicks_in_a_real_window() =>
+        Flow.Play("window", ["start duel 640x360 seed=6 first=0 lp=100", "play 6"], "", windowSize: new(640, 360));
+
     [Theory]
     [InlineData("click Somebody", "there is no Somebody to be seen")]
     [InlineData("click \"Row 30\"", "Row 30 is out of sight")]

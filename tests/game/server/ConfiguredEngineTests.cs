@@ -12,7 +12,7 @@ public sealed class ConfiguredEngineTests
     [InlineData("other.so", 1)] // a real library, but no rules engine
     public void A_named_library_is_tried_and_the_managed_engine_is_the_fallback(string library, int expectedNotices)
     {
-        if (library.Length > 0) LoggedErrors.Expect(library);
+        if (library.Length > 0) LoggedErrors.Expect("The rules library cannot be used");
         using var folder = new TestFolder();
         File.WriteAllText(folder.Data.PathOf("junk.so"), "no library");
         File.Copy(Directory.GetFiles(RuntimeEnvironment.GetRuntimeDirectory(), "*clrjit.*")[0], folder.Data.PathOf("other.so"));

@@ -13,9 +13,10 @@ internal sealed partial class FlowFinder(SceneTree tree)
     /// <summary>Whether somebody can read this text.</summary>
     public bool Sees(string text) => Labels().Any(label => Shown(label).Contains(text, StringComparison.Ordinal));
 
-    /// <summary>A pixel at which the pointer meets the thing.</summary>
+    /// <summary>A pixel at which the pointer meets the thing. "640,360" names a pixel itself.</summary>
     public Vector2 PixelOf(string name)
     {
+        if (name.Split(',') is [var left, var up] && int.TryParse(left, out var x) && int.TryParse(up, out var y)) return new Vector2(x, y);
         var candidates = Candidates(name);
         if (candidates.Count == 0) throw new FlowException($"there is no {name} to be seen");
         foreach (var candidate in candidates)

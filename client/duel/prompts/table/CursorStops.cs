@@ -16,8 +16,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     /// <summary>What the open prompt offers, with the likeliest first.</summary>
     public IEnumerable<Node> Offered()
     {
-        var zones = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None)
-            .Select(place => (place.FindCardInThisPlace(session.Cards) is { } card ? HitBoxOf(card) : null) ?? place.Node);
+        var zones = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).Select(place => place.Node);
         var stops = zones.Concat(Cards(CanAct)).Concat(Piles(CanAct)).Concat(ButtonsIn(buttonLayer));
         return session.Stage.PhaseButton is { } phase ? stops.Append(phase.Node) : stops;
 
@@ -44,7 +43,10 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     private static IEnumerable<Node> ButtonsIn(Node parent) =>
         parent.GetInChildren<Button>().Where(button => button.CanBeUsed && button.Node.Get<DuelButton>()?.showing != false).Select(button => button.Node);
 
-    private Node? HitBoxOf(GameCard card) => session.Table.ViewOf(card).model?.Get<CardModel>()?.Body.Node;
+    /// <summary>On the field it is the zone, whose outline also holds the card's label.</summary>
+    private Node? HitBoxOf(GameCard card) => card.p.IsOnField && session.Controls.Places.FirstOrDefault(place => place.Covers(card.p)) is { } zone
+        ? zone.Node
+        : session.Table.ViewOf(card).model?.Get<CardModel>()?.Body.Node;
 
     /// <summary>The hand comes first. Unknown cards of the far hand have nothing to show.</summary>
     private IEnumerable<Node> Cards(Func<GameCard, bool> isWanted) => session.Cards

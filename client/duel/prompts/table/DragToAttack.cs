@@ -21,8 +21,7 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
 
     private bool CanAttack => session.IsPromptOpen && session.currentMessage == GameMessage.SelectBattleCmd && hud.currentPopup is null;
 
-    private GameCard? HoveredCard => UserInput.HoverObject is not { } node ? null
-        : node.Get<GameCardMono>()?.cookieCard ?? node.Get<PlaceSelector>()?.FindCardInThisPlace(session.Cards);
+    private GameCard? HoveredCard => session.Controls.CardAt(UserInput.HoverObject);
 
     private GameCard? HoveredOpponentMonster =>
         (HoveredCard?.overlayParent ?? HoveredCard) is { p.location: CardLocation.MonsterZone } card && card.p.controller == TargetSeat ? card : null;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
@@ -45,7 +46,7 @@ public sealed class PlaceSelector(TableZone zone, Action<PlaceSelector> clicked)
         && p.sequence == (p.controller == other.controller ? other.sequence : 4 - other.sequence);
 
     /// <param name="card">The card that is marked along with the zone.</param>
-    /// <param name="number">Shown on the card if above 0.</param>
+    /// <param name="number">How many counters are taken from the card; shown if above 0.</param>
     public void Show(Mark mark, GameCard? card = null, int number = 0)
     {
         Shown = mark;
@@ -54,7 +55,7 @@ public sealed class PlaceSelector(TableZone zone, Action<PlaceSelector> clicked)
         Switch("CardOffered", card is not null && mark == Mark.Offered);
         Switch("CardChosen", card is not null && mark == Mark.Chosen);
         Switch("Number", number > 0);
-        marks?.GetElement<SpaceText>("Number")?.Text = $"{number}";
+        marks?.GetElement<Label>("NumberText")?.Text = $"−{number}";
         if (card is null || marks?.GetElement("Card") is not { } frame) return;
         frame.Transform.Angles = new Vector3(0, card.p.location == CardLocation.MonsterZone && card.p.InPosition(CardPosition.Defence) ? 90 : 0, 0);
         frame.Transform.Scale = CardGeometry.GetCardScale(card.p);

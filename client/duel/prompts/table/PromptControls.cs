@@ -32,6 +32,9 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         return controls;
     }
 
+    /// <summary>The card that a hit box stands for: its own, or that of its zone.</summary>
+    public GameCard? CardAt(Node? hitBox) => hitBox?.Get<GameCardMono>()?.cookieCard ?? hitBox?.Get<PlaceSelector>()?.FindCardInThisPlace(session.Cards);
+
     protected override void OnFrame()
     {
         buttonLayer.Active = Program.instance.currentSubServant is null;

@@ -43,6 +43,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         frame.Active = IsShown && hadInput;
         if (!frame.Active) return;
         if (listens && wasShown) ReadInput();
+        if (!HasInput) return; // the press has opened a popup, which needs the focus
         FindStop();
         Present();
     }
@@ -98,7 +99,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private void GoTo(Node? stop)
     {
         Stop = stop;
-        if (stop?.Get<GameCardMono>()?.cookieCard is { data.Id: > 0 } card) hud.CardDescription.Show(card);
+        if (session.Controls.CardAt(stop) is { data.Id: > 0 } card) hud.CardDescription.Show(card);
     }
 
     private void Present()

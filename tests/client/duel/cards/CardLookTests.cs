@@ -61,8 +61,8 @@ public sealed class CardLookTests : IDisposable
         view.Card.SetCode(4712);
         WaitUntil(() => CardImageLoader.GetCardReferenceCount(4712) == 1 && CardImageLoader.GetCardReferenceCount(TestTable.Code) == 0,
             () => test.Game.Loop.Step());
-        test.Game.Wait();
-        Assert.Same(CardImageLoader.TryAcquireCached(4712, thumbnail: false), view.model!.Get<CardModel>()!.Body.Picture);
+        var body = view.model!.Get<CardModel>()!.Body;
+        WaitUntil(() => CardImageLoader.TryAcquireCached(4712, thumbnail: false) is { } face && body.Picture == face, () => test.Game.Loop.Step());
     }
 
     [Fact]

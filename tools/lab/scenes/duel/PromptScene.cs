@@ -1,0 +1,48 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+using CardType = Corvane3.Duel.ArcanSharp.CardType;
+
+namespace Corvane3.Tools.Lab;
+
+/// <summary>A laid table that asks the prompts which duels seldom reach, one after another. Options: hand (its size), language.</summary>
+public sealed class PromptScene : DuelScene
+{
+    private const int Monsters = 3, ClosedZones = 0x0200_0010, AttackDirectlyText = 31;
+
+    public override string Name => "prompts";
+
+    private static KelCore Core => Program.instance.kelcore;
+
+    protected override void Begin(LabStage stage)
+    {
+        (Core.Setup.condition, Core.Setup.isFirst, Core.Setup.timeLimit, Core.Setup.handler) = (KelCore.Condition.Duel, true, 180, _ => { });
+        Program.instance.ShiftToServant(Core);
+        Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
+        Send(new NewTurn(0));
+        Send(new NewPhase(DuelPhase.Main1));
+        var codes = new Queue<int>(CardsManager.AnnounceSearch("", [1]).Where(card => card.HasType(CardType.Monster)).Select(card => card.Id));
+        var (own, far) = (Lay(0, CardLocation.MonsterZone, Monsters, codes), Lay(1, CardLocation.MonsterZone, Monsters, codes));
+        var hand = Lay(0, CardLocation.Hand, stage.Number("hand", 8), codes);
+        Send(new FieldDisabled(ClosedZones));
+        Core.Session.Dispatcher.MessageArrived += _ => Core.Session.Stage.SetTimeLimit(0, 120);
+
+        Send(new SelectCounter(0, 1, 3, [.. own.Select(card => new ListedCounters(card.Code, card.Place, 2))]));
+        Send(new SortCard(0, [.. hand.Take(4).Select(card => new ListedCard(card.Code, card.Place))]));
+        Send(new SelectBattleCmd { Attackers = [new(own[0].Code, own[0].Place, direct: false)], CanEndTurn = true });
+        Send(new SelectCard(0, cancelable: false, 1, 1, far.AsSpan(1)));
+        Send(new AnnounceCard(0, [1]));
+        Send(new AnnounceRace(0, 2, (global::ArcanSharp.KelWrapper.Enums.CardRace)0xFFFFF));
+        Send(new SelectYesNo(0, AttackDirectlyText));
+    }
+
+    private static PlacedCard[] Lay(int player, CardLocation location, int count, Queue<int> codes)
+    {
+        PlacedCard[] cards = [.. Enumerable.Range(0, count).Select(index => new PlacedCard(codes.Dequeue(), new CardPlace(player, location, index)))];
+        foreach (var card in cards) Send(new Move(card.Code, new CardPlace(player, CardLocation.Deck, 0, CardPosition.FaceDownAttack), card.Place, 0));
+        return cards;
+    }
+
+    private static void Send<T>(in T message) where T : IMessage<T>, allows ref struct => Core.AddPackage(Package.Of(message));
+}
