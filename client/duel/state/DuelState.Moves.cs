@@ -88,7 +88,6 @@ public sealed partial class DuelState
         var (from, to) = (card.cacheP, card.p);
         if (to.location != from.location || to.IsFaceDown) ForgetHistory(card);
         card.setTurn = card.IsFaceDownOnSpellZone() ? turns : 0;
-        card.setOverTurn &= card.IsFaceDownOnSpellZone();
         var note = InterString.Get("未正规登场");
         card.RemoveStringTail(note, all: true);
         if (to.InLocation(CardLocation.Grave | CardLocation.Removed) && !card.SemiNomiSummoned

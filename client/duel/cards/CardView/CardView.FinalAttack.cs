@@ -75,7 +75,7 @@ public sealed partial class CardView
     private static Vector3 InView(Vector3 zone, Vector3 offset, int back)
     {
         var (ground, camera) = (zone + back * (offset with { Y = 0 }), CameraManager.mainCameraDefaultPosition);
-        return Vector3.Lerp(Vector3.Clamp(ground, new(-20, 0, -16), new(20, 1, 13)), camera, offset.Y / camera.Y) - zone;
+        return Vector3.Lerp(Vector3.Clamp(ground, new(-20, 0, -11), new(20, 1, 13)), camera, offset.Y / camera.Y) - zone;
     }
 
     /// <summary>The angles that turn the z axis along a direction.</summary>

@@ -28,7 +28,7 @@ public sealed partial class CardView
     {
         face!.ShowsThrough = table.ShowsFaceDown && card.NeedShowFaceDownCard();
         face.Monochrome = card.Disabled ? 1 : 0;
-        Mark(ref setMark, table.ShowsFaceDown && card.setOverTurn ? "fxp_bff_disquiet_001" : null);
+        Mark(ref setMark, table.ShowsFaceDown && card.setOverTurn && card.p.IsFaceDown ? "fxp_bff_disquiet_001" : null);
         if (IsFaceUpOnField) RefreshLabel();
         else HideLabel();
     }

@@ -4,6 +4,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
@@ -79,6 +80,39 @@ public sealed class SceneTests : IDisposable
         duel.RunUntil(() => duel.Session.Stage.CardEffects.StagesNextMove);
         Finish();
         Assert.False(duel.Session.Stage.CardEffects.StagesNextMove);
+    }
+
+    [Fact]
+    public void Trap_that_was_set_in_an_earlier_turn_marks_its_column_until_the_turn_ends()
+    {
+        const int trap = 10045474;
+        var (set, target) = (new CardPlace(0, CardLocation.SpellZone, 2, CardPosition.FaceDownAttack),
+            new CardPlace(1, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack));
+        duel.Start();
+        duel.Send(new Move(trap, new(0, CardLocation.Deck, 0), set, 0));
+        duel.Send(new Move(200120, new(1, CardLocation.Deck, 0), target, 0));
+        duel.Send(new NewTurn(1));
+        duel.Send(new PosChange(trap, set, CardPosition.FaceUpAttack));
+        duel.Send(new Chaining(trap, set, default, 0, 1));
+        duel.Send(new BecomeTarget([target]));
+        duel.Send(new ChainSolving(1));
+        Finish();
+        Assert.Equal(4, Root.Children.Count(node => node.Name == "fxp_13631_Area_Loop"));
+        duel.Send(new NewTurn(0));
+        Finish();
+        Assert.Null(Root.Find("fxp_13631_Area_Loop"));
+    }
+
+    [Fact]
+    public void Summon_scene_without_materials_lands_its_card()
+    {
+        duel.Start();
+        var move =
+            duel.State.Apply(
+                Package.Of(new Move(215160, new(0, CardLocation.Extra, 0), new(0, CardLocation.MonsterZone, 2, CardPosition.FaceUpAttack), 0))).Moves[0];
+        var scene = duel.Session.Stage.Summons.PlaySummonTimelineAsync(move, []);
+        duel.RunUntil(() => scene.IsCompletedSuccessfully);
+        Assert.Equal(duel.Session.Table.PositionOf(move.To), duel.Session.Table.ViewOf(move.Card).Position);
     }
 
     [Fact]
