@@ -6,5 +6,14 @@ namespace Birchen;
 /// <summary>Names the director that plays what a figure does.</summary>
 public class TimelineController : Component
 {
-    public Director? currentDirector { get; set; }
+    public const string kAutoCinemachineTrackName = "Cinemachine Track";
+
+    public Director? m_currentDirector { get; set; }
+
+    [NotCopied]
+    public Director? currentDirector
+    {
+        get => m_currentDirector;
+        set => m_currentDirector = value;
+    }
 }

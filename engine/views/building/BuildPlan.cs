@@ -36,9 +36,11 @@ internal sealed class BuildPlan
 
     private static Component Make(PartStep step, SceneObject[] made)
     {
-        var component = step.Class is { } known ? (Component)Activator.CreateInstance(known.Type)! : new UnknownPart { Record = step.Record };
-        ((Node)made[step.Node]).Add(component);
-        return component;
+        var node = (Node)made[step.Node];
+        if (step.Class is { } known) return known.AddTo(node);
+        var unknown = new UnknownPart { Record = step.Record };
+        node.Add(unknown);
+        return unknown;
     }
 
     private static void Keep(Node node, List<FieldStep> fields, SceneObject[] made, ViewTexts texts)

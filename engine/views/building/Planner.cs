@@ -43,6 +43,11 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
     {
         var known = classes.Find(part.Class);
         if (known is null) Report(part.Origin, $"there is no class {part.Class}");
+        if (known is { IsSingle: true } && plan.Parts.Exists(other => other.Node == numbers[node] && other.Class == known))
+        {
+            Report(part.Origin, $"{node.Name} has a {known.Name} already");
+            known = null;
+        }
         numbers.Add(part, plan.Nodes.Count + plan.Parts.Count);
         plan.Parts.Add(new(numbers[node], known, part));
     }

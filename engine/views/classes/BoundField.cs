@@ -23,12 +23,21 @@ public sealed class BoundField
         set = field.SetValue;
     }
 
+    /// <summary>A field of a class that is described by data.</summary>
+    public BoundField(string name, Type type, int order, Func<object, object?> get, Action<object, object?>? set)
+    {
+        (Name, Type, Order) = (name, type, order);
+        this.get = get;
+        this.set = set;
+    }
+
     private BoundField(BoundField outer, BoundField inner)
     {
         Name = $"{outer.Name}.{inner.Name}";
         Type = inner.Type;
         Order = outer.Order;
         IsText = inner.IsText;
+        RecordClass = inner.RecordClass;
         get = owner => outer.Get(owner) is { } record ? inner.Get(record) : null;
         set = (owner, value) => inner.Set(outer.RecordIn(owner), value);
     }
@@ -45,6 +54,9 @@ public sealed class BoundField
     public string Name { get; }
 
     public Type Type { get; }
+
+    /// <summary>The class of the record, or of the records in the list, where <see cref="Type"/> does not tell it.</summary>
+    public PartClass? RecordClass { get; init; }
 
     /// <summary>False for events and for records that only their owner makes.</summary>
     public bool CanBeSet => set is not null;
@@ -69,7 +81,7 @@ public sealed class BoundField
     private object RecordIn(object owner)
     {
         if (get(owner) is { } record) return record;
-        record = Activator.CreateInstance(Type)!;
+        record = (RecordClass ?? PartClass.Of(Type)).NewRecord();
         Set(owner, record);
         return record;
     }

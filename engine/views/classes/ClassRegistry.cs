@@ -9,6 +9,7 @@ public sealed class ClassRegistry
     private readonly Lock gate = new();
     private readonly Dictionary<string, Type> types = new(StringComparer.Ordinal);
     private readonly Dictionary<string, Type> records = new(StringComparer.Ordinal);
+    private readonly List<IClassSource> sources = [];
 
     public ClassRegistry(params ReadOnlySpan<Assembly> assemblies)
     {
@@ -16,7 +17,9 @@ public sealed class ClassRegistry
         foreach (var assembly in assemblies) Add(assembly);
     }
 
-    /// <summary>Makes the components and records of another assembly known. Of two with one short name the earlier keeps it.</summary>
+    public IReadOnlyList<IClassSource> Sources => sources;
+
+    /// <summary>Makes the components, records and class sources of another assembly known. Of two with one short name the earlier keeps it.</summary>
     public void Add(Assembly assembly)
     {
         lock (gate)
@@ -26,6 +29,7 @@ public sealed class ClassRegistry
                 if (type.IsAbstract || type.GetConstructor([]) is null) continue;
                 if (type.IsAssignableTo(typeof(Component))) Add(types, type);
                 else if (type.IsAssignableTo(typeof(IRecord))) Add(records, type);
+                else if (type.IsAssignableTo(typeof(IClassSource))) sources.Add((IClassSource)Activator.CreateInstance(type)!);
             }
         }
     }
@@ -33,14 +37,16 @@ public sealed class ClassRegistry
     /// <summary>A component's class, by the short name, or by the full one where two classes share it.</summary>
     public PartClass? Find(string name)
     {
-        lock (gate) return types.TryGetValue(name, out var type) ? PartClass.Of(type) : null;
+        lock (gate) return types.TryGetValue(name, out var type) ? PartClass.Of(type) : Described(source => source.Find(name));
     }
 
     /// <summary>The class of data that stands inside of components; see <see cref="IRecord"/>.</summary>
     public PartClass? FindRecord(string name)
     {
-        lock (gate) return records.TryGetValue(name, out var type) ? PartClass.Of(type) : null;
+        lock (gate) return records.TryGetValue(name, out var type) ? PartClass.Of(type) : Described(source => source.FindRecord(name));
     }
+
+    private PartClass? Described(Func<IClassSource, PartClass?> find) => sources.Select(find).FirstOrDefault(known => known is not null);
 
     private static void Add(Dictionary<string, Type> known, Type type)
     {

@@ -6,13 +6,13 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.Engine.Views;
 
 /// <summary>What data can say about one class: its fields and methods by name. The exact name goes before one in other capitals.</summary>
-public sealed class PartClass
+public class PartClass
 {
     private static readonly ConcurrentDictionary<Type, PartClass> Known = new();
     private readonly ConcurrentDictionary<string, BoundField?> paths = new(StringComparer.Ordinal);
     private readonly Lazy<List<BoundField>> fields;
 
-    private PartClass(Type type)
+    protected PartClass(Type type)
     {
         Type = type;
         fields = new Lazy<List<BoundField>>(FindFields);
@@ -20,11 +20,26 @@ public sealed class PartClass
 
     public Type Type { get; }
 
-    public string Name => Type.Name;
+    public virtual string Name => Type.Name;
+
+    /// <summary>A node can have only one component of this class.</summary>
+    public virtual bool IsSingle => false;
 
     public IReadOnlyList<BoundField> Fields => fields.Value;
 
     public static PartClass Of(Type type) => Known.GetOrAdd(type, static type => new PartClass(type));
+
+    /// <summary>Gives the node a new component of this class.</summary>
+    public virtual Component AddTo(Node node)
+    {
+        var component = (Component)Activator.CreateInstance(Type)!;
+        node.Add(component);
+        return component;
+    }
+
+    public virtual object NewRecord() => Activator.CreateInstance(Type)!;
+
+    public virtual bool IsInstance(object value) => Type.IsInstanceOfType(value);
 
     /// <summary>Follows a path such as "Colors.Pressed". None when there is no such field.</summary>
     public BoundField? Field(string path) => paths.GetOrAdd(path, Find);
@@ -34,6 +49,9 @@ public sealed class PartClass
         .Where(method => method.Name == name && method.GetParameters().Length < 2 && !method.IsGenericMethod)
         .MinBy(method => method.GetParameters().Length);
 
+    /// <summary>The fields that follow those of the type, numbered from <paramref name="order"/> on.</summary>
+    protected virtual IEnumerable<BoundField> FurtherFields(int order) => [];
+
     private BoundField? Find(string path)
     {
         var dot = path.IndexOf('.');
@@ -42,7 +60,8 @@ public sealed class PartClass
             ?? fields.Value.Find(field => field.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         if (field is null || dot < 0) return field;
         // Other records may be shared, and writing into them would change them for everybody.
-        return field.Type.IsAssignableTo(typeof(IOwned)) && Of(field.Type).Field(path[(dot + 1)..]) is { } inner ? field.Within(inner) : null;
+        if (!field.Type.IsAssignableTo(typeof(IOwned))) return null;
+        return (field.RecordClass ?? Of(field.Type)).Field(path[(dot + 1)..]) is { } inner ? field.Within(inner) : null;
     }
 
     private List<BoundField> FindFields()
@@ -57,6 +76,7 @@ public sealed class PartClass
                 if (member is PropertyInfo { GetMethod.IsPublic: true } property && IsData(property)) found.Add(new BoundField(property, found.Count));
             }
         }
+        found.AddRange(FurtherFields(found.Count));
         return found;
     }
 

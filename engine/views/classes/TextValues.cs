@@ -22,7 +22,15 @@ public sealed class TextValues
     {
         Add(text => text);
         Add(text => text switch { "true" => true, "false" => false, _ => throw new FormatException() });
-        Add(text => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture));
+        AddInteger<sbyte>();
+        AddInteger<byte>();
+        AddInteger<short>();
+        AddInteger<ushort>();
+        AddInteger<int>();
+        AddInteger<uint>();
+        AddInteger<long>();
+        AddInteger<ulong>();
+        Add(char.Parse);
         Add(text => Numbers(text, 1)[0]);
         Add(text => (double)Numbers(text, 1)[0]);
         Add(text => new Vector2(Numbers(text, 2)));
@@ -78,6 +86,8 @@ public sealed class TextValues
         var numbers = Numbers(text, text.Trim().Count(' ') > 1 ? 4 : 2);
         return numbers.Length == 2 ? new Edges(numbers[0], numbers[0], numbers[1], numbers[1]) : new Edges(numbers[0], numbers[2], numbers[1], numbers[3]);
     }
+
+    private void AddInteger<T>() where T : IBinaryInteger<T> => Add(text => T.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture));
 
     /// <summary>"#D8B26A", or with a share of its opacity "#D8B26A 40%".</summary>
     private static Rgba ReadColor(string text)

@@ -29,7 +29,7 @@ internal sealed partial class ViewReader
             Fault(origin, $"there is no data of the class {element.Name.LocalName}");
             return null;
         }
-        var record = Activator.CreateInstance(known.Type)!;
+        var record = known.NewRecord();
         foreach (var attribute in element.Attributes()) SetField(record, known, attribute, scope);
         foreach (var child in element.Elements())
         {
@@ -55,6 +55,7 @@ internal sealed partial class ViewReader
         foreach (var field in known.Fields)
         {
             if (!field.CanBeSet || !field.Type.IsAssignableTo(typeof(IRecord)) && ItemOf(field.Type)?.IsAssignableTo(typeof(IRecord)) != true) continue;
+            if (field.RecordClass?.IsInstance(record) == false) continue;
             if (field.Type.IsInstanceOfType(record) || ItemOf(field.Type)?.IsInstanceOfType(record) == true) return field;
         }
         return null;

@@ -1,0 +1,32 @@
+using Corvane3.Engine.Scene;
+
+namespace Corvane3.Edition;
+
+/// <summary>The first word of a row in the tables, without its hyphen.</summary>
+public enum ClassKind
+{
+    Component,
+    UiComponent,
+    Asset,
+
+    /// <summary>Stored as the value of a field.</summary>
+    InlineClass,
+    InlineStruct,
+
+    /// <summary>Never stored.</summary>
+    Class,
+    Struct,
+    Enum,
+    Flags,
+    Interface,
+    Callback,
+    Exception,
+    Attribute,
+    Stream,
+    Track,
+    Clip,
+    Behavior,
+    Director,
+    RenderFeature,
+    RenderPass,
+}

@@ -1,0 +1,42 @@
+using System.Runtime.CompilerServices;
+using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
+
+namespace Corvane3.Edition;
+
+/// <summary>An object of a listed class: its row and the values that data gave to its fields.</summary>
+public class ListedObject : IRecord
+{
+    /// <summary>Records of a working type have no room for further values; they are never cloned.</summary>
+    private static readonly ConditionalWeakTable<object, ListedObject> Beside = [];
+
+    public FoundType Class { get; set; } = null!;
+
+    /// <summary>Only the fields that were set or read.</summary>
+    public Dictionary<string, object?> Values { get; set; } = [];
+
+    /// <summary>A stored field. What the data left out is empty.</summary>
+    public object? this[string field]
+    {
+        get
+        {
+            if (Values.TryGetValue(field, out var value)) return value;
+            var type = ClassTables.All.StoredFields(Class).LastOrDefault(stored => stored.Name == field).Type;
+            return Values[field] = StubRule.Unset(type ?? throw new MissingFieldException(Class.Row!.FullName, field));
+        }
+        set => Values[field] = value;
+    }
+
+    /// <summary>The listed side of a component or record; none where its class is not listed.</summary>
+    public static ListedObject? Of(object owner) => owner switch
+    {
+        ListedObject listed => listed,
+        ListedPart part => part.Listed,
+        Component component => component.Node.Components.OfType<ListedPart>().FirstOrDefault(part => part.Ancestor == component)?.Listed,
+        _ => Beside.TryGetValue(owner, out var listed) ? listed : null,
+    };
+
+    public object? Call(string operation, params object?[] arguments) => StubRule.Call(Class, null, operation, arguments);
+
+    internal void StandBeside(object record) => Beside.Add(record, this);
+}

@@ -1,0 +1,3 @@
+namespace Corvane3.Edition;
+
+public enum OperationKind { Op, Virtual, Override, Native }

@@ -1,0 +1,11 @@
+using Corvane3.Engine.Views;
+
+namespace Birchen.InGameField;
+
+/// <summary>An event of the field. Nothing raises or delivers it; only its name has a meaning.</summary>
+public class BaseFieldEvent : IRecord
+{
+    public string name { get; set; } = "";
+
+    public EventScope eventScope { get; set; }
+}

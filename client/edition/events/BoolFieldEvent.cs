@@ -1,0 +1,3 @@
+namespace Birchen.InGameField;
+
+public sealed class BoolFieldEvent : BaseFieldEvent;

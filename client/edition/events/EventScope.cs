@@ -1,0 +1,3 @@
+namespace Birchen.InGameField;
+
+public enum EventScope { Global, Local }

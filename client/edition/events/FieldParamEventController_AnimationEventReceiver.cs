@@ -1,0 +1,30 @@
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Birchen.InGameField;
+
+/// <summary>Shows and hides parts of a companion when its animations say so.</summary>
+public sealed class FieldParamEventController_AnimationEventReceiver : Component
+{
+    private bool hasComplained;
+
+    public Component? fieldParamEventController { get; set; }
+
+    /// <summary>The event "wing_event" switches every node whose name contains "wing".</summary>
+    public void RaiseFromFieldCommandSetBool(BoolFieldEventCommandSet? boolFieldEventCommandSet)
+    {
+        if (boolFieldEventCommandSet is not { boolFieldEvent.name: var name, boolValue: var isShown })
+        {
+            if (!hasComplained) Log.Warn($"An animation of {Node.Name} raises an event without a command set.");
+            hasComplained = true;
+            return;
+        }
+        Switch(Node, name.Replace("_event", "", StringComparison.Ordinal), isShown);
+    }
+
+    private static void Switch(Node node, string key, bool isShown)
+    {
+        if (node.Name.Contains(key, StringComparison.Ordinal)) node.Active = isShown;
+        foreach (var child in node.Children.ToList()) Switch(child, key, isShown);
+    }
+}
