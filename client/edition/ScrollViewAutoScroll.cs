@@ -1,6 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Layout;
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 
 namespace LumoSystem;
@@ -42,7 +42,7 @@ public sealed class ScrollViewAutoScroll : Component
     protected override void OnFrame()
     {
         if (area?.Content is not { } content || (area.Window ?? content.Node.Parent?.Rect) is not { } window) return;
-        elapsed += Node.Tree!.Loop.Clock.Delta;
+        elapsed += (float)Node.Tree!.Loop.Clock.Delta;
         if (content.Area != lastRect || (step == Step.EndIdleStep && elapsed >= m_WaitTimeEnd)) ResetScroll();
         else if (step == Step.BeginIdleStep && elapsed >= m_WaitTimeBegin)
         {

@@ -39,7 +39,8 @@ internal sealed class ListedClass : PartClass
     private static BoundField Bind(string name, FoundType type, int order)
     {
         var item = type is { Row: null, Word: "array" or "list" } ? type.Arguments[0] : type;
-        return new BoundField(name, TypeWords.HolderOf(type), order, owner => ListedObject.Of(owner)![name], (owner, value) => ListedObject.Of(owner)![name] = value)
+        return new BoundField(name, TypeWords.HolderOf(type), order, owner => ListedObject.Of(owner)![name],
+            (owner, value) => ListedObject.Of(owner)![name] = value)
         {
             RecordClass = item.Row is { IsRecord: true } ? new ListedClass(item) : null,
         };

@@ -5,6 +5,7 @@ using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 
 namespace Corvane3.Edition;
 

@@ -123,7 +123,9 @@ internal sealed partial class ViewReader
     }
 
     private static object? UsualValue(PartClass known, BoundField field) =>
-        known.Type == typeof(Node) ? field.Get(new Node("")) : field.Get(known.Type.IsAssignableTo(typeof(Component)) ? known.AddTo(new Node("")) : known.NewRecord());
+        known.Type == typeof(Node)
+            ? field.Get(new Node(""))
+            : field.Get(known.Type.IsAssignableTo(typeof(Component)) ? known.AddTo(new Node("")) : known.NewRecord());
 
     private PartRecord? ControlOf(NodeTemplate node) => node.Parts.Find(part => ClassOf(part).Type.IsAssignableTo(typeof(Control)));
 

@@ -7,6 +7,20 @@ public class ViewController : Component
 {
     public enum TransitionType { Push, Pop, Cover, Uncover, SwapIn, SwapOut, Max }
 
+    public enum ViewStyle { Part, Full }
+
+    public ViewStyle viewStyle { get; set; }
+
+    public bool acceptBack { get; set; }
+
+    public bool securitySingle031 { get; set; }
+
+    public bool parallelTransition { get; set; }
+
+    public bool uniqueView { get; set; }
+
+    public ViewController? manager { get; set; }
+
     public virtual void TransitionStart(TransitionType type)
     {
     }
