@@ -48,6 +48,9 @@ public sealed partial class UIManager : Manager
     /// <summary>The layer of the buttons on cards in a duel.</summary>
     public Node duelButton => Part("DuelButtons");
 
+    /// <summary>Made at first use, and kept with its lines.</summary>
+    public ChatPanel chatPanel => field ??= Program.instance.Library.Make("UIWidges/ChatPanel", SidePanels).Get<ChatPanel>()!;
+
     public Node Toasts => Part("Toasts");
 
     private ElementObjectManager Parts => parts ??= Node.Get<ElementObjectManager>()!;

@@ -62,7 +62,7 @@ public sealed class CardList : Component, IFlat
             baseRect.Node.Active = false;
             ClearItems();
         });
-        if (reopensDuelLog) View.DuelLog?.Show();
+        if (reopensDuelLog) View.DuelLog.Show();
         reopensDuelLog = false;
     }
 

@@ -1,6 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
-using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
@@ -32,7 +31,7 @@ public sealed class CardListItem : Component, IFlat
         ShowFace(data.Id);
         if (data.Id == 0)
         {
-            ShowSleeve(shown.p.controller);
+            face.SetSleeve(shown.p.controller);
             return;
         }
         cardBack.Active = shown.p.IsFaceDown;
@@ -66,11 +65,5 @@ public sealed class CardListItem : Component, IFlat
         code = cardCode;
         cardBack.Active = stars.Active = chain.Active = target.Active = attachedEffectPlayerIcon.Node.Active = false;
         if (code != 0) face.SetCard(code);
-    }
-
-    private void ShowSleeve(int side)
-    {
-        if (TextureManager.SleeveOf(side)?.GetTexture(Material.Picture) is { } sleeve) face.RawImage.Texture = sleeve;
-        else face.SetCard(0);
     }
 }

@@ -8,26 +8,18 @@ namespace Corvane3.UI;
 public sealed partial class KelCoreUI
 {
     private const float MinSpeed = 1, MaxSpeed = 10;
-    private IDuelLogPanel? duelLog;
 
     public Node Buttons { get; set; } = null!;
     public Node ButtonStop { get; set; } = null!;
     public Node ButtonPlay { get; set; } = null!;
     public Node ButtonAcc { get; set; } = null!;
     public Node ButtonNor { get; set; } = null!;
-    public Node ButtonLog { get; set; } = null!;
+    public Node ButtonChat { get; set; } = null!;
     public Node ButtonAttachedEffect { get; set; } = null!;
     public SelectionButton ButtonTiming { get; set; } = null!;
     public Picture TimingIcon { get; set; } = null!;
     public FieldDetailBoard FieldDetail { get; set; } = null!;
-
-    /// <summary>The log's button is there once a log panel has entered itself here.</summary>
-    [NotCopied]
-    public IDuelLogPanel? DuelLog
-    {
-        get => duelLog;
-        set => (duelLog, ButtonLog.Active) = (value, value is not null);
-    }
+    public DuelLog DuelLog { get; set; } = null!;
 
     public bool bgDetailShowing => FieldDetail.Node.Active;
 
@@ -62,15 +54,16 @@ public sealed partial class KelCoreUI
 
     public void OnLog(bool silent)
     {
-        if (DuelLog is not { } log) return;
-        if (log.showing)
+        if (DuelLog.showing)
         {
-            log.Hide(silent);
+            DuelLog.Hide(silent);
             return;
         }
         CardList.Hide();
-        if (!log.showing) log.Show(); // the pile viewer may have brought it back already
+        if (!DuelLog.showing) DuelLog.Show(); // the pile viewer may have brought it back already
     }
+
+    public void OnChat() => Game.kelcore.ToChat();
 
     public void OnAttachedEffect() => CardList.SwitchForAttachedEffects();
 
@@ -94,6 +87,7 @@ public sealed partial class KelCoreUI
         ButtonStop.Active = ButtonAcc.Active = true;
         ButtonPlay.Active = ButtonNor.Active = false;
         ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel;
+        ButtonChat.Active = Session.Setup.HasChat;
         SetTiming(Session.chainCondition);
     }
 

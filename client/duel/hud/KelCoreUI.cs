@@ -98,7 +98,7 @@ public sealed partial class KelCoreUI : ServantUI
         CardList.ResetAttachedEffects();
         SwitchBgDetail(false);
         Result.Hide();
-        DuelLog?.ClearLog();
-        DuelLog?.Hide(silent: true);
+        DuelLog.ClearLog();
+        DuelLog.Hide(silent: true);
     }
 }

@@ -14,6 +14,7 @@ public sealed partial class DuelMessage
         ResetViews();
         Stage.BackgroundFieldInitialize();
         RoomServant.CoreShowing = 2;
+        Game.ui_.chatPanel.AddChatItem(ChatPanel.Flush, "");
         await Session.Delay(Game.kelcore.TransitionTime);
         await Stage.ShowDecksWithDuelStartTextAsync();
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
@@ -37,12 +36,7 @@ public sealed partial class DuelMessage
         var data = message.Data;
         switch (message.Type)
         {
-            case HintKind.Log or HintKind.Effect: Session.PrintDuelLog(StringHelper.Get(data)); break;
-            case HintKind.Option: PrintDuelLog("效果选择：[?]", StringHelper.Get(data)); break;
-            case HintKind.Race: PrintDuelLog("种族选择：[?]", StringHelper.Race(data)); break;
-            case HintKind.Attribute: PrintDuelLog("属性选择：[?]", StringHelper.Attribute(data)); break;
-            case HintKind.Number: PrintDuelLog("数字选择：[?]", data.ToString(CultureInfo.InvariantCulture)); break;
-            case HintKind.Zone: PrintDuelLog("区域选择：[?]", StringHelper.Zone((uint)Setup.LocalZones(message.Player, data))); break;
+            case var _ when HintTexts.Describe(message, Setup) is { } text: Session.PrintDuelLog(text); break;
             case HintKind.Code: NameCard("宣言卡片：[?]", data); break;
             case HintKind.Card: NameCard("效果适用：[?]", data); break;
         }

@@ -113,6 +113,8 @@ public abstract class MessageProcessor(DuelSession session)
         _ => Done,
     };
 
+    protected GameCard? CardAt(CardPlace place) => State.Cards.GCS_Get(Setup.ToGps(place));
+
     protected virtual Task GameMessage_Retry() => Done;
     protected virtual Task GameMessage_Hint(Hint message) => Done;
     protected virtual Task GameMessage_Waiting() => Done;

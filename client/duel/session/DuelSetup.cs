@@ -71,6 +71,8 @@ public sealed class DuelSetup
     /// <summary>Nobody answers prompts: the duel is watched or played back.</summary>
     public bool InIgnoranceReplay => condition != KelCore.Condition.Duel;
 
+    public bool HasChat => condition != KelCore.Condition.Replay && !inPuzzle;
+
     /// <summary>The side of an engine's player, and the other way round. Numbers above 1 stay.</summary>
     public int LocalPlayer(int player) => isFirst || player > 1 ? player : 1 - player;
 

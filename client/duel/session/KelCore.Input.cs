@@ -20,9 +20,6 @@ public sealed partial class KelCore
 
     private Rgba backdropColor = new(0, 1, 0);
 
-    /// <summary>The player wants the chat opened or closed.</summary>
-    public event Action? ChatRequested;
-
     /// <summary>A plain color hides table and HUD, so that the overlays can be recorded alone.</summary>
     public bool greenOn { get; private set; }
 
@@ -39,7 +36,7 @@ public sealed partial class KelCore
 
     public void ToChat()
     {
-        if (Setup.condition != Condition.Replay && !Setup.inPuzzle) ChatRequested?.Invoke();
+        if (Setup.HasChat) Game.ui_.chatPanel.Switch();
     }
 
     /// <summary>Shows a chat line over the duel, where the player wants that.</summary>

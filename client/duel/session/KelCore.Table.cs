@@ -67,6 +67,7 @@ public sealed partial class KelCore
         foreach (var grave in stage.graves)
             grave.Clicked += pile => Hud.CardList.Show(session.Cards.GCS_GetLocationCards(pile.controller, pile.location), pile.location, pile.controller);
         stage.PhaseButton!.Clicked += _ => Hud.CardList.Hide();
+        session.Dispatcher.Listeners.Add(new LogMessage(session, Hud));
         session.Dispatcher.duel = new DuelMessage(session, Hud);
         session.Controls = PromptControls.Create(session, Hud);
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);

@@ -48,6 +48,13 @@ public sealed class CardRawImageHandler : CardPictureHolder
         Borrow(token => LoadBack(protectorCode, token), () => { });
     }
 
+    /// <summary>Shows the back of a card of one side of the duel.</summary>
+    public void SetSleeve(int side)
+    {
+        if (TextureManager.SleeveOf(side)?.GetTexture(Material.Picture) is { } sleeve) RawImage.Texture = sleeve;
+        else SetCard(0);
+    }
+
     /// <summary>The card's rarity has changed.</summary>
     public void RefreshRarity(int code)
     {

@@ -62,7 +62,7 @@ public sealed partial class RoomServant
     {
         if (!OnlineAppearanceSync.IsSyncMessage(line.Text))
         {
-            ChatPanel.AddChatItem(line.Seat, line.Text);
+            Game.ui_.chatPanel.AddChatItem(line.Seat, line.Text);
             return;
         }
         var seat = ChatPanel.GetRoomPlayerIndex(line.Seat);

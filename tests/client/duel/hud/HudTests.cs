@@ -73,8 +73,7 @@ public sealed class HudTests : IDisposable
     public void The_pile_viewer_and_the_log_take_turns()
     {
         duel.Start();
-        var log = new LogPanel();
-        Hud.DuelLog = log;
+        var log = Hud.DuelLog;
         Hud.OnLog(silent: false);
         ShowGrave();
         Assert.False(log.showing);
@@ -189,17 +188,4 @@ public sealed class HudTests : IDisposable
     }
 
     private void ShowGrave() => Hud.CardList.Show(duel.Session.Cards.GCS_GetLocationCards(0, CardLocation.Grave), CardLocation.Grave, 0);
-
-    private sealed class LogPanel : IDuelLogPanel
-    {
-        public bool showing { get; private set; }
-
-        public void Show() => showing = true;
-
-        public void Hide(bool silent) => showing = false;
-
-        public void ClearLog()
-        {
-        }
-    }
 }

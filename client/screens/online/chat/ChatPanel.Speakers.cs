@@ -2,8 +2,8 @@ using Corvane3.Net;
 
 namespace Corvane3.UI;
 
-/// <summary>Who said a chat line. The duel takes its names from here too.</summary>
-public static class ChatPanel
+/// <content>Who said a chat line. The duel takes its names from here too.</content>
+public sealed partial class ChatPanel
 {
     private const int SystemSpeaker = 8, ScriptSpeaker = 9, LocalSpeaker = -1;
 
@@ -18,13 +18,9 @@ public static class ChatPanel
 
     private static RoomState Room => Program.instance.room.State;
 
-    /// <summary>Records the line, and shows it as a toast where the player wants those.</summary>
-    public static void AddChatItem(int player, string content)
-    {
-        TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
-        if (Program.instance.kelcore.showing) Program.instance.kelcore.Chat(player, content);
-        else MessageManager.CastChat($"{GetPlayerName(player)}: {content}");
-    }
+    /// <summary>The speaker plays on the side that the table shows as the near one.</summary>
+    public static bool IsNear(PlayerPosition position) =>
+        position is PlayerPosition.Me or PlayerPosition.MyTag or PlayerPosition.WatchMe or PlayerPosition.WatchMyTag;
 
     public static bool InFirst() => Room.Self.IsDuelist && Room.IsInFirstTeam;
 
@@ -59,4 +55,8 @@ public static class ChatPanel
         LocalSpeaker => GetPlayerConfigName(PlayerPosition.Me),
         _ => "[---]",
     };
+
+    private static (Appearance.Condition Context, string Seat) CosmeticsOf(PlayerPosition position) => (
+        position < PlayerPosition.WatchMe ? Appearance.Condition.Duel : Appearance.Condition.Watch,
+        $"{(IsNear(position) ? 0 : 1)}{((int)position % 2 == 1 ? "Tag" : "")}");
 }

@@ -1,0 +1,68 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>The panel that lists what has happened in the duel, the newest entry last. It takes turns with the pile viewer at the right side.</summary>
+public sealed class DuelLog : Component, IFlat
+{
+    private const float TransitionTime = 0.15f;
+
+    private readonly List<LogEntry> entries = [];
+
+    /// <summary>What slides: the panel itself keeps its place in either layout.</summary>
+    public RectTransform baseRect { get; set; } = null!;
+
+    /// <summary>Of the panel and, in the mobile layout, its backdrop.</summary>
+    public CanvasGroup cg { get; set; } = null!;
+
+    public FeedView Rows { get; set; } = null!;
+
+    /// <summary>A hidden label with the style and width of a note's text.</summary>
+    public Label Ruler { get; set; } = null!;
+
+    public bool showing { get; private set; }
+
+    public IReadOnlyList<LogEntry> Entries => entries;
+
+    public void Show()
+    {
+        showing = cg.CatchesPointer = cg.Node.Active = true;
+        Sounds.PlaySE("SE_LOG_OPEN");
+        Slide(0, 1);
+        Rows.SnapToLatest();
+    }
+
+    public void Hide(bool silent)
+    {
+        if (!showing) return;
+        showing = cg.CatchesPointer = false;
+        if (!silent) Sounds.PlaySE("SE_LOG_CLOSE");
+        Slide(baseRect.Width, 0).OnComplete(() => cg.Node.Active = false);
+    }
+
+    public void OnBGClick() => Hide(silent: false);
+
+    public void ClearLog()
+    {
+        entries.Clear();
+        Rows.Clear();
+    }
+
+    public void AddLog(LogEntry entry)
+    {
+        entries.Add(entry);
+        Rows.Add(LogRow.HeightOf(entry, Ruler), parent => LogRow.Make(entry, parent));
+    }
+
+    private Tween Slide(float x, float opacity)
+    {
+        Tween.KillTarget(baseRect);
+        Tween.KillTarget(cg);
+        baseRect.AnchoredXTo(x, TransitionTime).Eased(Ease.OutCubic).OnRealTime();
+        return cg.FadeTo(opacity, TransitionTime).OnRealTime();
+    }
+}

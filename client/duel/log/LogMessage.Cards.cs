@@ -1,0 +1,133 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <content>Moves, summons, draws and revealed cards.</content>
+public sealed partial class LogMessage
+{
+    private static readonly (MoveReason Reason, string Text)[] SummonTexts =
+    [
+        (MoveReason.Ritual, "仪式召唤"), (MoveReason.Fusion, "融合召唤"), (MoveReason.Synchro, "同调召唤"),
+        (MoveReason.Xyz, "超量召唤"), (MoveReason.Link, "连接召唤"), (MoveReason.Pendulum, "灵摆召唤"),
+    ];
+
+    /// <summary>The card of the last move, until an entry has shown where it came from.</summary>
+    private GameCard? lastMoveCard;
+
+    protected override Task GameMessage_Move(Move message)
+    {
+        var (from, to, reason) = (Setup.ToGps(message.From), Setup.ToGps(message.To), (MoveReason)message.Reason);
+        if (CardAt(message.From) is not { } card) return from.IsNowhere ? Done : DebugNoCard();
+        lastMoveCard = card;
+        var record = message.Code > 0 ? CardsManager.Get(message.Code) : card.data;
+        if (IsToldLater(from, to, reason, record) || IsRoutine(from, to, reason, record)) return Done;
+        lastMoveCard = null;
+        var isCost = reason.HasFlag(MoveReason.Cost);
+        if (isCost) Add(new LogEntry.Note(InterString.Get("代价")) { Boxed = true });
+        var isToken = record.HasType(CardType.Token);
+        var text = InterString.Get(GetMoveReasonText(from, to, reason));
+        return Add(new LogEntry.SingleCard(text, message.Code > 0 ? message.Code : record.Id, isToken ? null : from, isToken ? from : to) { Boxed = isCost });
+    }
+
+    protected override Task GameMessage_Set(Set message) => Find(message.Place) is { } card ? AddCard("盖放", card.data.Id, card.cacheP, card.p) : Done;
+
+    protected override Task GameMessage_PosChange(PosChange message)
+    {
+        var place = Setup.ToGps(message.Place) with { position = message.Position };
+        var isInSpellZone = place.InLocation(CardLocation.SpellZone);
+        if (isInSpellZone && place.IsFaceUp && Session.Queue.NextMessageIs(GameMessage.Chaining)) return Done;
+        var code = message.Code != 0 ? message.Code : CardAt(message.Place)?.data.Id ?? 0;
+        return AddCard(isInSpellZone && place.IsFaceDown ? "盖放" : "更改表示形式", code, null, place);
+    }
+
+    protected override Task GameMessage_Swap(Swap message)
+    {
+        var (first, second) = (Setup.ToGps(message.First), Setup.ToGps(message.Second));
+        var text = first.controller == second.controller ? "移动" : "转移控制权";
+        AddCard(text, message.FirstCode, first, second with { position = first.position });
+        return AddCard(text, message.SecondCode, second, first with { position = second.position });
+    }
+
+    protected override Task GameMessage_Summoning(Summoning message) => Find(message.Place) is { } card ? AddSummon("召唤", message.Code, card) : Done;
+
+    protected override Task GameMessage_FlipSummoning(FlipSummoning message) =>
+        AddCard("反转召唤", message.Code, null, Setup.ToGps(message.Place) with { position = CardPosition.FaceUpAttack });
+
+    /// <summary>The reason is that of the card's own move, so a token does not inherit the kind of the summon before it.</summary>
+    protected override Task GameMessage_SpSummoning(SpSummoning message)
+    {
+        if (Find(message.Place) is not { } card) return Done;
+        var kind = Array.Find(SummonTexts, kind => card.p.IsReason(kind.Reason)).Text;
+        return AddSummon(kind ?? (State.inPendulumSummon ? "灵摆召唤" : "特殊召唤"), message.Code, card);
+    }
+
+    protected override Task GameMessage_UpdateData(UpdateData message) => State.inPendulumSummon ? Add(new LogEntry.Note(InterString.Get("灵摆召唤结束"))) : Done;
+
+    protected override Task GameMessage_Draw(Draw message)
+    {
+        var hand = new GPS(Setup.LocalPlayer(message.Player), CardLocation.Hand, 0);
+        var codes = Array.ConvertAll(message.Cards.ToArray(), code => code & ~Draw.Shown);
+        var text = InterString.Get("抽卡");
+        if (State.turns == 0 && codes.Length > 1) return Add(new LogEntry.OpeningDraw(text, codes, hand));
+        if (codes.All(code => code == 0)) return Add(new LogEntry.SingleCard($"{text} x {codes.Length}", 0, null, hand));
+        foreach (var code in codes) Add(new LogEntry.SingleCard(text, code, null, hand));
+        return Done;
+    }
+
+    protected override Task GameMessage_ConfirmDecktop(ConfirmDecktop message)
+    {
+        foreach (var card in message.Cards) AddCard("公开卡组", card.Code, null, Setup.ToGps(card.Place));
+        return Done;
+    }
+
+    protected override Task GameMessage_ConfirmCards(ConfirmCards message)
+    {
+        foreach (var card in message.Cards)
+        {
+            var place = Setup.ToGps(card.Place);
+            AddCard(place.InLocation(CardLocation.Hand) ? "公开手卡" : place.IsOnField ? "公开盖卡" : "公开", card.Code, null, place);
+        }
+        return Done;
+    }
+
+    /// <summary>A summon, set or activation message follows and makes the entry.</summary>
+    private static bool IsToldLater(GPS from, GPS to, MoveReason reason, Card record)
+    {
+        if (!to.IsOnField) return false;
+        var isFromHand = from.InLocation(CardLocation.Hand);
+        if (to.IsFaceDown) return true;
+        if (to.InLocation(CardLocation.MonsterZone))
+            return isFromHand || (reason.HasFlag(MoveReason.SpSummon) && from.location != CardLocation.MonsterZone);
+        return isFromHand && (!record.HasType(CardType.Monster) || (record.HasType(CardType.Pendulum) && to.InPendulumSequence()));
+    }
+
+    /// <summary>A spent spell or trap leaves, material follows its host, or the deck is put in order.</summary>
+    private static bool IsRoutine(GPS from, GPS to, MoveReason reason, Card record) =>
+        (from.InLocation(CardLocation.SpellZone) && to.location != from.location && reason.HasFlag(MoveReason.Rule) && !record.HasType(CardType.Monster))
+        || (from.IsOverlay && to.IsOverlay)
+        || (from.location == CardLocation.Deck && to.location == CardLocation.Deck);
+
+    private static string GetMoveReasonText(GPS from, GPS to, MoveReason reason) => (from.location, to.location) switch
+    {
+        _ when reason.HasFlag(MoveReason.Destroy) => "破坏",
+        _ when reason.HasFlag(MoveReason.Release) => "解放",
+        _ when reason.HasFlag(MoveReason.Battle) => "战斗破坏",
+        _ when reason.HasFlag(MoveReason.Flip) => "反转",
+        (CardLocation.Grave or CardLocation.Removed, CardLocation.Hand) => "回收",
+        (CardLocation.Deck or CardLocation.Extra, CardLocation.Hand) => "加入",
+        (CardLocation.SpellZone, CardLocation.SpellZone) or (CardLocation.MonsterZone, CardLocation.MonsterZone) => "移动",
+        (not CardLocation.Hand, CardLocation.SpellZone) => "放置",
+        (_, CardLocation.Hand or CardLocation.MonsterZone) => "回到",
+        _ => "送至",
+    };
+
+    private Task AddSummon(string text, int code, GameCard card)
+    {
+        lastMoveCard = null;
+        return AddCard(text, code, card.cacheP.IsNowhere || card.cacheP.IsSamePlace(card.p) ? null : card.cacheP, card.p);
+    }
+}

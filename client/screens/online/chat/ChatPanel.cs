@@ -1,0 +1,124 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Net;
+using Corvane3.Utility;
+using LumoSystem.ElementSystem;
+
+namespace Corvane3.UI;
+
+/// <summary>The chat of the room and the duel. It shows lines only as the server sends them, the player's own too.</summary>
+public sealed partial class ChatPanel : SidePanel
+{
+    /// <summary>As a speaker, only releases the lines that were held back.</summary>
+    public const int Flush = -2;
+
+    private readonly List<ChatMessage> cachedMessages = [];
+    private bool takesOver;
+
+    public TextInput input { get; set; } = null!;
+
+    public FeedView Lines { get; set; } = null!;
+
+    /// <summary>A hidden label with the style and width of a line's text.</summary>
+    public Label Ruler { get; set; } = null!;
+
+    public Node EmptyNote { get; set; } = null!;
+
+    public override bool Permanent => true;
+
+    public override float TransitionTime => 0.4f;
+
+    public override bool TakeOverInput => takesOver;
+
+    private static Program Game => Program.instance;
+
+    public void AddChatItem(int player, string content)
+    {
+        if (RoomServant.CoreShowing == 1) // who sits where is known only once the duel has started
+        {
+            cachedMessages.Add(new ChatMessage(player, content));
+            return;
+        }
+        foreach (var held in cachedMessages) Publish(held);
+        cachedMessages.Clear();
+        Publish(new ChatMessage(player, content));
+    }
+
+    public void Switch()
+    {
+        if (!showing) Show(takeOver: !Game.room.showing);
+        else if (!input.IsEditing) HideWithSound();
+    }
+
+    /// <param name="takeOver">Keys, pad and Back go to the panel while it is open.</param>
+    public void Show(bool takeOver)
+    {
+        if (showing || shifting) return;
+        takesOver = takeOver;
+        Show();
+        if (!Game.room.showing && !DeviceInfo.OnMobile) input.Select();
+        Lines.SnapToLatest();
+    }
+
+    public void OnSend()
+    {
+        if (GetInputFieldText() == "")
+        {
+            Hide();
+            return;
+        }
+        OnChat(GetInputFieldText());
+        input.Edit();
+    }
+
+    public void OnChat(string content)
+    {
+        if (content == "") return;
+        TcpHelper.CtosMessage_Chat(content);
+        ClearInputField();
+    }
+
+    public void ClearInputField() => input.Text = "";
+
+    public string GetInputFieldText() => input.Text;
+
+    public override bool NeedResponse() => !input.IsEditing && (base.NeedResponse() || Game.room.showing);
+
+    protected override void OnFrame()
+    {
+        if (!Game.room.showing && !Game.kelcore.showing) Hide();
+    }
+
+    private void Publish(ChatMessage message)
+    {
+        var (player, content) = message;
+        if (player == Flush || content == "") return;
+        AddRow(GetPlayerPosition(player), GetPlayerName(player), content);
+        TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
+        if (Game.kelcore.showing) Game.kelcore.Chat(player, content);
+        else if (!showing) MessageManager.CastChat($"{GetPlayerName(player)}: {content}");
+    }
+
+    private void AddRow(PlayerPosition position, string name, string content)
+    {
+        EmptyNote.Active = false;
+        Ruler.Text = content;
+        var isPlayer = position != PlayerPosition.Other;
+        var height = Ruler.PreferredSize(Ruler.Rect!.Width).Y + Game.Library.Theme.Number(isPlayer ? "chatLineChrome" : "gap");
+        var (context, seat) = CosmeticsOf(position);
+        Lines.Add(height, parent =>
+        {
+            var row = Game.Library.Make(!isPlayer ? "UI/ChatItemSystem" : IsNear(position) ? "UI/ChatItemMe" : "UI/ChatItemOp", parent);
+            var parts = row.Get<ElementObjectManager>()!;
+            parts.GetElement<Label>("Line")!.Text = content;
+            if (!isPlayer) return row;
+            parts.GetElement<Label>("Name")!.Text = name + ":";
+            var face = parts.GetElement<Picture>("Face")!;
+            (face.Sprite, face.Material) = (Appearance.Assets.Face(context, seat), Appearance.Assets.Frame(context, seat));
+            face.Node.Active = face.Sprite is not null;
+            return row;
+        });
+    }
+
+    private readonly record struct ChatMessage(int player, string content);
+}

@@ -1,0 +1,113 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Engine.Scene;
+using Corvane3.Rules;
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class DuelLogTests : IDisposable
+{
+    private const int Dorrel = 200120;
+    private static readonly CardPlace Hand = new(1, CardLocation.Hand, 0), Zone = new(1, CardLocation.MonsterZone, 2), Grave = new(1, CardLocation.Grave, 0);
+    private readonly TestDuel duel = new(KelCore.Condition.Replay);
+
+    private DuelLog Log => duel.Hud.DuelLog;
+
+    public void Dispose() => duel.Dispose();
+
+    [Fact]
+    public void A_turn_reads_as_a_report_from_the_second_players_seat()
+    {
+        duel.Start(player: 1);
+        Log.ClearLog();
+        duel.Send(new NewTurn(1));
+        duel.Send(new Draw(0, [0, 0]));
+        duel.Send(new Draw(1, [Dorrel]));
+        duel.Send(new Move(Dorrel, Hand, Zone, (int)MoveReason.Summon));
+        duel.Send(new Summoning(Dorrel, Zone));
+        duel.Send(new AddCounter(1, Zone, 3));
+        duel.Send(new RemoveCounter(1, Zone, 2));
+        duel.Send(new NewPhase(DuelPhase.BattleStart));
+        duel.Send(new Attack(Zone, default));
+        duel.Send(new Damage(0, 1600));
+        duel.Send(new NewPhase(DuelPhase.Battle));
+        duel.Send(new Chaining(Dorrel, Zone, Zone, 0, 1));
+        duel.Send(new Move(Dorrel, Zone, Grave, (int)(MoveReason.Cost | MoveReason.Release)));
+        duel.Send(new Chaining(Dorrel, Grave, Grave, 0, 2));
+        duel.Send(new ChainSolving(2));
+        duel.Send(new LpUpdate(1, 7000));
+        duel.Send(new ChainSolving(1));
+        duel.Send(GameMessage.ChainEnd);
+        duel.CatchUp();
+
+        Assert.Equal(
+        [
+            "Turn 2 of 0", "Draw x 2", "Draw", "Normal Summon from Hand", "0 to 3", "3 to 1", "Battle Phase", "Attack", "Damage of 1: -1600 = 6400", "Activate",
+            "Cost", "Tributed from MonsterZone", "Chain 2", "Activate", "Resolving 2", "> LP changed of 0: -1000 = 7000", "Resolving 1", "Chain ended 0",
+        ], Log.Entries.Select(Describe));
+    }
+
+    [Fact]
+    public void Every_entry_of_a_real_duel_has_a_row_and_a_click_shows_its_card()
+    {
+        duel.Open();
+        duel.Core.FlushPackages(SeededDuel.Record(seed: 3, life: 3000));
+        duel.RunUntil(() => duel.State.duelEnded, frameSeconds: 0.25);
+        foreach (var entry in Log.Entries.DistinctBy(entry => (entry.GetType(), entry.Text))) LogRow.Make(entry, Log.Rows.Content.Node).Destroy();
+
+        LogRow.Make(Log.Entries.OfType<LogEntry.Attack>().First(), Log.Rows.Content.Node).Get<LogRow>()!.OnClick();
+        Assert.True(duel.Hud.CardDescription.showing);
+    }
+
+    [Fact]
+    public void A_long_log_builds_only_visible_rows_and_stays_where_it_is_read()
+    {
+        duel.Start();
+        var content = Log.Rows.Content;
+        for (var i = 0; i < 3000; i++) Log.AddLog(new LogEntry.Phase($"{i}"));
+        Log.Show();
+        duel.Game.Wait(0.3);
+        Assert.InRange(content.Node.Children.Count, 10, 25);
+
+        content.AnchoredPosition = new(0, 5000);
+        duel.Game.Wait(0.1);
+        Log.AddLog(new LogEntry.Phase("newest"));
+        duel.Game.Wait(0.3);
+        Assert.Equal(5000, content.AnchoredPosition.Y);
+        Assert.InRange(content.Node.Children.Count, 10, 25);
+
+        Log.Hide(silent: true);
+        Log.Show();
+        duel.Game.Wait(0.3);
+        Assert.Contains(content.Node.GetInChildren<Engine.Elements.Label>(), label => label.Text == "newest");
+    }
+
+    [Fact]
+    public void Chat_lines_wait_for_the_start_of_the_duel_and_only_the_newest_are_kept()
+    {
+        var chat = duel.Game.Program.ui_.chatPanel;
+        RoomServant.CoreShowing = 1;
+        chat.AddChatItem(0, "early");
+        Assert.Equal(0, chat.Lines.Count);
+        duel.Start();
+        Assert.Equal(1, chat.Lines.Count);
+
+        chat.Show(takeOver: true);
+        for (var i = 0; i < 510; i++) chat.AddChatItem(8, $"<b>{i}");
+        duel.Game.Wait(1);
+        Assert.Equal(500, chat.Lines.Count);
+        Assert.Contains(chat.Node.GetInChildren<Engine.Elements.Label>(), label => label is { Text: "<b>509", Style.IsPlain: true });
+    }
+
+    private static string Describe(LogEntry entry) => (entry.Indented ? "> " : "") + entry switch
+    {
+        LogEntry.Turn turn => $"{turn.Text} of {turn.Side}",
+        LogEntry.SingleCard { From: { } from } => $"{entry.Text} from {from.location}",
+        LogEntry.Counter counter => $"{counter.Before} to {counter.After}",
+        LogEntry.LifeChange life => $"{life.Text} of {life.Side}: {life.Change} = {life.Total}",
+        LogEntry.Chain link => $"{link.Text} {link.Link}",
+        _ => entry.Text,
+    };
+}
