@@ -15,6 +15,8 @@ public sealed class LogRow : Component, IFlat
 
     private (int Code, GPS? Place) subject;
 
+    public Graphic Band { get; set; } = null!;
+
     private static Engine.Views.Theme Theme => Program.instance.Library.Theme;
 
     public static float HeightOf(LogEntry entry, Label ruler)
@@ -56,7 +58,7 @@ public sealed class LogRow : Component, IFlat
             case LogEntry.Attack attack: ShowAttack(attack); break;
             case LogEntry.Counter counter: ShowCounter(counter); break;
         }
-        if (entry.Boxed) Part<Graphic>("Band").Tint = Theme.Color("logCost");
+        if (entry.Boxed) Band.Tint = Theme.Color("logCost");
         if (entry.Indented || entry.Boxed) Rect!.OffsetMin = Rect.OffsetMin with { X = Indent };
     }
 
@@ -156,7 +158,7 @@ public sealed class LogRow : Component, IFlat
         (picture.Node.Active, picture.Sprite, picture.Material) = (avatar.Face is not null, avatar.Face, avatar.Frame);
     }
 
-    private void SetSide(int side) => Part<Graphic>("Band").Tint = Theme.Color(side == 0 ? "nearSideDeep" : "farSideDeep");
+    private void SetSide(int side) => Band.Tint = Theme.Color(side == 0 ? "nearSideDeep" : "farSideDeep");
 
     private void SetText(string label, string text) => Part<Label>(label).Text = text;
 

@@ -55,8 +55,4 @@ public sealed partial class ChatPanel
         LocalSpeaker => GetPlayerConfigName(PlayerPosition.Me),
         _ => "[---]",
     };
-
-    private static (Appearance.Condition Context, string Seat) CosmeticsOf(PlayerPosition position) => (
-        position < PlayerPosition.WatchMe ? Appearance.Condition.Duel : Appearance.Condition.Watch,
-        $"{(IsNear(position) ? 0 : 1)}{((int)position % 2 == 1 ? "Tag" : "")}");
 }

@@ -1,8 +1,8 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Utility;
-using LumoSystem.ElementSystem;
 
 namespace Corvane3.UI;
 
@@ -68,7 +68,7 @@ public sealed partial class ChatPanel : SidePanel
             return;
         }
         OnChat(GetInputFieldText());
-        input.Edit();
+        KeepTyping().Forget();
     }
 
     public void OnChat(string content)
@@ -89,6 +89,13 @@ public sealed partial class ChatPanel : SidePanel
         if (!Game.room.showing && !Game.kelcore.showing) Hide();
     }
 
+    /// <summary>The field stops editing after it has submitted.</summary>
+    private async Task KeepTyping()
+    {
+        await Frame.Next(owner: this);
+        input.Edit();
+    }
+
     private void Publish(ChatMessage message)
     {
         var (player, content) = message;
@@ -105,17 +112,10 @@ public sealed partial class ChatPanel : SidePanel
         Ruler.Text = content;
         var isPlayer = position != PlayerPosition.Other;
         var height = Ruler.PreferredSize(Ruler.Rect!.Width).Y + Game.Library.Theme.Number(isPlayer ? "chatLineChrome" : "gap");
-        var (context, seat) = CosmeticsOf(position);
         Lines.Add(height, parent =>
         {
             var row = Game.Library.Make(!isPlayer ? "UI/ChatItemSystem" : IsNear(position) ? "UI/ChatItemMe" : "UI/ChatItemOp", parent);
-            var parts = row.Get<ElementObjectManager>()!;
-            parts.GetElement<Label>("Line")!.Text = content;
-            if (!isPlayer) return row;
-            parts.GetElement<Label>("Name")!.Text = name + ":";
-            var face = parts.GetElement<Picture>("Face")!;
-            (face.Sprite, face.Material) = (Appearance.Assets.Face(context, seat), Appearance.Assets.Frame(context, seat));
-            face.Node.Active = face.Sprite is not null;
+            row.Get<ChatLine>()!.Show(name, content, position);
             return row;
         });
     }
