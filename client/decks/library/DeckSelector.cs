@@ -48,7 +48,7 @@ public sealed class DeckSelector : Servant
         };
     }
 
-    /// <summary>Makes the deck the deck in use, then opens the editor or returns to the screen that asked for a deck.</summary>
+    /// <summary>Makes the deck the deck in use (for the solo list: the AI's), then opens the editor or returns to the screen that asked for a deck.</summary>
     public void Pick(DeckKey deck)
     {
         if (!showing) return;
@@ -58,7 +58,7 @@ public sealed class DeckSelector : Servant
             (servantUI as IDeckLibraryView)?.RefreshList();
             return;
         }
-        Config.SetConfigDeck(deck.ToString(), needCheck: false);
+        SoloReactUI.WriteSeatPath(condition == Condition.ForSolo ? SoloReactUI.SeatAi : SoloReactUI.SeatPlayer, deck.ToString());
         if (condition == Condition.ForEdit) Nav.ToDeckEditor(DeckEditor.Condition.EditDeck);
         else Nav.To(returnServant!);
     }

@@ -19,6 +19,9 @@ public abstract class CardPictureHolder : Component
     /// <summary>The picture is there.</summary>
     public bool Refreshed { get; private set; }
 
+    /// <summary>Whether a picture that is shown below this node has not arrived yet.</summary>
+    public static bool AnyLoading(Node root) => root.GetInChildren<CardPictureHolder>().Any(picture => !picture.Refreshed);
+
     /// <summary>Gives back what is held and stops waiting for more.</summary>
     protected void Forget()
     {

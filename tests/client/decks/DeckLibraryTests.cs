@@ -80,11 +80,22 @@ public sealed class DeckLibraryTests : IDisposable
     }
 
     [Fact]
-    public void Picking_for_another_screen_sets_the_deck_in_use_and_returns()
+    public void Picking_for_the_solo_list_sets_the_deck_of_the_AI_and_returns()
     {
         Selector.SwitchCondition(DeckSelector.Condition.ForSolo);
         bridge.PickDeck(null, "Gone");
         Assert.Equal(["That deck no longer exists."], game.Notices);
+        var own = bridge.GetCurrentDeckPath();
+        bridge.PickDeck("Tom's Decks", "It's his");
+        Assert.Equal(("Tom's Decks/It's his", own), (SoloSelectorUI.GetAIDeck(), bridge.GetCurrentDeckPath()));
+        Assert.Same(game.Program.solo, game.Program.currentServant);
+    }
+
+    [Fact]
+    public void Picking_for_another_screen_sets_the_deck_in_use_and_returns()
+    {
+        Selector.SwitchCondition(DeckSelector.Condition.ForDuel);
+        Selector.returnServant = game.Program.solo;
         bridge.PickDeck("Tom's Decks", "It's his");
         Assert.Equal(("Tom's Decks/It's his", "Tom's Decks"), (bridge.GetCurrentDeckPath(), bridge.GetInitialGroup()));
         Assert.Same(game.Program.solo, game.Program.currentServant);

@@ -1,0 +1,101 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Server;
+using Kestrel.Duel;
+
+namespace Corvane3.UI;
+
+/// <summary>The solo screen's classic view: every bot of the list, and the options of a duel against it.</summary>
+public sealed class SoloSelectorUI : ListViewUI
+{
+    public const int DEFAULT_PORT = 7911, DEFAULT_LP = 8000, DEFAULT_HAND = 5, DEFAULT_DRAW = 1;
+
+    /// <summary>The executor that plays any deck.</summary>
+    private const string AnyDeckExecutor = "Lucky";
+
+    private IReadOnlyList<SoloSelector.BotInfo>? printed;
+
+    public bool IsLockHand => Element<SelectionToggle>("Settings/ToggleLockHand").isOn;
+
+    public bool IsNoCheck => Element<SelectionToggle>("Settings/ToggleNoCheck").isOn;
+
+    public bool IsNoShuffle => Element<SelectionToggle>("Settings/ToggleNoShuffle").isOn;
+
+    private static SoloSelector Solo => Game.solo;
+
+    private static bool IsForRoom => Solo.condition == SoloSelector.Condition.ForRoom;
+
+    private SelectionButton ButtonDeck => Element<SelectionButton>("ButtonDeck");
+
+    public static string GetAIDeck() => SoloReactUI.AiSeatDeckPath;
+
+    public override void Initialize(Servant servant)
+    {
+        base.Initialize(servant);
+        Element<SelectionToggle>("Settings/ToggleNoCheck").SetQuietly(true);
+    }
+
+    public override void ShowEvent()
+    {
+        base.ShowEvent();
+        Element("Settings/RoomOptions").Active = !IsForRoom;
+        Element<SelectionButton>("ButtonPlay").SetButtonText(IsForRoom ? InterString.Get("加入房间的座位") : InterString.Get("开始这场决斗"));
+        ButtonDeck.SetButtonText(GetAIDeck() is { Length: > 0 } deck ? deck : InterString.Get("为这个座位选择一副卡组。"));
+        if (printed != Solo.bots) Print();
+    }
+
+    public void Print()
+    {
+        printed = Solo.bots;
+        PrintRows(printed.Count);
+    }
+
+    public int GetPort() => ReadNumber("Port", 1, ushort.MaxValue, DEFAULT_PORT);
+
+    public int GetLP() => ReadNumber("LP", 1, int.MaxValue, DEFAULT_LP);
+
+    public int GetHand() => ReadNumber("Hand", 1, byte.MaxValue, DEFAULT_HAND);
+
+    public int GetDraw() => ReadNumber("Draw", 0, byte.MaxValue, DEFAULT_DRAW);
+
+    public override void OnPlay()
+    {
+        if (selectedIndex < 0 || !Solo.showing) return;
+        var deck = ButtonDeck.Node.Active ? GetAIDeck() : null;
+        if (IsForRoom) Solo.StartAIForRoom(selectedIndex, deck, IsLockHand);
+        else if (TcpHelper.canJoin && Solo.StartAIForSolo(selectedIndex, deck, ReadOptions())) DuelSeats.DeclareOpponentDeck(deck);
+    }
+
+    public void OnSelectAIDeck()
+    {
+        Game.deckSelector.SwitchCondition(DeckSelector.Condition.ForSolo);
+        Game.ShiftToServant(Game.deckSelector);
+    }
+
+    public override void SelectOnRight() => Element<Control>("Settings/ToggleLockHand").Select();
+
+    protected override void Refresh(ListRow row) => ((PictureRow)row).Show(printed![row.index].name, printed[row.index].main0);
+
+    protected override void ShowDetails(int index)
+    {
+        var bot = printed![index];
+        Element<Label>("TextName").Text = bot.name;
+        SetOverview(bot.desc);
+        ButtonDeck.Node.Active = bot.command["Deck"] == AnyDeckExecutor;
+    }
+
+    private SoloOptions ReadOptions() => new()
+    {
+        LockHand = IsLockHand,
+        Port = GetPort() is not DEFAULT_PORT and var port ? port : null,
+        Room = new RoomOptions { NoCheckDeck = IsNoCheck, NoShuffleDeck = IsNoShuffle, StartLp = GetLP(), StartHand = GetHand(), DrawCount = GetDraw() },
+    };
+
+    /// <summary>A text that is no number in the range is replaced by the default.</summary>
+    private int ReadNumber(string name, int min, int max, int fallback)
+    {
+        var input = Element<TextInput>("Settings/InputField" + name);
+        if (int.TryParse(input.Text, out var number) && number >= min && number <= max) return number;
+        input.Text = $"{fallback}";
+        return fallback;
+    }
+}
