@@ -157,6 +157,7 @@ internal sealed partial class Actions(ManagedDuel duel)
 
     public void AddCounters(Card card, int type, int count, in Cause cause)
     {
+        if (!card.IsOnField) return;
         SetCounters(card, type, card.CountersOf(type) + count);
         Messages.Send(new AddCounter(type, card.Place, count));
         EventQueue.Raise(DuelEvent.CounterAdded, card, cause, type);
@@ -195,7 +196,9 @@ internal sealed partial class Actions(ManagedDuel duel)
     {
         Messages.Send(new PosChange(card.Code, card.Place, position));
         card.Position = position;
-        if (card.IsFaceDown) card.Set(CardStatus.SummonedAgain, false);
+        if (!card.IsFaceDown) return;
+        card.Set(CardStatus.SummonedAgain, false);
+        card.Counters.Clear();
     }
 
     /// <summary>The partner of a team sits down with his own deck, hand and extra deck.</summary>

@@ -6,7 +6,7 @@ namespace Corvane3.Duel;
 /// <summary>Where a card lies on the table, how it is turned and how large it is. x is right, y up, z towards the opponent.</summary>
 public static class CardGeometry
 {
-    /// <summary>The tilt of every hand card about its long axis, which makes neighbors overlap.</summary>
+    /// <summary>The tilt of a far hand card about its long axis, which makes neighbors overlap.</summary>
     public const float handAngle = -10;
 
     /// <summary>How much higher each card of a deck lies.</summary>

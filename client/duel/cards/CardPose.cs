@@ -25,8 +25,8 @@ public readonly record struct CardPose(Vector3 Position, Vector3 Plane, Vector3 
         var plane = new Vector3(angles.X, isSideways ? 270 - angles.Y : angles.Y, 0);
         var pose = new CardPose(position, plane, scale, new(0, isSideways ? 270 : 0, angles.Z));
         if (!p.InLocation(CardLocation.Hand)) return pose;
-        var (depth, turn) = HandLayout.CurveAt(position.X, p.InMyControl());
-        return pose with { Pivot = new(0, 0, depth), Fan = new(0, turn, CardGeometry.handAngle) };
+        var (depth, fan) = HandLayout.CurveAt(position.X, p.InMyControl());
+        return pose with { Pivot = new(0, 0, depth), Fan = fan };
     }
 
     public static CardPose Lerp(CardPose from, CardPose to, float share) => new(

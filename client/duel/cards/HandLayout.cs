@@ -13,15 +13,15 @@ public readonly record struct HandLayout(int Count, float Scroll = 0, float Fov 
     private const float MinSpacing = 4, MaxSpacing = 5.9f, Room = 31;
 
     /// <summary>The own hand's fan is this much flatter than the far one, or its outer cards would leave the screen.</summary>
-    private const float OwnCurve = 0.25f;
+    private const float OwnCurve = 0.25f, OwnTilt = -4;
 
     /// <summary>At 16:9 a whole card has to fit between the own spell row and the screen's edge. A wider view has room for the full size.</summary>
     public float OwnScale => Math.Clamp(0.8f + (Fov - 30) * 0.03f, 0.8f, 1);
 
-    /// <summary>How far a card at this x sinks back, and its turn in degrees.</summary>
-    public static (float Depth, float Turn) CurveAt(float x, bool isOwn) => isOwn
-        ? (HandOffsetPositionByX(x) * OwnCurve, HandOffsetRotationByX(x) * OwnCurve)
-        : (HandOffsetPositionByX(x), -HandOffsetRotationByX(x));
+    /// <summary>How far a card at this x sinks back, and its angles in the fan.</summary>
+    public static (float Depth, Vector3 Angles) CurveAt(float x, bool isOwn) => isOwn
+        ? (HandOffsetPositionByX(x) * OwnCurve, new Vector3(0, HandOffsetRotationByX(x) * OwnCurve, OwnTilt))
+        : (HandOffsetPositionByX(x), new Vector3(0, -HandOffsetRotationByX(x), CardGeometry.handAngle));
 
     /// <summary>Cards further from the center sink back in an arc.</summary>
     public static float HandOffsetPositionByX(float x) => -(0.0055f * Math.Abs(x) + 0.08f) * Math.Abs(x);

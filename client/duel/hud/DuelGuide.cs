@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
 
 namespace Corvane3.UI;
 
@@ -25,13 +26,15 @@ public sealed class DuelGuide(DuelSession session)
         : session.State.myTurn && !session.State.Chain.Exists(link => link.Controller != 0) ? Side.Me
         : Side.Opponent;
 
-    /// <summary>How to go on, for the hint bar; empty where a prompt speaks for itself.</summary>
+    /// <summary>How to go on or what the opponent activates, for the hint bar; empty where a prompt speaks for itself.</summary>
     public string Advice
     {
         get
         {
             if (session.State.duelEnded) return "";
             if (session.pause) return InterString.Get("已暂停。点击「继续播放」以继续。");
+            if (session.State.Chain is [.., { Controller: not 0 } link] && !session.Setup.InIgnoranceReplay)
+                return InterString.Get("对方发动了「[?]」。", CardsManager.Get(link.Code).Name ?? "");
             if (!session.IsPromptOpen || session.currentMessage is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return "";
             if (!session.Cards.Any(card => card.buttons.Count > 0)) return InterString.Get("没有可用的卡片。点击阶段按钮继续。");
             return session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle))

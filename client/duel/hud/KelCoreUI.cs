@@ -80,7 +80,7 @@ public sealed partial class KelCoreUI : ServantUI
         Game.ui_.duelButton.Active = Game.currentSubServant is null; // that layer lies above the sub-screens too
         RefreshTurn();
         Guide.PerFrame(Frame.Clock.RealTime);
-        Hint.Advice = Guide.Advice;
+        Hint.Advice = currentPopup is null ? Guide.Advice : "";
         if (bgDetailShowing) FieldDetail.Refresh(State);
     }
 

@@ -34,7 +34,7 @@ public class PromptTests
         ["counters"] = async use =>
         {
             using var cards = Deck(use);
-            foreach (var card in cards) use.Duel.Do.AddCounters(card, 1, 2, use.Cause);
+            foreach (var card in cards) card.Counters.Add(new Counters(1, 2));
             await use.Duel.Ask.Counters(0, 1, 3, cards, use.Cause);
             return string.Concat(cards.Cards.ToArray().Select(card => card.CountersOf(1)));
         },

@@ -34,6 +34,22 @@ public class Rules6CardTests
         });
     }
 
+    [Theory]
+    [InlineData("m:AddCounter(1, 2)", 2)]
+    [InlineData("Duel.SendToGrave(m) m:AddCounter(1, 2)", 0)]
+    [InlineData("m:AddCounter(1, 2) Duel.ChangePosition(m, POS_FACEDOWN_DEFENSE)", 0)]
+    public void Rule_6_2_counters(string operation, int counters)
+    {
+        using var scene = new Scene();
+        var spell = scene.Scripted(Spells.Normal, $$"""
+            c:RegisterEffect(Effect.Activation{operation = function(e, p) local m = Duel.GetCards(p, LOCATION_MZONE)[1] {{operation}} end})
+            """);
+        var monster = scene.Hand(0, spell).Field(0, Plain).Begin().Table[0].Monsters[0]!;
+        scene.Do(IdleCommand.Activate, spell);
+        Assert.Empty(scene.Problems);
+        Assert.Equal(counters, monster.CountersOf(1));
+    }
+
     [Fact]
     public void Rule_6_2_leaving_the_field()
     {
