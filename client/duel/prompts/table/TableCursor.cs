@@ -99,6 +99,9 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     private void GoTo(Node? stop)
     {
         Stop = stop;
+        if (buttons.Row.Count > 0) return;
+        session.Stage.HideEquipLine();
+        session.Stage.HideTargetLines();
         if (session.Controls.CardAt(stop) is { data.Id: > 0 } card) hud.CardDescription.Show(card);
     }
 
