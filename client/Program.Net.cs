@@ -1,3 +1,5 @@
+using Corvane3.Loop;
+using Corvane3.Net;
 using Kestrel.Bot;
 
 namespace Corvane3;
@@ -5,15 +7,40 @@ namespace Corvane3;
 public sealed partial class Program
 {
     private DuelLink? link;
+    private Quillnet? quillnet;
+    private JoinRequest? platformRoom;
 
     /// <summary>The duel connection and what belongs to it. Needs the room screen.</summary>
     public DuelLink Link => link ??= NewLink();
 
+    /// <summary>The client of the online platform. Without a platform in "Data/Services.json" it sends nothing.</summary>
+    public Quillnet Quillnet => quillnet ??= new Quillnet(DataFolder.Current);
+
     /// <summary>Null while no online platform is set up.</summary>
     public IOnlineDecks? OnlineDecks { get; set; }
 
+    /// <summary>Whether the room that the player is in belongs to the platform.</summary>
+    public bool IsInPlatformRoom => platformRoom is not null && TcpHelper.Connected && Link.Connection.Joined == platformRoom;
+
     /// <summary>The running or last series of the bot arena.</summary>
     internal ArenaRun? Arena { get; set; }
+
+    /// <summary>Runs once the menu shows, so that no server can delay the start.</summary>
+    private void StartPlatform()
+    {
+        if (Quillnet.Decks.IsSetUp) OnlineDecks = Quillnet.Decks;
+        Quillnet.Matching.Matched += match => JoinPlatformRoom(match.address!, match.port, match.password ?? "");
+        Quillnet.Files.InitializeAsync().Forget();
+        Quillnet.TokenIn().Forget();
+    }
+
+    /// <summary>Joins a room of the platform's duel server under the account's name.</summary>
+    public void JoinPlatformRoom(string address, int port, string password)
+    {
+        if (Quillnet.account is not { } account) return;
+        var room = new JoinRequest(address, port, account.user.username, password);
+        if (DuelLauncher.JoinRemote(room)) platformRoom = room;
+    }
 
     private DuelLink NewLink()
     {

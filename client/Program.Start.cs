@@ -55,6 +55,7 @@ public sealed partial class Program
         steps.Mark("React screens");
 
         Boot.Retire(0);
+        StartSteps.Try("Quillnet", StartPlatform);
         await Frame.DelayReal(CoverSeconds);
         cover.Hide();
         cover.Node.Destroy(CoverEnd);

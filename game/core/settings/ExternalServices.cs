@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Corvane3.Loop;
+using Corvane3.Net;
 
 namespace Corvane3;
 
@@ -35,6 +36,15 @@ public sealed class ExternalServices
 
     /// <summary>Host name of the online platform's duel server.</summary>
     public string PlatformDuels { get; init; } = "";
+
+    /// <summary>The duel server's port for the ranked arena.</summary>
+    public int PlatformRankedPort { get; init; } = 8911;
+
+    /// <summary>The websocket that lists running duels, if it is not at its usual port of the duel server.</summary>
+    public string PlatformWatch { get; init; } = "";
+
+    /// <summary>The numbers that room passwords are scrambled with. They must be those of the platform's duel server.</summary>
+    public RoomKeys PlatformRoomKeys { get; init; } = new();
 
     public string DeckCloud { get; init; } = "";
 

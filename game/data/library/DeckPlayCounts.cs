@@ -19,7 +19,7 @@ public static class DeckPlayCounts
 
     public static void RenameDeck(string? group, string oldName, string newName) => MoveKey(Key(group, oldName), Key(group, newName));
 
-    public static void MoveDeck(string deckName, string? fromGroup, string? toGroup) => MoveKey(Key(fromGroup, deckName), Key(toGroup, deckName));
+    public static void Move(DeckKey from, DeckKey to) => MoveKey(from.ToString(), to.ToString());
 
     public static void DeleteDeck(string? group, string deckName) => MoveKey(Key(group, deckName), null);
 

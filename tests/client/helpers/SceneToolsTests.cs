@@ -4,6 +4,7 @@ using Corvane3.Engine.Motion;
 using Corvane3.Engine.Particles;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.StandIn;
 using Corvane3.Utility;
 using SkiaSharp;
 

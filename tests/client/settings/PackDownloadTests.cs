@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Net;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Corvane3.StandIn;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Corvane3.Loop;
+using Corvane3.StandIn;
 
 namespace Corvane3.Tests.Client;
 

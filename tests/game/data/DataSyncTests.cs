@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Corvane3.Loop;
+using Corvane3.StandIn;
 using Kestrel.Services;
 
 namespace Corvane3.Tests.Game;

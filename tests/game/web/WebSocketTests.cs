@@ -1,6 +1,7 @@
 using System.Net.WebSockets;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Corvane3.StandIn;
 
 namespace Corvane3.Tests.Game;
 

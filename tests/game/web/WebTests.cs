@@ -6,6 +6,7 @@ using System.Security.Cryptography.X509Certificates;
 using System.Text;
 using Corvane3.Loop;
 using Corvane3.Net;
+using Corvane3.StandIn;
 
 namespace Corvane3.Tests.Game;
 

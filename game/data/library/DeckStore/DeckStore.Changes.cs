@@ -57,18 +57,14 @@ public static partial class DeckStore
     public static Result RenameDeck(string? group, string oldName, string newName)
     {
         if (!IsGroupName(group) || !IsComponent(oldName) || !IsValidName(newName)) return Result.Fail(ERR_INVALID_NAME);
-        return Relocate(DeckKey.Of(group, oldName), DeckKey.Of(group, newName), () => DeckPlayCounts.RenameDeck(group, oldName, newName));
+        return Move(DeckKey.Of(group, oldName), DeckKey.Of(group, newName));
     }
 
     /// <summary>Creates the target group when it is missing.</summary>
     public static Result MoveDeck(string deckName, string? fromGroup, string? toGroup)
     {
         if (!IsComponent(deckName) || !IsGroupName(fromGroup) || !IsGroupName(toGroup)) return Result.Fail(ERR_INVALID_NAME);
-        return Relocate(DeckKey.Of(fromGroup, deckName), DeckKey.Of(toGroup, deckName), () =>
-        {
-            DeckPlayCounts.MoveDeck(deckName, fromGroup, toGroup);
-            Touch(DeckPath(toGroup, deckName));
-        });
+        return Move(DeckKey.Of(fromGroup, deckName), DeckKey.Of(toGroup, deckName));
     }
 
     /// <summary>The copy has no play count and no link to the deck cloud.</summary>
@@ -94,7 +90,8 @@ public static partial class DeckStore
     /// <summary><see cref="DeckFiles.Save"/> writes only into groups whose name every system accepts.</summary>
     private static bool IsNewGroupName(string? name) => IsValidName(name) && SafeName.IsSafe(name!);
 
-    private static Result Relocate(DeckKey from, DeckKey to, Action afterwards)
+    /// <summary>The caller has checked the names.</summary>
+    internal static Result Move(DeckKey from, DeckKey to)
     {
         if (from == to) return Result.Ok();
         if (!from.Exists) return Result.Fail(ERR_DECK_MISSING);
@@ -104,7 +101,8 @@ public static partial class DeckStore
             Directory.CreateDirectory(OnDisk(GroupPath(to.Group)));
             File.Move(OnDisk(DeckPath(from.Group, from.Name)), OnDisk(DeckPath(to.Group, to.Name)));
             FollowDeckInUse(deck => deck == from ? to : deck);
-            afterwards();
+            DeckPlayCounts.Move(from, to);
+            Touch(DeckPath(to.Group, to.Name));
         });
     }
 
@@ -114,7 +112,7 @@ public static partial class DeckStore
         if (move(inUse) is var moved && moved != inUse) Config.SetConfigDeck(moved.ToString(), needCheck: false);
     }
 
-    /// <summary>The deck cloud goes by write times, and has to notice a deck's new group.</summary>
+    /// <summary>The deck cloud goes by write times, and has to notice a deck's new name or group.</summary>
     private static void Touch(string path) => Change($"touch {path}", () => File.SetLastWriteTimeUtc(OnDisk(path), DateTime.UtcNow));
 
     private static string DeckTextIn(string clipboard)

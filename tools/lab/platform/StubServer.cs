@@ -1,9 +1,9 @@
 using System.Net;
 using System.Net.Sockets;
 
-namespace Corvane3.Tests;
+namespace Corvane3.StandIn;
 
-/// <summary>A web server on this machine that answers as the test says.</summary>
+/// <summary>A web server on this machine that answers as its owner says.</summary>
 public sealed class StubServer : IDisposable
 {
     private readonly HttpListener listener;

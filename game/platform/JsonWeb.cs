@@ -1,0 +1,46 @@
+using System.Text.Json;
+
+namespace Corvane3.Net;
+
+/// <summary>Requests to services that speak JSON.</summary>
+internal static class JsonWeb
+{
+    public const long MaxReplySize = 32 << 20;
+    public static readonly TimeSpan Timeout = TimeSpan.FromSeconds(15);
+
+    /// <summary>A POST if there is a body, else a GET.</summary>
+    public static WebCall Call(string address, Dictionary<string, string>? headers = null, string? body = null, bool hasTimeout = true)
+    {
+        headers ??= [];
+        if (body is not null) headers["Content-Type"] = "application/json";
+        return new WebCall(address)
+        {
+            Method = body is null ? HttpMethod.Get : HttpMethod.Post,
+            Headers = headers,
+            Body = body,
+            TimeLimit = hasTimeout ? Timeout : null,
+            SizeLimit = MaxReplySize,
+        };
+    }
+
+    /// <summary>A reply that has arrived, but is read after the cancellation, counts as canceled too.</summary>
+    public static async Task<WebResult> Send(WebCall call, CancellationToken token)
+    {
+        var result = await Web.Send(call, token);
+        return token.IsCancellationRequested ? new WebResult { Failure = WebFailure.Canceled } : result;
+    }
+
+    public static async Task<JsonReply<T>> Send<T>(WebCall call, CancellationToken token) where T : class
+    {
+        var result = await Send(call, token);
+        if (!result.Succeeded) return new JsonReply<T>(result, null, result.Error);
+        var value = TryRead<T>(result.Text);
+        return new JsonReply<T>(result, value, value is null ? InterString.Get("无法读取服务器的回复。") : "");
+    }
+
+    public static T? TryRead<T>(string text) where T : class
+    {
+        try { return Json.Read<T>(text); }
+        catch (JsonException) { return null; }
+    }
+}

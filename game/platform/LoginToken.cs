@@ -1,0 +1,31 @@
+namespace Corvane3.Net;
+
+/// <summary>The platform's login token, kept in the secret store between runs.</summary>
+internal static class LoginToken
+{
+    private const string Name = "QuillnetToken";
+    private const string None = "0";
+
+    public static void Store(string token) => Secrets.Store(Name, token);
+
+    public static string? Read()
+    {
+        if (TakeFromConfig() is { } old) Store(old);
+        return Secrets.Read(Name) is { Length: > 0 } token and not None ? token : null;
+    }
+
+    public static void Clear()
+    {
+        TakeFromConfig();
+        Secrets.Clear(Name);
+    }
+
+    /// <summary>Older versions kept the token in the configuration.</summary>
+    private static string? TakeFromConfig()
+    {
+        if (!Config.Have(Name) || Config.Get(Name) is not ({ Length: > 0 } token and not None)) return null;
+        Config.Set(Name, None);
+        Config.Save();
+        return token;
+    }
+}

@@ -1,0 +1,108 @@
+using Corvane3.Loop;
+
+namespace Corvane3.Net;
+
+/// <summary>Signing in and out, and the secret that proves the user to the match service and the duel server.</summary>
+public sealed partial class Quillnet
+{
+    private CancellationTokenSource session = new();
+
+    /// <summary>Raised when <see cref="account"/> or <see cref="IsSigningIn"/> has changed.</summary>
+    public event Action? AccountChanged;
+
+    /// <summary>Null while signed out.</summary>
+    public QuillnetAccount? account { get; private set; }
+
+    public bool IsSigningIn { get; private set; }
+
+    /// <summary>Canceled by the next login or logout, so that nothing of a former account arrives late.</summary>
+    public CancellationToken Session => session.Token;
+
+    /// <summary>Signs in, stores the token and starts the deck sync. On false the player has been told why.</summary>
+    public async Task<bool> Login(string name, string password)
+    {
+        var headers = Addresses.Site == "" ? [] : new Dictionary<string, string> { ["Origin"] = Addresses.Site, ["Referer"] = Addresses.Site + "/" };
+        var reply = await SignIn<QuillnetAccount>(JsonWeb.Call(Addresses.loginUrl, headers, Json.Compact(new { account = name, password })));
+        if (reply.WasCanceled) return false;
+        if (reply.Value is not { user: { id: not 0, username: not null }, token.Length: > 0 } signedIn)
+        {
+            var reason = JsonWeb.TryRead<QuillnetMessage>(reply.Result.Text)?.message ?? InterString.Get("请检查网络连接");
+            Notify.Warn(InterString.Get("登录失败：") + reason);
+            return FinishSignIn(null);
+        }
+        LoginToken.Store(signedIn.token);
+        return FinishSignIn(signedIn);
+    }
+
+    /// <summary>Signs in with the stored token, if there is one. An expired token is forgotten.</summary>
+    public async Task<bool> TokenIn()
+    {
+        if (!IsSetUp || LoginToken.Read() is not { } token) return false;
+        var reply = await SignIn<QuillnetUserInfo>(AuthCall(token));
+        if (reply.WasCanceled) return false;
+        if (reply.Value is { id: not 0, username: not null } user) return FinishSignIn(new QuillnetAccount { user = user, token = token });
+        if (reply.Result.Text.Contains("Authentication Error", StringComparison.Ordinal))
+        {
+            LoginToken.Clear();
+            Notify.Warn(InterString.Get("Quillnet登陆信息已过期，请重新登陆。"));
+        }
+        else Notify.Problem($"{InterString.Get("Quillnet登录失败。")} {reply.Error}".TrimEnd());
+        return FinishSignIn(null);
+    }
+
+    public void Logout()
+    {
+        LoginToken.Clear();
+        EndSession();
+        AccountChanged?.Invoke();
+    }
+
+    /// <summary>Fetched for each use and never stored. On null the player has been told why, unless it was canceled.</summary>
+    private async Task<int?> GetUserU16SecretAsync(CancellationToken token)
+    {
+        if (account is null) return Fail("No account info");
+        var reply = await JsonWeb.Send<AuthResponse>(AuthCall(account.token), token);
+        if (reply.WasCanceled) return null;
+        if (!reply.Succeeded) return Fail(reply.Error);
+        return reply.Value.u16Secret != 0 ? reply.Value.u16Secret : Fail("no secret or invalid response");
+
+        static int? Fail(string reason)
+        {
+            Notify.Warn(InterString.Get("Quillnet: 获取用户密钥失败。请重新登录。([?])", reason));
+            return null;
+        }
+    }
+
+    private WebCall AuthCall(string token) => JsonWeb.Call(Addresses.authUrl, new() { ["Authorization"] = "Bearer " + token });
+
+    private Task<JsonReply<T>> SignIn<T>(WebCall call) where T : class
+    {
+        EndSession();
+        IsSigningIn = true;
+        AccountChanged?.Invoke();
+        return JsonWeb.Send<T>(call, Session);
+    }
+
+    private bool FinishSignIn(QuillnetAccount? signedIn)
+    {
+        (account, IsSigningIn) = (signedIn, false);
+        AccountChanged?.Invoke();
+        if (signedIn is not null) Decks.SyncDecks().Forget();
+        return signedIn is not null;
+    }
+
+    private void EndSession()
+    {
+        var ended = session;
+        (session, account, IsSigningIn) = (new CancellationTokenSource(), null, false);
+        ended.Cancel();
+        Matching.Cancel();
+        Watch.Close();
+        Decks.ForgetDecks();
+    }
+
+    private sealed class AuthResponse
+    {
+        public int u16Secret { get; init; }
+    }
+}

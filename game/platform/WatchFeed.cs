@@ -1,0 +1,84 @@
+using System.Text.Json;
+using Corvane3.Loop;
+
+namespace Corvane3.Net;
+
+/// <summary>The running duels of the ranked arena, kept up to date by the platform's websocket.</summary>
+public sealed class WatchFeed(string address)
+{
+    private readonly List<QuillnetRoom> rooms = [];
+    private WebSocketClient? socket;
+
+    /// <summary>Raised when the rooms or <see cref="IsOpen"/> have changed.</summary>
+    public event Action? Changed;
+
+    public IReadOnlyList<QuillnetRoom> Rooms => rooms;
+
+    /// <summary>True while connecting or connected. A feed that breaks keeps its rooms, and does not reconnect by itself.</summary>
+    public bool IsOpen => socket is not null;
+
+    public void Open()
+    {
+        if (IsOpen || address == "") return;
+        var own = socket = new WebSocketClient(address);
+        own.Failed += error => Log.Info($"Socket Error: {error}");
+        own.TextReceived += text =>
+        {
+            if (socket == own) HandleWatchInfo(text);
+        };
+        own.Closed += () =>
+        {
+            if (socket != own) return;
+            socket = null;
+            Changed?.Invoke();
+        };
+        own.Open();
+        Changed?.Invoke();
+    }
+
+    public void Close()
+    {
+        socket?.Close();
+        socket = null;
+        rooms.Clear();
+        Changed?.Invoke();
+    }
+
+    /// <summary>A message that cannot be read changes nothing.</summary>
+    internal void HandleWatchInfo(string json)
+    {
+        try
+        {
+            Apply(Json.Read<QuillnetWatchInfo>(json));
+        }
+        catch (JsonException failure)
+        {
+            Log.Warn($"The watch feed sent an unreadable message: {failure.Message}");
+            return;
+        }
+        Changed?.Invoke();
+    }
+
+    private void Apply(QuillnetWatchInfo message)
+    {
+        switch (message.eventType, message.data.ValueKind)
+        {
+            case ("init" or "create" or "update", JsonValueKind.Array):
+                var all = message.data.Deserialize<QuillnetRoom?[]>(Json.Options)!;
+                rooms.Clear();
+                rooms.AddRange(all.OfType<QuillnetRoom>());
+                break;
+            case ("create" or "update", JsonValueKind.Object):
+                var room = message.data.Deserialize<QuillnetRoom>(Json.Options)!;
+                if (rooms.FindIndex(known => known.id == room.id) is >= 0 and var index) rooms[index] = room;
+                else if (message.eventType == "create") rooms.Add(room);
+                break;
+            case ("delete", JsonValueKind.String):
+                rooms.RemoveAll(known => known.id == message.data.GetString());
+                break;
+            case (not ("init" or "create" or "update" or "delete"), _):
+                Log.Warn("Unknown event type: " + message.eventType);
+                break;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+using Corvane3.Net;
+
+namespace Corvane3;
+
+/// <summary>The client of the deck cloud: the public decks of everyone, and the copies of the player's own. Use it on the main thread.</summary>
+public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
+{
+    private readonly Quillnet platform;
+    private readonly DeckFiles files;
+
+    internal OnlineDeck(Quillnet platform, DeckFiles files)
+    {
+        (this.platform, this.files) = (platform, files);
+        files.Saved += OnSaved;
+    }
+
+    public bool IsSetUp => platform.Addresses.DeckCloud != "";
+
+    public bool IsSignedIn => platform.account is not null;
+
+    public async Task<OnlineDeckData[]?> FetchSimpleDeckList(int size, string keyWord, string contributor, bool sortLike)
+    {
+        var query = $"?size={size}&keyWord={Uri.EscapeDataString(keyWord)}&contributor={Uri.EscapeDataString(contributor)}&sortLike={sortLike}";
+        var reply = await JsonWeb.Send<ResponseMultiSimpleData>(Call("deck/list/lite" + query), default);
+        if (reply.Succeeded) return reply.Value.data?.OfType<OnlineDeckData>().ToArray();
+        Log.Warn("FetchSimpleDeckList Error: " + reply.Error);
+        return null;
+    }
+
+    public async Task<(string Name, Deck Deck)?> GetDeck(string id)
+    {
+        var reply = await JsonWeb.Send<ResponseSingleData>(Call("deck/" + Uri.EscapeDataString(id)), default);
+        if (!reply.Succeeded) Log.Warn("GetDeck Error: " + reply.Error);
+        return reply.Value?.data is { } record ? (record.deckName ?? "", record.ToDeck()) : null;
+    }
+
+    public async Task LikeDeck(string id)
+    {
+        var reply = await JsonWeb.Send<ResponseSingleData>(Call("deck/like/" + Uri.EscapeDataString(id), body: ""), default);
+        if (reply.Value is { code: 0 }) Notify.Done(InterString.Get("点赞卡组成功。"));
+        else if (!reply.WasCanceled) Notify.Warn(InterString.Get("点赞卡组失败：") + (reply.Value?.message ?? reply.Error));
+    }
+
+    public void Dispose() => files.Saved -= OnSaved;
+
+    void IOnlineDecks.LikeDeck(string id) => LikeDeck(id).Forget();
+
+    void IOnlineDecks.DeleteDecks(IReadOnlyList<string> ids) => DeleteDecks(ids).Forget();
+
+    private WebCall Call(string path, string? body = null) =>
+        JsonWeb.Call($"{platform.Addresses.DeckCloud}/api/corvane3/{path}", new() { ["ReqSource"] = "Corvane3" }, body);
+
+    private WebCall SignedCall(string path, object? body = null)
+    {
+        var call = Call(path, body is null ? null : Json.Compact(body));
+        call.Headers["token"] = platform.account!.token;
+        return call;
+    }
+}

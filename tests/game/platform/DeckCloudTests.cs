@@ -1,0 +1,211 @@
+using Corvane3.Loop;
+using Corvane3.Server;
+using Corvane3.StandIn;
+using Kestrel.Services;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class DeckCloudTests : IDisposable
+{
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
+    private readonly StandInPlatform platform = new(ArcanServer.CreateServer);
+    private readonly PlatformDevice home, away;
+
+    public DeckCloudTests() => (home, away) = (new PlatformDevice(platform), new PlatformDevice(platform));
+
+    private string Cloud => string.Join(", ",
+        from deck in platform.Cloud.Decks where !deck.isDelete orderby deck.GetKey().ToString() select $"{deck.GetKey()}={deck.ToDeck().Main[0]}");
+
+    public void Dispose()
+    {
+        away.Dispose();
+        home.Dispose();
+        platform.Dispose();
+        loop.Dispose();
+    }
+
+    [Fact]
+    public void A_deck_edited_on_two_devices_ends_up_right_on_both()
+    {
+        home.Save("Moor/Boots", 201);
+        home.Login();
+        away.Login();
+        Assert.Equal("Moor/Boots=201", away.Decks);
+
+        away.Save("Moor/Boots", 202, upload: true);
+        home.Save("Moor/Boots", 203, minutes: -1);
+        home.Login();
+        Assert.Equal("Moor/Boots=202", home.Decks);
+
+        home.Save("Moor/Boots", 204, minutes: 1);
+        home.Login();
+        away.Save("Moor/Boots", 202, minutes: -1);
+        away.Login();
+        AssertEverywhere("Moor/Boots=204");
+
+        platform.Requests.Clear();
+        home.Login();
+        away.Login();
+        Assert.DoesNotContain(platform.Requests, request => request.StartsWith("POST /api", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(201, "Boots=201")]
+    [InlineData(202, "Boots=201, Boots - 复制=202")]
+    public void A_fresh_device_adopts_the_same_deck_and_keeps_a_different_one(int card, string expected)
+    {
+        home.Save("Boots", 201);
+        home.Login();
+        away.Save("Boots", card, minutes: 5);
+        away.Login();
+        home.Login();
+        AssertEverywhere(expected);
+        Assert.Equal(home.IdOf("Boots"), away.IdOf("Boots"));
+    }
+
+    [Theory]
+    [InlineData(-1, "")]
+    [InlineData(1, "Boots=202")]
+    public void A_deletion_spares_a_file_that_was_edited_later(int minutes, string expected)
+    {
+        home.Save("Boots", 201);
+        home.Login();
+        away.Login();
+        Assert.True(home.Run(() => home.Client.Decks.DeleteDecks([home.IdOf("Boots")])));
+        away.Save("Boots", 202, minutes);
+        away.Login();
+        Assert.Equal((expected, expected), (away.Decks, Cloud));
+    }
+
+    [Fact]
+    public void Renames_in_the_cloud_overwrite_nothing()
+    {
+        foreach (var (name, card) in new[] { ("A", 201), ("B", 202), ("C", 203) }) home.Save(name, card);
+        home.Login();
+        home.Save("Moor/D", 204);
+        foreach (var deck in platform.Cloud.Decks)
+        {
+            var (group, name) = deck.deckName switch { "A" => ("/", "B"), "B" => ("", "A"), _ => ("Moor", "D") };
+            platform.Cloud.Put(deck with { deckType = group, deckName = name }, DateTime.UtcNow.AddMinutes(1));
+        }
+        home.Login();
+        away.Login();
+        AssertEverywhere("A=202, B=201, Moor/D=203, Moor/D - 复制=204");
+    }
+
+    [Fact]
+    public void A_renamed_file_renames_its_cloud_deck_and_a_copied_file_becomes_a_new_one()
+    {
+        home.Save("A", 201);
+        home.Save("B", 202);
+        home.Login();
+        foreach (var deck in platform.Cloud.Decks) platform.Cloud.Put(deck, DateTime.UtcNow.AddMinutes(-1));
+        home.Save("A", 201, minutes: -1);
+        home.In(() => DeckStore.RenameDeck("", "A", "Z"));
+        home.Folder.Write("Deck/Also B.zdk", home.Folder.Read("Deck/B.zdk").Replace("\n202\r", "\n203\r"));
+        home.Login();
+        away.Login();
+        AssertEverywhere("Also B=203, B=202, Z=201");
+    }
+
+    [Theory]
+    [InlineData("..", "x")]
+    [InlineData("", "../x")]
+    [InlineData("", "..\\x")]
+    [InlineData("a/b", "x")]
+    [InlineData("C:", "x")]
+    [InlineData("", "")]
+    public void A_cloud_name_that_is_no_file_name_touches_no_file(string group, string name)
+    {
+        home.Save("Boots", 201);
+        home.Login();
+        platform.Cloud.Put(platform.Cloud.Decks[0] with { deckType = group, deckName = name }, DateTime.UtcNow.AddMinutes(1));
+        home.Login();
+        away.Login();
+        Assert.Equal("Boots=201", home.Decks);
+        Assert.Empty(Directory.GetFiles(away.Folder.Data.Root, "*.zdk", SearchOption.AllDirectories));
+    }
+
+    /// <summary>The sync below takes six requests: sign-in, list, update, ids, upload, list.</summary>
+    public static TheoryData<int, bool> Cuts => [.. from step in Enumerable.Range(1, 6) from arrives in new[] { false, true } select (step, arrives)];
+
+    [Theory]
+    [MemberData(nameof(Cuts))]
+    public void No_deck_is_lost_when_the_connection_is_cut(int step, bool requestArrives)
+    {
+        home.Save("Edited", 201);
+        home.Login();
+        away.Save("Clash", 202);
+        away.Login();
+        home.Save("Edited", 203, minutes: 1);
+        home.Save("Clash", 204);
+        home.Save("New", 205);
+
+        var (intact, count) = (platform.Intercept, 0);
+        platform.Intercept = (_, work) =>
+        {
+            if (++count < step) return Task.FromResult(work());
+            if (count == step && requestArrives) work();
+            return Task.FromResult(StandInReply.Cut);
+        };
+        home.Login();
+        Assert.NotEmpty(home.Notices);
+
+        platform.Intercept = intact;
+        home.Login();
+        away.Save("Edited", 201, minutes: -1);
+        away.Login();
+        AssertEverywhere("Clash=202, Clash - 复制=204, Edited=203, New=205");
+    }
+
+    [Fact]
+    public void The_next_account_never_syncs_on_the_list_of_the_former()
+    {
+        away.Save("Hers", 201);
+        away.Login("Ann");
+        var (intact, release) = (platform.Intercept, new TaskCompletionSource());
+        platform.Intercept = async (path, work) =>
+        {
+            if (path.Contains("/sync/")) await release.Task;
+            return work();
+        };
+        platform.Requests.Clear();
+        home.In(() => home.Client.Login("Ann", PlatformDevice.Password));
+        WaitUntil(() => platform.Requests.Count == 2, () => loop.Step());
+
+        platform.Intercept = intact;
+        release.SetResult();
+        home.Login("Ben");
+        Assert.Equal("", home.Decks);
+        Assert.Null(home.Client.Decks.IsPublic(away.IdOf("Hers")));
+    }
+
+    [Fact]
+    public void With_the_setting_off_nothing_is_sent()
+    {
+        home.Folder.Data.Config.SetBool("SyncDeck", false);
+        home.Login();
+        home.Save("Boots", 201, upload: true);
+        Assert.Equal(["POST /accounts/signin"], platform.Requests);
+    }
+
+    [Fact]
+    public void A_public_deck_is_found_liked_and_fetched_by_another_player()
+    {
+        const string name = "Salt & Peat #1 靴";
+        home.Login("Ann");
+        home.Save(name, 201, upload: true);
+        var (id, theirs) = (home.IdOf(name), away.Client.Decks);
+        Assert.Empty(away.Run(() => theirs.FetchSimpleDeckList(10, "", "", sortLike: true))!);
+
+        Assert.True(home.Run(() => home.Client.Decks.UpdatePublicState(id, isPublic: true)));
+        Assert.True(home.Client.Decks.IsPublic(id));
+        loop.Await(theirs.LikeDeck(id));
+        var found = Assert.Single(away.Run(() => theirs.FetchSimpleDeckList(10, "& Peat #1 靴", "ann", sortLike: true))!);
+        var fetched = away.Run(() => theirs.GetDeck(found.deckId!))!.Value;
+        Assert.Equal((1, name, 201, ""), (found.deckLike, fetched.Name, fetched.Deck.Main[0], fetched.Deck.deckId));
+        Assert.Empty(away.Run(() => theirs.FetchSimpleDeckList(10, "Salt &keyWord=", "", sortLike: true))!);
+    }
+
+    private void AssertEverywhere(string expected) => Assert.Equal((expected, expected, expected), (home.Decks, away.Decks, Cloud));
+}

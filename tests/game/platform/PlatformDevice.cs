@@ -1,0 +1,66 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
+using Corvane3.Net;
+using Corvane3.StandIn;
+using Kestrel.Services;
+
+namespace Corvane3.Tests.Game;
+
+/// <summary>A data folder with a platform client of its own. Dispose devices in reverse order.</summary>
+internal sealed class PlatformDevice : IDisposable
+{
+    public const string Password = "under the doormat";
+
+    public PlatformDevice(StandInPlatform platform)
+    {
+        Folder.Write("Data/Services.json", platform.ServicesJson);
+        Config.SetBool("SyncDeck", true);
+        Folder.Data.Notices.Shown += (text, _) => Notices.Add(text);
+        Client = new Quillnet(Folder.Data);
+    }
+
+    public TestFolder Folder { get; } = new();
+
+    public Quillnet Client { get; }
+
+    public List<string> Notices { get; } = [];
+
+    /// <summary>Each deck as "key=first card", sorted.</summary>
+    public string Decks => In(() => string.Join(", ",
+        from deck in DeckStore.GetGroups().SelectMany(each => DeckStore.GetDecks(each.name))
+        let key = new DeckKey(deck.@group, deck.name)
+        orderby key.ToString()
+        select $"{key}={DeckStore.TryRead(key)!.Main[0]}"));
+
+    public T In<T>(Func<T> work)
+    {
+        using (Folder.Data.Enter()) return work();
+    }
+
+    /// <summary>Also waits for what the work has started in the deck cloud.</summary>
+    public T Run<T>(Func<Task<T>> work)
+    {
+        var task = In(work);
+        WaitUntil(() => task.IsCompleted && Client.Decks.WhenIdle().IsCompleted, () => Frame.Loop.Step());
+        return task.Result;
+    }
+
+    public bool Login(string name = "Ann", string password = Password) => Run(() => Client.Login(name, password));
+
+    /// <summary>Writes a deck of one card, keeping the ids of the file that is there.</summary>
+    public void Save(string path, int card, double minutes = 0, bool upload = false) => Run(() =>
+    {
+        var key = DeckKey.Parse(path);
+        var deck = DeckStore.TryRead(key) ?? new Deck();
+        (deck.Main, deck.type) = ([card], key.Group);
+        return Task.FromResult(deck.Save(key.Name, DateTime.UtcNow.AddMinutes(minutes), upload, showHint: false));
+    });
+
+    public string IdOf(string path) => In(() => DeckStore.TryRead(DeckKey.Parse(path))!.deckId);
+
+    public void Dispose()
+    {
+        Client.Dispose();
+        Folder.Dispose();
+    }
+}
