@@ -22,6 +22,8 @@ public sealed class DuelLink(IRoomHandler handler) : IDisposable
 
     public AiSeats Ai { get; } = new();
 
+    public BotRoom Bots { get; } = new();
+
     public DuelRecorder Record { get; } = new();
 
     /// <summary>The deck last submitted to the room, and its name in the library.</summary>

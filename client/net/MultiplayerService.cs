@@ -47,17 +47,18 @@ public static class MultiplayerService
         return DuelLauncher.Join(new JoinRequest(JoinRequest.Loopback, Link.Server.Port, PlayerName, joinPassword), RoomOrigin.LocalHost, joined);
     }
 
+    /// <summary>Joins under the player's name, and remembers the address for the online page.</summary>
     public static bool Join(string address, string port)
     {
-        (address, port) = (address.Trim(), port.Trim());
-        if (!int.TryParse(port, NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number is < 1 or > IPEndPoint.MaxPort)
-            return Refuse("端口号应大于0，小于65535。", "Enter a port between 1 and 65535.");
-        if (address == "") return Refuse("主机地址和端口不能为空。", "Enter the host's address and port.");
-        Config.Set("KSTRJoinAddress", address);
-        Config.Set("KSTRJoinPort", port);
+        if (Request(PlayerName, address, port, "") is not { } room) return false;
+        Config.Set("KSTRJoinAddress", room.Address);
+        Config.Set("KSTRJoinPort", port.Trim());
         Config.Save();
-        return DuelLauncher.JoinRemote(new JoinRequest(address, number, PlayerName, ""));
+        return DuelLauncher.JoinRemote(room);
     }
+
+    public static bool JoinAs(string name, string address, string port, string password) =>
+        Request(name, address, port, password) is { } room && DuelLauncher.JoinRemote(room);
 
     /// <summary>Makes it the deck in use and shows it to the room. Its cards are sent when the player gets ready.</summary>
     public static bool SubmitDeck(string? group, string deckName)
@@ -91,6 +92,17 @@ public static class MultiplayerService
     }
 
     public static void StartDuel() => TcpHelper.CtosMessage_HsStart();
+
+    private static JoinRequest? Request(string name, string address, string port, string password)
+    {
+        (address, port) = (address.Trim(), port.Trim());
+        if (name == "") Refuse("用户名不能为空。", "Enter a name.");
+        else if (address == "" || port == "") Refuse("主机地址和端口不能为空。", "Enter the host's address and port.");
+        else if (!int.TryParse(port, NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number is < 1 or > IPEndPoint.MaxPort)
+            Refuse("端口号应大于0，小于65535。", "Enter a port between 1 and 65535.");
+        else return new JoinRequest(address, number, name, password);
+        return null;
+    }
 
     private static Duel.ArcanSharp.Deck? Load(DeckKey key)
     {

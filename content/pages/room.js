@@ -48,6 +48,7 @@ function Rules({ lobby }) {
     h(Rule, { name: tr("基本分", "Life points"), value: lobby.startLp }),
     h(Rule, { name: tr("初始手卡", "Opening hand"), value: lobby.startHand }),
     h(Rule, { name: tr("每回合抽卡", "Draws a turn"), value: lobby.drawCount }),
+    lobby.observers > 0 && h(Rule, { name: tr("观战人数", "Watching"), value: lobby.observers }),
     h(Note, { style: { lines: 1, ellipsis: true } }, lobby.banlist));
 }
 
@@ -62,23 +63,15 @@ function Addresses({ lobby }) {
     h("text", { style: [textStyles.number, { lines: 1 }] }, String(lobby.hostPort)));
 }
 
-/** What the room waits for when there is nothing for the player to press. */
-function waitingText(lobby, self) {
-  if (lobby.siding) return tr("正在更换副卡组", "Changing side decks");
-  if (!self) return tr("观战中", "You are watching");
-  if (lobby.fromSolo) return self.hasDeck ? tr("正在洗牌…", "Shuffling…") : tr("请选择卡组", "Choose a deck");
-  return lobby.seats.every(seat => seat.ready) ? tr("等待房主开始", "Waiting for the host") : tr("等待对手", "Waiting for the opponent");
-}
-
 /** Ready, then Start for the host; in between, what the room waits for. */
 function Actions({ lobby, self }) {
-  const isPlaying = self && !lobby.fromSolo && !lobby.siding;
-  const main = lobby.canStart && !lobby.fromSolo ? { text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }
+  const isPlaying = self && !lobby.fromSolo && !lobby.hasBegun;
+  const main = lobby.canStart && !lobby.fromSolo && !lobby.hasBegun ? { text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }
     : isPlaying && !self.ready && { text: tr("准备", "Ready"), onClick: () => bridge.ToggleReady() };
   return h("box", { style: tableStyles.middle },
     isPlaying && self.ready && h(Button, { key: "undo", text: tr("取消准备", "Not yet"), plain: true, autoFocus: !main, onClick: () => bridge.ToggleReady() }),
     main ? h(MainButton, { key: "main", class: "main", ...main })
-      : h("box", { key: "status", style: roomStyles.status }, h(Text, { style: { textAlign: "center" } }, waitingText(lobby, self))));
+      : h("box", { key: "status", style: roomStyles.status }, h(Text, { style: { textAlign: "center" } }, lobby.status)));
 }
 
 function Room() {

@@ -4,7 +4,6 @@ const playerSeat = 0;
 const aiSeat = 1;
 
 const soloIcons = {
-  swap: "M4 8 H19 M15 4 L19 8 L15 12 M20 16 H5 M9 12 L5 16 L9 20",
   puzzles: "M5 8 H9.5 A2.5 2.5 0 1 1 13.5 8 H17 V12 A2.5 2.5 0 1 1 17 16 V20 H5 Z",
   tournament: "M7 4 H17 V9 A5 5 0 0 1 7 9 Z M7 6 H4 C4 10 5.5 11 7.5 11 M17 6 H20 C20 10 18.5 11 16.5 11 M12 14 V19 M8 20 H16",
   map: "M3 6 L9 4 L15 6 L21 4 V18 L15 20 L9 18 L3 20 Z M9 4 V18 M15 6 V20",
@@ -35,18 +34,12 @@ function seatWords(seat) {
 
 function Plate({ seat, onChoose }) {
   const { name, note } = seatWords(seat);
-  const side = seat.number === aiSeat ? "ai" : "player";
-  return h(Panel, { style: [tableStyles.plate, fromSide(seat.number, 110)] },
-    h(Row, null,
-      h(Heading, { style: { grow: 1, basis: 0, lines: 1 } }, name),
-      side === "player" ? h(Note, { style: { color: "brassLight" } }, tr("你的座位", "Your seat"))
-        : seat.character && h(Difficulty, { character: seat.character })),
-    h(Note, { style: { grow: 1, basis: 0, lines: 2, ellipsis: true, mobile: { fontSize: "textSmall" } } }, note),
-    h(DeckButtons, {
-      side, onChoose, deckName: seat.valid && seat.name,
-      onRandom: () => bridge.RandomizeSeat(seat.number, seat.valid ? seat.group : allDecks),
-      onInspect: () => bridge.InspectDeck(seat.group, seat.name),
-    }));
+  const isAi = seat.number === aiSeat;
+  return h(SeatPlate, {
+    seat, name, note, onChoose, side: isAi ? "ai" : "player",
+    beside: isAi ? seat.character && h(Difficulty, { character: seat.character }) : h(Note, { style: { color: "brassLight" } }, tr("你的座位", "Your seat")),
+    onRandom: group => bridge.RandomizeSeat(seat.number, group),
+  });
 }
 
 function Solo() {
@@ -58,7 +51,7 @@ function Solo() {
     h(Table, { seats, onChoose: choose },
       seats.map(seat => h(Plate, { key: seat.number, seat, onChoose: () => choose(seat.number) })),
       h("box", { style: tableStyles.middle },
-        h(Button, { text: tr("交换座位", "Swap seats"), icon: soloIcons.swap, plain: true, onClick: () => bridge.SwapSeats() }),
+        h(Button, { text: tr("交换座位", "Swap seats"), icon: swapIcon, plain: true, onClick: () => bridge.SwapSeats() }),
         h(MainButton, { class: "start", text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }))),
     h(PageTitle, {
       beside: otherModes.map(mode =>

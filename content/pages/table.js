@@ -2,6 +2,7 @@
 // A seat has its number (0 left, 1 right), its character or none, and, if it is valid, a deckCase and the pickup cards.
 
 const stageWidth = 1920;
+const swapIcon = "M4 8 H19 M15 4 L19 8 L15 12 M20 16 H5 M9 12 L5 16 L9 20";
 
 const tableStyles = {
   portrait: { free: true, top: 96, width: 620, height: 620, entering: { opacity: 0, shift: [0, -50], transition: "swing" } },
@@ -52,6 +53,18 @@ function DeckButtons({ side, deckName, disabled, onChoose, onRandom, onInspect }
     h(PlateButton, { class: "random-" + side, style: tableStyles.iconButton, disabled, onClick: onRandom }, h(Icon, { path: deckIcons.random, size: 36 })),
     h(PlateButton, { class: "inspect-" + side, style: tableStyles.iconButton, disabled: !deckName, onClick: onInspect },
       h(Icon, { path: deckIcons.inspect, size: 36 })));
+}
+
+/** Who sits on a seat, with the buttons to change its deck. onRandom gets the group to draw from. */
+function SeatPlate({ seat, side, name, note, beside, onChoose, onRandom }) {
+  return h(Panel, { style: [tableStyles.plate, fromSide(seat.number, 110)] },
+    h(Row, null, h(Heading, { style: { grow: 1, basis: 0, lines: 1 } }, name), beside),
+    h(Note, { style: { grow: 1, basis: 0, lines: 2, ellipsis: true, mobile: { fontSize: "textSmall" } } }, note),
+    h(DeckButtons, {
+      side, onChoose, deckName: seat.valid && seat.name,
+      onRandom: () => onRandom(seat.valid ? seat.group : allDecks),
+      onInspect: () => bridge.InspectDeck(seat.group, seat.name),
+    }));
 }
 
 /** The large button between the plates. onClick answers false when the game refuses. */

@@ -120,11 +120,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         var version = faceVersion;
         var member = Setup.isTag ? DuelRoster.ActiveMember(1) : 0;
         if (SyncedAppearance(member) is not { } look) return;
-        var iconSeat = member == 1 ? 3 : 1;
-        var frameIcon = await Game.items.LoadConcreteItemIconAsync($"{look.Frame}", Items.ItemType.Frame, iconSeat);
-        var frame = look.Frame == Items.CODE_DIY ? Appearance.matForFace?.Clone() : await ABLoader.LoadFrameMaterial($"{look.Frame}");
-        Appearance.ApplyFrameTexture(frame, frameIcon);
-        var face = await Game.items.LoadConcreteItemIconAsync($"{look.Face}", Items.ItemType.Face, iconSeat);
+        var (face, frame) = await OnlineAvatar.LoadAsync(look, iconSeat: member == 1 ? 3 : 1);
         if (version != faceVersion || SyncedAppearance(member) != look) return;
         seats[1].Frame = frame ?? seats[1].Frame;
         SetFaceWhenCharaOff(face ?? seats[1].Face, 1);

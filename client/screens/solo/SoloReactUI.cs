@@ -30,17 +30,7 @@ public sealed class SoloReactUI : DeckLibraryReactUI
 
         private static BotDef Opponent => BotRoster.ForDeck(AiSeatDeckPath);
 
-        public string GetSeatJson(int seat)
-        {
-            var path = SeatPath(seat);
-            var (deck, valid) = (DeckKey.Parse(path), DeckKey.Parse(path).Exists);
-            var (deckCase, pickup) = valid ? DeckStore.GetDeckArt(deck.Group, deck.Name) : (0, []);
-            var owner = valid ? CharacterRegistry.ForDeck(path) : null;
-            return Json.Compact(new
-            {
-                path, group = deck.Group, name = deck.Name, deckCase, valid, characterId = owner?.id, characterName = owner?.DisplayName, pickup,
-            });
-        }
+        public string GetSeatJson(int seat) => Json.Compact(SeatJson(SeatPath(seat)));
 
         public void SetSeatDeck(int seat, string? group, string deckName)
         {

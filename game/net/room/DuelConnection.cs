@@ -36,6 +36,9 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>The connection is being opened. Once it stands, a server that never answers blocks no other join.</summary>
     public bool IsJoining => attempt is not null && !IsConnected;
 
+    /// <summary>A join has neither succeeded nor failed yet.</summary>
+    public bool IsWaitingForSeat => attempt is not null;
+
     /// <summary>The last join that succeeded.</summary>
     public JoinRequest? Joined { get; private set; }
 

@@ -33,13 +33,14 @@ internal sealed class SideDecking(Room room, int loser) : Stage(room)
         }
         guest.Deck = deck;
         done.Add(guest);
+        Room.Send(guest, StocMessage.DuelStart); // tells the player that the deck is accepted
         if (done.Count == Room.Seats.Count) Resume();
         return true;
     }
 
     private void Resume()
     {
-        Room.Broadcast(StocMessage.DuelStart);
+        foreach (var guest in Room.Observers) Room.Send(guest, StocMessage.DuelStart);
         Room.Turn(new FirstTurn(Room, loser));
     }
 }

@@ -7,17 +7,22 @@ namespace Corvane3.UI;
 /// <summary>The server's packets about the duel, and the handover to the duel screen.</summary>
 public sealed partial class RoomServant
 {
+    /// <summary>People may take their time over hand, first turn and side deck, so the room stays in view and can be left.</summary>
     public void StocMessage_DuelStart()
     {
         Trace("DuelStart");
-        (needSide, joinWithReconnect, duelEnded) = (false, true, false);
-        if (Game.deckEditor.showing)
+        (needSide, sideWaitingObserver, joinWithReconnect, duelEnded, HasBegun) = (false, false, true, false, true);
+        if (origin is RoomOrigin.Solo or RoomOrigin.HandTest)
         {
             Game.deckEditor.Hide(NoHandover);
-            if (origin != RoomOrigin.HandTest) MessageManager.Cast(InterString.Get("更换副卡组成功，请等待对手更换副卡组。"));
+            Hide(NoHandover);
+            Game.ui_.HideExitButton(TransitionTime);
+            return;
         }
-        Hide(NoHandover);
-        Game.ui_.HideExitButton(TransitionTime);
+        if (Game.deckEditor.showing && DeckEditor.condition == DeckEditor.Condition.ChangeSide)
+            Notify.Done(InterString.Get("更换副卡组成功，请等待对手更换副卡组。"));
+        if (!showing && !Game.kelcore.showing) Game.ShiftToServant(this);
+        Realize();
     }
 
     public void StocMessage_GameMsg(ReadOnlySpan<byte> message)
@@ -30,11 +35,12 @@ public sealed partial class RoomServant
     {
         duelEnded = true;
         Game.kelcore.ForceMSquit();
+        Realize();
     }
 
     public void StocMessage_ChangeSide()
     {
-        needSide = true;
+        (needSide, isThrowing) = (true, false);
         Realize();
         if (KelCore.condition != KelCore.Condition.Duel || joinWithReconnect) Game.kelcore.OnDuelResultConfirmed(false);
     }

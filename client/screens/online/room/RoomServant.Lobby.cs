@@ -17,10 +17,13 @@ public sealed partial class RoomServant
     /// <summary>Why the server is about to hang up on us.</summary>
     private string? joinError;
 
+    /// <summary>The server has said where we sit since the join.</summary>
+    private bool hasSeat;
+
     public void StocMessage_JoinGame(JoinGame room)
     {
         State.Apply(room);
-        duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = false;
+        duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = HasBegun = hasSeat = false;
         coreShowing = 0;
         if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);
     }
@@ -30,6 +33,8 @@ public sealed partial class RoomServant
         State.Apply(seat);
         Trace($"TypeChange self={seat.Seat} host={seat.IsHost}");
         if (State.Self.IsDuelist) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
+        else if (!hasSeat) Notify.Done(InterString.Get("座位已满，您将作为观战者加入。"));
+        hasSeat = true;
         Realize();
     }
 

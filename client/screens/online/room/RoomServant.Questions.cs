@@ -13,8 +13,12 @@ public sealed partial class RoomServant
     /// <summary>Counts questions; a popup closes when its number is no longer the current one.</summary>
     private int question;
 
+    /// <summary>The first turn is being decided by a throw, and not by the last duel of a match.</summary>
+    private bool isThrowing;
+
     public void StocMessage_SelectHand()
     {
+        isThrowing = true;
         if (origin == RoomOrigin.HandTest || !soloLockHand && Config.Get("AutoRPS") != "0")
         {
             TcpHelper.CtosMessage_HandResult(Frame.Random.Next(Hands.Scissors, Hands.Paper + 1));
@@ -41,7 +45,7 @@ public sealed partial class RoomServant
             GoFirst(true);
             return;
         }
-        string[] texts = [Game.currentServant == this ? "猜拳获胜" : "选择先后手", "选择是否由我方先手？", "先攻", "后攻"];
+        string[] texts = [isThrowing ? "猜拳获胜" : "选择先后手", "选择是否由我方先手？", "先攻", "后攻"];
         Ask<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
         {
             popup.args = [.. texts.Select(text => InterString.Get(text))];

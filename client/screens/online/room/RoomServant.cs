@@ -22,6 +22,21 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     /// <summary>The server has ended the duel or the match, or has gone.</summary>
     public bool duelEnded { get; set; }
 
+    /// <summary>The host has started: seats and decks are fixed.</summary>
+    public bool HasBegun { get; private set; }
+
+    /// <summary>What the room waits for, in words.</summary>
+    public string Status => InterString.Get(this switch
+    {
+        { duelEnded: true } => "决斗已结束",
+        { needSide: true } or { sideWaitingObserver: true } => "正在更换副卡组",
+        { HasBegun: true, origin: not RoomOrigin.Solo } => "决斗即将开始",
+        { State.Self.IsDuelist: false } => "观战中",
+        { origin: RoomOrigin.Solo } => MultiplayerService.ConfiguredDeck.Exists ? "正在洗牌…" : "请选择卡组",
+        { State.AllReady: true } => "等待房主开始",
+        _ => "等待所有人准备",
+    });
+
     public override int Depth => 2;
 
     public override string Label_UI => "ServantUI/RoomReactUI.prefab";
@@ -36,7 +51,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         RoomOrigin.Solo => SoloReturnTarget.Resolve(Game.solo),
         RoomOrigin.HandTest => Game.deckEditor,
         _ => Game.online,
-    } is var screen and not UnbuiltServant ? screen : Game.menu;
+    };
 
     public override void Initialize()
     {
@@ -51,6 +66,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     {
         base.ApplyShowArrangement(preDepth);
         if (preDepth != Game.deckSelector.Depth) Appearance.LoadSettingAssets().Forget();
+        else if (State.Self.IsDuelist && !HasBegun) MultiplayerService.AdvertiseConfiguredDeck();
     }
 
     /// <summary>The player leaves the room. A server of our own ends with it.</summary>

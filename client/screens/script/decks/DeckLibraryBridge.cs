@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Kestrel.Characters;
 using Kestrel.Services;
 
@@ -23,6 +24,19 @@ public class DeckLibraryBridge(DeckLibraryReactUI view) : CommonBridge(view)
         if (DeckStore.TryRandomDeck(group, group == DeckStore.AllGroups, currentPath, out var pickedGroup, out var name)) return new DeckKey(pickedGroup, name);
         Notify.Problem(Loc.TrF("该范围内没有卡组。", "No decks in that scope."));
         return null;
+    }
+
+    /// <summary>The deck of this path as a seat at the table shows it.</summary>
+    protected static JsonObject SeatJson(string path)
+    {
+        var deck = DeckKey.Parse(path);
+        var (deckCase, pickup) = deck.Exists ? DeckStore.GetDeckArt(deck.Group, deck.Name) : (0, []);
+        var owner = deck.Exists ? CharacterRegistry.ForDeck(path) : null;
+        return new JsonObject
+        {
+            ["path"] = path, ["group"] = deck.Group, ["name"] = deck.Name, ["deckCase"] = deckCase, ["valid"] = deck.Exists,
+            ["characterId"] = owner?.id, ["characterName"] = owner?.DisplayName, ["pickup"] = new JsonArray([.. pickup]),
+        };
     }
 
     protected static string CharacterJson(Character? character, string deckPath) => Json.Compact(character is null ? null : new

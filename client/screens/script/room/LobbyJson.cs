@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Server;
 using Kestrel.Characters;
@@ -26,15 +25,14 @@ internal static class LobbyJson
         ["startLp"] = room.Settings.StartLp,
         ["startHand"] = room.Settings.StartHand,
         ["drawCount"] = room.Settings.DrawCount,
-        ["banlist"] = BanlistName(room.Settings.BanlistHash),
+        ["banlist"] = RoomTexts.BanlistName(room.Settings.BanlistHash),
+        ["hasBegun"] = Program.instance.room.HasBegun,
+        ["status"] = Program.instance.room.Status,
+        ["observers"] = room.ObserverCount,
         ["canStart"] = room.IsHost && room.AllReady,
         ["seatCount"] = SeatCount,
         ["seats"] = new JsonArray([.. Enumerable.Range(0, SeatCount).Select(index => BuildSeat(room, new RoomSeat(index)))]),
     }.ToJsonString();
-
-    /// <summary>Our own server sends the hash of the empty list where others send 0.</summary>
-    private static string BanlistName(uint hash) =>
-        hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.TrF("无禁限卡表", "No Banlist") : BanlistManager.GetName(hash);
 
     private static JsonObject BuildSeat(RoomState room, RoomSeat seat)
     {

@@ -23,6 +23,8 @@ public class GameScene : ILabScene
             Config.Set(Language.CardConfigName, language);
             InterString.Initialize();
         }
-        new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments }.Begin().Desktop = stage.Desktop;
+        var game = new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments }.Begin();
+        game.Desktop = stage.Desktop;
+        if (int.TryParse(stage.Option("port", ""), out var port)) game.Link.LocalPort = port; // for a second process to join
     }
 }

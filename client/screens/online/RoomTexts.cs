@@ -1,0 +1,50 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Net;
+using Corvane3.Utility;
+
+namespace Corvane3.UI;
+
+/// <summary>A room's options in words, from the system strings.</summary>
+public static class RoomTexts
+{
+    private const int FirstPool = 1481, PoolCount = 6, FirstMode = 1244, ModeCount = 3, RuleZero = 1259, NoCheck = 1229, NoShuffle = 1230;
+    private const string LineEnd = "\r\n";
+
+    /// <summary>By card pool code.</summary>
+    public static List<string> Pools => [.. Enumerable.Range(FirstPool, PoolCount).Select(code => StringHelper.GetUnsafe(code))];
+
+    /// <summary>By room mode.</summary>
+    public static List<string> Modes => [.. Enumerable.Range(FirstMode, ModeCount).Select(code => StringHelper.GetUnsafe(code))];
+
+    /// <summary>One option a line, after the addresses of a room that is hosted here.</summary>
+    public static string Describe(RoomState room)
+    {
+        var rules = room.Settings;
+        (int Label, object Value)[] options =
+        [
+            (1227, StringHelper.GetUnsafe(FirstMode + rules.Mode)),
+            (1236, StringHelper.GetUnsafe(RuleZero + rules.Rule)),
+            (1225, StringHelper.GetUnsafe(FirstPool + rules.CardPool)),
+            (1226, BanlistName(rules.BanlistHash)),
+            (1231, rules.StartLp),
+            (1232, rules.StartHand),
+            (1233, rules.DrawCount),
+            (1237, rules.TimeLimit),
+            (1253, room.ObserverCount),
+        ];
+        return (RoomServant.FromLocalHost ? Addresses() : "")
+            + string.Concat(options.Select(option => Line(StringHelper.GetUnsafe(option.Label), option.Value)))
+            + (rules.NoCheckDeck ? StringHelper.GetUnsafe(NoCheck) + LineEnd : "")
+            + (rules.NoShuffleDeck ? StringHelper.GetUnsafe(NoShuffle) : "");
+    }
+
+    /// <summary>Our own server sends the hash of the empty list where others send 0.</summary>
+    public static string BanlistName(uint hash) =>
+        hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.TrF("无禁限卡表", "No Banlist") : BanlistManager.GetName(hash);
+
+    private static string Addresses() =>
+        string.Concat(Tools.GetLocalIPv4().Select(address => Line(InterString.Get("本机地址："), address))) + Line(InterString.Get("端口："), TcpHelper.joinedPort);
+
+    private static string Line(string label, object value) => $"{label.TrimEnd()}{Language.GetBlankIfNeed()}{value}{LineEnd}";
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+using Corvane3.UI.Popup;
+
+namespace Corvane3.UI;
+
+/// <summary>The form for hosting a room. Its controls hold the options; nothing is stored.</summary>
+public sealed class PageHost : LobbyPage
+{
+    public SelectionButton ButtonRegulation => Part<SelectionButton>("ButtonRegulation");
+    public SelectionButton ButtonPool => Part<SelectionButton>("ButtonPool");
+    public SelectionButton ButtonMode => Part<SelectionButton>("ButtonMode");
+    public SelectionToggle ToggleCheck => Part<SelectionToggle>("ToggleCheck");
+    public SelectionToggle ToggleShuffle => Part<SelectionToggle>("ToggleShuffle");
+    public TextInput InputTime => Part<TextInput>("InputFieldTime");
+    public TextInput InputLP => Part<TextInput>("InputFieldLP");
+    public TextInput InputHand => Part<TextInput>("InputFieldHand");
+    public TextInput InputDraw => Part<TextInput>("InputFieldDraw");
+    public Control ButtonCreate => Part<Control>("ButtonCreate");
+
+    /// <summary>Also runs when the language changes, since the choices are held as texts.</summary>
+    public void ResetArgs()
+    {
+        ButtonRegulation.SetButtonText(BanlistManager.Banlists[0].Name);
+        ButtonPool.SetButtonText(RoomTexts.Pools[0]);
+        ButtonMode.SetButtonText(RoomTexts.Modes[0]);
+        ToggleCheck.SetToggleOff();
+        ToggleShuffle.SetToggleOff();
+        InputTime.Text = $"{OnlineServant.DEFAULT_TIME}";
+        InputLP.Text = $"{OnlineServant.DEFAULT_LP}";
+        InputHand.Text = $"{OnlineServant.DEFAULT_HAND}";
+        InputDraw.Text = $"{OnlineServant.DEFAULT_DRAW}";
+    }
+
+    public void OnRegulation() => Choose(InterString.Get("禁限卡表"), BanlistManager.GetAllNames(includeVexillum: true), ButtonRegulation);
+
+    public void OnPool() => Choose(InterString.Get("卡片允许"), RoomTexts.Pools, ButtonPool);
+
+    public void OnMode() => Choose(InterString.Get("决斗模式"), RoomTexts.Modes, ButtonMode);
+
+    public void OnHostCreate() => Online.CreateServer(GerHostArgs());
+
+    /// <summary>Label, ban list, card pool, mode, no deck check, no shuffle, time limit, life points, hand and draws.</summary>
+    public List<string> GerHostArgs() =>
+    [
+        InterString.Get("创建主机"), ButtonRegulation.GetButtonText(), ButtonPool.GetButtonText(), ButtonMode.GetButtonText(),
+        ToggleCheck.isOn ? "T" : "F", ToggleShuffle.isOn ? "T" : "F", $"{GetTime()}", $"{GetLP()}", $"{GetHand()}", $"{GetDraw()}",
+    ];
+
+    // The upper bounds are those of the fields in the room's settings packet.
+    public int GetTime() => Read(InputTime, 0, short.MaxValue, OnlineServant.DEFAULT_TIME);
+
+    public int GetLP() => Read(InputLP, 1, int.MaxValue, OnlineServant.DEFAULT_LP);
+
+    public int GetHand() => Read(InputHand, 1, byte.MaxValue, OnlineServant.DEFAULT_HAND);
+
+    public int GetDraw() => Read(InputDraw, 0, byte.MaxValue, OnlineServant.DEFAULT_DRAW);
+
+    public override void SelectDefault() => ButtonCreate.Select();
+
+    protected override void OnCreated()
+    {
+        ResetArgs();
+        SystemEvent.OnLanguageChange += ResetArgs;
+    }
+
+    protected override void OnDestroyed() => SystemEvent.OnLanguageChange -= ResetArgs;
+
+    private static void Choose(string title, List<string> names, SelectionButton button) =>
+        Program.instance.ui_.Choose(title, "", [.. names.Select(name => new Choice(name))], index => button.SetButtonText(names[index]));
+
+    private static int Read(TextInput field, int min, int max, int fallback)
+    {
+        if (int.TryParse(field.Text, CultureInfo.InvariantCulture, out var value) && value >= min && value <= max) return value;
+        field.Text = $"{fallback}";
+        return fallback;
+    }
+}

@@ -1,0 +1,129 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.IO;
+using Corvane3.Net;
+
+namespace Corvane3.UI;
+
+/// <summary>The lobby's page for joining a server by its address, with the saved servers and those that card packs announce.</summary>
+public sealed class PageLegacy : LobbyPage
+{
+    private const string Editable = "1", ReadOnly = "0";
+    private const int RowWidth = 700, Padding = 6;
+
+    private HostPresets? presets;
+    private SuperScrollView? hostSuperScrollView, zpkSuperScrollView;
+
+    public TextInput InputName => Part<TextInput>("InputFieldName");
+    public TextInput InputHost => Part<TextInput>("InputFieldHost");
+    public TextInput InputPort => Part<TextInput>("InputFieldPort");
+    public TextInput InputPassword => Part<TextInput>("InputFieldPassword");
+    public Control ButtonJoin => Part<Control>("ButtonJoin");
+
+    /// <summary>The file is fixed at first use, whatever the language becomes.</summary>
+    private HostPresets Presets => presets ??= HostPresets.ForLanguage();
+
+    private static int RowHeight => PropertyOverrider.NeedMobileLayout() ? 108 : 84;
+
+    /// <summary>Fills the fields from the configuration.</summary>
+    public void ResetLegacy()
+    {
+        InputName.SetText(MultiplayerService.PlayerName, tells: false);
+        InputHost.SetText(Config.Get("Host") is { Length: > 0 } host ? host : DataFolder.Current.Services.PublicDuels, tells: false);
+        InputPort.SetText(Config.Get("Port"), tells: false);
+        InputPassword.SetText(Config.Get("Password"), tells: false);
+    }
+
+    /// <summary>Lists the servers whose name contains the text.</summary>
+    public void PrintAddresses(string search)
+    {
+        List<string[]> saved = [.. Presets.All.Select(address => new[] { address.name, address.host, address.port, address.password, Editable })];
+        List<string[]> announced = [.. PackServers().Select(server => new[] { server.ServerName, server.ServerHost, server.ServerPort, "", ReadOnly })];
+        Part<Label>("TextEmpty").Node.Active = saved.Count == 0;
+        Part<Label>("TextZPK").Node.Parent!.Active = announced.Count > 0;
+        Print(hostSuperScrollView ??= MakeList("ScrollRectPreset"), saved);
+        Print(zpkSuperScrollView ??= MakeList("ScrollRectZPK"), announced);
+        Online.lastSelectedAddressItem = (hostSuperScrollView.GetItemByIndex(0) ?? zpkSuperScrollView.GetItemByIndex(0)) as SelectionToggle_Address;
+
+        void Print(SuperScrollView list, List<string[]> rows) => list.Print(rows.FindAll(row => row[0].Contains(search, StringComparison.OrdinalIgnoreCase)));
+    }
+
+    public void FitRows()
+    {
+        hostSuperScrollView?.SetItemSize(RowWidth, RowHeight);
+        zpkSuperScrollView?.SetItemSize(RowWidth, RowHeight);
+    }
+
+    public void AddAddress(string name) => ShowChange(Presets.Add(new HostAddress(name, InputHost.Text.Trim(), InputPort.Text.Trim(), InputPassword.Text)));
+
+    public void DeleteAddress(string hostName) => ShowChange(Presets.Delete(hostName));
+
+    public void AddressMoveUp(string hostName) => ShowChange(Presets.MoveUp(hostName));
+
+    public void SetHost(string host, string port, string passwd)
+    {
+        (InputHost.Text, InputPort.Text, InputPassword.Text) = (host, port, passwd);
+        OnHostChange(host);
+        OnPortChange(port);
+        OnPasswordChange(passwd);
+    }
+
+    public void OnNameChange(string name) => Store("DuelPlayerName0", name == "" ? Config.Nothing : name);
+
+    public void OnHostChange(string host) => Store("Host", host);
+
+    public void OnPortChange(string port) => Store("Port", port);
+
+    public void OnPasswordChange(string password) => Store("Password", password == "" ? Config.Nothing : password);
+
+    public void OnPresetSave() => Program.instance.ui_.Prompt(InterString.Get("请输入预设名称"), "", AddAddress, validation: ValidationType.NoSpace);
+
+    public void OnJoin() => Online.KF_OnlineGame(InputName.Text, InputHost.Text, InputPort.Text, InputPassword.Text);
+
+    public override void SelectDefault() => ButtonJoin.Select();
+
+    public void SelectLastAddressItem() => SelectRow(Online.lastSelectedAddressItem);
+
+    public void SelectZpkServerButton() => SelectRow(zpkSuperScrollView?.EnsureIndexVisible(0)?.Get<SelectionToggle_Address>());
+
+    public void SelectHostServerButton() =>
+        SelectRow(hostSuperScrollView?.EnsureIndexVisible(hostSuperScrollView.items.Count - 1)?.Get<SelectionToggle_Address>());
+
+    private static IEnumerable<MobileServerConfig> PackServers()
+    {
+        foreach (var text in ResourceManager.GetAllIniTexts())
+            if (MobileServerConfig.TryParse(text, out var server)) yield return server;
+    }
+
+    private static void SelectRow(SelectionToggle_Address? row)
+    {
+        if (!row.Alive()) return;
+        UserInput.NextSelectionIsAxis = true;
+        row.Selectable!.Select();
+    }
+
+    private static void Store(string key, string value)
+    {
+        Config.Set(key, value);
+        Config.Save();
+    }
+
+    private static void ItemOnListRefresh(string[] data, Node node)
+    {
+        var row = node.Get<SelectionToggle_Address>()!;
+        (row.addressName, row.addressHost, row.addressPort, row.addressPassword, row.editable) = (data[0], data[1], data[2], data[3], data[4] == Editable);
+        row.Refresh();
+    }
+
+    private SuperScrollView MakeList(string label) =>
+        new(1, RowWidth, RowHeight, Padding, 0, Part<SelectionToggle_Address>("RowTemplate").Node, ItemOnListRefresh, Part<ScrollArea>(label));
+
+    /// <summary>Printing destroys the rows, and with them the focus.</summary>
+    private void ShowChange(bool hasChanged)
+    {
+        if (!hasChanged) return;
+        PrintAddresses("");
+        Online.Select(false);
+    }
+}

@@ -1,0 +1,109 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Net;
+
+namespace Corvane3.UI;
+
+/// <summary>The classic room: its rules, up to four seats, and the buttons to get ready, watch, add an AI and start.</summary>
+public sealed class RoomServantUI : ServantUI
+{
+    public const string LABEL_TXT_ROOMINFO = "TextRoomInfo", LABEL_SBN_DECKSELECTOR = "DeckSelector", LABEL_SBN_ADDBOT = "ButtonAddBot";
+    public const string LABEL_SBN_TODUEL = "ButtonToDuel", LABEL_SBN_READY = "ButtonReady", LABEL_SBN_TOWATCH = "ButtonToWatch";
+    public const string LABEL_SBN_START = "ButtonStart";
+
+    private RoomServant room = null!;
+
+    public Label TextRoomInfo => Manager!.GetElement<Label>(LABEL_TXT_ROOMINFO)!;
+    public SelectionButton_DeckSelector ButtonDeckSelector => Manager!.GetElement<SelectionButton_DeckSelector>(LABEL_SBN_DECKSELECTOR)!;
+    public SelectionButton ButtonAddBot => Button(LABEL_SBN_ADDBOT);
+    public SelectionButton ButtonToDuel => Button(LABEL_SBN_TODUEL);
+    public SelectionButton ButtonReady => Button(LABEL_SBN_READY);
+    public SelectionButton ButtonToWatch => Button(LABEL_SBN_TOWATCH);
+    public SelectionButton ButtonStart => Button(LABEL_SBN_START);
+
+    /// <summary>In seat order.</summary>
+    public IReadOnlyList<SelectionButton_RoomPlayer> roomPlayers { get; private set; } = [];
+
+    private static Program Game => Program.instance;
+
+    public override void Initialize(Servant servant)
+    {
+        base.Initialize(servant);
+        room = (RoomServant)servant;
+        roomPlayers = [.. Enumerable.Range(0, RoomSeat.MaxDuelists).Select(seat => (SelectionButton_RoomPlayer)Button($"ButtonPlayer{seat}"))];
+        room.Changed += Realize;
+    }
+
+    public override void ShowEvent()
+    {
+        RefreshDeckSelector();
+        Realize();
+    }
+
+    /// <summary>The duel may have begun during the transition.</summary>
+    public override void AfterShowEvent()
+    {
+        if (Game.currentServant != room) ShutDown();
+    }
+
+    public override void SelectDefaultSelectable() =>
+        Array.Find([ButtonReady, ButtonStart, ButtonToDuel, ButtonDeckSelector], button => button.Node.ActiveInTree)?.Selectable!.Select();
+
+    public void Realize()
+    {
+        var state = room.State;
+        TextRoomInfo.Text = RoomTexts.Describe(state);
+        foreach (var seat in roomPlayers) seat.Realize(state);
+        Manager!.GetElement("Versus")!.Order = state.TeamSize;
+
+        var (isOpen, isReady) = (!room.HasBegun, MultiplayerService.SelfReady);
+        Offer(ButtonStart, isOpen && state.IsHost, state.AllReady);
+        Offer(ButtonAddBot, isOpen && state.IsHost && !RoomServant.FromSolo, true);
+        Offer(ButtonReady, isOpen && state.Self.IsDuelist, true);
+        Offer(ButtonToWatch, isOpen && state.Self.IsDuelist, !isReady);
+        Offer(ButtonToDuel, isOpen && (state.IsTag || !state.Self.IsDuelist), !isReady && !state.IsFull);
+        ButtonReady.SetButtonText(isReady ? InterString.Get("取消准备") : InterString.Get("准备"));
+        ButtonToDuel.SetButtonText(state.Self.IsDuelist ? InterString.Get("换个座位") : InterString.Get("入座"));
+        Manager.GetElement<Label>("TextStatus")!.Text = room.Status;
+    }
+
+    public void RefreshDeckSelector() => ButtonDeckSelector.SetConfigDeck(InterString.Get("请点击此处选择卡组"));
+
+    public void OnReady() => MultiplayerService.SetReady(!MultiplayerService.SelfReady);
+
+    public void OnToDuel() => TcpHelper.CtosMessage_HsToDuelist();
+
+    public void OnToObserver() => TcpHelper.CtosMessage_HsToObserver();
+
+    public void OnStart() => MultiplayerService.StartDuel();
+
+    public void OnKick(int player) => TcpHelper.CtosMessage_HsKick(player);
+
+    public void OnAddBot()
+    {
+        if (RoomServant.RoomIsFull)
+        {
+            Notify.Warn(InterString.Get("房间已满，无法继续添加AI。"));
+            return;
+        }
+        Game.solo.SwitchCondition(SoloSelector.Condition.ForRoom);
+        Game.ShiftToServant(Game.solo);
+    }
+
+    public void OnSelectDeck()
+    {
+        if (!room.CanChangeDeck()) return;
+        Game.deckSelector.SwitchCondition(DeckSelector.Condition.ForDuel);
+        Game.ShiftToServant(Game.deckSelector);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (room is not null) room.Changed -= Realize;
+    }
+
+    private static void Offer(SelectionButton button, bool isShown, bool isEnabled) =>
+        (button.Node.Active, button.Selectable!.Interactable) = (isShown, isEnabled);
+
+    private SelectionButton Button(string label) => Manager!.GetElement<SelectionButton>(label)!;
+}

@@ -1,0 +1,84 @@
+using Corvane3.Loop;
+
+namespace Corvane3.Net;
+
+/// <summary>The player's saved servers: one line of name, host, port and password each. A change that cannot be written is not made.</summary>
+public sealed class HostPresets(DataFolder folder, string file)
+{
+    private List<HostAddress>? loaded;
+
+    /// <summary>In file order; empty while the file cannot be read.</summary>
+    public IReadOnlyList<HostAddress> All => Load() ?? [];
+
+    private string FilePath => folder.PathOf(file);
+
+    /// <summary>Chinese players have a list of their own.</summary>
+    public static HostPresets ForLanguage() => new(DataFolder.Current, Language.UseChinese() ? "Data/hosts.conf" : "Data/hosts2.conf");
+
+    /// <summary>Appends the address, in place of one with the same name. On false the player has been told why.</summary>
+    public bool Add(HostAddress address)
+    {
+        if (!address.CanBeSaved)
+        {
+            Notify.Warn(InterString.Get("名称、主机地址和端口不能为空，也不能含有空格。"));
+            return false;
+        }
+        return Change(address.name, (list, index) =>
+        {
+            if (index >= 0) list.RemoveAt(index);
+            list.Add(address);
+        });
+    }
+
+    public bool Delete(string name) => Change(name, (list, index) =>
+    {
+        if (index >= 0) list.RemoveAt(index);
+    });
+
+    public bool MoveUp(string name) => Change(name, (list, index) =>
+    {
+        if (index < 0) Log.Error("Did not find target host.");
+        if (index > 0) list.Reverse(index - 1, 2);
+    });
+
+    /// <summary>False if the list is as it was.</summary>
+    private bool Change(string name, Action<List<HostAddress>, int> edit)
+    {
+        if (Load() is not { } current) return false;
+        List<HostAddress> changed = [.. current];
+        edit(changed, changed.FindIndex(address => address.name == name));
+        if (changed.SequenceEqual(current) || !TryAccess(() => SafeFile.WriteText(FilePath, string.Concat(changed.Select(Format))))) return false;
+        loaded = changed;
+        return true;
+    }
+
+    private List<HostAddress>? Load()
+    {
+        if (loaded is null) TryAccess(() => loaded = File.Exists(FilePath) ? [.. Parse(File.ReadAllText(FilePath))] : []);
+        return loaded;
+    }
+
+    /// <summary>Older files hold passwords in the clear; they are encrypted with the next change.</summary>
+    private IEnumerable<HostAddress> Parse(string text) =>
+        from line in text.Replace("\r", "").Split('\n')
+        let fields = line.Split(' ')
+        where fields.Length >= 3
+        select new HostAddress(fields[0], fields[1], fields[2], fields.Length > 3 ? folder.Seal.Open(fields[3]) ?? "" : "");
+
+    private string Format(HostAddress address) =>
+        $"{address.name} {address.host} {address.port} {(address.password == "" ? "" : folder.Seal.Seal(address.password))}\r\n";
+
+    private bool TryAccess(Action access)
+    {
+        try
+        {
+            access();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            folder.ReportNoAccess(FilePath, failure);
+            return false;
+        }
+    }
+}
