@@ -122,6 +122,7 @@ public sealed partial class GameClient
         Connection.Connected += OnConnected;
         Connection.PacketReceived += OnPacketReceived;
         Connection.Woken += Wake;
+        Wake(); // the connection may have been closed before anybody listened
         _behavior = new GameBehavior(this);
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using ArcanSharp.Network.Enums;
 using Corvane3.UI;
 
@@ -35,7 +36,7 @@ internal sealed class LinkedGame : IDisposable
 
     public static AiCommand Opponent(string deck = "Tom's Decks/It's his") => BotRoster.CommandFor(BotRoster.ForDeck(deck), deck);
 
-    public void Until(Func<bool> condition) => WaitUntil(condition, game.Step);
+    public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") => WaitUntil(condition, game.Step, what);
 
     public void Step() => game.Step();
 
@@ -49,7 +50,8 @@ internal sealed class LinkedGame : IDisposable
     /// <summary>Waits until the player is on a screen that takes input, with no connection, server, port or AI thread left.</summary>
     public void UntilOutside()
     {
-        Until(() => Program.currentServant is not (RoomServant or KelCore) && Program.currentServant!.NeedResponseInput() && Link.Ai.Running == 0);
+        Until(() => Program.currentServant is not (RoomServant or KelCore) && Program.currentServant!.NeedResponseInput());
+        Until(() => Link.Ai.Running == 0);
         Assert.False(TcpHelper.Connected);
         Assert.False(Link.Server.IsRunning);
     }

@@ -37,6 +37,14 @@ public sealed class SoloLaunchTests : IDisposable
     }
 
     [Fact]
+    public void A_seat_that_is_stopped_while_it_loads_ends()
+    {
+        var seat = Task.Run(() => Auton.Program.Main(LinkedGame.Opponent().ToArguments(), stop: new CancellationToken(canceled: true)),
+            TestContext.Current.CancellationToken);
+        game.Until(() => seat.IsCompleted);
+    }
+
+    [Fact]
     public void A_player_who_wins_the_hand_chooses_and_finds_the_duel_set_up()
     {
         Config.Set("DuelPlayerName0", "<b>Ann");
