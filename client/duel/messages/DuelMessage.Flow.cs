@@ -23,8 +23,8 @@ public sealed partial class DuelMessage
     {
         PreloadUpdateCardMessages();
         ResetViews();
-        Stage.UpdateBgEffects(0);
-        Stage.UpdateBgEffects(1);
+        Stage.UpdateBgEffects(0, first: true);
+        Stage.UpdateBgEffects(1, first: true);
         return Stage.ShowDecksAsync();
     }
 

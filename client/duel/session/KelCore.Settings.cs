@@ -1,3 +1,5 @@
+using Corvane3.Duel;
+
 namespace Corvane3.UI;
 
 /// <summary>Settings that change in mid-duel. Keys that are read at each use or each frame need no case here.</summary>
@@ -7,5 +9,6 @@ public sealed partial class KelCore : IRunningDuel
     {
         if (key == Setup.ModeKey("Acc") && Session.Accing) Hud.OnAcc();
         else if (key == Setup.ModeKey("Voice")) Hud.Avatars.CheckCharaFace();
+        else if (key == CardVfxSystem.ConfigKey) Session.Stage.Weather.OnToggle();
     }
 }

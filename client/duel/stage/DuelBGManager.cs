@@ -25,6 +25,9 @@ public sealed partial class DuelBGManager
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageApplied += new InlayTrails(stage).OnMessage;
         session.Dispatcher.MessageApplied += EndAttackAtPrompt;
+        session.Dispatcher.MessageApplied += new MateReactions(stage).OnMessage;
+        Weather = new CardVfxSystem(session, CardVfxTable.Shipped());
+        session.Dispatcher.MessageApplied += Weather.OnMessage;
         stage.Pressed += lines.HideEquip;
         stage.Pressed += lines.HideTargets;
     }
@@ -45,6 +48,8 @@ public sealed partial class DuelBGManager
     public TimerHandler? timerHandler { get; private set; }
 
     public PlayableGuide? playableGuide { get; private set; }
+
+    public CardVfxSystem Weather { get; }
 
     public Material? myProtector => Sides.ElementAtOrDefault(0)?.Sleeve;
 
@@ -67,8 +72,8 @@ public sealed partial class DuelBGManager
 
     public Task PlayShuffleDeckAsync(int player) => piles.ShuffleAsync(player);
 
-    /// <summary>A side has lost life points, or its life points were reloaded.</summary>
-    public void UpdateBgEffects(int player) => damage.Update(player);
+    /// <summary>A side has lost life points, or they were reloaded: then it is the first time, and the companion keeps still.</summary>
+    public void UpdateBgEffects(int player, bool first = false) => damage.Update(player, first);
 
     public void ShowBGEnd(KelCore.DuelResult result) => damage.ShowEnd(result);
 

@@ -3,7 +3,7 @@ using Trigger = LumoGame.Bg.BgEffectSettingInner.TriggerLabelDefine;
 
 namespace Corvane3.Duel;
 
-/// <summary>Takes each mat through four phases of wear as its player's life points fall, and to its end state.</summary>
+/// <summary>Takes each mat through four phases of wear as its player's life points fall, and to its end state. The companion reacts with it.</summary>
 internal sealed class MatDamage(DuelStage stage)
 {
     private const int LastPhase = 4;
@@ -27,7 +27,11 @@ internal sealed class MatDamage(DuelStage stage)
         if (phases is [1, 1] || stage.Sides.Count == 0) return;
         if (phases is not [0, 0]) Restart();
         Array.Fill(phases, 1);
-        foreach (var side in stage.Sides) Play(side, Trigger.StartToPhase1);
+        foreach (var side in stage.Sides)
+        {
+            Play(side, Trigger.StartToPhase1);
+            side.Mate.Enter();
+        }
     }
 
     /// <summary>Switching a mat off puts back all that its animations have changed.</summary>
@@ -42,11 +46,12 @@ internal sealed class MatDamage(DuelStage stage)
     }
 
     /// <summary>One large loss passes several phases at once. Life points that rise again lower none.</summary>
-    public void Update(int side)
+    public void Update(int side, bool first)
     {
         if (stage.Sides.Count == 0) return;
         var own = stage.Sides[side];
         own.Mat.PlayAnimatorTrigger(Trigger.PhaseToDamagePhaseAll);
+        if (!first) own.Mate.Play(Mate.MateAction.GetDamage);
         while (phases[side] is > 0 and < LastPhase and var phase && stage.Session.Setup.lpLimit * Steps[phase - 1].LifeShare > stage.State.Sides[side].Life)
         {
             Play(own, Steps[phase - 1].Own, $"_PHASE{phase}_P");
@@ -63,12 +68,14 @@ internal sealed class MatDamage(DuelStage stage)
             if (result == (side == 0 ? KelCore.DuelResult.Win : KelCore.DuelResult.Lose))
             {
                 own.Mat.PlayAnimatorTrigger(Trigger.EndWin);
+                own.Mate.Play(Mate.MateAction.Victory);
                 continue;
             }
             foreach (var step in Steps.Skip(Math.Max(0, phases[side] - 1))) own.Mat.PlayAnimatorTrigger(step.Own);
             phases[side] = LastPhase;
             Play(own, Trigger.DamagePhase4ToEnd, side == 0 ? "_PHASE4_P" : "_PHASE4_R");
             own.Mat.PlayAnimatorTrigger(Trigger.EndLose);
+            own.Mate.Play(Mate.MateAction.Defeat);
         }
     }
 

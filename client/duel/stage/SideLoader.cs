@@ -9,7 +9,7 @@ using LumoGame.Bg;
 
 namespace Corvane3.Duel;
 
-/// <summary>Loads the mat, grave, stand and sleeve of one side. An item that fails gives way to the first of its kind, then to a stand-in.</summary>
+/// <summary>Loads the mat, grave, stand, companion and sleeve of one side. Scenery that fails gives way to the first of its kind, then to a stand-in.</summary>
 internal sealed class SideLoader(DuelSetup setup, int side, CancellationToken token)
 {
     private string Suffix => side == 0 ? "_near" : "_far";
@@ -23,6 +23,8 @@ internal sealed class SideLoader(DuelSetup setup, int side, CancellationToken to
         var matLoad = LoadItem(codes.Mat, Items.ItemType.Mat); // first, because a grave or stand may follow the mat
         var graveLoad = LoadItem(codes.Grave, Items.ItemType.Grave);
         var standLoad = codes.Stand is null ? null : LoadItem(codes.Stand, Items.ItemType.Stand);
+        var mate = new Node("Companion").Add<SideMate>();
+        var mateLoad = mate.LoadAsync(codes.Mate);
         var sleeve = await LoadSleeve(codes.Sleeve);
         var (mat, grave, stand) = (await matLoad, await graveLoad, standLoad is null ? null : await standLoad);
 
@@ -30,7 +32,9 @@ internal sealed class SideLoader(DuelSetup setup, int side, CancellationToken to
         (tapArea.Center, tapArea.Size) = (side == 0 ? new(38, 5, -10) : new(-38, 5, 10), new Vector3(10));
         grave.Node.SetParent(Anchor(mat, "POS_Grave"));
         stand?.Node.SetParent(Anchor(mat, "POS_AvatarStand"));
-        return new StageSide(mat, grave, stand, Anchor(stand ?? mat, "POS_Avatar"), codes.Mate, sleeve);
+        await mateLoad;
+        mate.Node.SetParent(Anchor(stand ?? mat, "POS_Avatar"));
+        return new StageSide(mat, grave, stand, mate, sleeve);
     }
 
     private Node Anchor(BgEffectManager item, string name) => item.Node.GetChildByName(name + Suffix) ?? item.Node;
@@ -53,7 +57,8 @@ internal sealed class SideLoader(DuelSetup setup, int side, CancellationToken to
         return Appearance.Assets.Protector(Enum.Parse<Appearance.Condition>(setup.ModeKey("")), $"{side}");
     }
 
-    private static async Task<T?> Try<T>(string name, Func<Task<T?>> load) where T : class
+    /// <summary>Null for what cannot be loaded; the failure is logged.</summary>
+    public static async Task<T?> Try<T>(string name, Func<Task<T?>> load) where T : class
     {
         try
         {

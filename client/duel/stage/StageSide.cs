@@ -5,5 +5,5 @@ using LumoGame.Bg;
 namespace Corvane3.Duel;
 
 /// <summary>What one player has brought to the table.</summary>
-/// <param name="MateAnchor">Where the companion stands: on the stand, or beside the mat if there is none.</param>
-public sealed record StageSide(BgEffectManager Mat, BgEffectManager Grave, BgEffectManager? Stand, Node MateAnchor, int MateCode, Material? Sleeve);
+/// <param name="Mate">Stands on the stand, or beside the mat if there is none.</param>
+public sealed record StageSide(BgEffectManager Mat, BgEffectManager Grave, BgEffectManager? Stand, SideMate Mate, Material? Sleeve);

@@ -29,6 +29,7 @@ internal static partial class EffectSprites
         ["Fx-Star"] = Square("star", canvas => Outlined(canvas, "M0 -92 Q12 -12 92 0 Q12 12 0 92 Q-12 12 -92 0 Q-12 -12 0 -92 Z")),
         ["Fx-Bolt"] = Square("bolt", canvas => Outlined(canvas, "M4 -92 H52 L16 -22 H52 L-34 92 L-8 12 H-44 Z")),
         ["Fx-Flame"] = Square("flame", canvas => Outlined(canvas, "M6 -92 C12 -40 62 -20 58 34 C54 104 -56 104 -58 36 Q-58 4 -34 -24 L-24 6 Q-28 -52 6 -92 Z")),
+        ["Fx-Haze"] = Square("haze", canvas => Stroke(0, 9, paint => canvas.DrawRoundRect(-78, -78, 156, 156, 16, 16, paint))),
         ["Fx-Beam"] = Painted("beam", 256, 72, Beam),
         ["Fx-Chain"] = Painted("chain", 512, 64, Chain),
         ["Fx-Lightning"] = Painted("lightning", 512, 128, canvas => Glowing(canvas, 9, "M-250 0 L-170 -34 L-130 30 L-40 -40 L10 38 L110 -28 L150 26 L250 0")),

@@ -30,7 +30,7 @@ public sealed class LooksInDuelTests
         Assert.Contains(mat, side.Mat.Node.Name, StringComparison.Ordinal);
         Assert.Contains(grave, side.Grave.Node.Name, StringComparison.Ordinal);
         Assert.Contains(stand, side.Stand!.Node.Name, StringComparison.Ordinal);
-        Assert.Equal(($"sleeve {sleeve}", mate), (side.Sleeve!.GetTexture(Material.Picture)!.Name, side.MateCode));
+        Assert.Equal(($"sleeve {sleeve}", mate), (side.Sleeve!.GetTexture(Material.Picture)!.Name, side.Mate.Shown?.code ?? 0));
         var avatar = game.Program.kelcore.GetUI<KelCoreUI>()!.AvatarPlayer0;
         Assert.Equal(("ProfileIcon1010008", "ProfileFrameMat1030006"), (avatar.Texture!.Name, avatar.Material!.Name));
     }

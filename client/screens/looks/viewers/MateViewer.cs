@@ -1,6 +1,4 @@
-using System.Numerics;
 using Corvane3.Engine;
-using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Utility;
@@ -11,7 +9,7 @@ namespace Corvane3.UI;
 public sealed partial class MateViewer : Servant
 {
     private const string SoundTable = "EffectSeLabelData";
-    private const float GuestScale = 5, MusicVolume = 0.5f;
+    private const float MusicVolume = 0.5f;
 
     private int requestedCode, requests;
     private GuestSounds? guestSounds;
@@ -66,7 +64,7 @@ public sealed partial class MateViewer : Servant
         LoadMateAsync(code, requests).Forget();
     }
 
-    public void Tap() => Act("Tap", "_d_");
+    public void Tap() => Act(Mate.MateAction.Tap);
 
     private static GuestSounds LoadSeData() => new(Game.Assets.Catalog.Has(SoundTable)
         ? Game.Assets.Catalog.Load<string>(SoundTable) ?? ""
@@ -89,11 +87,10 @@ public sealed partial class MateViewer : Servant
         }
         mate = loaded;
         Tools.ChangeLayer(mate.Node, GameLayers.Overlay2D);
-        if (mate.type == Mate.MateType.Starfold) mate.Transform.Scale = new Vector3(GuestScale);
-        mate.Node.SetParent(Stage.Turntable);
+        mate.parent = Stage.Turntable;
         mate.Node.Active = true;
         Stage.ResetPose();
-        Act("Entry", "_i_");
+        Act(Mate.MateAction.Entry);
     }
 
     private async Task<Mate?> TryLoadAsync(int code, int request)
@@ -112,15 +109,10 @@ public sealed partial class MateViewer : Servant
         }
     }
 
-    /// <summary>Companions of the catalog have animator triggers, those from cards a timeline with a sign in its name.</summary>
-    private void Act(string trigger, string timelineSign)
+    private void Act(Mate.MateAction action)
     {
         if (!mate.Alive()) return;
-        Tools.PlayAnimation(mate.Node, trigger);
-        var directors = mate.Node.GetInChildren<Director>();
-        if (directors.FirstOrDefault(director => director.Node.Name.Contains(timelineSign, StringComparison.OrdinalIgnoreCase)) is not { } timeline) return;
-        timeline.Stop();
-        timeline.Play();
-        PlayStarfoldSe(timeline.Node.Name);
+        mate.Play(action);
+        mate.ActiveCamera(action, mate.Node.Layer);
     }
 }

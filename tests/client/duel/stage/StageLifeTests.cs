@@ -69,7 +69,7 @@ public sealed class StageLifeTests : IDisposable
 
         var (near, far) = (game.Stage.Sides[0], game.Stage.Sides[1]);
         Assert.Equal(("Mat_003_near", "Mat_005_far", "Grave_001_far"), (near.Mat.Node.Name, far.Mat.Node.Name, far.Grave.Node.Name));
-        Assert.Equal((false, true, 1000001), (near.Stand is null, far.Stand is null, far.MateCode));
+        Assert.Equal((false, true, 1000001), (near.Stand is null, far.Stand is null, far.Mate.Shown!.code));
         Assert.Same(Appearance.duelProtector0, game.Stage.myProtector);
 
         game.Leave();

@@ -6,11 +6,11 @@ namespace Corvane3.Tools.Lab;
 /// <summary>
 /// The game, straight into a duel against an AI seat. Options: deck (of the library), ai (an executor), aideck (its list), seed,
 /// first (the seat that begins: 0 the player, 1 the AI), lp, language; against (a deck of the library with its owner, in place of ai), and
-/// the settings AutoPlace and Timing as 0 or 1.
+/// the settings AutoPlace, Timing and FieldVfx as 0 or 1.
 /// </summary>
 public class DuelScene : GameScene
 {
-    private static readonly string[] Switches = ["AutoPlace", "Timing"];
+    private static readonly string[] Switches = ["AutoPlace", "Timing", "FieldVfx"];
 
     public override string Name => "duel";
 

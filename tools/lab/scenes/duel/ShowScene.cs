@@ -18,6 +18,8 @@ public sealed class ShowScene : DuelScene
         var (game, setup) = (Program.instance, Program.instance.kelcore.Setup);
         (setup.condition, setup.isFirst, setup.timeLimit) = (KelCore.Condition.Watch, true, 0);
         Config.SetBool(setup.ModeKey("Chain"), stage.Number("chain", 1) != 0);
+        Config.SetBool(CardVfxSystem.ConfigKey, stage.Number("FieldVfx", 0) != 0);
+        foreach (var key in (string[])["Mate0", "Mate1"]) Config.Set(setup.ModeKey(key), stage.Option(key, Config.Get(setup.ModeKey(key))));
         game.ShiftToServant(game.kelcore);
         Play(stage, scripts).Forget();
     }

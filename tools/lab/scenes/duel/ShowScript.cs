@@ -20,7 +20,7 @@ public sealed class ShowScript
     private readonly int side;
 
     /// <param name="act">"KIND:NUMBER" or "KIND:NUMBER:far": a kind of summon with so many materials, "chain" with so many links,
-    /// "effect" or "attack" with a card code, "win" with a reason.</param>
+    /// "effect", "attack", "field" (a Field Spell is laid) or "fuse" (by a spell) with a card code, "damage" with an amount, "win" with a reason.</param>
     public ShowScript(string act)
     {
         var words = act.Split(':');
@@ -32,6 +32,9 @@ public sealed class ShowScript
             case "chain": Chain(number); break;
             case "effect": Effect(number); break;
             case "attack": FinalAttack(number); break;
+            case "field": Add(new Move(number, new(side, CardLocation.Deck, 0), FaceUp(side, CardLocation.SpellZone, 5), 0)); break;
+            case "fuse": FuseBy(number); break;
+            case "damage": Add(new Damage(side, number)); break;
             case "win": Add(new Win(side, number)); break;
             case var kind when Summons.TryGetValue(kind, out var summon): Summon(summon.Code, summon.Reason, number); break;
             default: throw new ArgumentException($"there is no act \"{words[0]}\"");
@@ -60,6 +63,15 @@ public sealed class ShowScript
         Add(new SpSummoning(code, zone));
     }
 
+    private void FuseBy(int spell)
+    {
+        Activate(spell, Put(spell, FaceUp(side, CardLocation.SpellZone, 3)), 1, Setup);
+        Setup.Add(Package.Of(new ChainSolving(1)));
+        Summon(Summons["fusion"].Code, MoveReason.Fusion, materials: 2);
+        Add(new ChainSolved(1));
+        Scene.Add(new Package(GameMessage.ChainEnd));
+    }
+
     private static void Activate(int code, CardPlace place, int link, List<Package> into) =>
         into.AddRange([Package.Of(new Chaining(code, place, default, 0, link)), Package.Of(new Chained(link))]);
 
@@ -78,12 +90,15 @@ public sealed class ShowScript
         Scene.Add(new Package(GameMessage.ChainEnd));
     }
 
-    /// <summary>The card answers and targets a monster of the other side, negates it, and then adds a card to the hand.</summary>
+    /// <summary>The card, set a turn ago, answers and targets a monster of the other side, negates it, and then adds a card to the hand.</summary>
     private void Effect(int code)
     {
+        var set = Put(code, new(side, CardLocation.SpellZone, 3, CardPosition.FaceDownAttack));
+        var place = FaceUp(side, CardLocation.SpellZone, 3);
+        Setup.AddRange([Package.Of(new NewTurn(side)), Package.Of(new Move(code, set, place, 0))]);
         var victim = Put(Bystander, FaceUp(1 - side, CardLocation.MonsterZone, 1));
         Activate(Bystander, victim, 1, Setup);
-        Activate(code, Put(code, FaceUp(side, CardLocation.SpellZone, 3)), 2, Setup);
+        Activate(code, place, 2, Setup);
         Setup.Add(Package.Of(new BecomeTarget([victim])));
         Add(new ChainSolving(2));
         Add(new ChainDisabled(1));

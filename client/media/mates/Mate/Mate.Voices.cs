@@ -1,0 +1,47 @@
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Corvane3;
+
+/// <content>Two figures speak a line where their animation brings none.</content>
+public sealed partial class Mate
+{
+    private const float VoiceVolume = 0.4f;
+
+    private static readonly Dictionary<int, string> VoicePrefixes = new() { [1003005] = "SE_M14676_", [1003105] = "SE_M15702_" };
+
+    private static readonly Dictionary<(int Code, MateAction Action), string[]> VoiceLines = new()
+    {
+        [(1003005, MateAction.Entry)] = ["c", "d"],
+        [(1003005, MateAction.Tap)] = ["i", "j", "k", "d"],
+        [(1003005, MateAction.Attack)] = ["e", "f", "d1", "d"],
+        [(1003005, MateAction.GetDamage)] = ["h2", "h1", "h", "d1", "d"],
+        [(1003005, MateAction.Random)] = ["f", "g", "e", "j"],
+        [(1003005, MateAction.Victory)] = ["k", "g", "i"],
+        [(1003005, MateAction.Defeat)] = ["d1", "h2", "d"],
+        [(1003105, MateAction.Entry)] = ["c", "f"],
+        [(1003105, MateAction.Tap)] = ["i", "j", "k"],
+        [(1003105, MateAction.Attack)] = ["d", "d1", "g"],
+        [(1003105, MateAction.GetDamage)] = ["h2", "h1", "h"],
+        [(1003105, MateAction.Random)] = ["f", "g", "e", "j"],
+        [(1003105, MateAction.Victory)] = ["k", "i", "e"],
+        [(1003105, MateAction.Defeat)] = ["d1", "h2", "d"],
+    };
+
+    private int voiceRequests;
+
+    private void QueueAetherfallVoiceFallback(MateAction action)
+    {
+        if (IsActive && VoiceLines.TryGetValue((code, action), out var lines)) SpeakIfSilentAsync(VoicePrefixes[code], lines).Forget();
+    }
+
+    /// <summary>The animation gets two frames to raise its own sound. A newer request voids this one.</summary>
+    private async Task SpeakIfSilentAsync(string prefix, string[] lines)
+    {
+        var (request, start) = (++voiceRequests, Frame.Clock.RealTime);
+        await Frame.Next(owner: this);
+        await Frame.Next(owner: this);
+        if (request != voiceRequests || EventSEPlayer.HasRecentEvent(prefix, start)) return;
+        Sounds.PlaySE(prefix + lines[Frame.Random.Next(lines.Length)], VoiceVolume);
+    }
+}
