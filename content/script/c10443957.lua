@@ -7,7 +7,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
     desc = 0, count = 1,
-    target = aux.Target(function(m) return m:IsPosition(POS_FACEUP_ATTACK) and not m:IsToken() end, 0, LOCATION_MZONE, 1, 1, SELECT_XYZ_MATERIAL),
+    target = aux.Target(function(m) return m:IsPosition(POS_FACEUP_ATTACK) and not m:IsToken() end, 0, LOCATION_MZONE, 1, 1, SELECT_OPERATE),
     operation = function(e) Duel.Attach(c, e:GetTargets()) end,
   })
   c:RegisterEffect(Effect.Quick{

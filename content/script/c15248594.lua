@@ -7,7 +7,7 @@ function s.own(c) return c:IsFaceup() and s.isCalcurion(c) end
 function s.strength(c) return 200 * #Duel.Find(s.isCalcurion, c:GetControler(), LOCATION_GRAVE) end
 
 function s.initial_effect(c)
-  aux.AddXyzProcedure(c, nil, 4, 3)
+  aux.AddXyzProcedure(c, nil, 4, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = s.strength})
   c:RegisterEffect(Effect.Ignition{

@@ -4,8 +4,8 @@ local s = GetID()
 function s.initial_effect(c)
   aux.EnablePendulumAttribute(c)
   c:RegisterEffect(Effect.Continuous{
-    code = EFFECT_REPLACES_DESTRUCTION, range = LOCATION_PZONE, targetRange = {LOCATION_ONFIELD, 0},
-    filter = function(card) return card ~= c and card:IsFaceup() and card:IsSetCard(0x1D6) end, operation = function() Duel.Destroy(c) end,
+    code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, range = LOCATION_PZONE, targetRange = {LOCATION_MZONE, 0},
+    filter = function(m) return m:IsFaceup() and m:IsSetCard(0x1D6) end,
   })
   for _, event in ipairs {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED} do
     c:RegisterEffect(Effect.Trigger{

@@ -1,14 +1,20 @@
 -- Calcurion Grand Total
 local s = GetID()
 
-s.filter = aux.CanSummon(function(c) return c:IsSetCard(0x1D1) end)
+function s.isCalcurion(m) return m:IsSetCard(0x1D1) and m:IsMonster() and not (m:IsLocation(LOCATION_MZONE) and m:IsFacedown()) end
+
+function s.operation(_, p)
+  local chosen = Duel.Select(SELECT_OPERATE, p, s.isCalcurion, LOCATION_MZONE | LOCATION_DECK, 0):First()
+  if not chosen then return end
+  if chosen:IsLocation(LOCATION_MZONE) then aux.Change(chosen, EFFECT_ADD_ATTACK, 300, RESET_LEAVE) else Duel.SendToGrave(chosen) end
+  aux.SummonFrom(p, s.isCalcurion, LOCATION_HAND | LOCATION_GRAVE)
+end
 
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, function(m) return m:IsXyzSetCard(0x1D1) end, 4, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
-    cost = aux.DetachCost(1), possible = aux.HasZone,
-    operation = function(_, p) aux.SummonFrom(p, s.filter, LOCATION_HAND | LOCATION_GRAVE) end,
+    count = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE | CATEGORY_FROM_DECK,
+    cost = aux.DetachFirst, possible = aux.HasZone, operation = s.operation,
   })
 end

@@ -253,8 +253,14 @@ internal sealed partial class Chain
         }
     }
 
-    private static bool IsInPlace(Effect effect, Card card) =>
-        effect.Range == 0 ? card.IsOnField || !card.IsCovered : card.IsIn(effect.Range) && !card.IsCovered;
+    private static bool IsInPlace(Effect effect, Card card)
+    {
+        if (effect.Range != 0) return card.IsIn(effect.Range) && !card.IsCovered;
+        if (effect.Kind == EffectKind.Trigger && IsPutAway(card)) return false;
+        return card.IsOnField || !card.IsCovered;
+    }
+
+    private static bool IsPutAway(Card card) => card.IsIn(CardLocation.Deck) || (card.IsIn(CardLocation.Extra) && card.IsFaceDown);
 
     /// <summary>Traps and set quick-play spells wait a turn; only quick-play spells are played from the hand in response.</summary>
     private bool CanPlay(Effect effect, Card card, int player, bool isOpen)

@@ -67,7 +67,7 @@ public abstract partial class DefaultExecutor
     }
 
     /// <summary>Leaves the card for the next prompt and agrees; refuses when there is none.</summary>
-    private bool Choose(ClientCard? target)
+    protected bool Choose(ClientCard? target)
     {
         if (target == null) return false;
         AI.SelectCard(target);

@@ -64,6 +64,17 @@ public sealed class ChainMoveTests : ScriptTest
         Assert.Equal([usual, usual], scene.No().OfferedCodes());
     }
 
+    [Theory]
+    [InlineData("", 7900)]
+    [InlineData("Duel.SendToDeck(victim)", 8000)]
+    public void Rule_5_20_no_trigger_from_the_deck(string afterwards, int lifeLeft)
+    {
+        var martyr = With(Monster, $"Trigger{{event = EVENT_DESTROYED, must = true, {Burn}}}");
+        var spell = Spell($"local victim = Duel.GetCards(p, LOCATION_MZONE) Duel.Destroy(victim) {afterwards}");
+        scene.Field(0, martyr).Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Equal(lifeLeft, scene.Table[1].LifePoints);
+    }
+
     [Fact]
     public void Rule_5_18_the_effect_of_another_card()
     {

@@ -1,0 +1,179 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Small frogs that come out when their spells make them the largest on the field, and lie low otherwise.</summary>
+[Deck("Bogleap", "AI_Bogleap", DeckAttribute.Easy)]
+public sealed class BogleapExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int BogleapAlderman = 23950192;
+        public const int BogleapMessenger = 90311614;
+        public const int BogleapBassSection = 63948258;
+        public const int BogleapWithASuitcase = 9126351;
+        public const int BogleapUnderTheBucket = 81278754;
+        public const int BogleapFiddler = 56052205;
+        public const int BogleapThirdTimeLucky = 1357146;
+        public const int BogleapMotherOfForty = 46239604;
+        public const int BogleapTadpoleOverConfident = 23408872;
+        public const int BogleapWhoWasAPrinceOnce = 12538374;
+        public const int NightWithoutStars = 53129443;
+        public const int TheSkySplits = 12580477;
+        public const int AskTheWayToTheFair = 73628505;
+        public const int ThePedlarsTray = 98645731;
+        public const int MarchingSongOfTheDitch = 86780027;
+        public const int ThePuddleInFrontOfTheInn = 2084239;
+        public const int AShoveInTheBack = 34351849;
+        public const int TooSmallToArgueWith = 85742772;
+        public const int TheFerrymanShakesHisHead = 99188141;
+    }
+
+    /// <summary>The turn in which the suitcase was summoned, until its effect is offered.</summary>
+    private int m_card9126351Summoned;
+
+    /// <summary>The turn in which the bucket was flipped, until its effect is used.</summary>
+    private int m_card81278754Summoned;
+
+    public BogleapExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
+        AddExecutor(ExecutorType.Activate, CardId.MarchingSongOfTheDitch, Card86780027);
+        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, Card73628505);
+        AddExecutor(ExecutorType.Activate, CardId.ThePuddleInFrontOfTheInn, DefaultField);
+        AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
+        AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
+        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, Card98645731);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, Card9126351Summon);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapWithASuitcase, Card9126351Activate);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapMotherOfForty, Card46239604);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapUnderTheBucket, Card81278754);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapThirdTimeLucky, Card1357146);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapWhoWasAPrinceOnce, Card12538374);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapFiddler);
+
+        AddExecutor(ExecutorType.Summon, CardId.BogleapAlderman, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapMessenger, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapBassSection, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapWithASuitcase, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapFiddler, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapThirdTimeLucky, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapMotherOfForty, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapTadpoleOverConfident, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapWhoWasAPrinceOnce, SummonBogleap);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapUnderTheBucket, SummonBogleap);
+
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapUnderTheBucket);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapMotherOfForty);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapTadpoleOverConfident);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapThirdTimeLucky);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapWhoWasAPrinceOnce);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapFiddler);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapWithASuitcase);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapBassSection);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapMessenger);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapAlderman);
+        AddExecutor(ExecutorType.Repos, BogleapMonsterRepos);
+
+        AddExecutor(ExecutorType.Activate, CardId.AShoveInTheBack, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.TheFerrymanShakesHisHead, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.TooSmallToArgueWith, Card85742772);
+    }
+
+    /// <summary>What the puddle and the songs add to a frog's attack.</summary>
+    private int GetSpellBonus()
+    {
+        var puddle = Bot.GetFieldSpellCard() != null ? 1200 : 0;
+        var songs = Card86780027() ? Bot.SpellZone.GetCardCount(CardId.MarchingSongOfTheDitch) : 0;
+        return puddle + 800 * songs;
+    }
+
+    /// <summary>The song waits for a monster in the graveyard.</summary>
+    private bool Card86780027() => Bot.GetGraveyardMonsters().Count > 0;
+
+    /// <summary>Searches for the puddle only when there is none.</summary>
+    private bool Card73628505() => !Bot.HasInHand(CardId.ThePuddleInFrontOfTheInn) && Bot.GetFieldSpellCard() == null;
+
+    /// <summary>Takes from the tray what is missing most.</summary>
+    private bool Card98645731()
+    {
+        List<int> wanted = [];
+        if (Util.IsOneEnemyBetter()) wanted.Add(CardId.BogleapUnderTheBucket);
+        if (Bot.GetFieldSpellCard() == null) wanted.AddRange([CardId.AskTheWayToTheFair, CardId.ThePuddleInFrontOfTheInn]);
+        AI.SelectCard([.. wanted, CardId.NightWithoutStars, CardId.BogleapWithASuitcase, CardId.TooSmallToArgueWith]);
+        return true;
+    }
+
+    /// <summary>The suitcase summons itself unless every enemy monster would beat it.</summary>
+    private bool Card9126351Summon()
+    {
+        if (Util.IsAllEnemyBetterThanValue(Card.Attack + GetSpellBonus(), true)) return false;
+        AI.SelectCard(CardId.BogleapThirdTimeLucky);
+        m_card9126351Summoned = Duel.Turn;
+        return true;
+    }
+
+    /// <summary>Once for each summon, it sends the frog that comes back, while the deck has one.</summary>
+    private bool Card9126351Activate()
+    {
+        if (m_card9126351Summoned != Duel.Turn) return false;
+        m_card9126351Summoned = -1;
+        if (Bot.GetRemainingCount(CardId.BogleapThirdTimeLucky, 2) == 0) return false;
+        AI.SelectCard(CardId.BogleapThirdTimeLucky);
+        return true;
+    }
+
+    /// <summary>The mother calls any frog from the deck.</summary>
+    private bool Card46239604()
+    {
+        AI.SelectCard(CardLocation.Deck);
+        return true;
+    }
+
+    /// <summary>The bucket works in defense, when just flipped, or after the battle; the strongest enemies go first.</summary>
+    private bool Card81278754()
+    {
+        if (!Card.IsDefense() && m_card81278754Summoned != Duel.Turn && Duel.Phase != DuelPhase.Main2) return false;
+        m_card81278754Summoned = -1;
+        AI.SelectCard(Enemy.GetMonsters().OrderByDescending(card => card.Attack).ToList());
+        return true;
+    }
+
+    /// <summary>Comes back from a graveyard of three monsters, in defense unless a spell backs it.</summary>
+    private bool Card1357146()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card) || Bot.GetGraveyardMonsters().Count < 3) return false;
+        if (GetSpellBonus() == 0) AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>The prince waits for nothing.</summary>
+    private static bool Card12538374() => true;
+
+    /// <summary>A frog is summoned only when no enemy monster would beat it.</summary>
+    private bool SummonBogleap()
+    {
+        if (Util.IsOneEnemyBetterThanValue(Card.Attack + GetSpellBonus(), true)) return false;
+        if (Card.IsCode(CardId.BogleapWithASuitcase)) m_card9126351Summoned = Duel.Turn;
+        return true;
+    }
+
+    /// <summary>Threatened frogs defend and the others attack; the bucket is flipped whenever it has a target.</summary>
+    private bool BogleapMonsterRepos()
+    {
+        if (Card.IsCode(CardId.BogleapFiddler, CardId.BogleapMessenger)) return Card.IsDefense();
+
+        var power = Card.Attack + (Card.IsFacedown() ? GetSpellBonus() : 0);
+        var isThreatened = Util.IsOneEnemyBetterThanValue(power, true) || Card.Attack < 800;
+        var changes = Card.IsAttack() == isThreatened;
+        if (!Card.IsCode(CardId.BogleapUnderTheBucket) || !Card.IsFacedown()) return changes;
+
+        if (!changes && Enemy.GetMonsterCount() == 0) return false;
+        m_card81278754Summoned = Duel.Turn;
+        return true;
+    }
+
+    /// <summary>One face-up copy is enough.</summary>
+    private bool Card85742772() => UniqueFaceupSpell();
+}

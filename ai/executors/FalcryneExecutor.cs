@@ -1,0 +1,115 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Puts a large dragon into the graveyard, and revives it or trades a small one for it.</summary>
+[Deck("Falcryne", "AI_Falcryne", DeckAttribute.Easy)]
+public sealed class FalcryneExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int MoorwatchDitcher = 43096270;
+        public const int MoorwatchDrover = 11091375;
+        public const int FalcryneUnanswered = 79473793;
+        public const int FalcryneQuillmother = 48229808;
+        public const int FalcryneInkfeather = 11224103;
+        public const int MailCoachInAHurry = 70095154;
+        public const int FalcryneUnsent = 84914462;
+        public const int FalcryneFoldedTwice = 47013502;
+        public const int FalcryneOnTheWindowsill = 9666558;
+        public const int TheSkySplits = 12580477;
+        public const int TroubleAtTheFord = 26412047;
+        public const int NightWithoutStars = 53129443;
+        public const int BootsOffAtTheDoor = 66788016;
+        public const int PaperKnife = 81385346;
+        public const int WhatThePeatKeeps = 81439173;
+        public const int WhoeverAnswersFirst = 83764718;
+        public const int GustOverTheTor = 5318639;
+        public const int TheOldUniformStillFits = 80600103;
+        public const int TheSortingOffice = 50913601;
+        public const int RefoldedAlongOldLines = 20638610;
+        public const int TheDogsKnewFirst = 44095762;
+        public const int EverybodyBehindTheCart = 70342110;
+    }
+
+    private const int MinAttackToRevive = 1000;
+
+    public FalcryneExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
+        AddExecutor(ExecutorType.Activate, CardId.FalcryneInkfeather);
+        AddExecutor(ExecutorType.Activate, CardId.PaperKnife, DefaultCard5318639);
+        AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173);
+        AddExecutor(ExecutorType.Activate, CardId.TheSortingOffice, DefaultField);
+        AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
+        AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurry);
+        AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
+        AddExecutor(ExecutorType.Activate, CardId.TroubleAtTheFord, DefaultCard26412047);
+        AddExecutor(ExecutorType.Activate, CardId.BootsOffAtTheDoor);
+        AddExecutor(ExecutorType.Activate, CardId.TheOldUniformStillFits, Card80600103);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card83764718);
+
+        AddExecutor(ExecutorType.Summon, CardId.FalcryneUnanswered, Card79473793);
+        AddExecutor(ExecutorType.Summon, CardId.FalcryneInkfeather, DefaultMonsterSummon);
+        AddExecutor(ExecutorType.Summon, CardId.MoorwatchDitcher);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.FalcryneUnsent);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.FalcryneFoldedTwice);
+        AddExecutor(ExecutorType.MonsterSet, CardId.FalcryneOnTheWindowsill);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.MoorwatchDrover);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+
+        AddExecutor(ExecutorType.Activate, CardId.FalcryneQuillmother, Card48229808);
+        AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.RefoldedAlongOldLines, Card20638610);
+    }
+
+    /// <summary>Sends the large dragon to the graveyard when none is in reach.</summary>
+    private bool Card81439173()
+    {
+        if (Bot.HasInHandOrInGraveyard(CardId.FalcryneUnanswered) || Bot.Banished.GetCardCount(CardId.FalcryneUnanswered) >= 2) return false;
+        AI.SelectCard(CardId.FalcryneUnanswered);
+        return true;
+    }
+
+    /// <summary>Revives the strongest normal monster, but not between the enemy's end phase and the own main phase.</summary>
+    private bool Card80600103()
+    {
+        if (Duel.Player == 1 ? Duel.Phase == DuelPhase.End : Duel.Phase is DuelPhase.Draw or DuelPhase.Standby) return false;
+        return Choose(Strongest(Bot.Graveyard, MinAttackToRevive, card => card.HasType(CardType.Normal)));
+    }
+
+    /// <summary>Revives the strongest own monster, or a stronger normal monster of the enemy.</summary>
+    private bool Card83764718()
+    {
+        var own = Strongest(Bot.Graveyard, MinAttackToRevive, card => card.IsCanRevive());
+        var minAttack = own == null ? MinAttackToRevive : own.Attack + 1;
+        return Choose(Strongest(Enemy.Graveyard, minAttack, card => card.IsCanRevive() && card.HasType(CardType.Normal)) ?? own);
+    }
+
+    /// <summary>The large dragon leaves the summon to Inkfeather while the enemy has a monster below 2300.</summary>
+    private bool Card79473793()
+    {
+        var waits = Enemy.GetMonsterCount() > 0 && !Util.IsAllEnemyBetterThanValue(2299)
+            && Duel.MainPhase.SummonableCards.ContainsCardWithId(CardId.FalcryneInkfeather);
+        return !waits && DefaultMonsterSummon();
+    }
+
+    /// <summary>Answers any link of the enemy.</summary>
+    private bool Card48229808() => Duel.LastChainPlayer == 1;
+
+    /// <summary>Trades the weakest dragon of up to 2000 attack for the strongest one of 2300 or more.</summary>
+    private bool Card20638610()
+    {
+        var weak = Bot.GetMonsters().Where(card => card.IsFaceup() && card.HasRace(CardRace.Dragon) && card.Attack <= 2000).MinBy(card => card.Attack);
+        var strong = Strongest(Bot.Hand.Concat(Bot.Graveyard), 2300, card => card.HasRace(CardRace.Dragon) && !card.IsCode(CardId.FalcryneQuillmother));
+        if (weak == null || strong == null) return false;
+        AI.SelectCard(weak);
+        AI.SelectNextCard(strong);
+        return true;
+    }
+
+    private static ClientCard? Strongest(IEnumerable<ClientCard> cards, int minAttack, Func<ClientCard, bool> fits) =>
+        cards.Where(card => card.IsMonster() && card.Attack >= minAttack && fits(card)).MaxBy(card => card.Attack);
+}

@@ -1,0 +1,195 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Sets two scales and pendulum summons behind a line of traps.</summary>
+[Deck("Kernforge", "AI_Kernforge")]
+public sealed class KernforgeExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int StarwrightMasterJoiner = 65518099;
+        public const int StarwrightCraneDriver = 13073850;
+        public const int StarwrightLensPolisher = 90885155;
+        public const int StarwrightRivetCutter = 37991342;
+        public const int StarwrightPlumbLine = 91907707;
+        public const int NightWithoutStars = 53129443;
+        public const int EverythingOutOfTheLarder = 59750328;
+        public const int AHammerAndAHandfulOfNails = 79816536;
+        public const int ThePedlarsTray = 98645731;
+        public const int ALadderAgainstTheMoon = 17639150;
+        public const int TheDogsKnewFirst = 44095762;
+        public const int TheBeckBurstsItsBanks = 53582587;
+        public const int OneOfFiveDoors = 83326048;
+        public const int PeatTakesTheCareless = 94192409;
+        public const int NoRunningOnTheCauseway = 5851097;
+        public const int BadLightForReading = 82732705;
+        public const int TheQuietBell = 40605147;
+        public const int TheFerrymanShakesHisHead = 99188141;
+    }
+
+    private static readonly int[] LowScaleCards = [CardId.StarwrightCraneDriver, CardId.StarwrightPlumbLine];
+    private static readonly int[] HighScaleCards = [CardId.StarwrightMasterJoiner, CardId.StarwrightLensPolisher, CardId.StarwrightRivetCutter];
+
+    /// <summary>In the order in which they are set.</summary>
+    private static readonly int[] Traps =
+    [
+        CardId.BadLightForReading, CardId.NoRunningOnTheCauseway, CardId.OneOfFiveDoors, CardId.TheBeckBurstsItsBanks,
+        CardId.TheQuietBell, CardId.TheDogsKnewFirst, CardId.PeatTakesTheCareless, CardId.TheFerrymanShakesHisHead,
+    ];
+
+    private static readonly int[] SettableCards =
+        [CardId.ALadderAgainstTheMoon, .. Traps, CardId.NightWithoutStars, CardId.AHammerAndAHandfulOfNails, CardId.ThePedlarsTray];
+
+    /// <summary>The larder was emptied this turn: what stays in the hand is lost in the end phase.</summary>
+    private bool Card59750328Used;
+
+    public KernforgeExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
+        AddExecutor(ExecutorType.Activate, CardId.AHammerAndAHandfulOfNails);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, Card65518099Activate);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightMasterJoiner, Card65518099Effect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightCraneDriver, ScaleActivate);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightLensPolisher, ScaleActivate);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightRivetCutter, ScaleActivate);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightPlumbLine, ScaleActivate);
+
+        AddExecutor(ExecutorType.Summon, NormalSummon);
+        AddExecutor(ExecutorType.SpSummon);
+        AddExecutor(ExecutorType.Activate, CardId.ALadderAgainstTheMoon, Card17639150Effect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightCraneDriver, Card13073850Effect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightRivetCutter, Card37991342Effect);
+        AddExecutor(ExecutorType.Activate, CardId.StarwrightPlumbLine, Card91907707Effect);
+
+        foreach (var trap in Traps) AddExecutor(ExecutorType.SpellSet, trap, TrapSetUnique);
+        foreach (var code in SettableCards) AddExecutor(ExecutorType.SpellSet, code, TrapSetWhenZoneFree);
+        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, Card98645731Effect);
+        AddExecutor(ExecutorType.SpellSet, CardId.EverythingOutOfTheLarder);
+        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, Card59750328Effect);
+        foreach (var code in SettableCards) AddExecutor(ExecutorType.SpellSet, code, Card59750328Acivated);
+
+        AddExecutor(ExecutorType.Activate, CardId.TheFerrymanShakesHisHead, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
+        AddExecutor(ExecutorType.Activate, CardId.BadLightForReading, Card82732705Effect);
+        AddExecutor(ExecutorType.Activate, CardId.NoRunningOnTheCauseway, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.PeatTakesTheCareless, DefaultCard94192409);
+        AddExecutor(ExecutorType.Activate, CardId.OneOfFiveDoors, DefaultCard83326048);
+        AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.TheBeckBurstsItsBanks, DefaultCard53582587);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+    }
+
+    private ClientCard? LeftScale => Util.GetPZone(0, 0);
+
+    private ClientCard? RightScale => Util.GetPZone(0, 1);
+
+    /// <summary>The monsters that a pendulum summon could bring, whatever their levels.</summary>
+    private int PendulumCandidates => Bot.Hand.GetMonsters().Count + Bot.ExtraDeck.GetFaceupPendulumMonsters().Count;
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnNewTurn()
+    {
+        Card59750328Used = false;
+        base.OnNewTurn();
+    }
+
+    /// <summary>The last cards on offer, except the joiner, who is worth more as a scale.</summary>
+    public override IList<ClientCard> OnSelectPendulumSummon(IList<ClientCard> cards, int max)
+    {
+        var chosen = cards.Reverse().Take(max)
+            .Where(card => !card.IsCode(CardId.StarwrightMasterJoiner) || (card.Location == CardLocation.Extra && !Duel.IsNewRule)).ToList();
+        return chosen.Count > 0 ? chosen : [cards[^1]];
+    }
+
+    /// <summary>Two different scales stand, and two monsters are waiting.</summary>
+    private bool ShouldPendulum() => LeftScale is { } left && RightScale is { } right && left.LScale != right.RScale && PendulumCandidates > 1;
+
+    /// <summary>A pendulum zone is free, and the other one does not hold the same scale.</summary>
+    private bool FitsAsScale() => (LeftScale, RightScale) switch
+    {
+        (null, null) => true,
+        ({ } left, null) => Card.RScale != left.LScale,
+        (null, { } right) => Card.LScale != right.RScale,
+        _ => false,
+    };
+
+    /// <summary>The joiner becomes a scale wherever he fits.</summary>
+    private bool Card65518099Activate() => Card.Location == CardLocation.Hand && FitsAsScale();
+
+    /// <summary>The others wait until the pair can be completed with two monsters left to summon.</summary>
+    private bool ScaleActivate()
+    {
+        if (!Card.HasType(CardType.Pendulum) || Card.Location != CardLocation.Hand || !FitsAsScale()) return false;
+        if (Card59750328Used) return true;
+        var others = PendulumCandidates - 1;
+        if (LeftScale != null || RightScale != null) return others > 1;
+        return others > 2 && Bot.Hand.GetMonsters().Exists(card => card.RScale != Card.LScale);
+    }
+
+    /// <summary>The joiner searches for the missing low scale, else for something to summon, while 800 life points can be spared.</summary>
+    private bool Card65518099Effect()
+    {
+        if (Card.Location == CardLocation.Hand || DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (PendulumCandidates > 0 && !Bot.HasInHand(LowScaleCards)) AI.SelectCard(LowScaleCards);
+        else if (Bot.Hand.GetMonsters().Count > 0 || Bot.GetMonsterCount() > 0)
+            AI.SelectCard(CardId.ALadderAgainstTheMoon, CardId.StarwrightLensPolisher, CardId.StarwrightRivetCutter);
+        else AI.SelectCard(HighScaleCards);
+        return Bot.LifePoints > 800;
+    }
+
+    /// <summary>Anybody but the joiner; where there are two ways, the one without tributes.</summary>
+    private bool NormalSummon()
+    {
+        if (Card.IsCode(CardId.StarwrightMasterJoiner)) return false;
+        if (Card.Level <= 7) AI.SelectOption(1);
+        return true;
+    }
+
+    /// <summary>From the graveyard the ladder fetches the joiner for empty pendulum zones.</summary>
+    private bool Card17639150Effect()
+    {
+        if (Card.Location == CardLocation.Grave && LeftScale == null && RightScale == null) AI.SelectCard(CardId.StarwrightMasterJoiner);
+        return true;
+    }
+
+    /// <summary>Waits for any enemy card.</summary>
+    private bool Card13073850Effect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemyCard());
+
+    /// <summary>Waits for an enemy spell or trap.</summary>
+    private bool Card37991342Effect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemySpell());
+
+    /// <summary>Waits for an enemy monster.</summary>
+    private bool Card91907707Effect() => Card.Location != CardLocation.Hand && Choose(Util.GetBestEnemyMonster());
+
+    /// <summary>The tray forbids special summons, so it waits for a turn without a pendulum summon.</summary>
+    private bool Card98645731Effect()
+    {
+        AI.SelectCard(
+            CardId.StarwrightMasterJoiner, CardId.BadLightForReading, CardId.NoRunningOnTheCauseway, CardId.OneOfFiveDoors,
+            CardId.StarwrightCraneDriver, CardId.StarwrightLensPolisher, CardId.StarwrightRivetCutter, CardId.StarwrightPlumbLine,
+            CardId.TheQuietBell, CardId.EverythingOutOfTheLarder);
+        return !ShouldPendulum();
+    }
+
+    /// <summary>So does the larder, which also waits until the battle is over.</summary>
+    private bool Card59750328Effect()
+    {
+        if (!Util.IsTurn1OrMain2() || ShouldPendulum()) return false;
+        Card59750328Used = true;
+        return true;
+    }
+
+    /// <summary>Keeps one spell zone free.</summary>
+    private bool TrapSetWhenZoneFree() => Bot.GetSpellCountWithoutField() < 4;
+
+    /// <summary>One of each trap before any second copy.</summary>
+    private bool TrapSetUnique() => !Bot.HasInSpellZone(Card.Id) && TrapSetWhenZoneFree();
+
+    /// <summary>After the larder everything is set.</summary>
+    private bool Card59750328Acivated() => Card59750328Used;
+
+    /// <summary>One copy, while 1000 life points can be spared.</summary>
+    private bool Card82732705Effect() => Bot.LifePoints > 1000 && DefaultUniqueTrap();
+}

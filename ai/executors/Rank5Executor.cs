@@ -1,0 +1,250 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Brings two monsters of level 5 together for an xyz summon, and starts nothing that it cannot finish.</summary>
+[Deck("Rank V", "AI_Rank5")]
+public sealed class Rank5Executor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int FiveOClockGuardWithABlunderbuss = 28601770;
+        public const int MailCoachInAHurry = 70095154;
+        public const int FiveOClockPassengerAlreadyInside = 29353756;
+        public const int FiveOClockInnSign = 33911264;
+        public const int FiveOClockLuggageHumming = 20932152;
+        public const int FiveOClockLatecomer = 12299841;
+        public const int FiveOClockChildHalfFare = 24610207;
+        public const int FiveOClockConductor = 88552992;
+        public const int JumpOnWhileItMoves = 1845204;
+        public const int TwoAtATimeThroughTheGate = 43422537;
+        public const int GustOverTheTor = 5318639;
+        public const int SentHomeByLantern = 14087893;
+        public const int FreshHorses = 13032689;
+        public const int NextYearsTimetable = 26708437;
+        public const int TheDogsKnewFirst = 44095762;
+        public const int TheBeckBurstsItsBanks = 53582587;
+        public const int AllAboardWhoCanHoldOn = 96457619;
+        public const int FiveOClockCollision = 72959823;
+        public const int FiveOClockStruckSix = 91949988;
+        public const int FiveOClockCoachRunningLate = 10443957;
+        public const int FiveOClockTeaWithTheEnemy = 31386180;
+        public const int FiveOClockShadow = 29669359;
+        public const int ScarecrowWhoOwnsTheField = 50449881;
+        public const int FiveOClockCoach = 58069384;
+    }
+
+    private static readonly int[] NormalSummonStarters =
+        [CardId.FiveOClockLatecomer, CardId.FiveOClockChildHalfFare, CardId.FiveOClockConductor, CardId.FiveOClockGuardWithABlunderbuss];
+
+    private static readonly int[] PreferredMaterials =
+        [CardId.FiveOClockGuardWithABlunderbuss, CardId.FiveOClockCollision, CardId.FiveOClockInnSign, CardId.FiveOClockChildHalfFare];
+
+    // What has happened this turn.
+    private bool NormalSummoned;
+    private bool Card1845204Used;
+    private bool Card43422537Used;
+    private bool Card10443957Summoned;
+    private bool Card29669359Used;
+
+    public Rank5Executor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, CardId.SentHomeByLantern, DefaultCard14087893);
+        AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoach, Card58069384Summon);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockCoach, Card58069384Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockCoachRunningLate, Card10443957Summon);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockCoachRunningLate, Card10443957Effect);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurry);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockPassengerAlreadyInside);
+        AddExecutor(ExecutorType.Summon, CardId.FiveOClockConductor, NormalSummon);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockConductor, Card88552992Effect);
+        AddExecutor(ExecutorType.Summon, CardId.FiveOClockChildHalfFare, NormalSummon);
+        AddExecutor(ExecutorType.Summon, CardId.FiveOClockLatecomer, NormalSummon);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockLatecomer, Card12299841Effect);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, Card29669359Summon);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockShadow, Card29669359Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockTeaWithTheEnemy);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockTeaWithTheEnemy, Card31386180Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.ScarecrowWhoOwnsTheField);
+        AddExecutor(ExecutorType.Activate, CardId.ScarecrowWhoOwnsTheField);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockStruckSix, Card91949988Summon);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, Card33911264Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockLuggageHumming, Card20932152Summon);
+        AddExecutor(ExecutorType.Summon, CardId.FiveOClockGuardWithABlunderbuss, Card28601770Summon);
+        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, Card1845204Effect);
+        AddExecutor(ExecutorType.Activate, CardId.TwoAtATimeThroughTheGate, Card43422537Effect);
+
+        AddExecutor(ExecutorType.Activate, CardId.FreshHorses, Card13032689Effect);
+        AddExecutor(ExecutorType.Activate, CardId.NextYearsTimetable, Card26708437Effect);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockCollision, Card72959823Effect);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+        AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
+        AddExecutor(ExecutorType.Activate, CardId.AllAboardWhoCanHoldOn, Card96457619Effect);
+        AddExecutor(ExecutorType.Activate, CardId.TheBeckBurstsItsBanks, DefaultCard53582587);
+        AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultTrap);
+    }
+
+    private List<ClientCard> XyzMonsters => Bot.GetMonsters().FindAll(card => card.HasType(CardType.Xyz));
+
+    public override bool OnSelectHand() => false;
+
+    public override void OnNewTurn()
+    {
+        NormalSummoned = Card1845204Used = Card43422537Used = Card10443957Summoned = Card29669359Used = false;
+        base.OnNewTurn();
+    }
+
+    public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max) =>
+        Util.CheckSelectCount(Util.SelectPreferredCards(PreferredMaterials, cards, min, max), cards, min, max);
+
+    /// <summary>Half a pair stands on the field, and there would be a zone for the xyz monster.</summary>
+    private bool HaveOtherLV5OnField() => Bot.GetMonsters().Exists(card =>
+        card.IsMonster() && !card.HasType(CardType.Xyz) && Util.GetBotAvailZonesFromExtraDeck(card) != 0
+        && (card.Level == 5 || card.IsCode(CardId.FiveOClockChildHalfFare) || (card.IsCode(CardId.FiveOClockLatecomer) && card != Card)));
+
+    /// <summary>A monster of level 5 would find a partner, on the field or in the hand.</summary>
+    private bool NeedLV5() => HaveOtherLV5OnField() || (Util.GetBotAvailZonesFromExtraDeck() != 0 && Bot.Hand.Count(BringsLevel5) > 1);
+
+    private bool BringsLevel5(ClientCard card) => card.Id switch
+    {
+        CardId.FiveOClockInnSign => Bot.GetMonsterCount() == 0,
+        CardId.JumpOnWhileItMoves => !Card1845204Used,
+        CardId.FiveOClockLuggageHumming => Bot.Hand.ContainsMonsterWithLevel(4),
+        CardId.FiveOClockGuardWithABlunderbuss => !NormalSummoned,
+        CardId.TwoAtATimeThroughTheGate => WantsSecondSummon(),
+        _ => false,
+    };
+
+    private bool WantsSecondSummon() => NormalSummoned && !Card43422537Used && Bot.HasInHand(NormalSummonStarters);
+
+    /// <summary>Always; it only notes that the normal summon is spent.</summary>
+    private bool NormalSummon()
+    {
+        NormalSummoned = true;
+        return true;
+    }
+
+    /// <summary>The guard waits for a partner, and comes without a tribute.</summary>
+    private bool Card28601770Summon()
+    {
+        if (!NeedLV5()) return false;
+        AI.SelectOption(1);
+        return NormalSummon();
+    }
+
+    /// <summary>The sign waits for a partner, and comes in defense.</summary>
+    private bool Card33911264Summon()
+    {
+        if (!NeedLV5()) return false;
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>The luggage waits for a partner, and discards what is easiest to spare.</summary>
+    private bool Card20932152Summon()
+    {
+        if (!NeedLV5()) return false;
+        AI.SelectCard(
+            CardId.FiveOClockLuggageHumming, CardId.FiveOClockPassengerAlreadyInside, CardId.FiveOClockInnSign, CardId.MailCoachInAHurry,
+            CardId.FiveOClockGuardWithABlunderbuss, CardId.FiveOClockLatecomer, CardId.FiveOClockChildHalfFare, CardId.FiveOClockConductor);
+        return true;
+    }
+
+    /// <summary>The jump waits for a partner.</summary>
+    private bool Card1845204Effect()
+    {
+        if (!NeedLV5()) return false;
+        Card1845204Used = true;
+        return true;
+    }
+
+    /// <summary>A second normal summon waits until the first is spent and a starter is left in the hand.</summary>
+    private bool Card43422537Effect()
+    {
+        if (!WantsSecondSummon()) return false;
+        NormalSummoned = false;
+        Card43422537Used = true;
+        return true;
+    }
+
+    /// <summary>The latecomer changes his level for a partner only.</summary>
+    private bool Card12299841Effect() => HaveOtherLV5OnField();
+
+    /// <summary>The conductor stops at level 5.</summary>
+    private bool Card88552992Effect() => Card.Level == 4;
+
+    /// <summary>One coach a turn; a second pair becomes something else.</summary>
+    private bool Card58069384Summon() => !Card10443957Summoned;
+
+    /// <summary>The coach always searches, and comes back from the graveyard in defense.</summary>
+    private bool Card58069384Effect()
+    {
+        if (ActivateDescription == AIUtil.GetStringId(CardId.FiveOClockCoach, 0)) return true;
+        if (Card.Location != CardLocation.Grave) return false;
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>Always; it only notes that the coach has run.</summary>
+    private bool Card10443957Summon()
+    {
+        Card10443957Summoned = true;
+        return true;
+    }
+
+    /// <summary>The late coach negates the enemy's links, and outside a chain takes the strongest attacker along.</summary>
+    private bool Card10443957Effect() => Duel.CurrentChain.Count > 0
+        ? Duel.LastChainPlayer == 1
+        : Choose(Enemy.GetMonsters().Where(card => card.IsAttack()).OrderBy(card => card.Attack).LastOrDefault());
+
+    /// <summary>The shadow waits for an enemy monster above 2000.</summary>
+    private bool Card29669359Summon() => Util.IsOneEnemyBetterThanValue(2000);
+
+    /// <summary>Its effect waits for a dangerous monster; the material is asked for first.</summary>
+    private bool Card29669359Effect()
+    {
+        if (Util.GetProblematicEnemyMonster(2000) is not { } target) return false;
+        AI.SelectCard(CardId.MailCoachInAHurry);
+        AI.SelectNextCard(target);
+        Card29669359Used = true;
+        return true;
+    }
+
+    /// <summary>Always, at the most dangerous enemy card.</summary>
+    private bool Card31386180Effect()
+    {
+        Choose(Util.GetProblematicEnemyCard() ?? Util.GetBestEnemyCard());
+        return true;
+    }
+
+    /// <summary>Goes on top of an xyz monster that has done its work.</summary>
+    private bool Card91949988Summon()
+    {
+        if (!Card29669359Used || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return Choose(XyzMonsters.Find(card => !card.HasXyzMaterial()));
+        AI.SelectCard(CardId.FiveOClockShadow);
+        return true;
+    }
+
+    /// <summary>The collision waits for any enemy card.</summary>
+    private bool Card72959823Effect() => Choose(Util.GetBestEnemyCard());
+
+    /// <summary>Fresh material waits for an xyz monster.</summary>
+    private bool Card13032689Effect() => Choose(XyzMonsters.FirstOrDefault());
+
+    /// <summary>One timetable at a time revives the best xyz monster.</summary>
+    private bool Card26708437Effect()
+    {
+        if (!UniqueFaceupSpell()) return false;
+        AI.SelectCard(
+            CardId.FiveOClockCoachRunningLate, CardId.FiveOClockCoach, CardId.FiveOClockTeaWithTheEnemy, CardId.ScarecrowWhoOwnsTheField,
+            CardId.FiveOClockShadow);
+        return true;
+    }
+
+    /// <summary>One copy, once there is an xyz monster.</summary>
+    private bool Card96457619Effect() => UniqueFaceupSpell() && XyzMonsters.Count > 0;
+}
