@@ -1,0 +1,45 @@
+using ArcanSharp.KelWrapper.Enums;
+using Auton.Game.AI;
+using Bogleap = Auton.Game.AI.Decks.BogleapExecutor.CardId;
+using Kernforge = Auton.Game.AI.Decks.KernforgeExecutor.CardId;
+using OldSchool = Auton.Game.AI.Decks.OldSchoolExecutor.CardId;
+using Rank5 = Auton.Game.AI.Decks.Rank5Executor.CardId;
+
+namespace Corvane3.Tests.Ai;
+
+/// <summary>The thresholds of the executors that have only a few.</summary>
+public class SmallDeckTests
+{
+    [Theory]
+    [InlineData(1500, "Summon")]
+    [InlineData(1501, "SetMonster")]
+    public void A_frog_hides_from_a_stronger_monster(int enemyAttack, string expected) =>
+        Assert.Equal($"{expected} {Bogleap.BogleapAlderman}", Scene.For("Bogleap").Hand(Bogleap.BogleapAlderman).Card(1, attack: enemyAttack).EnemyMonsters(1)
+            .Idle(summon: Bogleap.BogleapAlderman, setMonster: Bogleap.BogleapAlderman));
+
+    [Theory]
+    [InlineData(799, "ChangePosition 1")]
+    [InlineData(800, "EndTurn")]
+    public void A_small_frog_defends_even_alone(int attack, string expected) =>
+        Assert.Equal(expected, Scene.For("Bogleap").Card(1, attack: attack).Monsters(1).Idle(turn: 1, battle: false));
+
+    [Theory]
+    [InlineData(5, "Activate 43422537")]
+    [InlineData(6, "EndTurn")]
+    public void OldSchool_buys_a_second_summon_for_level_5_only(int level, string expected) =>
+        Assert.Equal(expected, Scene.For("OldSchool").Card(OldSchool.TwoAtATimeThroughTheGate, CardType.Spell).Card(2, level: level)
+            .Hand(OldSchool.TwoAtATimeThroughTheGate, 1, 2).Idle(summon: 1, activate: OldSchool.TwoAtATimeThroughTheGate, battle: false));
+
+    [Theory]
+    [InlineData(Rank5.FiveOClockGuardWithABlunderbuss, "Activate 1845204")]
+    [InlineData(Rank5.FiveOClockLuggageHumming, "EndTurn")] // it has nothing to discard
+    public void Rank5_starts_only_with_a_partner_in_sight(int other, string expected) =>
+        Assert.Equal(expected, Scene.For("Rank V").Card(Rank5.JumpOnWhileItMoves, CardType.Spell).Card(other, level: 5)
+            .Hand(Rank5.JumpOnWhileItMoves, other).Idle(activate: Rank5.JumpOnWhileItMoves, battle: false));
+
+    [Theory]
+    [InlineData(new[] { 1, 2, Kernforge.StarwrightMasterJoiner }, 2)]
+    [InlineData(new[] { Kernforge.StarwrightMasterJoiner }, Kernforge.StarwrightMasterJoiner)]
+    public void Kernforge_summons_the_joiner_only_when_there_is_nobody_else(int[] hand, int expected) =>
+        Assert.Equal([expected], Scene.For("Kernforge").Hand(hand).Choose(hand, max: 2, hint: HintMsg.SpSummon));
+}
