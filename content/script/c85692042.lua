@@ -6,8 +6,10 @@ function s.isCalcurion(m) return m:IsSetCard(0x1D1) and m:IsMonster() and not (m
 function s.operation(_, p)
   local chosen = Duel.Select(SELECT_OPERATE, p, s.isCalcurion, LOCATION_MZONE | LOCATION_DECK, 0):First()
   if not chosen then return end
-  if chosen:IsLocation(LOCATION_MZONE) then aux.Change(chosen, EFFECT_ADD_ATTACK, 300, RESET_LEAVE) else Duel.SendToGrave(chosen) end
+  local wasInDeck = chosen:IsLocation(LOCATION_DECK)
+  if wasInDeck then Duel.SendToGrave(chosen) end
   aux.SummonFrom(p, s.isCalcurion, LOCATION_HAND | LOCATION_GRAVE)
+  if not wasInDeck then aux.Change(chosen, EFFECT_ADD_ATTACK, 300, RESET_LEAVE) end
 end
 
 function s.initial_effect(c)

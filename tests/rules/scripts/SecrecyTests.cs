@@ -62,7 +62,7 @@ public sealed class SecrecyTests : IDisposable
     {
         var monster = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 }, """
             c:RegisterEffect(Effect.Ignition{operation = function() Duel.SendToDeck(c, SEQ_DECKBOTTOM) end})
-            c:RegisterEffect(Effect.Trigger{event = EVENT_LEFT_FIELD, operation = function() end})
+            c:RegisterEffect(Effect.Trigger{event = EVENT_LEFT_FIELD, range = LOCATION_DECK, operation = function() end})
             """);
         scene.Field(0, monster).Begin().Do(IdleCommand.Activate, monster).No().EndTurn();
         Assert.Contains(GameMessage.ShuffleDeck, scene.Heard);
