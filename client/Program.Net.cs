@@ -16,6 +16,8 @@ public sealed partial class Program
     /// <summary>The client of the online platform. Without a platform in "Data/Services.json" it sends nothing.</summary>
     public Quillnet Quillnet => quillnet ??= new Quillnet(DataFolder.Current);
 
+    public PlatformAvatars PlatformAvatars => field ??= new PlatformAvatars(Quillnet);
+
     /// <summary>Null while no online platform is set up.</summary>
     public IOnlineDecks? OnlineDecks { get; set; }
 

@@ -8,6 +8,9 @@ namespace Corvane3.Utility;
 /// <summary>The member of <see cref="Tools"/> that fetches pictures from the web.</summary>
 public static class ImageDownload
 {
+    private const long MaxFileSize = 8 << 20;
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(30);
+
     private static string UserAgent => $"Corvane3/{Program.Version} ({RuntimeInformation.OSDescription}); GlyphmoorEngine/{Program.Version}";
 
     extension(Tools)
@@ -15,7 +18,8 @@ public static class ImageDownload
         /// <summary>Logs a failed download and returns null. Throws only when canceled, which the end of the program does too.</summary>
         public static async Task<Texture?> DownloadImageAsync(string address, CancellationToken token = default)
         {
-            var answer = await Web.Send(new WebCall(address) { Headers = { ["User-Agent"] = UserAgent } }, token);
+            var call = new WebCall(address) { Headers = { ["User-Agent"] = UserAgent }, SizeLimit = MaxFileSize, TimeLimit = Timeout };
+            var answer = await Web.Send(call, token);
             if (answer.Failure == WebFailure.Canceled) throw new OperationCanceledException(token);
             var texture = answer.Succeeded ? await Task.Run(() => Texture.Decode(address, answer.Bytes), token) : null;
             token.ThrowIfCancellationRequested();

@@ -36,7 +36,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
             seat.Frame = Appearance.Assets.Frame(context, name);
             SetFaceWhenCharaOff(Appearance.Assets.Face(context, name), side);
         }
-        if (Setup.condition == KelCore.Condition.Duel) ApplyOnlineOpponentFaceAsync().Forget();
+        ApplyOnlineFacesAsync().Forget();
     }
 
     /// <summary>Stores a side's profile face, which shows while no character stands for that side.</summary>
@@ -112,6 +112,20 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         if (version != expressionVersion || !expressions.TryGetValue(address, out var sprite)) return;
         seat.Expression = sprite;
         ReapplyCharacterFaces();
+    }
+
+    /// <summary>In a duel of the platform, the avatars of the accounts win over all other faces.</summary>
+    private async Task ApplyOnlineFacesAsync()
+    {
+        var version = faceVersion;
+        if (Setup.condition == KelCore.Condition.Duel) await ApplyOnlineOpponentFaceAsync();
+        if (!Game.IsInPlatformRoom) return;
+        for (var side = 0; side < seats.Length; side++)
+        {
+            var avatar = await Game.PlatformAvatars.GetAvatarAsync(DuelRoster.WireName(side, DuelRoster.ActiveMember(side)) ?? "");
+            if (version != faceVersion) return;
+            if (avatar is not null) SetFaceWhenCharaOff(new Sprite(avatar), side);
+        }
     }
 
     /// <summary>The far player's own choice, as the room has synced it.</summary>

@@ -43,6 +43,8 @@ public sealed class DuelCast(DuelSession session)
         ? slot.Character?.DisplayName is { Length: > 0 } name ? name : slot.WireName
         : null;
 
+    public string? WireName(int side, int member) => At(side, member)?.WireName;
+
     public Sprite? Portrait(int side, int member) => At(side, member)?.Portrait;
 
     /// <summary>The member's seat in the room, or -1. Without a connection the near side sits first.</summary>

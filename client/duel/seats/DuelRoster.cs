@@ -17,5 +17,7 @@ public static class DuelRoster
 
     public static string? DisplayName(int side, int member) => Cast.DisplayName(side, member);
 
+    public static string? WireName(int side, int member) => Cast.WireName(side, member);
+
     public static int RoomSeatFor(int side, int member) => Cast.RoomSeatFor(side, member);
 }
