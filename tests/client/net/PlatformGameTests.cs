@@ -1,0 +1,123 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Drawing;
+using Corvane3.Net;
+using Corvane3.Server;
+using Corvane3.StandIn;
+using Corvane3.UI;
+using Kestrel.Services;
+using SkiaSharp;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The whole game against the stand-in platform.</summary>
+public sealed class PlatformGameTests : IDisposable
+{
+    private readonly StartedGame game = new();
+    private readonly StandInPlatform platform = new(ArcanServer.CreateServer);
+    private readonly List<IdleDuelist> duelists = [];
+
+    public PlatformGameTests()
+    {
+        game.Folder.Write("Data/Services.json", platform.ServicesJson);
+        game.Start();
+        game.Run(() => Program.Quillnet.Login("Ann", "secret"));
+    }
+
+    private Program Program => game.Program;
+
+    public void Dispose()
+    {
+        platform.Dispose();
+        game.Dispose();
+    }
+
+    [Fact]
+    public void A_match_seats_both_players_in_one_room()
+    {
+        Program.Quillnet.Matching.Toggle(Quillnet.Casual);
+        Match(Quillnet.Casual, "Ben");
+        Until(() => Program.room.showing && RoomServant.players.Count(player => player is not null) == 2);
+        Assert.Equal(["Ann", "Ben"], RoomServant.players.Take(2).Select(player => player!.name).Order());
+    }
+
+    [Fact]
+    public void A_running_duel_is_listed_watched_and_taken_off_the_list()
+    {
+        var (quillnet, feed) = (Program.Quillnet, Program.Quillnet.Watch);
+        feed.Open();
+        Match(Quillnet.Ranked, "Ben", "Cat");
+        Until(() => feed.Rooms.Count == 1);
+
+        game.Run(async () => Program.JoinPlatformRoom(
+            quillnet.Addresses.duelUrl, quillnet.Addresses.athleticPort, (await quillnet.GetJoinRoomPassword(feed.Rooms[0].id!, isPrivate: false))!));
+        Until(() => Program.kelcore.showing && platform.Requests.Count(request => request.Contains("/accounts/users/")) == 2);
+        Assert.Equal(KelCore.Condition.Watch, Program.kelcore.Setup.condition);
+
+        duelists[0].Leave();
+        Until(() => feed.Rooms.Count == 0);
+    }
+
+    [Fact]
+    public void Avatars_of_one_file_name_stay_apart_and_are_fetched_once()
+    {
+        SignIn("Ben/?");
+        Publish("Ann", 512);
+        Publish("Ben/?", 64);
+        Assert.Equal([256, 64, 256], new[] { "Ann", "Ben/?", "Ann" }.Select(name => Avatar(name)!.Width));
+        Assert.Null(Avatar("Nobody"));
+        Assert.Equal(2, platform.Requests.Count(request => request.EndsWith("avatar.png", StringComparison.Ordinal)));
+        Assert.Equal(2, Directory.GetFiles(game.Folder.PathOf("Picture/QuillnetAvatars")).Length);
+
+        void Publish(string name, int size)
+        {
+            using var bitmap = new SKBitmap(size, size);
+            using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+            platform.Files[StandInAccounts.AvatarPath(platform.Accounts.Find(name)!)] = png.ToArray();
+        }
+
+        Texture? Avatar(string name)
+        {
+            Texture? picture = null;
+            game.Run(async () => picture = await Program.PlatformAvatars.GetAvatarAsync(name));
+            return picture;
+        }
+    }
+
+    [Fact]
+    public void A_new_deck_that_is_saved_twice_is_one_cloud_deck()
+    {
+        Config.SetBool("SyncDeck", true);
+        DeckStore.CreateDeck("", "Fresh", "#main\n", overwrite: false);
+        var draft = new DeckDraft(new Deck("Deck/Fresh.zdk"), "Fresh", DeckView.Condition.Editable);
+        for (var save = 0; save < 2; save++)
+        {
+            Assert.True(draft.Save());
+            game.Run(Program.Quillnet.Decks.WhenIdle);
+        }
+        Assert.Equal("Fresh", Assert.Single(platform.Cloud.Decks).deckName);
+        Assert.False(Program.OnlineDecks!.IsPublic(draft.Deck.deckId));
+    }
+
+    private Quillnet SignIn(string name)
+    {
+        var other = new Quillnet(DataFolder.Current);
+        game.Run(() => other.Login(name, "secret"));
+        return other;
+    }
+
+    private void Match(string arena, params string[] names)
+    {
+        var clients = names.Select(SignIn).ToList();
+        game.Run(async () =>
+        {
+            var matches = await Task.WhenAll(clients.Select(client => client.GetMatchInfo(arena)));
+            duelists.AddRange(names.Zip(matches, (name, match) => new IdleDuelist(name, match!)));
+        });
+    }
+
+    private void Until(Func<bool> condition) => WaitUntil(condition, () =>
+    {
+        game.Step();
+        foreach (var duelist in duelists) duelist.Update();
+    });
+}
