@@ -1,0 +1,119 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.Net;
+
+namespace Corvane3.UI;
+
+/// <summary>The lobby's page for the online platform: the login form, or the profile, the match buttons and the duels to watch.</summary>
+public sealed class PageQuillnet : LobbyPage
+{
+    private Quillnet platform = null!;
+
+    public TextInput InputAccount => Part<TextInput>("InputFieldAccount");
+
+    public TextInput InputPassword => Part<TextInput>("InputFieldPassword");
+
+    public SelectionButton ButtonLogin => Part<SelectionButton>("ButtonLogin");
+
+    public SelectionButton ButtonAMatch => Part<SelectionButton>("ButtonAMatch");
+
+    public SelectionButton ButtonEMatch => Part<SelectionButton>("ButtonEMatch");
+
+    public SelectionButton_DeckSelector ButtonDeckSelector => Part<SelectionButton_DeckSelector>("DeckSelector");
+
+    public UserProfile UserProfile => Part<UserProfile>("UserProfile");
+
+    private static Program Game => Program.instance;
+
+    public override void SelectDefault()
+    {
+        SelectionButton[] candidates = [ButtonLogin, ButtonAMatch, Online.GetUI<OnlineServantUI>()!.ToggleQuillnet];
+        candidates.FirstOrDefault(button => button.IsActive)?.Selectable?.Select();
+    }
+
+    public void OnQuillnetRegister()
+    {
+        if (!Game.Desktop.OpenAddress(platform.Addresses.SignUp)) Notify.Warn(InterString.Get("无法打开网页。"));
+    }
+
+    public void OnAccountSubmit() => InputPassword.Edit();
+
+    public void OnQuillnetLogin()
+    {
+        var (name, password) = (InputAccount.Text.Trim(), InputPassword.Text);
+        if (name == "" || password == "")
+        {
+            Notify.Warn(InterString.Get("请输入账号和密码。"));
+            return;
+        }
+        InputPassword.Text = "";
+        platform.Login(name, password).Forget();
+    }
+
+    public void OnExitLogin() => Game.ui_.Confirm(
+        InterString.Get("退出登录"), InterString.Get("是否确认退出登录？"), InterString.Get("确认"), InterString.Get("取消"), warning: false, onYes: ExitLogin);
+
+    public void OnDeckSelect()
+    {
+        Game.deckSelector.SwitchCondition(DeckSelector.Condition.Quillnet);
+        Game.ShiftToServant(Game.deckSelector);
+    }
+
+    public void OnAthleticMatch() => platform.Matching.Toggle(Quillnet.Ranked);
+
+    public void OnEntertainMatch() => platform.Matching.Toggle(Quillnet.Casual);
+
+    protected override void OnEnabled()
+    {
+        platform = Game.Quillnet;
+        platform.AccountChanged += OnAccountChanged;
+        ShowAccount();
+    }
+
+    /// <summary>A match that arrived later would take the player out of whatever he has gone to do.</summary>
+    protected override void OnDisabled()
+    {
+        platform.AccountChanged -= OnAccountChanged;
+        platform.Matching.Cancel();
+    }
+
+    protected override void OnFrame()
+    {
+        if (platform.account is null) return;
+        ButtonAMatch.SetButtonText(MatchCaption(Quillnet.Ranked, InterString.Get("竞技匹配")));
+        ButtonEMatch.SetButtonText(MatchCaption(Quillnet.Casual, InterString.Get("娱乐匹配")));
+        PartNode("TextSearching").Active = platform.Matching.Arena is not null;
+    }
+
+    private void ExitLogin()
+    {
+        InputAccount.Text = "";
+        platform.Logout();
+    }
+
+    private void OnAccountChanged()
+    {
+        ShowAccount();
+        if (Online.NeedResponseInput()) Online.Select(false);
+    }
+
+    private void ShowAccount()
+    {
+        PartNode("TextOff").Active = !platform.IsSetUp;
+        PartNode("TextSigningIn").Active = platform.IsSigningIn;
+        PartNode("PageLogin").Active = platform is { IsSetUp: true, IsSigningIn: false, account: null };
+        PartNode("ButtonRegister").Active = platform.Addresses.SignUp != "";
+        PartNode("PageFunction").Active = platform.account is not null;
+        if (platform.account is not null) ButtonDeckSelector.SetConfigDeck(InterString.Get("未选中有效卡组"));
+    }
+
+    private string MatchCaption(string arena, string idleText) => platform.Matching switch
+    {
+        { Elapsed: var time } matching when matching.Arena == arena => $"{(int)time.TotalMinutes:D2}:{time.Seconds:D2}",
+        var matching when matching.FailedArena == arena => InterString.Get("匹配失败"),
+        _ => idleText,
+    };
+
+    private Node PartNode(string label) => Part<Component>(label).Node;
+}

@@ -1,0 +1,66 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.UI;
+
+/// <summary>A running duel of the platform. A click joins it as a spectator.</summary>
+public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
+{
+    public string roomId { get; set; } = "";
+    public string player0Name { get; set; } = "";
+    public string player1Name { get; set; } = "";
+
+    private static Program Game => Program.instance;
+
+    public override void Refresh()
+    {
+        (GetElement<Label>("Player0Name")!.Text, GetElement<Picture>("Face0")!.Sprite) = (player0Name, Appearance.defaultFace0);
+        (GetElement<Label>("Player1Name")!.Text, GetElement<Picture>("Face1")!.Sprite) = (player1Name, Appearance.defaultFace1);
+        base.Refresh();
+    }
+
+    public override async Task RefreshAsync()
+    {
+        refreshed = false;
+        var token = cts?.Token ?? Destroyed;
+        await Task.WhenAll(ShowAvatar("Face0", player0Name, token), ShowAvatar("Face1", player1Name, token));
+        refreshed = true;
+    }
+
+    public override void OnClick()
+    {
+        PlayClick();
+        WaitPasswordToJoin().Forget();
+    }
+
+    public override int GetColumnsCount() => list?.GetColumnCount() ?? 1;
+
+    public override int GetButtonsCount() => list?.items.Count ?? 1;
+
+    public override void OnNavigationLeftBorder() => Selectable?.MoveOn(MoveDirection.Left);
+
+    public override void OnNavigationRightBorder() => Node.GetInParents<PageQuillnet>()?.SelectDefault();
+
+    public override void OnNavigationUpBorder() => Selectable?.MoveOn(MoveDirection.Up);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        exclusiveToggle = toggleWhenSelected = manuallySetNavigation = simpleMove = false;
+    }
+
+    /// <summary>The token is canceled when the tile is reused for another room.</summary>
+    private async Task ShowAvatar(string label, string userName, CancellationToken token)
+    {
+        if (await Game.PlatformAvatars.GetAvatarAsync(userName, token) is { } picture && this.Alive()) GetElement<Picture>(label)!.Texture = picture;
+    }
+
+    private async Task WaitPasswordToJoin()
+    {
+        var (platform, page) = (Game.Quillnet, Node.GetInParents<PageQuillnet>());
+        if (await platform.GetJoinRoomPassword(roomId, isPrivate: false) is { } password && page is { IsActive: true } && !TcpHelper.Connected)
+            Game.JoinPlatformRoom(platform.Addresses.duelUrl, platform.Addresses.athleticPort, password);
+    }
+}
