@@ -44,6 +44,7 @@ public sealed class PlatformGameTests : IDisposable
     public void A_running_duel_is_listed_watched_and_taken_off_the_list()
     {
         var (quillnet, feed) = (Program.Quillnet, Program.Quillnet.Watch);
+        LoggedErrors.Allow("avatar.png]: 404");
         feed.Open();
         Match(Quillnet.Ranked, "Ben", "Cat");
         Until(() => feed.Rooms.Count == 1);
