@@ -84,6 +84,6 @@ internal sealed class BenchDuel : IDisposable
         var setup = new RoomSetup(engine, new DeckValidator(DataFolder.Current.GameData, options)) { Seed = 3 };
         var report = new SeatDuel(options, setup, new AnswerGuard(), new AutonInfo { Deck = "Test", Seed = 6 }, new AutonInfo { Deck = "Lucky", Seed = 7 })
             .Play();
-        return TcpHelper.GetPackages(ReplayPlayback.Record(engine, report.Replay, out _));
+        return TcpHelper.GetPackages(ReplayRunner.Record(engine, report.Replay, out _));
     }
 }

@@ -17,11 +17,11 @@ public static class Nav
 
     public static void ToRoom() => To(Game.room);
 
-    public static void ToSandbox() => To(Game.puzzle);
+    public static void ToSandbox() => Game.puzzle.OpenSandbox();
 
-    public static void ToPuzzles() => To(Game.puzzle);
+    public static void ToPuzzles() => Game.puzzlePortal.Open(tournament: false);
 
-    public static void ToTournament() => To(Game.puzzlePortal);
+    public static void ToTournament() => Game.puzzlePortal.Open(tournament: true);
 
     public static void ToDuelLegends() => To(Game.duelLegends);
 

@@ -1,9 +1,10 @@
 using Corvane3.Loop;
 using Corvane3.Utility;
+using Kestrel.Replays;
 
 namespace Corvane3;
 
-/// <summary>Names for replays that are saved by themselves.</summary>
+/// <summary>Names, renames and deletes replay files.</summary>
 public static class ReplayStore
 {
     private const int MaxDisambiguationAttempts = 64;
@@ -18,19 +19,33 @@ public static class ReplayStore
 
     public static bool ReplayExists(string name) => File.Exists(PathOf(name));
 
-    /// <summary>Returns false if the new name is no file name or is taken, or the file cannot be moved.</summary>
-    public static bool Rename(string name, string newName)
+    /// <summary>The name without any extension.</summary>
+    public static string BaseName(ReplayInfo replay) => Path.GetFileNameWithoutExtension(replay.filePath);
+
+    /// <summary>Renames a duel record. Returns false if the new name is no file name or is taken, or the file cannot be moved.</summary>
+    public static bool Rename(string name, string newName) => Move(PathOf(name), newName);
+
+    public static bool Rename(ReplayInfo replay, string newName) => Move(replay.filePath, newName);
+
+    public static bool Delete(ReplayInfo replay) => TryChange(replay.filePath, () => File.Delete(replay.filePath));
+
+    private static bool Move(string file, string newName)
     {
-        if (name == newName) return true;
-        if (!SafeName.IsSafe(newName) || ReplayExists(newName)) return false;
+        if (!SafeName.IsSafe(newName)) return false;
+        var target = Path.Combine(Path.GetDirectoryName(file)!, newName + Path.GetExtension(file));
+        return Path.GetFileNameWithoutExtension(file) == newName || !File.Exists(target) && TryChange(file, () => File.Move(file, target));
+    }
+
+    private static bool TryChange(string file, Action change)
+    {
         try
         {
-            File.Move(PathOf(name), PathOf(newName));
+            change();
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The replay {name} cannot be renamed", failure);
+            Log.Error($"The replay {Path.GetFileName(file)} cannot be changed", failure);
             return false;
         }
     }

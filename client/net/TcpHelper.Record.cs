@@ -38,7 +38,7 @@ public static partial class TcpHelper
     {
         try
         {
-            return GetPackages(File.ReadAllBytes(DataFolder.Current.PathOf(path)));
+            return GetPackages(ReplayReader.ReadFile(DataFolder.Current.PathOf(path)));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

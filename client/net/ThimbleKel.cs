@@ -27,9 +27,10 @@ public sealed class ThimbleKel : IDisposable
         }
         var setup = Game.kelcore.Setup;
         setup.currentPuzzle = Path.ChangeExtension(path, null);
-        Config.SetBool(setup.currentPuzzle + "_Enter", true);
+        Config.SetBool(setup.currentPuzzle + Puzzles.Puzzle.EnterSuffix, true);
         Config.Save();
         (setup.condition, setup.isFirst, setup.timeLimit, setup.inPuzzle, setup.handler) = (KelCore.Condition.Duel, true, 0, true, Response);
+        setup.SetAiName(""); // until the script names one
         Game.kelcore.returnServant = returnTo ?? Game.puzzle;
         Game.ShiftToServant(Game.kelcore);
         return true;
@@ -39,7 +40,7 @@ public sealed class ThimbleKel : IDisposable
     public void Response(byte[] answer) => Host.Response(answer);
 
     /// <summary>Plays a classic replay with nothing hidden, and returns it as a duel record.</summary>
-    public byte[] GetZRP3dBuffer(ZRP replay) => Host.GetZRP3dBuffer(replay);
+    public byte[] GetZRP3dBuffer(ZRP replay, int nearPlayer = 0) => Host.GetZRP3dBuffer(replay, nearPlayer);
 
     /// <summary>Ends the duel; another puzzle can be started afterwards.</summary>
     public void Dispose() => Host.Dispose();

@@ -71,6 +71,7 @@ public sealed partial class KelCoreUI
         KelCore.DuelResult.Win => InterString.Get("胜利"),
         KelCore.DuelResult.Lose => InterString.Get("败北"),
         KelCore.DuelResult.Draw => InterString.Get("平局"),
+        _ when KelCore.condition == KelCore.Condition.Replay => InterString.Get("回放播放结束。"),
         _ => InterString.Get("连接已断开"),
     };
 }

@@ -45,7 +45,8 @@ public sealed partial class DuelMessage
 
     protected override Task GameMessage_ShowHint(ShowHint message)
     {
-        MessageManager.Cast(message.ToString());
+        if (Setup.inPuzzle) MessageManager.CastAlways(InterString.FromEnglish(message.ToString())); // its task
+        else MessageManager.Cast(message.ToString());
         return Done;
     }
 

@@ -20,7 +20,7 @@ public sealed class MainMenuUI : ServantUI
 
     public void OnOnline() => Open(Nav.ToOnline);
 
-    public void OnPuzzle() => Open(Nav.ToTournament);
+    public void OnPuzzle() => Open(Nav.ToPuzzles);
 
     public void OnReplay() => Open(Nav.ToReplays);
 

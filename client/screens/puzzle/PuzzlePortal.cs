@@ -1,7 +1,34 @@
 namespace Corvane3.UI;
 
-/// <summary>The way to puzzles and tournaments.</summary>
-public sealed class PuzzlePortal() : UnbuiltServant("残局", "Puzzles")
+/// <summary>Two screens in one: its page holds the tournaments, its classic view the puzzle groups.</summary>
+public sealed class PuzzlePortal : Servant
 {
+    /// <summary>Whoever opens the screen sets which of the two it is. The choice holds for the way back from a duel.</summary>
+    public bool ShowsTournament { get; set; }
+
     public override int Depth => 4;
+
+    public override float TransitionTime => 0.65f;
+
+    public override bool ShowLine => true;
+
+    public override string Label_UI => "ServantUI/TournamentReactUI.prefab";
+
+    public override string Label_ClassicUI => "ServantUI/PuzzlePortalUI.prefab";
+
+    protected override ScreenFace? FixedFace => ShowsTournament ? ScreenFace.Page : ScreenFace.Classic;
+
+    public override void Initialize()
+    {
+        returnServant = Game.solo;
+        base.Initialize();
+    }
+
+    public override bool CanOpen() => !ShowsTournament || Game.Views.Has(Label_UI) || UnbuiltServant.Refuse("锦标赛", "Tournament");
+
+    public void Open(bool tournament)
+    {
+        ShowsTournament = tournament;
+        Game.ShiftToServant(this);
+    }
 }

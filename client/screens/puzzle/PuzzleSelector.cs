@@ -1,7 +1,97 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
+using Corvane3.Puzzles;
+
 namespace Corvane3.UI;
 
-/// <summary>Puzzles, and boards that players lay out themselves.</summary>
-public sealed class PuzzleSelector() : UnbuiltServant("沙盒", "Sandbox")
+/// <summary>Two screens in one: its page is the sandbox, its classic view lists a group of puzzles. It owns the running puzzle's host.</summary>
+public sealed class PuzzleSelector : Servant
 {
+    private ThimbleKel? thimble;
+
+    /// <summary>Whoever opens the screen sets which of the two it is. The choice holds for the way back from a duel.</summary>
+    public bool ShowsSandbox { get; private set; }
+
+    public PuzzleGroup puzzleGroup { get; private set; } = PuzzleGroup.Root;
+
+    /// <summary>The puzzle that was started last in this run, as in <see cref="Puzzle.Path"/>.</summary>
+    public string currentPuzzle { get; private set; } = "";
+
     public override int Depth => 2;
+
+    public override string Label_UI => "ServantUI/SandboxReactUI.prefab";
+
+    public override string Label_ClassicUI => "ServantUI/PuzzleSelectorUI.prefab";
+
+    protected override ScreenFace? FixedFace => ShowsSandbox ? ScreenFace.Page : ScreenFace.Classic;
+
+    public override void Initialize()
+    {
+        returnServant = Game.menu;
+        base.Initialize();
+        Game.kelcore.SessionStarted += WatchForWin;
+    }
+
+    public override bool CanOpen() => !ShowsSandbox || Game.Views.Has(Label_UI) || UnbuiltServant.Refuse("沙盒", "Sandbox");
+
+    public override bool Launch(LaunchArguments given) => StartPuzzle(Program.PATH_PUZZLE + given.Puzzle);
+
+    public void OpenSandbox()
+    {
+        (ShowsSandbox, returnServant) = (true, Game.menu);
+        Game.ShiftToServant(this);
+    }
+
+    public void OpenGroup(PuzzleGroup group)
+    {
+        PrepareList(group);
+        Game.ShiftToServant(this);
+    }
+
+    /// <summary>Leaving the duel leads to the list of the puzzle's group. On false the player has been told why.</summary>
+    /// <param name="puzzle">As in <see cref="Puzzle.Path"/>.</param>
+    public bool StartPuzzle(string puzzle)
+    {
+        DuelLauncher.ClearDuelHooks();
+        thimble?.Dispose();
+        thimble = new ThimbleKel();
+        PrepareList(PuzzleCatalog.GetPuzzleGroupByPath(puzzle));
+        currentPuzzle = puzzle;
+        if (!thimble.StartPuzzle(puzzle + Program.EXPANSION_LUA)) return false;
+        Config.Set(PuzzleCatalog.LastPlayedKey, puzzle);
+        Config.Save();
+        return true;
+    }
+
+    public override void OnExit()
+    {
+        if (Program.exitOnReturn) Program.GameQuit();
+        else base.OnExit();
+    }
+
+    protected override void OnDestroyed()
+    {
+        thimble?.Dispose();
+        base.OnDestroyed();
+    }
+
+    /// <summary>The list returns to whoever opened it.</summary>
+    private void PrepareList(PuzzleGroup group)
+    {
+        (ShowsSandbox, puzzleGroup) = (false, group);
+        if (Game.currentServant is { } opener and not (PuzzleSelector or KelCore)) returnServant = opener;
+    }
+
+    private void WatchForWin(DuelSession session)
+    {
+        if (thimble is not { } host || session.Setup.handler?.Target != host) return;
+        var puzzle = currentPuzzle;
+        session.Token.Register(host.Dispose);
+        session.Dispatcher.MessageApplied += (package, _) =>
+        {
+            if (package.Id != GameMessage.Win || session.State.duelResult != KelCore.DuelResult.Win) return;
+            Config.SetBool(puzzle + Puzzle.ClearSuffix, true);
+            Config.Save();
+        };
+    }
 }

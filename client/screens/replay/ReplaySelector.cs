@@ -1,7 +1,47 @@
+using Kestrel.Replays;
+
 namespace Corvane3.UI;
 
-/// <summary>Recorded duels.</summary>
-public sealed class ReplaySelector() : UnbuiltServant("回放", "Replays")
+/// <summary>The replay screen: results and opening hands, with the classic list for renaming and deleting behind "More".</summary>
+public sealed class ReplaySelector : Servant
 {
-    public override int Depth => 1;
+    public ReplaySelector() => Playback = new ReplayPlayback(Library);
+
+    public ReplayLibrary Library { get; } = new();
+
+    public ReplayPlayback Playback { get; }
+
+    public override string Label_UI => "ServantUI/ReplayScreenUI.prefab";
+
+    public override string Label_ClassicUI => "ServantUI/ReplaySelectorUI.prefab";
+
+    public override void Initialize()
+    {
+        returnServant = Game.menu;
+        base.Initialize();
+    }
+
+    public override bool Launch(LaunchArguments given) => PlayReplay(given.Replay!);
+
+    /// <summary>Plays the duel record of this name, else the classic replay, at once and in full view. On false the player has been told why.</summary>
+    public bool PlayReplay(string name)
+    {
+        if (Library.Find(name) is { } info) return Playback.Play(info, godView: true);
+        Notify.Warn(InterString.Get("找不到回放「[?]」。", name));
+        return false;
+    }
+
+    /// <summary>Opens a player's deck read-only in the deck editor.</summary>
+    public void OpenDeck(ReplayInfo replay, string player, IEnumerable<int> main, IEnumerable<int> extra)
+    {
+        var name = SafeName.Clean($"{ReplayStore.BaseName(replay)}_{player}"); // the editor may save the deck under it
+        Game.deckEditor.SwitchCondition(DeckEditor.Condition.ReplayDeck, name, new Duel.ArcanSharp.Deck([.. main], [.. extra], []));
+        Game.ShiftToServant(Game.deckEditor);
+    }
+
+    public override void OnExit()
+    {
+        if (Program.exitOnReturn) Program.GameQuit();
+        else base.OnExit();
+    }
 }

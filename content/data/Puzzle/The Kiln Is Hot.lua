@@ -1,4 +1,8 @@
--- Every card here has one place where it is needed. The way out stands below, as the players say it.
+--[[message
+No lesson this time. Every card here has one place where it is needed.
+Something under that lid is still glowing, and you have 500 life points left. Win this turn.
+]]
+Debug.SetAIName("Quill")
 Debug.ReloadFieldBegin(DUEL_ATTACK_FIRST_TURN, 5)
 Debug.SetPlayerInfo(0, 500, 0, 0)
 Debug.SetPlayerInfo(1, 5300, 0, 0)
@@ -17,6 +21,12 @@ Debug.ReloadFieldEnd()
 Debug.ShowHint("Something under that lid is still glowing, and you have 500 life points left. Win this turn.")
 aux.BeginPuzzle()
 
+--[[
+Solution:
+Activate Trouble at the Ford on Cinderling Doorstop.
+Destroy the face-down monster with the effect of Kilnmother Oressa.
+Deal damage with Two Sides of a Warm Coin, then attack with both monsters.
+]]
 -- > activate Trouble at the Ford
 -- > choose Cinderling Doorstop
 -- > activate Kilnmother Oressa

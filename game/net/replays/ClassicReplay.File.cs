@@ -50,7 +50,9 @@ public sealed partial class ClassicReplay
         return names;
     }
 
-    internal static int[] ReadCards(ref MessageReader body) => body.Many<int>(body.Int()).ToArray();
+    internal static int[] ReadCards(ref MessageReader body) => body.Int() is >= 0 and <= MaxCards and var count
+        ? body.Many<int>(count).ToArray()
+        : throw new InvalidDataException("A deck of the replay is too large.");
 
     private static ClassicReplay ReadFile(ReadOnlySpan<byte> file)
     {
@@ -62,8 +64,6 @@ public sealed partial class ClassicReplay
         for (var i = 0; i < names.Length; i++) players[i] = new ReplayPlayer(names[i], ReadCards(ref body), ReadCards(ref body));
         if (startLp < 0 || startHand is < 0 or > MaxCards || drawCount is < 0 or > MaxCards)
             throw new InvalidDataException($"No duel begins with {startLp} life points, {startHand} cards and {drawCount} to draw.");
-        if (players.Any(player => player.Main.Count > MaxCards || player.Extra.Count > MaxCards))
-            throw new InvalidDataException("A deck of the replay is too large.");
         var replay = new ClassicReplay
         {
             Seeds = header.Seeds ?? [header.Seed], StartLp = startLp, StartHand = startHand, DrawCount = drawCount,

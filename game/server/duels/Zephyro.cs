@@ -22,7 +22,7 @@ public sealed class Zephyro(IRulesEngine engine, Action<ReadOnlySpan<byte>> rece
     /// <summary>The engine waits for an answer.</summary>
     public bool KSTR_CoreIdle => host is { Asked: not DuelHost.Nobody };
 
-    /// <summary>The engine refused an answer of the last replay.</summary>
+    /// <summary>The engine could not follow the answers of the last replay.</summary>
     public bool err { get; private set; }
 
     /// <summary>Ends the running duel and begins the one that the script lays out. False if the script is missing or fails.</summary>
@@ -53,9 +53,9 @@ public sealed class Zephyro(IRulesEngine engine, Action<ReadOnlySpan<byte>> rece
     }
 
     /// <summary>Plays a classic replay and returns the duel record that it produces.</summary>
-    public byte[] GetZRP3dBuffer(ZRP replay)
+    public byte[] GetZRP3dBuffer(ZRP replay, int nearPlayer = 0)
     {
-        var record = ReplayPlayback.Record(engine, replay.Classic, out var isWhole);
+        var record = ReplayRunner.Record(engine, replay.Classic, out var isWhole, nearPlayer);
         err = !isWhole;
         return record;
     }

@@ -51,7 +51,7 @@ internal sealed class Dueling : Stage, IDuelAudience
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);
-        ReplayPlayback.Play(Room.Setup.Engine, record, new LateObserver(guest, ObservedPlayer));
+        ReplayRunner.Play(Room.Setup.Engine, record, new LateObserver(guest, ObservedPlayer));
     }
 
     public override void Left(Guest duelist)

@@ -47,7 +47,7 @@ public class DuelHostTests
         Play(replay, new RandomPlayer(4).AnswerTo);
         using var engine = new ManagedEngine(new PlainMonsters());
 
-        var packets = ReplayReader.ReadPackets(ReplayPlayback.Record(engine, replay, out var isWhole)).ToArray();
+        var packets = ReplayReader.ReadPackets(ReplayRunner.Record(engine, replay, out var isWhole)).ToArray();
         Assert.True(isWhole);
         Assert.Equal([DuelRecord.Names, (byte)GameMessage.Start, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.function));
         Assert.Equal(0, packets[1].data[0]);
@@ -68,7 +68,18 @@ public class DuelHostTests
         var replay = NewRecord(seed: 5);
         replay.AddAnswer([0xAB, 0xAB, 0xAB, 0x0B]);
         using var engine = new ManagedEngine(new PlainMonsters());
-        Assert.NotEmpty(ReplayPlayback.Record(engine, replay, out var isWhole));
+        Assert.NotEmpty(ReplayRunner.Record(engine, replay, out var isWhole));
+        Assert.False(isWhole);
+    }
+
+    [Fact]
+    public void A_replay_with_answers_left_over_is_not_whole()
+    {
+        var replay = NewRecord(seed: 5);
+        Play(replay, new RandomPlayer(4).AnswerTo);
+        replay.AddAnswer([0, 0, 0, 0]);
+        using var engine = new ManagedEngine(new PlainMonsters());
+        ReplayRunner.Record(engine, replay, out var isWhole);
         Assert.False(isWhole);
     }
 

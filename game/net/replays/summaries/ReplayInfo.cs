@@ -19,10 +19,16 @@ public sealed class ReplayInfo
     /// <summary>When the file was last written, in UTC.</summary>
     public DateTime saved;
 
+    public long length;
+
     /// <summary>The file could be read. Everything else is set before this.</summary>
     public volatile bool scanned;
 
+    /// <summary>Seat 0 is whoever went first, here and in all pairs below.</summary>
     public string[] players = ["", ""];
+
+    /// <summary>The seat of whoever recorded the duel.</summary>
+    public int nearSeat;
 
     /// <summary>The winning seat, or -1.</summary>
     public int winner = -1;
@@ -55,6 +61,8 @@ public sealed class ReplayInfo
     public bool tag;
     public uint seed;
     public uint[]? seedsV2;
+
+    public ReplayVersion Version => new(filePath, saved, length);
 
     public bool HasDeck(int seat) => seat is 0 or 1 && main[seat].Count > 0;
 

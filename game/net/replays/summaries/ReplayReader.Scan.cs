@@ -13,7 +13,7 @@ public static partial class ReplayReader
     {
         try
         {
-            var file = File.ReadAllBytes(info.filePath);
+            var file = ReadFile(info.filePath);
             if (info.legacyZrp) ReadHeader(file, info);
             else ScanRecord(file, info);
             info.scanned = !info.legacyZrp || info.main[0].Count > 0;
@@ -56,7 +56,7 @@ public static partial class ReplayReader
             {
                 case (byte)GameMessage.Start when data.Length >= 10:
                     lp = [BitConverter.ToInt32(data, 2), BitConverter.ToInt32(data, 6)];
-                    info.startLp = BitConverter.ToInt32(data, 2);
+                    (info.startLp, info.nearSeat) = (BitConverter.ToInt32(data, 2), data[0] & 1);
                     break;
                 case (byte)GameMessage.Win when data is [0 or 1, ..]: info.winner = data[0]; break;
                 case (byte)GameMessage.NewTurn: info.turns++; break;
@@ -68,6 +68,7 @@ public static partial class ReplayReader
                 case DuelRecord.Names: ReadNames(data, info); break;
             }
         }
+        if (info.nearSeat == 1) Array.Reverse(info.players); // the names packet has the near side first
         info.damage = damage;
         info.lp = [Math.Max(0, lp[0] ?? info.startLp), Math.Max(0, lp[1] ?? info.startLp)];
         if (replay != null) ReadHeader(replay, info);

@@ -2,14 +2,22 @@ using System.Text;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Rules.Messages;
+using Thimble;
 
 namespace Kestrel.Replays;
 
 /// <summary>Reads replay files of both kinds for lists and playback. Damaged files give what can be read of them.</summary>
 public static partial class ReplayReader
 {
+    /// <summary>Real files stay below a few megabytes.</summary>
+    private const long MaxFileLength = 64 * 1024 * 1024;
+
     /// <summary>One entry of a duel record: a message of the engine, or one of the kinds that only records know.</summary>
     public readonly record struct Packet(byte function, byte[] data);
+
+    /// <exception cref="IOException">Also for a file that is too large to be a replay.</exception>
+    public static byte[] ReadFile(string path) =>
+        new FileInfo(path).Length <= MaxFileLength ? File.ReadAllBytes(path) : throw new IOException("The file is too large for a replay.");
 
     /// <summary>Fills in the seeds, the settings, names that are still missing, and the decks.</summary>
     public static void ReadHeader(byte[] file, ReplayInfo info)
@@ -29,18 +37,26 @@ public static partial class ReplayReader
         }
     }
 
-    /// <summary>The classic replay in a file of either kind, or none.</summary>
-    public static byte[]? ExtractInnerReplay(string path, bool legacyZrp)
+    /// <summary>The last classic replay in a file of either kind, or null.</summary>
+    public static byte[]? ExtractInnerReplay(string path, bool legacyZrp) => InnerReplays(path, legacyZrp).LastOrDefault();
+
+    /// <summary>The first classic replay in a file, or null. Of a damaged one, the settings and whole decks that could be read.</summary>
+    public static ZRP? ReadFirstReplay(ReplayInfo listed)
     {
+        if (InnerReplays(listed.filePath, listed.legacyZrp) is not [var file, ..]) return null;
         try
         {
-            var file = File.ReadAllBytes(path);
-            return legacyZrp ? file : ReadPackets(file).LastOrDefault(packet => packet.function == DuelRecord.Replay).data;
+            return ZRP.Read(file);
         }
-        catch (Exception unreadable) when (IsDamage(unreadable))
+        catch (Exception damaged) when (IsDamage(damaged))
         {
-            Log.Warn($"Replay {path} cannot be read: {unreadable.Message}");
-            return null;
+            var part = new ReplayInfo { name = listed.name };
+            ReadHeader(file, part);
+            var players = Enumerable.Range(0, 2).Where(part.HasDeck).Select(seat => new ReplayPlayer(part.players[seat], part.main[seat], part.extra[seat]));
+            return !part.HasDeck(0) ? null : new ZRP(new ClassicReplay
+            {
+                StartLp = part.startLp, StartHand = part.startHand, DrawCount = part.drawCount, Options = part.opt, Players = [.. players],
+            });
         }
     }
 
@@ -65,6 +81,20 @@ public static partial class ReplayReader
         return (text.IndexOf('\0') is >= 0 and var end ? text[..end] : text).Trim();
     }
 
+    private static byte[][] InnerReplays(string path, bool legacyZrp)
+    {
+        try
+        {
+            var file = ReadFile(path);
+            return legacyZrp ? [file] : [.. ReadPackets(file).Where(packet => packet.function == DuelRecord.Replay).Select(packet => packet.data)];
+        }
+        catch (Exception unreadable) when (IsDamage(unreadable))
+        {
+            Log.Warn($"Replay {path} cannot be read: {unreadable.Message}");
+            return [];
+        }
+    }
+
     /// <summary>Of a side's two players the first stands for it.</summary>
     private static int? SeatOf(int player, bool isTag) => !isTag ? player : player % 2 == 0 ? player / 2 : null;
 
@@ -72,8 +102,7 @@ public static partial class ReplayReader
     {
         int[] main = ClassicReplay.ReadCards(ref body), extra = ClassicReplay.ReadCards(ref body);
         if (seat is not { } side) return;
-        info.main[side].AddRange(main);
-        info.extra[side].AddRange(extra);
+        (info.main[side], info.extra[side]) = ([.. main], [.. extra]);
         if (string.IsNullOrWhiteSpace(info.players[side])) info.players[side] = name.Trim();
     }
 

@@ -13,7 +13,7 @@ public sealed class ReplayScene : DuelScene
         Auton.Program.InitDatas("cards.cdb");
         using var table = new DuelTable([Contestant.Parse(stage.Option("a", "Test")), Contestant.Parse(stage.Option("b", "Lucky"))]);
         using var engine = CardRules.Current();
-        var record = ReplayPlayback.Record(engine, table.Play(stage.Number("seed", 1)).Replay, out _);
+        var record = ReplayRunner.Record(engine, table.Play(stage.Number("seed", 1)).Replay, out _);
         var (game, setup) = (Program.instance, Program.instance.kelcore.Setup);
         (setup.condition, setup.isFirst, setup.timeLimit, setup.CurrentReplayGodView) = (KelCore.Condition.Replay, true, 0, true);
         game.ShiftToServant(game.kelcore);

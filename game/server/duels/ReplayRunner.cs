@@ -6,27 +6,28 @@ using Kestrel.Replays;
 namespace Corvane3.Server;
 
 /// <summary>Plays a classic replay in the rules engine.</summary>
-public static class ReplayPlayback
+public static class ReplayRunner
 {
-    /// <summary>Up to the last answer. False when the engine refused one: it is not the engine that the duel was played with.</summary>
+    /// <summary>Up to the last answer. False when the engine refused one or ended early: the duel was played with other cards or rules.</summary>
     public static bool Play(IRulesEngine engine, ClassicReplay replay, IDuelAudience audience)
     {
         using var duel = new DuelHost(engine, replay.WithoutAnswers(), audience);
         duel.Begin();
         foreach (var answer in replay.Answers())
         {
-            if (duel.Asked == DuelHost.Nobody) break;
+            if (duel.Asked == DuelHost.Nobody) return false;
             duel.Answer(answer);
             if (duel.Refused > 0) return false;
         }
         return true;
     }
 
-    /// <summary>The duel record that a replay gives when nothing is hidden. Not whole when the engine refused an answer.</summary>
-    public static byte[] Record(IRulesEngine engine, ClassicReplay replay, out bool isWhole)
+    /// <summary>The duel record that a replay gives when nothing is hidden. Not whole when <see cref="Play"/> fails.</summary>
+    /// <param name="nearPlayer">The engine's player on the near side.</param>
+    public static byte[] Record(IRulesEngine engine, ClassicReplay replay, out bool isWhole, int nearPlayer = 0)
     {
-        var recorder = new Recorder();
-        recorder.Packets.Add(DuelRecord.NamesPacket(SideOf(replay, 0), SideOf(replay, 1), DuelOptions.RuleOf(replay.Options)));
+        var recorder = new Recorder(nearPlayer);
+        recorder.Packets.Add(DuelRecord.NamesPacket(SideOf(replay, nearPlayer), SideOf(replay, 1 - nearPlayer), DuelOptions.RuleOf(replay.Options)));
         isWhole = Play(engine, replay, recorder);
         return DuelRecord.Write(recorder.Packets);
     }
@@ -38,8 +39,10 @@ public static class ReplayPlayback
         return new RecordedSide(player, replay.Players[side * 2 + 1].Name, player);
     }
 
-    private sealed class Recorder : IDuelAudience
+    private sealed class Recorder(int nearPlayer) : IDuelAudience
     {
+        public int ObservedPlayer => nearPlayer;
+
         public List<ReplayReader.Packet> Packets { get; } = [];
 
         public bool Has(int viewer) => viewer == Viewer.Everything;

@@ -1,0 +1,55 @@
+using Corvane3.Engine.Scene;
+using Corvane3.Media;
+using Corvane3.Puzzles;
+
+namespace Corvane3.UI;
+
+/// <summary>The portal's classic view: two recommended puzzles and the last one played, and a button for each group.</summary>
+public sealed class PuzzlePortalUI : ServantUI
+{
+    private const int Recommendations = 2;
+
+    private readonly List<Node> puzzleGroupButtons = [];
+
+    public override bool IsLoadingPictures => CardPictureHolder.AnyLoading(Node);
+
+    private static PuzzleSelector Screen => Program.instance.puzzle;
+
+    public override void ShowEvent()
+    {
+        base.ShowEvent();
+        var groups = PuzzleCatalog.GetGroups().Select(group => (Group: group, Puzzles: PuzzleCatalog.GetPuzzles(group))).ToList();
+        foreach (var button in puzzleGroupButtons) button.Destroy();
+        puzzleGroupButtons.Clear();
+        foreach (var (group, puzzles) in groups) AddGroupButton(group, puzzles);
+
+        var all = groups.SelectMany(group => group.Puzzles).ToList();
+        var recommended = PuzzleCatalog.GetRecommendPuzzles(all, Recommendations);
+        for (var i = 0; i < Recommendations; i++) FillPuzzleButton($"RecommendButton{i + 1}", recommended.ElementAtOrDefault(i));
+        FillPuzzleButton("LastPlayButton", all.Find(puzzle => puzzle.Path == Config.Get(PuzzleCatalog.LastPlayedKey)));
+        Manager!.GetElement("TextLastPlayed")!.Active = Manager.GetElement("LastPlayButton")!.Active;
+        defaultSelectable = (all.Count > 0 ? Manager.GetElement("RecommendButton1")! : puzzleGroupButtons[0]).Get<Engine.Elements.Control>();
+    }
+
+    private void AddGroupButton(PuzzleGroup group, List<Puzzle> puzzles)
+    {
+        var template = Manager!.GetElement("GateListTemplate")!;
+        var node = template.Clone(template.Parent);
+        node.Active = true;
+        puzzleGroupButtons.Add(node);
+        var cleared = puzzles.Count(puzzle => puzzle.IsCleared);
+        var button = node.Get<PuzzleButton>()!;
+        button.Show(group.Name, InterString.Get("已解开 [?]", $"{cleared} / {puzzles.Count}"), puzzles.FirstOrDefault()?.firstCard,
+            puzzles.Exists(puzzle => puzzle.IsNew), cleared == puzzles.Count);
+        button.Pressed = () => Screen.OpenGroup(group);
+    }
+
+    private void FillPuzzleButton(string label, Puzzle? puzzle)
+    {
+        var button = Manager!.GetElement<PuzzleButton>(label)!;
+        button.Node.Active = puzzle is not null;
+        if (puzzle is null) return;
+        button.Show(puzzle.Title, puzzle.group.Name, puzzle.firstCard, puzzle.IsNew, puzzle.IsCleared);
+        button.Pressed = () => Screen.StartPuzzle(puzzle.Path);
+    }
+}

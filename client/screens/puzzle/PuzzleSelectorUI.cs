@@ -1,0 +1,55 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Puzzles;
+
+namespace Corvane3.UI;
+
+/// <summary>The puzzle screen's classic view: the puzzles of one group with their marks, and the chosen one's task and solution.</summary>
+public sealed class PuzzleSelectorUI : ListViewUI
+{
+    public const int DEFAULT_CARD = SoloSelector.DEFAULT_CARD;
+
+    private List<Puzzle> puzzles = [];
+
+    private static PuzzleSelector Screen => Game.puzzle;
+
+    public override void ShowEvent()
+    {
+        base.ShowEvent();
+        Title!.Text = Screen.puzzleGroup.Name;
+        puzzles = PuzzleCatalog.GetPuzzles(Screen.puzzleGroup);
+        PrintRows(puzzles.Count, puzzles.FindIndex(puzzle => puzzle.Path == Screen.currentPuzzle));
+    }
+
+    public override void OnPlay()
+    {
+        if (Screen.showing && selectedIndex >= 0) Screen.StartPuzzle(puzzles[selectedIndex].Path);
+    }
+
+    public void OnShowSolution()
+    {
+        ShowText(withSolution: true);
+        if (UserInput.NeedDefaultSelect()) SelectOnRight();
+    }
+
+    protected override void Refresh(ListRow row)
+    {
+        var puzzle = puzzles[row.index];
+        ((PictureRow)row).Show(puzzle.Title, puzzle.firstCard ?? DEFAULT_CARD, puzzle.IsNew && !puzzle.IsCleared, puzzle.IsCleared);
+    }
+
+    protected override void ShowDetails(int index)
+    {
+        Element<Label>("TextName").Text = puzzles[index].Title;
+        Element<ArtRawImageHandler>("ArtImage").SetArt(puzzles[index].firstCard ?? DEFAULT_CARD);
+        ShowText(withSolution: false);
+    }
+
+    /// <summary>The lines of the game's own puzzles have translations.</summary>
+    private void ShowText(bool withSolution)
+    {
+        var puzzle = puzzles[selectedIndex];
+        var lines = withSolution ? [.. puzzle.description, "", .. puzzle.solution] : puzzle.description;
+        SetOverview(string.Join('\n', lines.Select(InterString.FromEnglish)));
+        Element("ButtonSolution").Active = !withSolution && puzzle.solution.Count > 0;
+    }
+}

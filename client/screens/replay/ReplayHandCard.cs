@@ -1,0 +1,64 @@
+using System.Numerics;
+using Corvane3;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
+using Corvane3.Engine.Layout;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Kestrel.UI;
+
+/// <summary>A card of an opening hand's fan. It rises to the front under the pointer, and can be clicked while it shows its face.</summary>
+public sealed class ReplayHandCard : Component, IFlat, IPointerEnter, IPointerExit, IPointerClick
+{
+    private const float HoverLift = 12, HoverScale = 1.08f;
+
+    private Action? onClick;
+    private Vector2 restPosition;
+    private float restAngle;
+    private int restOrder;
+
+    private CardRawImageHandler Face => Node.Get<CardRawImageHandler>()!;
+
+    public void SetRest(Vector2 position, float angle, int order)
+    {
+        (restPosition, restAngle, restOrder) = (position, angle, order);
+        Tween.KillTarget(Node);
+        (Rect!.AnchoredPosition, Rect.Angles, Rect.Scale, Node.Order) = (position, new Vector3(0, 0, angle), Vector3.One, order);
+    }
+
+    public void ShowBack() => ShowCard(0, null);
+
+    public void ShowCard(int code, Action? clicked)
+    {
+        onClick = clicked;
+        Face.SetCard(code);
+    }
+
+    public void OnPointerEnter(PointerEvent e)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(restAngle));
+        Node.Order = Node.Parent!.Children.Count - 1;
+        Animate(restPosition + new Vector2(-sin, cos) * HoverLift, HoverScale);
+    }
+
+    public void OnPointerExit(PointerEvent e)
+    {
+        Node.Order = restOrder;
+        Animate(restPosition, 1);
+    }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button == MouseButton.Left) onClick?.Invoke();
+    }
+
+    private void Animate(Vector2 position, float scale)
+    {
+        var seconds = Program.instance.Library.Theme.Number("quick");
+        Tween.KillTarget(Node);
+        Rect!.AnchoredTo(position, seconds).Eased(Ease.OutCubic).For(Node).OnRealTime();
+        Rect!.ScaleTo(scale, seconds).Eased(Ease.OutCubic).For(Node).OnRealTime();
+    }
+}

@@ -1,0 +1,94 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
+using Corvane3.Loop;
+using Corvane3.Net;
+using Corvane3.Server;
+using Corvane3.UI;
+using Kestrel.Duel;
+using Thimble;
+
+namespace Kestrel.Replays;
+
+/// <summary>Opens the duel screen on a replay: as it was recorded, or run again in the rules engine with all cards open.</summary>
+public sealed class ReplayPlayback(ReplayLibrary library)
+{
+    /// <summary>Files whose answers the engine has refused; they are not run again.</summary>
+    private readonly HashSet<ReplayVersion> diverged = [];
+
+    private static Program Game => Program.instance;
+
+    /// <summary>On false the player has been told why.</summary>
+    public bool Play(ReplayInfo listed, bool godView)
+    {
+        var info = library.Scan(listed);
+        return info.legacyZrp ? PlayClassic(info) : PlayRecord(info, godView);
+    }
+
+    private bool PlayClassic(ReplayInfo info)
+    {
+        if (Simulate(info) is not { } packages)
+            return Refuse(InterString.Get(diverged.Contains(info.Version) ? "卡片或规则已经变化，这个回放无法重新播放。" : "回放没有录制完整。"));
+        MessageManager.Cast(InterString.Get("您正在观看旧版的回放（上帝视角），不保证稳定性。"));
+        return Push(info, packages, godView: true);
+    }
+
+    private bool PlayRecord(ReplayInfo info, bool godView)
+    {
+        var recorded = TcpHelper.ReadPackagesInRecord(info.filePath);
+        if (!recorded.Exists(package => package.Id is GameMessage.Start or GameMessage.ReloadField)) return Refuse(InterString.Get("回放没有录制完整。"));
+        if (godView && !diverged.Contains(info.Version))
+        {
+            if (Simulate(info) is { } packages)
+            {
+                // A surrender or a timeout is no answer to the engine: only the record knows of it.
+                if (!packages.Exists(IsWin)) packages.AddRange(recorded.Where(IsWin).Take(1));
+                return Push(info, packages, godView: true);
+            }
+            Notify.Warn(InterString.Get("无法重新推演这个回放——录制之后卡片数据已经变化。将播放录制时的视角，隐藏的卡保持隐藏。"));
+        }
+        return Push(info, recorded, godView: false);
+    }
+
+    /// <summary>Null if the file has no classic replay, or the engine cannot follow it.</summary>
+    private List<Package>? Simulate(ReplayInfo info)
+    {
+        if (diverged.Contains(info.Version) || ReplayReader.ExtractInnerReplay(info.filePath, info.legacyZrp) is not { } file) return null;
+        try
+        {
+            using var thimble = new ThimbleKel();
+            var record = thimble.GetZRP3dBuffer(ZRP.Read(file), info.nearSeat);
+            if (!thimble.Host.err) return TcpHelper.GetPackages(record);
+            diverged.Add(info.Version);
+        }
+        catch (Exception failure) when (failure is InvalidDataException or InvalidOperationException or ArgumentException)
+        {
+            Log.Warn($"The replay {info.name} cannot be run again: {failure.Message}");
+        }
+        return null;
+    }
+
+    private static bool Push(ReplayInfo info, List<Package> packages, bool godView)
+    {
+        DuelLauncher.ClearDuelHooks();
+        DuelSeats.DeclareSeatDeck(0, info.deckPath[info.nearSeat]);
+        DuelSeats.DeclareSeatDeck(info.tag ? 2 : 1, info.deckPath[1 - info.nearSeat]);
+        RoomServant.Origin = RoomOrigin.Remote;
+        var setup = Game.kelcore.Setup;
+        setup.SetRecordedNames(new RecordedNames(new RecordedSide(""), new RecordedSide(""), Corvane3.Rules.DuelOptions.RuleOf(info.opt)));
+        (setup.condition, setup.handler, setup.inPuzzle, setup.isTag) = (KelCore.Condition.Replay, null, false, info.tag);
+        (setup.lpLimit, setup.timeLimit, setup.isFirst, setup.CurrentReplayGodView) = (info.startLp, 0, true, godView);
+        if (!packages.Exists(IsWin)) packages.Add(new Package(GameMessage.augur_quit)); // brings up the panel that leads back
+        Game.kelcore.returnServant = Game.replay;
+        Game.ShiftToServant(Game.kelcore);
+        Game.kelcore.FlushPackages(packages);
+        return true;
+    }
+
+    private static bool IsWin(Package package) => package.Id == GameMessage.Win;
+
+    private static bool Refuse(string reason)
+    {
+        Notify.Warn(reason);
+        return false;
+    }
+}

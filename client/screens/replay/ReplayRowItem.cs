@@ -1,0 +1,40 @@
+using Corvane3;
+using Corvane3.Engine.Elements;
+using Corvane3.Loop;
+using Corvane3.UI;
+using Kestrel.Replays;
+
+namespace Kestrel.UI;
+
+/// <summary>A row of the replay list: when and for how many turns, and for each player name, deck case, damage taken and life left.</summary>
+public sealed class ReplayRowItem : ListRow
+{
+    private const string Unknown = "—";
+
+    public static Rgba SeatColor(int winner, int seat) => Program.instance.Library.Theme.Color(seat == winner ? "brassLight" : "quiet");
+
+    public void Bind(ReplayInfo info)
+    {
+        var hasResult = info.scanned && !info.legacyZrp;
+        Text("Date").Text = info.display;
+        Text("Turns").Text = InterString.Get("回合数：[?]", hasResult ? $"{info.turns}" : Unknown);
+        for (var seat = 0; seat < 2; seat++)
+        {
+            GetElement<DeckCasePicture>($"Case{seat}")!.Show(info.deckCase[seat]);
+            SetElementActive($"Winner{seat}", info.winner == seat);
+            Show("Name", info.PlayerLabel(seat));
+            Show("Damage", hasResult ? $"{info.damage[seat]}" : Unknown);
+            Show("Life", hasResult ? $"{info.lp[seat]}" : Unknown);
+
+            void Show(string part, string text) => (Text(part + seat).Text, Text(part + seat).Tint) = (text, SeatColor(info.winner, seat));
+        }
+    }
+
+    /// <summary>A click only chooses; Enter and the pad also play.</summary>
+    public override void OnClick()
+    {
+        if (!isOn) base.OnClick();
+    }
+
+    private Label Text(string label) => GetElement<Label>(label)!;
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Corvane3;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.UI;
+using Kestrel.Replays;
+
+namespace Kestrel.UI;
+
+/// <summary>One player of the chosen replay: name, deck, and the opening hand as a fan.</summary>
+public sealed class ReplaySeatPanel : Component, IFlat
+{
+    private const float FanRadius = 474, FanStepDegrees = 8;
+
+    private ReplayHandCard[]? cards;
+
+    public Label PlayerName { get; set; } = null!;
+
+    public Label DeckName { get; set; } = null!;
+
+    public Node CaseButton { get; set; } = null!;
+
+    public DeckCasePicture Case { get; set; } = null!;
+
+    public Node Fan { get; set; } = null!;
+
+    private ReplayHandCard[] Cards => cards ??= [.. Fan.GetInChildren<ReplayHandCard>(inactive: true)];
+
+    /// <summary>The cards show their backs until <see cref="ShowHand"/>.</summary>
+    public void Show(ReplayInfo info, int seat)
+    {
+        (PlayerName.Text, PlayerName.Tint) = (info.PlayerLabel(seat), ReplayRowItem.SeatColor(info.winner, seat));
+        DeckName.Text = info.deckName[seat] ?? "";
+        CaseButton.Active = Fan.Active = info.HasDeck(seat);
+        if (!info.HasDeck(seat)) return;
+        Case.Show(info.deckCase[seat]);
+        foreach (var (index, card) in Cards.Index())
+        {
+            var degrees = (index - (Cards.Length - 1) / 2f) * FanStepDegrees;
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+            card.SetRest(new Vector2(sin, cos - 1) * FanRadius, -degrees, index);
+            card.ShowBack();
+        }
+    }
+
+    public void ShowHand(int[] codes)
+    {
+        foreach (var (index, card) in Cards.Take(codes.Length).Index())
+            card.ShowCard(codes[index], () => Program.instance.ui_.ShowCardInfoDetail(codes, index));
+    }
+}

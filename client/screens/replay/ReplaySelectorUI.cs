@@ -1,0 +1,114 @@
+using Corvane3.Data;
+using Corvane3.Engine.Elements;
+using Corvane3.Rules;
+using Kestrel.Replays;
+using Thimble;
+
+namespace Corvane3.UI;
+
+/// <summary>The replay screen's classic view: the files by date or name, each duel's settings and decks, renaming and deleting.</summary>
+public sealed class ReplaySelectorUI : ListViewUI
+{
+    private const int MaxPlayers = 4;
+    private const int TextNoShuffle = 1230, TextLife = 1231, TextHand = 1232, TextDraw = 1233, TextTag = 1246, TextRuleZero = 1259;
+
+    private readonly Dictionary<ReplayVersion, ZRP?> cachedZRPs = [];
+    private List<ReplayInfo> replays = [];
+    private bool sortByName;
+
+    private ReplayInfo? Selected => replays.ElementAtOrDefault(selectedIndex);
+
+    public override void ShowEvent()
+    {
+        base.ShowEvent();
+        Print(Game.lastServant is KelCore or DeckEditor ? Selected?.name : null);
+    }
+
+    /// <param name="chosen">The name of the replay to choose; else the first is.</param>
+    public void Print(string? chosen = null)
+    {
+        replays = Game.replay.Library.List();
+        if (sortByName) replays.Sort((a, b) => string.Compare(a.name, b.name, StringComparison.CurrentCulture));
+        Element<SelectionButton>("ButtonSort").SetButtonText(InterString.Get(sortByName ? "名称排序" : "时间排序"));
+        PrintRows(replays.Count, replays.FindIndex(info => info.name == chosen));
+    }
+
+    public override void OnPlay() => Play(godView: true);
+
+    public void OnRecordedView() => Play(godView: false);
+
+    public void OnRename()
+    {
+        if (Selected is not { } info) return;
+        Game.ui_.Prompt(InterString.Get("请输入新的回放名称"), ReplayStore.BaseName(info), name => ReplayRename(info, name), validation: ValidationType.Path);
+    }
+
+    public void OnDelete()
+    {
+        if (Selected is not { } info) return;
+        if (ReplayStore.Delete(info)) Notify.Done(InterString.Get("已删除回放「[?]」。", info.display));
+        else Notify.Warn(InterString.Get("回放未能删除。"));
+        Print(replays.ElementAtOrDefault(selectedIndex + 1)?.name);
+    }
+
+    public void OnSort()
+    {
+        sortByName = !sortByName;
+        Print();
+    }
+
+    public void OnDeck(int player)
+    {
+        if (Selected is { } info && CacheZRP(info)?.playerData.ElementAtOrDefault(player) is { } data)
+            Game.replay.OpenDeck(info, data.name, data.main, data.extra);
+    }
+
+    public override void SelectOnRight() => Element<Control>(Element("ButtonPlayer0").Active ? "ButtonPlayer0" : "ButtonGodView").Select();
+
+    protected override void Refresh(ListRow row)
+    {
+        var info = replays[row.index];
+        ((PictureRow)row).Show(info.display, CacheZRP(info)?.playerData is [{ main: [var first, ..] }, ..] ? first : 0);
+    }
+
+    protected override void ShowDetails(int index)
+    {
+        var (info, zrp) = (replays[index], CacheZRP(replays[index]));
+        Element<Label>("TextName").Text = info.display;
+        Element("ButtonRecordedView").Active = !info.legacyZrp;
+        SetOverview(zrp is null ? "" : string.Join('\n', Describe(zrp)));
+        for (var player = 0; player < MaxPlayers; player++)
+        {
+            var (button, data) = (Element<SelectionButton>($"ButtonPlayer{player}"), zrp?.playerData.ElementAtOrDefault(player));
+            button.Node.Active = data is not null;
+            if (data is not null) button.SetButtonText(InterString.Get("[?]的卡组", data.name is "" ? info.PlayerLabel(player % 2) : data.name));
+        }
+    }
+
+    private static IEnumerable<string> Describe(ZRP zrp)
+    {
+        if ((zrp.opt & DuelOptions.Tag) != 0) yield return StringHelper.GetUnsafe(TextTag);
+        yield return StringHelper.GetUnsafe(TextRuleZero + DuelOptions.RuleOf(zrp.opt));
+        yield return $"{StringHelper.GetUnsafe(TextLife)} {zrp.StartLp}";
+        yield return $"{StringHelper.GetUnsafe(TextHand)} {zrp.StartHand}";
+        yield return $"{StringHelper.GetUnsafe(TextDraw)} {zrp.DrawCount}";
+        if ((zrp.opt & DuelOptions.NoDeckShuffle) != 0) yield return StringHelper.GetUnsafe(TextNoShuffle);
+    }
+
+    private void Play(bool godView)
+    {
+        if (Selected is { } info && Game.replay.showing) Game.replay.Playback.Play(info, godView);
+    }
+
+    private void ReplayRename(ReplayInfo info, string newName)
+    {
+        if (ReplayStore.Rename(info, newName)) Print(info.legacyZrp ? newName + Program.EXPANSION_ZRP : newName);
+        else Notify.Warn(InterString.Get("回放无法使用这个名称。"));
+    }
+
+    private ZRP? CacheZRP(ReplayInfo info)
+    {
+        if (!cachedZRPs.TryGetValue(info.Version, out var zrp)) cachedZRPs[info.Version] = zrp = ReplayReader.ReadFirstReplay(info);
+        return zrp;
+    }
+}

@@ -1,0 +1,62 @@
+using Corvane3.Loop;
+
+namespace Corvane3.Puzzles;
+
+/// <summary>Finds the puzzles of the data folder. Every call reads the files again; one that cannot be read is skipped.</summary>
+public static class PuzzleCatalog
+{
+    public const string Folder = "Puzzle/", Extension = ".lua", LastPlayedKey = "LastPlayPuzzle";
+
+    /// <summary>The sandbox writes its boards under such names.</summary>
+    private const string SandboxPrefix = "_kstr-sandbox-";
+
+    private static readonly string[] IgnoredInRoot = ["卡片特效", "胜利特效"];
+
+    /// <summary>The root, then its subfolders by name.</summary>
+    public static List<PuzzleGroup> GetGroups() =>
+        [PuzzleGroup.Root, .. Names(Folder, Directory.GetDirectories).Select(name => new PuzzleGroup(name + "/"))];
+
+    /// <summary>By file name.</summary>
+    public static List<Puzzle> GetPuzzles(PuzzleGroup group) =>
+    [
+        .. Names(Folder + group.pathPrefix, folder => Directory.GetFiles(folder, "*" + Extension))
+            .Where(file => !file.StartsWith(SandboxPrefix, StringComparison.Ordinal))
+            .Where(file => group != PuzzleGroup.Root || !IgnoredInRoot.Any(prefix => file.StartsWith(prefix, StringComparison.Ordinal)))
+            .Select(file => Read(group, file[..^Extension.Length])).OfType<Puzzle>(),
+    ];
+
+    /// <summary>Puzzles that were never started come first, then unsolved ones, then any.</summary>
+    public static List<Puzzle> GetRecommendPuzzles(IEnumerable<Puzzle> all, int count) =>
+        [.. all.OrderBy(puzzle => puzzle.IsNew ? 0 : puzzle.IsCleared ? 2 : 1).Take(count)];
+
+    /// <param name="path">As in <see cref="Puzzle.Path"/>.</param>
+    public static PuzzleGroup GetPuzzleGroupByPath(string path) => path.Split('/') is [_, var folder, _] ? new PuzzleGroup(folder + "/") : PuzzleGroup.Root;
+
+    private static Puzzle? Read(PuzzleGroup group, string name)
+    {
+        var path = Folder + group.pathPrefix + name + Extension;
+        try
+        {
+            return Puzzle.Parse(group, name, File.ReadAllText(DataFolder.Current.PathOf(path)));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The puzzle {path} cannot be read: {failure.Message}");
+            return null;
+        }
+    }
+
+    private static IEnumerable<string> Names(string folder, Func<string, string[]> list)
+    {
+        try
+        {
+            var onDisk = Directory.CreateDirectory(DataFolder.Current.PathOf(folder)).FullName;
+            return list(onDisk).Select(path => Path.GetFileName(path)).Order(StringComparer.OrdinalIgnoreCase);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{folder} cannot be listed: {failure.Message}");
+            return [];
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using Corvane3.Duel.ArcanSharp;
+
+namespace Corvane3.Puzzles;
+
+/// <summary>The puzzle folder itself, or one of its subfolders.</summary>
+/// <param name="pathPrefix">Empty, or the subfolder's name followed by "/".</param>
+public sealed record PuzzleGroup(string pathPrefix)
+{
+    public const string CardEffect = "CardEffect/", FinalAttack = "FinalAttack/", SpecialWin = "SpecialWin/", Test = "Test/";
+
+    public static PuzzleGroup Root { get; } = new("");
+
+    public string Name => pathPrefix switch
+    {
+        "" => InterString.Get("残局挑战"),
+        CardEffect => InterString.Get("卡片效果特效速览"),
+        FinalAttack => InterString.Get("最终一击特效速览"),
+        SpecialWin => InterString.Get("特殊胜利特效速览"),
+        Test => InterString.Get("卡片测试"),
+        _ => pathPrefix.TrimEnd('/'),
+    };
+
+    /// <summary>In the effect groups a file is named by a card's code, and titled with that card's name.</summary>
+    public string TitleOf(string fileName) =>
+        pathPrefix is CardEffect or FinalAttack or SpecialWin && int.TryParse(string.Concat(fileName.TakeWhile(char.IsAsciiDigit)), out var code)
+        && CardsManager.Get(code) is { Id: not 0, Name: { } card } ? card : InterString.FromEnglish(fileName);
+}

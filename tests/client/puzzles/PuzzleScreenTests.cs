@@ -1,0 +1,72 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Puzzles;
+using Corvane3.Rules;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class PuzzleScreenTests
+{
+    private const string First = "Puzzle/01 The First Blow";
+
+    /// <summary>The table answers some prompts by itself; with the default settings it must leave the player every step of a solution.</summary>
+    [Fact]
+    public void Every_puzzle_is_solved_on_the_table_and_gets_its_mark()
+    {
+        using var game = new LinkedGame();
+        foreach (var puzzle in PuzzleCatalog.GetPuzzles(PuzzleGroup.Root))
+        {
+            Play(game, puzzle.Path, File.ReadLines(game.Folder.PathOf(puzzle.Path + ".lua")).Where(line => line.StartsWith("-- >")).Select(line => line[4..]));
+            Assert.True(puzzle.IsCleared, puzzle.name);
+        }
+        var row = game.Program.puzzle.GetUI<PuzzleSelectorUI>()!.superScrollView;
+        Assert.True(row.GetItemByIndex(row.selected)!.GetElement("TextClear")!.Active);
+    }
+
+    [Fact]
+    public void A_lost_puzzle_is_entered_but_not_cleared_and_its_list_returns_to_the_portal()
+    {
+        using var game = new LinkedGame();
+        Nav.ToPuzzles();
+        game.UntilOutside();
+        Play(game, First, ["end turn"]);
+        Assert.Equal((true, false, First), (Config.GetBool(First + "_Enter"), Config.GetBool(First + "_Clear"), Config.Get("LastPlayPuzzle")));
+        game.Program.puzzle.OnReturn();
+        Assert.Same(game.Program.puzzlePortal, game.Program.currentServant);
+    }
+
+    [Fact]
+    public void The_command_line_starts_a_puzzle()
+    {
+        using var game = new StartedGame { Arguments = ["-s", "01 The First Blow"] };
+        game.Start();
+        Assert.True(game.Program.kelcore.showing && KelCore.inPuzzle && Program.exitOnReturn);
+        Assert.Same(game.Program.puzzle, game.Program.kelcore.returnServant);
+    }
+
+    [Fact]
+    public void Every_line_of_the_shipped_puzzles_has_its_Chinese()
+    {
+        using var game = new LinkedGame();
+        Config.Set(Language.ConfigName, "zh-CN");
+        InterString.Initialize();
+        var lines = PuzzleCatalog.GetPuzzles(PuzzleGroup.Root).SelectMany(puzzle => (string[])[puzzle.name, .. puzzle.description, .. puzzle.solution]);
+        Assert.DoesNotContain(lines, line => InterString.FromEnglish(line) == line);
+    }
+
+    private static void Play(LinkedGame game, string puzzle, IEnumerable<string> steps)
+    {
+        var player = new ScriptedPlayer(code => CardsManager.Get(code).Name ?? "", _ => 0);
+        foreach (var step in steps) player.Enqueue(step);
+        Assert.True(game.Program.puzzle.StartPuzzle(puzzle));
+        var session = game.Program.kelcore.Session;
+        game.Until(() =>
+        {
+            game.Program.TimeScale = 10;
+            if (session.IsPromptOpen) session.SendReturn(player.AnswerTo([(byte)session.Current.Package.Id, .. session.Current.Package.Body]));
+            return session.State.duelEnded;
+        });
+        game.Program.kelcore.OnExit();
+        game.UntilOutside();
+    }
+}

@@ -1,0 +1,56 @@
+using Corvane3.Loop;
+using Corvane3.Net;
+using Kestrel.Replays;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class ReplayLibraryTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+    private readonly FrameLoop loop = FrameLoop.CreateManual();
+    private readonly ReplayLibrary library = new();
+
+    public void Dispose()
+    {
+        loop.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void Files_are_listed_newest_first_and_read_again_only_when_changed()
+    {
+        Assert.Empty(library.List());
+        Write("old.zrp", day: 1);
+        Write("Duel.ZRP3D", day: 2);
+        Write("notes.txt", day: 3);
+        Assert.Equal(["Duel", "old.zrp"], library.List().Select(info => info.name));
+
+        var listed = library.Find("old")!;
+        var scanned = library.Scan(listed);
+        Assert.Equal((0, 3), (listed.main[0].Count, scanned.main[0].Count));
+        Assert.Same(scanned, library.Find("old"));
+        Write("old.zrp", day: 4);
+        Assert.False(library.Find("old")!.scanned);
+    }
+
+    [Fact]
+    public void A_pass_matches_decks_and_goes_on_after_a_failing_handler()
+    {
+        folder.Write("Deck/Moor/Bells.zdk", "#main\n3\n1\n2\n#extra\n!side\n9\n");
+        for (var day = 1; day <= 20; day++) Write($"{day}.zrp", day);
+        var heard = new List<ReplayInfo>();
+        library.Updated += _ => throw new InvalidOperationException();
+        library.Updated += heard.Add;
+        using (loop.Enter()) loop.Await(library.ScanAllAsync(library.List(), TestContext.Current.CancellationToken));
+        Assert.Equal(library.List(), heard);
+        Assert.Equal(("Moor/Bells", null), (heard[0].deckPath[0], heard[0].deckPath[1]));
+        Assert.Equal(ReplayDeckIndex.DerivedCase([5, 4], []), heard[0].deckCase[1]);
+    }
+
+    private void Write(string name, int day)
+    {
+        var path = folder.PathOf("Replay/" + name);
+        SafeFile.WriteBytes(path, new ClassicReplay { Players = [new("Ann", [1, 2, 3], []), new("Ben", [4, 5], [])] }.Write());
+        File.SetLastWriteTimeUtc(path, new DateTime(2020, 1, day, 0, 0, 0, DateTimeKind.Utc));
+    }
+}
