@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Loop;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Duel;
@@ -45,9 +46,16 @@ public sealed partial class DuelMessage
 
     protected override Task GameMessage_ShowHint(ShowHint message)
     {
-        if (Setup.inPuzzle) MessageManager.CastAlways(InterString.FromEnglish(message.ToString())); // its task
+        if (Setup.inPuzzle) ShowAtNextPrompt(InterString.FromEnglish(message.ToString())).Forget();
         else MessageManager.Cast(message.ToString());
         return Done;
+    }
+
+    /// <summary>A puzzle's hint comes before the opening banners, and would be gone when they end.</summary>
+    private async Task ShowAtNextPrompt(string hint)
+    {
+        await Frame.Until(() => Session.IsPromptOpen, Session.Token);
+        Notify.Done(hint);
     }
 
     protected override Task GameMessage_PlayerHint(PlayerHint message)

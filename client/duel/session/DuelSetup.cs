@@ -121,7 +121,7 @@ public sealed class DuelSetup
 
     internal void SetAiName(string name)
     {
-        name_0 = name_0_c = Config.Get("DuelPlayerName0");
+        name_0 = name_0_c = MultiplayerService.PlayerName;
         name_1 = name_1_c = name;
         isTag = false;
     }

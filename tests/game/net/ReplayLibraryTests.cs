@@ -36,8 +36,9 @@ public sealed class ReplayLibraryTests : IDisposable
     [Fact]
     public void A_pass_matches_decks_and_goes_on_after_a_failing_handler()
     {
-        folder.Write("Deck/Moor/Bells.zdk", "#main\n3\n1\n2\n#extra\n!side\n9\n");
+        folder.Write("Deck/Moor/Bells.zdk", "#main\n3000\n1000\n2000\n#extra\n!side\n9000\n");
         for (var day = 1; day <= 20; day++) Write($"{day}.zrp", day);
+        LoggedErrors.Expect("cannot be shown");
         var heard = new List<ReplayInfo>();
         library.Updated += _ => throw new InvalidOperationException();
         library.Updated += heard.Add;
@@ -50,7 +51,7 @@ public sealed class ReplayLibraryTests : IDisposable
     private void Write(string name, int day)
     {
         var path = folder.PathOf("Replay/" + name);
-        SafeFile.WriteBytes(path, new ClassicReplay { Players = [new("Ann", [1, 2, 3], []), new("Ben", [4, 5], [])] }.Write());
+        SafeFile.WriteBytes(path, new ClassicReplay { Players = [new("Ann", [1000, 2000, 3000], []), new("Ben", [4, 5], [])] }.Write());
         File.SetLastWriteTimeUtc(path, new DateTime(2020, 1, day, 0, 0, 0, DateTimeKind.Utc));
     }
 }
