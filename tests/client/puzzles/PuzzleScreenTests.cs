@@ -1,6 +1,7 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Puzzles;
 using Corvane3.Rules;
+using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
@@ -60,10 +61,14 @@ public sealed class PuzzleScreenTests
         foreach (var step in steps) player.Enqueue(step);
         Assert.True(game.Program.puzzle.StartPuzzle(puzzle));
         var session = game.Program.kelcore.Session;
+        var (prompts, answer) = (new Queue<Package>(), Array.Empty<byte>());
+        session.Dispatcher.MessageArrived += prompts.Enqueue;
         game.Until(() =>
         {
+            while (prompts.TryDequeue(out var message)) // the script also has words for prompts that the table answers by itself
+                if (message.Id.IsPrompt()) answer = player.AnswerTo([(byte)message.Id, .. message.Body]).ToArray();
             game.Program.TimeScale = 10;
-            if (session.IsPromptOpen) session.SendReturn(player.AnswerTo([(byte)session.Current.Package.Id, .. session.Current.Package.Body]));
+            if (session.IsPromptOpen) session.SendReturn(answer);
             return session.State.duelEnded;
         });
         game.Program.kelcore.OnExit();
