@@ -1,14 +1,18 @@
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+
 namespace Corvane3.UI;
 
 /// <summary>The row of the solo, replay and puzzle lists: card art, a title, and marks for new and cleared entries.</summary>
 public sealed class PictureRow : ListRow
 {
-    /// <param name="card">0 for no picture.</param>
+    /// <param name="card">An unknown code gives no picture.</param>
     public void Show(string title, int card, bool isNew = false, bool isCleared = false)
     {
-        GetElement<Engine.Elements.Label>("Title")!.Text = title;
-        SetElementActive("Image", card != 0);
-        if (card != 0) GetElement<ArtRawImageHandler>("Image")!.SetArt(card);
+        GetElement<Label>("Title")!.Text = title;
+        var known = CardsManager.Get(card).Id;
+        SetElementActive("Image", known != 0);
+        if (known != 0) GetElement<ArtRawImageHandler>("Image")!.SetArt(known);
         SetElementActive("NumBadge", isNew);
         SetElementActive("TextClear", isCleared);
     }

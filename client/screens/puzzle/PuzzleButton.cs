@@ -13,7 +13,7 @@ public sealed class PuzzleButton : SelectionButton
     {
         SetButtonText(title);
         GetElement<Label>("TextCategoryName")!.Text = note;
-        GetElement<ArtRawImageHandler>("ImageGate")!.SetArt(card ?? PuzzleSelectorUI.DEFAULT_CARD);
+        GetElement<ArtRawImageHandler>("ImageGate")!.SetArt(PuzzleSelectorUI.PictureOf(card));
         SetElementActive("NumBadge", isNew && !isCleared);
         SetElementActive("TextComplete", isCleared);
     }

@@ -1,3 +1,4 @@
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Puzzles;
 
@@ -11,6 +12,9 @@ public sealed class PuzzleSelectorUI : ListViewUI
     private List<Puzzle> puzzles = [];
 
     private static PuzzleSelector Screen => Game.puzzle;
+
+    /// <summary>The card whose art stands for a puzzle with this first card.</summary>
+    public static int PictureOf(int? firstCard) => CardsManager.Get(firstCard ?? 0).Id is not 0 and var known ? known : DEFAULT_CARD;
 
     public override void ShowEvent()
     {
@@ -34,13 +38,13 @@ public sealed class PuzzleSelectorUI : ListViewUI
     protected override void Refresh(ListRow row)
     {
         var puzzle = puzzles[row.index];
-        ((PictureRow)row).Show(puzzle.Title, puzzle.firstCard ?? DEFAULT_CARD, puzzle.IsNew && !puzzle.IsCleared, puzzle.IsCleared);
+        ((PictureRow)row).Show(puzzle.Title, PictureOf(puzzle.firstCard), puzzle.IsNew && !puzzle.IsCleared, puzzle.IsCleared);
     }
 
     protected override void ShowDetails(int index)
     {
         Element<Label>("TextName").Text = puzzles[index].Title;
-        Element<ArtRawImageHandler>("ArtImage").SetArt(puzzles[index].firstCard ?? DEFAULT_CARD);
+        Element<ArtRawImageHandler>("ArtImage").SetArt(PictureOf(puzzles[index].firstCard));
         ShowText(withSolution: false);
     }
 

@@ -74,7 +74,7 @@ public sealed class ReplayScreenUI : ListViewUI
     protected override void ShowDetails(int index)
     {
         var info = replays[index];
-        for (var seat = 0; seat < 2; seat++) Seat(seat).Show(info, seat);
+        for (var seat = 0; seat < 2; seat++) Seat(seat).Show(info);
         if (handCache.TryGetValue(info.Version, out var hands)) FillHands(hands);
         else DealHands(info).Forget();
     }

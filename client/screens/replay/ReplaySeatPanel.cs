@@ -14,6 +14,8 @@ public sealed class ReplaySeatPanel : Component, IFlat
 
     private ReplayHandCard[]? cards;
 
+    public int Seat { get; set; }
+
     public Label PlayerName { get; set; } = null!;
 
     public Label DeckName { get; set; } = null!;
@@ -27,13 +29,13 @@ public sealed class ReplaySeatPanel : Component, IFlat
     private ReplayHandCard[] Cards => cards ??= [.. Fan.GetInChildren<ReplayHandCard>(inactive: true)];
 
     /// <summary>The cards show their backs until <see cref="ShowHand"/>.</summary>
-    public void Show(ReplayInfo info, int seat)
+    public void Show(ReplayInfo info)
     {
-        (PlayerName.Text, PlayerName.Tint) = (info.PlayerLabel(seat), ReplayRowItem.SeatColor(info.winner, seat));
-        DeckName.Text = info.deckName[seat] ?? "";
-        CaseButton.Active = Fan.Active = info.HasDeck(seat);
-        if (!info.HasDeck(seat)) return;
-        Case.Show(info.deckCase[seat]);
+        (PlayerName.Text, PlayerName.Tint) = (info.PlayerLabel(Seat), ReplayRowItem.SeatColor(info.winner, Seat));
+        DeckName.Text = info.deckName[Seat] ?? "";
+        CaseButton.Active = Fan.Active = info.HasDeck(Seat);
+        if (!info.HasDeck(Seat)) return;
+        Case.Show(info.deckCase[Seat]);
         foreach (var (index, card) in Cards.Index())
         {
             var degrees = (index - (Cards.Length - 1) / 2f) * FanStepDegrees;
@@ -42,6 +44,8 @@ public sealed class ReplaySeatPanel : Component, IFlat
             card.ShowBack();
         }
     }
+
+    public void OnCaseClicked() => Node.GetInParents<Screens.ReplayScreenUI>()!.OnOpenDeck(Seat);
 
     public void ShowHand(int[] codes)
     {
