@@ -23,5 +23,5 @@ public sealed record PuzzleGroup(string pathPrefix)
     /// <summary>In the effect groups a file is named by a card's code, and titled with that card's name.</summary>
     public string TitleOf(string fileName) =>
         pathPrefix is CardEffect or FinalAttack or SpecialWin && int.TryParse(string.Concat(fileName.TakeWhile(char.IsAsciiDigit)), out var code)
-        && CardsManager.Get(code) is { Id: not 0, Name: { } card } ? card : InterString.FromEnglish(fileName);
+        && CardsManager.Find(code) is { Name: { } card } ? card : InterString.FromEnglish(fileName);
 }

@@ -10,7 +10,7 @@ public sealed class PictureRow : ListRow
     public void Show(string title, int card, bool isNew = false, bool isCleared = false)
     {
         GetElement<Label>("Title")!.Text = title;
-        var known = CardsManager.Get(card).Id;
+        var known = CardsManager.Find(card)?.Id ?? 0;
         SetElementActive("Image", known != 0);
         if (known != 0) GetElement<ArtRawImageHandler>("Image")!.SetArt(known);
         SetElementActive("NumBadge", isNew);

@@ -14,7 +14,7 @@ public sealed class PuzzleSelectorUI : ListViewUI
     private static PuzzleSelector Screen => Game.puzzle;
 
     /// <summary>The card whose art stands for a puzzle with this first card.</summary>
-    public static int PictureOf(int? firstCard) => CardsManager.Get(firstCard ?? 0).Id is not 0 and var known ? known : DEFAULT_CARD;
+    public static int PictureOf(int? firstCard) => CardsManager.Find(firstCard ?? 0)?.Id ?? DEFAULT_CARD;
 
     public override void ShowEvent()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Corvane3;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.UI;
@@ -50,6 +51,6 @@ public sealed class ReplaySeatPanel : Component, IFlat
     public void ShowHand(int[] codes)
     {
         foreach (var (index, card) in Cards.Take(codes.Length).Index())
-            card.ShowCard(codes[index], () => Program.instance.ui_.ShowCardInfoDetail(codes, index));
+            if (CardsManager.Find(codes[index]) is not null) card.ShowCard(codes[index], () => Program.instance.ui_.ShowCardInfoDetail(codes, index));
     }
 }

@@ -79,7 +79,8 @@ public sealed class ReplayPlaybackTests : IDisposable
         {
             File.WriteAllBytes(game.Folder.PathOf("Replay/" + file), bytes);
             game.Notices.Clear();
-            Assert.Equal((file, plays), (file, DuelLauncher.PlayReplay(Path.GetFileNameWithoutExtension(file))));
+            var name = Path.GetFileNameWithoutExtension(file);
+            Assert.Equal((file, plays), (file, file.EndsWith(".zrp") ? DuelLauncher.PlayReplay(name) : Screen.Launch(LaunchArguments.Read(["-r", name]))));
             Assert.Contains(notice, string.Concat(game.Notices));
             if (!plays) continue;
             Until(() => Kelcore.GetUI<KelCoreUI>() is { Result.Node.Active: true } && KelCore.duelEnded);
