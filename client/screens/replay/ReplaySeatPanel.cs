@@ -11,7 +11,7 @@ namespace Kestrel.UI;
 /// <summary>One player of the chosen replay: name, deck, and the opening hand as a fan.</summary>
 public sealed class ReplaySeatPanel : Component, IFlat
 {
-    private const float FanRadius = 474, FanStepDegrees = 8;
+    private const float FanRadius = 474, FanStepDegrees = 8, FanWidth = 490;
 
     private ReplayHandCard[]? cards;
 
@@ -53,4 +53,7 @@ public sealed class ReplaySeatPanel : Component, IFlat
         foreach (var (index, card) in Cards.Take(codes.Length).Index())
             if (CardsManager.Find(codes[index]) is not null) card.ShowCard(codes[index], () => Program.instance.ui_.ShowCardInfoDetail(codes, index));
     }
+
+    /// <summary>On a narrow screen the fan shrinks with the panel.</summary>
+    protected override void OnLateFrame() => Fan.Transform.Scale = new Vector3(Math.Clamp(Rect!.Width / FanWidth, 0.5f, 1));
 }
