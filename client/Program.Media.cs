@@ -75,6 +75,7 @@ public sealed partial class Program
     private void ServePages(PageSources pages)
     {
         pages.HasAsset = Assets.Has;
+        pages.Mat = id => items.TryLoadItemIconAsync(id, Items.ItemType.Mat);
         pages.Asset = address => Assets.Has(address) ? Assets.Catalog.LoadAsync<Texture>(address) : Task.FromResult<Texture?>(null);
         pages.Duelists = () =>
             from duelist in Assets.Duelists.GetSeriesCharacters("00") where !duelist.notReady select (duelist.id, Assets.Duelists.GetName(duelist.id));

@@ -27,6 +27,9 @@ public sealed partial class Program
     /// <summary>The running or last series of the bot arena.</summary>
     internal ArenaRun? Arena { get; set; }
 
+    /// <summary>The id of the tournament match whose duel was launched and not yet collected, or -1.</summary>
+    internal int TournamentMatchInFlight { get; set; } = -1;
+
     /// <summary>Runs once the menu shows, so that no server can delay the start.</summary>
     private void StartPlatform()
     {

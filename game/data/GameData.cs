@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Kestrel.Characters;
 using Kestrel.Services;
+using Kestrel.Tournament;
 
 namespace Corvane3.Data;
 
@@ -86,6 +87,8 @@ public sealed class GameData
     public PlayCountStore PlayCounts { get; }
 
     public CharacterStore Characters { get; }
+
+    internal TournamentData Tournaments { get; } = new();
 
     /// <summary>The cache of <see cref="DeckStore.GetDeckArt"/>, by file path.</summary>
     internal ConcurrentDictionary<string, (DateTime Stamp, int DeckCase, int[] Pickup)> DeckArt { get; } = new();

@@ -30,4 +30,7 @@ internal sealed class CharacterEntry(string id, SourceLine source, BilingualText
 
     /// <summary>Paths in the library, each with the AI deck that it is a copy of, or null for a deck that is there anyway.</summary>
     public List<(string Path, string? CopyOf, SourceLine Source)> Decks { get; } = [];
+
+    /// <summary>Paths in the groups of tournaments, each a copy of the first deck.</summary>
+    public List<string> CupDecks { get; } = [];
 }

@@ -23,6 +23,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
             {
                 if (AddDeck(character, path, copyOf) is { } problem) problems.Add(source.Problem(problem));
             }
+            CopyCupDecks(character);
             if (character.Brain is null or ScoringBot) WriteBrain(character);
         }
         foreach (var language in languages)
@@ -60,7 +61,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
             bio = entry.Bio.English,
             portrait = $"{Character.AddressPrefix}Portrait/{look}",
             avatar = $"{Character.AddressPrefix}Avatar/{look}",
-            decks = [.. entry.Decks.Select(deck => new DeckRef { path = deck.Path })],
+            decks = [.. entry.Decks.Select(deck => deck.Path).Concat(entry.CupDecks).Select(path => new DeckRef { path = path })],
             brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = entry.Difficulty },
             translations = new() { [Language.SimplifiedChinese] = new(entry.Name.Chinese, entry.Bio.Chinese) },
         });
@@ -87,6 +88,16 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         var deck = new Deck(File.ReadAllText(original), "", "") { Case = CaseCodes + character.House, Protector = SleeveCodes + character.House };
         SafeFile.WriteText(file, '\uFEFF' + deck.GetZDK());
         return null;
+    }
+
+    /// <summary>A missing original has been reported already.</summary>
+    private void CopyCupDecks(CharacterEntry character)
+    {
+        foreach (var path in character.CupDecks)
+        {
+            var original = Path.Combine(dataFolder, DeckStore.DeckPath("", character.Decks[0].Path));
+            if (File.Exists(original)) SafeFile.WriteBytes(Path.Combine(dataFolder, DeckStore.DeckPath("", path)), File.ReadAllBytes(original));
+        }
     }
 
     /// <summary>One row for each executor, before those that are written by hand.</summary>

@@ -96,9 +96,9 @@ public sealed class ContentBuilder(string source, string target)
     private void WriteCharacters()
     {
         var reader = new CharacterFileReader(problems);
-        var characters = FilesBelow("characters").Select(file => reader.Read(file, ReadText(file))).OfType<CharacterEntry>();
-        new CharacterWriter(DataFolder, new SharedBrain(ReadText("brain.json")), problems).Write([.. characters],
-            Languages);
+        var characters = FilesBelow("characters").Select(file => reader.Read(file, ReadText(file))).OfType<CharacterEntry>().ToList();
+        new CupFileReader(problems).Read(ReadText(CupFileReader.FileName), characters);
+        new CharacterWriter(DataFolder, new SharedBrain(ReadText("brain.json")), problems).Write(characters, Languages);
     }
 
     private void WriteCards()

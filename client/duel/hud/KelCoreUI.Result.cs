@@ -12,8 +12,9 @@ public sealed partial class KelCoreUI
 
     public DuelResultPanel Result { get; set; } = null!;
 
-    /// <summary>Whether the solo screen can start this duel again.</summary>
-    public static bool CanRetry => KelCore.condition == KelCore.Condition.Duel && RoomServant.FromSolo && Game.solo.CanRetryLastSoloDuel();
+    /// <summary>Whether the solo screen can start this duel again. A tournament match returns elsewhere, and counts.</summary>
+    public static bool CanRetry =>
+        KelCore.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null && Game.solo.CanRetryLastSoloDuel();
 
     private static bool IsMatchRunning => (RoomMode)RoomServant.Mode == RoomMode.Match && !Game.kelcore.DuelEndNeedExit();
 

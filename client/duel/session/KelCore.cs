@@ -28,6 +28,8 @@ public sealed partial class KelCore : Servant
     /// <summary>The current showing; between two, the last one.</summary>
     public DuelSession Session { get; private set; }
 
+    internal Kestrel.Duel.DuelStats Stats { get; } = new();
+
     public MessageDispatcher messageDispatcher => Session.Dispatcher;
 
     public override int Depth => DuelDepth;
@@ -39,6 +41,8 @@ public sealed partial class KelCore : Servant
         base.Initialize();
         Game.Link.HooksCleared += Setup.DeclaredDecks.Clear;
         Game.Link.HooksCleared += Kestrel.Duel.DuelFieldOverride.Clear;
+        Game.Link.HooksCleared += Stats.Disarm;
+        SessionStarted += Stats.Watch;
     }
 
     /// <summary>The session is there at once, so that it takes messages while the view still loads.</summary>

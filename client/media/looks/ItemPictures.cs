@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 using Corvane3.Engine.Drawing;
 using Corvane3.Media.Backdrops;
+using Corvane3.Media.Map;
 using Corvane3.UI;
 using SkiaSharp;
 
@@ -22,6 +23,7 @@ internal static partial class ItemPictures
         ["FieldObjIcon"] = (canvas, code, _) => FacePainter.PaintWhole(canvas, code, PortraitSubjects.Grave(code)),
         ["FieldAvatarBaseIcon"] = (canvas, code, _) => StandPainter.PaintIcon(canvas, Motif.Of(code)),
         ["WallPaperIcon"] = (canvas, code, _) => WallpaperPainter.Paint(canvas, code, Large, Large),
+        ["Trophy"] = (canvas, code, _) => TrophyPainter.Paint(canvas, code),
         [""] = (canvas, code, _) => FacePainter.PaintWhole(canvas, code, PortraitSubjects.Mate(code)),
         ["Menu-Random"] = (canvas, _, _) => MenuIcons.Random(canvas),
         ["Menu-Same"] = (canvas, _, _) => MenuIcons.Same(canvas),
@@ -38,6 +40,7 @@ internal static partial class ItemPictures
         ["MatRelief"] = (MatPainter.Width, MatPainter.Height, (canvas, _) => MatPainter.PaintRelief(canvas)),
         ["TableWood"] = (1600, 1000, (canvas, _) => MatPainter.PaintTable(canvas, 1600, 1000, resolution: 10)),
         ["InnTable"] = (InnTablePainter.Width, InnTablePainter.Height, (canvas, _) => InnTablePainter.Paint(canvas)),
+        ["MoorMap"] = (MoorMapPainter.Width, MoorMapPainter.Height, (canvas, _) => MoorMapPainter.Paint(canvas)),
         ["StandTop"] = (StandPainter.Size, StandPainter.Size, (canvas, code) => StandPainter.PaintTop(canvas, Motif.Of(code))),
         ["WallpaperView"] = (1920, 1080, (canvas, code) => BackdropPainter.PaintAll(canvas, Backdrop.Of(WallpaperPainter.ViewOf(code)), 1920, 1080)),
         ["WallpaperFront"] = (1150, 1150, (canvas, code) => WallpaperPainter.PaintFront(canvas, code, 1150)),

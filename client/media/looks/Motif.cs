@@ -9,6 +9,8 @@ namespace Corvane3.Media.Looks;
 /// </summary>
 internal sealed record Motif(int Number, string Name, SKColor Cloth, SKColor Glow, Weave Weave, Action<Figure, Dice> Emblem)
 {
+    private const int ChampionshipMat = 1092002, FirstStone = 13;
+
     private static readonly Motif[] All =
     [
         new(1, "Moor", new(0xFF1E3A6E), new(0xFFFFD98A), Weave.Rays, Emblems.StandingStone),
@@ -32,7 +34,7 @@ internal sealed record Motif(int Number, string Name, SKColor Cloth, SKColor Glo
     /// <summary>The motif of an item by its code.</summary>
     public static Motif Of(int code)
     {
-        var number = code % 10000;
+        var number = code == ChampionshipMat ? FirstStone : code % 10000;
         return All[(number + All.Length - 1 + number / 2000 * (All.Length - 1)) % All.Length]; // guests have numbers above 2000 and begin at the end
     }
 

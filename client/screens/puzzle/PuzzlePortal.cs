@@ -24,8 +24,6 @@ public sealed class PuzzlePortal : Servant
         base.Initialize();
     }
 
-    public override bool CanOpen() => !ShowsTournament || Game.Views.Has(Label_UI) || UnbuiltServant.Refuse("锦标赛", "Tournament");
-
     public void Open(bool tournament)
     {
         ShowsTournament = tournament;

@@ -1,0 +1,145 @@
+using System.Globalization;
+using Corvane3;
+using Kestrel.Characters;
+using Kestrel.Duel;
+using Kestrel.Services;
+
+namespace Kestrel.Tournament;
+
+/// <summary>Where a tournament meets the rest of the client: entering one, launching its duels and collecting their results. Main thread only.</summary>
+public static class TournamentSession
+{
+    private const double PlayerPower = 0.6;
+
+    public static TournamentState? Active => TournamentStore.Active;
+
+    public static TournamentState? Last => TournamentStore.Last;
+
+    /// <summary>The match whose duel was launched and not yet collected, or -1. It is not stored: after a restart that match is unplayed.</summary>
+    public static int InFlightMatch
+    {
+        get => Game.TournamentMatchInFlight;
+        private set => Game.TournamentMatchInFlight = value;
+    }
+
+    public static bool MatchInFlight => InFlightMatch >= 0;
+
+    private static Program Game => Program.instance;
+
+    public static int PoolSize(TournamentFormat format, string deckPath) => TournamentRoster.PoolSize(format, deckPath);
+
+    /// <summary>Draws the opponents and saves the tournament as the active one. On null the player has been told why.</summary>
+    public static TournamentState? Create(string? formatId, string deckPath)
+    {
+        if (TournamentFormats.ById(formatId) is not { } format) return Refuse("找不到该赛制。", "That tournament format is missing.");
+        if (!DeckKey.Parse(deckPath).Exists) return Refuse("请先选择有效的卡组。", "Pick a deck to enter with first.");
+        var seed = Environment.TickCount;
+        var opponents = TournamentRoster.Draw(format, deckPath, format.size - 1, seed);
+        if (opponents.Count < format.size - 1) return Refuse("参赛人数不足。", "Not enough duelists own a deck in this tournament's pool.");
+        var state = TournamentEngine.Create(format, [.. opponents.Append(LocalEntrant(deckPath)).OrderByDescending(entrant => entrant.power)], seed);
+        NameTheMaps(state);
+        return TournamentStore.Active = state;
+
+        static TournamentState? Refuse(string chinese, string english)
+        {
+            Notify.Problem(Loc.TrF(chinese, english));
+            return null;
+        }
+    }
+
+    public static TournamentEntrant LocalEntrant(string deckPath) => new()
+    {
+        kind = EntrantKind.Human,
+        local = true,
+        characterId = CharacterRegistry.ForDeck(deckPath)?.id,
+        name = Config.Get("DuelPlayerName0") is { Length: > 0 } name ? name : Loc.TrF("你", "You"),
+        deckPath = deckPath,
+        power = PlayerPower,
+    };
+
+    public static void NameTheMaps(TournamentState state)
+    {
+        foreach (var round in state.roundPlan) round.mapName = MapName(round.mapId) ?? round.mapName;
+    }
+
+    /// <summary>The mat's name in the item catalog, or null.</summary>
+    public static string? MapName(string? mapId) =>
+        Game.items.mats.Find(mat => mat.id.ToString(CultureInfo.InvariantCulture) == mapId)?.name is { Length: > 0 } name and not "coming soon" ? name : null;
+
+    public static string? MapForRound(TournamentState? state, int round) => state?.Round(round) is { } plan ? plan.mapId : TournamentFormat.DefaultMapId;
+
+    /// <summary>Advances the active tournament to the player's next match, and saves.</summary>
+    public static TournamentMatch? NextMatch()
+    {
+        if (Active is not { } state) return null;
+        var match = TournamentEngine.AdvanceToLocalMatch(state);
+        TournamentStore.Flush();
+        return match;
+    }
+
+    public static void Refresh() => NextMatch();
+
+    /// <summary>Launches the player's next match as a solo duel, which returns to the tournament screen.</summary>
+    public static bool StartNextMatch()
+    {
+        if (Active is not { } state) return false;
+        if (NextMatch() is not { } match) return Refuse(Loc.TrF("本届比赛已经结束。", "This tournament has no match left to play."));
+        if (state.Local is not { } me || state.Entrant(match.OpponentOf(me.id)) is not { } foe) return false;
+        if (!DeckKey.Parse(me.deckPath).Exists)
+            return Refuse(Loc.TrF("你的卡组已不存在。", "The deck you entered with is gone — drop out and start again."));
+        if (!DeckKey.Parse(foe.deckPath).Exists) return Refuse(Loc.TrF("对手的卡组已不存在。", "[?]'s deck is missing from Deck/.", foe.name));
+
+        Config.SetConfigDeck(me.deckPath, needCheck: false);
+        Config.Save();
+        Game.Link.AnnouncePlayerDeck(me.deckPath);
+        if (!DuelLauncher.LaunchSolo(BotRoster.CommandFor(BotRoster.ForDeck(foe.deckPath), foe.deckPath))) return false;
+
+        // The launch clears all of these.
+        DuelSeats.DeclareOpponentDeck(foe.deckPath);
+        DuelFieldOverride.Set(MapForRound(state, match.round));
+        DuelStatsRecorder.Arm(me.name, me.characterId, foe.name, foe.characterId);
+        SoloReturnTarget.Set(Game.puzzlePortal);
+        InFlightMatch = match.id;
+        return true;
+
+        static bool Refuse(string text)
+        {
+            Notify.Problem(text);
+            return false;
+        }
+    }
+
+    /// <summary>Records the duel in flight. A draw is returned but not recorded, so its match is offered again.</summary>
+    public static DuelStatLine? CollectResult()
+    {
+        var (line, matchId) = (DuelStatsRecorder.Take(), InFlightMatch);
+        ClearDuelHooks();
+        InFlightMatch = -1;
+        if (line is null || Active is not { } state || state.Match(matchId) is not { played: false } match) return null;
+        if (line.draw) return line;
+
+        var me = state.LocalId;
+        var (a, b) = match.a == me ? (line.you, line.foe) : (line.foe, line.you);
+        TournamentEngine.ApplyResult(state, match, line.win ? me : match.OpponentOf(me), a.lifeEnd, b.lifeEnd);
+        (state.lastResult, state.lastResultMatch) = (line, match.id);
+        if (TournamentEngine.AdvanceToLocalMatch(state) is null) state.status = TournamentStatus.Finished;
+        TournamentStore.Flush();
+        return line;
+    }
+
+    public static List<TournamentStanding> Standings(TournamentState? state) => state is null ? [] : TournamentEngine.Standings(state);
+
+    public static void Abandon()
+    {
+        ClearDuelHooks();
+        InFlightMatch = -1;
+        TournamentStore.Abandon();
+    }
+
+    public static void ArchiveIfFinished()
+    {
+        if (Active is { status: TournamentStatus.Finished }) TournamentStore.Archive();
+    }
+
+    public static void ClearDuelHooks() => DuelLauncher.ClearDuelHooks();
+}

@@ -1,0 +1,3 @@
+namespace Kestrel.Tournament;
+
+public enum EntrantKind { Cpu, Human }

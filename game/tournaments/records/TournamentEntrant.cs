@@ -1,0 +1,20 @@
+namespace Kestrel.Tournament;
+
+/// <summary>One participant of a tournament.</summary>
+public sealed class TournamentEntrant
+{
+    public const double DefaultPower = 0.5;
+
+    public int id;
+    public EntrantKind kind;
+    public bool local;
+    public string? characterId;
+    public string name = "";
+    public string deckPath = "";
+
+    /// <summary>From 1.</summary>
+    public int seed;
+
+    /// <summary>The strength in simulated matches, from 0 to 1.</summary>
+    public double power = DefaultPower;
+}

@@ -1,0 +1,82 @@
+using Corvane3.Rules.Messages;
+using Corvane3.UI;
+using Kestrel.Characters;
+using Kestrel.Duel;
+using Kestrel.Tournament;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>A cup against the real server and AI; the test declares each duel's winner.</summary>
+public sealed class TournamentSessionTests : IDisposable
+{
+    private const int Draw = 2;
+
+    private readonly LinkedGame game = new();
+
+    public TournamentSessionTests() => game.Until(() => CharacterRegistry.IsLoaded);
+
+    private static TournamentState Cup => TournamentSession.Active!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_cup_goes_on_after_a_draw_and_a_restart_and_is_won()
+    {
+        Nav.ToTournament();
+        game.UntilOutside();
+        Assert.NotNull(TournamentSession.Create("exhibition", "Mine"));
+        var semiFinal = TournamentSession.NextMatch()!;
+
+        Play(Draw, mat: "1092001");
+        Assert.False(semiFinal.played);
+        Assert.Null(Cup.lastResult);
+
+        Play(winnerSide: 0, mat: "1092001");
+        TournamentStore.Reload();
+        Assert.Equal((semiFinal.id, Cup.LocalId), (Cup.lastResultMatch, Cup.Match(semiFinal.id)!.winner));
+        Assert.True(TournamentEngine.BronzeMatch(Cup)!.played);
+
+        Play(winnerSide: 0, mat: "1092002");
+        Assert.Equal(Cup.LocalId, TournamentSession.Standings(Cup)[0].entrantId);
+        TournamentSession.ArchiveIfFinished();
+        TournamentStore.Reload();
+        Assert.Null(TournamentSession.Active);
+        Assert.True(TournamentSession.Last!.lastResult!.win);
+    }
+
+    [Fact]
+    public void Every_format_can_be_entered_with_every_deck_and_refusals_are_explained()
+    {
+        Assert.Empty(
+            from format in TournamentFormats.All
+            from character in CharacterRegistry.All()
+            where TournamentSession.PoolSize(format, character.decks[0].path!) < format.size - 1
+            select $"{format.id} with {character.id}'s deck");
+        Assert.All(TournamentFormats.Ladder(), round => Assert.NotNull(TournamentSession.MapName(round.mapId)));
+
+        Directory.Delete(game.Folder.PathOf("Deck/eraB"), recursive: true);
+        Assert.Null(TournamentSession.Create("school-duel", "Mine"));
+        Assert.Null(TournamentSession.Create("exhibition", "No such deck"));
+        Assert.Null(TournamentSession.Active);
+        TournamentSession.Create("exhibition", "Mine");
+        File.Delete(game.Folder.PathOf("Deck/Mine.zdk"));
+        Assert.False(TournamentSession.StartNextMatch());
+        game.Until(() => game.Notices.Count == 3);
+        Assert.Equal("The deck you entered with is gone — drop out and start again.", game.Notices[^1]);
+    }
+
+    private void Play(int winnerSide, string mat)
+    {
+        var duel = game.Program.kelcore;
+        Assert.True(TournamentSession.StartNextMatch());
+        game.UntilDuel();
+        game.Until(() => KelCore.turns > 0);
+        Assert.Equal(mat, DuelFieldOverride.MatId);
+        Assert.False(KelCoreUI.CanRetry);
+        DuelStatsRecorder.Observe(Package.Of(new Win(duel.Setup.LocalPlayer(winnerSide), 1)));
+        duel.OnExit();
+        game.UntilOutside();
+        Assert.Same(game.Program.puzzlePortal, game.Program.currentServant);
+        Assert.False(TournamentSession.MatchInFlight);
+    }
+}
