@@ -35,7 +35,7 @@ internal sealed class MoorMapPainter(Brush brush)
         [new(1490, 670), new(1560, 560), new(1740, 470)],
     ];
 
-    private static readonly Vector2[] Ferry = [new(600, 680), new(520, 740), new(420, 760)];
+    private static readonly Vector2[] Ferry = [new(700, 640), new(610, 690), new(490, 720), new(330, 770)];
 
     /// <summary>Center and radius.</summary>
     private static readonly Vector3[] Woods =
@@ -66,10 +66,10 @@ internal sealed class MoorMapPainter(Brush brush)
         for (var y = 10f; y < MoorTerrain.Height; y += 9)
             for (var x = 0f; x < MoorTerrain.Width; x += 11) Scatter(new Vector2(x + Dice.Between(0, 10), y + Dice.Between(0, 4)));
         foreach (var place in MoorPlace.All) features.Paint(place);
-        features.Boat(520, 735);
-        features.Boat(190, 400);
-        features.Boat(760, 960);
-        Compass(235, 235, 78);
+        features.Boat(480, 722);
+        features.Boat(250, 520);
+        features.Boat(630, 950);
+        Compass(232, 330, 72);
         Frame();
     }
 

@@ -14,7 +14,7 @@ internal sealed record MoorPlace(string English, string Chinese, Landmark Landma
         new("Thornwick", "荆棘村", Landmark.Hamlet, 1490, 660),
         new("Thursday Bog", "星期四泥沼", Landmark.None, 1200, 810),
         new("Tidebell Bay", "潮钟湾", Landmark.SunkenTower, 420, 530),
-        new("Heron Isle", "苍鹭岛", Landmark.Hamlet, 310, 780),
+        new("Heron Isle", "苍鹭岛", Landmark.Hamlet, 290, 775),
         new("The Schoolhouse", "学堂", Landmark.House, 730, 350),
         new("The Walking Hills", "行走的群山", Landmark.Giant, 1740, 460),
         new("Vigil Barrows", "守夜古冢", Landmark.Barrows, 1030, 180),

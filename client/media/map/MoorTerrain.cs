@@ -18,8 +18,8 @@ internal sealed class MoorTerrain
     private static readonly (float X, float Y, float Radius, float Rise)[] Swells =
     [
         (1080, 440, 190, 0.26f), (1400, 190, 200, 0.42f), (1750, 190, 170, 0.5f), (1730, 440, 150, 0.36f), (1000, 130, 190, 0.24f), (480, 220, 130, 0.4f),
-        (1950, 620, 170, 0.2f), (720, 160, 130, 0.16f), (310, 780, 105, 0.62f), (170, 620, 36, 0.42f), (470, 900, 40, 0.36f), (440, 530, 130, -0.3f),
-        (1200, 810, 130, -0.13f), (760, 620, 110, 0.03f), (640, 870, 130, -0.22f),
+        (1950, 620, 170, 0.2f), (720, 160, 130, 0.16f), (290, 780, 100, 0.6f), (170, 620, 36, 0.42f), (470, 900, 40, 0.36f), (440, 530, 130, -0.3f),
+        (1200, 810, 130, -0.13f), (760, 620, 110, 0.03f), (640, 870, 130, -0.22f), (540, 720, 70, -0.14f),
     ];
 
     private readonly float[] heights = new float[Columns * Rows];
@@ -60,6 +60,7 @@ internal sealed class MoorTerrain
 
     private static float Shape(Vector2 point)
     {
+        point += new Vector2(Noise(point, 70, 4, 50), Noise(point, 70, 4, 60)) * 34; // makes coasts and hills ragged
         var coast = 360 + 300 * MathF.Pow(point.Y / Height, 2);
         var height = 0.27f * MathF.Tanh(Math.Min(point.X - coast, (1000 + (point.X - 1000) * 0.12f - point.Y) * 1.5f) / 170);
         foreach (var (x, y, radius, rise) in Swells) height += rise * MathF.Exp(-Vector2.DistanceSquared(point, new(x, y)) / (radius * radius));
