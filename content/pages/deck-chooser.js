@@ -194,8 +194,14 @@ function GroupColumn({ groups, group, onOpen, children }) {
     playSound("SE_MENU_SELECT_01");
     onOpen(name);
   };
+  const scroll = useRef(null);
+  const rowsInSight = 7, pitch = 96;
+  useEffect(() => {
+    const row = groups.findIndex(each => each.name === group);
+    if (row >= rowsInSight) scroll.current.scrollTo((row - rowsInSight + 2) * pitch);
+  }, []);
   return h("box", { style: { width: 372, shrink: 0, gap: "gap" } },
-    h("scroll", { style: { grow: 1, basis: 0, margin: [0, 0, -20, 0] } }, groups.map(each =>
+    h("scroll", { ref: scroll, style: { grow: 1, basis: 0, margin: [0, 0, -20, 0] } }, groups.map(each =>
       h(GroupEntry, { key: each.name, group: each, isChosen: each.name === group, onClick: () => open(each.name) }))),
     children);
 }

@@ -50,7 +50,7 @@ function FormatGrid({ formats, chosen, onChoose }) {
   const columns = 4;
   const rows = Array.from({ length: Math.ceil(formats.length / columns) }, (_, row) => row * columns);
   return h("scroll", { style: cupStyles.spring }, rows.map(first =>
-    h("box", { key: first, style: { height: 438, shrink: 0, direction: "row", gap: "gap", margin: [0, 8, 0, 8] } },
+    h("box", { key: first, style: { height: 432, shrink: 0, direction: "row", gap: "gap", margin: [0, 8, 0, 8] } },
       Array.from({ length: columns }, (_, column) => formats[first + column]).map((format, column) => format
         ? h(FormatTile, { key: column, format, isChosen: format === chosen, onChoose })
         : h("box", { key: column, style: cupStyles.spring })))));
@@ -91,7 +91,9 @@ function Lobby() {
 
 // The bracket
 
-const bracketSize = { height: 896, top: 60, padding: 24, gap: 32 };
+const bracketSize = { height: 888, top: 60, padding: 24, gap: 32 };
+
+const captionStyle = { lines: 1, textAlign: "center", color: "brassLight", mobile: { fontSize: "textSmall" } };
 
 function Slot({ cup, match, id, life, height, showsLife }) {
   const entrant = cup.entrants[id];
@@ -128,7 +130,7 @@ function Bracket({ cup }) {
   const width = useGlobal("width") - 2 * pagePadding - sideWidth - 28;
   const layout = bracketLayout(cup, width);
   const place = (round, top, more) => ({ free: true, left: layout.left(round), top, width: layout.width, ...more });
-  const caption = (key, text, round, top) => h(Note, { key, style: place(round, top, { lines: 1, textAlign: "center", color: "brassLight" }) }, text);
+  const caption = (key, text, round, top) => h(Note, { key, style: place(round, top, captionStyle) }, text);
   const slot = (match, id, life) => h(Slot, { cup, match, id, life, height: layout.slot, showsLife: layout.width > 320 });
   const final = cup.matches.at(-1);
   const feeds = cup.matches.filter(match => !match.bronze && match !== final).map(from =>
