@@ -5,6 +5,7 @@ const roomStyles = {
   rules: { free: true, left: 770, top: 150, width: 380, padding: "26 18 26 22", gap: 8 },
   addresses: { height: 60, padding: "24 0", background: "panelTop", backgroundFoot: "panelFoot", border: "brass 38%", cut: "cut" },
   badge: { height: 44, padding: "16 0", justify: "center", shrink: 0, borderWidth: 2, cut: "cutSmall", background: "well", transition: "quick" },
+  chat: { height: 60, minWidth: 160, mobile: { height: 80 } },
   line: { height: 64, justify: "center" },
   status: { height: 104, width: 320, padding: "16 0", justify: "center", background: "night 72%", cut: "cut" },
 };
@@ -85,7 +86,12 @@ function Room() {
       h(Rules, { lobby }),
       seats.map(seat => h(RoomPlate, { key: seat.number, seat, onChoose: () => choose(true) })),
       h(Actions, { lobby, self })),
-    h(PageTitle, { beside: lobby.fromLocalHost && h(Addresses, { lobby }) }, tr("房间", "Room")),
+    h(PageTitle, {
+      beside: [
+        lobby.fromLocalHost && h(Addresses, { key: "addresses", lobby }),
+        !lobby.fromSolo && h(Button, { key: "chat", text: lobby.chat, plain: true, style: roomStyles.chat, onClick: () => bridge.SwitchChat() }),
+      ],
+    }, tr("房间", "Room")),
     isChoosing && self && h(DeckChooser, {
       title: tr("选择你的卡组", "Choose Your Deck"),
       current: self.hasDeck ? deckPath({ group: self.deckGroup, name: self.deckName }) : "",

@@ -24,7 +24,7 @@ public sealed partial class RoomServant
     {
         State.Apply(room);
         duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = HasBegun = hasSeat = false;
-        coreShowing = 0;
+        coreShowing = unreadLines = 0;
         if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);
     }
 
@@ -68,6 +68,8 @@ public sealed partial class RoomServant
         if (!OnlineAppearanceSync.IsSyncMessage(line.Text))
         {
             Game.ui_.chatPanel.AddChatItem(line.Seat, line.Text);
+            if (showing && !Game.ui_.chatPanel.showing) unreadLines++;
+            Changed?.Invoke();
             return;
         }
         var seat = ChatPanel.GetRoomPlayerIndex(line.Seat);

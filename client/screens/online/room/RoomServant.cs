@@ -10,6 +10,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private RoomOrigin origin;
     private bool wasReadySent;
     private bool wasStartSent;
+    private int unreadLines;
 
     /// <summary>Settings or seats have changed.</summary>
     public event Action? Changed;
@@ -36,6 +37,9 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         { State.AllReady: true } => "等待房主开始",
         _ => "等待所有人准备",
     });
+
+    /// <summary>The caption of the chat button, with the number of lines that came while the panel was closed.</summary>
+    public string ChatCaption => InterString.Get("聊天") + (unreadLines > 0 ? $" ({unreadLines})" : "");
 
     public override int Depth => 2;
 
@@ -83,6 +87,13 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     public void Realize()
     {
         StartWhenReady();
+        Changed?.Invoke();
+    }
+
+    public void SwitchChat()
+    {
+        unreadLines = 0;
+        Game.ui_.chatPanel.Switch();
         Changed?.Invoke();
     }
 

@@ -63,6 +63,7 @@ public sealed class RoomServantUI : ServantUI
         Offer(ButtonToDuel, isOpen && (state.IsTag || !state.Self.IsDuelist), !isReady && !state.IsFull);
         ButtonReady.SetButtonText(isReady ? InterString.Get("取消准备") : InterString.Get("准备"));
         ButtonToDuel.SetButtonText(state.Self.IsDuelist ? InterString.Get("换个座位") : InterString.Get("入座"));
+        Button("ButtonChat").SetButtonText(room.ChatCaption);
         Manager.GetElement<Label>("TextStatus")!.Text = room.Status;
     }
 
@@ -75,6 +76,8 @@ public sealed class RoomServantUI : ServantUI
     public void OnToObserver() => TcpHelper.CtosMessage_HsToObserver();
 
     public void OnStart() => MultiplayerService.StartDuel();
+
+    public void OnChat() => room.SwitchChat();
 
     public void OnKick(int player) => TcpHelper.CtosMessage_HsKick(player);
 

@@ -47,6 +47,8 @@ public sealed class RoomReactUI : DeckLibraryReactUI
 
         public void SetPickerOpen(bool open) => SetNestedView(open);
 
+        public void SwitchChat() => Room.SwitchChat();
+
         public void StartDuel() => MultiplayerService.StartDuel();
     }
 }
