@@ -69,6 +69,7 @@ public sealed partial class KelCoreUI
 
     private static string Headline() => KelCore.duelResult switch
     {
+        KelCore.DuelResult.Win or KelCore.DuelResult.Lose when KelCore.condition == KelCore.Condition.Watch => InterString.Get("决斗已结束"),
         KelCore.DuelResult.Win => InterString.Get("胜利"),
         KelCore.DuelResult.Lose => InterString.Get("败北"),
         KelCore.DuelResult.Draw => InterString.Get("平局"),

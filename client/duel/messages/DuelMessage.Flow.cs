@@ -128,6 +128,7 @@ public sealed partial class DuelMessage
     {
         var text = (State.duelResult, State.cookie_matchKill > 0) switch
         {
+            (KelCore.DuelResult.Win or KelCore.DuelResult.Lose, _) when Setup.condition == KelCore.Condition.Watch => State.winReason,
             (KelCore.DuelResult.Win, false) => InterString.Get("游戏胜利，原因：[?]", State.winReason),
             (KelCore.DuelResult.Win, true) => InterString.Get("比赛胜利，卡片：[?]", State.winReason),
             (KelCore.DuelResult.Lose, false) => InterString.Get("游戏败北，原因：[?]", State.winReason),

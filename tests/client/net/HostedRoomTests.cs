@@ -17,6 +17,8 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
 
     private JsonNode Lobby => JsonNode.Parse(LobbyJson.Build(game.Program.room.State))!;
 
+    private bool ResultShows => game.Program.kelcore is { showing: true } table && table.GetUI<KelCoreUI>() is { Result.Node.ActiveInTree: true };
+
     [Fact]
     public void The_host_sees_a_guest_come_get_ready_and_go_first()
     {
@@ -84,11 +86,135 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
         game.UntilOutside();
     }
 
+    [Fact]
+    public void A_password_opens_the_room_and_a_full_one_is_watched()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        Enter("Ann", remote.Port, "secret");
+        Enter("Ben", remote.Port, "secret");
+        Assert.False(game.Program.online.KF_OnlineGame("", "", "", ""));
+        Assert.True(game.Program.online.KF_OnlineGame("Cid", "127.0.0.1", $"{remote.Port}", "secret"));
+        Until(() => RoomServant.ObserverCount == 1);
+        Assert.Equal(["Enter a name.", "The room has no free seat, so you are watching."], game.Notices);
+    }
+
+    [Fact]
+    public void A_host_of_another_version_is_named_as_such()
+    {
+        using var listener = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{((IPEndPoint)listener.LocalEndpoint).Port}"));
+        Until(() => listener.Pending() && TcpHelper.Connected);
+        using var host = listener.AcceptSocket();
+        host.Send([9, 0, (byte)StocMessage.ErrorMsg, (byte)Net.FromServer.ErrorKind.Version, 0, 0, 0, 1, 0, 0, 0]);
+        host.Shutdown(System.Net.Sockets.SocketShutdown.Send);
+        Until(() => game.Notices.Count > 0);
+        Assert.Equal(["That host runs another version of the game."], game.Notices);
+    }
+
+    [Fact]
+    public void The_host_form_mends_bad_numbers_and_its_options_reach_the_room()
+    {
+        var online = game.Program.online;
+        online.ShowFace(ScreenFace.Classic);
+        Nav.ToOnline();
+        Until(online.NeedResponseInput);
+        var lobby = online.GetUI<OnlineServantUI>()!;
+        lobby.PageRight();
+        var form = lobby.PageHost;
+        (form.InputTime.Text, form.InputLP.Text, form.InputHand.Text, form.InputDraw.Text) = ("0", "0", "7", "-1");
+        form.ButtonMode.SetButtonText(RoomTexts.Modes[1]);
+        form.ToggleShuffle.SetToggleOn();
+        form.OnHostCreate();
+        online.ShowFace(ScreenFace.Page); // the page must not stop a server that is not its own
+        Until(() => RoomServant.players[0] is not null);
+
+        Assert.Equal("8000", form.InputLP.Text);
+        Assert.Equal(
+            (1, 0, 8000, 7, 1, false, true),
+            (RoomServant.Mode, RoomServant.TimeLimit, RoomServant.StartLp, RoomServant.StartHand, RoomServant.DrawCount, RoomServant.NoCheckDeck,
+                RoomServant.NoShuffleDeck));
+        Assert.Contains($"Port: {MultiplayerService.HostedPort}\r\n", RoomTexts.Describe(game.Program.room.State));
+    }
+
+    [Fact]
+    public void A_player_who_lets_the_time_run_out_loses()
+    {
+        StartAgainstGuest(new RoomOptions { TimeLimit = 1 });
+        Until(() => game.Program.kelcore.showing && KelCore.duelResult == KelCore.DuelResult.Win);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void When_the_opponent_vanishes_between_the_duels_of_a_match_the_player_is_told_and_gets_out(bool hasSided)
+    {
+        var (program, ben) = (game.Program, StartAgainstGuest(new RoomOptions { Mode = RoomMode.Match }));
+        ben.Client.Send(CtosMessage.Surrender);
+        Until(() => RoomServant.NeedSide && ResultShows);
+        program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
+        Until(() => program.deckEditor.NeedResponseInput() && program.deckEditor.View!.DeckView.deckLoaded);
+        if (hasSided)
+        {
+            program.deckEditor.View!.OnChangeSideComplete();
+            Until(program.room.NeedResponseInput);
+        }
+
+        ben.Close();
+        Until(() => program.room.duelEnded && ResultShows);
+        program.kelcore.GetUI<KelCoreUI>()!.OnResultConfirmed();
+        game.UntilOutside();
+        Assert.Same(program.online, program.currentServant);
+    }
+
+    [Fact]
+    public void A_bot_that_cannot_play_ends_the_bot_duel_and_the_next_one_starts()
+    {
+        LoggedErrors.Allow("deck");
+        BotDuelService.SetSeatDeckPath(0, "Mine");
+        BotDuelService.SetSeatDeckPath(1, "Empty");
+        Assert.True(BotDuelService.Start());
+        Assert.False(BotDuelService.Start());
+        Until(() => !game.Link.Bots.IsSeating);
+        game.UntilOutside();
+        Assert.Contains("its deck is missing", Assert.Single(game.Notices));
+
+        BotDuelService.SetSeatDeckPath(1, "Mine");
+        Assert.True(BotDuelService.Start());
+        Until(() => game.Program.kelcore.showing);
+        Assert.Equal((KelCore.Condition.Watch, "Quill 2"), (KelCore.condition, RoomServant.players[1]!.name));
+    }
+
     public void Dispose()
     {
         foreach (var guest in guests) guest.Close();
         remote.Dispose();
         game.Dispose();
+    }
+
+    /// <summary>Hosts a room and plays up to the duel screen. The guest goes first, and answers no prompt.</summary>
+    private RoomLink StartAgainstGuest(RoomOptions options)
+    {
+        MultiplayerService.HostLocal("", options);
+        Until(() => RoomServant.players[0] is not null);
+        var guest = Enter("Ben", MultiplayerService.HostedPort);
+        guest.Client.SendPacket(new UpdateDeck([.. Kestrel.Services.DeckStore.TryRead(new("", "Mine"))!.Main], []));
+        guest.Client.Send(CtosMessage.HsReady);
+        MultiplayerService.SetReady(true);
+        Until(() => game.Program.room.State.AllReady);
+        guest.Client.PacketReceived += packet =>
+        {
+            if (packet[0] == (byte)StocMessage.SelectHand) guest.Client.SendPacket(new HandResult(1));
+            if (packet[0] == (byte)StocMessage.SelectTp) guest.Client.SendPacket(new TpResult(GoFirst: true));
+            if (packet[0] == (byte)StocMessage.TimeLimit) guest.Client.Send(CtosMessage.TimeConfirm);
+        };
+        MultiplayerService.StartDuel();
+        Until(() =>
+        {
+            (game.Popup as UI.Popup.PopupYesOrNo)?.OnCancel();
+            return game.Program.kelcore.showing && KelCore.turns > 0;
+        });
+        return guest;
     }
 
     private RoomLink Enter(string name, int port, string password = "")

@@ -27,7 +27,8 @@ public sealed partial class ChatPanel
     /// <summary>The room seat of a chat index. During a duel servers number the team that moves first from 0.</summary>
     public static int GetRoomPlayerIndex(int player)
     {
-        var isTurned = new RoomSeat(player).IsDuelist && Program.instance.kelcore.showing && Room.IsInFirstTeam != KelCore.isFirst;
+        var isInDuel = Program.instance.kelcore.showing && !Program.instance.room.IsBetweenDuels;
+        var isTurned = new RoomSeat(player).IsDuelist && isInDuel && Room.IsInFirstTeam != KelCore.isFirst;
         return isTurned ? player ^ Room.TeamSize : player;
     }
 

@@ -27,6 +27,7 @@ public sealed partial class RoomServant
 
     public void StocMessage_GameMsg(ReadOnlySpan<byte> message)
     {
+        IsBetweenDuels = false;
         ShowKelCore();
         Game.kelcore.AddPackage(Package.Parse(message));
     }
@@ -40,7 +41,7 @@ public sealed partial class RoomServant
 
     public void StocMessage_ChangeSide()
     {
-        (needSide, isThrowing) = (true, false);
+        (needSide, IsBetweenDuels, isThrowing) = (true, true, false);
         Realize();
         if (KelCore.condition != KelCore.Condition.Duel || joinWithReconnect) Game.kelcore.OnDuelResultConfirmed(false);
     }
@@ -51,7 +52,7 @@ public sealed partial class RoomServant
 
     public void StocMessage_WaitingSide()
     {
-        sideWaitingObserver = true;
+        sideWaitingObserver = IsBetweenDuels = true;
         Realize();
         MessageManager.Cast(InterString.Get("请耐心等待双方玩家更换副卡组。"));
     }

@@ -23,7 +23,7 @@ public sealed partial class RoomServant
     public void StocMessage_JoinGame(JoinGame room)
     {
         State.Apply(room);
-        duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = HasBegun = hasSeat = false;
+        duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = HasBegun = IsBetweenDuels = hasSeat = false;
         coreShowing = unreadLines = 0;
         if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);
     }
@@ -59,6 +59,8 @@ public sealed partial class RoomServant
 
     public void StocMessage_HsWatchChange(HsWatchChange observers)
     {
+        var hasNewcomer = observers.Observers > State.ObserverCount;
+        if (hasNewcomer && !HasBegun && State[State.Self] is not null) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
         State.ObserverCount = observers.Observers;
         Realize();
     }

@@ -26,6 +26,9 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     /// <summary>The host has started: seats and decks are fixed.</summary>
     public bool HasBegun { get; private set; }
 
+    /// <summary>From the end of a match's duel to the first message of the next. The duel screen may still show the result.</summary>
+    public bool IsBetweenDuels { get; private set; }
+
     /// <summary>What the room waits for, in words.</summary>
     public string Status => InterString.Get(this switch
     {
