@@ -87,7 +87,7 @@ public static class TournamentSession
         if (state.Local is not { } me || state.Entrant(match.OpponentOf(me.id)) is not { } foe) return false;
         if (!DeckKey.Parse(me.deckPath).Exists)
             return Refuse(Loc.TrF("你的卡组已不存在。", "The deck you entered with is gone — drop out and start again."));
-        if (!DeckKey.Parse(foe.deckPath).Exists) return Refuse(Loc.TrF("对手的卡组已不存在。", "[?]'s deck is missing from Deck/.", foe.name));
+        if (!DeckKey.Parse(foe.deckPath).Exists) return Refuse(Loc.TrF("对手[?]的卡组已不存在。", "[?]'s deck is missing from Deck/.", foe.name));
 
         Config.SetConfigDeck(me.deckPath, needCheck: false);
         Config.Save();
