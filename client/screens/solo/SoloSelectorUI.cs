@@ -91,11 +91,6 @@ public sealed class SoloSelectorUI : ListViewUI
     };
 
     /// <summary>A text that is no number in the range is replaced by the default.</summary>
-    private int ReadNumber(string name, int min, int max, int fallback)
-    {
-        var input = Element<TextInput>("Settings/InputField" + name);
-        if (int.TryParse(input.Text, out var number) && number >= min && number <= max) return number;
-        input.Text = $"{fallback}";
-        return fallback;
-    }
+    private int ReadNumber(string name, int min, int max, int fallback) =>
+        Element<TextInput>("Settings/InputField" + name).ReadNumber(min, max, fallback);
 }

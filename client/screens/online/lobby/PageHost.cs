@@ -1,4 +1,3 @@
-using System.Globalization;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.UI.Popup;
@@ -49,13 +48,13 @@ public sealed class PageHost : LobbyPage
     ];
 
     // The upper bounds are those of the fields in the room's settings packet.
-    public int GetTime() => Read(InputTime, 0, short.MaxValue, OnlineServant.DEFAULT_TIME);
+    public int GetTime() => InputTime.ReadNumber(0, short.MaxValue, OnlineServant.DEFAULT_TIME);
 
-    public int GetLP() => Read(InputLP, 1, int.MaxValue, OnlineServant.DEFAULT_LP);
+    public int GetLP() => InputLP.ReadNumber(1, int.MaxValue, OnlineServant.DEFAULT_LP);
 
-    public int GetHand() => Read(InputHand, 1, byte.MaxValue, OnlineServant.DEFAULT_HAND);
+    public int GetHand() => InputHand.ReadNumber(1, byte.MaxValue, OnlineServant.DEFAULT_HAND);
 
-    public int GetDraw() => Read(InputDraw, 0, byte.MaxValue, OnlineServant.DEFAULT_DRAW);
+    public int GetDraw() => InputDraw.ReadNumber(0, byte.MaxValue, OnlineServant.DEFAULT_DRAW);
 
     public override void SelectDefault() => ButtonCreate.Select();
 
@@ -69,11 +68,4 @@ public sealed class PageHost : LobbyPage
 
     private static void Choose(string title, List<string> names, SelectionButton button) =>
         Program.instance.ui_.Choose(title, "", [.. names.Select(name => new Choice(name))], index => button.SetButtonText(names[index]));
-
-    private static int Read(TextInput field, int min, int max, int fallback)
-    {
-        if (int.TryParse(field.Text, CultureInfo.InvariantCulture, out var value) && value >= min && value <= max) return value;
-        field.Text = $"{fallback}";
-        return fallback;
-    }
 }
