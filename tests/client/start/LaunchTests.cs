@@ -40,4 +40,19 @@ public sealed class LaunchTests
         Assert.Same(game.Program.menu, game.Program.currentServant);
         Assert.False(Program.exitOnReturn); // else nobody could leave the menu any more
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_join_leads_into_the_room_or_to_a_working_menu(bool isHostThere)
+    {
+        using var host = new LinkedGame(); // its data folder has the cards that the server needs
+        var server = host.Link.Server;
+        server.Start(0, new Server.RoomOptions(), new Server.ServerOptions());
+        using var game = new StartedGame { Arguments = ["-n", "Dorrel", "-h", "127.0.0.1", "-p", $"{server.Port}", "-j"] };
+        if (!isHostThere) server.Stop();
+        game.Start();
+        WaitUntil(() => RoomServant.players[0] is { name: "Dorrel" } || game.Notices.Count > 0, game.Step);
+        Assert.Equal((isHostThere, isHostThere), (game.Program.room.showing, Program.exitOnReturn));
+    }
 }
