@@ -10,12 +10,14 @@ public sealed class PuzzleScreenTests
 {
     private const string First = "Puzzle/01 The First Blow";
 
+    private static IEnumerable<Puzzle> Shipped => PuzzleCatalog.GetGroups().SelectMany(PuzzleCatalog.GetPuzzles);
+
     /// <summary>The table answers some prompts by itself; with the default settings it must leave the player every step of a solution.</summary>
     [Fact]
     public void Every_puzzle_is_solved_on_the_table_and_gets_its_mark()
     {
         using var game = new LinkedGame();
-        foreach (var puzzle in PuzzleCatalog.GetPuzzles(PuzzleGroup.Root))
+        foreach (var puzzle in Shipped)
         {
             Play(game, puzzle.Path, File.ReadLines(game.Folder.PathOf(puzzle.Path + ".lua")).Where(line => line.StartsWith("-- >")).Select(line => line[4..]));
             Assert.True(puzzle.IsCleared, puzzle.name);
@@ -51,8 +53,9 @@ public sealed class PuzzleScreenTests
         using var game = new LinkedGame();
         Config.Set(Language.ConfigName, "zh-CN");
         InterString.Initialize();
-        var lines = PuzzleCatalog.GetPuzzles(PuzzleGroup.Root).SelectMany(puzzle => (string[])[puzzle.name, .. puzzle.description, .. puzzle.solution]);
+        var lines = Shipped.SelectMany(puzzle => (string[])[.. puzzle.description, .. puzzle.solution]);
         Assert.DoesNotContain(lines, line => InterString.FromEnglish(line) == line);
+        Assert.DoesNotContain(Shipped, puzzle => puzzle.Title == puzzle.name);
     }
 
     private static void Play(LinkedGame game, string puzzle, IEnumerable<string> steps)
