@@ -43,17 +43,23 @@ public sealed class PlatformGameTests : IDisposable
     [Fact]
     public void A_running_duel_is_listed_watched_and_taken_off_the_list()
     {
-        var (quillnet, feed) = (Program.Quillnet, Program.Quillnet.Watch);
         LoggedErrors.Allow("avatar.png]: 404");
-        feed.Open();
-        Match(Quillnet.Ranked, "Ben", "Cat");
-        Until(() => feed.Rooms.Count == 1);
+        Nav.ToOnline();
+        Until(Program.online.NeedResponseInput);
+        Program.online.ShowFace(ScreenFace.Classic);
+        Until(() => Program.online.GetUI<OnlineServantUI>() is not null && Program.online.NeedResponseInput());
+        var lobby = Program.online.GetUI<OnlineServantUI>()!;
+        lobby.ToggleQuillnet.SetToggleOn();
 
-        game.Run(async () => Program.JoinPlatformRoom(
-            quillnet.Addresses.duelUrl, quillnet.Addresses.athleticPort, (await quillnet.GetJoinRoomPassword(feed.Rooms[0].id!, isPrivate: false))!));
-        Until(() => Program.kelcore.showing && platform.Requests.Count(request => request.Contains("/accounts/users/")) == 2);
+        Match(Quillnet.Ranked, "Ben", "Cat");
+        Until(() => lobby.Node.GetInChildren<SelectionToggle_Watch>().Any());
+        Assert.Single(lobby.Node.GetInChildren<SelectionToggle_Watch>()).OnClick();
+        Until(() => Program.kelcore.showing && Program.IsInPlatformRoom);
         Assert.Equal(KelCore.Condition.Watch, Program.kelcore.Setup.condition);
 
+        var feed = new WatchFeed(Program.Quillnet.Addresses.athleticWatchUrl);
+        feed.Open();
+        Until(() => feed.Rooms.Count == 1);
         duelists[0].Leave();
         Until(() => feed.Rooms.Count == 0);
     }
