@@ -1,0 +1,46 @@
+using Corvane3;
+using Corvane3.Duel;
+using Corvane3.Loop;
+using Corvane3.Media;
+
+namespace Kestrel.Duel;
+
+/// <summary>Plays the sound of the lines in the chat bubbles. A new line ends that side's earlier one after the part that is heard.</summary>
+public sealed class DuelChatVoice(DuelSession session)
+{
+    public const string EnabledSetting = "KestrelCharacterVoice";
+
+    private const double HoldAfterPart = 0.3;
+
+    private readonly int[] generation = new int[2];
+
+    /// <summary>Never together with the recorded voices.</summary>
+    public bool Enabled => Config.GetBool(EnabledSetting) && !session.Setup.NeedVoice;
+
+    public void Play(int side, string? key, DuelChatBubble bubble)
+    {
+        if (key is not null && Enabled) PlayAsync(side, key, bubble).Forget();
+    }
+
+    public void Reset() => (generation[0], generation[1]) = (generation[0] + 1, generation[1] + 1);
+
+    private static string? DubFolder() => Language.GetConfig() switch
+    {
+        Language.English => "English",
+        Language.Japanese => "Japanese",
+        Language.Korean => "Korean",
+        _ => null,
+    };
+
+    private async Task PlayAsync(int side, string key, DuelChatBubble bubble)
+    {
+        var own = ++generation[side];
+        for (var part = 0; part < VoiceClips.MaxParts; part++)
+        {
+            if (await VoiceClips.LoadAsync(key, part, DubFolder()) is not { } clip || own != generation[side]) return;
+            AudioManager.PlayVoice(clip);
+            bubble.HoldFor(clip.Seconds + HoldAfterPart);
+            await session.Delay(clip.Seconds);
+        }
+    }
+}
