@@ -24,6 +24,7 @@ public sealed class GameData
         Decks = new DeckFiles(folder);
         PlayCounts = new PlayCountStore(folder);
         Characters = new CharacterStore(folder);
+        Voices = new VoiceFiles(folder);
 
         Marks = new CardMarks(folder, Cards, () => Orders!);
         Traits = new CardTraits { Rarity = Marks.GetRarity, HasVideo = Resources.CardHasVideo, HasOverFrame = Resources.CardHasOverFrame };
@@ -61,6 +62,8 @@ public sealed class GameData
 
     /// <summary>Whether the last load brought everything.</summary>
     public bool IsLoaded { get; private set; }
+
+    public VoiceFiles Voices { get; }
 
     public ExpansionHotReload HotReload { get; }
 

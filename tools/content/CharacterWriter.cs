@@ -61,6 +61,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
             bio = entry.Bio.English,
             portrait = $"{Character.AddressPrefix}Portrait/{look}",
             avatar = $"{Character.AddressPrefix}Avatar/{look}",
+            voiceIds = entry.Number is null ? [] : [$"SN{entry.Number}"],
             decks = [.. entry.Decks.Select(deck => deck.Path).Concat(entry.CupDecks).Select(path => new DeckRef { path = path })],
             brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = entry.Difficulty },
             translations = new() { [Language.SimplifiedChinese] = new(entry.Name.Chinese, entry.Bio.Chinese) },

@@ -99,6 +99,18 @@ public sealed class ContentBuilder(string source, string target)
         var characters = FilesBelow("characters").Select(file => reader.Read(file, ReadText(file))).OfType<CharacterEntry>().ToList();
         new CupFileReader(problems).Read(ReadText(CupFileReader.FileName), characters);
         new CharacterWriter(DataFolder, new SharedBrain(ReadText("brain.json")), problems).Write(characters, Languages);
+        WriteVoices(characters);
+    }
+
+    /// <summary>Whoever has a number has a voice, if only with the common lines.</summary>
+    private void WriteVoices(List<CharacterEntry> characters)
+    {
+        var scripts = FilesBelow("voices").Where(file => file.EndsWith(".txt", StringComparison.Ordinal))
+            .ToDictionary(file => Path.GetFileNameWithoutExtension(file), file => VoiceScript.Read(file, ReadText(file), problems));
+        var writer = new VoiceWriter(DataFolder, scripts.Remove("common", out var stock) ? stock : new VoiceScript(), Languages);
+        foreach (var character in characters.Where(character => character.Number is not null))
+            writer.Write(character.Number!, scripts.Remove(character.Id, out var own) ? own : new VoiceScript());
+        problems.AddRange(scripts.Keys.Select(id => new SourceLine($"voices/{id}.txt", 1).Problem("no character with a number has this file's name")));
     }
 
     private void WriteCards()

@@ -60,7 +60,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     /// <summary>Follows the voice switch: with voices the configured characters show their first expression.</summary>
     public void CheckCharaFace()
     {
-        if (Config.GetBool(Setup.ModeKey("Voice"))) SetCharacterDefaultFace();
+        if (Setup.NeedVoice) SetCharacterDefaultFace();
         else CloseCharaFace();
     }
 

@@ -11,6 +11,9 @@ public sealed partial class KelCoreUI
 
     public DuelAvatars Avatars => avatars ??= new DuelAvatars(NearPlate, FarPlate);
 
+    public SpeechColumn NearSpeech { get; set; } = null!;
+    public SpeechColumn FarSpeech { get; set; } = null!;
+
     public Label TextPlayer0Name => NearPlate.NameText;
     public Label TextPlayer1Name => FarPlate.NameText;
     public Label TextPlayer0LP => NearPlate.LifeText;
@@ -40,6 +43,8 @@ public sealed partial class KelCoreUI
         if (side == 0 && change < 0) DamageFrame.Show();
         return PlateOf(side).AnimateChange(change, side == 0 ? State.life0 : State.life1, isNear: side == 0, LifeChanges);
     }
+
+    public SpeechColumn SpeechOf(int side) => side == 0 ? NearSpeech : FarSpeech;
 
     private PlayerPlate PlateOf(int side) => side == 0 ? NearPlate : FarPlate;
 }

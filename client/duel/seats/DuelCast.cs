@@ -20,6 +20,9 @@ public sealed class DuelCast(DuelSession session)
 
     public bool IsTag { get; private set; }
 
+    /// <summary>A worker reads the characters' lines.</summary>
+    public Task LinesLoading { get; private set; } = Task.CompletedTask;
+
     /// <summary>Starts over with the names of the setup. In a tag duel the side that goes second begins with its partner.</summary>
     public void Build()
     {
@@ -56,10 +59,12 @@ public sealed class DuelCast(DuelSession session)
         return (isNearSecond ? 1 - side : side) * teamSize + member;
     }
 
-    /// <summary>Starts to load the portraits that are missing.</summary>
+    /// <summary>Starts to load the lines, and the portraits that are missing.</summary>
     public void BeginLoad()
     {
         EnsureResolved();
+        var (language, cast) = (VoiceLineStore.CurrentLanguage(), slots.Select(slot => slot.Character).OfType<Character>().ToList());
+        LinesLoading = Task.Run(() => cast.ForEach(character => VoiceLineStore.Prewarm(character.voiceIds, language)));
         foreach (var slot in slots)
             if (slot.Character is not null) (slot.Loading ??= LoadPortraitAsync(slot)).Forget();
     }

@@ -32,6 +32,8 @@ public sealed partial class DuelSession
 
     public DuelCast Cast { get; }
 
+    public Kestrel.Duel.RemoteLineInbox RemoteLines { get; } = new();
+
     public CardsInFlight InFlight { get; } = new();
 
     /// <summary>The table. Its calls do nothing until the screen has built it.</summary>

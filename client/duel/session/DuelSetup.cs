@@ -71,6 +71,9 @@ public sealed class DuelSetup
     /// <summary>Nobody answers prompts: the duel is watched or played back.</summary>
     public bool InIgnoranceReplay => condition != KelCore.Condition.Duel;
 
+    /// <summary>The recorded voices are on.</summary>
+    public bool NeedVoice => Config.GetBool(ModeKey("Voice"));
+
     public bool HasChat => condition != KelCore.Condition.Replay && !inPuzzle;
 
     /// <summary>The side of an engine's player, and the other way round. Numbers above 1 stay.</summary>

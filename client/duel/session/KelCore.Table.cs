@@ -2,6 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Kestrel.Duel;
 
 namespace Corvane3.UI;
 
@@ -67,7 +68,7 @@ public sealed partial class KelCore
         foreach (var grave in stage.graves)
             grave.Clicked += pile => Hud.CardList.Show(session.Cards.GCS_GetLocationCards(pile.controller, pile.location), pile.location, pile.controller);
         stage.PhaseButton!.Clicked += _ => Hud.CardList.Hide();
-        session.Dispatcher.Listeners.Add(new LogMessage(session, Hud));
+        session.Dispatcher.Listeners.AddRange([new LogMessage(session, Hud), new VoiceMessage(session, Hud), new CharacterChat(session, Hud)]);
         session.Dispatcher.duel = new DuelMessage(session, Hud);
         session.Controls = PromptControls.Create(session, Hud);
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);

@@ -118,7 +118,8 @@ public sealed partial class CharacterChat : MessageProcessor
     {
         var now = Frame.Clock.RealTime;
         if (side is not (0 or 1) || remoteDriven[side] || !pacing[side].Allows(what, code, now)) return Done;
-        var choice = lines.Line(side, what.Key, what.Events, code, CardName(code) is not null, targetFaceDown || CardName(targetCode) is not null, what.MaxChars);
+        var isTargetKnown = targetFaceDown || CardName(targetCode) is not null;
+        var choice = lines.Line(side, what.Key, what.Events, code, CardName(code) is not null, isTargetKnown, what.MaxChars);
         if (!choice.Found || Frame.Random.NextSingle() >= pacing[side].ChanceOf(what, choice)) return Done;
         pacing[side].Record(what, code, now);
         var line = new RemoteLine(choice.key, what.Key, choice.index, code, targetCode, targetFaceDown);

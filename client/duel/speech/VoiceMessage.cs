@@ -91,7 +91,8 @@ public sealed partial class VoiceMessage(DuelSession session, KelCoreUI hud) : M
 
     protected override Task GameMessage_Attack(Attack message)
     {
-        if (CardAt(message.Attacker) is not { p.controller: var side } attacker || QueueForCard(side, Category.MainMonsterAttack, attacker.data.Id)) return Done;
+        if (CardAt(message.Attacker) is not { p.controller: var side } attacker) return Done;
+        if (QueueForCard(side, Category.MainMonsterAttack, attacker.data.Id)) return Done;
         var target = CardAt(message.Target);
         var potential = target is null ? attacker.data.Attack : target.p.InPosition(CardPosition.Attack) ? attacker.data.Attack - target.data.Attack : 0;
         QueueRandom(side, potential < LifeOf(1 - side) ? Category.BeforeAttackNormal : Category.BeforeAttackFinish);

@@ -80,7 +80,8 @@ public sealed class VoicePlayer(DuelSession session, KelCoreUI hud)
     }
 
     private Task<SoundClip?[]> LoadParts(VoiceData voice) => Task.WhenAll(
-        Enumerable.Range(0, Math.Clamp(Table(voice.Side).GetVoiceNum(voice.name), 0, VoiceClips.MaxParts)).Select(part => VoiceClips.LoadAsync(voice.name, part)));
+        Enumerable.Range(0, Math.Clamp(Table(voice.Side).GetVoiceNum(voice.name), 0, VoiceClips.MaxParts))
+            .Select(part => VoiceClips.LoadAsync(voice.name, part)));
 
     private Task PlayPart(VoiceData voice, int number, SoundClip clip)
     {

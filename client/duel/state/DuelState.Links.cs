@@ -10,7 +10,7 @@ public sealed partial class DuelState
     {
         Pick(targets.Cards);
         if (Chain.Count > 0) change.Cards.ForEach(Chain[^1].Card.AddEffectTarget);
-        else if (duelPhase is DuelPhase.Main1 or DuelPhase.Main2 && AreScales(change.Cards))
+        else if (AnnouncesPendulumSummon(change.Cards))
         {
             inPendulumSummon = true;
             cardsBeTarget.RemoveRange(0, cardsBeTarget.Count - change.Cards.Count); // no chain's end has cleared an earlier summon's scales
@@ -18,8 +18,9 @@ public sealed partial class DuelState
     }
 
     /// <summary>The engine announces a pendulum summon by targeting both scales outside a chain.</summary>
-    private bool AreScales(List<GameCard> cards) =>
-        cards is [var left, var right] && left.p.controller == right.p.controller && InPendulumZone(left) && InPendulumZone(right);
+    public bool AnnouncesPendulumSummon(List<GameCard> cards) =>
+        Chain.Count == 0 && duelPhase is DuelPhase.Main1 or DuelPhase.Main2
+        && cards is [var left, var right] && left.p.controller == right.p.controller && InPendulumZone(left) && InPendulumZone(right);
 
     private void Pick(ReadOnlySpan<CardPlace> places)
     {

@@ -98,10 +98,13 @@ public sealed partial class DuelState
         .Sum(card => (long)card.data.Attack);
 
     /// <summary>A face-up pendulum card in a pendulum zone of this duel's rules.</summary>
-    public bool InPendulumZone(GameCard card) =>
-        card.p.location == CardLocation.SpellZone && !card.p.IsFaceDown
-        && (Setup.MasterRule >= 4 ? card.p.sequence is 0 or 4 : card.p.sequence is 6 or 7)
-        && CardsManager.Find(card.data.Id)?.HasType(CardType.Pendulum) == true;
+    public bool InPendulumZone(GameCard card) => InPendulumZoneIf(card.p, card.data.Id);
+
+    /// <summary>The same for a card that has yet to get there.</summary>
+    public bool InPendulumZoneIf(GPS place, int code) =>
+        place.location == CardLocation.SpellZone && !place.IsFaceDown
+        && (Setup.MasterRule >= 4 ? place.sequence is 0 or 4 : place.sequence is 6 or 7)
+        && CardsManager.Find(code)?.HasType(CardType.Pendulum) == true;
 
     /// <summary>Takes back all that a prompt offered or revealed. Temporary cards stay only while they are in the chain.</summary>
     public void ClosePrompt()

@@ -90,8 +90,9 @@ public sealed class VoiceFiles(DataFolder folder)
                     parts.Add((group, sequence, info, info.situation is { Length: > 0 } own ? own : tags.GetValueOrDefault(group)));
             }
         }
-        return parts.Count == 0 ? VoiceLines.Empty : new VoiceLines(
-            [.. parts.GroupBy(part => part.Group, (key, same) => Merge(key, [.. same.OrderBy(part => part.Sequence).Select(part => (part.Info, part.Moods))]))]);
+        var lines = parts.GroupBy(part => part.Group)
+            .Select(line => Merge(line.Key, [.. line.OrderBy(part => part.Sequence).Select(part => (part.Info, part.Moods))]));
+        return parts.Count == 0 ? VoiceLines.Empty : new VoiceLines([.. lines]);
     }
 
     private Dictionary<string, int[]> MoodTags(string voiceId)

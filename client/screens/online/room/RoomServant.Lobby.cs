@@ -67,6 +67,7 @@ public sealed partial class RoomServant
 
     public void StocMessage_Chat(Chat line)
     {
+        if (Kestrel.Duel.DuelLineSync.TryHandle(line.Seat, line.Text)) return;
         if (!OnlineAppearanceSync.IsSyncMessage(line.Text))
         {
             Game.ui_.chatPanel.AddChatItem(line.Seat, line.Text);

@@ -86,7 +86,12 @@ internal static class SystemPage
     private static string[] LanguageFolders()
     {
         var locales = new DirectoryInfo(DataFolder.Current.PathOf(Program.PATH_LOCALES));
-        return locales.Exists ? [.. locales.GetDirectories().Select(folder => folder.Name).Where(name => name != MisnamedLanguageFolder).Order()] : [];
+        return locales.Exists
+            ? [.. locales.GetDirectories().Where(folder => !HasOnlyVoices(folder)).Select(folder => folder.Name).Except([MisnamedLanguageFolder]).Order()]
+            : [];
+
+        // The voice tables of all languages lie in the Japanese folder.
+        static bool HasOnlyVoices(DirectoryInfo folder) => folder.GetFileSystemInfos() is [{ Name: "voice" }];
     }
 
     private static void ReloadTexts() => Game.ui_.ChangeLanguage();
