@@ -10,7 +10,7 @@ namespace Corvane3.Tools.Lab;
 /// </summary>
 public class DuelScene : GameScene
 {
-    private static readonly string[] Switches = ["AutoPlace", "Timing", "FieldVfx"];
+    private static readonly string[] Switches = ["AutoPlace", "Timing", "DuelVoice", "FieldVfx"];
 
     public override string Name => "duel";
 
@@ -34,6 +34,7 @@ public class DuelScene : GameScene
             Room = new RoomOptions { StartLp = stage.Number("lp", 8000) },
             Server = new ServerOptions { Seed = (uint)seed, FirstSeat = stage.Number("first", 0) },
         });
+        Kestrel.Duel.DuelSeats.DeclareOpponentDeck(stage.Option("against", ""));
     }
 
     private async Task BeginAfterBoot(LabStage stage)
