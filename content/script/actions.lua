@@ -198,10 +198,13 @@ function aux.AddBanishInstead(card, filter)
   card:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, desc = TEXT_REPLACE_DESTRUCTION, condition = price.can, operation = price.act})
 end
 
--- A link monster of two, one of its attribute, that takes such a monster from the other player's graveyard.
-function aux.AddCaller(card, attribute)
+-- A check of material: at least one of the monsters has the attribute.
+function aux.OneHasAttribute(attribute)
+  return function(chosen) return chosen:Any(function(m) return m:IsAttribute(attribute) end) end
+end
+
+-- Takes a monster of the attribute from the other player's graveyard.
+function aux.AddCallerEffect(card, attribute)
   local function isKin(m) return m:IsAttribute(attribute) end
-  aux.AddLinkProcedure(card, nil, 2, 2, function(chosen) return chosen:Any(isKin) end)
-  card:EnableReviveLimit()
   card:RegisterEffect(Effect.Ignition({count = 1, key = 1}, revives(isKin, 0, LOCATION_GRAVE)))
 end

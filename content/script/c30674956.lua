@@ -2,5 +2,7 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddCaller(c, ATTRIBUTE_WIND)
+  c:EnableReviveLimit()
+  aux.AddLinkProcedure(c, nil, 2, 2, aux.OneHasAttribute(ATTRIBUTE_WIND))
+  aux.AddCallerEffect(c, ATTRIBUTE_WIND)
 end

@@ -2,5 +2,7 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddCaller(c, ATTRIBUTE_FIRE)
+  c:EnableReviveLimit()
+  aux.AddLinkProcedure(c, nil, 2, 2, aux.OneHasAttribute(ATTRIBUTE_FIRE))
+  aux.AddCallerEffect(c, ATTRIBUTE_FIRE)
 end

@@ -7,6 +7,7 @@ using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Rules.Messages;
+using Kestrel.Duel.Recipe;
 
 namespace Corvane3.UI;
 
@@ -16,6 +17,8 @@ public sealed class CardList : Component, IFlat
     private const double TransitionTime = 0.1;
     private const float Padding = 38, SlideDistance = 60;
     private const int WideColumns = 3;
+    private static readonly Vector2 ItemSize = new(92, 138);
+
     private readonly AttachedEffects attachedEffects = new();
     private (CardLocation Location, int Controller) pile;
     private int count;
@@ -32,11 +35,15 @@ public sealed class CardList : Component, IFlat
     public Node emptyNote { get; set; } = null!;
     public Label layoutCaption { get; set; } = null!;
 
+    public RecipeListTools tools { get; set; } = null!;
+
     public bool showing { get; private set; }
 
     public bool single => items.LimitCount == 1;
 
     public bool showForAttachedEffects { get; private set; }
+
+    private bool HasHints => !showForAttachedEffects && RecipeHints.IsOwnExtraList(pile.Location, pile.Controller);
 
     private KelCoreUI View => Node.GetInParents<KelCoreUI>()!;
 
@@ -50,12 +57,21 @@ public sealed class CardList : Component, IFlat
         (pile, showForAttachedEffects) = ((location, controller), false);
         Open(TextureManager.container.GetLocationIcon(new CardPlace(controller, location, 0)), cards.Count);
         (title.Text, title.Tint) = (StringHelper.FormatLocation((uint)location, 0), KelCoreUI.SideColor(controller == 0));
-        foreach (var card in cards.Reverse()) AddItem().ShowCard(card, View.State);
+        foreach (var card in cards.Reverse())
+        {
+            var added = AddItem();
+            added.ShowCard(card, View.State);
+            if (HasHints) RecipeListItemBadge.Attach(added, View.Session);
+        }
+        RelayoutForRecipeHints();
     }
 
-    public void Hide()
+    public void RelayoutForRecipeHints() => SetColumns(items.LimitCount);
+
+    /// <param name="force">Also when the player has locked it open.</param>
+    public void Hide(bool force = false)
     {
-        if (!showing) return;
+        if (!showing || (tools.Locked && !force)) return;
         showing = showForAttachedEffects = cg.CatchesPointer = false;
         Slide(SlideDistance, 0).OnComplete(() =>
         {
@@ -69,7 +85,9 @@ public sealed class CardList : Component, IFlat
     /// <summary>A list that is no longer true goes. Moves elsewhere do not disturb whoever reads it.</summary>
     public void HideIfChanged(IEnumerable<CardMove> moves)
     {
-        if (showing && !showForAttachedEffects && moves.Any(move => IsListed(move.From) || IsListed(move.To))) Hide();
+        if (!showing || showForAttachedEffects || !moves.Any(move => IsListed(move.From) || IsListed(move.To))) return;
+        if (tools.Locked) Show(View.State.Cards.GCS_GetLocationCards(pile.Controller, pile.Location), pile.Location, pile.Controller);
+        else Hide();
 
         bool IsListed(GPS place) => place.controller == pile.Controller && place.InLocation(pile.Location);
     }
@@ -100,6 +118,7 @@ public sealed class CardList : Component, IFlat
     public void ResetAttachedEffects()
     {
         reopensDuelLog = false;
+        tools.OnListRefreshed(isOwnExtraList: false);
         Hide();
         attachedEffects.Clear();
         Publish(true);
@@ -116,6 +135,7 @@ public sealed class CardList : Component, IFlat
     {
         count = cards;
         ClearItems();
+        tools.OnListRefreshed(HasHints);
         SetColumns(1);
         (locationIcon.Sprite, textCount.Text, emptyNote.Active) = (icon, $"{count}", count == 0);
         scrollRect.VerticalPosition = 1;
@@ -138,7 +158,10 @@ public sealed class CardList : Component, IFlat
 
     private void SetColumns(int columns)
     {
+        var showsTiles = HasHints && RecipeHints.TilesVisible && columns == 1;
         items.LimitCount = columns;
+        items.CellSize = ItemSize * (HasHints ? RecipeHints.ExtraListItemScale : 1) + new Vector2(showsTiles ? RecipeHints.ExtraListLeftGutter : 0, 0);
+        foreach (var tiles in items.Node.GetInChildren<RecipeSlotTiles>(inactive: true)) tiles.Node.Active = showsTiles;
         var rows = Math.Max(1, (count + columns - 1) / columns);
         var height = items.CellSize.Y * rows - scrollRect.Rect!.SizeDelta.Y + 2;
         baseRect.SizeDelta = new Vector2(items.CellSize.X * columns + Padding, Math.Min(height, Rect!.Height));

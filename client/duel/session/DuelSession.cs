@@ -1,5 +1,6 @@
 using Corvane3.Loop;
 using Corvane3.UI;
+using Kestrel.Duel.Recipe;
 
 namespace Corvane3.Duel;
 
@@ -44,6 +45,8 @@ public sealed partial class DuelSession
 
     /// <summary>What answers prompts on the table; there from the same moment.</summary>
     public PromptControls Controls { get; internal set; } = null!;
+
+    public RecipeHighlighter Highlighter => field ??= new RecipeHighlighter(this);
 
     public CancellationToken Token => ending.Token;
 

@@ -1,4 +1,5 @@
 using Corvane3.Duel;
+using Kestrel.Duel.Recipe;
 
 namespace Corvane3.UI;
 
@@ -8,6 +9,7 @@ public sealed partial class KelCore : IRunningDuel
     public void ApplySetting(string key)
     {
         if (key == Setup.ModeKey("Acc") && Session.Accing) Hud.OnAcc();
+        else if (key == RecipeHints.ConfigKey) Hud.CardList.Hide(force: true);
         else if (key == Setup.ModeKey("Voice")) Hud.Avatars.CheckCharaFace();
         else if (key == CardVfxSystem.ConfigKey) Session.Stage.Weather.OnToggle();
     }

@@ -3,6 +3,7 @@ using Corvane3.Duel;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Kestrel.Duel;
+using Kestrel.Duel.Recipe;
 
 namespace Corvane3.UI;
 
@@ -72,6 +73,7 @@ public sealed partial class KelCore
         session.Dispatcher.duel = new DuelMessage(session, Hud);
         session.Controls = PromptControls.Create(session, Hud);
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);
+        RecipeBoardSnapshot.WarmForDuel();
         TableBuilt?.Invoke(session);
     }
 

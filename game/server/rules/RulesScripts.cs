@@ -18,8 +18,7 @@ public sealed class RulesScripts(Func<DataFolder> data) : IScriptSource
         if (path.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(path)) return null;
         try
         {
-            var file = data().PathOf(path);
-            return DataPath.StartsWithAny(path, LooseFolders) && File.Exists(file) ? File.ReadAllBytes(file) : data().GameData.Files.GetFile(path);
+            return LoosePathOf(path) is { } file && File.Exists(file) ? File.ReadAllBytes(file) : data().GameData.Files.GetFile(path);
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
         {
@@ -27,4 +26,9 @@ public sealed class RulesScripts(Func<DataFolder> data) : IScriptSource
             return null;
         }
     }
+
+    private string? LoosePathOf(string path) =>
+        DataPath.StartsWithAny(path, LooseFolders) ? data().PathOf(path)
+        : data().Config.GetBool("Expansions") ? data().PathOf("Expansions/" + path)
+        : null;
 }

@@ -49,6 +49,7 @@ public sealed partial class CardView
         // Both lift the card clear of its neighbors. A hovered one grows upwards, so that it stays under the pointer.
         var pose = clicked ? rest with { Pivot = new(0, 2, 2), Fan = Vector3.Zero, Scale = new(RaisedScale, 1, RaisedScale) }
             : isHovered ? rest with { Lift = new(0, 1.5f, 1.5f), Scale = rest.Scale * new Vector3(HoverGrowth, 1, HoverGrowth) }
+            : Hint == HintPose.Material ? rest with { Lift = rest.Lift + new Vector3(0, 1, 1.5f) }
             : rest;
         if (pose == handPose) return;
         var seconds = handPose?.Position == pose.Position ? HandSeconds : FanSeconds;

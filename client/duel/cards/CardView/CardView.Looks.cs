@@ -9,6 +9,8 @@ namespace Corvane3.Duel;
 /// <content>What a resting card shows besides its face: label, close-up, highlights and marks.</content>
 public sealed partial class CardView
 {
+    private static readonly Rgba Dimmed = new(0.5f, 0.5f, 0.5f, 1);
+
     private static readonly (CardAttribute Attribute, string Color)[] RimColors =
     [
         (CardAttribute.Light, "fxLight"), (CardAttribute.Dark, "fxDark"), (CardAttribute.Water, "fxWater"), (CardAttribute.Fire, "fxFire"),
@@ -18,6 +20,17 @@ public sealed partial class CardView
     private CardLabel? label;
     private (int Code, MeshRenderer? Figure)? closeup;
     private (string? Name, Node? Node) highlight, selectedMark, setMark;
+
+    /// <summary>While there is one, the card's own highlights rest.</summary>
+    public HintPose Hint { get; set; }
+
+    /// <summary>Puts an effect on the card's face, where it moves with the card.</summary>
+    public void Carry(Node effect)
+    {
+        effect.SetLayerOfAll(parts!.Turn.Node.Layer);
+        effect.SetParent(parts.Turn.Node);
+        effect.Transform.Position = new(0, 0.12f, 0);
+    }
 
     /// <summary>The label's values; null while it is hidden.</summary>
     public LabelValues? Label => label?.Values;
@@ -35,7 +48,8 @@ public sealed partial class CardView
 
     private void RefreshHighlight()
     {
-        var canAct = card.buttons.Count > 0 && !inAnimation;
+        var canAct = card.buttons.Count > 0 && !inAnimation && Hint == HintPose.None;
+        parts!.Body.Tint = Hint == HintPose.Dimmed ? Dimmed : Rgba.White;
         Mark(ref highlight, !canAct ? null : card.hightYellow ? "fxp_HL_SPsom_001" : "fxp_HL_set_001");
         Mark(ref selectedMark, !canAct || !clicked ? null : card.hightYellow ? "fxp_HL_SPsom_sct_001" : "fxp_HL_set_sct_001");
     }

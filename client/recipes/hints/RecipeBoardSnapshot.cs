@@ -1,0 +1,45 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
+using Corvane3.Duel;
+using Corvane3.Rules.Messages;
+
+namespace Kestrel.Duel.Recipe;
+
+/// <summary>Checks recipes against the local player's side of a duel.</summary>
+public static class RecipeBoardSnapshot
+{
+    /// <summary>Scales and other monsters among the spells are no material.</summary>
+    private static readonly (CardLocation Location, RecipeZone Zone)[] Zones =
+    [
+        (CardLocation.Hand, RecipeZone.Hand), (CardLocation.MonsterZone, RecipeZone.Field), (CardLocation.Grave, RecipeZone.Grave),
+        (CardLocation.Removed, RecipeZone.Banished), (CardLocation.Extra, RecipeZone.Extra),
+    ];
+
+    public static BoardSnapshot FromLocalPlayer(DuelSession session)
+    {
+        var board = new BoardSnapshot();
+        foreach (var (location, zone) in Zones)
+            foreach (var card in session.Cards.GCS_GetLocationCards(0, location).Where(card => zone != RecipeZone.Field || !card.p.IsFaceDown))
+                board.Add(card.data.Id, zone, card);
+        return board;
+    }
+
+    /// <summary>An open main-phase prompt knows best what can be summoned, except for what a spell summons.</summary>
+    public static RecipeStatus Evaluate(Recipe recipe, DuelSession session)
+    {
+        var status = RecipeEngine.Evaluate(recipe, FromLocalPlayer(session));
+        var isBySpell = status.completeWithHand && recipe.kind is RecipeKind.Fusion or RecipeKind.Ritual;
+        if (isBySpell || !session.IsPromptOpen || session.currentMessage != GameMessage.SelectIdleCmd) return status;
+        status.summonableNow = false;
+        foreach (var offer in (session.Dispatcher.Retried ?? session.Current.Package).Read<SelectIdleCmd>().SpecialSummons)
+            status.summonableNow |= offer.Code == recipe.cardId;
+        return status;
+    }
+
+    /// <summary>Prepares the recipes of the submitted deck.</summary>
+    public static void WarmForDuel()
+    {
+        if (RecipeHints.Enabled && TcpHelper.deck is { } deck)
+            RecipeEngine.Current.Warm(deck.Extra.Concat(deck.Main.Where(id => RecipeDataSource.GetCard(id)?.Is(CardType.Ritual) == true)));
+    }
+}

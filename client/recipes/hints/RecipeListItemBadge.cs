@@ -1,0 +1,86 @@
+using Corvane3;
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Kestrel.Duel.Recipe;
+
+/// <summary>
+/// What a monster of the own extra-deck list gets: its figures, the tiles of its material, a glow while it can be summoned, gray while
+/// material is missing, and the highlight on the table under the pointer.
+/// </summary>
+public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPointerExit
+{
+    private static readonly Rgba DimFace = new(0.55f, 0.55f, 0.55f, 1);
+
+    private DuelSession session = null!;
+    private Picture face = null!;
+    private Recipe? recipe;
+    private bool pointerInside;
+
+    /// <summary>Takes the item's picture.</summary>
+    public Node art { get; set; } = null!;
+
+    public Shape glow { get; set; } = null!;
+
+    public Label stats { get; set; } = null!;
+
+    public RecipeSlotTiles tiles { get; set; } = null!;
+
+    public RecipeStatus? status { get; private set; }
+
+    public static void Attach(CardListItem item, DuelSession session)
+    {
+        if (item.card is not { data: { Id: > 0 } data }) return;
+        var badge = Program.instance.Library.Make("duel/recipes/Badge", item.Node).Get<RecipeListItemBadge>()!;
+        (badge.session, badge.face) = (session, item.face.RawImage);
+        item.face.Node.SetParent(badge.art);
+        item.cardBack.Active = false; // gray means missing material here
+        badge.stats.Text = Figure(data.Attack)
+            + (data.HasType(CardType.Link) ? "" : $"<color=#B8BCC8>/</color><size=78%><color=#C4C8D4>{Figure(data.Defense)}</color></size>");
+        badge.WaitForRecipe(data.Id).Forget();
+
+        static string Figure(int value) => value < 0 ? "?" : $"{value}";
+    }
+
+    public void OnPointerEnter(PointerEvent e)
+    {
+        pointerInside = true;
+        Refresh();
+    }
+
+    public void OnPointerExit(PointerEvent e)
+    {
+        pointerInside = false;
+        session.Highlighter.ClearForDelayed(this).Forget();
+    }
+
+    protected override void OnDestroyed()
+    {
+        session.PromptOpened -= Refresh;
+        if (!session.IsOver) session.Highlighter.ClearFor(this);
+    }
+
+    private async Task WaitForRecipe(int code)
+    {
+        var found = await RecipeEngine.Current.GetAsync(code).WaitAsync(Destroyed);
+        if (!found.HasRecipe || IsDestroyed) return;
+        recipe = found;
+        (glow.Line, glow.Shadow) = (RecipeHints.BorderRim(recipe.kind), RecipeHints.BorderHalo(recipe.kind));
+        tiles.Show(recipe, RecipeTileMapper.Layout(recipe), tiles.Rect!.Size);
+        session.PromptOpened += Refresh;
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        if (recipe is null) return;
+        status = RecipeBoardSnapshot.Evaluate(recipe, session);
+        tiles.SetStatus(status);
+        (glow.Node.Active, face.Tint) = (status.summonableNow, status.completeWithHand ? Rgba.White : DimFace);
+        if (pointerInside) session.Highlighter.Show(this, recipe, status);
+    }
+}

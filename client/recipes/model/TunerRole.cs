@@ -1,0 +1,3 @@
+namespace Kestrel.Duel.Recipe;
+
+public enum TunerRole { None, Tuner, NonTuner }

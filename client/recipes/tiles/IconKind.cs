@@ -1,0 +1,3 @@
+namespace Kestrel.Duel.Recipe;
+
+public enum IconKind { None, Level, Attribute, Race, Tuner }

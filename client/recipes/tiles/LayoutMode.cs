@@ -1,0 +1,5 @@
+using Corvane3.Engine.Layout;
+
+namespace Kestrel.Duel.Recipe;
+
+public enum LayoutMode { None, One, Two, TwoPlusOne, Grid2x2, Overflow }

@@ -1,0 +1,14 @@
+namespace Kestrel.Duel.Recipe;
+
+/// <summary>A level icon has a text, an attribute or a race its bit.</summary>
+public sealed record TileIcon(IconKind kind, string text = "", int bits = 0)
+{
+    /// <summary>What stands for it when the tile has no room.</summary>
+    public string Word => kind switch
+    {
+        IconKind.Level => "Lv" + text,
+        IconKind.Attribute => ArcanNames.Attribute(bits),
+        IconKind.Race => ArcanNames.Race(bits),
+        _ => "Tuner",
+    };
+}

@@ -1,0 +1,3 @@
+namespace Kestrel.Duel.Recipe;
+
+public enum TileKind { None, Art, Rule, Unknown }

@@ -1,0 +1,82 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Kestrel.Duel.Recipe;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedData>, IDisposable
+{
+    private const int Turnkey = 82633039, Signet = 210280;
+
+    private readonly IDisposable visit = data.Enter();
+    private readonly RecipeEngine engine = new();
+
+    [Theory]
+    [InlineData(Turnkey, RecipeKind.Xyz, "Lv4 x2")]
+    [InlineData(Signet, RecipeKind.Synchro, "Tuner + non-Tuner x1+")]
+    [InlineData(24269961, RecipeKind.Link, "Fiend x2")]
+    [InlineData(200160, RecipeKind.Fusion, "Glasswright x2")]
+    [InlineData(24915933, RecipeKind.Fusion, "Lv4 Spellcaster + LIGHT/DARK monster")]
+    public void The_script_tells_the_material(int code, RecipeKind kind, string legend) =>
+        Assert.Equal((kind, legend), (engine.Get(code).kind, engine.Get(code).Legend()));
+
+    [Fact]
+    public void Every_extra_deck_monster_has_an_exact_recipe() =>
+        Assert.Empty(CardsManager.GetAllCards().Where(card => card.IsExtraCard()).Select(card => engine.Get(card.Id))
+            .Where(recipe => !recipe.HasRecipe || !recipe.exact).Select(recipe => $"{recipe} {recipe.note}"));
+
+    [Theory]
+    [InlineData(4, RecipeZone.Field, true)]
+    [InlineData(3, RecipeZone.Field, false)]
+    [InlineData(4, RecipeZone.Grave, false)]
+    public void Material_needs_the_right_level_and_place(int level, RecipeZone zone, bool summonable)
+    {
+        var board = new BoardSnapshot();
+        board.Add(MonsterOf(4), RecipeZone.Field);
+        board.Add(MonsterOf(level), zone);
+        Assert.Equal(summonable, RecipeEngine.Evaluate(engine.Get(Turnkey), board).summonableNow);
+    }
+
+    [Theory]
+    [InlineData("while true do end")]
+    [InlineData("local s = 'x' while true do s = s .. s end")]
+    [InlineData("while true do pcall(function() while true do end end) end")]
+    [InlineData("for _ in ipairs(Duel) do end")]
+    [InlineData("this is no script")]
+    public void A_hostile_script_ends_and_spoils_no_other_recipe(string script)
+    {
+        WithFile($"Expansions/script/c{Turnkey}.lua", script, () => Assert.False(engine.Get(Turnkey).HasRecipe));
+        Assert.True(engine.Get(Signet).HasRecipe);
+    }
+
+    [Theory]
+    [InlineData("""{"recipes":[{"cardId":82633039,"kind":"link","slots":[{"min":3,"legend":"three of any"}]}]}""", "three of any")]
+    [InlineData("{ broken", "Lv4 x2")]
+    public void A_readable_override_goes_before_the_script(string json, string legend) =>
+        WithFile("Data/RecipeOverrides.json", json, () => Assert.Equal(legend, engine.Get(Turnkey).Legend()));
+
+    public void Dispose()
+    {
+        engine.Dispose();
+        visit.Dispose();
+    }
+
+    private static int MonsterOf(int level) => CardsManager.GetAllCards().First(card => card.HasType(CardType.Normal) && card.Level == level).Id;
+
+    private static void WithFile(string name, string text, Action check)
+    {
+        var path = DataFolder.Current.PathOf(name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+        try
+        {
+            DataFolder.Current.GameData.LoadAsync().GetAwaiter().GetResult();
+            check();
+        }
+        finally
+        {
+            File.Delete(path);
+            DataFolder.Current.GameData.LoadAsync().GetAwaiter().GetResult();
+        }
+    }
+}
