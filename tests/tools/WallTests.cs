@@ -19,14 +19,11 @@ public sealed class WallTests(ShippedContent content) : IClassFixture<ShippedCon
         using var loop = FrameLoop.CreateManual();
         using var tree = new SceneTree(loop) { ScreenSize = new Vector2(1920, 1080) };
         var faces = ShowAndLeave(tree, loop);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
         Assert.NotEmpty(faces);
-        // A worker may hold the face that it finished last a moment longer.
-        WaitUntil(() => !faces.Any(face => face.IsAlive), () =>
-        {
-            loop.Step();
-            GC.Collect();
-            GC.WaitForPendingFinalizers();
-        });
+        Assert.DoesNotContain(faces, face => face.IsAlive);
         Assert.Equal(0, CardsManager.GetAllCardCodes().Sum(CardImageLoader.GetCardReferenceCount));
     }
 
