@@ -62,7 +62,8 @@ public sealed partial class DeckDraft
     public bool Save()
     {
         var (deck, target) = (FromObjectDeckToCodedDeck(), Target);
-        if (!DeckStore.IsValidName(target.Name)) return FailSave(InterString.Get("卡组名不能为空，不能以“.”开头，也不能包含“/”“\\”等字符。"));
+        if (!DeckStore.IsValidName(target.Name) || (target != Key && !SafeName.IsSafe(target.Name)))
+            return FailSave(InterString.Get("卡组名不能为空，不能以“.”开头，也不能包含“/”“\\”等字符。"));
         // The deck cloud may have given the file its id since it was opened.
         if (HasFile && DeckStore.TryRead(Key) is { deckId: not "" } stored) (deck.deckId, deck.userId) = (stored.deckId, stored.userId);
         if (!deck.Save(target.Name, DateTime.UtcNow, upload: true, showHint: true)) return FailSave(InterString.Get("请检查卡组名长度和文件夹权限。"));

@@ -8,7 +8,8 @@ internal sealed class FrameThrottle
 {
     private const int PicturesInAFrame = 4;
 
-    private readonly HashSet<Texture?> given = [];
+    /// <summary>By id, so that the last pictures handed out are not kept alive.</summary>
+    private readonly HashSet<long?> given = [];
     private long frame = -1;
 
     /// <summary>Several holders of one picture count once.</summary>
@@ -23,8 +24,8 @@ internal sealed class FrameThrottle
         {
             if (frame != Frame.Clock.Frame) given.Clear();
             frame = Frame.Clock.Frame;
-            if (given.Count < PicturesInAFrame) given.Add(picture);
-            return given.Contains(picture);
+            if (given.Count < PicturesInAFrame) given.Add(picture?.Id);
+            return given.Contains(picture?.Id);
         }
     }
 }

@@ -45,7 +45,7 @@ public static partial class DeckStore
     /// <summary>Fills the deck from deck text, a share link or a deck code in the clipboard text. One that does not decode changes nothing.</summary>
     public static Result CreateDeck(string? group, string deckName, string? clipboard, bool overwrite)
     {
-        if (!IsGroupName(group) || !IsValidName(deckName)) return Result.Fail(ERR_INVALID_NAME);
+        if (!IsGroupName(group) || !IsNewDeckName(deckName)) return Result.Fail(ERR_INVALID_NAME);
         if (!overwrite && DeckExists(group, deckName)) return Result.Fail(ERR_DECK_EXISTS);
         return Change($"create the deck {deckName}", () =>
         {
@@ -56,7 +56,7 @@ public static partial class DeckStore
 
     public static Result RenameDeck(string? group, string oldName, string newName)
     {
-        if (!IsGroupName(group) || !IsComponent(oldName) || !IsValidName(newName)) return Result.Fail(ERR_INVALID_NAME);
+        if (!IsGroupName(group) || !IsComponent(oldName) || !IsNewDeckName(newName)) return Result.Fail(ERR_INVALID_NAME);
         return Move(DeckKey.Of(group, oldName), DeckKey.Of(group, newName));
     }
 
@@ -89,6 +89,9 @@ public static partial class DeckStore
 
     /// <summary><see cref="DeckFiles.Save"/> writes only into groups whose name every system accepts.</summary>
     private static bool IsNewGroupName(string? name) => IsValidName(name) && SafeName.IsSafe(name!);
+
+    /// <summary>A name that saving would shorten is refused, or the deck would be renamed at its next save.</summary>
+    private static bool IsNewDeckName(string name) => IsValidName(name) && Deck.NormalizeDeckFileName(name) == name;
 
     /// <summary>The caller has checked the names.</summary>
     internal static Result Move(DeckKey from, DeckKey to)
