@@ -15,8 +15,8 @@ public sealed class BundleStore(IReadOnlyList<string> folders, ILogger log)
     public IEnumerable<string> Files => folders.SelectMany(AssetsManager.FilesBelow).DistinctBy(Path.GetFileName);
 
     /// <summary>Whether a path lies in the store, which is only ever read.</summary>
-    public bool Contains(string path) =>
-        folders.Any(folder => Path.GetRelativePath(folder, path) is var way && !way.StartsWith("..") && !Path.IsPathRooted(way));
+    public bool Contains(string path) => folders.Select(folder => Path.GetRelativePath(RealPath(folder), RealPath(path)))
+        .Any(way => way.Split(Path.DirectorySeparatorChar)[0] != ".." && !Path.IsPathRooted(way));
 
     /// <summary>Null if no folder has the bundle.</summary>
     public string? GetFullPath(string name)
@@ -81,5 +81,14 @@ public sealed class BundleStore(IReadOnlyList<string> folders, ILogger log)
             if (name.All(char.IsAsciiLetterOrDigit)) names.Add(name);
         }
         return names;
+    }
+
+    /// <summary>The path with every symbolic link in it followed. It need not exist.</summary>
+    private static string RealPath(string path)
+    {
+        var folder = new DirectoryInfo(Path.TrimEndingDirectorySeparator(path));
+        if (folder.Parent is not { } parent) return folder.FullName;
+        folder = new DirectoryInfo(Path.Combine(RealPath(parent.FullName), folder.Name));
+        return folder.LinkTarget is null ? folder.FullName : RealPath(folder.ResolveLinkTarget(returnFinalTarget: true)!.FullName);
     }
 }

@@ -17,6 +17,7 @@ public sealed class ExtractCommand : ILabCommand
         var report = new ConsoleReport(LoggerEvent.Info);
         string[] sources = [arguments.Word(1), .. arguments.Words.Skip(2)];
         if (sources.FirstOrDefault(source => !Directory.Exists(source)) is { } missing) throw new LabUsageException($"there is no folder {missing}");
+        if (sources.Length > 1 && arguments.Word(0) is "figures" or "characters") throw new LabUsageException("only one source is read");
         var store = new BundleStore(sources, report);
         try
         {
@@ -24,9 +25,10 @@ public sealed class ExtractCommand : ILabCommand
             {
                 "bundles" => Bundles(arguments, store, report),
                 "voices" =>
-                    new BrightreachRobber(store, Out(arguments, BrightreachRobber.DefaultDestination), report) { fullCopy = arguments.Has("full") }.Run(),
-                "figures" => Figures(new SfRobber(sources[0], Out(arguments, SfRobber.DefaultDestination), report), arguments.Has("refresh")),
-                "characters" => Characters(sources[0], Out(arguments, "characters output"), report),
+                    new BrightreachRobber(store, Out(arguments, store, BrightreachRobber.DefaultDestination), report)
+                    { fullCopy = arguments.Has("full") }.Run(),
+                "figures" => Figures(new SfRobber(sources[0], Out(arguments, store, SfRobber.DefaultDestination), report), arguments.Has("refresh")),
+                "characters" => Characters(sources[0], Out(arguments, store, "characters output"), report),
                 var other => throw new LabUsageException($"\"{other}\" is not known"),
             };
             report.Info(failed == 0 ? report.Hint : $"{failed} failed.");
@@ -39,14 +41,18 @@ public sealed class ExtractCommand : ILabCommand
         }
     }
 
-    private static string Out(LabArguments arguments, string otherwise) => Path.GetFullPath(arguments.Option("out") ?? otherwise);
+    private static string Out(LabArguments arguments, BundleStore source, string otherwise)
+    {
+        var path = Path.GetFullPath(arguments.Option("out") ?? otherwise);
+        return source.Contains(path) ? throw new LabUsageException($"{path} lies in the source, which is only read") : path;
+    }
 
     private static int Bundles(LabArguments arguments, BundleStore store, ICopyReport report)
     {
         if (!Enum.TryParse<CopyPlatform>(arguments.Option("platform") ?? nameof(CopyPlatform.StandaloneWindows64), ignoreCase: true, out var platform))
             throw new LabUsageException("--platform is one of " + string.Join(", ", Enum.GetNames<CopyPlatform>()));
         using var data = LabData.Open(arguments);
-        var destination = Out(arguments, AssetBundleRobber.DefaultDestination(platform));
+        var destination = Out(arguments, store, AssetBundleRobber.DefaultDestination(platform));
         var robber = new AssetBundleRobber(store, destination, platform, Cid2Zdk.GetZDK, report) { fullCopy = arguments.Has("full") };
         if (arguments.Option("only") is not { } bundle) return robber.Run();
         robber.Copy(bundle);
