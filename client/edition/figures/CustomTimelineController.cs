@@ -3,7 +3,7 @@ using Corvane3.Engine.Views;
 
 namespace Birchen;
 
-/// <summary>On top of one thing that a companion of the second edition can do.</summary>
+/// <summary>Stands on the root of each timeline of a companion from the third edition.</summary>
 public sealed class CustomTimelineController : TimelineController
 {
     public Component? m_vcam { get; set; }

@@ -11,4 +11,7 @@ public sealed class MotionEvent : IRecord
 
     /// <summary>For methods that take one. It is converted to what the method wants.</summary>
     public string? Argument { get; set; }
+
+    /// <summary>For methods that take a record, in place of <see cref="Argument"/>.</summary>
+    public IRecord? Record { get; set; }
 }

@@ -26,7 +26,7 @@ internal static class MotionEvents
             isHeard = true;
             try
             {
-                new BoundCall(component, method, ArgumentFor(method, happening.Argument)).Invoke(null);
+                new BoundCall(component, method, happening.Record ?? ArgumentFor(method, happening.Argument)).Invoke(null);
             }
             catch (Exception failure)
             {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Birchen.InGameField;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using LumoSystem;
 
@@ -45,7 +46,10 @@ public sealed class WorkingClassTests : IDisposable
         var light = new Node("farm_light", parts[1]) { Active = false };
         var receiver = figure.Add<FieldParamEventController_AnimationEventReceiver>();
         receiver.RaiseFromFieldCommandSetBool(null);
-        receiver.RaiseFromFieldCommandSetBool(new() { boolFieldEvent = new() { name = "arm_event" }, boolValue = true });
+        var command = new BoolFieldEventCommandSet { boolFieldEvent = new() { name = "arm_event" }, boolValue = true };
+        var clip = new MotionClip { Events = [new() { Method = nameof(receiver.RaiseFromFieldCommandSetBool), Record = command }] };
+        figure.Add<Animator>().Controller = new AnimatorController(clip);
+        game.Wait();
         Assert.Equal([true, false, true], [parts[0].Active, parts[1].Active, light.Active]);
     }
 
