@@ -16,6 +16,9 @@ namespace Corvane3.Tools.Lab;
 /// <param name="shoot">Takes a picture under the name of a situation.</param>
 internal sealed partial class ClickPlayer(SceneTree tree, FlowInput hands, FlowErrors errors, int seed, Action<string>? shoot)
 {
+    /// <summary>A message that takes longer waits for a worker: time then passes at its real pace, or the duel would give the message up.</summary>
+    private const double LongestMessageSeconds = 15;
+
     private const double FrameSeconds = 1 / 30.0, SettleSeconds = 5, PopupSeconds = 0.35, ButtonSeconds = 0.15;
     private const int MaxTriesPerPrompt = 400, MaxPrompts = 5000;
 
@@ -50,10 +53,13 @@ internal sealed partial class ClickPlayer(SceneTree tree, FlowInput hands, FlowE
 
     private void WaitFor(Func<bool> condition, string what)
     {
+        var (message, since) = (default(object), 0.0);
         for (var watch = Stopwatch.StartNew(); !condition(); Step())
         {
             if (watch.Elapsed > Timeout) throw new FlowException($"the duel hangs in {Session.currentMessage}, waiting for {what}");
             if (Program.instance.BootScreen is not null || !IsOnTable || Session.IsIdle) Thread.Sleep(1); // other threads have to work
+            else if (message != Session.Current) (message, since) = (Session.Current, tree.Loop.Clock.RealTime);
+            else if (tree.Loop.Clock.RealTime - since > LongestMessageSeconds) Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
         }
     }
 
