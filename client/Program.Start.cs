@@ -84,7 +84,6 @@ public sealed partial class Program
         for (var done = 0; done < pages.Length; done++)
         {
             var (screen, label) = pages[done];
-            if (screen is UnbuiltServant) continue;
             Boot.SetStatus($"{InterString.Get("正在初始化")} — {label}", 0.5f + 0.5f * done / pages.Length);
             await Frame.Next();
             screen.PreloadUI();

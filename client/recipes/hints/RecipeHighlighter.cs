@@ -20,7 +20,7 @@ public sealed class RecipeHighlighter
         session.Dispatcher.MessageArrived += package => NotifyCoreMessage(package.Id);
     }
 
-    private bool InSelectionPrompt => (int)session.currentMessage is (>= 12 and <= 16) or (>= 18 and <= 26);
+    private bool InSelectionPrompt => session.currentMessage is >= GameMessage.SelectEffectYn and <= GameMessage.SelectUnselect;
 
     public void Show(object requester, Recipe recipe, RecipeStatus status)
     {

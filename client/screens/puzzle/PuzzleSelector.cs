@@ -32,7 +32,12 @@ public sealed class PuzzleSelector : Servant
         Game.kelcore.SessionStarted += WatchForWin;
     }
 
-    public override bool CanOpen() => !ShowsSandbox || Game.Views.Has(Label_UI) || UnbuiltServant.Refuse("沙盒", "Sandbox");
+    public override bool CanOpen()
+    {
+        if (!ShowsSandbox || Game.Views.Has(Label_UI)) return true;
+        Notify.Warn(InterString.Get("「[?]」尚未开放。", Loc.TrF("沙盒", "Sandbox")));
+        return false;
+    }
 
     public override bool Launch(LaunchArguments given) => StartPuzzle(Program.PATH_PUZZLE + given.Puzzle);
 

@@ -53,7 +53,7 @@ internal sealed partial class ClickPlayer(SceneTree tree, FlowInput hands, FlowE
 
     private void WaitFor(Func<bool> condition, string what)
     {
-        var (message, since) = (default(object), 0.0);
+        var (message, since) = (default(RunningMessage), 0.0);
         for (var watch = Stopwatch.StartNew(); !condition(); Step())
         {
             if (watch.Elapsed > Timeout) throw new FlowException($"the duel hangs in {Session.currentMessage}, waiting for {what}");
