@@ -22,7 +22,7 @@ internal static class LabPictures
     }
 
     /// <summary>Flows run side by side, but the window system takes one thread at a time.</summary>
-    private static readonly Lock WindowSystem = new();
+    public static Lock WindowSystem { get; } = new();
 
     /// <summary>Flat scenes need no OpenGL. Those in space are drawn as a machine with a graphics card would, if nothing else is asked for.</summary>
     public static Texture Take(SceneTree tree, ScenePasses passes, int? quality = null)

@@ -45,6 +45,12 @@ public sealed class Flow : IDisposable
     /// <param name="windowSize">If given, every frame is drawn in a real window, which needs a display.</param>
     public static void Play(string file, IEnumerable<string> lines, string pictures, Vector2? windowSize = null)
     {
+        if (windowSize is null) PlayLines(file, lines, pictures, windowSize);
+        else lock (LabPictures.WindowSystem) PlayLines(file, lines, pictures, windowSize);
+    }
+
+    private static void PlayLines(string file, IEnumerable<string> lines, string pictures, Vector2? windowSize)
+    {
         using var flow = new Flow(pictures, windowSize);
         var number = 0;
         try
