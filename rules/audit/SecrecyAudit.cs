@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 
@@ -5,12 +6,27 @@ namespace Corvane3.Rules;
 
 /// <summary>
 /// Checks what one viewer receives against the true state of a duel of the managed engine. For tests and tools. It shares no
-/// code with <see cref="Masking"/>, whose mistakes it has to find.
+/// code with <see cref="Masking"/>, whose mistakes it has to find. A kind of message that it does not know counts as a leak.
 /// </summary>
 public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
 {
-    /// <summary>No effect looks deeper into a deck from its top; a prompt that names a card below that is a search.</summary>
+    /// <summary>No effect looks deeper into a deck from its top; a prompt that names a card below that is a search in any case.</summary>
     private const int MaxTopCards = 10;
+
+    /// <summary>These name no card, or one that the rules show to everybody at that moment.</summary>
+    private static readonly FrozenSet<GameMessage> Harmless =
+    [
+        GameMessage.Start, GameMessage.Win, GameMessage.Retry, GameMessage.Waiting, GameMessage.NewTurn, GameMessage.NewPhase, GameMessage.MatchKill,
+        GameMessage.ConfirmDecktop, GameMessage.DeckTop, GameMessage.ReverseDeck, GameMessage.RefreshDeck, GameMessage.SwapGraveDeck,
+        GameMessage.Summoned, GameMessage.SpSummoned, GameMessage.FlipSummoning, GameMessage.FlipSummoned, GameMessage.FieldDisabled,
+        GameMessage.Chaining, GameMessage.Chained, GameMessage.ChainSolving, GameMessage.ChainSolved, GameMessage.ChainEnd, GameMessage.ChainNegated,
+        GameMessage.ChainDisabled, GameMessage.RandomSelected, GameMessage.BecomeTarget, GameMessage.CardTarget, GameMessage.CancelTarget,
+        GameMessage.Equip, GameMessage.Unequip, GameMessage.AddCounter, GameMessage.RemoveCounter, GameMessage.CardHint, GameMessage.PlayerHint,
+        GameMessage.Damage, GameMessage.Recover, GameMessage.LpUpdate, GameMessage.PayLpCost, GameMessage.TossCoin, GameMessage.TossDice,
+        GameMessage.Attack, GameMessage.Battle, GameMessage.AttackDisabled, GameMessage.DamageStepStart, GameMessage.DamageStepEnd,
+        GameMessage.SelectYesNo, GameMessage.SelectOption, GameMessage.SelectPlace, GameMessage.SelectDisfield,
+        GameMessage.AnnounceRace, GameMessage.AnnounceAttrib, GameMessage.AnnounceCard, GameMessage.AnnounceNumber,
+    ];
 
     private readonly ManagedDuel duel = (ManagedDuel)audited;
     private readonly bool[] knowsDeckOrder = new bool[2];
@@ -39,18 +55,12 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
             case GameMessage.TagSwap: Check(TagSwap.Read(ref body)); break;
             case GameMessage.ShuffleSetCard: Check(ShuffleSetCard.Read(ref body)); break;
             case GameMessage.Set or GameMessage.Summoning or GameMessage.SpSummoning: CheckCode(body.Int(), body.Many<CardPlace>(1)[0]); break;
-            case GameMessage.Move when Move.Read(ref body) is var move && !IsVisible(move.From): CheckCode(move.Code, move.To); break;
-            case GameMessage.PosChange when PosChange.Read(ref body) is var turn && (turn.Position & CardPosition.FaceUp) == 0:
-                CheckCode(turn.Code, turn.Place);
-                break;
-            case GameMessage.Swap when viewer == Viewer.Observer && Swap.Read(ref body) is var swap:
-                CheckCode(swap.FirstCode, swap.First);
-                CheckCode(swap.SecondCode, swap.Second);
-                break;
-            case GameMessage.ConfirmCards when ConfirmCards.Read(ref body) is var shown && shown.Player != viewer:
-                foreach (var card in shown.Cards)
-                    if (card.Place.Location == CardLocation.Deck) leak ??= $"card {card.Code} in a deck that another player looks at";
-                break;
+            case GameMessage.Move: Check(Move.Read(ref body)); break;
+            case GameMessage.PosChange: Check(PosChange.Read(ref body)); break;
+            case GameMessage.Swap: Check(Swap.Read(ref body)); break;
+            case GameMessage.ConfirmCards: Check(ConfirmCards.Read(ref body)); break;
+            case GameMessage.Hint: Check(Hint.Read(ref body)); break;
+            default: CheckHarmless(id); break;
         }
     }
 
@@ -86,11 +96,68 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
                 foreach (var card in SortCard.Read(ref body).Cards)
                     if (card.Place.Location != CardLocation.Deck) CheckOffer(card.Code, card.Place); // whoever sorts a deck's cards sees them
                 break;
+            case GameMessage.SortChain:
+                foreach (var card in SortChain.Read(ref body).Cards) CheckOffer(card.Code, card.Place);
+                break;
+            case GameMessage.SelectIdleCmd: Check(SelectIdleCmd.Read(ref body)); break;
+            case GameMessage.SelectBattleCmd: Check(SelectBattleCmd.Read(ref body)); break;
+            case GameMessage.SelectPosition: CheckCodeWithoutPlace(SelectPosition.Read(ref body).Code); break;
+            default: CheckHarmless(id); break;
         }
+    }
+
+    private void CheckHarmless(GameMessage id)
+    {
+        if (!Harmless.Contains(id)) leak ??= "something that the audit cannot read";
+    }
+
+    private void Check(SelectIdleCmd prompt)
+    {
+        ListedCard[] cards = [.. prompt.Summons, .. prompt.SpecialSummons, .. prompt.PositionChanges, .. prompt.MonsterSets, .. prompt.SpellSets];
+        foreach (var card in cards) CheckOffer(card.Code, card.Place);
+        foreach (var effect in prompt.Effects) CheckOffer(effect.Code, effect.Place);
+    }
+
+    private void Check(SelectBattleCmd prompt)
+    {
+        foreach (var attacker in prompt.Attackers) CheckOffer(attacker.Code, attacker.Place);
+        foreach (var effect in prompt.Effects) CheckOffer(effect.Code, effect.Place);
+    }
+
+    private void Check(Move move)
+    {
+        if (!IsVisible(move.From)) CheckCode(move.Code, move.To);
+    }
+
+    private void Check(PosChange turn)
+    {
+        if ((turn.Position & CardPosition.FaceUp) == 0) CheckCode(turn.Code, turn.Place);
+    }
+
+    /// <summary>Each player gives one card and gets the other, and so knows both.</summary>
+    private void Check(Swap swap)
+    {
+        if (viewer != Viewer.Observer) return;
+        CheckCode(swap.FirstCode, swap.First);
+        CheckCode(swap.SecondCode, swap.Second);
+    }
+
+    private void Check(ConfirmCards shown)
+    {
+        foreach (var card in shown.Cards)
+            if (shown.Player != viewer && card.Place.Location == CardLocation.Deck) leak ??= $"card {card.Code} in a deck that another player looks at";
+    }
+
+    private void Check(Hint hint)
+    {
+        if (hint.Type != HintKind.Select) return;
+        if (hint.Player != viewer) leak ??= "what another player is about to choose";
+        CheckCodeWithoutPlace(hint.Data);
     }
 
     private void Check(UpdateData update)
     {
+        if (update.Location == CardLocation.Deck) leak ??= "the order of a deck";
         var records = new MessageReader(update.Records);
         for (var i = 0; CardQuery.TryRead(ref records, out var record); i++)
         {
@@ -130,8 +197,16 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
     {
         if (code == 0 || place.Location == 0 || duel.Table.At(place.Controller, place.Location, place.Sequence) is not { } card) return;
         CheckCode(code, card.Place);
-        if (place.Location == CardLocation.Deck && place.Sequence < duel.Table[place.Controller].Deck.Count - MaxTopCards)
-            knowsDeckOrder[place.Controller] = true;
+        if (place.Location != CardLocation.Deck) return;
+        var isNearTop = place.Sequence >= duel.Table[place.Controller].Deck.Count - MaxTopCards;
+        if (!isNearTop || !duel.DeckSecrecy.IsTakenFromTop(card)) knowsDeckOrder[place.Controller] = true;
+    }
+
+    /// <summary>A leak if the code can only mean a face-down card on the other player's field.</summary>
+    private void CheckCodeWithoutPlace(int code)
+    {
+        var meant = duel.AllCards.Where(card => card.Code == code).ToList();
+        if (meant.Exists(card => card.IsOnField) && !meant.Exists(card => IsVisible(card.Place))) leak ??= $"card {code}, which lies face-down";
     }
 
     private void CheckCode(int code, CardPlace place)

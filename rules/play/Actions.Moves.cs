@@ -22,7 +22,7 @@ internal sealed partial class Actions
     {
         var free = Zones.FreeMainMonsters(Table[player]);
         if (free == 0 || card.Controller == player || !card.IsIn(CardLocation.MonsterZone)) return false;
-        var zone = await duel.Ask.Zone(player, free, card.Code);
+        var zone = await duel.Ask.Zone(player, free, card.CodeFor(player));
         EventQueue.NextMoment();
         MoveToZone(card, zone, card.Position, cause);
         EventQueue.Raise(DuelEvent.ControlChanged, card, cause);

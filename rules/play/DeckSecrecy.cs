@@ -17,6 +17,8 @@ internal sealed class DeckSecrecy(ManagedDuel duel)
         foreach (var card in cards) topCards.Add(card);
     }
 
+    public bool IsTakenFromTop(Card card) => topCards.Contains(card);
+
     public void NoteShown(CardGroup cards)
     {
         foreach (var card in cards) NoteShown(card);
@@ -24,7 +26,7 @@ internal sealed class DeckSecrecy(ManagedDuel duel)
 
     public void NoteShown(Card card)
     {
-        if (card.Location == CardLocation.Deck && !topCards.Contains(card)) isSearched[card.Controller] = true;
+        if (card.Location == CardLocation.Deck && !IsTakenFromTop(card)) isSearched[card.Controller] = true;
     }
 
     public void NoteShuffled(int player) => isSearched[player] = false;

@@ -118,7 +118,7 @@ internal sealed class Summons(ManagedDuel duel)
         {
             var free = Zones.FreeMainSpells(Table[cause.Player]);
             if (free == 0) return false;
-            duel.Do.MoveToZone(equipment, await duel.Ask.Zone(cause.Player, free, equipment.Code), CardPosition.FaceUpAttack, cause);
+            duel.Do.MoveToZone(equipment, await duel.Ask.Zone(cause.Player, free, equipment.CodeFor(cause.Player)), CardPosition.FaceUpAttack, cause);
         }
         duel.Do.Equip(equipment, bearer);
         return true;

@@ -68,7 +68,7 @@ internal static class Questions
     }
 
     private static async Step<int> SelectPosition(ScriptCall call) =>
-        call.Return((int)await call.Duel.Ask.Position(call.PlayerOf(1), call.Card(2).Code, call.Positions(3)));
+        call.Return((int)await call.Duel.Ask.Position(call.PlayerOf(1), call.Card(2).CodeFor(call.PlayerOf(1)), call.Positions(3)));
 
     /// <summary>Gives the number of the chosen text, the first being 1.</summary>
     private static async Step<int> SelectOption(ScriptCall call) =>

@@ -19,6 +19,7 @@ public sealed class SecrecyTests : IDisposable
     [InlineData("Duel.SortCards(p, theirs)", GameMessage.SortCard)]
     [InlineData("Duel.SelectEffectYesNo(p, theirs[1], 5)", GameMessage.SelectEffectYn)]
     [InlineData("Duel.SelectFrom(p, theirs)", GameMessage.SelectCard)]
+    [InlineData("Duel.SelectPosition(p, theirs[1], POS_FACEUP)", GameMessage.SelectPosition)]
     [InlineData("Duel.Reveal(p, Group.Of(c):Add(Duel.GetTopCards(p, 1)))", GameMessage.ConfirmCards)]
     public void No_viewer_learns_of_a_hidden_card(string operation, GameMessage message)
     {
@@ -43,6 +44,24 @@ public sealed class SecrecyTests : IDisposable
         Play($"local theirs = Duel.GetCards(p, 0, LOCATION_MZONE) {operation}");
         var audit = new SecrecyAudit(scene.Duel, 0);
         Assert.Contains(scene.Messages, sent => sent[0] == (byte)message && audit.FindLeak(sent) is not null);
+    }
+
+    [Fact]
+    public void The_audit_passes_no_hidden_code_without_a_place_no_deck_order_and_no_unknown_message()
+    {
+        Play("");
+        var audit = new SecrecyAudit(scene.Duel, 0);
+        Assert.NotNull(audit.FindLeak(Bytes(new SelectPosition(0, Secret, CardPosition.FaceUp))));
+        Assert.NotNull(audit.FindLeak(Bytes(new Hint(HintKind.Select, 0, Secret))));
+        Assert.NotNull(audit.FindLeak(Bytes(new UpdateData(0, CardLocation.Deck, default))));
+        Assert.NotNull(audit.FindLeak([(byte)GameMessage.MissedEffect, 0, 0, 0, 0]));
+
+        static byte[] Bytes<T>(T message) where T : IMessage<T>, allows ref struct
+        {
+            var writer = new MessageWriter();
+            writer.Message(message);
+            return writer.Written.ToArray();
+        }
     }
 
     [Theory]
