@@ -88,6 +88,8 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
     public void SendBefore(GameMessage prompt)
     {
         if (prompt is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) isPendulumSummon = false;
+        if (isChaining) // an effect may change values without a message, and then ask
+            for (var player = 0; player < 2; player++) changed[player] |= CardLocation.MonsterZone;
         Send();
     }
 
