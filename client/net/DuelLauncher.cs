@@ -34,6 +34,7 @@ public static class DuelLauncher
             Notify.Warn(InterString.Get(PortTakenText));
             return false;
         }
+        Link.AnnouncePlayerDeck(MultiplayerService.ConfiguredDeck.ToString());
         RoomServant.SoloLockHand = options.LockHand;
         var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, "");
         return Join(room, RoomOrigin.Solo, () => StartAuton(command, room.Address, room.Port, room.Password, options.LockHand));

@@ -68,14 +68,13 @@ public sealed class SoloReactUI : DeckLibraryReactUI
         {
             if (!Game.solo.showing || ui.launchedFromHere && (!TcpHelper.canJoin || TcpHelper.Connected)) return false; // pressed twice
             var (player, ai) = (SeatPath(SeatPlayer), SeatPath(SeatAi));
-            if (!DeckKey.Parse(player).Exists || !DeckKey.Parse(ai).Exists)
+            if (DeckStore.TryRead(DeckKey.Parse(player)) is null || !DeckKey.Parse(ai).Exists)
             {
                 Notify.Problem(Loc.TrF("请先为AI选择有效的卡组。", "Pick a valid deck for both seats first."));
                 return false;
             }
             WriteSeatPath(SeatPlayer, player);
             Config.Save();
-            Game.Link.AnnouncePlayerDeck(player);
             if (!Game.solo.Launch(BotRoster.CommandFor(Opponent, ai))) return false;
             DuelSeats.DeclareOpponentDeck(ai); // after the launch, which clears all declarations
             ui.launchedFromHere = true;

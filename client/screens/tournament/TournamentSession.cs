@@ -91,7 +91,6 @@ public static class TournamentSession
 
         Config.SetConfigDeck(me.deckPath, needCheck: false);
         Config.Save();
-        Game.Link.AnnouncePlayerDeck(me.deckPath);
         if (!DuelLauncher.LaunchSolo(BotRoster.CommandFor(BotRoster.ForDeck(foe.deckPath), foe.deckPath))) return false;
 
         // The launch clears all of these.

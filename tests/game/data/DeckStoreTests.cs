@@ -76,7 +76,8 @@ public sealed class DeckStoreTests : IDisposable
     [InlineData("http://decks.test/?arcantype=deck&v=1&d=AQCA", null)]
     public void Overwriting_replaces_a_deck_only_when_the_clipboard_decodes(string clipboard, string? main)
     {
-        Assert.Equal(main is not null, DeckStore.CreateDeck("G", "A", clipboard, overwrite: true).ok);
+        var result = DeckStore.CreateDeck("G", "A", clipboard, overwrite: true);
+        Assert.Equal(main is null ? DeckStore.ERR_BAD_CLIPBOARD : "created", result.ok ? "created" : result.error);
         var written = folder.Read("Deck/G/A.zdk");
         Assert.Equal(main is null, written == Text);
         if (main is { Length: > 0 }) Assert.Contains($"#main {main} #extra", written.Replace("\r\n", " "));

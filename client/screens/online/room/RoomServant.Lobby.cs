@@ -92,11 +92,11 @@ public sealed partial class RoomServant
         switch (error.Kind)
         {
             case ErrorKind.Join when error.Code is >= 0 and <= 2:
-                joinError = StringHelper.GetUnsafe(FirstJoinErrorText + error.Code);
+                NoteJoinError(StringHelper.GetUnsafe(FirstJoinErrorText + error.Code));
                 break;
             case ErrorKind.Version:
                 Log.Info($"ERROR 4: {error.Code}");
-                joinError = Loc.TrF("该主机使用不同版本的游戏。", "That host runs another version of the game.");
+                NoteJoinError(Loc.TrF("该主机使用不同版本的游戏。", "That host runs another version of the game."));
                 break;
             case ErrorKind.Deck:
                 if (origin == RoomOrigin.Solo) OnExit(); // decks are chosen on the screen that launched the duel
@@ -106,6 +106,13 @@ public sealed partial class RoomServant
                 Game.ui_.ShowPopupConfirm([StringHelper.GetUnsafe(SideErrorTitle), StringHelper.GetUnsafe(SideErrorText)]);
                 break;
         }
+    }
+
+    /// <summary>While a join is under way, its failure tells the reason. Nothing would tell it later.</summary>
+    private void NoteJoinError(string reason)
+    {
+        if (Game.Link.Connection.IsWaitingForSeat) joinError = reason;
+        else Notify.Warn(reason);
     }
 
     internal static string DeckErrorText(DeckFault fault)

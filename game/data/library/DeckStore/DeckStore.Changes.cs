@@ -121,9 +121,21 @@ public static partial class DeckStore
     private static string DeckTextIn(string clipboard)
     {
         if (clipboard.Contains("#main", StringComparison.Ordinal)) return clipboard;
-        if (clipboard.Contains(DeckShareURL.Marker, StringComparison.Ordinal)) return DeckShareURL.UriToDeck(new Uri(clipboard.Trim())).GetZDK();
+        if (clipboard.Contains(DeckShareURL.Marker, StringComparison.Ordinal)) return DeckTextOfLink(clipboard.Trim());
         if (!clipboard.Contains(ZdkeConverter.zdkeHeader, StringComparison.Ordinal)) return "";
         return ZdkeConverter.Zdke2Deck(clipboard)?.GetZDK() ?? throw new FormatException("The deck code cannot be decoded.");
+    }
+
+    private static string DeckTextOfLink(string link)
+    {
+        try
+        {
+            return DeckShareURL.UriToDeck(new Uri(link)).GetZDK();
+        }
+        catch (ArgumentException failure)
+        {
+            throw new FormatException("The link leads elsewhere, or is cut off.", failure);
+        }
     }
 
     private static void WriteDeck(string? group, string name, string text) =>
