@@ -128,6 +128,7 @@ public sealed partial class Program : IDisposable
         isRunning = false;
         foreach (var hook in hooks) hook.Dispose();
         link?.Dispose();
+        ScriptPictures.Files.Dispose();
         if (Entered.Value == this) Entered.Value = before;
         if (Main == this) Main = null;
     }

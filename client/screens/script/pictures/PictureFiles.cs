@@ -11,8 +11,10 @@ namespace Corvane3.UI;
 /// </summary>
 internal sealed class PictureFiles(string cacheFolder) : IDisposable
 {
-    private readonly SemaphoreSlim gate = new(1);
+    private readonly Lock writeLock = new();
     private readonly Stopwatch watch = new();
+    private Task lastLoad = Task.CompletedTask;
+    private bool isDisposed;
     private int loaded;
     private int fromCache;
     private bool logQueued;
@@ -20,7 +22,9 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
     public async Task<Texture?> LoadAsync(string path, int maxSize)
     {
         watch.Start();
-        await gate.WaitAsync();
+        var (earlier, done) = (lastLoad, new TaskCompletionSource());
+        lastLoad = done.Task;
+        await earlier;
         try
         {
             var copy = new ThumbnailFile(cacheFolder, path, maxSize);
@@ -31,18 +35,25 @@ internal sealed class PictureFiles(string cacheFolder) : IDisposable
         finally
         {
             await Frame.Next();
-            gate.Release();
+            done.SetResult();
         }
     }
 
-    public void Dispose() => gate.Dispose();
+    /// <summary>Waits for a copy that is being written. After that the cache folder is left alone.</summary>
+    public void Dispose()
+    {
+        lock (writeLock) isDisposed = true;
+    }
 
-    private static (Texture? Texture, bool IsCopy) Read(ThumbnailFile copy)
+    private (Texture? Texture, bool IsCopy) Read(ThumbnailFile copy)
     {
         if (copy.Read() is { } small) return (small, true);
         if (Texture.Decode(copy.Source, File.ReadAllBytes(copy.Source)) is not { } large) return (null, false);
         var bitmap = Downscale(large.Pixels, copy.MaxSize);
-        copy.Write(bitmap);
+        lock (writeLock)
+        {
+            if (!isDisposed) copy.Write(bitmap);
+        }
         return (Texture.FromBitmap(copy.Source, bitmap, mipLevels: true), false);
     }
 

@@ -44,6 +44,18 @@ public sealed class PictureFilesTests
         (int, int) Load(int size) => loop.Await(files.LoadAsync(cover, size)) is { } texture ? (texture.Width, texture.Height) : default;
     }
 
+    [Fact]
+    public void A_load_that_ends_after_the_program_writes_no_copy()
+    {
+        using var folder = new TestFolder();
+        using var loop = FrameLoop.CreateManual();
+        var files = new PictureFiles(folder.PathOf("cache"));
+        Save(folder.PathOf("Cover.png"), 8, 8);
+        files.Dispose();
+        Assert.NotNull(loop.Await(files.LoadAsync(folder.PathOf("Cover.png"), 4)));
+        Assert.False(Directory.Exists(folder.PathOf("cache")));
+    }
+
     private static void Save(string path, int width, int height)
     {
         using var picture = new SKBitmap(width, height);
