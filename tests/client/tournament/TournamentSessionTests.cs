@@ -45,6 +45,21 @@ public sealed class TournamentSessionTests : IDisposable
     }
 
     [Fact]
+    public void A_cup_match_offers_no_retry_of_the_solo_duel_before_it()
+    {
+        Assert.True(game.Program.solo.Launch(LinkedGame.Opponent()));
+        game.UntilDuel();
+        Assert.True(KelCoreUI.CanRetry);
+        game.Program.kelcore.OnExit();
+        game.UntilOutside();
+
+        TournamentSession.Create("exhibition", "Mine");
+        Assert.True(TournamentSession.StartNextMatch());
+        game.UntilDuel();
+        Assert.False(KelCoreUI.CanRetry);
+    }
+
+    [Fact]
     public void Every_format_can_be_entered_with_every_deck_and_refusals_are_explained()
     {
         Assert.Empty(
@@ -72,7 +87,6 @@ public sealed class TournamentSessionTests : IDisposable
         game.UntilDuel();
         game.Until(() => KelCore.turns > 0);
         Assert.Equal(mat, DuelFieldOverride.MatId);
-        Assert.False(KelCoreUI.CanRetry);
         DuelStatsRecorder.Observe(Package.Of(new Win(duel.Setup.LocalPlayer(winnerSide), 1)));
         duel.OnExit();
         game.UntilOutside();
