@@ -39,6 +39,20 @@ public sealed class PackTransfer : IDisposable
         return SafeName.IsSafe(name) && Extensions.Contains(Path.GetExtension(name).ToLowerInvariant()) ? new PackTransfer(address, name) : null;
     }
 
+    /// <summary>Whether the file opens as an archive and has something in it.</summary>
+    public static bool IsPack(string path)
+    {
+        try
+        {
+            using var archive = ZipFile.OpenRead(path);
+            return archive.Entries.Count > 0;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+    }
+
     public Task<WebResult> HeadAsync() => Web.Send(new WebCall(Address) { Method = HttpMethod.Head, TimeLimit = StallTimeout });
 
     public async Task<bool> SupportsRangesAsync() =>
@@ -122,15 +136,7 @@ public sealed class PackTransfer : IDisposable
     private WebResult Verify(long? size)
     {
         if (size is not null && new FileInfo(temporary).Length != size) return Unusable("Downloaded file size mismatch.");
-        try
-        {
-            using var archive = ZipFile.OpenRead(temporary);
-            return archive.Entries.Count > 0 ? new WebResult() : Unusable(InterString.Get("该文件不是卡包。"));
-        }
-        catch (InvalidDataException)
-        {
-            return Unusable(InterString.Get("该文件不是卡包。"));
-        }
+        return IsPack(temporary) ? new WebResult() : Unusable(InterString.Get("该文件不是卡包。"));
     }
 
     private static WebResult Unusable(string error) => new() { Failure = WebFailure.Data, Error = error };

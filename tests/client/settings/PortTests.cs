@@ -36,10 +36,19 @@ public sealed class PortTests : IDisposable
         foreach (var file in files) Folder.Write(file, "#");
         var loads = Folder.Data.GameData.Files.Loads;
         Run(PortHelper.ImportFiles, ["outside/gone.zdk", .. files]);
-        Assert.All(["Deck/A.ZDK", "Replay/b.zrp3d", "Expansions/more.conf", "Picture/Art2/7.png"], file => Assert.Equal("#", Folder.Read(file)));
+        Assert.All(["Deck/A.zdk", "Replay/b.zrp3d", "Expansions/more.conf", "Picture/Art2/7.png"], file => Assert.Equal("#", Folder.Read(file)));
         Assert.Equal(loads + 1, Folder.Data.GameData.Files.Loads);
         WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
         Assert.Matches("(?s)“gone.zdk” was skipped.*“notes.txt” was skipped.*Deck “A” imported", game.Program.ui_.currentPopupB!.args[1]);
+    }
+
+    [Theory, InlineData("pack.zpk"), InlineData("cards.cdb")]
+    public void A_damaged_expansion_is_named_and_not_installed(string name)
+    {
+        Folder.Write($"outside/{name}", "half a download");
+        Run(PortHelper.ImportFiles, $"outside/{name}");
+        Assert.Matches($"“{name}” was skipped.*damaged", game.Notices[^1]);
+        Assert.False(File.Exists(Folder.PathOf($"Expansions/{name}")));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Corvane3.Net;
+
 namespace Corvane3.UI;
 
 /// <summary>A kind of file that can be imported: its endings, its folder, and the source text that announces it.</summary>
@@ -7,12 +9,15 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
     [
         new(Program.PATH_DECK, "导入卡组「[?]」成功。", ".zdk"),
         new(Program.PATH_REPLAY, "导入回放「[?]」成功。", ".zrp", ".zrp3d"),
-        new(Program.PATH_EXPANSIONS, "导入扩展卡文件「[?]」成功。", ".zpk", ".zip"),
-        new(Program.PATH_EXPANSIONS, "导入卡片数据库「[?]」成功。", ".cdb"),
+        new(Program.PATH_EXPANSIONS, "导入扩展卡文件「[?]」成功。", ".zpk", ".zip") { IsIntact = PackTransfer.IsPack },
+        new(Program.PATH_EXPANSIONS, "导入卡片数据库「[?]」成功。", ".cdb") { IsIntact = IsDatabase },
         new(Program.PATH_EXPANSIONS, "导入字段文件「[?]」成功。", ".conf"),
         new(Program.PATH_ALT_ART, "导入自定义卡图「[?]」成功。", ".png", ".jpg"),
         new(Program.PATH_VIDEO_ART, "导入动态卡图「[?]」成功。", ".mp4"),
     ];
+
+    /// <summary>Checks a file before it may replace an installed one.</summary>
+    public Func<string, bool> IsIntact { get; init; } = _ => true;
 
     /// <summary>The player's own work, which is not replaced without asking.</summary>
     public bool IsPersonal => Folder is Program.PATH_DECK or Program.PATH_REPLAY;
@@ -22,8 +27,17 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     public static ImportKind? Of(string path) => Array.Find(All, kind => kind.Endings.Contains(Path.GetExtension(path).ToLowerInvariant()));
 
-    public string TargetOf(string path) => DataFolder.Current.PathOf(Folder + Path.GetFileName(path));
+    /// <summary>A deck's ending becomes lower case: on some file systems the library finds no other.</summary>
+    public string TargetOf(string path) =>
+        DataFolder.Current.PathOf(Folder + (Folder == Program.PATH_DECK ? Path.GetFileNameWithoutExtension(path) + Endings[0] : Path.GetFileName(path)));
 
     public string NoticeFor(string path) =>
         InterString.Get(Notice, Folder == Program.PATH_DECK ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path));
+
+    private static bool IsDatabase(string path)
+    {
+        var signature = "SQLite format 3\0"u8;
+        using var reader = new BinaryReader(File.OpenRead(path));
+        return signature.SequenceEqual(reader.ReadBytes(signature.Length));
+    }
 }

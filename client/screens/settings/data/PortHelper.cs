@@ -69,6 +69,7 @@ public static class PortHelper
         if (!replaceOwn && WouldReplaceOwnFile(path)) return (false, Skipped(path, InterString.Get("已有同名文件。")));
         var failure = Try(() =>
         {
+            if (!kind.IsIntact(path)) throw new IOException(InterString.Get("文件已损坏。"));
             using var source = File.OpenRead(path);
             SafeFile.Write(kind.TargetOf(path), source.CopyTo);
         });
