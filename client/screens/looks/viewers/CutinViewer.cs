@@ -1,4 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Media;
 
@@ -118,7 +119,7 @@ public sealed class CutinViewer : Servant
         }
         finally
         {
-            if (!token.IsCancellationRequested) StopAutoPlay();
+            if (!token.IsCancellationRequested && this.Alive()) StopAutoPlay();
         }
     }
 
