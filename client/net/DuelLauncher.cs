@@ -29,7 +29,7 @@ public static class DuelLauncher
     {
         options ??= new SoloOptions();
         ClearDuelHooks();
-        if (!StartServer(options.Port ?? Link.LocalPort, options.Room, options.Server))
+        if (!StartServer(options.Port ?? Link.LocalPort, options.Room, options.Server ?? Link.SoloServerOptions))
         {
             Notify.Warn(InterString.Get(PortTakenText));
             return false;

@@ -206,7 +206,7 @@ function DuelResult({ cup, result, onClose }) {
   const match = cup.matches[result.matchId];
   const sides = match ? [cup.you, match.a === cup.you ? match.b : match.a].map(id => cup.entrants[id]) : [];
   const duration = Math.floor(line.seconds / 60) + ":" + String(line.seconds % 60).padStart(2, "0");
-  const facts = [line.reason, tr("{n}回合", "{n} turns").replace("{n}", line.turns), duration].filter(Boolean);
+  const facts = [line.reason, tr("{n}回合", "turn {n}").replace("{n}", line.turns), duration].filter(Boolean);
   const side = entrant => entrant && h("box", { style: { width: 220, align: "center", gap: 4 } },
     h(Avatar, { entrant, size: 96 }), h(Note, { style: { lines: 1, color: "ivory" } }, entrant.name));
   const buttons = h(Button, { text: tr("关闭", "Close"), autoFocus: true, onClick: onClose });

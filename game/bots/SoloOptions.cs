@@ -13,5 +13,6 @@ public sealed record SoloOptions
 
     public RoomOptions Room { get; init; } = new();
 
-    public ServerOptions Server { get; init; } = new();
+    /// <summary>Null for the launcher's own.</summary>
+    public ServerOptions? Server { get; init; }
 }

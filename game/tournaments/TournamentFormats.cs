@@ -31,7 +31,7 @@ public static class TournamentFormats
         }
     }
 
-    /// <summary>The deck groups are filled by content/cups.txt. The texts are translated when they are shown.</summary>
+    /// <summary>content/cups.txt fills the first deck group of each; "eraB" is for the player's own. The texts are translated when they are shown.</summary>
     public static List<TournamentFormat> BuiltIn() =>
     [
         Format("exhibition", "Exhibition Cup", "Four duelists. One afternoon.", 4),
@@ -39,9 +39,9 @@ public static class TournamentFormats
         Format("grand-championship", "Grand Championship", "Sixteen duelists. Four rounds. One champion.", 16),
         Format("market-day", "Market Day", "All of Lanternford shuts shop and sits down at the stalls.", 8, "Lanternford"),
         Format("heron-isle", "Heron Isle Cup", "Dob the Elder invites you over. The ferry back is extra.", 8, "Heron Isle"),
-        Format("school-duel", "School Duel", "The old schoolhouse settles it in the yard, after the bell.", 8, "eraB"),
-        Format("furnace-cup", "Furnace Cup", "The best of High Furnace play while the glass cools.", 8, "eraC"),
-        Format("all-roads", "All Roads Open", "Every road over the moor sends one. One goes home content.", 8, "eraE"),
+        Format("school-duel", "School Duel", "The old schoolhouse settles it in the yard, after the bell.", 8, "Schoolhouse", "eraB"),
+        Format("furnace-cup", "Furnace Cup", "The best of High Furnace play while the glass cools.", 8, "High Furnace"),
+        Format("all-roads", "All Roads Open", "Every road over the moor sends one. One goes home content.", 8, "All Roads"),
     ];
 
     public static List<TournamentRound> Ladder() =>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Corvane3;
+using Corvane3.Loop;
 using Kestrel.Characters;
 using Kestrel.Duel;
 using Kestrel.Services;
@@ -33,7 +34,7 @@ public static class TournamentSession
     {
         if (TournamentFormats.ById(formatId) is not { } format) return Refuse("找不到该赛制。", "That tournament format is missing.");
         if (!DeckKey.Parse(deckPath).Exists) return Refuse("请先选择有效的卡组。", "Pick a deck to enter with first.");
-        var seed = Environment.TickCount;
+        var seed = Frame.Random.Next();
         var opponents = TournamentRoster.Draw(format, deckPath, format.size - 1, seed);
         if (opponents.Count < format.size - 1) return Refuse("参赛人数不足。", "Not enough duelists own a deck in this tournament's pool.");
         var state = TournamentEngine.Create(format, [.. opponents.Append(LocalEntrant(deckPath)).OrderByDescending(entrant => entrant.power)], seed);

@@ -65,11 +65,12 @@ public sealed class TournamentSessionTests : IDisposable
         Assert.Empty(
             from format in TournamentFormats.All
             from character in CharacterRegistry.All()
-            where TournamentSession.PoolSize(format, character.decks[0].path!) < format.size - 1
+            from deck in character.decks.Take(1)
+            where TournamentSession.PoolSize(format, deck.path!) < format.size - 1
             select $"{format.id} with {character.id}'s deck");
         Assert.All(TournamentFormats.Ladder(), round => Assert.NotNull(TournamentSession.MapName(round.mapId)));
 
-        Directory.Delete(game.Folder.PathOf("Deck/eraB"), recursive: true);
+        Directory.Delete(game.Folder.PathOf("Deck/Schoolhouse"), recursive: true);
         Assert.Null(TournamentSession.Create("school-duel", "Mine"));
         Assert.Null(TournamentSession.Create("exhibition", "No such deck"));
         Assert.Null(TournamentSession.Active);

@@ -26,5 +26,6 @@ public class GameScene : ILabScene
         var game = new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments }.Begin();
         game.Desktop = stage.Desktop;
         if (int.TryParse(stage.Option("port", ""), out var port)) game.Link.LocalPort = port; // for a second process to join
+        if (int.TryParse(stage.Option("first", ""), out var seat)) game.Link.SoloServerOptions = new Server.ServerOptions { FirstSeat = seat };
     }
 }
