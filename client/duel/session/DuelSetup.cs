@@ -55,7 +55,7 @@ public sealed class DuelSetup
 
     public string name_1_tag { get; set; } = "";
 
-    /// <summary>Whoever of the near side plays now.</summary>
+    /// <summary>Whoever of the near side plays first.</summary>
     public string name_0_c { get; set; } = "";
 
     public string name_1_c { get; set; } = "";
@@ -120,6 +120,7 @@ public sealed class DuelSetup
         playerType = start.IsObserver ? start.Viewer | observerBit : start.Viewer;
         if (start.Generation > 0) MasterRule = start.Generation;
         lpLimit = Math.Max(start.LifePoints0, start.LifePoints1);
+        NameOpeners();
     }
 
     internal void SetAiName(string name)
@@ -136,10 +137,12 @@ public sealed class DuelSetup
         isTag = near != new RecordedSide(near.Player) || far != new RecordedSide(far.Player);
         (name_0, name_0_tag) = (Chosen("ReplayPlayerName0", near.Player), Chosen("ReplayPlayerName0Tag", near.Partner));
         (name_1, name_1_tag) = (Chosen("ReplayPlayerName1", far.Player), Chosen("ReplayPlayerName1Tag", far.Partner));
-        name_0_c = isTag && !isFirst ? name_0_tag : name_0;
-        name_1_c = isTag && isFirst ? name_1_tag : name_1;
+        NameOpeners();
         MasterRule = names.Generation;
 
         static string Chosen(string key, string recorded) => Config.Get(key) is { Length: > 0 } name ? name : recorded;
     }
+
+    /// <summary>In a tag duel the side that goes second begins with its partner.</summary>
+    private void NameOpeners() => (name_0_c, name_1_c) = (isTag && !isFirst ? name_0_tag : name_0, isTag && isFirst ? name_1_tag : name_1);
 }

@@ -70,8 +70,11 @@ public sealed class ReplayPlayback(ReplayLibrary library)
     private static bool Push(ReplayInfo info, List<Package> packages, bool godView)
     {
         DuelLauncher.ClearDuelHooks();
-        DuelSeats.DeclareSeatDeck(0, info.deckPath[info.nearSeat]);
-        DuelSeats.DeclareSeatDeck(info.tag ? 2 : 1, info.deckPath[1 - info.nearSeat]);
+        for (var player = 0; player < 2; player++)
+        {
+            var side = player ^ info.nearSeat;
+            DuelSeats.DeclareSeatDeck(info.tag ? side * 2 + player : side, info.deckPath[player]); // the second team opens with its second seat
+        }
         RoomServant.Origin = RoomOrigin.Remote;
         var setup = Game.kelcore.Setup;
         setup.SetRecordedNames(new RecordedNames(new RecordedSide(""), new RecordedSide(""), Corvane3.Rules.DuelOptions.RuleOf(info.opt)));

@@ -22,6 +22,6 @@ public sealed class DuelRecorder
     public byte[]? ToFile(ReplayReader.Packet names)
     {
         var start = packets.FindLastIndex(packet => (GameMessage)packet.function is GameMessage.Start or GameMessage.ReloadField);
-        return start < 0 || packets.Count < MinPackets ? null : DuelRecord.Write(packets.Skip(start).Prepend(names));
+        return start < 0 || packets.Count < MinPackets ? null : DuelRecordFile.Write(packets.Skip(start).Prepend(names));
     }
 }

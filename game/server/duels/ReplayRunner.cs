@@ -27,16 +27,17 @@ public static class ReplayRunner
     public static byte[] Record(IRulesEngine engine, ClassicReplay replay, out bool isWhole, int nearPlayer = 0)
     {
         var recorder = new Recorder(nearPlayer);
-        recorder.Packets.Add(DuelRecord.NamesPacket(SideOf(replay, nearPlayer), SideOf(replay, 1 - nearPlayer), DuelOptions.RuleOf(replay.Options)));
+        recorder.Packets.Add(DuelRecordFile.NamesPacket(SideOf(replay, nearPlayer), SideOf(replay, 1 - nearPlayer), DuelOptions.RuleOf(replay.Options)));
         isWhole = Play(engine, replay, recorder);
-        return DuelRecord.Write(recorder.Packets);
+        return DuelRecordFile.Write(recorder.Packets);
     }
 
     private static RecordedSide SideOf(ClassicReplay replay, int side)
     {
         if (!replay.IsTag) return new RecordedSide(replay.Players[side].Name);
-        var player = replay.Players[side * 2].Name;
-        return new RecordedSide(player, replay.Players[side * 2 + 1].Name, player);
+        // A replay lists a side's opener first, a record goes by seats, and the side that goes second opens with its second seat.
+        var (opener, other) = (replay.Players[side * 2].Name, replay.Players[side * 2 + 1].Name);
+        return side == 0 ? new RecordedSide(opener, other, opener) : new RecordedSide(other, opener, opener);
     }
 
     private sealed class Recorder(int nearPlayer) : IDuelAudience

@@ -39,12 +39,13 @@ public sealed class PuzzleScreenTests
     }
 
     [Fact]
-    public void The_command_line_starts_a_puzzle()
+    public void The_command_line_starts_a_puzzle_and_leaving_its_list_quits()
     {
         using var game = new StartedGame { Arguments = ["-s", "01 The First Blow"] };
         game.Start();
         Assert.True(game.Program.kelcore.showing && KelCore.inPuzzle && Program.exitOnReturn);
-        Assert.Same(game.Program.puzzle, game.Program.kelcore.returnServant);
+        game.Program.kelcore.OnExit();
+        game.LeaveToQuit(game.Program.puzzle);
     }
 
     [Fact]

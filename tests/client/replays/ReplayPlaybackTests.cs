@@ -65,12 +65,13 @@ public sealed class ReplayPlaybackTests : IDisposable
         var record = File.ReadAllBytes(played.filePath);
         var foreign = ClassicReplay.Read(Classic).WithoutAnswers();
         foreign.AddAnswer([0xAB, 0xAB, 0xAB, 0x0B]);
-        var changed = ReplayReader.ReadPackets(record).Select(packet => packet.function == DuelRecord.Replay ? packet with { data = foreign.Write() } : packet);
+        var changed = ReplayReader.ReadPackets(record)
+            .Select(packet => packet.function == DuelRecordFile.Replay ? packet with { data = foreign.Write() } : packet);
         (string File, byte[] Bytes, bool Plays, string Notice)[] cases =
         [
             ("whole.zrp", Classic, true, ""),
             ("cut.zrp3d", record[..(record.Length / 2)], true, "Could not re-simulate"),
-            ("changed.zrp3d", DuelRecord.Write(changed), true, "Could not re-simulate"),
+            ("changed.zrp3d", DuelRecordFile.Write(changed), true, "Could not re-simulate"),
             ("foreign.zrp", foreign.Write(), false, "can't be played again"),
             ("stump.zrp", Classic[..100], false, "incomplete"),
             ("empty.zrp3d", [], false, "incomplete"),
@@ -117,6 +118,18 @@ public sealed class ReplayPlaybackTests : IDisposable
             }
         }
         Assert.Equal(played.players, Screen.Library.Find("cut")!.players);
+    }
+
+    [Fact]
+    public void The_command_line_plays_a_replay_and_leaving_the_list_quits()
+    {
+        using var launched = new StartedGame { Arguments = ["-r", "Monday"] };
+        Directory.CreateDirectory(launched.Folder.PathOf("Replay"));
+        File.Copy(played.filePath, launched.Folder.PathOf("Replay/Monday.zrp3d"));
+        launched.Start();
+        WaitUntil(() => KelCore.turns > 0, launched.Step);
+        launched.Program.kelcore.OnExit();
+        launched.LeaveToQuit(launched.Program.replay);
     }
 
     private void Until(Func<bool> condition) => game.Until(() =>

@@ -74,6 +74,15 @@ internal sealed class StartedGame : IDisposable
         loop.Advance(0.5);
     }
 
+    /// <summary>For a run that the command line began: waits for the screen, goes back from it, and expects the program to end.</summary>
+    public void LeaveToQuit(UI.Servant screen)
+    {
+        WaitUntil(screen.NeedResponseInput, Step);
+        Assert.True(loop.IsRunning);
+        screen.OnReturn();
+        Assert.False(loop.IsRunning);
+    }
+
     public void Dispose()
     {
         Program.Quit();

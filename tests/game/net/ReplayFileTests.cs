@@ -79,7 +79,7 @@ public class ReplayFileTests
     public void A_record_begins_with_the_names_and_the_last_start()
     {
         var recorder = new DuelRecorder();
-        var names = new ReplayReader.Packet(DuelRecord.Names, [1]);
+        var names = new ReplayReader.Packet(DuelRecordFile.Names, [1]);
         void Play(GameMessage first, int packets)
         {
             recorder.Add(new ReplayReader.Packet((byte)first, [2]));
@@ -92,7 +92,7 @@ public class ReplayFileTests
 
         var file = recorder.ToFile(names)!;
         var packets = ReplayReader.ReadPackets(file).ToArray();
-        Assert.Equal([DuelRecord.Names, (byte)GameMessage.ReloadField, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.function));
+        Assert.Equal([DuelRecordFile.Names, (byte)GameMessage.ReloadField, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.function));
         Assert.Equal(10, packets.Length);
         Assert.Equal(9, ReplayReader.ReadPackets(file[..^1]).Count());
     }

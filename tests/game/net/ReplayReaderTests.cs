@@ -16,7 +16,7 @@ public sealed class ReplayReaderTests : IDisposable
     {
         var replay = new ClassicReplay { StartLp = 1, Players = [new("Ann", [10], [20]), new("Ben", [11], [])] };
         var info = Scan(
-            new(DuelRecord.Names, Names("", "", "Ann the Bold", "Ben", "", " ")),
+            new(DuelRecordFile.Names, Names("", "", "Ann the Bold", "Ben", "", " ")),
             Packet(new Start(0, false, 5, 4000, 8000, 40, 0, 40, 0)),
             Packet(new NewTurn(0)),
             Packet(new Damage(0, 5000)),
@@ -24,8 +24,8 @@ public sealed class ReplayReaderTests : IDisposable
             Packet(new PayLpCost(1, 100)),
             Packet(new Damage(7, 100)),                                   // nobody's
             Packet(new Win(1, 1)),
-            new(DuelRecord.Replay, new byte[10]),
-            new(DuelRecord.Replay, replay.Write()));
+            new(DuelRecordFile.Replay, new byte[10]),
+            new(DuelRecordFile.Replay, replay.Write()));
 
         Assert.True(info.scanned);
         Assert.Equal(["Ann the Bold", "Ben"], info.players);
@@ -70,7 +70,7 @@ public sealed class ReplayReaderTests : IDisposable
 
     private ReplayInfo Scan(params ReplayReader.Packet[] packets)
     {
-        var info = new ReplayInfo { filePath = Write(DuelRecord.Write(packets)) };
+        var info = new ReplayInfo { filePath = Write(DuelRecordFile.Write(packets)) };
         ReplayReader.Scan(info);
         return info;
     }

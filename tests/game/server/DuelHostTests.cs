@@ -49,7 +49,7 @@ public class DuelHostTests
 
         var packets = ReplayReader.ReadPackets(ReplayRunner.Record(engine, replay, out var isWhole)).ToArray();
         Assert.True(isWhole);
-        Assert.Equal([DuelRecord.Names, (byte)GameMessage.Start, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.function));
+        Assert.Equal([DuelRecordFile.Names, (byte)GameMessage.Start, (byte)GameMessage.Draw], packets[..3].Select(packet => packet.function));
         Assert.Equal(0, packets[1].data[0]);
         Assert.Equal((byte)GameMessage.Win, packets[^1].function);
         Assert.All(packets.Where(packet => packet.function == (byte)GameMessage.Draw), packet =>

@@ -67,7 +67,6 @@ public sealed partial class RoomServant
         CancelQuestion();
         var setup = Game.kelcore.Setup;
         (setup.name_0, setup.name_0_tag, setup.name_1, setup.name_1_tag) = (NameOf(0, 0), NameOf(0, 1), NameOf(1, 0), NameOf(1, 1));
-        if (!State.IsTag) (setup.name_0_c, setup.name_1_c) = (setup.name_0, setup.name_1);
         (setup.MasterRule, setup.timeLimit, setup.lpLimit) = (State.Settings.Rule, State.Settings.TimeLimit, State.Settings.StartLp);
         (setup.isTag, setup.inPuzzle, setup.handler) = (State.IsTag, false, TcpHelper.CtosMessage_Response);
         setup.condition = State.Self.IsDuelist ? KelCore.Condition.Duel : KelCore.Condition.Watch;

@@ -16,23 +16,28 @@ public static class ReplayHands
     public static int[][]? Deal(IRulesEngine engine, ReplayInfo info)
     {
         if (!info.HasDeck(0) || !info.HasDeck(1)) return null;
-        var setup = new ClassicReplay
-        {
-            Seeds = info.seedsV2 ?? [info.seed], StartLp = info.startLp, StartHand = Math.Clamp(info.startHand, 1, MaxHand), DrawCount = 0,
-            Options = info.opt & ~DuelOptions.Tag, Players = [new("", info.main[0], info.extra[0]), new("", info.main[1], info.extra[1])],
-        };
         try
         {
+            var setup = new ClassicReplay
+            {
+                Seeds = info.seedsV2 ?? [info.seed], StartLp = info.startLp, StartHand = Math.Clamp(info.startHand, 1, MaxHand), DrawCount = 0,
+                Options = info.tag ? info.opt | DuelOptions.Tag : info.opt & ~DuelOptions.Tag, Players = PlayersOf(info),
+            };
             using var host = new DuelHost(engine, setup, new NoAudience());
             host.Begin();
             return [ReadHand(host.Duel, 0), ReadHand(host.Duel, 1)];
         }
-        catch (Exception failure) when (failure is InvalidOperationException or ArgumentException)
+        catch (Exception failure) when (failure is InvalidDataException or InvalidOperationException or ArgumentException)
         {
             Log.Warn($"[KSTR replays] could not deal opening hands for \"{info.name}\": {failure.Message}");
             return null;
         }
     }
+
+    /// <summary>The summary lacks the partners' decks, and shuffling those changes the order of the decks after them.</summary>
+    private static IReadOnlyList<ReplayPlayer> PlayersOf(ReplayInfo info) => info.tag
+        ? ClassicReplay.Read(ReplayReader.ExtractInnerReplay(info.filePath, info.legacyZrp) ?? []).Players
+        : [new("", info.main[0], info.extra[0]), new("", info.main[1], info.extra[1])];
 
     private static int[] ReadHand(IRulesDuel duel, int seat)
     {

@@ -64,8 +64,8 @@ public static partial class ReplayReader
                 case (byte)GameMessage.Recover: AddLp(data, damage, lp, 1, countDamage: false); break;
                 case (byte)GameMessage.PayLpCost: AddLp(data, damage, lp, -1, countDamage: false); break;
                 case (byte)GameMessage.LpUpdate when SeatAndAmount(data) is var (seat, total): lp[seat] = total; break;
-                case DuelRecord.Replay: replay = data; break;
-                case DuelRecord.Names: ReadNames(data, info); break;
+                case DuelRecordFile.Replay: replay = data; break;
+                case DuelRecordFile.Names: ReadNames(data, info); break;
             }
         }
         if (info.nearSeat == 1) Array.Reverse(info.players); // the names packet has the near side first

@@ -86,7 +86,7 @@ public static partial class ReplayReader
         try
         {
             var file = ReadFile(path);
-            return legacyZrp ? [file] : [.. ReadPackets(file).Where(packet => packet.function == DuelRecord.Replay).Select(packet => packet.data)];
+            return legacyZrp ? [file] : [.. ReadPackets(file).Where(packet => packet.function == DuelRecordFile.Replay).Select(packet => packet.data)];
         }
         catch (Exception unreadable) when (IsDamage(unreadable))
         {

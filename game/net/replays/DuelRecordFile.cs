@@ -7,7 +7,7 @@ namespace Corvane3.Net;
 /// The file of a duel as one player saw it: packets back to back, each a number, the length of its body as four bytes,
 /// and the body. Besides the engine's messages it holds the kinds named here. <see cref="ReplayReader"/> reads it.
 /// </summary>
-public static class DuelRecord
+public static class DuelRecordFile
 {
     /// <summary>A chat line.</summary>
     public const byte Chat = 230;
