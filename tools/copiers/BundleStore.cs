@@ -29,8 +29,10 @@ public sealed class BundleStore(IReadOnlyList<string> folders, ILogger log)
     /// <summary>The container path of a bundle's first asset: empty if it has none, null if the file is no readable bundle.</summary>
     public string? ReadContainerPath(string file)
     {
-        using var manager = new AssetsManager(new ErrorsOnly(log));
-        return manager.LoadContents(file)?.Where(bundle => bundle.m_Container.Length > 0).Select(bundle => bundle.m_Container[0].Key).LastOrDefault("");
+        var errors = new ErrorsOnly(log);
+        using var manager = new AssetsManager(errors);
+        return manager.LoadContents(file)?.Where(bundle => bundle.m_Container.Length > 0).Select(bundle => bundle.m_Container[0].Key)
+            .LastOrDefault(errors.Any ? null : "");
     }
 
     /// <summary>The direct dependencies as often as the bundle names them, then the indirect ones, each once. Thread-safe.</summary>
@@ -55,9 +57,13 @@ public sealed class BundleStore(IReadOnlyList<string> folders, ILogger log)
 
     private sealed class ErrorsOnly(ILogger log) : ILogger
     {
+        public bool Any { get; private set; }
+
         public void Log(LoggerEvent level, string message)
         {
-            if (level == LoggerEvent.Error) log.Error(message);
+            if (level != LoggerEvent.Error) return;
+            Any = true;
+            log.Error(message);
         }
     }
 

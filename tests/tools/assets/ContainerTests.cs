@@ -76,6 +76,20 @@ public sealed class ContainerTests
     }
 
     [Fact]
+    public void A_long_name_cannot_be_repeated_without_limit()
+    {
+        var name = new string('n', 32000);
+        var list = HeardReport.Read<Oxbrill.Object>(Modern, new SampleObject((ClassIDType)9000, new ByteWriter(false).Blob(new byte[2000]).ToArray(),
+            new("Thing", "Base", 0), new("vector", "m_List", 1), new("Array", "Array", 2), new("int", "size", 3), new("UInt8", name, 3)));
+        Assert.Contains("over the limit", Assert.Throws<InvalidDataException>(() => list.Dump()).Message);
+
+        // Type and name offsets of zero point every node at the one name.
+        var tree = new ByteWriter(false).Put(2000, name.Length).Zeros(2000 * 32).Bytes([.. name.Select(letter => (byte)letter)]);
+        using var reader = new FileReader("tree", new MemoryStream(tree.ToArray())) { Endian = EndianType.LittleEndian };
+        Assert.Contains("over the limit", Assert.Throws<InvalidDataException>(() => TypeTree.Read(reader, format: 22)).Message);
+    }
+
+    [Fact]
     public void Two_unreadable_files_of_one_name_do_not_lose_the_rest()
     {
         var stripped = new SampleFile("0.0.0").Write();

@@ -62,6 +62,15 @@ public sealed class CopierTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_with_a_damaged_table_of_contents_fails_and_is_not_logged()
+    {
+        var contents = new SampleObject(ClassIDType.AssetBundle, new ByteWriter(false).Text("contents").Put(int.MaxValue).ToArray());
+        SafeFile.WriteBytes(folder.PathOf("source/aa/aa000001"), new SampleBundle().Write(("CAB", new SampleFile().Write(contents))));
+        Assert.Equal(1, Robber().Run());
+        Assert.Empty(Files("out"));
+    }
+
+    [Fact]
     public void The_log_keeps_a_last_entry_without_a_line_end_and_reads_both_dependency_marks()
     {
         folder.Write("list", "a\n-x\n*one\n--two\nb\r\n-y");

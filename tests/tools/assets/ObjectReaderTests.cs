@@ -10,6 +10,8 @@ namespace Corvane3.Tests.Tools.Assets;
 
 public sealed class ObjectReaderTests
 {
+    private const string MeshVersion = "2019.4.1f1";
+
     public static TheoryData<ClassIDType> Classes => [.. SampleLayout.Classes];
 
     [Theory, MemberData(nameof(Classes))]
@@ -92,6 +94,16 @@ public sealed class ObjectReaderTests
     }
 
     [Fact]
+    public void Many_small_meshes_of_zero_bit_vertices_share_the_limit_of_their_file()
+    {
+        var mesh = StoredMesh(false, [], [], to => to.Zeros(12), to => to.Put(300_000).Zeros(160));
+        var report = new HeardReport();
+        using var manager = report.Load(new SampleFile(MeshVersion).Write([.. Enumerable.Repeat(mesh, 20)]));
+        Assert.InRange(manager.assetsFileList[0].Objects.Count, 1, 3);
+        Assert.True(report.Said("over the limit"));
+    }
+
+    [Fact]
     public void A_streamed_clip_has_in_slopes_between_its_markers()
     {
         var to = new ByteWriter(false);
@@ -122,6 +134,10 @@ public sealed class ObjectReaderTests
     }
 
     private static Mesh ReadMesh(
+        bool bigEndian, (int First, int Count, GfxPrimitiveType Kind)[] subMeshes, ushort[] indices, Action<ByteWriter> vertices, Action<ByteWriter> packed) =>
+        HeardReport.Read<Mesh>(new SampleFile(MeshVersion, BigEndian: bigEndian), StoredMesh(bigEndian, subMeshes, indices, vertices, packed));
+
+    private static SampleObject StoredMesh(
         bool bigEndian, (int First, int Count, GfxPrimitiveType Kind)[] subMeshes, ushort[] indices, Action<ByteWriter> vertices, Action<ByteWriter> packed)
     {
         var to = new ByteWriter(bigEndian).Text("mesh").Put(subMeshes.Length);
@@ -129,7 +145,7 @@ public sealed class ObjectReaderTests
         to.Zeros(16 + 12 + 8 + 4 + 4).Put(indices.Length * 2).Put<ushort>(indices).Align();
         vertices(to);
         packed(to);
-        return HeardReport.Read<Mesh>(new SampleFile("2019.4.1f1", BigEndian: bigEndian), new SampleObject(ClassIDType.Mesh, to.Zeros(56).ToArray()));
+        return new SampleObject(ClassIDType.Mesh, to.Zeros(56).ToArray());
     }
 
     /// <summary>All numbers and texts of a record, in the order of its fields.</summary>

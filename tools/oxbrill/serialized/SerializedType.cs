@@ -11,7 +11,7 @@ public sealed class SerializedType
     public readonly string? m_KlassName, m_NameSpace, m_AsmName;
     public short m_ScriptTypeIndex = -1;
 
-    public SerializedType(EndianBinaryReader r, int format, bool hasTypeTree, bool isRefType)
+    public SerializedType(FileReader r, int format, bool hasTypeTree, bool isRefType)
     {
         classID = r.ReadInt32();
         m_IsStrippedType = format >= 16 && r.ReadBoolean();

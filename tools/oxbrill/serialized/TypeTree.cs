@@ -12,7 +12,7 @@ public sealed class TypeTree
 
     public byte[] m_StringBuffer { get; private set; } = [];
 
-    public static TypeTree Read(EndianBinaryReader reader, int format)
+    public static TypeTree Read(FileReader reader, int format)
     {
         var tree = new TypeTree();
         if (format is >= 12 or 10) tree.TypeTreeBlobRead(reader, format);
@@ -20,7 +20,7 @@ public sealed class TypeTree
         return tree;
     }
 
-    private void TypeTreeBlobRead(EndianBinaryReader r, int format)
+    private void TypeTreeBlobRead(FileReader r, int format)
     {
         int count = r.ReadCount(), bufferSize = r.ReadCount();
         m_Nodes.AddRange(r.ReadArray(() => new TypeTreeNode("", "", 0)
@@ -38,7 +38,11 @@ public sealed class TypeTree
         m_StringBuffer = r.ReadBytes(bufferSize);
 
         using var strings = new EndianBinaryReader(new MemoryStream(m_StringBuffer), r.Endian);
-        foreach (var node in m_Nodes) (node.m_Type, node.m_Name) = (TextAt(strings, node.m_TypeStrOffset), TextAt(strings, node.m_NameStrOffset));
+        foreach (var node in m_Nodes)
+        {
+            (node.m_Type, node.m_Name) = (TextAt(strings, node.m_TypeStrOffset), TextAt(strings, node.m_NameStrOffset));
+            r.Budget.Spend(sizeof(char) * (node.m_Type.Length + node.m_Name.Length)); // every node may point at the same long text
+        }
     }
 
     private static string TextAt(EndianBinaryReader strings, uint offset)

@@ -8,6 +8,7 @@ namespace Oxbrill;
 internal sealed class TypeTreeWalk(TypeTree tree, ObjectReader reader, StringBuilder? text)
 {
     private readonly List<TypeTreeNode> nodes = tree.m_Nodes;
+    private readonly DecodeBudget textBudget = new(reader.byteSize);
 
     // Fields without bytes cost nothing to read, so their number needs a limit of its own.
     private long fieldsLeft = tree.m_Nodes.Count + 32L * reader.byteSize;
@@ -123,5 +124,10 @@ internal sealed class TypeTreeWalk(TypeTree tree, ObjectReader reader, StringBui
         return node.m_Level;
     }
 
-    private void Line(int level, string line) => text?.Append('\t', level).Append(line).Append("\r\n");
+    private void Line(int level, string line)
+    {
+        if (text == null) return;
+        textBudget.Spend(sizeof(char) * (level + line.Length));
+        text.Append('\t', level).Append(line).Append("\r\n");
+    }
 }

@@ -11,4 +11,11 @@ public sealed class CompressedMesh(ObjectReader r)
     public readonly PackedIntVector m_BoneIndices = new(r), m_Triangles = new(r);
     public readonly uint m_UVInfo = r.From(5) ? r.ReadUInt32() : 0;
     public readonly PackedIntVector? m_Colors = r.From(3, 5) && r.Below(5) ? new(r) : null;
+
+    /// <summary>How many numbers have no bit in the file, so that its size does not bound them.</summary>
+    internal long UnstoredItems =>
+        new[] { m_Vertices, m_UV, m_BindPoses, m_Normals, m_Tangents, m_FloatColors }.Sum(floats => Unstored(floats?.m_NumItems, floats?.m_Data))
+        + new[] { m_Weights, m_NormalSigns, m_TangentSigns, m_BoneIndices, m_Triangles, m_Colors }.Sum(ints => Unstored(ints?.m_NumItems, ints?.m_Data));
+
+    private static long Unstored(uint? count, byte[]? data) => Math.Max(0, count - 8L * data?.Length ?? 0);
 }

@@ -6,8 +6,12 @@ public sealed partial class Mesh
 {
     private const int FullWeight = 31;
 
+    /// <summary>About what one packed number can grow to, with its share of a vertex's skin and texture coordinates.</summary>
+    private const int BytesPerItem = 96;
+
     private void DecompressCompressedMesh(CompressedMesh packed)
     {
+        assetsFile.reader.Budget.Spend(packed.UnstoredItems * BytesPerItem);
         if (packed.m_Vertices.m_NumItems > 0)
         {
             m_Vertices = packed.m_Vertices.UnpackFloats(3);
