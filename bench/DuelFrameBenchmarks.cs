@@ -4,6 +4,7 @@ using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Engines;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Toolchains.InProcess.NoEmit;
+using Perfolizer.Horology;
 using Perfolizer.Mathematics.OutlierDetection;
 
 namespace Corvane3.Bench;
@@ -29,12 +30,16 @@ public class DuelFrameBenchmarks
     public void Frame() => duel.Step();
 
     /// <summary>Forty seconds of the duel. Slow frames are what is asked about, so none is dropped as an outlier.</summary>
-    internal sealed class EveryFrame : ManualConfig
+    internal class EveryFrame : ManualConfig
     {
-        public EveryFrame()
+        public EveryFrame() : this(frames: 2400, Chronometer.BestClock)
         {
-            AddJob(Job.Default.WithToolchain(InProcessNoEmitToolchain.Instance).WithStrategy(RunStrategy.Monitoring).WithGcForce(false)
-                .WithWarmupCount(0).WithIterationCount(2400).WithInvocationCount(1).WithUnrollFactor(1).WithOutlierMode(OutlierMode.DontRemove));
+        }
+
+        protected EveryFrame(int frames, IClock clock)
+        {
+            AddJob(Job.Default.WithToolchain(InProcessNoEmitToolchain.Instance).WithStrategy(RunStrategy.Monitoring).WithGcForce(false).WithClock(clock)
+                .WithWarmupCount(0).WithIterationCount(frames).WithInvocationCount(1).WithUnrollFactor(1).WithOutlierMode(OutlierMode.DontRemove));
             AddColumn(StatisticColumn.Median, StatisticColumn.P95, new PercentileColumn(99), StatisticColumn.Max);
         }
     }
