@@ -2,6 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine;
 using Corvane3.Loop;
+using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
 namespace Corvane3.Tests.Client;
@@ -10,6 +11,12 @@ public sealed class RecordedDuelTests
 {
     /// <summary>Long frames keep the tests short.</summary>
     private const double FrameTime = 0.1;
+
+    private static readonly string[] EveryKindOfScene =
+    [
+        "fusion:3", "synchro:2:far", "xyz:2", "link:2", "ritual:2", "chain:4", "effect:12580477", "effect:63166096", "effect:59438930",
+        "field:216100", "attack:89631139", "attack:10000000:far", "win:16",
+    ];
 
     private TestDuel duel = null!;
 
@@ -29,16 +36,29 @@ public sealed class RecordedDuelTests
         Assert.InRange(fast / normal, 0.4, 0.8);
     }
 
-    [Fact]
-    public void Failing_templates_leave_the_same_board()
+    /// <param name="broken">Beginnings of view paths. Without its maker a scene gets a stand-in; without its table it throws.</param>
+    [Theory]
+    [InlineData("makers/ weather/ mates/ pieces/cutin")]
+    [InlineData("scenes/")]
+    public void Failing_scenes_leave_the_same_board(string broken)
     {
         LoggedErrors.Expect("NoSuchComponent");
         using var views = new TestFolder();
-        CopyViewsWithBrokenMakers(views);
+        CopyViewsAndBreak(views, broken.Split(' '));
         using var game = duel = new TestDuel(KelCore.Condition.Replay, views.Data.Root);
+        Config.SetBool(CardVfxSystem.ConfigKey, true);
         var record = SeededDuel.Record(seed: 5, life: 3000);
         Play(record);
         AssertResult(record);
+        foreach (var act in EveryKindOfScene)
+        {
+            var script = new ShowScript(act);
+            record = [.. script.Setup, .. script.Scene, .. act.StartsWith("win", StringComparison.Ordinal) ? [] : new[] { Package.Of(new Win(0, 1)) }];
+            Assert.InRange(Play(record), 0, 20);
+            AssertResult(record);
+            Assert.Equal((act, 0, 0), (act, CameraManager.DuelOverlay2DCount, CameraManager.DuelOverlay3DCount));
+        }
+        Assert.DoesNotContain(duel.Game.Lines, line => line.Contains("timed out", StringComparison.Ordinal));
     }
 
     [Fact]
@@ -55,15 +75,15 @@ public sealed class RecordedDuelTests
         Assert.DoesNotContain(duel.Game.Lines, line => line.Contains("timed out", StringComparison.Ordinal));
     }
 
-    /// <summary>Every effect, banner, line and ornament of the duel comes from a maker.</summary>
-    private static void CopyViewsWithBrokenMakers(TestFolder copy)
+    private static void CopyViewsAndBreak(TestFolder copy, string[] prefixes)
     {
         var root = Content.PathOf("views");
         foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
         {
             var (path, text) = (Path.GetRelativePath(root, file), File.ReadAllText(file));
-            var isMaker = path.StartsWith("makers", StringComparison.Ordinal) && path.EndsWith(".xml", StringComparison.Ordinal);
-            copy.Write(path, isMaker ? text.Insert(text.LastIndexOf("</", StringComparison.Ordinal), "<NoSuchComponent/>") : text);
+            var isView = path.EndsWith(".xml", StringComparison.Ordinal) && !path.EndsWith(".table.xml", StringComparison.Ordinal);
+            var isBroken = isView && prefixes.Any(prefix => path.Replace('\\', '/').StartsWith(prefix, StringComparison.Ordinal));
+            copy.Write(path, isBroken ? text.Insert(text.LastIndexOf("</", StringComparison.Ordinal), "<NoSuchComponent/>") : text);
         }
     }
 
