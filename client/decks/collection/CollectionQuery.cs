@@ -28,7 +28,6 @@ public sealed class CollectionQuery
     {
         var banlist = BanlistManager.currentBanList;
         var found = among is null ? CardsManager.Search(text, filters, banlist, packName) : CardsManager.Search(text, filters, banlist, packName, among);
-        CardSearchRank.Sort(found, text, CardsManager.GetSort(SortOrder));
-        return found.ConvertAll(card => card.Id);
+        return [.. CardSearchRank.Ranked(CardsManager.Sorted(found, SortOrder), text).Select(card => card.Id)];
     }
 }

@@ -35,6 +35,9 @@ public static partial class CardsManager
 
     public static Comparison<Card> GetSort(SortOrder sortOrder) => Data.Orders.Get(sortOrder);
 
+    /// <inheritdoc cref="CardSorter.Sorted"/>
+    public static List<Card> Sorted(IReadOnlyList<Card> cards, SortOrder sortOrder) => Data.Orders.Sorted(cards, sortOrder);
+
     /// <summary>The usual order: by kind, then the strongest first.</summary>
     public static Comparison<Card> ComparisonOfCard() => GetSort(SortOrder.ByType);
 

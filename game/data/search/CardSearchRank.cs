@@ -11,20 +11,18 @@ public static class CardSearchRank
     public static void Sort(List<Card>? cards, string? query, Comparison<Card> inner)
     {
         if (cards == null || cards.Count < 2) return;
-        var terms = Terms(query);
-        if (terms.Length == 0)
-        {
-            cards.Sort(inner);
-            return;
-        }
-        var phrase = string.Join(' ', terms);
-        var tiers = cards.GroupBy(card => Tier(card, phrase, terms)).OrderBy(tier => tier.Key).Select(tier => tier.ToList()).ToList();
+        cards.Sort(inner);
+        List<Card> ranked = [.. Ranked(cards, query)];
         cards.Clear();
-        foreach (var tier in tiers)
-        {
-            tier.Sort(inner);
-            cards.AddRange(tier);
-        }
+        cards.AddRange(ranked);
+    }
+
+    /// <summary>By <see cref="Tier"/>; the cards of one tier keep their order.</summary>
+    public static IEnumerable<Card> Ranked(IEnumerable<Card> cards, string? query)
+    {
+        var terms = Terms(query);
+        var phrase = string.Join(' ', terms);
+        return terms.Length == 0 ? cards : cards.GroupBy(card => Tier(card, phrase, terms)).OrderBy(tier => tier.Key).SelectMany(tier => tier);
     }
 
     /// <summary>The query's words in small letters, without those that ask for sets.</summary>

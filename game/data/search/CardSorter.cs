@@ -9,7 +9,7 @@ public sealed class CardSorter
     private const int FrameBits =
         (int)(CardType.Normal | CardType.Effect | CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz | CardType.Pendulum | CardType.Link);
 
-    private readonly Dictionary<SortOrder, Comparison<Card>> comparisons;
+    private readonly Dictionary<SortOrder, Func<Card, long>[]> orders;
 
     public CardSorter(Func<string> searchedName, CardTraits traits)
     {
@@ -23,7 +23,7 @@ public sealed class CardSorter
         static long Defence(Card card) => card.Defense;
         static Func<Card, long> Down(Func<Card, long> key) => card => -key(card);
 
-        comparisons = new()
+        orders = new()
         {
             [SortOrder.ByType] = By(Name, Kind, Frame, Down(Level), Down(Attack)),
             [SortOrder.ByTypeReverse] = By(Name, Kind, Down(Frame), Down(Level), Down(Attack)),
@@ -40,16 +40,13 @@ public sealed class CardSorter
         };
     }
 
-    /// <summary>An unknown order is taken for the first.</summary>
-    public Comparison<Card> Get(SortOrder order) => comparisons.GetValueOrDefault(order, comparisons[SortOrder.ByType]);
-
-    /// <summary>The first key that differs decides; what is left is the same for every order, and ends with the code.</summary>
-    private static Comparison<Card> By(params Func<Card, long>[] keys)
+    /// <summary>The first key that differs decides.</summary>
+    public Comparison<Card> Get(SortOrder order)
     {
-        Func<Card, long>[] all = [.. keys, card => card.Attribute, card => card.Race, card => card.Category, card => card.Id];
+        var keys = KeysOf(order);
         return (first, second) =>
         {
-            foreach (var key in all)
+            foreach (var key in keys)
             {
                 var difference = key(first).CompareTo(key(second));
                 if (difference != 0) return difference;
@@ -57,4 +54,27 @@ public sealed class CardSorter
             return 0;
         };
     }
+
+    /// <summary>The order of <see cref="Get"/>, but much faster on long lists: each key of a card is read only once.</summary>
+    public List<Card> Sorted(IReadOnlyList<Card> cards, SortOrder order)
+    {
+        var keys = KeysOf(order);
+        var width = keys.Length;
+        var values = new long[cards.Count * width];
+        for (var i = 0; i < values.Length; i++) values[i] = keys[i % width](cards[i / width]);
+        List<int> rows = [.. Enumerable.Range(0, cards.Count)];
+        rows.Sort((first, second) =>
+        {
+            var same = values.AsSpan(first * width, width).CommonPrefixLength(values.AsSpan(second * width, width));
+            return same == width ? 0 : values[first * width + same].CompareTo(values[second * width + same]);
+        });
+        return rows.ConvertAll(row => cards[row]);
+    }
+
+    /// <summary>An unknown order is taken for the first.</summary>
+    private Func<Card, long>[] KeysOf(SortOrder order) => orders.GetValueOrDefault(order, orders[SortOrder.ByType]);
+
+    /// <summary>The last keys are the same for every order, and end with the code.</summary>
+    private static Func<Card, long>[] By(params Func<Card, long>[] keys) =>
+        [.. keys, card => card.Attribute, card => card.Race, card => card.Category, card => card.Id];
 }

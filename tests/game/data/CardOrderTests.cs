@@ -33,6 +33,7 @@ public sealed class CardOrderTests : IDisposable
         CardsManager.Search("Wanted", null, null, "");
 
         var cards = CardsManager.GetAllCards();
+        Assert.Equal(codes, string.Join(' ', CardsManager.Sorted(cards, order).Select(card => card.Id)));
         cards.Sort(CardsManager.GetSort(order));
         Assert.Equal(codes, string.Join(' ', cards.Select(card => card.Id)));
     }
