@@ -40,6 +40,13 @@ public sealed partial class DeckDraft
         MarkChanged();
     }
 
+    /// <summary>The file was renamed from outside. A name that the player has typed since is kept.</summary>
+    public void FollowFile(DeckKey to)
+    {
+        (Key, Name, Deck.type) = (to, Name == Key.Name ? to.Name : Name, to.Group);
+        Changed?.Invoke();
+    }
+
     /// <summary>A new deck record with the cards as they are now.</summary>
     public Deck FromObjectDeckToCodedDeck() => new()
     {

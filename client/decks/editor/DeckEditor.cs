@@ -95,6 +95,7 @@ public sealed partial class DeckEditor : Servant
     public override void Initialize()
     {
         SystemEvent.OnResolutionChange += ChangeCanvasMatch;
+        DataFolder.Current.GameData.Decks.Moved += FollowFile;
         returnServant = Game.deckSelector;
         base.Initialize();
     }
@@ -178,5 +179,14 @@ public sealed partial class DeckEditor : Servant
     private void ChangeCanvasMatch()
     {
         if (showing) Game.ui_.SetCanvasMatch(GetCanvasMatch(), 0);
+    }
+
+    private void FollowFile(DeckKey from, DeckKey to)
+    {
+        if (!isFromLocal || DeckKey.Parse(name) != from) return;
+        name = to.ToString();
+        if (!showing) return;
+        View?.DeckView.Draft?.FollowFile(to);
+        Notify.Done(InterString.Get("云端同步已将这副卡组改名为「[?]」。", to.Name));
     }
 }

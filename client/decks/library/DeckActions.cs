@@ -30,7 +30,14 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     public static bool Copy(DeckKey deck, string target) => Check(DeckStore.CopyDeck(deck.Name, deck.Group, target), NameTakenIn(deck));
 
-    public static bool Delete(DeckKey deck) => Check(DeckStore.DeleteDeck(deck.Group, deck.Name));
+    /// <summary>Deletes the files and their cloud copies. Returns the decks that are gone.</summary>
+    public static List<DeckKey> Delete(params IEnumerable<DeckKey> decks)
+    {
+        var ids = decks.ToDictionary(deck => deck, CloudIdOf);
+        var deleted = ids.Keys.Where(deck => Check(DeckStore.DeleteDeck(deck.Group, deck.Name))).ToList();
+        DeleteCloudCopies(deleted.Select(deck => ids[deck]));
+        return deleted;
+    }
 
     public void CreateGroup() => AskName(InterString.Get("添加新卡组分组"), "", name =>
     {
@@ -42,8 +49,8 @@ public sealed class DeckActions(IDeckLibraryView view)
         if (name != group && Check(DeckStore.RenameGroup(group, name))) view.ShowGroup(name);
     });
 
-    /// <summary>Asks first unless the folder is empty. <paramref name="onDeleted"/> runs only on success.</summary>
-    public void DeleteGroup(string group, Action? onDeleted = null)
+    /// <summary>Asks first unless the folder is empty.</summary>
+    public void DeleteGroup(string group)
     {
         if (DeckStore.IsGroupEmpty(group))
         {
@@ -57,8 +64,9 @@ public sealed class DeckActions(IDeckLibraryView view)
 
         void Delete()
         {
+            var ids = DeckStore.GetDeckNames(group).Select(name => CloudIdOf(new DeckKey(group, name))).ToList();
             var isDeleted = Check(DeckStore.DeleteGroup(group));
-            if (isDeleted) onDeleted?.Invoke();
+            if (isDeleted) DeleteCloudCopies(ids);
             view.ShowGroup(isDeleted && view.deckType == group ? "" : view.deckType);
         }
     }
@@ -111,6 +119,13 @@ public sealed class DeckActions(IDeckLibraryView view)
         Delete(deck);
         view.RefreshList();
     });
+
+    private static string CloudIdOf(DeckKey deck) => DeckStore.TryRead(deck)?.deckId ?? "";
+
+    private static void DeleteCloudCopies(IEnumerable<string> ids)
+    {
+        if (ids.Where(id => id != "").ToList() is { Count: > 0 } known) Program.instance.OnlineDecks?.DeleteDecks(known);
+    }
 
     private static void AskName(string title, string initial, Action<string> onName) => Ui.Prompt(title, initial, onName, validation: ValidationType.Path);
 

@@ -41,9 +41,8 @@ public sealed partial class DeckSelectorUI
     {
         if (buttonLayoutSwitching || !IsMultiSelecting) return;
         var rows = superScrollView.items.Select(item => item.args).ToList();
-        var marked = rows.Where(row => row[MarkColumn] != Unmarked).Select(row => row[NameColumn]).ToList();
-        var done = marked.Where(name => Apply(KeyOf(name))).ToList();
-        if (layoutType == LayoutType.Delete) DeleteOnlineDecks(done.Select(name => decks[name]));
+        var marked = rows.Where(row => row[MarkColumn] != Unmarked).Select(row => KeyOf(row[NameColumn]));
+        var done = Apply(marked).ConvertAll(deck => deck.Name);
         if (layoutType != LayoutType.CopyToType) RemoveRows(done);
         SwitchToDefaultLayout();
     }
@@ -120,11 +119,12 @@ public sealed partial class DeckSelectorUI
         SwitchButtonLayouts(layout);
     }
 
-    private bool Apply(DeckKey deck) => layoutType switch
+    /// <summary>Returns the decks for which it succeeded.</summary>
+    private List<DeckKey> Apply(IEnumerable<DeckKey> marked) => layoutType switch
     {
-        LayoutType.Delete => DeckActions.Delete(deck),
-        LayoutType.MoveToType => DeckActions.Move(deck, selectedType),
-        _ => DeckActions.Copy(deck, selectedType),
+        LayoutType.Delete => DeckActions.Delete(marked),
+        LayoutType.MoveToType => [.. marked.Where(deck => DeckActions.Move(deck, selectedType))],
+        _ => [.. marked.Where(deck => DeckActions.Copy(deck, selectedType))],
     };
 
     private void RemoveRows(List<string> names)

@@ -110,7 +110,7 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
     public void OnType() => DeckActions.ShowMenu(InterString.Get("卡组分组"), InterString.Get("彩色选项为功能选项，白色选项为卡组分组。"),
     [
         (new(InterString.Get("新建分组"), "g"), Actions.CreateGroup),
-        GroupAction(InterString.Get("删除分组"), "r", except: "", DeleteDeckType),
+        GroupAction(InterString.Get("删除分组"), "r", except: "", Actions.DeleteGroup),
         GroupAction(InterString.Get("重命名分组"), "b", except: "", Actions.RenameGroup),
         GroupAction(InterString.Get("移动到分组"), "b", except: deckType, target => BeginTransfer(LayoutType.MoveToType, target)),
         GroupAction(InterString.Get("复制到分组"), "b", except: deckType, target => BeginTransfer(LayoutType.CopyToType, target)),
@@ -127,19 +127,7 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
     private static string[] RowOf(string name, Deck deck) =>
         [name, Text(deck.Case), .. Enumerable.Range(0, 3).Select(slot => Text(deck.Pickup.ElementAtOrDefault(slot))), Text(deck.Protector), Unmarked];
 
-    private static void DeleteOnlineDecks(IEnumerable<Deck?> deleted)
-    {
-        List<string> ids = [.. deleted.Select(deck => deck?.deckId ?? "").Where(id => id != "")];
-        if (ids.Count > 0) Program.instance.OnlineDecks?.DeleteDecks(ids);
-    }
-
     private DeckKey KeyOf(string name) => new(deckType, name);
-
-    private void DeleteDeckType(string group)
-    {
-        var held = DeckStore.GetDeckNames(group).Select(name => DeckStore.TryRead(new DeckKey(group, name))).ToList();
-        Actions.DeleteGroup(group, onDeleted: () => DeleteOnlineDecks(held));
-    }
 
     private void DeckHover(SelectionToggle_Deck tile)
     {

@@ -1,5 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
+using Corvane3.Net;
 using Corvane3.UI;
 using Kestrel.Characters;
 using Kestrel.Duel;
@@ -41,9 +42,9 @@ public sealed class DuelCast(DuelSession session)
 
     public Character? CharacterAt(int side, int member) => At(side, member)?.Character;
 
-    /// <summary>The character's name, or else the one that the server sent.</summary>
+    /// <summary>The character's name; for people in a room, and without a character, the one that the server sent.</summary>
     public string? DisplayName(int side, int member) => At(side, member) is { } slot
-        ? slot.Character?.DisplayName is { Length: > 0 } name ? name : slot.WireName
+        ? !slot.IsPerson && slot.Character?.DisplayName is { Length: > 0 } name ? name : slot.WireName
         : null;
 
     public string? WireName(int side, int member) => At(side, member)?.WireName;
@@ -98,8 +99,10 @@ public sealed class DuelCast(DuelSession session)
     {
         if (isResolved) return;
         isResolved = true;
+        var isOpenRoom = TcpHelper.Connected && RoomServant.Origin is RoomOrigin.Remote or RoomOrigin.LocalHost;
         foreach (var (index, slot) in slots.Index())
-            if (RoomSeatFor(index / 2, index % 2) is >= 0 and var seat) slot.Character = ResolveRoomSeat(seat);
+            if (RoomSeatFor(index / 2, index % 2) is >= 0 and var seat)
+                (slot.Character, slot.IsPerson) = (ResolveRoomSeat(seat), isOpenRoom && DuelSeats.SeatDeck(seat) is null);
     }
 
     private async Task LoadPortraitAsync(Slot slot)
@@ -114,6 +117,9 @@ public sealed class DuelCast(DuelSession session)
         public string WireName => wireName;
 
         public Character? Character { get; set; }
+
+        /// <summary>Someone in an open room. The owner of their deck lends portrait and voice, but not the name.</summary>
+        public bool IsPerson { get; set; }
 
         public Sprite? Portrait { get; set; }
 

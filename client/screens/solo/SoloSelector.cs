@@ -55,7 +55,7 @@ public sealed partial class SoloSelector : Servant
     public void StartAIForRoom(int aiCode, string? diyDeck, bool lockHand)
     {
         if (GetAutonCommand(aiCode, diyDeck) is not { IsEmpty: false } command || Game.Link.Connection.Joined is not { } room) return;
-        DuelLauncher.StartAuton(command, room.Address, room.Port, room.Password, lockHand, RoomSeatDelayMs);
+        DuelLauncher.StartAuton(WithFreeName(command), room.Address, room.Port, room.Password, lockHand, RoomSeatDelayMs);
         Game.ShiftToServant(Game.room);
     }
 
@@ -77,5 +77,13 @@ public sealed partial class SoloSelector : Servant
         retryLastSoloDuelWhenShown = false;
         var opponentDeck = DuelSeats.OpponentDeck; // the launch clears it, and with it the opponent's portrait
         if (DuelLauncher.LaunchSolo(command, options)) DuelSeats.DeclareOpponentDeck(opponentDeck);
+    }
+
+    /// <summary>A bot that sits in the room already joins again as "Name 2".</summary>
+    private static AiCommand WithFreeName(AiCommand command)
+    {
+        if (command["Name"] is not { } name) return command;
+        var names = Enumerable.Range(2, RoomSeat.MaxDuelists).Select(number => $"{name} {number}").Prepend(name);
+        return command.With("Name", names.FirstOrDefault(free => Game.room.State.Players.All(player => player?.name != free), name));
     }
 }

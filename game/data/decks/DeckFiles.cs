@@ -1,5 +1,6 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
+using Kestrel.Services;
 
 namespace Corvane3.Data;
 
@@ -10,6 +11,9 @@ public sealed class DeckFiles(DataFolder folder)
 
     /// <summary>Comes after a deck was written that its owner wants in the deck cloud too.</summary>
     public event Action<DeckSaved>? Saved;
+
+    /// <summary>A deck's file got another name or group: from, to. The deck cloud may do that while the deck is open.</summary>
+    public event Action<DeckKey, DeckKey>? Moved;
 
     /// <summary>False for a name that no file may have, and when the file cannot be written.</summary>
     public bool Save(Deck deck, string deckName, DateTime saveTime, bool upload, bool showHint)
@@ -33,6 +37,8 @@ public sealed class DeckFiles(DataFolder folder)
         if (upload) Offer(new DeckSaved(deck, name, saveTime, showHint));
         return true;
     }
+
+    internal void NoteMoved(DeckKey from, DeckKey to) => Moved?.Invoke(from, to);
 
     /// <summary>Whatever happens to the copy in the cloud, the deck is saved.</summary>
     private void Offer(DeckSaved saved)

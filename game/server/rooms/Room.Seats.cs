@@ -84,7 +84,12 @@ public sealed partial class Room
         Send(duelist, new TypeChange(seat, IsHost(duelist)));
     }
 
-    internal void Kick(Guest guest) => Remove(guest);
+    /// <summary>The protocol has no packet for it, so the guest is told that their own seat was left.</summary>
+    internal void Kick(Guest guest)
+    {
+        Send(guest, new HsPlayerChange(guest.Seat, PlayerChange.Leave));
+        Remove(guest);
+    }
 
     internal void Send<T>(Guest guest, in T what) where T : IPacket<T>, allows ref struct
     {

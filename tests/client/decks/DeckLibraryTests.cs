@@ -42,6 +42,20 @@ public sealed class DeckLibraryTests : IDisposable
         Assert.False(DeckStore.GroupExists("Notes"));
     }
 
+    [Fact]
+    public void What_the_page_deletes_is_deleted_in_the_cloud_too()
+    {
+        game.Program.OnlineDecks = service;
+        foreach (var name in (string[])["a", "b"]) game.Folder.Write($"Deck/G/{name}.zdk", $"#main\n##id{name}");
+        bridge.OpenDeckMenu("G", "a");
+        Choose("Delete Deck");
+        Next<UI.Popup.PopupYesOrNo>().OnDecide();
+        bridge.OpenGroupMenu("G");
+        Choose("Delete Group");
+        Next<UI.Popup.PopupYesOrNo>().OnDecide();
+        Assert.Equal(["ida", "idb"], service.Deleted);
+    }
+
     [Theory]
     [InlineData("", "", "A name can't be empty")]
     [InlineData(".hidden", "", "A name can't be empty")]

@@ -99,6 +99,31 @@ public sealed class HostedRoomTests : IRoomHandler, IDisposable
     }
 
     [Fact]
+    public void A_player_who_is_kicked_is_told_so()
+    {
+        remote.Start(0, new RoomOptions(), new ServerOptions());
+        var ann = Enter("Ann", remote.Port);
+        Assert.True(MultiplayerService.Join("127.0.0.1", $"{remote.Port}"));
+        Until(() => RoomServant.players[1] is not null);
+        ann.Client.Send(CtosMessage.HsKick, 1);
+        game.UntilOutside();
+        Assert.Equal(["The host removed you from the room."], game.Notices);
+    }
+
+    [Fact]
+    public void A_bot_that_is_added_twice_gets_a_number()
+    {
+        MultiplayerService.HostLocal("", new RoomOptions { Mode = RoomMode.Tag });
+        foreach (var seat in (int[])[1, 2])
+        {
+            Until(() => RoomServant.players[seat - 1] is not null);
+            game.Program.solo.StartAIForRoom(0, diyDeck: null, lockHand: false);
+        }
+        Until(() => RoomServant.players[2] is not null);
+        Assert.Equal(RoomServant.players[1]!.name + " 2", RoomServant.players[2]!.name);
+    }
+
+    [Fact]
     public void A_host_of_another_version_is_named_as_such()
     {
         using var listener = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);

@@ -4,6 +4,7 @@ using Corvane3.Net;
 using Corvane3.Server;
 using Corvane3.StandIn;
 using Corvane3.UI;
+using Kestrel.Duel;
 using Kestrel.Services;
 using SkiaSharp;
 
@@ -32,12 +33,31 @@ public sealed class PlatformGameTests : IDisposable
     }
 
     [Fact]
-    public void A_match_seats_both_players_in_one_room()
+    public void Matched_players_duel_under_their_own_names_and_return_to_the_lobby()
     {
+        LoggedErrors.Allow("avatar.png]: 404");
+        Config.SetConfigDeck("Good Boots", needCheck: false); // a character's deck
         Program.Quillnet.Matching.Toggle(Quillnet.Casual);
         Match(Quillnet.Casual, "Ben");
         Until(() => Program.room.showing && RoomServant.players.Count(player => player is not null) == 2);
         Assert.Equal(["Ann", "Ben"], RoomServant.players.Take(2).Select(player => player!.name).Order());
+
+        Assert.True(MultiplayerService.SetReady(true));
+        Until(() => Program.room.State.AllReady || Program.room.HasBegun);
+        if (RoomServant.IsHost) MultiplayerService.StartDuel();
+        Until(() =>
+        {
+            if (Program.ui_.Holders.Top is UI.Popup.PopupYesOrNo { inTransition: false } firstTurn) firstTurn.OnDecide();
+            return Program.kelcore.showing && KelCore.turns > 0;
+        });
+        Assert.NotNull(DuelCharacters.Cast(0));
+        Assert.Equal(("Ann", "Ben"), (DuelCharacters.ActiveName(0), DuelCharacters.ActiveName(1)));
+
+        duelists[0].Leave();
+        Until(() => KelCore.duelResult == KelCore.DuelResult.Win && Program.room.duelEnded);
+        Program.kelcore.OnExit();
+        Until(Program.online.NeedResponseInput);
+        Assert.False(TcpHelper.Connected);
     }
 
     [Fact]
@@ -103,6 +123,29 @@ public sealed class PlatformGameTests : IDisposable
         }
         Assert.Equal("Fresh", Assert.Single(platform.Cloud.Decks).deckName);
         Assert.False(Program.OnlineDecks!.IsPublic(draft.Deck.deckId));
+    }
+
+    [Fact]
+    public void The_open_editor_follows_a_deck_that_its_upload_renames()
+    {
+        Config.SetBool("SyncDeck", true);
+        var (editor, key) = (Program.deckEditor, new DeckKey("", "Fresh"));
+        for (var deck = 0; deck < 2; deck++) // the second has no cloud id, like a deck of that name on another machine
+        {
+            DeckStore.CreateDeck("", key.Name, "#main\n", overwrite: true);
+            editor.Edit(key);
+            Until(() => editor.NeedResponseInput() && editor.View!.DeckView.deckLoaded);
+            for (var save = 0; save < 2; save++)
+            {
+                Assert.True(editor.View!.DeckView.Draft!.Save());
+                game.Run(Program.Quillnet.Decks.WhenIdle);
+            }
+            Assert.False(editor.HasUnsavedChanges);
+            editor.OnExit();
+            Until(Program.deckSelector.NeedResponseInput);
+        }
+        Assert.Equal(["Fresh", "Fresh - Copy"], platform.Cloud.Decks.Select(deck => deck.deckName).Order());
+        Assert.Equal(("Fresh - Copy", false), (DeckEditor.DeckName, key.Exists));
     }
 
     private Quillnet SignIn(string name)

@@ -51,7 +51,9 @@ public sealed partial class RoomServant
     {
         Trace($"PlayerChange pos={change.Seat} state=0x{(int)change.Change:X} host={State.IsHost} p0={ReadyMark(0)} p1={ReadyMark(1)}");
         State.Apply(change);
-        if (origin == RoomOrigin.Solo && change.Change == PlayerChange.Leave) Abort(Loc.TrF("对手在决斗开始前离开了。", "The opponent left before the duel began."));
+        var hasLeft = change.Change == PlayerChange.Leave;
+        if (hasLeft && State.Self.IsDuelist && change.Seat == State.Self.Number) Abort(InterString.Get("房主将您移出了房间。"));
+        else if (hasLeft && origin == RoomOrigin.Solo) Abort(Loc.TrF("对手在决斗开始前离开了。", "The opponent left before the duel began."));
         else Realize();
 
         string ReadyMark(int seat) => State.Players[seat]?.ready.ToString() ?? "none";

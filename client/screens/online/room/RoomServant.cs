@@ -37,6 +37,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         { HasBegun: true, origin: not RoomOrigin.Solo } => "决斗即将开始",
         { State.Self.IsDuelist: false } => "观战中",
         { origin: RoomOrigin.Solo } => MultiplayerService.ConfiguredDeck.Exists ? "正在洗牌…" : "请选择卡组",
+        { State: { AllReady: true, IsHost: true } } => "所有人都已准备",
         { State.AllReady: true } => "等待房主开始",
         _ => "等待所有人准备",
     });

@@ -106,6 +106,7 @@ public static partial class DeckStore
             FollowDeckInUse(deck => deck == from ? to : deck);
             DeckPlayCounts.Move(from, to);
             Touch(DeckPath(to.Group, to.Name));
+            DataFolder.Current.GameData.Decks.NoteMoved(from, to);
         });
     }
 
