@@ -7,6 +7,9 @@ public interface IOnlineDecks
 {
     bool IsSignedIn { get; }
 
+    /// <summary>Completes when all that was asked for so far is done, uploads of saved decks included.</summary>
+    Task WhenIdle();
+
     /// <summary>The public decks whose name and author match. Null if they cannot be fetched.</summary>
     Task<OnlineDeck.OnlineDeckData[]?> FetchSimpleDeckList(int size, string keyWord, string contributor, bool sortLike);
 

@@ -24,7 +24,6 @@ public sealed partial class OnlineDeck
 
     private string UserId => User.id.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Completes when all that was asked for so far is done.</summary>
     public Task WhenIdle() => queue;
 
     public bool? IsPublic(string deckId) => GetByID(deckId) is { isDelete: false } record ? record.isPublic : null;

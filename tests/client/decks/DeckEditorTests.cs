@@ -222,6 +222,8 @@ public sealed class DeckEditorTests : IDisposable
 
         public void LikeDeck(string id) => Likes++;
 
+        public Task WhenIdle() => Task.CompletedTask;
+
         public bool? IsPublic(string deckId) => true;
 
         public Task<bool> UpdatePublicState(string deckId, bool isPublic) => Update.Task;

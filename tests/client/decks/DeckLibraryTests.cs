@@ -287,6 +287,8 @@ public sealed class DeckLibraryTests : IDisposable
 
         public void LikeDeck(string id) => throw new NotSupportedException();
 
+        public Task WhenIdle() => Task.CompletedTask;
+
         public bool? IsPublic(string deckId) => null;
 
         public Task<bool> UpdatePublicState(string deckId, bool isPublic) => throw new NotSupportedException();

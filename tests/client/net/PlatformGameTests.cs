@@ -137,8 +137,10 @@ public sealed class PlatformGameTests : IDisposable
             Until(() => editor.NeedResponseInput() && editor.View!.DeckView.deckLoaded);
             for (var save = 0; save < 2; save++)
             {
-                Assert.True(editor.View!.DeckView.Draft!.Save());
+                editor.View!.DeckView.Draft!.SetDirty(true);
+                editor.View.Save(thenExit: false);
                 game.Run(Program.Quillnet.Decks.WhenIdle);
+                Until(() => editor.View.DeckView.ButtonDeck.Node.Active); // public or private
             }
             Assert.False(editor.HasUnsavedChanges);
             editor.OnExit();

@@ -1,6 +1,7 @@
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Kestrel.Services;
 
 namespace Corvane3.UI;
 
@@ -38,6 +39,16 @@ public sealed partial class DeckEditorUI
             : InterString.Get("停止同步中");
         DeckView.ButtonDeck.SetButtonText(caption);
         DeckView.ButtonDeck.Node.Active = caption != "";
+    }
+
+    /// <summary>A new deck gets its cloud id with its first upload.</summary>
+    private async Task ShowPublicStateAfterUpload(DeckDraft draft)
+    {
+        if (Online is not { } online) return;
+        await online.WhenIdle();
+        if (!this.Alive() || Draft != draft || DeckStore.TryRead(draft.Key) is not { } stored) return;
+        draft.Deck.deckId = stored.deckId;
+        SetDeckButtonText();
     }
 
     /// <summary>The caption changes at once, and changes back if the service refuses.</summary>

@@ -45,6 +45,7 @@ public sealed partial class DeckEditorUI
         if (!draft.Save()) return;
         (DeckEditor.DeckIsFromLocal, DeckEditor.DeckName) = (true, draft.Key.ToString());
         SetDeckButtonText();
+        ShowPublicStateAfterUpload(draft).Forget();
         FlashSaved();
         if (!thenExit) return;
         CG!.CatchesPointer = CG.Interactable = false;
