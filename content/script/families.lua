@@ -1,7 +1,7 @@
 -- What all cards of a family say in the same words.
 
 -- Comes to an empty field without tributes, fears nothing, does something after its battles, and is gone by the next morning.
-function aux.AddAeonward(card, category, operation)
+function aux.AddAeonward(card, category, operation, isOptional)
   card:RegisterEffect(Effect.Continuous{
     code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = function(self) return Duel.CountCards(self:GetControler(), LOCATION_MZONE) == 0 and 0 or 2 end,
   })
@@ -15,7 +15,7 @@ function aux.AddAeonward(card, category, operation)
     operation = function() lastBattle = Duel.GetTurn() end,
   })
   card:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, category = category, operation = operation,
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = not isOptional, category = category, operation = operation,
     condition = function(e) return e:GetEventValue() == PHASE_BATTLE and lastBattle == Duel.GetTurn() end,
   })
   card:RegisterEffect(Effect.Trigger{
