@@ -1,0 +1,218 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Two Fiends make the Hound, the Hound fetches the Goat, and both make the Ram or the Bull, who link with an enemy monster.
+public sealed partial class MazegildExecutor
+{
+    private static readonly int[] targetNegateIdList =
+    [
+        _CardId.ShyListener, AFingerOnTheLips, Card52038441, _CardId.ChalkCircle, 74003290, 67037924, 9753964, 66192538, 23204029, 73445448, 35103106,
+        30286474, 45002991, 5795980, 38511382, 53742162, 30430448,
+    ];
+
+    private static readonly int[] GoatFodder = [AFingerOnTheLips, SecondHandSnare, MazegildInvitation, OneOfFiveDoors, EverybodyOut, MazegildChangeOfRooms];
+
+    private bool CanMakePorter => Bot.HasInExtra(NightPorterOfTheHalt) && banSpSummonExceptFiendCount == 0;
+    private bool HasLinkAfterRam => Bot.HasInExtra([FetterlessBull, FetterlessWholeYard]) || CanMakePorter;
+    private bool IsRamUnused => !Bot.HasInMonstersZone(FetterlessRam) && !Used(FetterlessRam);
+    private bool CanMakeRam => Bot.HasInExtra(FetterlessRam) && IsRamUnused;
+    private bool CanMakeBull => Bot.HasInExtra(FetterlessBull) && !Bot.HasInMonstersZone(FetterlessBull);
+
+    private bool FetterlessRecycleActivate()
+    {
+        AI.SelectCard(FetterlessGoat, MazegildDowager, MazegildMaid, FetterlessWholeYard, MazegildWarmingPan, MazegildChandelier, MazegildDinnerBell,
+            MazegildButler, MazegildFootman);
+        return Use(1);
+    }
+
+    /// <summary>The Goat eats the Snare, a Fiend that is about to be negated, or a set trap when one more monster matters.</summary>
+    private bool Card41165831Activate()
+    {
+        if (Card.Location == CardLocation.Grave)
+        {
+            SelectSTPlace();
+            return Use(1);
+        }
+        if (Bot.HasInSpellZone(SecondHandSnare) && HasRoomForSummon && !CheckWhetherWillbeRemoved() && !CheckShouldNoMoreSpSummon(false))
+        {
+            AI.SelectCard(SecondHandSnare);
+            return Use();
+        }
+        if (IsFiendBeingNegated())
+        {
+            card53417695TargetList.AddRange(Duel.LastChainTargets);
+            AI.SelectCard(Duel.LastChainTargets.ToList());
+            return Use();
+        }
+        var finishes = CheckCanDirectAttack() && WouldFinish(2000) && HasRoomForSummon;
+        var blocks = IsEnemyTurn && Duel.Phase == DuelPhase.Main1 && HasNoMonster && IsMainPhaseEnding
+            && Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints;
+        return (IsGoatLinkMaterial() || finishes || blocks) && Choose(FirstOf(SetCards, GoatFodder)) && Use();
+    }
+
+    private bool IsFiendBeingNegated() =>
+        Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && targetNegateIdList.Contains(last.Id)
+        && Duel.LastChainTargets.Exists(card =>
+            card.Controller == 0 && card.IsFaceup() && IsFiend(card) && Duel.CurrentChain.Contains(card) && !card.IsCode(FetterlessBull, FetterlessRam));
+
+    private bool IsGoatLinkMaterial()
+    {
+        if (!IsOwnTurn || !HasRoomForSummon || HasNoMonster || CurrentTiming > 0) return false;
+        var fiends = FiendMaterials();
+        return (CheckAtAdvantage() && CanMakeBull && fiends.Count == 1)
+            || (CanMakeRam && EnemyFaceupMonsters.Count > 0 && (fiends.Count == 2 || (fiends is [var only] && IsLink2(only))));
+    }
+
+    /// <summary>The Yard comes to finish, or when its 3000 attack solve the problem. A Ram with a target goes first.</summary>
+    private bool Card29479265SpSummon()
+    {
+        if (CheckShouldNoMoreSpSummon(false) || (!EnemyHasNoMonster && Bot.HasInMonstersZone(FetterlessRam) && !Used(FetterlessRam))) return false;
+        var solvesProblem = GetProblematicEnemyMonster(0) != null && GetProblematicEnemyMonster(3000) == null;
+        return ChooseMaterials(YardMaterials().FirstOrDefault(set => solvesProblem || (CheckCanDirectAttack() && WouldFinish(3000, set))));
+    }
+
+    private IEnumerable<List<ClientCard>> YardMaterials()
+    {
+        if (FirstOf(Bot.GetMonsters(), FetterlessRam) is { } ram && GetCanBeUsedForLinkMaterial(true, card => card == ram) is [var weakest, ..])
+            yield return [ram, weakest];
+
+        var links = Bot.GetMonsters().Where(card => IsLink2(card) && !(card.IsCode(RatcatcherBelowStairs) && summonThisTurn.Contains(card)))
+            .OrderBy(card => card.Attack).ToList();
+        if (links.Count == 0) yield break;
+        var first = links.Find(card => card.Sequence > 4 && card.IsCode(NightPorterOfTheHalt)) ?? links[0];
+        if (links.Find(card => card != first) is { } second) yield return [first, second];
+
+        // This compares the arrow bits, not the rating, so nearly every other link is left out.
+        if (GetCanBeUsedForLinkMaterial(false, card => card == first || (card.HasType(CardType.Link) && (int)card.LinkMarker >= 3)) is [var a, var b, ..])
+            yield return [first, a, b];
+    }
+
+    /// <summary>The Yard destroys the best target whenever it can.</summary>
+    private bool Card29479265Activate()
+    {
+        if (IsNegated || GetNormalEnemyTargetList(CardType.Monster) is not { Count: > 0 } targets) return false;
+        AI.SelectCard(targets);
+        var effect = ActivateDescription == -1 ? 1 : ActivateDescription - AIUtil.GetStringId(FetterlessWholeYard, 0);
+        return effect is < 0 or > 2 || Use(effect);
+    }
+
+    /// <summary>The Ram comes when it has a monster to take, or for more damage.</summary>
+    private bool Card93084621SpSummon()
+    {
+        if (CheckShouldNoMoreSpSummon(false)) return false;
+        var hasTarget = IsRamUnused && EnemyFaceupMonsters.Count > 0 && HasLinkAfterRam;
+        var herd = FaceupMonsters.FindAll(IsFetterless);
+        if (herd.Find(IsLink2) is { } link)
+        {
+            return GetCanBeUsedForLinkMaterial(hasTarget, card => card == link) is [var other, ..]
+                && (hasTarget || (CheckCanDirectAttack() && WouldFinish(2400, [link, other]))) && ChooseMaterials([link, other]);
+        }
+        if (herd.Find(card => !card.HasType(CardType.Link)) is not { } goat || Bot.HasInExtra(FetterlessHound)) return false;
+        return GetCanBeUsedForLinkMaterial(hasTarget, card => card == goat) is [var a, var b, ..]
+            && (hasTarget || GetMaterialAttack([goat, a, b]) < 2400) && ChooseMaterials([goat, a, b]);
+    }
+
+    /// <summary>The Ram links with the strongest enemy monster.</summary>
+    private bool Card93084621Activate()
+    {
+        if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
+        if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;
+        if (StrongestFirst(EnemyFaceupMonsters.Where(IsMonsterTarget)) is not [var first, ..] targets) return false;
+        currentDestroyCardList.Add(first);
+        if (Bot.HasInExtra(FetterlessWholeYard) && GetProblematicEnemyMonster(3000, false, true) == null) return LinkWith(targets, FetterlessWholeYard);
+        if (CanMakePorter && HasProblemToTarget) return LinkWith(targets, NightPorterOfTheHalt);
+        return !Bot.HasInExtra(FetterlessBull) || LinkWith(targets, FetterlessBull);
+    }
+
+    private bool LinkWith(List<ClientCard> targets, int linkId)
+    {
+        AI.SelectCard(targets);
+        AI.SelectNextCard(linkId);
+        AI.SelectMaterials([.. targets, Card]);
+        return Use();
+    }
+
+    /// <summary>The Hound comes on the way to the Ram or the Bull, for more damage, or when the bot can afford it.</summary>
+    private bool Card24269961SpSummon()
+    {
+        if (CheckShouldNoMoreSpSummon(false) || Bot.HasInMonstersZone(FetterlessHound) || Used(FetterlessHound)) return false;
+        var leadsOn = HasLinkAfterRam && ((CanMakeRam && GetProblematicEnemyMonster(0, true, false, CardType.Monster) != null)
+            || (CheckAtAdvantage() && Duel.Phase == DuelPhase.Main2 && CanMakeBull));
+        var fiends = GetCanBeUsedForLinkMaterial(leadsOn, card => !IsFiend(card) || (IsFetterless(card) && card.HasType(CardType.Link)));
+
+        var wouldStayAlone = leadsOn && fiends.Count == 2 && (Used(FetterlessGoat) || Bot.GetSpellCount() == 0);
+        if (wouldStayAlone && (GetProblematicEnemyMonster(0) != null || !CheckCanDirectAttack() || GetMaterialAttack(fiends) >= 2000)) return false;
+        return ChooseMaterials(Pairs(fiends).FirstOrDefault(pair =>
+            leadsOn || (EnemyHasNoMonster && GetMaterialAttack(pair) < 2000) || (!HasFetterlessMonster && CheckAtAdvantage())));
+    }
+
+    /// <summary>The Hound fetches the Goat, and from the graveyard revives a Fiend.</summary>
+    private bool Card24269961Activate()
+    {
+        if (Card.Location == CardLocation.MonsterZone && (IsFirstEffect || ActivateDescription == -1))
+        {
+            if (IsNegated) return false;
+            AI.SelectCard(FetterlessGoat, FetterlessWholeYard, FetterlessRam, FetterlessBull);
+            return Use();
+        }
+        if (Card.Location != CardLocation.Grave) return false;
+        var isUrgent = HasProblem || (HasNoMonster && IsBattlePhase);
+        var boss = isUrgent ? RevivableGuest() ?? LastInGrave(FetterlessWholeYard, true) : null;
+        if (!Choose(boss ?? FiendForHound())) return false;
+
+        // Destroying the Invitation sets off the Yard.
+        var destroys = boss?.IsCode(FetterlessWholeYard) == true && Bot.HasInSpellZone(MazegildInvitation) && !IsBattlePhase && !Used(FetterlessWholeYard);
+        AI.SelectYesNo(destroys);
+        if (destroys) AI.SelectNextCard(MazegildInvitation);
+        return Use(1);
+    }
+
+    private ClientCard? FiendForHound()
+    {
+        var bullHasWork = (IsOwnTurn || (!Used(FetterlessBull) && Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2))
+            && Bot.HasInExtra([FetterlessRam, NightPorterOfTheHalt]);
+        var enemyAttack = Util.GetBestAttack(Enemy);
+        return (bullHasWork ? LastInGrave(FetterlessBull, true) : null)
+            ?? (IsEnemyTurn && enemyAttack < 2900 ? LastInGrave(MazegildDowager) : null)
+            ?? (IsEnemyTurn && enemyAttack < 3000 ? LastInGrave(MazegildHostess) : null)
+            ?? (Used(MazegildMaid) ? null : LastInGrave(MazegildMaid))
+            ?? StrongestRevivableFiend();
+    }
+
+    /// <summary>The Bull comes to wait for the opponent's turn, or to finish.</summary>
+    private bool Card67680512SpSummon()
+    {
+        if (CheckShouldNoMoreSpSummon(false) || WouldBeNegatedOnField(CardType.Monster | CardType.Link) || Bot.HasInMonstersZone(FetterlessBull)) return false;
+        if (FaceupMonsters.Find(card => IsFetterless(card) && !card.IsCode(FetterlessRam, FetterlessWholeYard)) is not { } first) return false;
+        if (GetCanBeUsedForLinkMaterial(Util.IsTurn1OrMain2(), card => !IsFiend(card) || card == first) is not [var second, ..]) return false;
+        var hasRam = Bot.HasInExtra(FetterlessRam);
+        var waits = Util.IsTurn1OrMain2() && (CheckAtAdvantage() || !hasRam || Used(FetterlessRam)) && (hasRam || CanMakePorter);
+        return (waits || (EnemyHasNoMonster && WouldFinish(1800, [first, second]))) && ChooseMaterials([first, second]);
+    }
+
+    /// <summary>The Bull links with a threat, or with any monster before it is removed or beaten.</summary>
+    private bool Card67680512Activate()
+    {
+        if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
+        if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;
+        var targets = EnemyFaceupMonsters.Where(IsMonsterTarget).OrderBy(card => card.Attack).ToList();
+        var isInDanger = (DefaultOnBecomeTarget() && !Util.ChainContainsCard(FetterlessStampede))
+            || (IsMainPhaseEnding && Util.IsOneEnemyBetterThanValue(Card.Attack, true));
+        if (GetProblematicEnemyMonster(-1, true, true, CardType.Monster) is { } threat) targets.Insert(0, threat);
+        else if (!isInDanger || targets.Count == 0) return false;
+
+        LinkWith(targets, LinkAfterBull(targets[0]));
+        card53417695TargetList.Add(Card);
+        currentDestroyCardList.Add(targets[0]);
+        return true;
+    }
+
+    private int LinkAfterBull(ClientCard partner)
+    {
+        if (Bot.HasInExtra(FetterlessWholeYard) && GetProblematicEnemyMonster(3000) == null && IsLink2(partner)) return FetterlessWholeYard;
+        if (CanMakePorter) return NightPorterOfTheHalt;
+        return Bot.HasInExtra(FetterlessRam) && GetProblematicEnemyMonster(2400) == null ? FetterlessRam : 0;
+    }
+}

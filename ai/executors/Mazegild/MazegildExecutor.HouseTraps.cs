@@ -1,0 +1,151 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The Invitation, Change of Rooms, and the Snare that copies traps. With "onlyCheck" the trap need not be set, and the Dinner Bell's
+// permission is kept; with "noSelect" the answer has no side effects.
+public sealed partial class MazegildExecutor
+{
+    private bool Card5380979Activate() => Card5380979ActivateCheck(false, false);
+    private bool Card5380979ActivateCopy() => Card5380979ActivateCheck(true, false);
+    private bool Card5380979SetCheck() => Card5380979ActivateCheck(true, true);
+
+    /// <summary>The Invitation goes out when one of the staff has work to do, or when any monster is better than none.</summary>
+    private bool Card5380979ActivateCheck(bool onlyCheck, bool noSelect)
+    {
+        var isSet = Card.Location == CardLocation.SpellZone;
+        if ((!isSet && !onlyCheck) || GetEmptyMainMonsterZoneCount() == 0 || CheckShouldNoMoreSpSummon(true)) return false;
+        var staff = StaffToInvite();
+        if (staff == null && !IsAttackedDirectly && !(isSet && DefaultOnBecomeTarget()) && !ShouldSetCard92714517(false)) return false;
+        if (noSelect) return true;
+        if ((staff ?? AnyoneToInvite()) is { } id) chainSummoningIdList.Add(id);
+        if (staff == null) ResetCard2511Effect(onlyCheck);
+        return Use();
+    }
+
+    private bool CanInvite(int id) => IsInDeck(id) && !chainSummoningIdList.Contains(id);
+
+    private int? StaffToInvite()
+    {
+        if ((IsOwnTurn ? !IsEndPhase : IsLate) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && CanInvite(MazegildFootman)) return MazegildFootman;
+        if ((!HasChangeOfRooms || !CanGetDowager || IsOwnTurn || IsLate) && MaidWouldSearch && CanInvite(MazegildMaid)) return MazegildMaid;
+        return HasUnusedChangeOfRooms && Bot.HasInHand(MazegildDowager) && CanInvite(MazegildButler) && !HasActive(MazegildButler) ? MazegildButler : null;
+    }
+
+    private int? AnyoneToInvite()
+    {
+        if (HasUnusedChangeOfRooms && CanInvite(MazegildDowager)) return MazegildDowager;
+        if (MaidWouldSearch && CanInvite(MazegildMaid)) return MazegildMaid;
+        var enablesGraveEffect = Bot.HasInGraveyard(MazegildChangeOfRooms) && !Used(MazegildChangeOfRooms) && !HasLargeFiend;
+        if (enablesGraveEffect && CanInvite(MazegildHostess)) return MazegildHostess;
+        return Furniture.Where(Lacks).Concat(InvitationOrder).Where(CanInvite).Cast<int?>().FirstOrDefault();
+    }
+
+    private bool Card92714517Activate() => Card92714517ActivateCheck(false, false);
+    private bool Card92714517BecomeTargetActivate() => DefaultOnBecomeTarget() && Card92714517Activate();
+    private bool Card92714517ActivateCopy() => Card92714517ActivateCheck(true, false);
+    private bool Card92714517SetCheck() => !CheckShouldNoMoreSpSummon(true) && Card92714517ActivateCheck(true, true);
+
+    /// <summary>Change of Rooms rescues a targeted monster, fetches the Dowager, or on an empty field a card for the hand.</summary>
+    private bool Card92714517ActivateCheck(bool onlyCheck, bool noSelect)
+    {
+        if (IsNegated || (Card.Location != CardLocation.SpellZone && !onlyCheck) || GetEmptyMainMonsterZoneCount() == 0) return false;
+        if (!Util.ChainContainPlayer(1) && HasChained(0, MazegildInvitation, SecondHandSnare, MazegildHostess)) return false;
+        if (Bot.GetMonsters().Find(NeedsRescue) is { } rescued)
+        {
+            if (noSelect) return true;
+            card92714517Card53417695Target = rescued;
+            card53417695TargetList.Add(rescued);
+            return Use();
+        }
+        var isLastChance = DefaultOnBecomeTarget() || (IsEnemyTurn && IsLate && !Used(MazegildChangeOfRooms));
+        var isTime = HasNoMonster ? !noSelect && (isLastChance || ShouldFetchMaid()) : isLastChance || IsTimeToChangeRooms();
+        if (!isTime) return false;
+        ResetCard2511Effect(onlyCheck);
+        return noSelect || Use();
+    }
+
+    private bool IsTimeToChangeRooms() =>
+        (NeedsDowagerNow() && !Used(DowagerDestroys) && (Util.ChainContainPlayer(1) || Duel.LastChainPlayer != 0))
+        || (IsOwnTurn && Duel.LastChainPlayer != 0 && !Used(MazegildChangeOfRooms));
+
+    private bool NeedsDowagerNow() =>
+        HasProblem
+        || (IsLate && Used(MazegildMaid))
+        || (IsLosingBattle && Duel.LastChainPlayer != 0)
+        || (Duel.Turn == 1 && IsOwnTurn && !Used(DowagerDestroys))
+        || (Duel.Turn == 1 && Enemy.IsFieldEmpty() && Enemy.GetHandCount() > 0 && IsMainPhaseEnding);
+
+    /// <summary>For the normal summon, but only after the Curtains have drawn.</summary>
+    private bool ShouldFetchMaid() =>
+        IsOwnTurn && !summoned && !Bot.HasInHand(MazegildMaid) && !Used(MazegildMaid)
+        && !(Duel.Phase < DuelPhase.Main1 && Bot.HasInHand(CurtainsDrawnEarly) && Bot.ExtraDeck.Count > 2) && !HasChained(0, CurtainsDrawnEarly);
+
+    private bool IsTargetedAndStays(ClientCard card) => Util.IsChainTarget(card) && !card53417695TargetList.Contains(card);
+
+    /// <summary>A Bull or Ram in the chain leaves the field by itself.</summary>
+    private bool NeedsRescue(ClientCard card) => IsTargetedAndStays(card) && !(card.IsCode(FetterlessBull, FetterlessRam) && Duel.CurrentChain.Contains(card));
+
+    /// <summary>From the graveyard it returns an enemy card if a large Fiend allows that, else one of the bot's Fiends.</summary>
+    private bool Card92714517GraveActivate()
+    {
+        if (Card.Location != CardLocation.Grave) return false;
+        if (HasLargeFiend && AimAt(EnemyCardsToReturn())) return Use();
+        if (FiendToReturn() is not { } fiend) return false;
+        AI.SelectCard(fiend);
+        card53417695TargetList.Add(fiend);
+        return Use();
+    }
+
+    private List<ClientCard> EnemyCardsToReturn()
+    {
+        if (GetProblematicEnemyMonster(-1, true, true, CardType.Trap) is { } threat) return [threat];
+        if (!HasActiveDowager || (Used(MazegildDowager) && Used(DowagerDestroys)))
+        {
+            var spells = Enemy.SpellZone.GetMatchingCards(card => card.IsFaceup() && !card.IsShouldNotBeTarget() && (card.IsTrap() || IsOwnTurn));
+            List<ClientCard> lasting = [.. spells.Where(CardExtension.IsFloodgate).Union(spells.Where(card => card.HasType(Lasting)))];
+            if (lasting.Count > 0) return lasting;
+        }
+        return IsEndPhase ? GetNormalEnemyTargetList(CardType.Trap) : AttackersToStop();
+    }
+
+    /// <summary>A targeted Fiend, the Maid for another search, or a small one to set off the graveyard.</summary>
+    private ClientCard? FiendToReturn()
+    {
+        var fiends = FaceupMonsters.FindAll(IsFiend);
+        if (fiends.Find(NeedsRescue) is { } rescued) return rescued;
+        var wantsMaid = IsOwnTurnBeforeEnd && !summoned && !Bot.HasInHand(MazegildMaid) && !Used(MazegildMaid) && !chainSummoningIdList.Contains(MazegildMaid);
+        if (wantsMaid && FirstOf(fiends, MazegildMaid) is { } maid) return maid;
+
+        if (CheckRemainInDeck(HouseTraps) > 0 && Bot.HasInHandOrHasInMonstersZone(TrapSetters)) return null;
+        if (Duel.LastChainPlayer >= 0 || IsEnemyTurn || HasActiveDowager) return null;
+        if (card2511Affected && Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms)) return null;
+        if (!TrapSetters.Append(MazegildInvitation).Any(id => Bot.HasInGraveyard(id) && !Used(id + 1))) return null;
+        return fiends.Find(card => (card.Level <= 4 && !card.HasType(WithoutLevel | CardType.Synchro)) || card.IsCode(MazegildHostess));
+    }
+
+    /// <summary>The Snare copies the first trap that wants to be used: from the graveyard the bot's own, from the field the opponent's.</summary>
+    private bool Card6351147Activate()
+    {
+        (int Id, Func<bool> IsWorthIt)[] own =
+        [
+            (MazegildInvitation, Card5380979ActivateCopy), (AFingerOnTheLips, Card10045474ActivateCopy), (EverybodyOut, Card30748475Activate),
+            (FetterlessStampede, Card53417695ActivateCopy), (OneOfFiveDoors, Card83326048Activate), (MazegildChangeOfRooms, Card92714517ActivateCopy),
+        ];
+        if (Card.Location == CardLocation.Grave) return CopyFrom(Bot, own);
+        if (Card.Location != CardLocation.SpellZone || IsNegated) return false;
+        if (!CopyFrom(Enemy, [.. own, (_CardId.ChalkCircle, DefaultCard78474168), (_CardId.PeatTakesTheCareless, DefaultCard94192409)])) return false;
+        ResetCard2511Effect();
+        return true;
+    }
+
+    private bool CopyFrom(ClientField owner, (int Id, Func<bool> IsWorthIt)[] traps)
+    {
+        var (id, _) = traps.OrderBy(trap => trap.Id).FirstOrDefault(trap => owner.HasInGraveyard(trap.Id) && trap.IsWorthIt());
+        if (id == 0) return false;
+        card6351147CopyCardId = id;
+        AI.SelectCard(id);
+        return true;
+    }
+}

@@ -1,0 +1,242 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The Mazegild monsters: mistresses, staff and furniture.
+public sealed partial class MazegildExecutor
+{
+    private static readonly int[] DowagerTraps = [MazegildChangeOfRooms, AFingerOnTheLips, OneOfFiveDoors, EverybodyOut, MazegildInvitation];
+
+    private static readonly int[] GladlyDiscarded =
+        [SecondHandSnare, MazegildDowager, MazegildButler, MazegildChandelier, MazegildWarmingPan, MazegildInvitation];
+
+    private static readonly int[] Dispensable =
+    [
+        AFingerOnTheLips, OneOfFiveDoors, FetterlessGoat, FetterlessStampede, EverybodyOut, MazegildDinnerBell, MazegildFootman, MazegildInvitation,
+        CurtainsDrawnEarly, MazegildHostess,
+    ];
+
+    private static readonly int[] DiscardedInNeed = [MazegildMaid, WrenBehindTheChimney, MazegildChangeOfRooms, MothAtTheWindow];
+
+    /// <summary>The traps that are worth using in the turn they are set, each with the test of whether this is the moment.</summary>
+    private (int Id, Func<bool> IsWorthIt)[] TrapSetChecks =>
+    [
+        (MazegildInvitation, Card5380979SetCheck), (EverybodyOut, Card30748475SetCheck), (OneOfFiveDoors, Card83326048Activate),
+        (MazegildChangeOfRooms, Card92714517SetCheck),
+    ];
+
+    private bool IsFirstEffect => ActivateDescription == AIUtil.GetStringId(Card.Id, 0);
+    private bool DinnerBellWouldReturn => Bot.HasInGraveyard(MazegildDinnerBell) && !Used(DinnerBellReturns);
+    private bool HostessWouldCome => Bot.HasInHand(MazegildHostess) && !Used(MazegildHostess);
+
+    /// <summary>The Hostess sets a trap, unless it would only be banished with the rest.</summary>
+    private bool Card81497285FieldActivate() =>
+        Card.Location == CardLocation.MonsterZone && Util.GetLastChainCard()?.IsCode(FairSharesAtClosingTime) != true
+        && (!IsNegated || Enemy.HasInMonstersZone(MazegildHostess)) && Use(1);
+
+    /// <summary>The Hostess comes when a trap is ready for her, when the turn ends, as a blocker, or as link material.</summary>
+    private bool Card81497285HandActivate()
+    {
+        if (Card.Location != CardLocation.Hand || CheckShouldNoMoreSpSummon(true) || Util.ChainContainsCard(FairSharesAtClosingTime)) return false;
+        if (!CheckChainContainEnemyCard23434538() && !(HasRoomForSummon && (IsHostessNeeded() || IsHostessLinkMaterial()))) return false;
+        chainSummoningIdList.Add(Card.Id);
+        return Use();
+    }
+
+    private bool IsHostessNeeded() =>
+        (card2511Affected && setTrapThisTurn.Count > 0 && !HasMazegildMonster)
+        || (SetCards.Except(setTrapThisTurn).Any(card => card.IsTrap()) && !HasActive(Card.Id))
+        || (IsEndPhase && (IsEnemyTurn || setTrapThisTurn.Count > 0))
+        || (IsAttackedDirectly && !Util.ChainContainsCard(EverybodyOut));
+
+    private bool IsHostessLinkMaterial()
+    {
+        if (!Bot.HasInExtra(FetterlessHound) || !IsOwnTurnBeforeEnd) return false;
+        var fiends = FiendMaterials();
+        return (LacksOneFiendForLinks(fiends) || fiends.Exists(IsFetterless)) && HasLinkAfterHound;
+    }
+
+    /// <summary>The Dowager sets a trap from the graveyard, and always destroys when she can.</summary>
+    private bool Card2347656Activate()
+    {
+        if (IsNegated) return false;
+        if (IsFirstEffect) return DowagerSetsTrap() && Use();
+        if (Enemy.GetHandCount() == 0) AI.SelectOption(AimAt(DowagerVictims(onlySetSpells: false)) ? 1 : 0);
+        return Use(1);
+    }
+
+    private bool DowagerSetsTrap() =>
+        Choose(FirstOf(Bot.Graveyard, [.. DowagerTraps.Where(id => !Bot.HasInHandOrInSpellZone(id)), .. DowagerTraps]))
+        || (FiendMaterials().Count == 2 && !Used(FetterlessHound) && (Bot.HasInGraveyard(FetterlessGoat) || IsInDeck(FetterlessGoat)));
+
+    /// <summary>The Butler sets a trap that is needed now, or shows in the Dowager or the Maid.</summary>
+    private bool Card73602965Activate()
+    {
+        if (Card.Location == CardLocation.Grave || Util.ChainContainsCard(BoardWipes) || HasChained(0, MazegildMaid)) return false;
+        foreach (var (id, isWorthIt) in TrapSetChecks)
+        {
+            if (FirstOf(Bot.Hand, id) is not { } trap || Used(id) || !isWorthIt()) continue;
+            AI.SelectOption(1);
+            AI.SelectCard(id);
+            SelectSTPlace(trap, true);
+            return Use();
+        }
+        if (Bot.HasInHand(MazegildDowager) && (IsOwnTurn || IsMainPhaseEnding)) return ButlerSummons(MazegildDowager);
+        if (!Bot.HasInHand(MazegildMaid) || Used(MazegildMaid) || WouldBeNegatedOnField() || chainSummoningIdList.Contains(MazegildMaid)) return false;
+        var dowagerCouldFollow = (Bot.HasInMonstersZoneOrInGraveyard(MazegildDowager) || IsInDeck(MazegildDowager)) && !Used(DowagerDestroys);
+        var isTime = IsOwnTurn ? summoned && !CheckShouldNoMoreSpSummon(true) : IsMainPhaseEnding || (HasProblem && dowagerCouldFollow);
+        return isTime && ButlerSummons(MazegildMaid);
+    }
+
+    private bool ButlerSummons(int id)
+    {
+        AI.SelectOption(0);
+        AI.SelectCard(id);
+        chainSummoningIdList.Add(id);
+        return Use();
+    }
+
+    /// <summary>The Footman comes to attack directly, or when he has a trap to spend.</summary>
+    private bool Card75730490Summon() => SummonIf(
+        (Duel.Turn >= 2 && EnemyHasNoMonster)
+        || (!Used(Card.Id) && !WouldBeNegatedOnField() && !CheckWhetherWillbeRemoved() && Bot.Hand.Concat(SetCards).Any(IsNormalTrap)
+            && !CheckShouldNoMoreSpSummon(true)));
+
+    /// <summary>The Footman comes to put the Snare into the graveyard.</summary>
+    private bool Card75730490ForCard6351147Summon() => SummonIf(!Used(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !CheckWhetherWillbeRemoved());
+
+    /// <summary>The Footman always draws, and trades a trap for a small monster while one is left in the deck.</summary>
+    private bool Card75730490Activate()
+    {
+        if (!IsFirstEffect) return Use(1);
+        var hasSnare = Bot.HasInHandOrInSpellZone(SecondHandSnare);
+        if (!hasSnare && IsNegated) return false;
+        if (CheckShouldNoMoreSpSummon(true) && !(hasSnare && Bot.HasInGraveyard(HouseTraps))) return false;
+        if (CheckRemainInDeck([MazegildMaid, .. Furniture]) == 0) return false;
+        if (hasSnare) AI.SelectCard(SecondHandSnare);
+        return (hasSnare || Choose(FirstOf(Bot.GetSpells(), MazegildInvitation) ?? SpareTrap())) && Use();
+    }
+
+    private ClientCard? SpareTrap()
+    {
+        var traps = Bot.Hand.Concat(Bot.GetSpells()).Where(card => card.IsFacedown() && IsNormalTrap(card)).ToList();
+        var doubles = new[] { AFingerOnTheLips, MazegildInvitation, MazegildChangeOfRooms }.Where(id => traps.GetCardCount(id) >= 2);
+        return FirstOf(traps, [.. doubles, AFingerOnTheLips, OneOfFiveDoors, EverybodyOut, MazegildInvitation, MazegildChangeOfRooms]);
+    }
+
+    /// <summary>The Maid comes to search; without her effect only for a direct attack that the Footman cannot make.</summary>
+    private bool Card1225009Summon() => SummonIf(
+        (!WouldBeNegatedOnField() && !Used(Card.Id))
+        || (Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2 && EnemyHasNoMonster && !Bot.HasInHand(MazegildFootman)));
+
+    /// <summary>Either of the Maid's effects, unless it is negated.</summary>
+    private bool Card1225009Activate() => !IsNegated && Use();
+
+    /// <summary>Furniture sets Change of Rooms when it can be used at once; otherwise a trap as late as possible.</summary>
+    private bool FurnitureSetCard5380979Activate()
+    {
+        if (furnitureActivating && (Card.Location == CardLocation.Hand || !DefaultOnBecomeTarget())) return false;
+        if (Util.ChainContainsCard(BoardWipes) || IsNegated || Card.Location == CardLocation.Grave) return false;
+        var isDoomed = Card.Location == CardLocation.MonsterZone && DefaultOnBecomeTarget() && !card53417695TargetList.Contains(Card);
+
+        var canUseAtOnce = card2511Affected && (HasMazegildMonster || DinnerBellWouldReturn || HostessWouldCome);
+        if (canUseAtOnce && IsInDeck(MazegildChangeOfRooms) && WantsNewChangeOfRooms() && FurnitureSets(MazegildChangeOfRooms, isDoomed || HasProblem))
+            return true;
+        return (isDoomed || IsTimeForFurniture() || NeedsDinnerBellAsBlocker()) && FurnitureSets(TrapForFurniture(), isDoomed);
+    }
+
+    private bool WantsNewChangeOfRooms() =>
+        !Used(MazegildChangeOfRooms) && CanGetDowager && !HasSetEarlier(MazegildChangeOfRooms) && ShouldSetCard92714517(true);
+
+    private bool IsTimeForFurniture()
+    {
+        var isOnField = Card.Location == CardLocation.MonsterZone;
+        var savesHandTraps = HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney);
+        var staysForBell = (card2511Activating || card2511Affected) && Used(DinnerBellReturns) && isOnField && setTrapThisTurn.Count > 0
+            && !FaceupMonsters.Exists(card => card != Card && IsMazegild(card));
+        if (IsEndPhase && !savesHandTraps && !staysForBell) return true;
+        if (Bot.HasInGraveyard(HouseTraps) && Bot.HasInHand(SecondHandSnare) && !Used(SecondHandSnare)) return true;
+
+        // In the graveyard before Change of Rooms resolves, it comes straight back.
+        return Duel.CurrentChain.Exists(card => card.IsCode(MazegildChangeOfRooms) && card is { Controller: 0, Location: CardLocation.SpellZone })
+            && !savesHandTraps && Bot.GetMonsters().Exists(card => card != Card) && !Bot.HasInGraveyard(Card.Id) && !Used(Card.Id + 1);
+    }
+
+    private bool NeedsDinnerBellAsBlocker() => !Util.ChainContainPlayer(0) && IsEnemyTurn && IsAttackedDirectly && DinnerBellWouldReturn && !HostessWouldCome;
+
+    private int TrapForFurniture()
+    {
+        if (HasSet(MazegildChangeOfRooms)) return MazegildInvitation;
+        if (!HasNoMonster || Bot.HasInHandOrInSpellZone(MazegildInvitation) || DinnerBellWouldReturn) return MazegildChangeOfRooms;
+        if (IsOwnTurn && IsEndPhase) return MazegildInvitation;
+        return Bot.Hand.Exists(card => card != Card && card.Level < 5) ? MazegildChangeOfRooms : MazegildInvitation;
+    }
+
+    private bool FurnitureSets(int trap, bool atAnyCost)
+    {
+        if (!Choose(FurnitureGetCost(atAnyCost))) return false;
+        AI.SelectNextCard(trap);
+        furnitureActivating = true;
+        SelectSTPlace(null, true);
+        return Use();
+    }
+
+    private bool ShouldSetCard92714517(bool checkCard1225009)
+    {
+        if (CheckWhetherWillbeRemoved()) return false;
+        if (HasProblem) return true;
+        if (IsEnemyTurn) return IsEndPhase || (GetProblematicEnemyMonster(0) == null && Enemy.GetHandCount() == 1);
+        return !IsEndPhase || (checkCard1225009 && !summoned && Bot.HasInHandOrHasInMonstersZone(MazegildMaid) && !Used(MazegildMaid));
+    }
+
+    /// <summary>The hand card to discard: one that works from the graveyard, a second copy, or one that can be spared.</summary>
+    private ClientCard? FurnitureGetCost(bool force)
+    {
+        var idle = Bot.Hand.Except(Duel.CurrentChain).ToList();
+        return FirstOf(Bot.Hand.Where(card => card != Card), GladlyDiscarded)
+            ?? idle.Where((card, index) => idle.FindIndex(other => other.Id == card.Id) < index).FirstOrDefault()
+            ?? FirstOf(idle, force ? [.. Dispensable, .. DiscardedInNeed] : Dispensable);
+    }
+
+    /// <summary>The Dinner Bell rings for a trap that has just been set or is about to be.</summary>
+    private bool Card2511Activate()
+    {
+        if (Card.Location != CardLocation.Hand || !((WantsNewChangeOfRooms() && CanSetChangeOfRooms()) || HasFreshTrapToUse())) return false;
+        card2511Activating = true;
+        return Use();
+    }
+
+    private bool CanSetChangeOfRooms()
+    {
+        var hasSetter = TrapSetters.Any(id => IsReady(id) && ((Bot.HasInHand(id) && Bot.Hand.Count > 2) || (HasActive(id) && Bot.Hand.Count >= 2)));
+        var getsMonster = HasMazegildMonster || (!summoned && Bot.Hand.Exists(card => card != Card && IsSmallMonster(card) && IsMazegild(card)));
+        return (hasSetter && IsInDeck(MazegildChangeOfRooms)) || (IsOwnTurn && Bot.HasInHand(MazegildChangeOfRooms) && getsMonster);
+    }
+
+    private bool HasFreshTrapToUse() =>
+        (IsEnemyTurn && !IsEndPhase && HasMazegildMonster && setTrapThisTurn.Exists(card => !Used(card.Id)))
+        || (IsEnemyTurn && Used(HostessSets) && (SetCards.Exists(IsNormalTrap) || Util.ChainContainsCard(MazegildHostess)))
+        || (HasMazegildMonster && HouseTraps.Any(id => HasSetThisTurn(id) && !Used(id)));
+
+    /// <summary>Graveyard effects are always taken, unless their summon is unwelcome.</summary>
+    private bool RecycleActivate()
+    {
+        if (Card.Location != CardLocation.Grave) return false;
+        if (Card.IsCode(MazegildWarmingPan, MazegildButler))
+        {
+            if (CheckShouldNoMoreSpSummon(true) || !HasRoomForSummon) return false;
+            chainSummoningIdList.Add(Card.Id);
+        }
+        if (Card.IsCode(MazegildInvitation)) SelectSTPlace();
+        return Use(1);
+    }
+
+    /// <summary>The Dinner Bell's permission needs a Mazegild monster on the field; the weakest will do.</summary>
+    private bool MazegildForCard2511Summon() =>
+        card2511Affected && Card.Level <= 4 && IsMazegild(Card) && HouseTraps.Any(id => !Used(id) && (Bot.HasInHand(id) || HasSetThisTurn(id)))
+        && !HasMazegildMonster && IsWeakestInHand(IsMazegild);
+
+    /// <summary>Change of Rooms needs a monster to send back.</summary>
+    private bool ForCard92714517Summon() => SummonIf(Bot.HasInSpellZone(MazegildChangeOfRooms) && HasNoMonster && Card.Level <= 4);
+}

@@ -1,0 +1,111 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Zones, positions, the order of attacks, and what is set.
+public sealed partial class MazegildExecutor
+{
+    private const int ReplaceDestructionText = 96;
+
+    private static readonly int[] WorthCopying =
+        [MazegildInvitation, MazegildChangeOfRooms, AFingerOnTheLips, OneOfFiveDoors, EverybodyOut, _CardId.PeatTakesTheCareless, _CardId.ChalkCircle];
+
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
+    {
+        if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
+        if (cardId == EyeInTheKnothole) return 0;
+        var extraZone = cardId switch
+        {
+            FetterlessHound or FetterlessRam => ExtraZoneIf(6, 0, 2) ?? ExtraZoneIf(5, 2, 4),
+            FetterlessBull or RatcatcherBelowStairs => ExtraZoneIf(6, 1) ?? ExtraZoneIf(5, 3),
+            _ => null,
+        };
+        if (extraZone is { } mask) return mask;
+        int[] order = [.. Shuffles.BySwaps<int>([0, 2, 4]), 1, 3, 5, 6];
+        return SpellZones.MaskOf(order.Where(zone => (available & 1 << zone) != 0 && Bot.MonsterZone[zone] == null).Take(1));
+
+        int? ExtraZoneIf(int zone, params int[] occupied) =>
+            (available & 1 << zone) != 0 && occupied.All(other => Bot.MonsterZone[other] != null) ? 1 << zone : null;
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
+        NamedCard.Get(cardId) is { } card && PrefersDefense(card) ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
+
+    private bool PrefersDefense(NamedCard card) =>
+        ((Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2 || IsEnemyTurn) && card.Attack <= card.Defense)
+        || (IsEnemyTurn && Util.IsOneEnemyBetterThanValue(card.Attack, true))
+        || Util.IsAllEnemyBetterThanValue(Math.Max(Util.GetBestAttack(Bot), card.Attack), true);
+
+    public override bool OnSelectYesNo(int desc)
+    {
+        if (desc != ReplaceDestructionText) return base.OnSelectYesNo(desc);
+        AI.SelectCard(FaceupMonsters.Where(IsFiend).OrderBy(card => card.Attack).ToList());
+        return true;
+    }
+
+    public override bool OnSelectMonsterSummonOrSet(ClientCard card) =>
+        card.Attack <= 0 || (!CheckCanDirectAttack() && (card.Attack <= 1000 || base.OnSelectMonsterSummonOrSet(card)));
+
+    /// <summary>The weakest monster that can win a battle attacks first.</summary>
+    public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
+    {
+        if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
+        var ordered = attackers.OrderBy(card => card.Attack).ToList();
+        foreach (var attacker in ordered)
+        {
+            attacker.IsLastAttacker = attacker == ordered[^1];
+            if (OnSelectAttackTarget(attacker, defenders) is { } attack) return attack;
+        }
+        return base.OnBattle(attackers, defenders);
+    }
+
+    private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidCard10045474, card10045474List));
+
+    /// <summary>Defends while every enemy monster is stronger than the bot's best, and attacks otherwise.</summary>
+    private bool MonsterRepos()
+    {
+        if (Card.Attack <= 0) return !Card.IsDefense();
+        var best = Bot.GetMonsters().Select(card => card.Attack).Append(0).Max();
+        return Util.IsAllEnemyBetterThanValue(best, true) ? Card.IsAttack() : Card.IsDefense();
+    }
+
+    /// <summary>Flips a monster so that it sees Change of Rooms resolve.</summary>
+    private bool ReposForMazegild() => HasUnusedChangeOfRooms && Card.IsFacedown();
+
+    /// <summary>Sets after the battle; spells only while they cannot be played from the hand.</summary>
+    private bool SpellSetCheck()
+    {
+        if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
+        if (Card.IsCode(MazegildChangeOfRooms) && Bot.HasInSpellZone(MazegildChangeOfRooms)) return false;
+        if (Card.IsCode(SecondHandSnare) && !Bot.HasInSpellZone(SecondHandSnare) && !Enemy.HasInGraveyard(WorthCopying) && !Bot.HasInHand(FetterlessGoat))
+            return false;
+        if (Card.IsCode(FetterlessStampede) && !HasFetterlessMonster) return false;
+        if (Card.IsTrap() || Card.HasType(CardType.QuickPlay))
+        {
+            AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
+            return true;
+        }
+        if (!Duel.Fields.Any(side => side.HasInSpellZone(_CardId.NoWordsAfterCurfew, notDisabled: true))) return false;
+        if (!Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
+        SelectSTPlace();
+        return true;
+    }
+
+    /// <summary>Sets early: something for the Goat to eat, or a trap that the Dinner Bell lets the bot use this turn.</summary>
+    private bool SpellSetForCard2511Check()
+    {
+        if (Card.IsCode(CurtainsDrawnEarly, SecondHandSnare, MazegildInvitation) && Bot.HasInHand(FetterlessGoat) && !Used(FetterlessGoat))
+        {
+            SelectSTPlace();
+            return true;
+        }
+        if (!card2511Affected || (HasMazegildMonster && Bot.HasInHand(MazegildDinnerBell) && !Used(MazegildDinnerBell))) return false;
+        var isUsable = HasMazegildMonster
+            ? Card.IsCode(MazegildChangeOfRooms, MazegildInvitation, AFingerOnTheLips, OneOfFiveDoors)
+            : Card.IsCode(HouseTraps) && !summoned && Bot.Hand.Exists(card => IsSmallMonster(card) && IsMazegild(card));
+        if (isUsable) SelectSTPlace(Card, true);
+        return isUsable;
+    }
+}

@@ -1,0 +1,120 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What to add to the hand, by the Maid or by Change of Rooms on an empty field.
+public sealed partial class MazegildExecutor
+{
+    private static readonly int[] FurnitureToFetch = [MazegildWarmingPan, MazegildDinnerBell, MazegildChandelier];
+
+    private static readonly int[] SearchOrder =
+        [MazegildChangeOfRooms, .. FurnitureToFetch, MazegildHostess, MazegildButler, MazegildFootman, MazegildInvitation];
+
+    private List<ClientCard?>? SearchChoice(IList<ClientCard> cards) =>
+        SearchForOwnTurn(cards)
+        ?? Only(SearchToUseTrapEarly(cards))
+        ?? SearchForNextTurn(cards)
+        ?? Only(SearchForButlerOnEnemyTurn(cards) ?? HostessToSearch(cards) ?? MaidToSearch(cards) ?? FurnitureToSearch(cards))
+        ?? SearchAnything(cards);
+
+    private List<ClientCard?>? SearchForOwnTurn(IList<ClientCard> cards)
+    {
+        if (!IsOwnTurnBeforeEnd) return null;
+        if (!summoned && MaidToSearch(cards) is { } maid) return [maid];
+        if (CheckShouldNoMoreSpSummon(true)) return null;
+        if (!Used(MazegildButler) && Bot.HasInHandOrHasInMonstersZone(MazegildButler)
+            && GetCard5380979OrCard92714517Target(cards, MazegildChangeOfRooms) is { } trap) return [trap];
+        var canUseAtOnce = (card2511Affected || Bot.HasInHand(MazegildDinnerBell)) && HasMazegildMonster;
+        return canUseAtOnce && !Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms) && !Used(MazegildChangeOfRooms)
+            ? [Card1225009SearchCard5380979Trap(cards, MazegildChangeOfRooms)]
+            : null;
+    }
+
+    /// <summary>The Butler or the Dinner Bell, for a trap that would otherwise have to wait a turn.</summary>
+    private ClientCard? SearchToUseTrapEarly(IList<ClientCard> cards)
+    {
+        var (butler, bell) = (Missing(cards, MazegildButler), Missing(cards, MazegildDinnerBell));
+        if (butler == null && bell == null) return null;
+        foreach (var (id, isWorthIt) in TrapSetChecks)
+        {
+            if (HasSetEarlier(id) || Used(id)) continue;
+            if (bell != null && HasSetThisTurn(id)) return bell;
+            if (!Bot.HasInHand(id) || !isWorthIt()) continue;
+            if (butler != null) return butler;
+            if (IsOwnTurnBeforeEnd) return bell;
+        }
+        var canSetTrap = TrapSetters.Any(id => Bot.HasInHand(id) && IsReady(id));
+        return canSetTrap && !IsHandThin() && GetCard5380979OrCard92714517Target(cards, MazegildChangeOfRooms) != null ? bell : null;
+    }
+
+    private List<ClientCard?>? SearchForNextTurn(IList<ClientCard> cards)
+    {
+        if (!IsOwnTurnBeforeEnd) return null;
+        if (FurnitureToSearch(cards) is { } furniture) return [furniture];
+        var hasChangeOfRooms = Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms);
+        var helpsDowager = HasActiveDowager ? !Bot.HasInGraveyard(MazegildChangeOfRooms) : FirstOf(cards, MazegildDowager) != null;
+        if (!hasChangeOfRooms && !helpsDowager) return null;
+        var trap = hasChangeOfRooms ? MazegildInvitation : MazegildChangeOfRooms;
+        return GetCard5380979OrCard92714517Target(cards, trap) != null && !Bot.HasInHandOrInSpellZone(trap)
+            ? [Card1225009SearchCard5380979Trap(cards, trap)]
+            : null;
+    }
+
+    /// <summary>The missing half of the Butler and Change of Rooms, while he can still set it this turn.</summary>
+    private ClientCard? SearchForButlerOnEnemyTurn(IList<ClientCard> cards)
+    {
+        if (!IsEnemyTurn || IsBattlePhase || IsEndPhase) return null;
+        if (Used(MazegildChangeOfRooms) || Used(MazegildButler) || Bot.HasInSpellZone(MazegildChangeOfRooms)) return null;
+        if (Bot.HasInHand(MazegildChangeOfRooms)) return Bot.HasInMonstersZone(MazegildButler) ? null : Missing(cards, MazegildButler);
+        return Bot.HasInHand(MazegildButler) ? GetCard5380979OrCard92714517Target(cards, MazegildChangeOfRooms) : null;
+    }
+
+    private ClientCard? HostessToSearch(IList<ClientCard> cards)
+    {
+        var hasTrap = (IsOwnTurnBeforeEnd && Bot.Hand.Exists(IsNormalTrap)) || SetCards.Exists(IsNormalTrap);
+        return hasTrap && !Bot.HasInHandOrHasInMonstersZone(MazegildHostess) && !Used(MazegildHostess)
+            ? GetCard5380979OrCard92714517Target(cards, MazegildHostess)
+            : null;
+    }
+
+    private ClientCard? MaidToSearch(IList<ClientCard> cards) =>
+        MaidWouldSearch && !CheckCard24224830(MazegildMaid) && !Bot.HasInHand(MazegildMaid) ? GetCard5380979OrCard92714517Target(cards, MazegildMaid) : null;
+
+    private ClientCard? FurnitureToSearch(IList<ClientCard> cards)
+    {
+        if (IsHandThin()) return null;
+        var skipsBell = !EnemyHasNoMonster && Lacks(MazegildChandelier);
+        return FirstCopy(cards, FurnitureToFetch.Where(id => Lacks(id) && !(id == MazegildDinnerBell && skipsBell)));
+    }
+
+    private List<ClientCard?>? SearchAnything(IList<ClientCard> cards)
+    {
+        var missing = SearchOrder.Where(id =>
+            !Bot.HasInMonstersZone(id) && !Bot.HasInHandOrInSpellZone(id) && GetCard5380979OrCard92714517Target(cards, id) != null);
+        var choice = missing.Concat(SearchOrder.Where(IsInDeck)).FirstOrDefault();
+        if (choice == 0) return null;
+        return [HouseTraps.Contains(choice) ? Card1225009SearchCard5380979Trap(cards, choice) : GetCard5380979OrCard92714517Target(cards, choice)];
+    }
+
+    /// <summary>The trap itself, or furniture that sets it when the hand holds a card that is better off in the graveyard.</summary>
+    private ClientCard? Card1225009SearchCard5380979Trap(IList<ClientCard> cards, int trapId)
+    {
+        var setters = Bot.HasInHand([MazegildDowager, SecondHandSnare, MazegildButler]) ? TrapSetters.Where(IsReady).ToArray() : [];
+        return FirstCopy(cards, [.. setters.Where(Lacks), .. setters, trapId]);
+    }
+
+    private static ClientCard? FirstCopy(IList<ClientCard> cards, IEnumerable<int> ids) =>
+        ids.Select(id => GetCard5380979OrCard92714517Target(cards, id)).FirstOrDefault(card => card != null);
+
+    /// <summary>The offered copy of a card that is unused and not yet in the hand.</summary>
+    private ClientCard? Missing(IList<ClientCard> cards, int id) =>
+        !Used(id) && IsInDeck(id) && !Bot.HasInHand(id) ? GetCard5380979OrCard92714517Target(cards, id) : null;
+
+    /// <summary>No trap is set, and the hand has nothing that furniture should discard.</summary>
+    private bool IsHandThin() => !HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney, MazegildDinnerBell);
+
+    /// <summary>Beside the current card the hand holds at most two cards, and only these.</summary>
+    private bool HoldsOnlyAFew(params int[] ids) =>
+        Bot.Hand.FindAll(card => card != Card) is { Count: <= 2 } rest && rest.TrueForAll(card => card.IsCode(ids));
+}

@@ -1,0 +1,197 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the executor remembers, and the events that keep it up to date.
+public sealed partial class MazegildExecutor
+{
+    private const int SetcodeAeonward = 74;
+    private const int SetcodeHollowguard = 219;
+    private const int SetcodeDirgewright = 283;
+    private const int SetcodeFetterless = 304;
+    private const int SetcodeMazegild = 382;
+    private const int SetcodeFalcryne = 413;
+    private const int hintTimingMainEnd = 4;
+
+    // Entries of activatedCardIdList: a card's code stands for its first effect, the code + 1 for its second.
+    private const int DowagerDestroys = MazegildDowager + 1;
+    private const int HostessSets = MazegildHostess + 1;
+    private const int DinnerBellReturns = MazegildDinnerBell + 1;
+    private const int HoundRevives = FetterlessHound + 1;
+
+    private static readonly DeckCounts DeckCountTable = new(
+        (3, [MazegildMaid, MazegildChandelier, WrenBehindTheChimney, MothAtTheWindow, MazegildWarmingPan, MazegildDinnerBell, AFingerOnTheLips,
+            MazegildChangeOfRooms]),
+        (2, [MazegildHostess, MazegildButler, CurtainsDrawnEarly, MazegildInvitation, SecondHandSnare]),
+        (1, [MazegildDowager, FetterlessGoat, MazegildFootman, EverybodyOut, FetterlessStampede, OneOfFiveDoors]));
+
+    // Counted down or carried over at each new turn.
+    private int banSpSummonExceptFiendCount;
+    private int card91800273Count;
+    private int enemySpSummonFromExLastTurn;
+    private int enemySpSummonFromExThisTurn;
+
+    // For one turn.
+    private readonly List<int> activatedCardIdList = [];
+    private readonly List<int> card10045474List = [];
+    private readonly List<int> card83326048Annouced = [];
+    private readonly List<ClientCard> setTrapThisTurn = [];
+    private readonly List<ClientCard> summonThisTurn = [];
+    private readonly List<ClientCard> enemySetThisTurn = [];
+    private bool enemyActivateCard23434538;
+    private bool summoned;
+
+    /// <summary>The Dinner Bell has rung: one trap that was set this turn can still be activated.</summary>
+    private bool card2511Affected;
+
+    // For one chain.
+    private readonly List<ClientCard> currentNegateMonsterList = [];
+    private readonly List<ClientCard> currentDestroyCardList = [];
+    private readonly List<ClientCard> summonInChainList = [];
+    private readonly List<int> chainSummoningIdList = [];
+    private bool card2511Activating;
+    private bool furnitureActivating;
+    private bool card83326048Announcing;
+    private bool enemyActivateCard10045474FromHand;
+    private int card6351147CopyCardId;
+
+    /// <summary>The bot's cards that links of this chain will move away.</summary>
+    private readonly List<ClientCard> card53417695TargetList = [];
+
+    /// <summary>The targeted monster that Change of Rooms is to rescue.</summary>
+    private ClientCard? card92714517Card53417695Target;
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnNewTurn()
+    {
+        if (Duel.Turn < 2) banSpSummonExceptFiendCount = card91800273Count = enemySpSummonFromExThisTurn = 0;
+        (enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) = (enemySpSummonFromExThisTurn, 0);
+        if (card91800273Count > 0) card91800273Count--;
+        if (banSpSummonExceptFiendCount > 0) banSpSummonExceptFiendCount--;
+        enemyActivateCard23434538 = summoned = card2511Affected = false;
+        card6351147CopyCardId = 0;
+        card10045474List.Clear();
+        activatedCardIdList.Clear();
+        setTrapThisTurn.Clear();
+        summonThisTurn.Clear();
+        enemySetThisTurn.Clear();
+        card83326048Annouced.Clear();
+        summonInChainList.Clear();
+        base.OnNewTurn();
+    }
+
+    public override void OnChaining(int player, ClientCard card)
+    {
+        if (player == 1 && card.IsCode(AFingerOnTheLips))
+        {
+            if (enemyActivateCard10045474FromHand) enemyActivateCard10045474FromHand = false;
+            else SpellZones.RecordEnemyColumn(Duel, card, card10045474List);
+        }
+        base.OnChaining(player, card);
+    }
+
+    public override void OnChainSolved(int chainIndex)
+    {
+        if (Duel.GetCurrentSolvingChainInfo() is { } link && !Duel.IsCurrentSolvingChainNegated())
+        {
+            if (link.ActivatePlayer == 1 && link.IsCode(MothAtTheWindow)) enemyActivateCard23434538 = true;
+            if (link.ActivatePlayer == 1 && link.IsCode(SextonOnStrike)) card91800273Count = 2;
+            if (link.ActivatePlayer == 0 && link.IsCode(MazegildDinnerBell)) card2511Affected = true;
+        }
+        base.OnChainSolved(chainIndex);
+    }
+
+    public override void OnChainEnd()
+    {
+        card6351147CopyCardId = 0;
+        currentNegateMonsterList.Clear();
+        currentDestroyCardList.Clear();
+        card53417695TargetList.Clear();
+        chainSummoningIdList.Clear();
+        summonInChainList.Clear();
+        enemySetThisTurn.RemoveAll(card => card.Location != CardLocation.SpellZone || card.IsFaceup());
+        enemyActivateCard10045474FromHand = card2511Activating = furnitureActivating = card83326048Announcing = false;
+        card92714517Card53417695Target = null;
+        base.OnChainEnd();
+    }
+
+    public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
+    {
+        if (previousControler == 1) NoteEnemyMove(card, previousLocation, currentLocation);
+        if (card != null && previousControler == 0 && previousLocation != currentLocation) NoteDeparture(card, previousLocation);
+        if (card != null && currentControler == 0) NoteArrival(card, currentLocation);
+        base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
+    }
+
+    private void NoteEnemyMove(ClientCard? card, CardLocation from, CardLocation to)
+    {
+        if (from == CardLocation.Extra && to == CardLocation.MonsterZone) enemySpSummonFromExThisTurn++;
+        if (card == null) return;
+        if (from == CardLocation.Hand && to == CardLocation.SpellZone && card.IsCode(AFingerOnTheLips)) enemyActivateCard10045474FromHand = true;
+        if (card.Location == CardLocation.SpellZone && card.IsFacedown()) enemySetThisTurn.Add(card);
+    }
+
+    private void NoteDeparture(ClientCard card, CardLocation from)
+    {
+        if (from == CardLocation.SpellZone) setTrapThisTurn.Remove(card);
+        if (from != CardLocation.MonsterZone) return;
+        summonThisTurn.Remove(card);
+        summonInChainList.Remove(card);
+    }
+
+    private void NoteArrival(ClientCard card, CardLocation to)
+    {
+        var solving = Duel.GetCurrentSolvingChainCard();
+        if (to == CardLocation.MonsterZone)
+        {
+            summonThisTurn.Add(card);
+            if (solving != null) summonInChainList.Add(card);
+        }
+        // What the Butler sets can be used at once.
+        else if (to == CardLocation.SpellZone && solving?.IsCode(MazegildButler) != true && (card.IsTrap() || card.IsCode(HouseTraps)))
+        {
+            setTrapThisTurn.Add(card);
+        }
+    }
+
+    /// <summary>Activating a trap that was set this turn uses up the Dinner Bell's permission.</summary>
+    private void ResetCard2511Effect(bool onlyCheck = false)
+    {
+        if (!onlyCheck && card2511Affected && setTrapThisTurn.Remove(Card)) card2511Affected = false;
+    }
+
+    private bool Used(int id) => activatedCardIdList.Contains(id);
+
+    /// <summary>Records an effect of the current card, counted from 0, and agrees.</summary>
+    private bool Use(int effect = 0)
+    {
+        activatedCardIdList.Add(Card.Id + effect);
+        return true;
+    }
+
+    /// <summary>Notes the turn's normal summon if the condition agrees.</summary>
+    private bool SummonIf(bool agrees)
+    {
+        summoned |= agrees;
+        return agrees;
+    }
+
+    /// <summary>Pre-loads the targets and marks the first as taken care of. Declines without one.</summary>
+    private bool AimAt(List<ClientCard> targets)
+    {
+        if (targets.Count == 0) return false;
+        AI.SelectCard(targets);
+        currentDestroyCardList.Add(targets[0]);
+        return true;
+    }
+
+    /// <summary>Pre-loads the materials and agrees. Declines without any.</summary>
+    private bool ChooseMaterials(List<ClientCard>? materials)
+    {
+        if (materials == null) return false;
+        AI.SelectMaterials(materials);
+        return true;
+    }
+}

@@ -1,0 +1,135 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Which of the opponent's cards to negate or remove. "selfType" is the kind of card that would target them.
+public sealed partial class MazegildExecutor
+{
+    private const CardType Lasting = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
+
+    private static readonly int[] notToNegateIdList = [58699500, 20343502];
+    private static readonly int[] notToDestroySpellTrap = [50005218, 6767771];
+    private static readonly int[] DangerousInGrave = [99937011, 63542003, 9411399, 28954097, 30680659];
+
+    private static readonly int[] notToBeTrapTargetList =
+        [72144675, 86188410, 41589166, 11443677, 72566043, 1688285, 59071624, 6511113, 48183890, 952523, 22423493, 73639099];
+
+    private List<ClientCard> EnemyFaceupMonsters => Enemy.GetMonsters().FindAll(card => card.IsFaceup());
+    private bool HasProblem => GetProblematicEnemyCardList().Count > 0;
+    private bool HasProblemToTarget => GetProblematicEnemyCardList(true, CardType.Monster).Count > 0;
+
+    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
+
+    private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps(cards.ToList());
+
+    private static bool IsBoss(ClientCard card) =>
+        card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
+
+    private static bool IsMonsterTarget(ClientCard card) => CardQueries.CanBeTargeted(card, true, CardType.Monster);
+
+    private static bool CheckCanBeTargeted(ClientCard card, bool canBeTarget, CardType selfType) =>
+        CardQueries.CanBeTargeted(card, canBeTarget, selfType)
+        && !(canBeTarget && selfType.HasFlag(CardType.Trap) && !card.IsDisabled() && notToBeTrapTargetList.Contains(card.Id));
+
+    /// <summary>No link of this chain is aimed at it yet.</summary>
+    private bool IsUnclaimed(ClientCard card) => !currentDestroyCardList.Contains(card);
+
+    private List<ClientCard> ReachableMonsters(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType) =>
+        StrongestFirst(Enemy.GetMonsters().Where(card => CheckCanBeTargeted(card, canBeTarget, selfType) && (!ignoreCurrentDestroy || IsUnclaimed(card))));
+
+    /// <summary>A negative <paramref name="attack"/> leaves out monsters that are merely strong; 0 stands for the bot's best attack.</summary>
+    private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget = false, bool ignoreCurrentDestroy = false, CardType selfType = 0)
+    {
+        var monsters = ReachableMonsters(canBeTarget, ignoreCurrentDestroy, selfType);
+        var threat = monsters.GetFloodgate() ?? monsters.GetDangerousMonster() ?? monsters.GetInvincibleMonster()
+            ?? monsters.GetFirstMatchingCard(card => card.EquipCards.Count > 0) ?? monsters.Find(IsBoss);
+        if (threat != null || attack < 0) return threat;
+        var least = Math.Max(1, attack == 0 ? Util.GetBestAttack(Bot) : attack);
+        return monsters.GetFirstMatchingCard(card => card.IsAttack() && card.GetDefensePower() >= least);
+    }
+
+    /// <summary>The most urgent first, without those that this chain takes care of.</summary>
+    private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget = false, CardType selfType = 0)
+    {
+        var monsters = ReachableMonsters(canBeTarget, true, selfType);
+        var faceup = monsters.GetMatchingCards(card => card.IsFaceup());
+        var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup() && IsUnclaimed(card) && CheckCanBeTargeted(card, canBeTarget, selfType));
+        var threats = faceup.Where(CardExtension.IsFloodgate)
+            .Union(ShuffleList(spells.GetMatchingCards(CardExtension.IsFloodgate)))
+            .Union(IsOwnTurn || IsBattlePhase ? faceup.Where(CardExtension.IsMonsterDangerous) : [])
+            .Union(faceup.Where(CardExtension.IsMonsterInvincible))
+            .Union(monsters.Where(IsBoss));
+        return [.. threats, .. ShuffleList(spells.Where(card => card.HasType(Lasting) && !notToDestroySpellTrap.Contains(card.Id)))];
+    }
+
+    /// <summary>The best monster to target among those that this chain does not take care of.</summary>
+    private ClientCard? GetBestEnemyMonster() =>
+        GetProblematicEnemyMonster(0, true, true)
+        ?? ReachableMonsters(true, true, 0).GetHighestAttackMonster()
+        ?? ShuffleList(Enemy.GetMonsters().Where(IsUnclaimed)).FirstOrDefault();
+
+    private List<ClientCard> GetDangerousCardinEnemyGrave() =>
+    [
+        .. Enemy.Graveyard.Where(card => card.HasSetcode(SetcodeDirgewright) || card.HasSetcode(SetcodeHollowguard) || card.HasSetcode(SetcodeFalcryne)),
+        .. Enemy.Graveyard.Where(card => DangerousInGrave.Contains(card.Id)),
+    ];
+
+    /// <summary>All of the opponent's cards that this chain does not take care of, the best target first.</summary>
+    private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
+    {
+        var threats = GetProblematicEnemyCardList(true, selfType);
+        var monsters = Enemy.GetMonsters().FindAll(IsUnclaimed);
+        var spells = Enemy.GetSpells().FindAll(IsUnclaimed);
+        return
+        [
+            .. threats,
+            .. StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(threats)),
+            .. ShuffleList(spells.Where(enemySetThisTurn.Contains)),
+            .. ShuffleList(spells.Except(enemySetThisTurn)),
+            .. ShuffleList(monsters.Where(card => card.IsFacedown())),
+        ];
+    }
+
+    private List<ClientCard> GetMonsterListForTargetNegate(CardType selfType)
+    {
+        if (IsNegated) return [];
+        var aboutToAct = Enemy.MonsterZone.GetMatchingCards(card => card.IsFaceup() && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && IsOpen(card));
+        return [.. aboutToAct.Take(1), .. Duel.CurrentChain.Where(card => IsActiveEnemyMonster(card) && IsOpen(card))];
+
+        bool IsOpen(ClientCard card) => CheckCanBeTargeted(card, true, selfType) && !currentNegateMonsterList.Contains(card);
+    }
+
+    private static bool IsActiveEnemyMonster(ClientCard card) => card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled();
+
+    /// <summary>In the opponent's battle phase: his monsters that would beat the bot's best, as targets for a trap.</summary>
+    private List<ClientCard> AttackersToStop()
+    {
+        if (!IsEnemyTurn || !IsBattlePhase) return [];
+        var best = Util.GetBestPower(Bot);
+        return StrongestFirst(EnemyFaceupMonsters.Where(card =>
+            card.Attack >= best && IsUnclaimed(card) && !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget()));
+    }
+
+    /// <summary>For the Dowager, who does not target: threats, monsters that match the bot's weakest attacker, then spells and traps.</summary>
+    private List<ClientCard> DowagerVictims(bool onlySetSpells)
+    {
+        var weakest = Util.GetWorstBotMonster(true)?.Attack ?? 0;
+        var threats = GetProblematicEnemyCardList();
+        return
+        [
+            .. threats,
+            .. StrongestFirst(EnemyFaceupMonsters.Except(threats).Where(card => card.GetDefensePower() >= weakest && IsUnclaimed(card))),
+            .. ShuffleList(Enemy.GetSpells().Where(card => IsUnclaimed(card) && (!onlySetSpells || card.IsFacedown()))),
+        ];
+    }
+
+    private bool CheckLastChainShouldNegated() =>
+        Util.GetLastChainCard() is { Controller: 1 } last
+        && !(last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby)
+        && !notToNegateIdList.Contains(last.Id);
+
+    private bool CheckChainContainEnemyCard23434538() => HasChained(1, MothAtTheWindow);
+
+    private bool HasChained(int player, params int[] ids) => Duel.CurrentChain.Exists(card => card.Controller == player && card.IsCode(ids));
+}
