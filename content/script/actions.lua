@@ -71,12 +71,19 @@ function aux.SendsFromDeck(filter, where)
   }
 end
 
+function aux.CanSet(filter) return aux.AND(aux.NOT(Card.IsMonster), filter or aux.TRUE, function(card) return card:IsSSetable() end) end
+
+-- Sets a spell or trap of the player's choice. Gives it.
+function aux.SetFrom(player, filter, where)
+  local card = Duel.Select(SELECT_SET, player, aux.CanSet(filter), where, 0):First()
+  return card and Duel.SetSpell(card) and card or nil
+end
+
 function aux.SetsFromDeck(filter)
-  local fits = aux.AND(aux.NOT(Card.IsMonster), filter, function(card) return card:IsSSetable() end)
   return {
-    category = CATEGORY_FROM_DECK, possible = aux.Exists(fits, LOCATION_DECK),
+    category = CATEGORY_FROM_DECK, possible = aux.Exists(aux.CanSet(filter), LOCATION_DECK),
     operation = function(_, p)
-      for card in Duel.Select(SELECT_SET, p, fits, LOCATION_DECK, 0):Each() do Duel.SetSpell(card) end
+      aux.SetFrom(p, filter, LOCATION_DECK)
       Duel.ShuffleDeck(p)
     end,
   }

@@ -154,3 +154,56 @@ function aux.AddTrapMonster(card, values)
     end,
   })
 end
+
+function aux.IsNormalTrap(card) return card:GetType() == TYPE_TRAP end
+function aux.IsMazegild(card) return card:IsSetCard(0x17E) end
+
+-- "If a monster leaves the field by the effect of your Normal Trap": registers the trigger with these entries.
+function aux.AddMazegildTrigger(card, entries, action)
+  entries.event, entries.count = EVENT_LEFT_FIELD, 1
+  entries.filter = function(m, _, p)
+    local cause = m:GetReasonCard()
+    return m ~= card and m:IsPreviousLocation(LOCATION_MZONE) and m:IsReason(REASON_EFFECT) and m:GetReasonPlayer() == p and cause and aux.IsNormalTrap(cause)
+  end
+  card:RegisterEffect(Effect.Trigger(entries, action))
+end
+
+-- The staff draws, and may then summon a Fiend or set a card from the hand. The options are the card's texts 2 to 4.
+function aux.AddMazegildStaff(card, key)
+  local function isFiend(m) return m:IsRace(RACE_FIEND) end
+  local function operation(_, p)
+    Duel.Draw(p, 1)
+    local canSummon, canSet = Duel.Has(aux.CanSummon(isFiend), p, LOCATION_HAND), Duel.Has(aux.CanSet(), p, LOCATION_HAND)
+    if not (canSummon or canSet) then return end
+    local id = card:GetCode()
+    local choice = aux.SelectEffect(p, {canSummon, aux.Stringid(id, 2)}, {canSet, aux.Stringid(id, 3)}, {true, aux.Stringid(id, 4)})
+    if choice == 1 then aux.SummonFrom(p, isFiend, LOCATION_HAND) elseif choice == 2 then aux.SetFrom(p, nil, LOCATION_HAND) end
+  end
+  aux.AddMazegildTrigger(card, {desc = 1, key = key, operation = operation}, aux.Draws(1))
+end
+
+-- Furniture goes to the graveyard with another card to set a trap, and comes back by the action.
+function aux.AddMazegildFurniture(card, action)
+  card:RegisterEffect(Effect.Quick({
+    range = LOCATION_HAND | LOCATION_MZONE, count = 1, key = 1, cost = aux.Both(aux.SendSelf, aux.DiscardCost()),
+    times = TIMING_END_PHASE | TIMING_MAIN_PHASE_ENDS | TIMING_ATTACK,
+  }, aux.SetsFromDeck(aux.IsMazegild)))
+  aux.AddMazegildTrigger(card, {range = LOCATION_GRAVE, desc = 1, key = 2}, action)
+end
+
+-- A Fetterless link monster: it link summons with a monster of the other player (by the effect "make" builds from these entries),
+-- and gives a Fiend back when it is destroyed.
+function aux.AddFetterlessLink(card, make, entries)
+  local summon = aux.MaterialSummon{kind = REASON_LINK, only = true}
+  local function isPartner(m, e, p) return m:IsFaceup() and summon.can(e, p, Group.Of(card, m)) end
+  card:RegisterEffect(make(entries, {
+    count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON, target = aux.Target(isPartner, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP),
+    operation = function(e, p)
+      local partner = e:GetTargets():First()
+      if partner and not partner:IsUnaffected() and e:IsRelated(card) then summon.act(e, p, Group.Of(card, partner)) end
+    end,
+  }))
+  card:RegisterEffect(Effect.Trigger({
+    event = EVENT_DESTROYED, desc = 1, count = 1, key = 2,
+  }, aux.Recovers(function(m) return m ~= card and m:IsRace(RACE_FIEND) end)))
+end

@@ -227,7 +227,10 @@ internal sealed partial class Actions(ManagedDuel duel)
         use.Activation.Targets.Add(card);
         use.Activation.Remember();
         if (!duel.Effects.HasUsesLeft(effect, player, duel.Turn) || !duel.Chain.Holds(effect.Possible, use.Activation)) return false;
-        if (!effect.IsMandatory && !await duel.Ask.UseEffect(player, effect.Card!, effect.Description)) return false;
+        var isWanted = effect.IsMandatory || (effect.Question == ProcedureQuestion.YesNo
+            ? await duel.Ask.YesNo(player, effect.Description)
+            : await duel.Ask.UseEffect(player, effect.Card!, effect.Description));
+        if (!isWanted) return false;
         duel.Effects.CountUse(effect, player, duel.Turn);
         await duel.Chain.Run(effect.Operation, use.Activation);
         return true;

@@ -30,7 +30,10 @@ public sealed partial class MazegildExecutor
 
     private static bool CheckCanBeTargeted(ClientCard card, bool canBeTarget, CardType selfType) =>
         CardQueries.CanBeTargeted(card, canBeTarget, selfType)
-        && !(canBeTarget && selfType.HasFlag(CardType.Trap) && !card.IsDisabled() && notToBeTrapTargetList.Contains(card.Id));
+        && !(canBeTarget && selfType.HasFlag(CardType.Trap) && IsSafeFromTraps(card));
+
+    private static bool IsSafeFromTraps(ClientCard card) =>
+        card.IsShouldNotBeSpellTrapTarget() || (!card.IsDisabled() && notToBeTrapTargetList.Contains(card.Id));
 
     /// <summary>No link of this chain is aimed at it yet.</summary>
     private bool IsUnclaimed(ClientCard card) => !currentDestroyCardList.Contains(card);
