@@ -1,0 +1,67 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The rows that are asked for every card.
+public sealed partial class KorvathExecutor
+{
+    /// <summary>A tribute summon only serves to get rid of the enemy's gift.</summary>
+    private bool AdvanceSummon()
+    {
+        var tributes = Bot.GetMonsters().FindAll(card => card.IsFaceup() && !card.IsDisabled() && card.IsCode(Card10158145));
+        if (Card.Level <= 4 || tributes.Count == 0) return false;
+        if (Card.Level >= 7 && tributes.Count < 2)
+        {
+            if (Weakest(Bot.GetMonsters().Except(tributes)) is not { } other || other.GetDefensePower() > Card.Attack) return false;
+            tributes.Add(other);
+        }
+        AI.SelectMaterials(tributes);
+        return UseSummon();
+    }
+
+    /// <summary>Sets a large monster as the one material on the field that the Wake needs for the Coat.</summary>
+    private bool SetForCard11321089()
+    {
+        if (Card.Level <= 4 || Bot.GetMonsterCount() > 0 || !Bot.HasInHandOrInSpellZone(ScorchveilWake) || !Bot.HasInExtra(ThreeInOneCoat)) return false;
+        if (IsIdNegated(ThreeInOneCoat) || NegatedAsMonsterOnField || Enemy.IsFieldEmpty()) return false;
+        return Triples([Card], Bot.Hand.FindAll(card => card.IsMonster())).Any(triple => triple.Exists(IsDragon)) && UseSummon();
+    }
+
+    /// <summary>Sets what will be of use in the enemy's turn, after the battle.</summary>
+    private bool SpellSetCheck()
+    {
+        if ((Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) || !IsWorthSetting()) return false;
+        if (Card.IsTrap() || Card.HasType(CardType.QuickPlay))
+        {
+            AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
+            return true;
+        }
+        var mustSetFirst = Duel.Fields.Any(side => side.HasInSpellZone(_CardId.NoWordsAfterCurfew, notDisabled: true));
+        if (!mustSetFirst || !Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
+        SelectSTPlace();
+        return true;
+    }
+
+    private bool IsWorthSetting() => Card.Id switch
+    {
+        ScorchveilObjection => KorvathFusionsInGrave > 1 || HasKorvathFusion,
+        ScorchveilHush => HasKorvathFusion,
+        ScorchveilToast => Bot.HasInMonstersZone(MurkcrownNurse) || (InDeck(MurkcrownNurse) && SentThisTurn(KorvathInAshes)),
+        ScorchveilKennel => Bot.HasInGraveyard(ScorchveilGuestBook) || HasHollowrift
+            || (Bot.HasInHand(HollowriftDitchworm) && Enemy.Graveyard.Concat(Bot.Graveyard).Any(CheckHollowriftCanBanish)),
+        ScorchveilInvitation => InDeck(MurkcrownFool, MurkcrownNurse),
+        _ => true,
+    };
+
+    protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
+
+    /// <summary>A floodgate or a borrowed card without a row of its own answers any enemy link.</summary>
+    private bool FloogateActivate()
+    {
+        if (!(Card.Owner == 1 || Card.IsFloodgate()) || CheckWhetherNegated() || !DefaultNoExecutor() || Duel.LastChainPlayer != 1) return false;
+        if (Util.GetLastChainCard() is { } last && last.IsFaceup() && IsInZone(last) && CardQueries.CanBeTargeted(last, true, CardType.Monster))
+            AI.SelectCard(last);
+        return true;
+    }
+}

@@ -1,0 +1,125 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Questions about cards and about the bot's own situation.
+public sealed partial class KorvathExecutor
+{
+    private const CardType BossTypes = CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz;
+
+    private bool IsBotTurn => Duel.Player == 0;
+    private bool IsEndPhase => Duel.Phase == DuelPhase.End;
+    private bool IsEnemyEndPhase => !IsBotTurn && IsEndPhase;
+    private bool IsOwnTurnOutsideBattle => IsBotTurn && Duel.Phase is <= DuelPhase.Main1 or DuelPhase.Main2;
+
+    /// <summary>Asked in the main phase menu, not in a chain prompt.</summary>
+    private bool IsOpenState => CurrentTiming == -1;
+
+    private bool HasKorvathFusion => Bot.HasInMonstersZone(korvathFusionMonster, faceUp: true);
+    private bool HasFrost => Bot.HasInMonstersZone(KorvathInFrost, faceUp: true) || Bot.HasInSpellZone(KorvathInFrost, faceUp: true);
+    private bool HasHollowrift => Bot.GetMonsters().Exists(IsFaceupHollowrift);
+    private int KorvathFusionsInGrave => Bot.Graveyard.Count(IsKorvathFusion);
+
+    private bool NegatedAsMonsterOnField => CheckWhetherNegated(true, CardType.Monster);
+    private bool NegatedAsMonster => CheckWhetherNegated(false, CardType.Monster);
+    private bool NegatedAsSpellOnField => CheckWhetherNegated(true, CardType.Spell);
+
+    private static bool IsKorvath(ClientCard card) => card.IsCode(Korvath);
+    private static bool IsRealKorvath(ClientCard card) => card.IsOriginalCode(Korvath);
+    private static bool IsKorvathFusion(ClientCard card) => card.IsCode(korvathFusionMonster);
+    private static bool IsUsable(ClientCard card) => !card.IsCode(cannotBeFusionMaterialIdList);
+    private static bool IsMurkcrown(ClientCard card) => card.HasSetcode(SetcodeMurkcrown);
+    private static bool IsFaceupHollowrift(ClientCard card) => card.IsFaceup() && card.HasSetcode(SetcodeHollowrift);
+    private static bool IsScorchveilSpellOrTrap(ClientCard card) => card.HasType(CardType.Spell | CardType.Trap) && card.HasSetcode(SetcodeScorchveil);
+    private static bool IsLight(ClientCard card) => card.HasAttribute(CardAttribute.Light);
+    private static bool IsDark(ClientCard card) => card.HasAttribute(CardAttribute.Dark);
+    private static bool IsLightOrDark(ClientCard card) => IsLight(card) || IsDark(card);
+    private static bool IsDragon(ClientCard card) => card.HasRace(CardRace.Dragon);
+    private static bool IsUsableDragon(ClientCard card) => IsDragon(card) && IsUsable(card);
+    private static bool IsUsableDarkDragon(ClientCard card) => IsDark(card) && IsUsableDragon(card);
+    private static bool IsLightSpellcaster(ClientCard card) => IsLight(card) && card.HasRace(CardRace.SpellCaster);
+    private static bool IsBoss(ClientCard card) => card.HasType(BossTypes) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
+
+    /// <summary>The Dowager spares fusion monsters of level 8 or more.</summary>
+    private static bool FearsDowager(ClientCard card) => !card.HasType(CardType.Fusion) || card.Level < 8;
+
+    private static bool IsInDeck(ClientCard card) => card.Location == CardLocation.Deck;
+    private static bool IsInHand(ClientCard card) => card.Location == CardLocation.Hand;
+    private static bool IsInGrave(ClientCard card) => card.Location == CardLocation.Grave;
+    private static bool IsInMonsterZone(ClientCard card) => card.Location == CardLocation.MonsterZone;
+    private static bool IsInSpellZone(ClientCard card) => card.Location == CardLocation.SpellZone;
+    private static bool IsInZone(ClientCard card) => IsInMonsterZone(card) || IsInSpellZone(card);
+    private static bool IsInHandOrMonsterZone(ClientCard card) => IsInHand(card) || IsInMonsterZone(card);
+    private static bool IsOwn(ClientCard card) => card.Controller == 0;
+    private static bool IsEnemys(ClientCard card) => card.Controller == 1;
+
+    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.GetDefensePower())];
+    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.GetDefensePower())];
+    private static List<ClientCard> LowestAttackFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
+    private static List<ClientCard> HighestAttackFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
+    private static ClientCard? Weakest(IEnumerable<ClientCard> cards) => cards.MinBy(card => card.GetDefensePower());
+    private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps<ClientCard>([.. cards]);
+
+    private static bool Always() => true;
+
+    private bool HasTiming(int timing) => (CurrentTiming & timing) != 0;
+
+    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
+
+    private bool IsIdNegated(int code) => DefaultCheckWhetherCardIdIsNegated(code);
+
+    private bool HasOwnLink(int code) => Duel.CurrentChain.Exists(card => IsOwn(card) && card.IsCode(code));
+
+    private int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
+
+    private bool InDeck(params int[] ids) => CheckRemainInDeck(ids) > 0;
+
+    /// <summary>Stand-ins for the copies still in the deck, to ask a chooser before the prompt comes.</summary>
+    private List<ClientCard> DeckCards(params int[] ids) =>
+        [.. ids.SelectMany(id => Enumerable.Repeat(id, CheckRemainInDeck(id))).Select(id => new ClientCard(id, CardLocation.Deck))];
+
+    /// <summary>Whether the current card's effect would be negated: where it is, or once it is on the field. A type replaces the card's own.</summary>
+    private bool CheckWhetherNegated(bool toFieldCheck = false, CardType type = 0)
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card)) return true;
+        var kind = type == 0 ? Card.Type : type;
+        var isSpellOrTrap = (kind & (CardType.Spell | CardType.Trap)) != 0;
+        if (toFieldCheck && isSpellOrTrap && Negation.HitsSpellOrTrap(Duel, Card, card10045474List, type.HasFlag(CardType.Counter))) return true;
+        if (kind.HasFlag(CardType.Monster) && (toFieldCheck || IsInMonsterZone(Card)))
+        {
+            var wakesBadger = Card.IsDefense() || (toFieldCheck && type.HasFlag(CardType.Link));
+            if (wakesBadger && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) return true;
+            if (Enemy.HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true)) return true;
+        }
+        return IsInZone(Card) && Card.IsDisabled() && Card.IsFaceup();
+    }
+
+    private bool CheckLastChainShouldNegated() =>
+        Util.GetLastChainCard() is { Controller: 1 } last
+        && !(last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby)
+        && !notToNegateIdList.Contains(last.Id) && !DefaultCheckWhetherCardIsNegated(last)
+        && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
+
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && (IsBotTurn || Bot.GetMonsterCount() > 0);
+
+    /// <summary>The enemy draws for each special summon, and there is no battle left to win by one.</summary>
+    private bool CheckShouldNoMoreSpSummon() =>
+        enemyActivateCard23434538 && !enemyActivateCard94145021 && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && CheckAtAdvantage();
+
+    private bool CheckWhetherCanSummon() => IsBotTurn && !IsEndPhase && !summoned;
+
+    /// <summary>Cards would be banished instead of going to the graveyard.</summary>
+    private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || Duel.Fields.Any(side =>
+        side.HasInMonstersZone(GraveyardLocks, notDisabled: true, faceUp: true) || side.HasInSpellZone(GraveyardLocks, notDisabled: true, faceUp: true));
+
+    /// <summary>The card has an effect still to come in the graveyard.</summary>
+    private bool CheckWhetherShouldKeepInGrave(ClientCard card) => IsInGrave(card) && (card.IsCode(DragonOfTheChoirLoft)
+        || (card.IsCode(KorvathInCompany, KorvathInEmbers, KorvathInAshes, CreedmarkAbbess, KorvathInIron) && sendToGYThisTurn.Contains(card)));
+
+    private bool IsSpare(ClientCard card) => !CheckWhetherShouldKeepInGrave(card);
+
+    /// <summary>A searcher that the bot still means to normal summon.</summary>
+    private bool IsReservedForSummon(ClientCard card) =>
+        CheckWhetherCanSummon() && ((card.IsCode(MurkcrownFool) && !Used(MurkcrownFool)) || (card.IsCode(KorvathsStoat) && !Used(KorvathsStoat)));
+}

@@ -1,0 +1,92 @@
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the searching, sending and summoning effects take. Conditions ask beforehand, prompts ask again with the cards on offer.
+public sealed partial class KorvathExecutor
+{
+    /// <summary>The extra deck monster that the Alms send; with <paramref name="force"/> also those that gain little.</summary>
+    private ClientCard? Card1984618ActivateCheck(IList<ClientCard> cards, bool force) => FirstOriginal(cards,
+        (KorvathInEmbers, () => !SentThisTurn(KorvathInEmbers)),
+        (CreedmarkAbbess, () => InDeck(KorvathsFiddler, MurkcrownNurse)),
+        (KorvathInAshes, () => InDeck(MurkcrownNurse)),
+        (KorvathInIron, () => InDeck(KorvathsStoat)),
+        (KorvathInFeathers, () => Bot.Graveyard.Exists(IsRealKorvath)),
+        (KorvathInCompany, () => force && InDeck(OneMoreForSupper, ScorchveilWedding)),
+        (DragonOfTheChoirLoft, () => force));
+
+    /// <summary>Whom the Supper summons, or 0.</summary>
+    private int Card6498706SpSummonTarget()
+    {
+        var korvathFuses = InDeck(Korvath) && CheckKorvathFusion(Card);
+        if (korvathFuses && GetProblematicEnemyMonster() != null) return Korvath;
+        var hasPartner = Bot.Hand.Exists(card => card.IsMonster() && IsLightOrDark(card)) || Bot.GetMonsters().Any(Usable(IsLightOrDark));
+        if (InDeck(KorvathsFiddler) && Bot.HasInExtra(DragonOfTheChoirLoft) && hasPartner) return KorvathsFiddler;
+        return korvathFuses ? Korvath : 0;
+    }
+
+    private bool CanUnderstudySearch() => !Used(MurkcrownUnderstudy) && !IsIdNegated(MurkcrownUnderstudy);
+
+    private bool CanDitchwormSend() => !Used(Second(HollowriftDitchworm)) && !IsIdNegated(HollowriftDitchworm);
+
+    /// <summary>Sending the Wedding pays, since the Objection can fetch it from the graveyard.</summary>
+    private bool CanRecoverWedding() => Bot.HasInGraveyard(ScorchveilObjection) && InDeck(ScorchveilWedding);
+
+    /// <summary>The Tea Caddy banishes a monster that searches when it is banished.</summary>
+    private ClientCard? Card75500286Target(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
+        (MurkcrownUnderstudy, CanUnderstudySearch),
+        (KorvathsJackdaw, () => !Used(Second(KorvathsJackdaw)) && !IsIdNegated(KorvathsJackdaw)));
+
+    /// <summary>What the Peat sends to the graveyard.</summary>
+    private ClientCard? Card81439173Target(IList<ClientCard> cards)
+    {
+        var wantsSpellSent = InDeck(ScorchveilObjection) || CanRecoverWedding();
+        return CardQueries.FirstOffered(cards,
+            (MurkcrownUnderstudy, CanUnderstudySearch),
+            (HollowriftDitchworm, () => wantsSpellSent && CanDitchwormSend()),
+            (KorvathsShadow, () => wantsSpellSent && !Used(KorvathsShadow) && !IsIdNegated(KorvathsShadow)),
+            (Korvath, () => NeedsKorvathInGrave() && cards.Count(IsKorvath) >= (Bot.HasInHandOrInSpellZone(ScorchveilWedding) ? 2 : 1)));
+    }
+
+    private bool NeedsKorvathInGrave() => !Bot.HasInGraveyard(Korvath)
+        && (Bot.HasInHand([ScorchveilEncore, ScorchveilWake]) || (Bot.HasInHand(KorvathsFiddler) && Bot.GetMonstersInMainZone().Count < 5));
+
+    private ClientCard? Card24915933SendToGYTarget(IList<ClientCard> cards)
+    {
+        var refills = CanRecoverWedding() || (InDeck(ScorchveilObjection) && WillHaveSpellToRecover());
+        return FirstOriginal(cards,
+            (HollowriftDitchworm, () => !Used(HollowriftDitchworm) && refills),
+            (KorvathsShadow, () => !Used(KorvathsShadow) && refills),
+            (KorvathInEmbers, CanEmbersFetch),
+            (KorvathInAshes, () => !Used(KorvathInAshes) && !SentThisTurn(KorvathInAshes) && InDeck(MurkcrownNurse, Korvath)),
+            (HollowriftElder, () => Bot.HasInMonstersZone([KorvathInEmbers, KorvathInAshes]) && CanElderPlace()),
+            (KorvathInIron, () => !Used(KorvathInIron) && !SentThisTurn(KorvathInIron) && InDeck(KorvathsStoat)),
+            (CreedmarkAbbess, () => InDeck(KorvathsFiddler, MurkcrownNurse)),
+            (KorvathsShadow, Always));
+    }
+
+    /// <summary>The Hush and the Toast do not count once they will come back by themselves.</summary>
+    private bool WillHaveSpellToRecover() =>
+        Bot.Graveyard.Exists(card => IsScorchveilSpellOrTrap(card) && !(fusionToGYFlag && card.IsCode(ScorchveilHush, ScorchveilToast)))
+        || (!Used(KorvathsShadow) && !CheckWhetherWillbeRemoved() && Bot.HasInHandOrInGraveyard(KorvathsShadow))
+        || Duel.CurrentChain.Exists(card => IsOwn(card) && IsInGrave(card) && card.IsCode(HollowriftDitchworm));
+
+    /// <summary>Sending Embers to the graveyard would gain a card in this end phase.</summary>
+    private bool CanEmbersFetch() => !Used(Second(KorvathInEmbers)) && !SentThisTurn(KorvathInEmbers);
+
+    private bool CanElderPlace() => InDeck(ScorchveilGuestBook, ScorchveilKennel);
+
+    /// <summary>The tribute for the Elder: a monster that works in the graveyard, or has no battle before it.</summary>
+    private ClientCard? Card32731036SpSummonCost(IList<ClientCard> costList)
+    {
+        return FirstPassing(costList,
+            card => card.IsCode(KorvathInEmbers) && !SentThisTurn(KorvathInEmbers),
+            card => card.IsCode(HollowriftDitchworm) && !Used(Second(HollowriftDitchworm)) && !CheckWhetherWillbeRemoved(),
+            card => card.IsCode(KorvathInAshes) && IsIdle(card),
+            card => card.IsCode(KorvathInCompany) && (IsIdle(card) || card.IsDisabled()),
+            card => card.IsCode(KorvathsShadow) && IsIdle(card),
+            card => card.IsCode(TwinGatecrasher) && card.IsDisabled() && CanElderPlace());
+
+        bool IsIdle(ClientCard card) => Util.IsTurn1OrMain2() || card.GetDefensePower() < 2500;
+    }
+}

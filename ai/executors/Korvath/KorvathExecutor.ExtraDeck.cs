@@ -1,0 +1,188 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The extra deck monsters. Most have one effect on the field and one in the graveyard.
+public sealed partial class KorvathExecutor
+{
+    private static readonly int[] MiddleZones = [2, 5, 6];
+
+    private bool UseInGrave(int mark) => IsInGrave(Card) && !NegatedAsMonster && Use(mark);
+
+    /// <summary>Whenever it works.</summary>
+    private bool Card11321089Activate() => !NegatedAsMonsterOnField;
+
+    /// <summary>A second fusion is wanted.</summary>
+    private bool Card70534340Activate() =>
+        !NegatedAsMonsterOnField && IsInMonsterZone(Card) && Card70534340FusionTarget(Bot.ExtraDeck) != null && Use(KorvathInLamplight);
+
+    /// <summary>Takes several of the enemy's dragons, or one that the bot cannot beat.</summary>
+    private bool Card3410461SpSummon()
+    {
+        var materials = EnemyDragons();
+        if (materials.Count == 0 || (materials is [var only] && only.GetDefensePower() < Util.GetBestAttack(Bot))) return false;
+        if (!materials.Exists(IsKorvath) && Bot.GetMonsters().Find(IsKorvath) is { } korvath) materials.Add(korvath);
+        AI.SelectMaterials(materials);
+        return true;
+    }
+
+    /// <summary>Whenever it works.</summary>
+    private bool Card3410461Activate() => !NegatedAsMonster && Use(KorvathInCompany);
+
+    /// <summary>Whenever it works.</summary>
+    private bool Card41373230Activate() => UseInGrave(KorvathInAshes);
+
+    /// <summary>Moves when a column is worth clearing.</summary>
+    private bool Card1906812Activate() => IsInMonsterZone(Card)
+        ? !NegatedAsMonsterOnField && Card1906812MoveZone(0, Card) > 0 && Use(KorvathInIron)
+        : UseInGrave(Second(KorvathInIron));
+
+    /// <summary>Fuses again when a monster is wanted.</summary>
+    private bool Card87746184Activate() => IsInMonsterZone(Card)
+        ? !NegatedAsMonsterOnField && Card87746184FusionTarget(Bot.ExtraDeck) != null && Use(KorvathInEmbers)
+        : UseInGrave(Second(KorvathInEmbers));
+
+    /// <summary>In the graveyard only while the deck holds someone to summon.</summary>
+    private bool Card53971455Activate() => IsInMonsterZone(Card)
+        ? !NegatedAsMonsterOnField && Use(CreedmarkAbbess)
+        : InDeck(MurkcrownNurse, KorvathsFiddler) && UseInGrave(Second(CreedmarkAbbess));
+
+    /// <summary>Sends a monster when one is wanted in the graveyard; summons whenever it can.</summary>
+    private bool Card24915933Activate()
+    {
+        if (IsEffect(1)) return !NegatedAsMonster && Use(Second(DragonOfTheChoirLoft));
+        return (ActivateDescription == -1 || IsEffect(0)) && !NegatedAsMonsterOnField && !CheckWhetherWillbeRemoved()
+            && Card24915933SendToGYTarget([.. DeckCards(HollowriftDitchworm, KorvathsShadow, HollowriftElder), .. Bot.ExtraDeck]) != null
+            && Use(DragonOfTheChoirLoft);
+    }
+
+    /// <summary>Disarms the enemy just before a battle phase. Off the field she always acts, even when negated.</summary>
+    private bool Card72272462Activate()
+    {
+        if (!IsInMonsterZone(Card)) return NegatedAsMonster || Use(Second(MurkcrownDowager));
+        if (Duel.Phase != DuelPhase.Main1 || NegatedAsMonsterOnField || (!IsBotTurn && !HasTiming(hintTimingMainEnd))) return false;
+        return Enemy.GetMonsters().Exists(card => card.IsAttack() && FearsDowager(card) && (IsBotTurn || card.GetDefensePower() >= Util.GetBestPower(Bot)))
+            && Use(MurkcrownDowager);
+    }
+
+    /// <summary>Negates the enemy, or a Frost that has only own monsters left to banish. From the graveyard it revives Korvath or itself.</summary>
+    private bool Card51409648Activate()
+    {
+        if (NegatedAsMonsterOnField) return false;
+        if (IsInMonsterZone(Card))
+        {
+            return Util.GetLastChainCard() is { } last
+                && (Duel.LastChainPlayer == 1 || (last.IsCode(KorvathInFrost) && IsInMonsterZone(last) && Enemy.GetMonsterCount() == 0))
+                && Use(KorvathInFeathers);
+        }
+        if (!IsInGrave(Card) || HasOwnLink(MurkcrownNurse)) return false;
+        var isWanted = (Card.IsCanRevive() && Enemy.GetMonsters().Exists(card => card.IsFaceup() && card.IsExtraCard()))
+            || (Bot.Graveyard.Exists(IsRealKorvath) && ShouldReviveKorvath());
+        if (!isWanted || Weakest(Bot.Graveyard.Where(IsKorvath)) is not { } korvath) return false;
+        spSummoningKorvath = true;
+        AI.SelectCard(korvath);
+        return Use(Second(KorvathInFeathers));
+    }
+
+    /// <summary>Trades the weakest monster for a threat, a targeted one for any card, or a small one at the end of the enemy's turn.</summary>
+    private bool Card92892239Activate()
+    {
+        if (NegatedAsMonsterOnField) return false;
+        var targets = GetProblematicEnemyCardList(true, false, CardType.Monster);
+        var victims = One(Bot.GetMonsters().MinBy(card => card.GetDefensePower() + (IsKorvathFusion(card) ? 1 : 0)));
+        if (targets.Count == 0 || victims == null) (targets, victims) = (GetNormalEnemyTargetList(CardType.Monster), ExpendableMonsters());
+        if (targets.Count == 0 || victims == null) return false;
+        AI.SelectCard(victims);
+        AI.SelectNextCard(targets);
+        currentDestroyCardList.AddRange([victims[0], targets[0]]);
+        return Use(TwinGatecrasher);
+    }
+
+    private List<ClientCard>? ExpendableMonsters()
+    {
+        var targeted = TargetedMonsters();
+        if (LastLinkNegatesTarget()) targeted = LowestAttackFirst(targeted.Where(card => !card.IsCode(KorvathsFiddler) || card.Attack < 2500));
+        return NonEmpty(targeted) ?? NonEmpty(WeakestFirst(Bot.GetMonsters().Where(card => IsEnemyEndPhase && card.GetDefensePower() <= 2500)));
+    }
+
+    /// <summary>Banishes when there is a reason to, and pays with a monster that works from the graveyard.</summary>
+    private bool Card44146295Activate()
+    {
+        if (!IsInMonsterZone(Card)) return !NegatedAsMonster;
+        if (!FrostHasReason() || FrostCost() is not { } cost) return false;
+        AI.SelectCard(cost.Id);
+        return true;
+    }
+
+    private bool FrostHasReason()
+    {
+        if (GetProblematicEnemyMonster() != null) return true;
+        var hasTarget = Enemy.GetMonsterCount() > 0;
+        var losesBattle = Enemy.BattlingMonster is { } foe && !currentDestroyCardList.Contains(foe)
+            && foe.GetDefensePower() > Math.Max(Bot.BattlingMonster?.GetDefensePower() ?? 0, 0);
+        if (hasTarget && Duel.LastChainPlayer != 0 && (IsEnemyEndPhase || losesBattle || DefaultOnBecomeTarget())) return true;
+
+        // The Stone takes all monsters anyway.
+        return Util.ChainContainsCard(StoneThatFellOnTheFair) && !IsIdNegated(StoneThatFellOnTheFair)
+            && (hasTarget || Bot.HasInMonstersZone([HollowriftElder, MurkcrownUnderstudy, KorvathsJackdaw]));
+    }
+
+    private ClientCard? FrostCost() => CardQueries.FirstOffered(Bot.ExtraDeck,
+        (KorvathInEmbers, () => !SentThisTurn(KorvathInEmbers) && !IsIdNegated(KorvathInEmbers)
+            && (!IsBotTurn || !Bot.HasInMonstersZone(KorvathInEmbers) || !Bot.HasInGraveyard(HollowriftElder))),
+        (KorvathInFeathers, () => !IsBotTurn && Bot.Graveyard.Exists(IsRealKorvath) && Bot.Hand.Count > 0 && !Used(Korvath) && !IsIdNegated(Korvath)),
+        (KorvathInAshes, () => InDeck(MurkcrownNurse)),
+        (KorvathInIron, () => InDeck(KorvathsStoat)),
+        (KorvathInCompany, () => InDeck(OneMoreForSupper, ScorchveilWedding)),
+        (KorvathInLamplight, Always),
+        (KorvathInWhite, Always));
+
+    /// <summary>Revives one monster for each player when the bot's is the better one; returns itself when the enemy loses more in the middle zones.</summary>
+    private bool Card38811586Activate()
+    {
+        if (IsInGrave(Card))
+        {
+            return !NegatedAsMonster && (Middle(Enemy).Any(card => card.IsFloodgate() || card.IsMonsterDangerous())
+                || Middle(Bot).Sum(card => card.GetDefensePower()) < Middle(Enemy).Sum(card => card.GetDefensePower()));
+        }
+        if (!IsInMonsterZone(Card) || NegatedAsMonsterOnField || WhitePair([.. Revivable(Enemy), .. Revivable(Bot)]) is not { } pair) return false;
+        AI.SelectMaterials(pair, HintMsg.SpSummon);
+        currentDestroyCardList.AddRange(pair);
+        return Use(KorvathInWhite);
+
+        static IEnumerable<ClientCard> Middle(ClientField side) => MiddleZones.Select(zone => side.MonsterZone[zone]).OfType<ClientCard>();
+    }
+
+    private List<ClientCard>? WhitePair(List<ClientCard> pool)
+    {
+        if (pool.Count < 2) return null;
+        if (WhitePairWithKorvath(pool) is { } pair) return pair;
+        if (StrongestFirst(pool).Find(card => card.IsFloodgate()) is { } floodgate) return WithWeakest(floodgate);
+        if (Duel.LastChainPlayer == 1 && ShuffleList(Duel.LastChainTargets.Intersect(pool)) is [var targeted, ..])
+            return targeted.GetDefensePower() >= 2000 ? WithWeakest(targeted) : [targeted, StrongestFirst(pool).First(card => card != targeted)];
+        return (WhiteEndPhaseChoice(pool) ?? WhiteBattleChoice(pool)) is { } choice ? WithWeakest(choice) : null;
+
+        List<ClientCard> WithWeakest(ClientCard first) => [first, WeakestFirst(pool).First(card => card != first)];
+    }
+
+    private List<ClientCard>? WhitePairWithKorvath(List<ClientCard> pool)
+    {
+        if (!ShouldReviveKorvath() || pool.Find(IsRealKorvath) is not { } korvath) return null;
+        if (Weakest(pool.Where(card => card != korvath).Except(currentDestroyCardList)) is not { } gift) return null;
+        if (GetProblematicEnemyMonster() == null && korvath.Defense < Math.Max(gift.Attack, gift.Defense)) return null;
+        spSummoningKorvath = true;
+        return [korvath, gift];
+    }
+
+    private ClientCard? WhiteEndPhaseChoice(List<ClientCard> pool) => !IsEnemyEndPhase ? null : CardQueries.FirstOffered(pool,
+        (TwinGatecrasher, () => Enemy.GetSpellCount() > 0),
+        (KorvathInFrost, () => !HasFrost),
+        (MurkcrownFool, () => !Used(MurkcrownFool)),
+        (KorvathsStoat, () => !Used(Second(KorvathsStoat))));
+
+    /// <summary>An enemy who enters the battle phase with an empty field has a trap in his hand that needs one.</summary>
+    private ClientCard? WhiteBattleChoice(List<ClientCard> pool) =>
+        IsBotTurn || Enemy.Hand.Count == 0 || !Enemy.IsFieldEmpty() || !HasTiming(hintBattleStart) ? null
+            : CardQueries.FirstOffered(pool, (KorvathInFrost, () => !HasFrost), (MurkcrownFool, () => !Used(MurkcrownFool))) ?? pool.MaxBy(card => card.Attack);
+}

@@ -1,0 +1,141 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Which fusion monster can be made of which materials.
+public sealed partial class KorvathExecutor
+{
+    private const int AnyFusion = 0;
+
+    /// <summary>Stronger monsters are worth more than what they would be fused into.</summary>
+    private const int MaxMaterialPower = 2500;
+
+    private sealed record FusionPlan(ClientCard Monster, List<ClientCard> Materials);
+
+    /// <summary>Finds materials in a pool, among them one of the required cards if there are any. Null if there are none.</summary>
+    private delegate List<ClientCard>? Solver(List<ClientCard> pool, List<ClientCard> required);
+
+    private static Func<ClientCard, bool> Usable(Func<ClientCard, bool> test) => card => IsUsable(card) && test(card);
+
+    private List<ClientCard> MaterialsByAttack() => Materials(card => card.Attack);
+
+    private List<ClientCard> MaterialsByPower() => Materials(card => card.GetDefensePower());
+
+    private List<ClientCard> Materials(Func<ClientCard, int> strength) =>
+    [
+        .. Bot.GetMonsters().Where(card => strength(card) <= MaxMaterialPower && IsUsable(card)),
+        .. Bot.Hand.Where(card => card.IsMonster() && !IsReservedForSummon(card)),
+    ];
+
+    /// <summary>The Fiddler's fusion.</summary>
+    private FusionPlan? Card95515789FusionCheck(IList<ClientCard> canSummonList, int mustSummonId, List<ClientCard> pool, List<ClientCard> required) =>
+        Plan(canSummonList, mustSummonId, pool, required,
+            (DragonOfTheChoirLoft, Pair(card => card.IsCode(KorvathsFiddler), Usable(IsLightOrDark))),
+            (KorvathInWhite, Pair(IsKorvath, Usable(IsLightSpellcaster), _ => IsWhiteWorthFusing())),
+            (KorvathInFrost, Pair(IsKorvath, Usable(card => card.IsExtraCard()), _ => !CheckWhetherWillbeRemoved() && !HasFrost)),
+            (KorvathInEmbers, Pair(IsKorvath, Usable(IsLight))),
+            (KorvathInLamplight, Pair(IsKorvath, Usable(IsDark), LeavesDiscard)),
+            (MurkcrownDowager, Pair(IsMurkcrown, Usable(IsLightOrDark))),
+            (TwinGatecrasher, Pair(IsUsableDarkDragon, IsUsableDarkDragon)));
+
+    /// <summary>The Encore's fusion.</summary>
+    private FusionPlan? Card82738008FusionCheck(IList<ClientCard> canSummonList, int mustSummonId, List<ClientCard> pool, List<ClientCard> required) =>
+        Plan(canSummonList, mustSummonId, pool, required,
+            (KorvathInFrost, Pair(IsKorvath, Usable(card => card.IsExtraCard()), _ => !HasFrost)),
+            (KorvathInLamplight, Pair(IsKorvath, Usable(IsDark), pair => !HasFrost && LeavesDiscard(pair) && !Used(KorvathInLamplight))),
+            (ThreeInOneCoat, (cards, _) => Card82738008ForCard11321089Func(cards)),
+            (MurkcrownDowager, Pair(IsMurkcrown, Usable(IsLightOrDark))),
+            (TwinGatecrasher, Pair(IsUsableDarkDragon, IsUsableDarkDragon)),
+            (KorvathInWhite, Pair(IsKorvath, Usable(IsLightSpellcaster), pair => Revivable(Enemy).Count + Bot.Graveyard.Except(pair).Count() > 1)));
+
+    private static FusionPlan? Plan(
+        IList<ClientCard> fusions, int wanted, List<ClientCard> pool, List<ClientCard> required, params (int Code, Solver Solve)[] recipes)
+    {
+        foreach (var (code, solve) in recipes.Where(recipe => wanted == AnyFusion || recipe.Code == wanted))
+            if (FirstOf(fusions, code) is { } monster && solve(pool, required) is { } materials) return new FusionPlan(monster, materials);
+        return null;
+    }
+
+    /// <summary>A recipe of two materials. A pair found without required cards counts as selected until the next link has resolved.</summary>
+    private Solver Pair(Func<ClientCard, bool> first, Func<ClientCard, bool> second, Func<List<ClientCard>, bool>? accepts = null) => (pool, required) =>
+    {
+        var pairs = required.Count == 0 ? PairsOf(pool)
+            : required.SelectMany(must => pool.Where(card => card != must), (must, card) => new List<ClientCard> { must, card });
+        var found = pairs.FirstOrDefault(pair => ((first(pair[0]) && second(pair[1])) || (second(pair[0]) && first(pair[1]))) && accepts?.Invoke(pair) != false);
+        if (found != null && required.Count == 0) selectedFusionMaterial.AddRange(found);
+        return found;
+    };
+
+    private static IEnumerable<List<ClientCard>> PairsOf(List<ClientCard> cards) =>
+        cards.SelectMany((_, i) => cards.Skip(i + 1), (a, b) => new List<ClientCard> { a, b });
+
+    /// <summary>One card of the first list with two of the second, all of different names.</summary>
+    private static IEnumerable<List<ClientCard>> Triples(List<ClientCard> singles, List<ClientCard> doubles) =>
+        singles.SelectMany(_ => PairsOf(doubles), (single, pair) => (List<ClientCard>)[single, .. pair])
+            .Where(triple => !PairsOf(triple).Any(pair => pair[0].IsCode(pair[1].Id) || pair[1].IsCode(pair[0].Id)));
+
+    private bool LeavesDiscard(List<ClientCard> materials) => Bot.Hand.Except(materials).Any();
+
+    private static List<ClientCard> Revivable(ClientField side) => side.GetGraveyardMonsters().FindAll(card => card.IsCanRevive());
+
+    /// <summary>White needs two monsters to revive, unless it is wanted for its size alone.</summary>
+    private bool IsWhiteWorthFusing() =>
+        !CheckWhetherWillbeRemoved() || Revivable(Bot).Count + Revivable(Enemy).Count > 1
+        || (HasTiming(hintTimingMainEnd) && Util.GetOneEnemyBetterThanValue(Card.GetDefensePower()) != null && Util.GetOneEnemyBetterThanValue(3000) == null);
+
+    /// <summary>The Coat destroys a card for each material from the field, so two come from there only when there are two to destroy.</summary>
+    private List<ClientCard>? Card82738008ForCard11321089Func(List<ClientCard> materialList)
+    {
+        var targets = Enemy.GetMonsterCount() + Enemy.GetSpells().Count(card => card.Type is not (CardType.Spell or CardType.Trap));
+        if (targets == 0 || NegatedAsMonsterOnField) return null;
+        var field = LowestAttackFirst(materialList.Where(IsInMonsterZone));
+        var others = LowestAttackFirst(materialList.Where(card => IsInGrave(card) || IsInHand(card)));
+        return (targets > 1 ? Triples(others, field).FirstOrDefault() : null) ?? Triples(field, others).FirstOrDefault();
+    }
+
+    /// <summary>The Coat's materials for the Wake, with a dragon among them; empty if there are none.</summary>
+    private List<ClientCard> Card11321089FusionMaterialList()
+    {
+        var targets = Enemy.GetFieldCount();
+        var field = WeakestFirst(Bot.GetMonsters().Where(card => card.GetDefensePower() <= MaxMaterialPower && IsUsable(card)));
+        var hand = WeakestFirst(Bot.Hand.Where(card => card.IsMonster()));
+        var triples = targets >= 2 && field.Count >= 2 ? Triples(hand, field) : targets == 1 || field.Count == 1 ? Triples(field, hand) : [];
+        return triples.FirstOrDefault(triple => triple.Exists(IsDragon)) ?? [];
+    }
+
+    /// <summary>Whether Korvath could fuse with an enemy monster now, paying with a card other than <paramref name="exceptCost"/>.</summary>
+    private bool CheckKorvathFusion(ClientCard? exceptCost = null) => KorvathPartners(exceptCost).Count > 0;
+
+    private List<ClientCard> KorvathPartners(ClientCard? exceptCost = null)
+    {
+        var discards = Bot.Hand.Count(card => card != exceptCost);
+        if (discards == 0 || Enemy.GetMonsterCount() == 0 || NegatedAsMonsterOnField || Used(Korvath) || card1984618Activated) return [];
+        var mayFrost = !HasFrost && !Bot.HasInSpellZone(KorvathInFrost);
+        (int Fusion, Predicate<ClientCard> Fits)[] recipes =
+        [
+            (KorvathInFrost, card => mayFrost && card.IsExtraCard()),
+            (KorvathInCompany, IsDragon),
+            (KorvathInEmbers, IsLight),
+            (KorvathInWhite, IsLightSpellcaster),
+            (KorvathInLamplight, card => discards >= 2 && IsDark(card)),
+            (TwinGatecrasher, IsUsableDarkDragon),
+            (KorvathInAshes, card => card.Attack >= 2500),
+            (KorvathInFeathers, card => card.HasRace(CardRace.Beast | CardRace.BeastWarrior | CardRace.WindBeast)),
+            (KorvathInIron, card => enemyPlaceThisTurn.Contains(card) && card.IsSpecialSummoned && card.GetDefensePower() >= Util.GetBestPower(Bot)),
+        ];
+        var monsters = StrongestFirst(Enemy.GetMonsters().Where(card => card.IsFaceup() && IsUsable(card)));
+        foreach (var (fusion, fits) in recipes.Where(recipe => Bot.HasInExtra(recipe.Fusion)))
+            if (monsters.FindAll(fits) is [var strongest, ..] all) return fusion == KorvathInCompany ? all : [strongest];
+        return [];
+    }
+
+    /// <summary>More than one partner, or one that is a threat.</summary>
+    private bool AreWorthTaking(List<ClientCard> partners) => partners is [var first, ..]
+        && (partners.Count > 1 || first.IsExtraCard() || first.HasType(CardType.Ritual) || first.IsFloodgate() || first.IsOneForXyz()
+            || Util.GetWorstBotMonster()?.GetDefensePower() < first.Attack);
+
+    /// <summary>Reviving Korvath pays: for its partners' sake, or as the last chance of the enemy's turn.</summary>
+    private bool ShouldReviveKorvath() =>
+        !spSummoningKorvath && KorvathPartners() is [_, ..] partners && (AreWorthTaking(partners) || (IsEnemyEndPhase && Duel.LastChainPlayer == -1));
+}

@@ -1,0 +1,128 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Battle order, options, zones, questions and positions.
+public sealed partial class KorvathExecutor
+{
+    private const int OptionAddToHand = 1190, OptionSpecialSummon = 1152, OptionSet = 1153;
+
+    public override bool OnSelectHand() => true;
+
+    /// <summary>The weakest attack first, but Company before all.</summary>
+    public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
+    {
+        if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
+        var order = LowestAttackFirst(attackers);
+        order = [.. order.Where(card => card.IsCode(KorvathInCompany) && !card.IsDisabled()).Take(1).Union(order)];
+        foreach (var attacker in order)
+        {
+            attacker.IsLastAttacker = attacker == order[^1];
+            if (OnSelectAttackTarget(attacker, defenders) is { } attack) return attack;
+        }
+        return base.OnBattle(attackers, defenders);
+    }
+
+    public override int OnSelectOption(IList<int> options)
+    {
+        if (Duel.GetCurrentSolvingChainInfo() is not { } link) return base.OnSelectOption(options);
+        if (options.Count == 2 && options.Contains(OptionAddToHand) && options.Contains(OptionSpecialSummon))
+        {
+            if (link.IsCode(ScorchveilInvitation)) return HandOr(OptionSpecialSummon, CheckShouldNoMoreSpSummon() && !summoned && IsBotTurn);
+            if (fusionTarget != null && link.IsCode(MurkcrownDowager, KorvathInAshes, KorvathInIron))
+                return HandOr(OptionSpecialSummon, !WantsSummoned(fusionTarget));
+        }
+        else if (link.IsCode(KorvathInEmbers) && fusionTarget is { Data: not null }) return HandOr(OptionSet, WantsInHand(fusionTarget));
+        return base.OnSelectOption(options);
+
+        int HandOr(int other, bool toHand) => options.IndexOf(toHand ? OptionAddToHand : other);
+    }
+
+    private bool WantsSummoned(ClientCard monster)
+    {
+        if (IsKorvath(monster)) return CheckKorvathFusion();
+        if (monster.IsCode(MurkcrownNurse, KorvathsStoat)) return !CheckShouldNoMoreSpSummon();
+        if (monster.IsCode(MurkcrownFool)) return !Used(MurkcrownFool);
+        return !CheckShouldNoMoreSpSummon() || summoned;
+    }
+
+    private bool WantsInHand(ClientCard spell)
+    {
+        if (IsBotTurn && spell.IsOriginalCode(ScorchveilToast)) return Card29948294ActivateCheck();
+        if (IsBotTurn && spell.IsOriginalCode(ScorchveilEncore)) return !card1984618Activated && CanEncore();
+        var printed = spell.Data!;
+        return !printed.HasType(CardType.Trap) && !(IsBotTurn && (printed.HasType(CardType.QuickPlay) || Bot.Hand.Count > 5));
+    }
+
+    /// <summary>Monsters go to the extra zones first, and last to the columns below those.</summary>
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
+    {
+        if (Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 0 } link && link.IsCode(KorvathInIron)) return Card1906812MoveZone(available);
+        if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
+        int[] zones = [.. Shuffles.BySwaps<int>([5, 6]), .. Shuffles.BySwaps<int>([0, 2, 4]), .. Shuffles.BySwaps<int>([1, 3])];
+        return zones.Where(zone => Bot.MonsterZone[zone] == null).Select(zone => 1 << zone).FirstOrDefault(bit => (available & bit) != 0);
+    }
+
+    /// <summary>The free zone in whose column Iron destroys the most, as a bit; -1 if none is worth it.</summary>
+    private int Card1906812MoveZone(int available = 0, ClientCard? selfCard = null) => Enumerable.Range(0, 5)
+        .Where(zone => Bot.MonsterZone[zone] == null && (available < 1 || (available & 1 << zone) != 0) && Card1906812DestroyValue(zone, selfCard) > 0)
+        .OrderByDescending(zone => Card1906812DestroyValue(zone, selfCard)).Select(zone => 1 << zone).FirstOrDefault(-1);
+
+    private int Card1906812DestroyValue(int zoneId, ClientCard? selfCard = null)
+    {
+        if (zoneId is < 0 or > 4) return 0;
+        var value = 0;
+        if (zoneId is 1 or 3)
+        {
+            var (ownExtra, enemyExtra) = zoneId == 1 ? (5, 6) : (6, 5);
+            if (Bot.MonsterZone[ownExtra] is { } own && own != selfCard && own.IsFaceup()) value = -5;
+            if (Enemy.MonsterZone[enemyExtra]?.IsFaceup() == true) value += 2;
+        }
+        if (Bot.SpellZone[zoneId]?.IsFaceup() == true) value--;
+        var facing = SpellZones.Facing(zoneId);
+        if (Enemy.MonsterZone[facing] is { } monster && monster.IsFaceup()) value += monster.IsFloodgate() || monster.IsMonsterDangerous() ? 6 : 1;
+        if (Enemy.SpellZone[facing] is { } spell && spell.IsFaceup()) value += spell.IsFloodgate() ? 6 : 1;
+        return value;
+    }
+
+    public override bool OnSelectYesNo(int desc)
+    {
+        if (Asks(ScorchveilToast, 2)) return !CheckWhetherWillbeRemoved() && !(fusionTarget?.IsOriginalCode(KorvathsJackdaw) == true && HasKorvathFusion);
+        if (Asks(KorvathInFeathers, 2))
+            return Enemy.GetMonsterCount() > 0 || Bot.GetMonsters().Exists(card => card.IsOriginalCode(MurkcrownFool) || card.IsOriginalCode(KorvathsStoat));
+        if (Asks(CreedmarkAbbess, 2)) return Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFaceup() && !card.IsDisabled());
+        if (Asks(ScorchveilEncore, 0))
+        {
+            card82738008MaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
+            return Card82738008FusionCheck(Bot.ExtraDeck, AnyFusion, MaterialsByAttack(), card82738008MaterialList) != null;
+        }
+        if (Asks(KorvathInIron, 2) && Duel.GetCurrentSolvingChainCard() is { } iron) return Card1906812DestroyValue(iron.Sequence) > 0;
+        return base.OnSelectYesNo(desc);
+
+        bool Asks(int code, int text) => desc == AIUtil.GetStringId(code, text);
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
+    {
+        // The second monster that White revives goes to the enemy.
+        var isGift = Duel.GetCurrentSolvingChainCard()?.IsCode(KorvathInWhite) == true && ++card38811586SelectPositionCount >= 2;
+        if ((isGift && !IsEndPhase) || (NamedCard.Get(cardId) is { } monster && ShouldDefend(monster))) return CardPosition.FaceUpDefence;
+        return base.OnSelectPosition(cardId, positions);
+    }
+
+    private bool ShouldDefend(NamedCard monster) =>
+        (monster.Defense >= monster.Attack && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2 || !IsBotTurn))
+        || (!IsBotTurn && Util.IsOneEnemyBetterThanValue(monster.Attack, true))
+        || Util.IsAllEnemyBetterThanValue(Math.Max(Util.GetBestAttack(Bot), monster.Attack), true);
+
+    private void SelectSTPlace(ClientCard? card = null, bool avoidImpermanence = false) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidImpermanence, card10045474List));
+
+    /// <summary>Chooses a safe zone for the current card, and agrees.</summary>
+    private bool Place()
+    {
+        SelectSTPlace(Card, true);
+        return true;
+    }
+}

@@ -1,0 +1,140 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Card prompts that take a card from the deck or the extra deck.
+public sealed partial class KorvathExecutor
+{
+    private ClientCard? Search(int solvingId, IList<ClientCard> cards) => solvingId switch
+    {
+        AlmsFromTheCrypt => AlmsSearch(cards),
+        KorvathInCompany => CardQueries.FirstOffered(cards, (ScorchveilWedding, () => Card44362883ActivateCheck(false)), (OneMoreForSupper, Always)),
+        ScorchveilGuestBook or KorvathsJackdaw or ScorchveilToast => MostUsefulMonster(cards),
+        MurkcrownFool or MurkcrownFool + 1 or KorvathsStoat => MostUsefulSpell(cards, cards, () => (IsEndPhase && card1984618Activated) || CanEncore()),
+        _ => null,
+    };
+
+    private ClientCard? AlmsSearch(IList<ClientCard> cards)
+    {
+        if (!summoned && FirstOf(cards, MurkcrownNurse) is { } nurse) return nurse;
+        var feathersNeedsKorvath = Bot.HasInGraveyard(KorvathInFeathers) && cards.Count(card => IsInGrave(card) && IsRealKorvath(card)) == 1;
+        Func<ClientCard, bool>[] places = feathersNeedsKorvath ? [IsInDeck, IsInGrave] : [IsInGrave, IsInDeck];
+        return FirstByPlace(cards, places, Korvath) ?? FirstByPlace(cards, places, MurkcrownNurse);
+    }
+
+    private ClientCard? AlmsGift(IList<ClientCard> cards) =>
+        FirstOriginal(cards,
+            (CreedmarkAbbess, () => summoned && InDeck(KorvathsFiddler)),
+            (KorvathInIron, () => summoned && !Bot.GetMonsters().Exists(card => card.HasType(CardType.Fusion)) && InDeck(KorvathsStoat)))
+        ?? Card1984618ActivateCheck(cards, force: true);
+
+    private ClientCard? MostUsefulMonster(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
+        (KorvathsJackdaw, () => HasKorvathFusion || (Bot.HasInMonstersZone(KorvathsFiddler) && Bot.HasInHandOrHasInMonstersZone(Korvath))),
+        (KorvathsStoat, () => CheckWhetherCanSummon() && !Used(Second(KorvathsStoat))),
+        (Korvath, () => (CheckWhetherCanSummon() && CheckKorvathFusion()) || Bot.HasInMonstersZone(KorvathsFiddler)),
+        (MurkcrownNurse, CheckWhetherCanSummon),
+        (KorvathsFiddler, () => CheckWhetherCanSummon() || (!CheckShouldNoMoreSpSummon() && Bot.HasInMonstersZoneOrInGraveyard(Korvath))),
+        (KorvathsShadow, () => !CheckWhetherWillbeRemoved() && !Used(KorvathsShadow)));
+
+    private ClientCard? MostUsefulSpell(IList<ClientCard> candidates, IList<ClientCard> offered, Func<bool> wantsEncore) => CardQueries.FirstOffered(candidates,
+        (ScorchveilWedding, CanWed),
+        (ScorchveilGuestBook, IsFusionReady),
+        (ScorchveilToast, Card29948294ActivateCheck),
+        (ScorchveilEncore, wantsEncore),
+        (ScorchveilWake, Card34995106ActivateCheck),
+        (ScorchveilObjection, () => offered.Any(card => card.IsCode(ScorchveilObjection) && card.Location == CardLocation.Removed)),
+        (ScorchveilHush, () => HasKorvathFusion),
+        (ScorchveilInvitation, () => Bot.Hand.Count > 2));
+
+    private ClientCard? ChoirSummon(IList<ClientCard> cards) => FirstOriginal(cards,
+        (MurkcrownDowager, () => EnemyFearsDowager(Util.GetBestPower(Bot))),
+        (MurkcrownNurse, () => Bot.HasInMonstersZone(KorvathInFrost) || Util.GetOneEnemyBetterThanValue(1500) == null),
+        (CreedmarkAbbess, () => !IsBotTurn || !Bot.HasInHandOrInSpellZone(ScorchveilWedding)));
+
+    private ClientCard? ElderChoice(IList<ClientCard> cards, int hint)
+    {
+        var choice = hint == HintMsg.AddToHand ? cards.FirstOrDefault(card => card.Id == HollowriftDitchworm)
+            : FirstPassing(cards, card => card.Id == ScorchveilGuestBook && HasPathToFusion(), card => card.Id == ScorchveilKennel);
+        if (choice != null) SelectSTPlace(choice);
+        return choice;
+    }
+
+    private bool HasPathToFusion()
+    {
+        var canSearchWedding = !summoned && InDeck(ScorchveilWedding) && Bot.HasInHand([MurkcrownFool, KorvathsStoat]);
+        return Bot.HasInHandOrHasInMonstersZone(KorvathsFiddler) || CanFuseWithoutWedding()
+            || (!Used(ScorchveilWedding) && (Bot.HasInHand(ScorchveilWedding) || canSearchWedding));
+    }
+
+    private ClientCard? InvitationGuest(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
+        (MurkcrownFool, () => !Used(MurkcrownFool) && !IsIdNegated(MurkcrownFool) && !(CheckWhetherCanSummon() && Bot.HasInHand(MurkcrownFool))),
+        (MurkcrownNurse, Always),
+        (MurkcrownUnderstudy, Always));
+
+    private ClientCard? DowagerGuest(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
+        (Korvath, KorvathFuses),
+        (MurkcrownNurse, () => !IsIdNegated(MurkcrownNurse)),
+        (MurkcrownFool, () => !IsIdNegated(MurkcrownFool)),
+        (MurkcrownUnderstudy, Always));
+
+    private ClientCard? WeddingFusion(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
+        (KorvathInAshes, () => Enemy.HasInMonstersZone(Card48626373)),
+        (KorvathInFeathers, () => CheckWhetherWillbeRemoved() && InDeck(KorvathsJackdaw)),
+        (KorvathInWhite, CheckShouldNoMoreSpSummon),
+        (KorvathInEmbers, () => Bot.HasInHandOrHasInMonstersZone(KorvathsJackdaw)
+            || Bot.GetGraveyardMonsters().Concat(Bot.GetMonsters().Where(card => card.GetDefensePower() <= 1800)).Any(Usable(IsDark))),
+        (KorvathInLamplight, () => !NegatedAsMonsterOnField && Bot.Hand.Count > 0),
+        (KorvathInFrost, () => Bot.HasInMonstersZone([DragonOfTheChoirLoft, KorvathInEmbers, KorvathInLamplight])));
+
+    private ClientCard? NurseSend(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
+        (KorvathsFiddler, () => SentThisTurn(KorvathInEmbers) && InDeck(ScorchveilToast)),
+        (ScorchveilWedding, () => Bot.HasInGraveyard(ScorchveilObjection)),
+        (Korvath, () => !Bot.HasInGraveyard(Korvath)),
+        (KorvathsJackdaw, () => Bot.HasInHandOrInSpellZone(ScorchveilWake)),
+        (ScorchveilObjection, Always),
+        (ScorchveilHush, () => !(fusionToGYFlag && HasKorvathFusion)),
+        (ScorchveilToast, () => fusionToGYFlag),
+        (KorvathsShadow, Always));
+
+    private ClientCard? EmbersSpell(IList<ClientCard> cards) => FirstOriginal(cards,
+        (ScorchveilToast, () => Bot.HasInMonstersZone(MurkcrownNurse) && Card29948294ActivateCheck()),
+        (ScorchveilHush, () => HasKorvathFusion),
+        (ScorchveilEncore, () => Bot.Graveyard.Exists(card => IsMurkcrown(card) || IsKorvath(card))),
+        (ScorchveilObjection, () => KorvathFusionsInGrave > 1),
+        (ScorchveilWedding, () => InDeck(Korvath)),
+        (ScorchveilKennel, () => HasHollowrift),
+        (ScorchveilGuestBook, Always),
+        (ScorchveilWake, Always));
+
+    private ClientCard? SupperReveal(IList<ClientCard> cards) => Card6498706SpSummonTarget() switch
+    {
+        Korvath => ShuffleList(cards).Find(IsKorvathFusion),
+        KorvathsFiddler => FirstOf(cards, DragonOfTheChoirLoft),
+        _ => null,
+    };
+
+    private ClientCard? ToastReveal(IList<ClientCard> cards) => FirstOriginal(cards,
+        (KorvathsFiddler, () => IsEndPhase && Bot.HasInMonstersZone(MurkcrownNurse)),
+        (KorvathsShadow, () => Duel.CurrentChain.Exists(card => card.IsOriginalCode(KorvathsShadow) && IsInHand(card))),
+        (HollowriftDitchworm, Always),
+        (KorvathsShadow, Always),
+        (HollowriftElder, () => !ElderWillSearch()),
+        (KorvathsFiddler, Always),
+        (Korvath, Always),
+        (KorvathsJackdaw, Always));
+
+    private ClientCard? ToastFusion(IList<ClientCard> cards) =>
+        FirstOf(cards.Where(card => !SentThisTurn(card.Id)), KorvathInEmbers, KorvathInAshes, KorvathInFeathers, KorvathInCompany, DragonOfTheChoirLoft);
+
+    private ClientCard? FiddlerFusion(IList<ClientCard> cards)
+    {
+        card95515789MaterialList.RemoveAll(card => !IsInHandOrMonsterZone(card));
+        return (PlanFor(card95515789SummonGoal) ?? PlanFor(AnyFusion))?.Monster;
+
+        FusionPlan? PlanFor(int goal) => Card95515789FusionCheck(cards, goal, MaterialsByPower(), card95515789MaterialList);
+    }
+
+    private ClientCard? KorvathFusion(IList<ClientCard> cards) => FirstOf(cards.Where(card => Bot.Hand.Count > 0 || !card.IsCode(KorvathInLamplight)),
+        KorvathInFrost, KorvathInCompany, KorvathInEmbers, KorvathInWhite, KorvathInLamplight, TwinGatecrasher, KorvathInAshes, KorvathInFeathers);
+}

@@ -1,0 +1,77 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Card prompts for what an effect removes, negates or spares.
+public sealed partial class KorvathExecutor
+{
+    private int WorstBotPower => Util.GetWorstBotMonster()?.GetDefensePower() ?? 0;
+
+    private static int VisiblePower(ClientCard card) => card.IsFacedown() ? 0 : card.GetDefensePower();
+
+    /// <summary>What is easiest to replace comes first.</summary>
+    private List<ClientCard> OwnCardsToGiveUp()
+    {
+        var monsters = Bot.GetMonsters().FindAll(card => !card.HasType(CardType.Token));
+        var byAttack = LowestAttackFirst(monsters);
+        return
+        [
+            .. monsters.Where(card => card.IsFacedown()),
+            .. byAttack.Where(card => InDeck(card.Id)),
+            .. ShuffleList(Bot.GetSpells().Where(card => card.IsFaceup())),
+            .. ShuffleList(Bot.GetSpells().Where(card => card.IsFacedown())),
+            .. byAttack.Where(card => !card.IsExtraCard()),
+            .. byAttack.Where(card => Bot.HasInExtra(card.Id)),
+            .. byAttack,
+        ];
+    }
+
+    private List<ClientCard> CoatTargets() =>
+    [
+        .. GetProblematicEnemyCardList(),
+        .. StrongestFirst(Enemy.GetMonsters().Where(card => card.GetDefensePower() >= Util.GetBestPower(Bot))),
+        .. Shuffles.BySwaps(enemyPlaceThisTurn),
+    ];
+
+    private List<ClientCard>? FrostTargets(IList<ClientCard> cards)
+    {
+        var (own, theirs) = (cards.Where(IsOwn).ToList(), StrongestFirst(cards.Where(IsEnemys)));
+        return NonEmpty(ShuffleList(cards.Where(card => IsEnemys(card) && card.IsFloodgate())))
+            ?? NonEmpty(theirs.Where(IsBoss))
+            ?? NonEmpty(theirs.Where(card => card.GetDefensePower() >= WorstBotPower))
+            ?? NonEmpty(theirs.Where(card => card.IsMonsterDangerous() || card.IsMonsterInvincible()))
+            ?? NonEmpty(theirs.OrderByDescending(VisiblePower))
+            ?? One(own.Find(card => card.IsCode(MurkcrownUnderstudy, KorvathsJackdaw)) ?? FirstOf(own, HollowriftElder))
+            ?? NonEmpty(own.OrderBy(VisiblePower));
+    }
+
+    private List<ClientCard> FeathersTargets(IList<ClientCard> cards)
+    {
+        var theirs = StrongestFirst(cards.Where(IsEnemys));
+        return NonEmpty(StrongestFirst(GetProblematicEnemyCardList(ignoreSpells: true).Where(cards.Contains)))
+            ?? NonEmpty(theirs.Where(card => card.IsFaceup() && card.GetDefensePower() > WorstBotPower))
+            ?? One(FirstOf(cards.Where(IsOwn), MurkcrownFool, KorvathsStoat))
+            ?? NonEmpty(theirs)
+            ?? StrongestFirst(cards);
+    }
+
+    private List<ClientCard>? AbbessTargets(IList<ClientCard> cards)
+    {
+        var faceup = cards.Where(card => IsEnemys(card) && card.IsFaceup()).ToList();
+        return NonEmpty(ShuffleList(
+            NonEmpty(GetProblematicEnemyCardList().Where(faceup.Contains)) ?? NonEmpty(GetMonsterListForTargetNegate().Where(faceup.Contains)) ?? faceup));
+    }
+
+    /// <summary>The monster that the Hush spares: one whose effect is in the chain, or one that can still answer.</summary>
+    private ClientCard? HushException(IList<ClientCard> cards)
+    {
+        int[] answering = [KorvathInFrost, KorvathInWhite, KorvathInFeathers];
+        var chained = cards.Where(Duel.CurrentChain.Contains).ToList();
+        return FirstOf(chained, answering) ?? chained.FirstOrDefault() ?? FirstOf(cards, answering);
+    }
+
+    /// <summary>Which of the two monsters that White revives comes to the bot's side.</summary>
+    private List<ClientCard> WhiteKeeps(IList<ClientCard> cards) =>
+        One(FirstOriginal(cards, (Korvath, KorvathFuses)) ?? StrongestFirst(cards).Find(card => card.IsFloodgate())) ?? StrongestFirst(cards);
+}

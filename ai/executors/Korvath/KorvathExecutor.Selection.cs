@@ -1,0 +1,161 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Card prompts. A rule gives the cards that it wants, best first, or null to pass the prompt on to the next rule.
+public sealed partial class KorvathExecutor
+{
+    private static readonly int[] DiscardFirst =
+        [ScorchveilObjection, KorvathsShadow, HollowriftDitchworm, ScorchveilHush, ScorchveilToast, KorvathsFiddler, MurkcrownUnderstudy];
+
+    private static readonly int[] WorkInGrave = [KorvathsShadow, ScorchveilObjection, ScorchveilToast, ScorchveilHush, MurkcrownUnderstudy];
+
+    private static readonly int[] LeastMissed =
+    [
+        OneMoreForSupper, ScorchveilKennel, KorvathsShadow, ScorchveilInvitation, PutByInTheTeaCaddy, WhatThePeatKeeps, Korvath, ScorchveilEncore,
+        AFingerOnTheLips, HollowriftElder, ScorchveilGuestBook, KorvathsStoat, MurkcrownNurse, WeHaveOneOfThoseAtHome, StruckFromTheParishBook,
+        KorvathsJackdaw, WrenBehindTheChimney, MothAtTheWindow,
+    ];
+
+    private static readonly int[] ShadowFodder =
+    [
+        ScorchveilObjection, ScorchveilToast, ScorchveilHush, ScorchveilWake, ScorchveilInvitation, ScorchveilEncore, ScorchveilKennel, ScorchveilGuestBook,
+    ];
+
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        var solving = Duel.GetCurrentSolvingChainCard();
+        var wanted = (solving == null ? null : SelectForLink(solving, cards, hint, cancelable)) ?? SelectByCommonRules(solving, cards, min, max, hint);
+        return wanted == null ? base.OnSelectCard(cards, min, max, hint, cancelable) : Util.CheckSelectCount(wanted.Where(cards.Contains), cards, min, max);
+    }
+
+    private List<ClientCard>? SelectForLink(ClientCard solving, IList<ClientCard> cards, int hint, bool cancelable)
+    {
+        if (IsEnemys(solving) && solving.IsCode(FairSharesAtClosingTime)) return OwnCardsToGiveUp();
+        if (hint == HintMsg.AddToHand && Search(solving.Id, cards) is { } found) return [found];
+        return (solving.Id, hint) switch
+        {
+            (KorvathInIron, _) => Aim(CardQueries.FirstOffered(cards, (Korvath, KorvathFuses), (KorvathsStoat, () => !IsIdNegated(KorvathsStoat)))),
+            (AlmsFromTheCrypt, HintMsg.ToGrave) => One(AlmsGift(cards)),
+            (OneMoreForSupper, HintMsg.SpSummon) => Card6498706SpSummonTarget() is not 0 and var guest ? One(FirstOf(cards, guest)) : null,
+            (OneMoreForSupper, HintMsg.Confirm) => One(SupperReveal(cards)),
+            (ThreeInOneCoat, _) => CoatTargets(),
+            (ScorchveilObjection, _) => Record(One(ObjectionPrice(cards))),
+            (ScorchveilHush, HintMsg.Faceup) => One(HushException(cards)),
+            (DragonOfTheChoirLoft, HintMsg.SpSummon) => One(ChoirSummon(cards)),
+            (DragonOfTheChoirLoft, HintMsg.ToGrave) => One(Card24915933SendToGYTarget(cards)),
+            (ScorchveilToast, HintMsg.ToGrave) => One(ToastFusion(cards)),
+            (ScorchveilToast, HintMsg.Confirm) => Aim(ToastReveal(cards)),
+            (HollowriftElder, HintMsg.ToField or HintMsg.AddToHand) => One(ElderChoice(cards, hint)),
+            (ScorchveilWake, HintMsg.SpSummon) => Aim(Card34995106FusionTarget(cards)),
+            (ScorchveilWake or KorvathInEmbers, HintMsg.FusionMaterial) => BanishedMaterial(cards, isWake: solving.Id == ScorchveilWake, cancelable),
+            (ScorchveilInvitation, HintMsg.OperateCard) => One(InvitationGuest(cards)),
+            (KorvathInWhite, _) when hint == AIUtil.GetStringId(KorvathInWhite, 1) => WhiteKeeps(cards),
+            (KorvathInAshes, _) => Aim(CardQueries.FirstOffered(cards, (Korvath, KorvathFuses), (MurkcrownNurse, () => !IsIdNegated(MurkcrownNurse)))),
+            (KorvathInFrost, _) => FrostTargets(cards),
+            (ScorchveilWedding, HintMsg.SpSummon) => Aim(WeddingFusion(cards)),
+            (ScorchveilWedding, HintMsg.FusionMaterial) => Record(One(WeddingMaterial(cards))),
+            (MurkcrownNurse, _) => One(NurseSend(cards)),
+            (KorvathInFeathers, HintMsg.SpSummon) => One(FirstOriginal(cards, (Korvath, KorvathFuses), (KorvathInFeathers, Always), (KorvathsShadow, Always))),
+            (KorvathInFeathers, HintMsg.ReturnToHand) => FeathersTargets(cards),
+            (CreedmarkAbbess, HintMsg.SpSummon) => One(FirstByPlace(cards, [IsInDeck, IsInHand], KorvathsFiddler, MurkcrownNurse)),
+            (CreedmarkAbbess, HintMsg.Disable) => AbbessTargets(cards),
+            (Korvath or Korvath + 1, HintMsg.SpSummon) => Aim(KorvathFusion(cards)),
+            (Korvath or Korvath + 1, HintMsg.FusionMaterial) => Record(NonEmpty(StrongestFirst(cards))),
+            (KorvathInLamplight, HintMsg.SpSummon) => Aim(Card70534340FusionTarget(cards)),
+            (KorvathInLamplight, HintMsg.FusionMaterial) => LamplightMaterial(cards, cancelable),
+            (MurkcrownDowager, _) => Aim(DowagerGuest(cards)),
+            (PutByInTheTeaCaddy, _) => One(Card75500286Target(cards)),
+            (WhatThePeatKeeps or WhatThePeatKeeps + 1, _) => One(Card81439173Target(cards)),
+            (ScorchveilEncore, HintMsg.SpSummon) => Aim(Card82738008FusionCheck(cards, AnyFusion, MaterialsByPower(), card82738008MaterialList)?.Monster),
+            (ScorchveilEncore, HintMsg.FusionMaterial) => Record(NonEmpty(card82738008MaterialList.Where(cards.Contains)) ?? CheapestMaterial(cards)),
+            (KorvathInEmbers, HintMsg.OperateCard) => Aim(EmbersSpell(cards)),
+            (KorvathInEmbers, HintMsg.SpSummon) => Aim(Card87746184FusionTarget(cards)),
+            (KorvathsFiddler or KorvathsFiddler + 1, HintMsg.SpSummon) => Aim(FiddlerFusion(cards)),
+            (KorvathsFiddler or KorvathsFiddler + 1, HintMsg.FusionMaterial) => FiddlerMaterial(cards),
+            _ => null,
+        };
+    }
+
+    private List<ClientCard>? SelectByCommonRules(ClientCard? solving, IList<ClientCard> cards, int min, int max, int hint)
+    {
+        var isDiscard = hint == HintMsg.Discard;
+        if (min == 1 && max == 1 && (isDiscard || (hint == HintMsg.ToDeck && cards.All(IsInHand))))
+        {
+            if (HandCardToLose(solving, cards, isDiscard) is { } card) return [card];
+        }
+        else if (isDiscard && min == max && min > 0) return Discards(cards);
+
+        if (card32731036Selecting)
+        {
+            card32731036Selecting = false;
+            return One(Card32731036SpSummonCost(cards)) ?? LowestAttackFirst(cards);
+        }
+        return card25451383Selecting || solving?.IsCode(HollowriftDitchworm) == true ? One(SpellToSend(cards)) ?? ShuffleList(cards) : null;
+    }
+
+    private ClientCard? HandCardToLose(ClientCard? solving, IList<ClientCard> cards, bool isDiscard)
+    {
+        if (solving?.IsCode(ScorchveilInvitation) == true && FirstOf(cards, MurkcrownUnderstudy) is { } understudy) return understudy;
+        var chainedShadow = cards.FirstOrDefault(card => card.IsCode(KorvathsShadow) && Duel.CurrentChain.Contains(card));
+        var keepsGuestBook = Bot.HasInHand(ScorchveilWedding) && CanWed();
+        return (isDiscard ? chainedShadow ?? FirstOf(cards, DiscardFirst) : null)
+            ?? cards.FirstOrDefault(card => cards.Count(other => other.IsCode(card.Id)) > 1)
+            ?? FirstOf(cards.Where(card => !(keepsGuestBook && card.IsCode(ScorchveilGuestBook))),
+                [ScorchveilObjection, ScorchveilToast, MurkcrownUnderstudy, .. LeastMissed]);
+    }
+
+    /// <summary>Cards that work in the graveyard, then duplicates, then by the table.</summary>
+    private static List<ClientCard> Discards(IList<ClientCard> cards)
+    {
+        var rest = cards.Where(card => !card.IsCode(WorkInGrave)).ToList();
+        var singles = rest.DistinctBy(card => card.Id).ToList();
+        return
+        [
+            .. ShuffleList(cards.Except(rest)),
+            .. rest.Except(singles).Reverse(),
+            .. LeastMissed.Select(code => FirstOf(singles, code)).OfType<ClientCard>(),
+        ];
+    }
+
+    /// <summary>What the Shadow and the Ditchworm send: the Objection, then a spell for it to recover.</summary>
+    private ClientCard? SpellToSend(IList<ClientCard> cards)
+    {
+        if (FirstOf(cards, ScorchveilObjection) is { } objection && (IsInDeck(objection) || KorvathFusionsInGrave <= 1)) return objection;
+        var deck = cards.Where(IsInDeck).ToList();
+        var canRecover = Bot.HasInGraveyard(ScorchveilObjection) || (Bot.HasInGraveyard(MurkcrownUnderstudy) && !Used(MurkcrownUnderstudy));
+        if (canRecover && MostUsefulSpell(deck, cards, CanEncore) is { } spell) return spell;
+        if (card25451383Selecting && DigsForKorvath() && FirstOf(cards, CanWed() ? ShadowFodder : [.. ShadowFodder, ScorchveilWedding]) is { } fodder)
+            return fodder;
+        return FirstOf(deck, ScorchveilToast, ScorchveilInvitation, ScorchveilHush, ScorchveilKennel, ScorchveilGuestBook);
+    }
+
+    private bool KorvathFuses() => CheckKorvathFusion();
+
+    /// <summary>Answers with a card that later prompts of this link refer to.</summary>
+    private List<ClientCard>? Aim(ClientCard? card)
+    {
+        fusionTarget = card ?? fusionTarget;
+        return One(card);
+    }
+
+    private static List<ClientCard>? One(ClientCard? card) => card == null ? null : [card];
+
+    private static List<ClientCard>? NonEmpty(IEnumerable<ClientCard> cards) => cards.ToList() is [_, ..] list ? list : null;
+
+    /// <summary>A card of the earliest code that is there.</summary>
+    private static ClientCard? FirstOf(IEnumerable<ClientCard> cards, params int[] codes) =>
+        codes.SelectMany(code => cards.Where(card => card.IsCode(code))).FirstOrDefault();
+
+    /// <summary>A card that passes the earliest test that any passes.</summary>
+    private static ClientCard? FirstPassing(IEnumerable<ClientCard> cards, params Func<ClientCard, bool>[] tests) => tests.SelectMany(cards.Where).FirstOrDefault();
+
+    /// <summary>A table of preferences that is not misled by a card which only counts as another.</summary>
+    private static ClientCard? FirstOriginal(IEnumerable<ClientCard> cards, params (int Code, Func<bool> Applies)[] table) =>
+        table.SelectMany(row => cards.Where(card => card.IsOriginalCode(row.Code)).Take(1).Where(_ => row.Applies())).FirstOrDefault();
+
+    /// <summary>The earliest place that has one of the codes decides, then the earliest code.</summary>
+    private static ClientCard? FirstByPlace(IList<ClientCard> cards, Func<ClientCard, bool>[] places, params int[] codes) =>
+        places.SelectMany(place => codes.SelectMany(code => cards.Where(card => place(card) && card.IsOriginalCode(code)))).FirstOrDefault();
+}

@@ -1,0 +1,102 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Whether a spell would be of use now. Conditions ask before they activate it, searches before they take it.
+public sealed partial class KorvathExecutor
+{
+    private bool CanWed() => Card44362883ActivateCheck(true);
+
+    private bool CanEncore() => Card82738008ActivateCheck(false) != null;
+
+    private bool Card44362883ActivateCheck(bool endPhaseCheck) =>
+        !NegatedAsSpellOnField && !Used(ScorchveilWedding) && (Bot.HasInHandOrHasInMonstersZone(Korvath) || InDeck(Korvath)) && !(endPhaseCheck && IsEndPhase);
+
+    private bool Card34995106ActivateCheck() =>
+        !NegatedAsSpellOnField && !Used(ScorchveilWake) && !card1984618Activated
+        && !(CheckShouldNoMoreSpSummon() && Bot.GetMonsters().Exists(card => card.GetDefensePower() >= 2000))
+        && Card34995106FusionTarget(Bot.ExtraDeck) != null;
+
+    /// <summary>A fusion will follow this turn, so the Guest Book would pay.</summary>
+    private bool IsFusionReady() =>
+        !(IsBotTurn && IsEndPhase) && ((Bot.HasInHandOrInSpellZone(ScorchveilWedding) && CanWed()) || CanFuseWithoutWedding()
+            || Bot.HasInMonstersZone(KorvathsFiddler) || (!summoned && Bot.HasInHand(KorvathsFiddler)));
+
+    private bool CanFuseWithoutWedding() =>
+        (Bot.HasInHandOrInSpellZone(ScorchveilWake) && Card34995106ActivateCheck()) || (Bot.HasInHandOrInSpellZone(ScorchveilEncore) && CanEncore())
+        || (!summoned && Bot.HasInHand(Korvath) && CheckKorvathFusion());
+
+    /// <summary>The graveyard monster that the Encore should take back to fuse with, or null to wait.</summary>
+    private ClientCard? Card82738008ActivateCheck(bool updateMaterialList)
+    {
+        if (NegatedAsSpellOnField || Used(ScorchveilEncore) || card1984618Activated || HasOwnLink(KorvathsFiddler)) return null;
+        if (HasOwnLink(KorvathInEmbers) && !Util.ChainContainPlayer(1)) return null;
+        var keys = Bot.Graveyard.FindAll(IsEncoreTarget);
+        if (Duel.LastChainPlayer == 1 && EncoreRescue(keys, updateMaterialList) is { } rescue) return rescue;
+        if (WaitsForNormalSummon() || (IsBotTurn && !IsOpenState)) return null;
+
+        var wantsLamplight = !Bot.GetMonsters().Exists(card => card.HasType(CardType.Fusion))
+            && Duel.LastChainPlayer != 0 && !NegatedAsMonsterOnField && !Used(KorvathInLamplight);
+        if (wantsLamplight && EncoreKeyFor(KorvathInLamplight, keys) is { } key) return key;
+        if (GetProblematicEnemyCardList().Count == 0 && !IsEnemyEndPhase) return null;
+        return (enemyActivateCard94145021 ? null : EncoreKeyFor(ThreeInOneCoat, keys)) ?? EncoreKeyFor(TwinGatecrasher, keys);
+    }
+
+    private static bool IsEncoreTarget(ClientCard card) =>
+        card.IsMonster() && !card.HasType(CardType.Fusion | CardType.Synchro) && (IsKorvath(card) || IsMurkcrown(card));
+
+    private ClientCard? EncoreKeyFor(int fusion, List<ClientCard> keys) =>
+        keys.Find(key => Card82738008FusionCheck(Bot.ExtraDeck, fusion, [.. MaterialsByAttack(), key], [key]) != null);
+
+    /// <summary>Fuses away what the enemy has just targeted, in the graveyard or on the field.</summary>
+    private ClientCard? EncoreRescue(List<ClientCard> keys, bool updateMaterialList)
+    {
+        if (EncoreKeyFor(AnyFusion, Duel.LastChainTargets.FindAll(keys.Contains)) is { } targeted) return targeted;
+        var threatened = RescuableMonsters();
+        if (threatened.Count == 0) return null;
+        if (LastLinkNegatesTarget()) threatened.RemoveAll(card => card.Attack > MaxMaterialPower || card.IsCode(KorvathInEmbers));
+        foreach (var key in keys)
+        {
+            if (Card82738008FusionCheck(Bot.ExtraDeck, AnyFusion, [.. MaterialsByAttack(), key], threatened) is not { } plan) continue;
+            if (updateMaterialList) card82738008MaterialList.AddRange(plan.Materials.Where(threatened.Contains));
+            return key;
+        }
+        return null;
+    }
+
+    private List<ClientCard> RescuableMonsters() => TargetedMonsters().FindAll(card => IsUsable(card) || card.Attack <= MaxMaterialPower);
+
+    private bool WaitsForNormalSummon() => IsOwnTurnOutsideBattle && !summoned
+        && (Bot.HasInHand([MurkcrownFool, MurkcrownNurse, KorvathsStoat]) || (Bot.HasInHand(Korvath) && CheckKorvathFusion(Card)));
+
+    /// <summary>The Toast has a monster to reveal whose fusion counterpart is worth sending.</summary>
+    private bool Card29948294ActivateCheck()
+    {
+        if (NegatedAsSpellOnField || Used(ScorchveilToast) || CheckWhetherWillbeRemoved()) return false;
+        var hasDragon = !(Bot.HasInHand(HollowriftElder) && ElderWillSearch()) && Bot.Hand.Exists(Card29948294DiscardDragonCheck);
+        return null != CardQueries.FirstOffered(Bot.ExtraDeck,
+            (KorvathInEmbers, () => hasDragon && !SentThisTurn(KorvathInEmbers)),
+            (KorvathInAshes, () => hasDragon && !SentThisTurn(KorvathInAshes) && InDeck(MurkcrownNurse, Korvath)),
+            (DragonOfTheChoirLoft, () =>
+                Bot.Hand.Exists(card => card.HasRace(CardRace.SpellCaster) && !(CheckWhetherCanSummon() && card.IsOriginalCode(MurkcrownNurse)))),
+            (KorvathInFeathers, () => Bot.Hand.Exists(card => card.HasRace(CardRace.WindBeast) && !(card.IsCode(KorvathsJackdaw) && HasKorvathFusion))));
+    }
+
+    private bool ElderWillSearch() => IsOwnTurnOutsideBattle && InDeck(HollowriftDitchworm) && !Used(HollowriftElder);
+
+    /// <summary>A dragon that has no effect left to use from the hand.</summary>
+    private bool Card29948294DiscardDragonCheck(ClientCard card) => IsDragon(card)
+        && !(card.IsOriginalCode(KorvathsShadow) && IsOwnTurnOutsideBattle && !Used(KorvathsShadow))
+        && !(card.IsOriginalCode(HollowriftElder) && ElderWillSearch());
+
+    /// <summary>Korvath is better set, to take the enemy's dragons as material for Company.</summary>
+    private bool Card68468459SetCheck()
+    {
+        if (!Bot.HasInExtra(KorvathInCompany) || card1984618Activated) return false;
+        var isShielded = Bot.HasInSpellZone(ScorchveilGuestBook, notDisabled: true, faceUp: true) && Bot.Hand.Count > 1;
+        return (!isShielded && Enemy.HasInMonstersZone(dangerousDragonIdList, notDisabled: true, faceUp: true)) || EnemyDragons().Count > 1;
+    }
+
+    private List<ClientCard> EnemyDragons() => Enemy.GetMonsters().FindAll(card => card.IsFaceup() && IsUsableDragon(card));
+}

@@ -1,0 +1,117 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The traps, and the Understudy, who like the Objection recovers a spell from the graveyard.
+public sealed partial class KorvathExecutor
+{
+    /// <summary>The graveyard card that is of most use. <paramref name="takesReturning"/> allows those that may come back by themselves.</summary>
+    private ClientCard? SpellToRecover(bool takesReturning) => CardQueries.FirstOffered(Bot.Graveyard,
+        (ScorchveilWedding, CanWed),
+        (ScorchveilGuestBook, IsFusionReady),
+        (ScorchveilToast, () => takesReturning && Card29948294ActivateCheck()),
+        (ScorchveilEncore, CanEncore),
+        (ScorchveilWake, Card34995106ActivateCheck),
+        (ScorchveilHush, () => takesReturning && HasKorvathFusion),
+        (ScorchveilInvitation, () => Bot.Hand.Count > 2 && !Used(ScorchveilInvitation)));
+
+    /// <summary>Searches whenever it can; sets a spell from the graveyard when one is of use.</summary>
+    private bool Card36577931Activate()
+    {
+        if (!IsEffect(1)) return !NegatedAsMonster && Use(MurkcrownUnderstudy);
+        if (CheckWhetherNegated(false, CardType.Trap) || SpellToRecover(takesReturning: true) is not { } spell) return false;
+        AI.SelectCard(spell);
+        SelectSTPlace(spell, true);
+        return Use(MurkcrownUnderstudy);
+    }
+
+    /// <summary>There is a spell to recover once it has fallen.</summary>
+    private bool Card36577931Set() => Bot.Graveyard.Exists(IsScorchveilSpellOrTrap) && UseSummon();
+
+    /// <summary>Negates when the price is low; from the graveyard recovers a spell that is of use.</summary>
+    private bool Card17751597Activate()
+    {
+        if (IsInSpellZone(Card))
+        {
+            var isCheap = KorvathFusionsInGrave > 1 || Bot.HasInMonstersZone([KorvathInLamplight, KorvathInIron, KorvathInCompany], faceUp: true);
+            return Duel.LastChainPlayer == 1 && !CheckWhetherNegated(true, CardType.Trap) && isCheap && Use(ScorchveilObjection);
+        }
+        if (!IsInGrave(Card) || CheckWhetherNegated(false, CardType.Trap)) return false;
+        if (SpellToRecover(takesReturning: IsBotTurn || (IsEndPhase && !fusionToGYFlag)) is not { } spell) return false;
+        AI.SelectCard(spell);
+        return Use(ScorchveilObjection);
+    }
+
+    /// <summary>The chain has an enemy card on the field and none of the bot's that would suffer; returns from the graveyard whenever it can.</summary>
+    private bool Card19271881Activate()
+    {
+        if (!IsInSpellZone(Card)) return IsInGrave(Card) && !CheckWhetherNegated(false, CardType.Trap) && Use(ScorchveilHush);
+        var links = Duel.CurrentChain.FindAll(card => card.IsFaceup() && IsInZone(card));
+        if (links.Exists(card => IsOwn(card) && !IsKorvathFusion(card)) || !links.Exists(card => IsEnemys(card) && !IsDealtWith(card))) return false;
+        currentNegateCardList.AddRange(Enemy.GetMonsters().Concat(Enemy.GetSpells()).Where(card => card.IsFaceup()));
+        return Use(ScorchveilHush);
+    }
+
+    /// <summary>For the sake of its column, before it is lost, or against a monster's effect.</summary>
+    private bool Card10045474Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        var column = SpellZones.IndexOf(Bot, Card);
+        var isSwept = Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(_CardId.HighWindOnWashingDay);
+        if (column >= 0 && (EnemyZoneToNegate() == SpellZones.Facing(column) || Util.IsChainTarget(Card) || isSwept))
+        {
+            AI.SelectCard(One(GetProblematicEnemyMonster(canBeTarget: true)) ?? Enemy.GetMonsters());
+            card10045474List.Add(column);
+            return true;
+        }
+        if (GetMonsterListForTargetNegate(true, CardType.Trap) is not [var target, ..]) return false;
+        currentNegateCardList.Add(target);
+        if (column >= 0) card10045474List.Add(column);
+        AI.SelectCard(target);
+        return !IsInHand(Card) || Place();
+    }
+
+    /// <summary>The last of the enemy's zones with his chained card or, in the bot's turn, a floodgate; -1 for none.</summary>
+    private int EnemyZoneToNegate()
+    {
+        var fearsFloodgate = IsBotTurn && Util.GetProblematicEnemySpell() != null;
+        return Array.FindLastIndex(Enemy.SpellZone, 4, card => card != null && (card == Util.GetLastChainCard() || (fearsFloodgate && card.IsFloodgate())));
+    }
+
+    /// <summary>Trades a dragon for an enemy card; in the end phase brings the Guest Book back.</summary>
+    private bool Card32756828Activate()
+    {
+        if (CheckWhetherNegated(true, CardType.Trap)) return false;
+        if (IsEffect(0) && KennelTrade() is ({ } tribute, { } target))
+        {
+            AI.SelectCard(tribute);
+            AI.SelectNextCard(target);
+            currentDestroyCardList.Add(target);
+            return Use(ScorchveilKennel);
+        }
+        if (!IsEndPhase || !Bot.HasInGraveyard(ScorchveilGuestBook)) return false;
+        AI.SelectCard(ScorchveilGuestBook);
+        return Use(Second(ScorchveilKennel));
+    }
+
+    private (ClientCard? Tribute, ClientCard? Target) KennelTrade()
+    {
+        var target = GetProblematicEnemyCardList(true, false, CardType.Trap).FirstOrDefault()
+            ?? (IsBotTurn ? Util.GetOneEnemyBetterThanMyBest(true, true) : HasTiming(hintTimingMainEnd) ? AnyTarget() : null);
+        ClientCard? doomed = null;
+        if (target == null && IsKennelAboutToBeLost()) (doomed, target) = (TargetedHollowrifts().FirstOrDefault(), AnyTarget());
+
+        var embers = CanEmbersFetch() ? Weakest(Bot.GetMonsters().Where(card => card.IsCode(KorvathInEmbers))) : null;
+        var dragons = Bot.GetMonsters().Where(card => IsDragon(card) && !(IsRealKorvath(card) && Util.ChainContainsCard(Korvath)));
+        return (embers ?? doomed ?? Weakest(dragons), target);
+
+        ClientCard? AnyTarget() => GetNormalEnemyTargetList(CardType.Trap).FirstOrDefault();
+    }
+
+    private List<ClientCard> TargetedHollowrifts() => Duel.ChainTargets.FindAll(card => IsOwn(card) && IsInMonsterZone(card) && IsFaceupHollowrift(card));
+
+    private bool IsKennelAboutToBeLost() =>
+        (HasHollowrift && Bot.GetMonsters().Count(IsFaceupHollowrift) == TargetedHollowrifts().Count) || DefaultOnBecomeTarget()
+        || Duel.CurrentChain.Exists(card => IsEnemys(card) && IsInSpellZone(card) && card.IsCode(_CardId.TheSkySplits));
+}
