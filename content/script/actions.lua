@@ -123,6 +123,20 @@ function aux.SummonsItself(position)
   return {category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonSelf, operation = aux.SummonSelf(position)}
 end
 
+function aux.SetsItself()
+  return {
+    possible = function(e) return e:GetHandler():IsSSetable() end,
+    operation = function(e) if e:IsRelated(e:GetHandler()) then Duel.SetSpell(e:GetHandler()) end end,
+  }
+end
+
+function aux.RecoversItself()
+  return {
+    category = CATEGORY_TO_HAND | CATEGORY_FROM_GRAVE,
+    operation = function(e) if e:IsRelated(e:GetHandler()) then Duel.SendToHand(e:GetHandler()) end end,
+  }
+end
+
 function aux.MakesToken(code, position)
   return {category = CATEGORY_SPECIAL_SUMMON, possible = aux.HasZone, operation = function(_, p) aux.SummonTokens(p, code, 1, position) end}
 end

@@ -1,5 +1,26 @@
 -- What all cards of a family say in the same words.
 
+---------------------------------------------------------------- Korvath
+
+function aux.IsKorvathMonster(card) return card:IsMonster() and card:IsSetCard(0x2E1) end
+function aux.IsKorvathFusion(card) return card:IsFaceupEx() and card:IsType(TYPE_FUSION) and card:IsSetCard(0x2E1) end
+function aux.IsScorchveil(card) return not card:IsMonster() and card:IsSetCard(0x15D) end
+
+-- With EVENT_PHASE_BEGINS: "During the End Phase, if your Graveyard holds a Fusion Monster that was sent there this turn".
+function aux.EndsTurnOfFallenFusion(e, p)
+  return e:GetEventValue() == PHASE_END and Duel.Has(function(m) return m:IsType(TYPE_FUSION) and m:GetTurnID() == Duel.GetTurn() end, p, LOCATION_GRAVE)
+end
+
+-- "If this card is Fusion Summoned: you can Fusion Summon 1 Level 8 or lower Fusion Monster with another name", with material as planned.
+function aux.AddSecondFusion(card, plan, cost)
+  plan.kind, plan.monster = REASON_FUSION, function(m) return m:IsLevelBelow(8) and not m:IsCode(card:GetCode()) end
+  local fuse = aux.MaterialSummon(plan)
+  card:RegisterEffect(Effect.Trigger{
+    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
+    condition = aux.WasSummonedBy(REASON_FUSION), cost = cost, possible = fuse.can, operation = fuse.act,
+  })
+end
+
 -- Comes to an empty field without tributes, fears nothing, does something after its battles, and is gone by the next morning.
 function aux.AddAeonward(card, category, operation, isOptional)
   card:RegisterEffect(Effect.Continuous{

@@ -100,9 +100,13 @@ function aux.AddFusionEffectProcUltimate(card, wishes)
   aux.AddFusionEffectProc(card, wishes.monster, wishes.where, wishes.material)
 end
 
--- A fusion monster that needs no spell: its material goes from the field to the graveyard.
-function aux.AddContactFusionProcedure(card, filter)
+-- A fusion monster that needs no spell: its material goes from the field to the graveyard. "anywhere" also allows the player's
+-- face-down monsters and the other player's face-up ones.
+function aux.AddContactFusionProcedure(card, filter, anywhere)
   local recipe = recipes[card]
-  local function offerOf(p) return {pool = Duel.GetFieldMaterial(p):Filter(filter), with = Group.Of()} end
-  aux.AddExtraProcedure(card, REASON_FUSION, {leastMonsters = recipe.least}, offerOf, recipe.can, recipe.choose)
+  local function offerOf(p)
+    local pool = anywhere and Duel.Find(Card.IsCanBeMaterial, p, LOCATION_MZONE):Add(Duel.GetFieldMaterial(1 - p)) or Duel.GetFieldMaterial(p)
+    return {pool = pool:Filter(filter), with = Group.Of()}
+  end
+  aux.AddExtraProcedure(card, REASON_FUSION, {leastMonsters = anywhere and 0 or recipe.least}, offerOf, recipe.can, recipe.choose)
 end

@@ -32,7 +32,8 @@ public sealed partial class KorvathExecutor
         return CardQueries.FirstOffered(cards,
             (KorvathInFrost, WakeWantsFrost),
             (TwinGatecrasher, WakeWantsGatecrasher),
-            (ThreeInOneCoat, () => !NegatedAsMonsterOnField && !IsIdNegated(ThreeInOneCoat) && !Enemy.IsFieldEmpty() && Card11321089FusionMaterialList() is not []),
+            (ThreeInOneCoat, () => !NegatedAsMonsterOnField && !IsIdNegated(ThreeInOneCoat) && !Enemy.IsFieldEmpty()
+                && Card11321089FusionMaterialList() is not []),
             (KorvathInLamplight, () => WakeWantsLamplight(pool)),
             (KorvathInWhite, () => pool.Find(IsKorvath) is { } korvath && pool.Find(IsLightSpellcaster) is { } partner && LeavesTwoToRevive(korvath, partner)),
             (KorvathInFeathers, () => Bot.HasInGraveyard(KorvathsJackdaw) && Bot.HasInHandOrInMonstersZoneOrInGraveyard(Korvath)),

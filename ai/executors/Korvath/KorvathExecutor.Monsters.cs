@@ -149,7 +149,8 @@ public sealed partial class KorvathExecutor
     /// <summary>A partner for her fusion is there, or on its way.</summary>
     private bool Card95515789Summon()
     {
-        var hasSmallPartner = Bot.Hand.Where(card => card != Card).Concat(Bot.GetMonsters().Where(IsUsable)).Any(card => card.Attack < 2000 && IsLightOrDark(card));
+        var hasSmallPartner = Bot.Hand.Where(card => card != Card).Concat(Bot.GetMonsters().Where(IsUsable))
+            .Any(card => card.Attack < 2000 && IsLightOrDark(card));
         var isWorthIt = (Bot.HasInHandOrInSpellZone(ScorchveilInvitation) && !Used(MurkcrownFool) && InDeck(MurkcrownFool))
             || (Bot.HasInHand(KorvathsShadow) && !Used(KorvathsShadow))
             || (Bot.HasInHandOrHasInMonstersZone(HollowriftDitchworm) && !Used(Second(HollowriftDitchworm)))

@@ -62,7 +62,8 @@ public sealed partial class KorvathExecutor
     {
         var pairs = required.Count == 0 ? PairsOf(pool)
             : required.SelectMany(must => pool.Where(card => card != must), (must, card) => new List<ClientCard> { must, card });
-        var found = pairs.FirstOrDefault(pair => ((first(pair[0]) && second(pair[1])) || (second(pair[0]) && first(pair[1]))) && accepts?.Invoke(pair) != false);
+        var found = pairs.FirstOrDefault(pair =>
+            ((first(pair[0]) && second(pair[1])) || (second(pair[0]) && first(pair[1]))) && accepts?.Invoke(pair) != false);
         if (found != null && required.Count == 0) selectedFusionMaterial.AddRange(found);
         return found;
     };

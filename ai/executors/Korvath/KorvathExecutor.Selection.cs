@@ -149,7 +149,8 @@ public sealed partial class KorvathExecutor
         codes.SelectMany(code => cards.Where(card => card.IsCode(code))).FirstOrDefault();
 
     /// <summary>A card that passes the earliest test that any passes.</summary>
-    private static ClientCard? FirstPassing(IEnumerable<ClientCard> cards, params Func<ClientCard, bool>[] tests) => tests.SelectMany(cards.Where).FirstOrDefault();
+    private static ClientCard? FirstPassing(IEnumerable<ClientCard> cards, params Func<ClientCard, bool>[] tests) =>
+        tests.SelectMany(cards.Where).FirstOrDefault();
 
     /// <summary>A table of preferences that is not misled by a card which only counts as another.</summary>
     private static ClientCard? FirstOriginal(IEnumerable<ClientCard> cards, params (int Code, Func<bool> Applies)[] table) =>

@@ -1,0 +1,16 @@
+-- Korvath in Company
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddFusionProcCodeFunRep(c, 68468459, function(m) return m:IsRace(RACE_DRAGON) end, 1, 5)
+  aux.AddContactFusionProcedure(c, nil, true)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_MATERIAL, range = LOCATION_MZONE | LOCATION_GRAVE | LOCATION_REMOVED})
+  c:RegisterEffect(Effect.Watcher{
+    event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_FUSION),
+    operation = function() aux.Change(c, EFFECT_EXTRA_ATTACKS, c:GetMaterialCount() - 1, RESET_LEAVE) end,
+  })
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_PHASE_BEGINS, range = LOCATION_GRAVE, count = 1, key = 1, condition = aux.EndsTurnOfArrival,
+  }, aux.Searches(function(card) return card:IsCode(44362883, 6498706) end)))
+end
