@@ -22,6 +22,6 @@ function s.initial_effect(c)
     count = 1, key = 1, condition = s.answersSummon, possible = function(_, p) return #s.witnesses(p) > 0 end, operation = s.object,
   }, aux.CountersAndDestroys()))
   c:RegisterEffect(Effect.Quick({
-    range = LOCATION_GRAVE, desc = 1, count = 1, key = 1, speed = 2, cost = aux.BanishSelf,
+    range = LOCATION_GRAVE, desc = 1, count = 1, key = 1, speed = 2, cost = aux.BanishSelf, condition = function() return Duel.GetChainLength() == 0 end,
   }, aux.Recovers(function(card) return aux.IsScorchveil(card) and not card:IsCode(id) end)))
 end

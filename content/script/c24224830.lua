@@ -11,7 +11,7 @@ function s.initial_effect(c)
       if not struck or Duel.Banish(struck) == 0 then return end
       local name = struck:GetCode()
       Duel.RegisterEffect(Effect.Continuous{
-        code = EFFECT_NEGATED, targetRange = {PLACES, PLACES}, filter = function(other) return other:IsCode(name) end, reset = {RESET_PHASE + PHASE_END, 2},
+        code = EFFECT_NEGATED, targetRange = {PLACES, PLACES}, filter = function(other) return other:IsOriginalCode(name) end, reset = {RESET_PHASE + PHASE_END, 2},
       }, p)
     end,
   })
