@@ -26,6 +26,9 @@ internal sealed partial class ManagedDuel : IRulesDuel
     /// <summary>Counts the answers, and the scripts that the host has run. Limits on work and on reports hold for one step.</summary>
     internal int Steps { get; private set; }
 
+    /// <summary>Counts the cards that were added and the scripts that were run from outside; each may make an open prompt stale.</summary>
+    internal int Edits { get; private set; }
+
     public void SetPlayer(int player, int lifePoints, int startHand, int drawCount)
     {
         var side = Table[player];
@@ -34,6 +37,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
 
     public void AddCard(int code, int owner, int player, CardLocation location, int sequence, CardPosition position)
     {
+        Edits++;
         (location, sequence) = ZoneOf(location, sequence);
         var isOnField = (location & CardLocation.Onfield) != 0;
         if (isOnField && (!IsZone(location, sequence) || Table.At(player, location, sequence) is not null)) return;
@@ -57,6 +61,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
 
     public bool LoadScript(string name)
     {
+        Edits++;
         NextStep();
         return logic.Run(this, name);
     }

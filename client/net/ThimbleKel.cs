@@ -32,6 +32,7 @@ public sealed class ThimbleKel : IDisposable
         (setup.condition, setup.isFirst, setup.timeLimit, setup.inPuzzle, setup.handler) = (KelCore.Condition.Duel, true, 0, true, Response);
         setup.SetAiName(""); // until the script names one
         Game.kelcore.returnServant = returnTo ?? Game.puzzle;
+        Game.kelcore.Hide(Servant.DuelDepth); // a duel that replaces another gets a showing of its own
         Game.ShiftToServant(Game.kelcore);
         return true;
     }

@@ -93,6 +93,8 @@ public sealed class GameData
 
     internal TournamentData Tournaments { get; } = new();
 
+    internal Kestrel.Sandbox.SandboxData Sandbox { get; } = new();
+
     /// <summary>The cache of <see cref="DeckStore.GetDeckArt"/>, by file path.</summary>
     internal ConcurrentDictionary<string, (DateTime Stamp, int DeckCase, int[] Pickup)> DeckArt { get; } = new();
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 
@@ -49,27 +50,51 @@ internal sealed class MainPhase(ManagedDuel duel)
         TellChoices(player);
         while (true)
         {
+            var edits = duel.Edits;
             await new Stop(duel, DuelStatus.Asking);
-            if (Read(player) is { } command) return command;
-            duel.Messages.Send(GameMessage.Retry);
+            var command = Read(player);
+            if (duel.Edits == edits)
+            {
+                if (command is not null) return command.Value;
+                duel.Messages.Send(GameMessage.Retry);
+                continue;
+            }
+            await duel.EndIfWon();
+            if (Recheck(command, player) is { } valid) return valid;
+            TellChoices(player);
         }
     }
+
+    /// <summary>The host has edited the duel under the prompt. Null if the chosen offer is gone, or a shuffle: that only asks for fresh offers.</summary>
+    private CommandAnswer? Recheck(CommandAnswer? command, int player)
+    {
+        var offers = OffersOf(command?.Idle);
+        var chosen = offers?[command!.Value.Index];
+        ListChoices(player);
+        if (offers is not null) return offers.IndexOf(chosen) is >= 0 and var index ? command!.Value with { Index = index } : null;
+        return command?.Idle == IdleCommand.EndTurn || command?.Idle == IdleCommand.EnterBattlePhase && CanBattle(player) ? command : null;
+    }
+
+    private IList? OffersOf(IdleCommand? command) => command switch
+    {
+        IdleCommand.Summon => summons,
+        IdleCommand.SpecialSummon => specialSummons,
+        IdleCommand.ChangePosition => turns,
+        IdleCommand.SetMonster => sets,
+        IdleCommand.SetSpell => spells,
+        IdleCommand.Activate => effects,
+        _ => null,
+    };
 
     private CommandAnswer? Read(int player)
     {
         var command = CommandAnswer.From(duel.LastAnswer.Number);
         var isOffered = command.Idle switch
         {
-            IdleCommand.Summon => command.Index < summons.Count,
-            IdleCommand.SpecialSummon => command.Index < specialSummons.Count,
-            IdleCommand.ChangePosition => command.Index < turns.Count,
-            IdleCommand.SetMonster => command.Index < sets.Count,
-            IdleCommand.SetSpell => command.Index < spells.Count,
-            IdleCommand.Activate => command.Index < effects.Count,
             IdleCommand.EnterBattlePhase => CanBattle(player),
             IdleCommand.EndTurn => true,
             IdleCommand.ShuffleHand => CanShuffle(player),
-            _ => false,
+            _ => command.Index < OffersOf(command.Idle)?.Count,
         };
         if (isOffered) return command;
 

@@ -18,16 +18,19 @@ internal sealed class LabData : IDisposable
         var root = FolderOf(arguments);
         if (!Directory.Exists(root)) throw new LabUsageException($"there is no folder {root}");
         var data = new LabData(root);
-        Quietly(() =>
-        {
-            Config.Initialize();
-            Config.Set(Language.ConfigName, language);
-            Config.Set(Language.CardConfigName, language);
-            InterString.Initialize();
-            DataFolder.Current.GameData.LoadAsync().GetAwaiter().GetResult();
-        });
+        Load(language);
         return data;
     }
+
+    /// <summary>Loads the current data folder.</summary>
+    public static void Load(string language) => Quietly(() =>
+    {
+        Config.Initialize();
+        Config.Set(Language.ConfigName, language);
+        Config.Set(Language.CardConfigName, language);
+        InterString.Initialize();
+        DataFolder.Current.GameData.LoadAsync().GetAwaiter().GetResult();
+    });
 
     public static string FolderOf(LabArguments arguments) =>
         Path.GetFullPath(arguments.Option("data") ?? Path.Combine(Places.BuiltContent, "data"));

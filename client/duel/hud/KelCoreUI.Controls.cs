@@ -1,6 +1,7 @@
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Kestrel.Sandbox;
 
 namespace Corvane3.UI;
 
@@ -17,6 +18,8 @@ public sealed partial class KelCoreUI
     public Node ButtonChat { get; set; } = null!;
     public Node ButtonAttachedEffect { get; set; } = null!;
     public SelectionButton ButtonTiming { get; set; } = null!;
+    public Node SandboxButtons { get; set; } = null!;
+    public SandboxScriptPanel SandboxSteps { get; set; } = null!;
     public Picture TimingIcon { get; set; } = null!;
     public FieldDetailBoard FieldDetail { get; set; } = null!;
     public DuelLog DuelLog { get; set; } = null!;
@@ -86,7 +89,9 @@ public sealed partial class KelCoreUI
     {
         ButtonStop.Active = ButtonAcc.Active = true;
         ButtonPlay.Active = ButtonNor.Active = false;
-        ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel;
+        ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
+        SandboxButtons.Active = SandboxState.Active;
+        SandboxSteps.SetScript(SandboxState.Active ? SandboxCore.Current.CurrentScript : []);
         ButtonChat.Active = Session.Setup.HasChat;
         SetTiming(Session.chainCondition);
     }

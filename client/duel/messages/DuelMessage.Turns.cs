@@ -3,6 +3,7 @@ using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
 using Corvane3.Rules.Messages;
+using Kestrel.Sandbox;
 
 namespace Corvane3.Duel;
 
@@ -21,7 +22,7 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_NewTurn(NewTurn message)
     {
         Stage.ReleaseTurnObjects();
-        return Stage.ShowTurnChangeBanner(State.TurnSide);
+        return SandboxState.Active ? Done : Stage.ShowTurnChangeBanner(State.TurnSide);
     }
 
     protected override Task GameMessage_NewPhase(NewPhase message)
@@ -29,7 +30,7 @@ public sealed partial class DuelMessage
         HideAttack();
         var defender = State.Sides[1 - State.TurnSide];
         if (message.Phase == DuelPhase.BattleStart && State.GetAllAtk(State.myTurn) >= defender.Life) AudioManager.PlayBgmClimax();
-        return Stage.ShowPhaseBanner(State.TurnSide, message.Phase);
+        return SandboxState.Active ? Done : Stage.ShowPhaseBanner(State.TurnSide, message.Phase);
     }
 
     protected override Task GameMessage_Hint(Hint message)

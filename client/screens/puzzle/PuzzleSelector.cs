@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Puzzles;
+using Kestrel.Sandbox;
 
 namespace Corvane3.UI;
 
@@ -11,6 +12,8 @@ public sealed class PuzzleSelector : Servant
 
     /// <summary>Whoever opens the screen sets which of the two it is. The choice holds for the way back from a duel.</summary>
     public bool ShowsSandbox { get; private set; }
+
+    public SandboxCore Sandbox { get; } = new();
 
     public PuzzleGroup puzzleGroup { get; private set; } = PuzzleGroup.Root;
 
@@ -30,13 +33,6 @@ public sealed class PuzzleSelector : Servant
         returnServant = Game.menu;
         base.Initialize();
         Game.kelcore.SessionStarted += WatchForWin;
-    }
-
-    public override bool CanOpen()
-    {
-        if (!ShowsSandbox || Game.Views.Has(Label_UI)) return true;
-        Notify.Warn(InterString.Get("「[?]」尚未开放。", Loc.TrF("沙盒", "Sandbox")));
-        return false;
     }
 
     public override bool Launch(LaunchArguments given) => StartPuzzle(Program.PATH_PUZZLE + given.Puzzle);
@@ -77,6 +73,7 @@ public sealed class PuzzleSelector : Servant
     protected override void OnDestroyed()
     {
         thimble?.Dispose();
+        Sandbox.Shutdown();
         base.OnDestroyed();
     }
 

@@ -26,10 +26,10 @@ public sealed class Zephyro(IRulesEngine engine, Action<ReadOnlySpan<byte>> rece
     public bool err { get; private set; }
 
     /// <summary>Ends the running duel and begins the one that the script lays out. False if the script is missing or fails.</summary>
-    public bool StartPuzzle(string path)
+    public bool StartPuzzle(string path, uint? seed = null)
     {
         Dispose();
-        host = new DuelHost(engine, new ClassicReplay { Seeds = [(uint)Random.Shared.Next()], Options = DuelOptions.NoDeckShuffle }, this);
+        host = new DuelHost(engine, new ClassicReplay { Seeds = [seed ?? (uint)Random.Shared.Next()], Options = DuelOptions.NoDeckShuffle }, this);
         host.Duel.Problem = log;
         if (host.BeginScripted(path)) return true;
         Dispose();

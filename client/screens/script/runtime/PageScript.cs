@@ -47,6 +47,7 @@ internal sealed class PageScript
         {
             engine.Execute(PageFiles.Own.Read("components"));
             engine.Execute(PageFiles.Own.Read("deck-chooser"));
+            engine.Execute(PageFiles.Own.Read("sandbox-parts"));
             engine.Execute(PageFiles.Own.Read("table"));
             engine.Execute(page);
         });

@@ -9,7 +9,7 @@ internal static class EngineComparison
 {
     private const Query Fields = Query.Code | Query.Position | Query.Attack | Query.Defence | Query.OverlayCard | Query.Counters | Query.EquipCard;
 
-    private static readonly CardLocation[] Locations =
+    public static readonly CardLocation[] Locations =
     [
         CardLocation.Deck, CardLocation.Hand, CardLocation.MonsterZone, CardLocation.SpellZone, CardLocation.Grave, CardLocation.Removed, CardLocation.Extra,
     ];

@@ -1,0 +1,49 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.UI;
+
+namespace Kestrel.Sandbox;
+
+/// <content>Live edits: when they are allowed, and how the table comes to show them.</content>
+public sealed partial class SandboxCore
+{
+    /// <summary>The engine's life points; null without a duel.</summary>
+    public (int Player0, int Player1)? CoreLifePoints => edits?.LifePoints;
+
+    /// <summary>Only while table and engine both wait at a main-phase prompt.</summary>
+    public bool CanMutate(out string reason)
+    {
+        reason = session is null ? SandboxText.Of("sandbox mode is not active")
+            : !thimble!.Host.KSTR_CoreIdle ? SandboxText.Of("the duel is over")
+            : !session.IsPromptOpen || session.pause ? SandboxText.Of("the table is not waiting at a prompt")
+            : session.currentMessage != GameMessage.SelectIdleCmd
+                ? SandboxText.Of("the open prompt is {0}, not a main-phase idle command", session.currentMessage)
+                : "";
+        return reason.Length == 0;
+    }
+
+    /// <summary>Without a refresh the prompt stays open, and the counter follows at the player's next action.</summary>
+    public SandboxResult SetLifePoints(int player, int lifePoints, bool refresh)
+    {
+        if (!CanMutate(out var reason)) return SandboxResult.Fail("set LP refused — {0}", reason);
+        var result = edits!.SetLifePoints(player, lifePoints);
+        if (refresh) return Settle(result);
+        edits.DrainCoreBuffer();
+        return result;
+    }
+
+    public SandboxResult AddCard(int player, int code, SandboxZone zone, int sequence, bool faceDown, bool defense) => CanMutate(out var reason)
+        ? Settle(edits!.AddCard(player, code, zone, sequence, faceDown, defense))
+        : SandboxResult.Fail("add card refused — {0}", reason);
+
+    public SandboxResult ForceReload() => CanMutate(out var reason) ? Settle(edits!.Touch()) : SandboxResult.Fail("reload refused — {0}", reason);
+
+    /// <summary>The field is queued behind the open prompt; the answer closes that, and brings a fresh one.</summary>
+    private SandboxResult Settle(SandboxResult edit)
+    {
+        if (!edit.ok) return edit;
+        Game.kelcore.GetUI<KelCoreUI>()!.DestroyPopups();
+        edits!.DeliverReload();
+        session!.SendReturn(SandboxEdits.RedrawAnswer);
+        return SandboxResult.Ok("{0} — board redrawn", edit.message);
+    }
+}

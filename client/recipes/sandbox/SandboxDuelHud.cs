@@ -1,0 +1,18 @@
+using Corvane3.Duel;
+
+namespace Kestrel.Sandbox;
+
+/// <summary>Names the two seats of a sandbox duel.</summary>
+internal static class SandboxDuelHud
+{
+    private const string LocalName = "YOU", OpponentName = "OPPONENT", NoPartner = "---";
+
+    /// <summary>Before the first message, which builds the cast from these names.</summary>
+    public static void Apply(DuelSetup setup)
+    {
+        setup.name_0 = setup.name_0_c = SandboxText.Of(LocalName);
+        setup.name_1 = setup.name_1_c = SandboxText.Of(OpponentName);
+        setup.name_0_tag = setup.name_1_tag = NoPartner;
+        setup.currentPuzzle = null; // a win here solves no puzzle
+    }
+}

@@ -1,0 +1,153 @@
+using Corvane3.Loop;
+using Corvane3.UI.Popup;
+using Kestrel.Sandbox;
+
+namespace Corvane3.UI;
+
+/// <summary>The page on which a board is laid out, saved and started. It asks before anything discards unsaved changes.</summary>
+public sealed class SandboxReactUI : ReactServantUI
+{
+    private const string SaveAndContinue = "Save and continue", LeaveWithoutSaving = "Leave without saving";
+
+    private readonly SandboxDraft draft = new();
+
+    /// <summary>Takes a board that was started from within a duel, unless the own one has unsaved changes.</summary>
+    public bool AdoptLaunched(string file, SandboxScenario board)
+    {
+        if (draft.IsDirty) return false;
+        draft.Replace(board, file);
+        return true;
+    }
+
+    public override void BumpData()
+    {
+        base.BumpData();
+        parentServant?.returnAction = draft.IsDirty ? GuardedReturn : null;
+    }
+
+    protected override CommonBridge CreateBridge()
+    {
+        draft.Changed += BumpData;
+        return new Bridge(this, draft);
+    }
+
+    private void GuardedReturn() => GuardUnsaved(SandboxText.Of("Leaving Sandbox will discard them."), () =>
+    {
+        draft.Revert();
+        parentServant!.OnExit();
+    });
+
+    private void GuardUnsaved(string consequence, Action action)
+    {
+        if (!draft.IsDirty)
+        {
+            action();
+            return;
+        }
+        Choice[] choices = [new(SandboxText.Of(SaveAndContinue), "g"), new(SandboxText.Of(LeaveWithoutSaving), "r")];
+        Program.instance.ui_.Choose(SandboxText.Of("Unsaved changes"), draft.UnsavedMessage(consequence), choices, chosen =>
+        {
+            if (chosen == 0) Save(then: action);
+            else action();
+        });
+    }
+
+    /// <summary>False also while the player is being asked whether another board may be replaced.</summary>
+    private bool Save(Action? then = null)
+    {
+        if (!draft.WouldReplaceAnother) return Write();
+        var question = SandboxText.Of("There is a saved board called \"{0}\" already. Replace it?", draft.scenario.name);
+        Confirm(SandboxText.Of("Replace Board"), question, () => Write());
+        return false;
+
+        bool Write()
+        {
+            if (!draft.Save()) return false;
+            then?.Invoke();
+            return true;
+        }
+    }
+
+    private static void Confirm(string title, string text, Action onYes) =>
+        Program.instance.ui_.Confirm(title, text, InterString.Get("确认"), InterString.Get("取消"), warning: true, onYes: onYes);
+
+    /// <summary>What the editor's page may do. Player 0 is the near side.</summary>
+    public sealed class Bridge(SandboxReactUI screen, SandboxDraft draft) : SandboxBridge(screen)
+    {
+        public string GetScenarioJson() => draft.BuildScenarioJson();
+
+        public string ListScenariosJson() => Json.Compact(SandboxScenario.List());
+
+        public string GetPlacementJson(int code) => SandboxPlacement.LegalityJson(draft.scenario, code);
+
+        public bool AddCard(int player, int code, string zone, int slot, bool faceDown, bool defense) =>
+            draft.AddCard(player, code, zone, slot, faceDown, defense);
+
+        public void RemoveCard(int player, int index) => draft.RemoveCard(player, index);
+
+        public bool SetCardState(int player, int index, bool faceDown, bool defense) => draft.SetCardState(player, index, faceDown, defense);
+
+        public void SetLifePoints(int player, int value) => draft.EditSide(player, side => side.lifePoints = value);
+
+        public void SetStartHand(int player, int count) => draft.EditSide(player, side => side.startHand = count);
+
+        public void SetDrawCount(int player, int count) => draft.EditSide(player, side => side.drawCount = count);
+
+        public void SetDeckPadding(int player, int count) => draft.EditSide(player, side => side.deckPadding = count);
+
+        public void SetFirstPlayer(int player) => draft.Edit(board => board.firstPlayer = player == 1 ? 1 : 0);
+
+        public void SetScenarioName(string name) => draft.Edit(board => board.name = string.IsNullOrWhiteSpace(name) ? SandboxScenario.NewName : name.Trim());
+
+        public bool SetSubjectCode(int code)
+        {
+            var subject = draft.scenario.subjectCode;
+            if (code != 0 || subject < 1) return draft.SetSubjectCode(code);
+            var consequence = SandboxText.Of("Detaching {0} refiles this board as a scenario.", SandboxText.CardName(subject));
+            screen.GuardUnsaved(consequence, () => draft.SetSubjectCode(0));
+            return true;
+        }
+
+        /// <summary>A negative player means both.</summary>
+        public void ClearBoard(int player)
+        {
+            if (player >= 0) draft.EditSide(player, side => side.cards.Clear());
+            else screen.GuardUnsaved(SandboxText.Of("CLEAR ALL will empty the board."), () =>
+                draft.Edit(board => (board.you.cards, board.opponent.cards) = ([], [])));
+        }
+
+        public void NewScenario() =>
+            screen.GuardUnsaved(SandboxText.Of("A new board will replace it."), () =>
+                draft.Replace(new SandboxScenario { name = SandboxScenario.NewName }, ""));
+
+        public bool SaveScenario() => screen.Save();
+
+        public bool LoadSaved(string file) => Load(file) || SandboxResult.Fail("No saved board with file id '{0}'.", file).ok;
+
+        public bool LoadScenario(string name) =>
+            Load(SandboxScenario.FileForScenarioName(name)) || SandboxResult.Fail("No saved scenario called '{0}'.", name).ok;
+
+        public void DeleteSaved(string file, string label) =>
+            Confirm(Loc.TrF("删除方案", "Delete Scenario"), label.Length > 0 ? label : file, () => draft.Delete(file));
+
+        public void DeleteScenario(string name) => DeleteSaved(SandboxScenario.FileForScenarioName(name), name);
+
+        public bool StartDuel()
+        {
+            if (screen.parentServant is not { showing: true } parent) return false;
+            var result = SandboxCore.Current.Launch(draft.scenario, parent);
+            if (result.ok) Log.Info(SandboxState.Prefix + result);
+            return result.ok;
+        }
+
+        private bool Load(string file)
+        {
+            if (SandboxScenario.LoadFile(file) is not { } board) return false;
+
+            // Read again: "Save and continue" may have written this very file.
+            screen.GuardUnsaved(SandboxText.Of("Loading \"{0}\" will replace it.", board.name), () =>
+                draft.Replace(SandboxScenario.LoadFile(file) ?? board, file));
+            return true;
+        }
+    }
+}

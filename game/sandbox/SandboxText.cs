@@ -1,0 +1,17 @@
+using System.Globalization;
+using Corvane3;
+using Corvane3.Duel.ArcanSharp;
+
+namespace Kestrel.Sandbox;
+
+/// <summary>The sandbox's messages are written in English, and translated by the table.</summary>
+public static class SandboxText
+{
+    public static string Of(string english, params object[] values) => string.Format(CultureInfo.InvariantCulture, InterString.FromEnglish(english), values);
+
+    /// <summary>The code stands in for a card that is unknown or has no name.</summary>
+    public static string CardName(int code) => CardsManager.Find(code)?.Name is { Length: > 0 } name ? name : code.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>A point as pages read it: "x,y" in every culture.</summary>
+    public static string Point(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x:0.##},{y:0.##}");
+}
