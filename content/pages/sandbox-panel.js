@@ -2,12 +2,14 @@
 
 const { fill, line } = sandboxStyles;
 const panelWidth = 500;
-const home = { x: 190, y: 10 };
+const panelMaxTop = 1000;
+const home = { x: 10, y: 10 };
+const collapsedStyle = { free: true, left: 190, top: 10, height: 48 };
 const zones = ["Hand", "MonsterZone", "SpellTrapZone", "FieldZone", "Grave", "Banish", "Deck", "Extra", "PendulumZone", "XyzMaterial"];
 const burstGapMs = 150;
 
 function slotsOf(zone) {
-  const row = ["1", "2", "3", "4", "5"];
+  const row = ["0", "1", "2", "3", "4"];
   const monsters = [...row, tr("左额外怪兽区", "Left extra"), tr("右额外怪兽区", "Right extra")];
   return {
     MonsterZone: monsters, XyzMaterial: monsters, SpellTrapZone: row, PendulumZone: [tr("左侧", "Left"), tr("右侧", "Right")],
@@ -67,7 +69,7 @@ function DevPanel() {
     let now = at;
     const timer = setInterval(() => {
       const [dx, dy] = bridge.DragDelta().split(",").map(Number);
-      move(now = { x: Math.max(0, Math.min(width - panelWidth, now.x + dx)), y: Math.max(0, Math.min(1000, now.y + dy)) });
+      move(now = { x: Math.max(0, Math.min(width - panelWidth, now.x + dx)), y: Math.max(0, Math.min(panelMaxTop, now.y + dy)) });
     }, 16);
     return () => clearInterval(timer);
   }, [isDragged]);
@@ -79,8 +81,8 @@ function DevPanel() {
   const isRefused = status.message !== "" && status.warning !== null;
 
   if (status.collapsed) {
-    const style = { free: true, left: home.x, top: home.y, height: 48 };
-    return h("box", { style: { grow: 1 } }, h(SandboxButton, { text: tr("编辑场面", "Edit Board"), onClick: () => bridge.SetCollapsed(false), style }));
+    return h("box", { style: { grow: 1 } },
+      h(SandboxButton, { text: tr("编辑场面", "Edit Board"), onClick: () => bridge.SetCollapsed(false), style: collapsedStyle }));
   }
   return h("box", { style: { grow: 1 } },
     h("box", { onPointerDown: () => {}, style: [panelStyle, { free: true, left: at.x, top: at.y, width: panelWidth, padding: 16, gap: 6 }] },

@@ -2,6 +2,7 @@
 
 const { fill, line } = sandboxStyles;
 const columnStyle = { shrink: 0, padding: 18, gap: 10 };
+const boardStyle = { grow: 1, basis: 0, padding: 14, gap: 8, background: "felt", backgroundFoot: "night" };
 const rowStyle = { grow: 1, basis: 0, direction: "row", gap: 8 };
 const zoneStyle = {
   grow: 1, basis: 0, direction: "row", justify: "center", align: "center", gap: 4, clip: true, cut: "cutSmall", borderWidth: 2,
@@ -105,9 +106,11 @@ function Settings({ board, player, onPlayer, held, onOpen }) {
   const number = (text, key, set) => h(Row, { key: key + player, style: { gap: 8 } },
     h(Text, { style: [fill, line] }, text), h(SandboxNumber, { name: key, value: side[key], onChange: value => set(player, value) }));
   const pair = (...buttons) => h(Row, { style: { gap: 8 } }, buttons.map(([text, onClick]) => h(SandboxButton, { text, onClick, style: fill })));
-  return h(Panel, { style: [columnStyle, { width: 380 }] },
-    h(SandboxField, { class: "name", value: board.name, limit: 60, onChange: name => bridge.SetScenarioName(name) }),
-    pair([tr("打开", "Open"), onOpen], [tr("保存", "Save"), () => bridge.SaveScenario()]),
+  return h(Panel, { style: [columnStyle, { width: 370 }] },
+    board.subjectCode > 0 && h(Note, { style: line }, tr("测试的卡：", "Tests:") + " " + board.subjectName),
+    board.subjectCode > 0
+      ? h(SandboxButton, { text: tr("解除关联", "Detach the Card"), onClick: () => bridge.SetSubjectCode(0) })
+      : h(SandboxButton, { text: tr("归入所选卡片", "File Under Chosen Card"), disabled: !held, onClick: () => bridge.SetSubjectCode(held) }),
     pair([tr("新建", "New"), () => bridge.NewScenario()], [tr("全部清空", "Clear All"), () => bridge.ClearBoard(-1)]),
     h("box", { style: { height: 10 } }),
     h(SandboxSideTabs, { player, onChange: onPlayer }),
@@ -119,10 +122,8 @@ function Settings({ board, player, onPlayer, held, onOpen }) {
       bridge.SetFirstPlayer(on ? player : 1 - player) }),
     h(SandboxButton, { text: tr("清空这一方", "Clear This Side"), disabled: side.cards.length === 0, onClick: () => bridge.ClearBoard(player) }),
     h("box", { style: fill }),
-    board.subjectCode > 0 && h(Note, { style: line }, tr("测试的卡：", "Tests:") + " " + board.subjectName),
-    board.subjectCode > 0
-      ? h(SandboxButton, { text: tr("解除关联", "Detach the Card"), onClick: () => bridge.SetSubjectCode(0) })
-      : h(SandboxButton, { text: tr("归入所选卡片", "File Under Chosen Card"), disabled: !held, onClick: () => bridge.SetSubjectCode(held) }),
+    h(SandboxField, { class: "name", value: board.name, limit: 60, onChange: name => bridge.SetScenarioName(name) }),
+    pair([tr("打开", "Open"), onOpen], [tr("保存", "Save"), () => bridge.SaveScenario()]),
     h(Button, { text: tr("开始这个场面", "Start the Board"), autoFocus: true, onClick: () => bridge.StartDuel() }));
 }
 
@@ -131,6 +132,7 @@ function Editor() {
   const board = useData(() => JSON.parse(bridge.GetScenarioJson()));
   const [player, setPlayer] = useState(0);
   const [held, hold] = useState(0);
+  const isMobile = useGlobal("mobile");
   const [isCarried, carry] = useState(false);
   const [opened, open] = useState(null);
   const [showsSaved, showSaved] = useState(false);
@@ -170,11 +172,11 @@ function Editor() {
   });
   const advice = held ? tr("把卡放到发亮的区域。", "Put the card on a lit zone.") : tr("把卡拖到场上；点击场上的卡可以修改。", "Drag a card onto the board; click one there to change it.");
 
-  return h("box", { style: { grow: 1, padding: "32 0 32 24" } },
+  return h("box", { style: { grow: 1, padding: "64 0 64 24" } },
     h(PageTitle, { beside: h(Note, null, advice) }, tr("沙盒", "Sandbox") + (board.dirty ? " *" : "")),
     h("box", { style: [rowStyle, { gap: 14 }] },
-      h(Panel, { style: [columnStyle, { width: "24%" }] }, h(SandboxSearch, { rows: 9, chosen: held, handlers })),
-      h("box", { style: [fill, { gap: 8 }] }, rows.map((row, r) => h("box", { key: r, style: rowStyle }, row.map((place, c) => place
+      h(Panel, { style: [columnStyle, { width: "24%" }] }, h(SandboxSearch, { rows: isMobile ? 9 : 10, chosen: held, handlers })),
+      h(Panel, { style: boardStyle }, rows.map((row, r) => h("box", { key: r, style: rowStyle }, row.map((place, c) => place
         ? h(Zone, {
           key: c, place, cards: cardsAt(place, board), isLit: zoneFor(place, legal), onClick: () => press(place),
           box: boxes[r + " " + c] ||= { current: null },

@@ -50,6 +50,7 @@ public static partial class LuaCompat
     {
         if (tokens.First(i => tokens.Op(i) == "~" && tokens.IsUnaryPosition(i)) is not { } at) return null;
         var last = tokens.RightTerm(at + 1) ?? throw new FormatException("unary ~ with a non-term operand");
+        if (tokens.Op(last + 1) == "^") throw new FormatException("'~' mixed with tighter operator '^'");
         return tokens.Replace(at, last, $"__kstr_bnot({tokens.Source(at + 1, last)})");
     }
 

@@ -61,7 +61,7 @@ internal sealed partial class LuaTokens
     /// <summary>The first token of the term that ends here.</summary>
     public int? LeftTerm(int i)
     {
-        if (IsLiteral(i)) return i;
+        if (IsLiteral(i)) return KindAt(i) == TokKind.String && IsCallable(i - 1) ? LeftTerm(i - 1) : i;
         if (Op(i) is ")" or "]" or "}") return Partner(i) is not { } open ? null : IsCallable(open - 1) ? LeftTerm(open - 1) : open;
         if (KindAt(i) != TokKind.Name) return null;
         return Op(i - 1) is "." or ":" && IsCallable(i - 2) ? LeftTerm(i - 2) : i;

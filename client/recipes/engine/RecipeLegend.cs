@@ -72,9 +72,9 @@ public static partial class RecipeLegend
         _ => $"{levels[0]}-{levels[^1]}",
     };
 
-    internal static string KindWord(int cardKind) => cardKind != 0 && ProbeTypes.Contains((CardType)cardKind) ? $"{(CardType)cardKind}" : "";
+    private static string KindWord(int cardKind) => cardKind != 0 && ProbeTypes.Contains((CardType)cardKind) ? $"{(CardType)cardKind}" : "";
 
-    internal static string RoleWord(TunerRole role) => role == TunerRole.Tuner ? "Tuner" : "non-Tuner";
+    private static string RoleWord(TunerRole role) => role == TunerRole.Tuner ? "Tuner" : "non-Tuner";
 
     internal static string Join(params IEnumerable<string?> words) => string.Join(' ', words.Where(word => !string.IsNullOrEmpty(word)));
 

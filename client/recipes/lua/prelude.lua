@@ -182,7 +182,13 @@ function commands.forget()
   self_table, records = false, {}
 end
 
-function commands.accepts(filter, ...) return not not filters[filter](newShim(missingInFilters, ...)) end
+function commands.accepts(filter, ...)
+  local card = newShim(missingInFilters, ...)
+  if filters[filter](card) then return true end
+  factsOf[card].deniesSummon = true
+  return factsOf[card].wasAskedOfSummon == true and not not filters[filter](card)
+end
+
 function commands.missing() return missingInFilters end
 function commands.unknown() return unknownProcedures end
 

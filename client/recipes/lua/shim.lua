@@ -95,12 +95,18 @@ define([[RegisterEffect ResetEffect ReplaceEffect CopyEffect RegisterFlagEffect 
 define([[IsStatus IsHasEffect HasFlagEffect HasFlagEffectLabel IsDisabled IsForbidden IsImmuneToEffect IsHasCardTarget IsFacedown IsPublic
   IsDualState IsCopyingEffect IsReason IsHasCounter IsAffectedByEffect IsHasEffectCode]], function() return false end)
 define([[IsFaceup IsFaceupEx IsPosition IsAttackPos IsDefensePos IsOnField IsLocation IsLocationEx IsControler IsPreviousControler
-  IsPreviousLocation IsPreviousPosition IsSummonPlayer IsSummonLocation IsSummonType IsSpecialSummonType IsSpecialSummoned IsSummonableCard
+  IsPreviousLocation IsPreviousPosition IsSummonPlayer IsSummonableCard
   IsRelateToEffect IsRelateToCard IsRelateToChain IsRelateToBattle IsCanBeFusionMaterial IsCanBeSynchroMaterial IsCanBeXyzMaterial
   IsCanBeLinkMaterial IsCanBeRitualMaterial IsCanBeEffectTarget IsCanBeBattleTarget IsCanBeSpecialSummoned IsCanTurnSet CheckFusionSubstitute
   CheckRemoveOverlayCard IsCanRemoveCounter IsAbleToHand IsAbleToDeck IsAbleToGrave IsAbleToRemove IsAbleToExtra IsAbleToHandAsCost
   IsAbleToDeckAsCost IsAbleToGraveAsCost IsAbleToRemoveAsCost IsAbleToExtraAsCost IsAbleToDeckOrExtraAsCost IsReleasable IsReleasableByEffect
   IsDestructable IsDiscardable IsSetCardable IsPlayerAttribute IsChainAttackable IsAttackable IsHasType]], function() return true end)
+
+-- Filters ask how a card was summoned in both senses, so "accepts" tries the other answer as well.
+define("IsSummonLocation IsSummonType IsSpecialSummonType IsSpecialSummoned", function(card)
+  card.wasAskedOfSummon = true
+  return not card.deniesSummon
+end)
 
 local function dispatch(card, name, ...)
   if answers[name] then return answers[name](card, ...) end

@@ -41,7 +41,9 @@ public sealed partial class SandboxCore
     private SandboxResult Settle(SandboxResult edit)
     {
         if (!edit.ok) return edit;
-        Game.kelcore.GetUI<KelCoreUI>()!.DestroyPopups();
+        var hud = Game.kelcore.GetUI<KelCoreUI>()!;
+        hud.DestroyPopups();
+        hud.CardList.Hide(force: true); // its cards are about to be replaced
         edits!.DeliverReload();
         session!.SendReturn(SandboxEdits.RedrawAnswer);
         return SandboxResult.Ok("{0} — board redrawn", edit.message);

@@ -17,7 +17,7 @@ public sealed class SandboxStripButtons : Component, IFlat
     }
 
     /// <summary>Leaves at once, also while a prompt has claimed the back action.</summary>
-    public void OnExit()
+    public void OnLeave()
     {
         if (Program.instance.kelcore is { showing: true } screen) screen.OnExit();
     }

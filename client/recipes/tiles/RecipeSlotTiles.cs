@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
@@ -21,7 +22,7 @@ public sealed class RecipeSlotTiles : Component, IFlat
 
     public void Show(Recipe recipe, RecipeTileLayout layout, Vector2 room)
     {
-        (synchroLine.Node.Active, synchroLine.Text) = (layout.synchroSum > 0, $"{layout.synchroSum} total");
+        (synchroLine.Node.Active, synchroLine.Text) = (layout.synchroSum > 0, InterString.Get("合计 [?]", $"{layout.synchroSum}"));
         var (cells, bottom) = (new Vector2(layout.columns, layout.rows), layout.synchroSum > 0 ? SynchroHeight : 0);
         room -= new Vector2(2 * Padding, 2 * Padding + bottom) + grid.Spacing * (cells - Vector2.One);
         (grid.LimitCount, grid.CellSize) = (layout.columns, Vector2.Min(room / cells, LargestTile));

@@ -1,3 +1,6 @@
+using Corvane3;
+using Corvane3.Data;
+
 namespace Kestrel.Duel.Recipe;
 
 /// <summary>Decides what the tiles of a recipe show.</summary>
@@ -28,7 +31,7 @@ public static class RecipeTileMapper
         var level = owner.slots.Where(other => other.kind == SlotKind.NamedCard).Select(other => RecipeDataSource.GetCard(ArtOf(other))?.Level ?? 0)
             .FirstOrDefault(level => level > 0, slot.levelSum);
         var text = (slot.levelSumExact ? "=" : "≥") + (level < 1 ? "?" : $"{level}");
-        return new RecipeTile(TileKind.Rule, word: "Tributes") { icons = [new TileIcon(IconKind.Level, text)] };
+        return new RecipeTile(TileKind.Rule, word: InterString.FromEnglish("Tributes")) { icons = [new TileIcon(IconKind.Level, text)] };
     }
 
     private static RecipeTile RuleTile(RecipeSlot slot, RecipeSlotFacets facets)
@@ -44,11 +47,17 @@ public static class RecipeTileMapper
 
         var word = RecipeLegend.Join([
             .. icons.Skip(MaxIcons).Select(icon => icon.Word), string.Join(" / ", slot.namedIds.Select(RecipeDataSource.NameOf)), facets.setName,
-            RecipeLegend.KindWord(facets.cardKind), facets.tuner == TunerRole.NonTuner ? RecipeLegend.RoleWord(facets.tuner) : ""]);
+            facets.cardKind == 0 ? "" : StringHelper.SecondType(facets.cardKind), facets.tuner == TunerRole.NonTuner ? InterString.FromEnglish("non-Tuner")
+                : ""]);
         if (icons.Count > 0 || word.Length > 0) return new RecipeTile(TileKind.Rule, word: word) { icons = [.. icons.Take(MaxIcons)] };
         if (facets.custom) return new RecipeTile(TileKind.Unknown);
-        var wideMask = facets.races == 0 ? ArcanNames.Attribute(facets.attributes) : facets.attributes == 0 ? ArcanNames.Race(facets.races) : "";
-        return new RecipeTile(TileKind.Rule, word: wideMask.Length > 0 ? wideMask : "any");
+        var wideMask = (facets.attributes, facets.races) switch
+        {
+            (not 0, 0) => StringHelper.Attribute(facets.attributes),
+            (0, not 0) => StringHelper.Race(facets.races),
+            _ => InterString.FromEnglish("any"),
+        };
+        return new RecipeTile(TileKind.Rule, word: wideMask);
     }
 
     /// <summary>None for a mask of more than two bits.</summary>

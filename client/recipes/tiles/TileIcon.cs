@@ -1,3 +1,5 @@
+using Corvane3.Data;
+
 namespace Kestrel.Duel.Recipe;
 
 /// <summary>A level icon has a text, an attribute or a race its bit.</summary>
@@ -7,8 +9,8 @@ public sealed record TileIcon(IconKind kind, string text = "", int bits = 0)
     public string Word => kind switch
     {
         IconKind.Level => "Lv" + text,
-        IconKind.Attribute => ArcanNames.Attribute(bits),
-        IconKind.Race => ArcanNames.Race(bits),
-        _ => "Tuner",
+        IconKind.Attribute => StringHelper.Attribute(bits),
+        IconKind.Race => StringHelper.Race(bits),
+        _ => StringHelper.SecondType((int)CardType.Tuner),
     };
 }

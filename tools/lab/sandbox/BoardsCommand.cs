@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Corvane3.Data;
 
 namespace Corvane3.Tools.Lab;
 
@@ -16,13 +15,13 @@ public sealed class BoardsCommand : ILabCommand
         using var copy = new FlowData(); // boards and their scripts are written into the data folder
         CopyFiles(LabData.FolderOf(arguments), DataFolder.Current.Root);
         LabData.Load(Language.English);
+        Console.SetError(TextWriter.Null); // most random edits are refused, each with a warning
         var watch = Stopwatch.StartNew();
         var (failures, edits) = (0, 0);
         foreach (var seed in Enumerable.Range(first, count))
         {
             using var board = new RandomBoard(seed);
-            string? fault = null;
-            LabData.Quietly(() => fault = board.Play());
+            var fault = board.Play();
             edits += board.Edits;
             if (fault is null) continue;
             failures++;
