@@ -130,7 +130,7 @@ public sealed partial class CharacterChat : MessageProcessor
 
     private void Speak(int side, string text, RemoteLine line)
     {
-        lines.Commit(side, text);
+        lines.Commit(text);
         var bubble = hud.SpeechOf(side).Bubble;
         bubble.Show(Fill(text, CardName(line.CardCode), line.TargetFaceDown ? FaceDownName(side) : CardName(line.TargetCode)));
         voice.Play(side, line.CorpusKey, bubble);

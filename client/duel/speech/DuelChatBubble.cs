@@ -17,6 +17,8 @@ public sealed class DuelChatBubble : Component, IFlat
     /// <summary>Where it slides in from, in units to the right of its place.</summary>
     public float SlideFrom { get; set; }
 
+    public double SecondsLeft => hideAt - Frame.Clock.RealTime;
+
     public static double ReadingTime(string text) => Math.Min(HoldSeconds + HoldSecondsPerChar * text.Length, MaxHoldSeconds);
 
     public void Show(string text)
@@ -38,6 +40,6 @@ public sealed class DuelChatBubble : Component, IFlat
 
     protected override void OnFrame()
     {
-        if (Frame.Clock.RealTime >= hideAt) Reset();
+        if (SecondsLeft <= 0) Reset();
     }
 }

@@ -3,10 +3,11 @@ using Kestrel.Characters;
 
 namespace Kestrel.Duel;
 
-/// <summary>Chooses the lines of those who play now, and remembers what each of them has said in this duel.</summary>
+/// <summary>Chooses the lines of those who play now, and remembers what has been said in this duel.</summary>
 public sealed class DuelLines(DuelSession session)
 {
-    private readonly Dictionary<(int Side, int Member), HashSet<string>> spoken = [];
+    /// <summary>One set for all seats: they share the stock lines, and two of them may be the same character.</summary>
+    private readonly HashSet<string> spoken = [];
 
     /// <summary>A line of the corpus, or else one of the character's own table that needs no name which is unknown.</summary>
     public VoiceChoice Line(int side, string key, IReadOnlyList<CorpusEvent> events, int code, bool cardKnown, bool targetKnown, int maxChars)
@@ -14,7 +15,7 @@ public sealed class DuelLines(DuelSession session)
         if (Speaker(side) is not { } character) return VoiceChoice.None;
         var random = Corvane3.Loop.Frame.Random;
         var choice = VoiceLineStore.Get(character.voiceIds).Pick(
-            events, VoicePlayer.CidOf(code), code, Speaker(1 - side)?.VoiceNumbers, SpokenBy(side), maxChars, DuelMood.Of(session.State, side), random);
+            events, VoicePlayer.CidOf(code), code, Speaker(1 - side)?.VoiceNumbers, spoken, maxChars, DuelMood.Of(session.State, side), random);
         if (choice.Found) return choice;
         var usable = OwnLines(character, key).Index()
             .Where(line => !string.IsNullOrWhiteSpace(line.Item) && (cardKnown || !line.Item.Contains("{0}")) && (targetKnown || !line.Item.Contains("{1}")))
@@ -32,15 +33,9 @@ public sealed class DuelLines(DuelSession session)
         return OwnLines(character, eventKey ?? "").ElementAtOrDefault(index) is { } text && !string.IsNullOrWhiteSpace(text) ? text : null;
     }
 
-    public void Commit(int side, string text) => SpokenBy(side).Add(text);
+    public void Commit(string text) => spoken.Add(text);
 
     public Character? Speaker(int side) => session.Cast.CharacterAt(side, session.Cast.ActiveMember(side));
 
     private static List<string> OwnLines(Character character, string key) => character.lines.GetValueOrDefault(key) ?? [];
-
-    private HashSet<string> SpokenBy(int side)
-    {
-        var slot = (side, session.Cast.ActiveMember(side));
-        return spoken.TryGetValue(slot, out var texts) ? texts : spoken[slot] = [];
-    }
 }

@@ -47,6 +47,43 @@ public sealed class SpeechTests
     }
 
     [Fact]
+    public void One_character_in_both_seats_does_not_say_a_line_twice()
+    {
+        using var duel = new TestDuel();
+        StartWithTamsinIn(duel, 0, 1);
+        WaitUntil(() => duel.Hud.FarSpeech.Bubble.Node.Active, duel.Step);
+        Assert.NotEqual(duel.Hud.SpeechOf(0).Bubble.Line.Text, duel.Hud.FarSpeech.Bubble.Line.Text);
+    }
+
+    /// <summary>The recording lasts twelve seconds, and a bubble stays while its line is heard.</summary>
+    [Theory]
+    [InlineData(true, "V0402", false, true)]
+    [InlineData(true, "English/V0402", false, true)]
+    [InlineData(true, "Japanese/V0402", false, false)]
+    [InlineData(true, "V0402", true, false)]
+    [InlineData(false, "V0402", false, false)]
+    public async Task A_players_recording_is_played_in_place_of_the_syllables(bool isOn, string folder, bool isDamaged, bool isHeard)
+    {
+        using var duel = new TestDuel();
+        Config.SetBool(DuelChatVoice.EnabledSetting, isOn);
+        var file = duel.Game.Folder.PathOf($"{VoiceClips.Root}{folder}/V0402_01_00_00_0.ogg");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        if (isDamaged) File.WriteAllText(file, "OggS and no more");
+        else File.Copy(Path.Combine(AppContext.BaseDirectory, "steps.ogg"), file);
+
+        var loading = VoiceClips.LoadAsync("V0402_01_00_00", 0, "English");
+        WaitUntil(() => loading.IsCompleted, duel.Step);
+        Assert.Equal(isHeard || !isOn, (await loading)!.Seconds > 11);
+
+        StartWithTamsinIn(duel, 0);
+        var bubble = duel.Hud.SpeechOf(0).Bubble;
+        WaitUntil(() => bubble.Node.Active, duel.Step);
+        if (isHeard) WaitUntil(() => bubble.SecondsLeft > 11, () => duel.Game.Program.Tree.Loop.Step(0));
+        duel.Game.Wait(8);
+        Assert.Equal(isHeard, bubble.Node.Active);
+    }
+
+    [Fact]
     public void Voices_switched_on_in_mid_duel_know_the_life_points()
     {
         using var duel = new TestDuel();
@@ -70,5 +107,12 @@ public sealed class SpeechTests
         var loading = VoiceClips.LoadAsync(label, 0);
         WaitUntil(() => loading.IsCompleted, duel.Step);
         Assert.Equal(exists, await loading is { IsSilent: false, Seconds: > 0.3 and < 1.3 });
+    }
+
+    private static void StartWithTamsinIn(TestDuel duel, params int[] seats)
+    {
+        foreach (var seat in seats) DuelSeats.DeclareSeatDeck(seat, CharacterRegistry.ById("tamsin")!.decks[0].path);
+        duel.Open();
+        duel.Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
     }
 }
