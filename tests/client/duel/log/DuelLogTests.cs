@@ -57,7 +57,7 @@ public sealed class DuelLogTests : IDisposable
         duel.RunUntil(() => duel.State.duelEnded, frameSeconds: 0.25);
         foreach (var entry in Log.Entries.DistinctBy(entry => (entry.GetType(), entry.Text))) LogRow.Make(entry, Log.Rows.Content.Node).Destroy();
 
-        LogRow.Make(Log.Entries.OfType<LogEntry.Attack>().First(), Log.Rows.Content.Node).Get<LogRow>()!.OnClick();
+        LogRow.Make(Log.Entries.OfType<LogEntry.SingleCard>().First(entry => entry.Code > 0), Log.Rows.Content.Node).Get<LogRow>()!.OnClick();
         Assert.True(duel.Hud.CardDescription.showing);
     }
 
