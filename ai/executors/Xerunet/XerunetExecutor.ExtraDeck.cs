@@ -1,0 +1,197 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The summons and effects of the extra deck.
+public sealed partial class XerunetExecutor
+{
+    private static readonly int[] Bosses = [CardId.DameOfTheGorseHunt, CardId.EdgeauraReeveOfTheColdTarn, CardId.XerunetGatepostBear];
+
+    private int EnemyBestPower => Util.GetBestPower(Enemy);
+
+    private bool IsOutmatched => GetBotBestPower(true) < EnemyBestPower;
+
+    /// <summary>What the Reeve gains and its foes lose, together.</summary>
+    private int ReeveBonus => 200 * (Bot.Banished.Count + Enemy.Banished.Count);
+
+    private IEnumerable<ClientCard> FaceupEffectMonsters => FaceupMonsters.Where(card => card.HasType(CardType.Effect));
+
+    private IEnumerable<ClientCard> LinkMaterials => WeakestFirst(FaceupEffectMonsters.Where(CanBeMaterial));
+
+    private bool CanBeMaterial(ClientCard card) => !(card.IsCode(CardId.XerunetSundial) && summonThisTurn.Contains(card));
+
+    private static IEnumerable<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => cards.OrderBy(card => card.GetDefensePower());
+
+    /// <summary>The Shaft's summon silences what is special summoned in the same turn.</summary>
+    private bool WillHaveEffects(CardAttribute attribute, bool ignore41 = false) => IsMonsterUsable(attribute, ignore41) && !card56506740SpSummonEffectResolved;
+
+    /// <summary>Pre-loads two materials and agrees, or declines when one is missing.</summary>
+    private bool SummonWith(ClientCard? first, ClientCard? second)
+    {
+        if (first == null || second == null) return false;
+        AI.SelectMaterials([first, second]);
+        return true;
+    }
+
+    /// <summary>Waits for the Bear's effects to be usable, or for an enemy that it beats.</summary>
+    private bool Card97800311SpSummon()
+    {
+        if (!Card97800311SpSummonCheck()) return false;
+        AI.SelectMaterials([.. TrapMonsters.SelectMany(id => FaceupMonsters.Where(card => card.IsCode(id)).Take(1))], HintMsg.Release);
+        return true;
+    }
+
+    private bool Card97800311SpSummonCheck()
+    {
+        if (Duel.Player != 0) return false;
+        var canSetTrap = IsMonsterUsable(CardAttribute.Earth) && Bot.GetSpellCountWithoutField() <= 4
+            && (!CheckWhetherWillbeRemoved() || Bot.HasInGraveyard(TrapMonsters));
+        return canSetTrap || (GetBotBestPower(true) <= EnemyBestPower && EnemyBestPower < 2800);
+    }
+
+    /// <summary>Always sets a trap; destroys when there is a target.</summary>
+    private bool Card97800311Activate()
+    {
+        if (IsNegated || (!IsEffect(0) && GetNormalEnemyTargetList(true, false, CardType.Monster).Count == 0)) return false;
+        (IsEffect(0) ? activatedCard978003111stList : activatedCard978003112ndList).Add(Card);
+        return true;
+    }
+
+    /// <summary>Takes the better of the two synchro monsters that are on offer.</summary>
+    private bool Level10SynchroSummon()
+    {
+        if (!Level10SynchroSummonCheck() || !Card.IsCode(CardId.DameOfTheGorseHunt, CardId.EdgeauraReeveOfTheColdTarn)) return false;
+        if (PreferredSynchro() is { } id && !Card.IsCode(id) && Duel.MainPhase.SpecialSummonableCards.Exists(card => card.IsCode(id))) return false;
+        return SummonWith(
+            FaceupMonsters.FirstOrDefault(card => card.Level == 4 && card.IsCode(CardId.DeepseamWhelp)) ?? WeakestFirst(FaceupMonsters).FirstOrDefault(HasLevel4),
+            WeakestFirst(FaceupMonsters).FirstOrDefault(card => card.IsTuner() && card.Level == 6));
+    }
+
+    private bool Level10SynchroSummonCheck() => !CheckShouldNoMoreSpSummon() && !(GetSpecialSummonDrawCount(CardLocation.Extra) > 1 && CheckAtAdvantage());
+
+    /// <summary>Null when neither would get past the opponent's best monster.</summary>
+    private int? PreferredSynchro()
+    {
+        var windWorks = CheckWhetherCanActivateMonsterEffect(CardAttribute.Wind);
+        var dameCanDestroy = windWorks && !card56506740SpSummonEffectResolved;
+        if (IsOutmatched && EnemyBestPower > 3000 && !dameCanDestroy && Duel is { Phase: DuelPhase.Main1, Turn: >= 2 })
+            return 3000 + ReeveBonus < EnemyBestPower ? null : CardId.EdgeauraReeveOfTheColdTarn;
+        return windWorks ? CardId.DameOfTheGorseHunt : CardId.EdgeauraReeveOfTheColdTarn;
+    }
+
+    /// <summary>Banishes whenever it can.</summary>
+    private bool Card96633955Activate() => !IsNegated && Use();
+
+    /// <summary>Keeps its one negation from draw effects while ahead, and from cards that negate the Dame herself.</summary>
+    private bool Card84815190NegateEffect()
+    {
+        if (!IsEffect(1) || IsNegated || !CheckLastChainShouldNegated()) return false;
+        var last = Duel.CurrentChain[^1];
+        if (Duel.LastChainPlayer == 1)
+        {
+            if (CheckAtAdvantage() && (last.IsCode(_CardId.MothAtTheWindow) || DrawsForSummonOrigin(last))) return false;
+            if (Duel.LastChainTargets.Contains(Card) && last.IsCode(_CardId.ShyListener, _CardId.AFingerOnTheLips, _CardId.ChalkCircle)) return false;
+        }
+        currentNegateCardList.Add(last);
+        return true;
+    }
+
+    /// <summary>Destroys when there is a target, and never retires in the standby phase.</summary>
+    private bool Card84815190Activate() => !IsEffect(1) && Duel.Phase != DuelPhase.Standby && GetNormalEnemyTargetList(true, true, 0).Count > 0;
+
+    /// <summary>Grows whenever it can.</summary>
+    private bool Card26096328Activate() => !IsNegated;
+
+    /// <summary>Waits for an enemy that only the Plough beats.</summary>
+    private bool Card26096328SpSummon() => Card26096328SpSummonCheck();
+
+    private bool Card26096328SpSummonCheck() => IsOutmatched && EnemyBestPower <= (WillHaveEffects(CardAttribute.Earth) ? 6000 : 4000);
+
+    /// <summary>Waits for a spell or trap to destroy.</summary>
+    private bool Card38354018Activate() => IsEffect(2) && GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0;
+
+    /// <summary>Comes as a step towards the Plough, to beat a monster, or to destroy spells and traps.</summary>
+    private bool Card38354018SpSummon() =>
+        (Bot.HasInExtra(CardId.SteamPloughOfTenParishes) ? Card26096328SpSummonCheck() : IsOutmatched && EnemyBestPower <= 3800)
+        || (WillHaveEffects(CardAttribute.Earth) && GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0);
+
+    /// <summary>Waits until the bot is behind in cards and clearing the field pays.</summary>
+    private bool Card46772449Summon() =>
+        IsMonsterUsable(CardAttribute.Light) && Bot.GetFieldHandCount() - 1 < Enemy.GetFieldHandCount() && DefaultCard46772449Effect();
+
+    private bool Card29301450SummonCheck(bool ignoreMaterialCheck)
+    {
+        if (!WillHaveEffects(CardAttribute.Dark, ignore41: true)) return false;
+        if (GetProblematicEnemyCardList(true, !Util.IsTurn1OrMain2(), CardType.Monster).Count == 0
+            && GetProblematicEnemyMonster(0, true, false, CardType.Monster) == null) return false;
+        return ignoreMaterialCheck || (FaceupMonsters.Any(card => card.IsExtraCard() && CanBeMaterial(card)) && FaceupEffectMonsters.Count() > 1);
+    }
+
+    /// <summary>Comes against a problem card, or after the battle from monsters that can be spared.</summary>
+    private bool Card29301450Summon()
+    {
+        if (!IsMonsterUsable(CardAttribute.Dark, ignore41: true)) return false;
+        var afterBattle = Util.IsTurn1OrMain2();
+        if (!Card29301450SummonCheck(false) && !(afterBattle && Enemy.GetFieldCount() + Enemy.Graveyard.Count > 0)) return false;
+
+        ClientCard? extra = null, other = null;
+        foreach (var card in LinkMaterials.Where(card => !(afterBattle && card.IsCode(Bosses))))
+        {
+            if (extra == null && card.IsExtraCard()) extra = card;
+            else other = card;
+            if (SummonWith(extra, other)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Banishes any target; hides an own monster that is targeted or outmatched.</summary>
+    private bool Card29301450Activate()
+    {
+        if (ActivateDescription == -1 || IsEffect(0)) return PorterTargets().Count > 0 && Use();
+        if (!IsEffect(1) || (Bot.GetMonsters().Find(Duel.ChainTargets.Contains) ?? OutmatchedAttacker()) is not { } own) return false;
+        var hasSecond = Enemy.GetMonsterCount() == 0
+            ? Bot.GetMonsters().Exists(card => card != own)
+            : GetProblematicEnemyMonster(0, true, false, CardType.Monster) != null;
+        if (!hasSecond) return false;
+        Card29301450RemoveStep = 1;
+        return UseSecondEffect();
+    }
+
+    private ClientCard? OutmatchedAttacker() =>
+        Duel.Player == 1 && Bot.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest
+        && Util.IsOneEnemyBetterThanValue(weakest.Attack, true) ? weakest : null;
+
+    private bool Card1528054SummonCheck(bool ignoreMaterialCheck) =>
+        WillHaveEffects(CardAttribute.Light, ignore41: true) && GetProblematicEnemyCardList(true, false, CardType.Monster).Count == 0
+        && CheckRemainInDeck(CardId.XerunetStoneCat) > 0 && !Bot.HasInHand(CardId.XerunetStoneCat) && !HasSet(CardId.XerunetStoneCat)
+        && !IsUsed(CardId.XerunetSundial) && (ignoreMaterialCheck || LinkMaterials.Count() > 1);
+
+    /// <summary>Comes for a trap monster while nothing threatens, from monsters that can be spared.</summary>
+    private bool Card1528054Summon()
+    {
+        if (!Card1528054SummonCheck(false)) return false;
+        var materials = FaceupMonsters.Where(card => card.IsCode(CardId.XerunetColossus)).Take(1)
+            .Union(LinkMaterials.Where(card => !card.IsCode([.. Bosses, CardId.HollowVigilBailiff]))).ToList();
+        return materials is [var first, var second, ..] && SummonWith(first, second);
+    }
+
+    /// <summary>Always sets a trap; destroys when there is a spell or trap.</summary>
+    private bool Card1528054Activate()
+    {
+        if (IsNegated) return false;
+        if (ActivateDescription == -1 || IsEffect(0)) return Use();
+        return GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0 && UseSecondEffect();
+    }
+
+    /// <summary>Turns a normal monster into the effect monster that a wanted link summon lacks.</summary>
+    private bool Card98978921Summon()
+    {
+        if (Bot.GetMonsterCount() + Activable.Count(card => card.IsOnField() && card.IsCode(TrapMonsters)) <= 1) return false;
+        if (Bot.HasInExtra(CardId.NightPorterOfTheHalt))
+        {
+            if (Card29301450SummonCheck(false)) return false;
+            if (Card29301450SummonCheck(true)) return true;
+        }
+        return Bot.HasInExtra(CardId.XerunetSundial) && !Card1528054SummonCheck(false) && Card1528054SummonCheck(true);
+    }
+}

@@ -1,0 +1,155 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The monsters and spells that fetch other cards.
+public sealed partial class XerunetExecutor
+{
+    private bool HasWorkingShaft => Bot.HasInSpellZone(CardId.DeepseamShaft, notDisabled: true, faceUp: true);
+
+    private bool IsSetCard => Card.Location == CardLocation.SpellZone && Card.IsFacedown();
+
+    /// <summary>Searches from the hand; on the field it needs a target.</summary>
+    private bool Card60411677Activate() => Card.Location == CardLocation.Hand
+        ? !IsNegated && Use()
+        : GetNormalEnemyTargetList(true, false, CardType.Monster).Count > 0 && UseSecondEffect();
+
+    /// <summary>Waits until the search from the hand is used or pointless.</summary>
+    private bool Card60411677SpSummon()
+    {
+        if (CheckShouldNoMoreSpSummon(CardLocation.Grave)) return false;
+        if (Duel.MainPhase.ActivableCards.Contains(Card) && !(IsNegated && CheckWhetherWillbeRemoved())) return false;
+        card60411677SpSummoningStep = 1;
+        return true;
+    }
+
+    /// <summary>Tributes itself only after the battle, and only when no Shaft can make it synchro material.</summary>
+    private bool Card63198739Activate()
+    {
+        if (Card.Location == CardLocation.Grave || !IsEffect(1)) return !IsNegated;
+        if (!Util.IsTurn1OrMain2()) return false;
+        var canPlayShaft = Bot.HasInHand(CardId.DeepseamShaft) && Bot.GetSpellCount() < 5 && !IsUsed(CardId.DeepseamShaft);
+        if (!IsSecondEffectUsed(CardId.DeepseamShaft) && (HasWorkingShaft || canPlayShaft)) return false;
+        return !CheckWhetherWillbeRemoved() && (Bot.HasInHandOrInSpellZone(TrapMonsters) || HasFaceup(TrapMonsters) || !IsNegated);
+    }
+
+    /// <summary>Searches whenever it can.</summary>
+    private bool Card97522863Activate() => !IsNegated && CanSearch;
+
+    /// <summary>Spends the normal summon only where it leads to more cards or to a synchro summon.</summary>
+    private bool Level4MonsterSummon()
+    {
+        var isWhelp = Card.IsCode(CardId.DeepseamWhelp);
+        if (!isWhelp && !Card.IsCode(CardId.XerunetGardener)) return false;
+        if (!(isWhelp ? IsWhelpWorthSummoning() : IsGardenerAvailable()) && !IsSynchroSummonNear()) return false;
+        summonCount--;
+        return true;
+    }
+
+    private bool IsWhelpWorthSummoning()
+    {
+        var shaftIsUnused = !IsUsed(CardId.DeepseamShaft);
+        var hasRoom = Bot.GetSpellCountWithoutField() < 5;
+        var canFetchWhelp = shaftIsUnused && CanSearch && ((Bot.HasInHand(CardId.DeepseamShaft) && hasRoom) || HasSet(CardId.DeepseamShaft));
+        if (!Bot.HasInHand(CardId.DeepseamWhelp) && !canFetchWhelp) return false;
+
+        var canSet = !CheckWhetherNegated(true, true) && CheckWhetherCanActivateMonsterEffect(CardAttribute.Earth);
+        var wantsShaft = shaftIsUnused && !Bot.HasInHandOrInSpellZone(CardId.DeepseamShaft) && CheckRemainInDeck(CardId.DeepseamShaft) > 0;
+        if (canSet && (CheckRemainInDeck(CardId.DeepseamCaveIn) > 0 || wantsShaft)) return true;
+        return hasRoom && !HasFaceup(CardId.DeepseamWhelp) && !IsSecondEffectUsed(CardId.DeepseamCaveIn) && Bot.HasInGraveyard(CardId.DeepseamCaveIn);
+    }
+
+    private bool IsGardenerAvailable()
+    {
+        if (Bot.HasInHand(CardId.XerunetGardener)) return true;
+        if (!CanSearch || CheckRemainInDeck(CardId.XerunetGardener) == 0) return false;
+        if (Bot.HasInHand(CardId.XerunetColossus) && !IsUsed(CardId.XerunetColossus)) return true;
+        return Bot.HasInHandOrInSpellZone(CardId.XerunetStatueWalk) && !IsSecondEffectUsed(CardId.XerunetStatueWalk)
+            && (Bot.GetGraveyardTraps().Count > 0 || FacedownCards.Count() + GetCanSetSpells().Count > 1);
+    }
+
+    private IEnumerable<ClientCard> FacedownCards => Bot.GetSpells().Concat(Bot.GetMonsters()).Where(card => card.IsFacedown());
+
+    private static bool IsLevel10Synchro(ClientCard card) => card.HasType(CardType.Synchro) && card.Level == 10;
+
+    private bool IsSynchroSummonNear() => Bot.ExtraDeck.Exists(IsLevel10Synchro)
+        && (FaceupMonsters.Any(card => card.IsTuner() && card.IsCode(CardId.DeepseamSleeper)) || (!IsSecondEffectUsed(CardId.DeepseamShaft) && HasWorkingShaft));
+
+    /// <summary>Draws two whenever it can.</summary>
+    private bool Card49238328Activate()
+    {
+        if (IsNegated) return false;
+        AI.SelectOption(1);
+        return Place();
+    }
+
+    /// <summary>Searches whenever it can.</summary>
+    private bool Card73628505Activate() => !IsNegated && Place();
+
+    /// <summary>Returns from the graveyard when it could be paid for; is played against a threat or before it is lost.</summary>
+    private bool Card29095457Activate()
+    {
+        if (Card.Location != CardLocation.Grave) return !CheckWhetherNegated(true, true, CardType.Spell) && HasCaveInTarget() && Use() && Place();
+        var canPay = Bot.HasInHand([CardId.DeepseamShaft, CardId.DeepseamWhelp]) || Bot.HasInSpellZone(TrapMonsters)
+            || HasFaceup([.. TrapMonsters, CardId.DeepseamSleeper]) || (Bot.HasInHand(CardId.XerunetStoneCat) && Bot.GetSpellCountWithoutField() < 4);
+        return !IsNegated && canPay && UseSecondEffect();
+    }
+
+    private bool HasCaveInTarget()
+    {
+        if (GetProblematicEnemyCardList(true, false, CardType.Spell).Exists(card => !card.IsDisabled()) || CaveInChainTargets().Any()) return true;
+        var comesBack = HasFaceup(CardId.DeepseamWhelp) && !IsSecondEffectUsed(CardId.DeepseamCaveIn) && (CurrentTiming & hintToHand) == 0;
+        if (comesBack && GetNormalEnemyTargetList(true, true, CardType.Spell, forNegate: true).Count > 0) return true;
+        if (DefaultOnBecomeTarget() && Enemy.GetSpells().Concat(Enemy.GetMonsters()).Any(CanBeNegatedBySpell)) return true;
+        return Duel.Phase == DuelPhase.BattleStep && GetProblematicEnemyMonster(0, true, true, CardType.Spell)?.IsDisabled() == false;
+    }
+
+    /// <summary>Plays the Shaft when its search or its summon is of use.</summary>
+    private bool Card56506740Activate() => !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && Card56506740ActivateCheck() && Place() && Use();
+
+    private bool Card56506740ActivateCheck()
+    {
+        if (CheckWhetherNegated(true, true, CardType.Spell)) return false;
+        if (HasWorkingShaft) return CanSearch && (IsSetCard || WantsShaftSearch());
+        if (SleeperLocation() is not { } origin) return false;
+        return CanSearch || (GetSpecialSummonDrawCount(origin) <= 1 && FaceupMonsters.Any(HasLevel4)
+            && Bot.ExtraDeck.Exists(card => card.IsFaceup() && IsLevel10Synchro(card)));
+    }
+
+    private bool WantsShaftSearch()
+    {
+        if (Bot.HasInHandOrHasInMonstersZone(CardId.DeepseamWhelp) && CheckRemainInDeck(CardId.DeepseamCaveIn) > 0) return true;
+        return summonCount > 0 && !Bot.HasInHand(CardId.DeepseamWhelp) && CheckRemainInDeck(CardId.DeepseamWhelp) > 0
+            && (Bot.HasInGraveyard(CardId.DeepseamCaveIn) || IsMonsterUsable(CardAttribute.Earth));
+    }
+
+    private static bool HasLevel4(ClientCard card) => card.Level == 4 && !card.HasType(CardType.Xyz | CardType.Link);
+
+    private CardLocation? SleeperLocation()
+    {
+        if (Bot.HasInHand(CardId.DeepseamSleeper)) return CardLocation.Hand;
+        if (CheckRemainInDeck(CardId.DeepseamSleeper) > 0) return CardLocation.Deck;
+        return Bot.HasInGraveyard(CardId.DeepseamSleeper) ? CardLocation.Grave : null;
+    }
+
+    /// <summary>Summons the Sleeper unless the opponent would draw two cards for it.</summary>
+    private bool Card56506740SpSummon()
+    {
+        if (Card.Location != CardLocation.SpellZone || !Card.IsFaceup() || IsNegated || !Card56506740SpSummonCheck()) return false;
+        activatingCard56506740SpSummonEffect = true;
+        return UseSecondEffect();
+    }
+
+    private bool Card56506740SpSummonCheck() => SleeperLocation() is { } origin && GetSpecialSummonDrawCount(origin) < 2;
+
+    /// <summary>Always searches; is played for a trap monster, or with full zones for its search alone.</summary>
+    private bool Card69299029Activate()
+    {
+        if (IsNegated) return false;
+        if (IsEffect(0)) return UseSecondEffect();
+        if (Bot.GetSpellCountWithoutField() != 5) return CheckRemainInDeck(TrapMonsters) > 0;
+        if (!CanSearch || CheckRemainInDeck(CardId.XerunetGardener, CardId.XerunetColossus) == 0) return false;
+        return Bot.Hand.Exists(card => card != Card && card.HasType(CardType.Spell | CardType.Trap))
+            || Bot.GetGraveyardTraps().Count > 0 || FacedownCards.Count(card => card != Card) > 1;
+    }
+}

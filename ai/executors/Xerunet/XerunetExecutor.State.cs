@@ -1,0 +1,151 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// What the executor remembers of the turn and of the open chain.
+public sealed partial class XerunetExecutor
+{
+    private const int hintTimingMainEnd = 0x4;
+    private const int hintToHand = 0x200000;
+    private const int maxSummonCount = 1;
+    private const int SextonOnStrike = 91800273;
+
+    private int summonCount = maxSummonCount;
+    private bool enemyActivateMonsterEffectFromHandGrave;
+    private bool activatingCard56506740SpSummonEffect;
+    private bool card56506740SpSummonEffectResolved;
+    private bool card58053438ActivatedFromHand;
+
+    // Turns left of effects that last until the end of the next turn.
+    private int card91800273Count;
+    private int card58053438ResolvedCount;
+
+    // For actions with two card prompts: which of them comes next, or 0.
+    private int card60411677SpSummoningStep;
+    private int Card29301450RemoveStep;
+
+    /// <summary>Trap monsters that are waiting in the open chain for a zone.</summary>
+    private int currentSummoningCount;
+
+    /// <summary>Cards that a link of the open chain deals with already, so that later links choose others.</summary>
+    private readonly List<ClientCard> currentNegateCardList = [];
+
+    /// <summary>Once-per-turn effects that are used up: the card's code, or code + 1 for its second effect.</summary>
+    private readonly List<int> activatedCardIdList = [];
+
+    private readonly List<ClientCard> enemyPlaceThisTurn = [];
+    private readonly List<ClientCard> summonThisTurn = [];
+    private readonly List<ClientCard> placedThisTurn = [];
+    private readonly List<ClientCard> activatedCard978003111stList = [];
+    private readonly List<ClientCard> activatedCard978003112ndList = [];
+
+    public override void OnNewTurn()
+    {
+        if (Duel.Turn < 2) card91800273Count = card58053438ResolvedCount = 0;
+        summonCount = maxSummonCount;
+        enemyActivateMonsterEffectFromHandGrave = card56506740SpSummonEffectResolved = false;
+        card60411677SpSummoningStep = Card29301450RemoveStep = 0;
+        if (card91800273Count > 0) card91800273Count--;
+        if (card58053438ResolvedCount > 0) card58053438ResolvedCount--;
+        activatedCardIdList.Clear();
+        enemyPlaceThisTurn.Clear();
+        summonThisTurn.Clear();
+        placedThisTurn.Clear();
+        activatedCard978003111stList.Clear();
+        activatedCard978003112ndList.Clear();
+        ForgetChain();
+        base.OnNewTurn();
+    }
+
+    public override void OnChaining(int player, ClientCard card)
+    {
+        if (player == 1 && card.IsMonster() && card.Location is CardLocation.Grave or CardLocation.Hand) enemyActivateMonsterEffectFromHandGrave = true;
+        base.OnChaining(player, card);
+    }
+
+    public override void OnChainSolved(int chainIndex)
+    {
+        if (Duel.GetCurrentSolvingChainInfo() is { } link)
+        {
+            if (link.ActivateController == 0 && IsRecordedWhenSolved(link)) activatedCardIdList.Add(link.ActivateId);
+            if (!Duel.IsCurrentSolvingChainNegated()) NoteLastingEffects(link);
+        }
+        base.OnChainSolved(chainIndex);
+    }
+
+    public override void OnChainEnd()
+    {
+        ForgetChain();
+        enemyPlaceThisTurn.RemoveAll(card => !card.IsOnField());
+        base.OnChainEnd();
+    }
+
+    public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
+    {
+        if (card != null)
+        {
+            if (currentControler == 1 && currentLocation is CardLocation.SpellZone or CardLocation.MonsterZone) enemyPlaceThisTurn.Add(card);
+            if (previousControler == 0 && previousLocation == CardLocation.MonsterZone && currentLocation != CardLocation.MonsterZone) ForgetMonster(card);
+            if (currentControler == 0) NoteOwnMove(card, previousLocation, currentLocation);
+        }
+        base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
+    }
+
+    private static bool IsRecordedWhenSolved(ChainInfo link) => link.ActivateId switch
+    {
+        CardId.VorraneEviction or CardId.NotInThisParish or CardId.VorraneInjunction or CardId.VorraneObjection => true,
+        CardId.XerunetStatueWalk => link.ActivateDescription != AIUtil.GetStringId(CardId.XerunetStatueWalk, 0),
+        _ => false,
+    };
+
+    private void NoteLastingEffects(ChainInfo link)
+    {
+        if (IsResolvingOwn(CardId.VorraneObjection) && card58053438ActivatedFromHand) card58053438ResolvedCount = 2;
+        if (IsResolvingOwn(CardId.DeepseamShaft) && activatingCard56506740SpSummonEffect) card56506740SpSummonEffectResolved = true;
+        if (link.IsActivateCode(SextonOnStrike)) card91800273Count = 2;
+    }
+
+    private void NoteOwnMove(ClientCard card, CardLocation from, CardLocation to)
+    {
+        if (to == CardLocation.MonsterZone) summonThisTurn.Add(card);
+        if (from == CardLocation.SpellZone && to != CardLocation.SpellZone) placedThisTurn.Remove(card);
+        if (to != CardLocation.SpellZone) return;
+
+        // A Cat that the Hound sets can be activated at once.
+        if (IsResolvingOwn(CardId.XerunetStoneHound) && card.IsCode(CardId.XerunetStoneCat)) placedThisTurn.Remove(card);
+        else placedThisTurn.Add(card);
+    }
+
+    private void ForgetMonster(ClientCard card)
+    {
+        summonThisTurn.Remove(card);
+        activatedCard978003111stList.Remove(card);
+        activatedCard978003112ndList.Remove(card);
+    }
+
+    private void ForgetChain()
+    {
+        currentSummoningCount = 0;
+        currentNegateCardList.Clear();
+        activatingCard56506740SpSummonEffect = card58053438ActivatedFromHand = false;
+    }
+
+    private bool IsResolvingOwn(int id) => Duel.GetCurrentSolvingChainInfo() is { ActivateController: 0 } link && link.ActivateId == id;
+
+    private bool IsUsed(int id) => activatedCardIdList.Contains(id);
+
+    private bool IsSecondEffectUsed(int id) => activatedCardIdList.Contains(id + 1);
+
+    /// <summary>Records the current card's effect as used, and agrees.</summary>
+    private bool Use()
+    {
+        activatedCardIdList.Add(Card.Id);
+        return true;
+    }
+
+    private bool UseSecondEffect()
+    {
+        activatedCardIdList.Add(Card.Id + 1);
+        return true;
+    }
+}

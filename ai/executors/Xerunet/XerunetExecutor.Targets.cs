@@ -1,0 +1,99 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The opponent's cards, in the order in which they should be removed or negated.
+public sealed partial class XerunetExecutor
+{
+    private const int KorvathWhoComesUninvited = 68468459;
+    private const CardType LastingTypes = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
+
+    private bool CheckShouldNotIgnore(ClientCard card, bool ignore = true) => !(ignore && currentNegateCardList.Contains(card));
+
+    private static IEnumerable<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => cards.OrderByDescending(card => card.Attack);
+
+    private static List<T> ShuffleList<T>(IEnumerable<T> items) => Shuffles.BySwaps(items.ToList());
+
+    private static bool IsBoss(ClientCard card) =>
+        card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
+
+    /// <summary>A negative <paramref name="attack"/> leaves out monsters that are merely strong; 0 compares with the bot's best.</summary>
+    private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType)
+    {
+        var candidates = StrongestFirst(Enemy.GetMonsters())
+            .Where(card => CheckShouldNotIgnore(card, ignoreCurrentDestroy) && CardQueries.CanBeTargeted(card, canBeTarget, selfType)).ToList();
+        var known = candidates.FindAll(card => card.Data != null);
+        var found = known.Find(card => card.IsFaceup() && card.IsFloodgate())
+            ?? known.Find(card => card.IsFaceup() && card.IsMonsterDangerous())
+            ?? known.Find(card => card.IsFaceup() && card.IsMonsterInvincible())
+            ?? known.Find(card => card.EquipCards.Count > 0)
+            ?? candidates.Find(IsBoss)
+            ?? Enemy.GetMonsters().Find(card =>
+                card.IsCode(KorvathWhoComesUninvited) && !card.IsDisabled() && CheckShouldNotIgnore(card) && Duel.CurrentChain.Contains(card));
+        if (found != null || attack < 0) return found;
+
+        if (attack == 0) attack = GetBotBestPower(false);
+        return candidates.Find(card => card.IsAttack() && card.GetDefensePower() > 0 && card.GetDefensePower() >= attack);
+    }
+
+    private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget, bool ignoreSpells, CardType selfType)
+    {
+        var monsters = StrongestFirst(Enemy.GetMonsters()).Where(IsOpen).ToList();
+        var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup() && IsOpen(card));
+        var known = monsters.FindAll(card => card.Data != null && card.IsFaceup());
+        var dangerCounts = Duel.Player == 0 || Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+        var result = known.Where(card => card.IsFloodgate())
+            .Union(ShuffleList(spells.Where(card => card.Data != null && card.IsFloodgate())))
+            .Union(known.Where(card => dangerCounts && card.IsMonsterDangerous()))
+            .Union(known.Where(card => card.IsMonsterInvincible()))
+            .Union(monsters.Where(IsBoss)).ToList();
+        if (!ignoreSpells) result.AddRange(ShuffleList(spells.Where(card => card.HasType(LastingTypes))));
+        return result;
+
+        bool IsOpen(ClientCard card) => CheckShouldNotIgnore(card) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);
+    }
+
+    private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType, bool forNegate = false)
+    {
+        var result = GetProblematicEnemyCardList(canBeTarget, false, selfType);
+        var monsters = Enemy.GetMonsters().FindAll(card => CheckShouldNotIgnore(card, ignoreCurrentDestroy));
+        var setSpells = Enemy.GetSpells().FindAll(card => card.IsFacedown() && CheckShouldNotIgnore(card, ignoreCurrentDestroy));
+        var faceup = monsters.FindAll(card => card.IsFaceup() && !result.Contains(card) && (!forNegate || (!card.IsDisabled() && card.HasType(CardType.Effect))));
+        result.AddRange(StrongestFirst(faceup));
+        result.AddRange(ShuffleList(setSpells.Where(enemyPlaceThisTurn.Contains)));
+        result.AddRange(ShuffleList(setSpells.Except(enemyPlaceThisTurn)));
+        if (!forNegate) result.AddRange(ShuffleList(monsters.Where(card => card.IsFacedown())));
+        return result;
+    }
+
+    private List<ClientCard> GetNormalEnemySpellTargetList(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType, bool forNegate = false) =>
+        GetNormalEnemyTargetList(canBeTarget, ignoreCurrentDestroy, selfType, forNegate)
+            .FindAll(card => card.HasType(CardType.Spell | CardType.Trap) || card.Location == CardLocation.SpellZone);
+
+    private List<ClientCard> GetMonsterListForTargetNegate(bool canBeTarget, CardType selfType)
+    {
+        if (IsNegated) return [];
+        var threats = Enemy.GetMonsters().Where(card =>
+            card.Data != null && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && card.IsFaceup() && !card.IsShouldNotBeTarget() && IsOpen(card));
+        var chained = Duel.CurrentChain.Where(card =>
+            card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled() && IsOpen(card) && !(card.IsDefense() && IsBadgerAsleep()));
+        return [.. threats.Take(1), .. chained];
+
+        bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, canBeTarget, selfType) && CheckShouldNotIgnore(card);
+    }
+
+    /// <summary>The Night Porter's first effect: the field, then the graveyard.</summary>
+    private List<ClientCard> PorterTargets() =>
+    [
+        .. GetProblematicEnemyCardList(true, false, CardType.Monster),
+        .. GetNormalEnemyTargetList(true, true, CardType.Monster),
+        .. StrongestFirst(Enemy.GetGraveyardMonsters()),
+        .. Enemy.Graveyard.Where(card => !card.IsMonster()),
+    ];
+
+    /// <summary>The opponent's cards in the open chain that the Cave-In should negate.</summary>
+    private IEnumerable<ClientCard> CaveInChainTargets() => Duel.CurrentChain.Where(card =>
+        card.Controller == 1 && card.IsOnField() && CanBeNegatedBySpell(card) && CheckShouldNotIgnore(card) && CheckCardShouldNegate(card));
+
+    private static bool CanBeNegatedBySpell(ClientCard card) => card.IsFaceup() && !card.IsDisabled() && CardQueries.CanBeTargeted(card, true, CardType.Spell);
+}

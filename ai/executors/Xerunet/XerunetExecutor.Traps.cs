@@ -1,0 +1,137 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The trap monsters, and the traps that answer the opponent.
+public sealed partial class XerunetExecutor
+{
+    private bool HasRoomForTrapMonster => currentSummoningCount + Bot.GetMonstersInMainZone().Count <= 4;
+
+    private List<ClientCard> Activable => Duel.MainPhase.ActivableCards;
+
+    /// <summary>Waits for a reason other than an open attack.</summary>
+    private bool Card85888377Activate() => Card85888377ActivateCheck(1);
+
+    /// <summary>Also wakes to attack an empty field.</summary>
+    private bool Card85888377ActivateForAttack() => Card85888377ActivateCheck(2);
+
+    private bool Card85888377ActivateCheck(int activatePriority)
+    {
+        if (IsNegated || !HasRoomForTrapMonster) return false;
+        var hasReason = CatNegatesChain() || CatCompletesBear() || CatCompletesPorter() || CatTriggersBear() || CatTriggersSundial() || CatPaysForCaveIn()
+            || (activatePriority > 1 && CatCanAttack()) || CatMustBlock();
+        if (!hasReason) return false;
+        ReserveCatTargets();
+        currentSummoningCount++;
+        return true;
+    }
+
+    private bool CatNegatesChain()
+    {
+        var hasCompany = HasFaceup(TrapMonsters) || Bot.GetSpells().Exists(card => card != Card
+            && (card.IsCode(CardId.XerunetStoneCat) || (card.IsCode(CardId.XerunetStoneHound) && (card.IsFaceup() || !IsUsed(CardId.XerunetStoneHound)))));
+        return hasCompany && Duel.CurrentChain.Exists(card => card.IsFaceup() && card.IsOnField() && card.Controller == 1 && CheckShouldNotIgnore(card));
+    }
+
+    private bool CatCompletesBear()
+    {
+        var ready = FaceupMonsters.Count(card =>
+            card.IsCode(TrapMonsters) || (card.IsCode(CardId.XerunetGatepostBear) && activatedCard978003111stList.Contains(card)));
+        return Card97800311SpSummonCheck() && ready < 2 && ready + Activable.Count(card => card.IsCode(TrapMonsters)) >= 2;
+    }
+
+    private bool CatCompletesPorter() =>
+        Duel.Player == 0 && Bot.HasInExtra(CardId.NightPorterOfTheHalt) && Bot.HasInExtra(CardId.SpiderInTheLedger)
+        && !Card29301450SummonCheck(false) && Card29301450SummonCheck(true) && FaceupEffectMonsters.Count() == 1;
+
+    private bool CatTriggersBear() =>
+        IsMonsterUsable(CardAttribute.Earth) && IsOnlyTrapMonsterAtHand
+        && FaceupMonsters.Any(card => card.IsCode(CardId.XerunetGatepostBear) && !card.IsDisabled() && !activatedCard978003112ndList.Contains(card))
+        && (GetProblematicEnemyCardList(true, false, CardType.Monster).Count > 0
+            || (IsEnemyMainPhaseEnding && GetNormalEnemyTargetList(true, true, CardType.Monster).Count > 0));
+
+    private bool CatTriggersSundial() =>
+        IsMonsterUsable(CardAttribute.Light, ignore41: true) && IsOnlyTrapMonsterAtHand && !IsSecondEffectUsed(CardId.XerunetSundial)
+        && Bot.HasInMonstersZone(CardId.XerunetSundial, notDisabled: true, faceUp: true)
+        && (GetProblematicEnemyCardList(true, false, CardType.Monster).Exists(card => card.HasType(CardType.Spell | CardType.Trap))
+            || (IsEnemyMainPhaseEnding && GetNormalEnemySpellTargetList(true, true, CardType.Monster).Count > 0));
+
+    private bool IsOnlyTrapMonsterAtHand => !HasOwnLink(TrapMonsters) && !Activable.Exists(card => card.IsCode(CardId.XerunetStoneHound));
+
+    private bool IsEnemyMainPhaseEnding => IsMainPhaseEnding && Duel.Player == 1;
+
+    private bool CatPaysForCaveIn() => Bot.HasInHandOrInSpellZone(CardId.DeepseamCaveIn) && !IsUsed(CardId.DeepseamCaveIn) && !CanPayForCaveIn(Card);
+
+    private bool CatCanAttack() =>
+        Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && Duel.Player == 0 && Enemy.GetMonsterCount() == 0 && Duel.CurrentChain.Count == 0;
+
+    private bool CatMustBlock() =>
+        Duel.Phase == DuelPhase.Main1 && IsMainPhaseEnding && Bot.GetMonsterCount() == 0 && CardQueries.TotalAttack(Enemy.GetMonsters()) >= Bot.LifePoints;
+
+    /// <summary>The Cat negates one card for each other face-up continuous trap.</summary>
+    private void ReserveCatTargets()
+    {
+        var count = Bot.GetSpells().Concat(Bot.GetMonsters()).Count(card => card != Card && card.IsFaceup() && IsContinuousTrap(card));
+        var chained = Duel.CurrentChain.Where(card => card.IsOnField() && CheckCardShouldNegate(card));
+        var others = Enemy.GetSpells().Concat(Enemy.GetMonsters()).Where(card => !card.IsDisabled());
+        Mark([.. chained.Union(others).Where(card => card.IsFaceup() && CheckShouldNotIgnore(card)).Take(count)]);
+    }
+
+    /// <summary>Wakes at once; with a Cat set already it waits for a main phase.</summary>
+    private bool Card95561146Activate()
+    {
+        if (IsNegated || !HasRoomForTrapMonster) return false;
+        var hasCat = Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsCode(CardId.XerunetStoneCat) && !card10045474NegatedColumns.Contains(card.Sequence));
+        if (hasCat && Duel.Phase is not (DuelPhase.Main1 or DuelPhase.Main2)) return false;
+        currentSummoningCount++;
+        return Use();
+    }
+
+    /// <summary>Whether another copy of the current card lies on the field and should go first.</summary>
+    private bool HasSetCopyReady() =>
+        Activable.Exists(card => card != Card && card.IsCode(Card.Id) && card.IsOnField() && !card10045474NegatedColumns.Contains(card.Sequence));
+
+    /// <summary>Waits for a problem monster, a stronger attacker, the end of the opening turn, or its own removal.</summary>
+    private bool Card6325660Activate()
+    {
+        if (IsNegated || HasSetCopyReady()) return false;
+        var isAttacked = Duel.Player == 1 && Duel.Phase == DuelPhase.BattleStep;
+        var openingEnds = Duel is { Player: 1, Turn: 1, Phase: DuelPhase.End };
+        var acts = GetProblematicEnemyMonster(isAttacked ? 0 : -1, true, false, CardType.Trap) != null
+            || (openingEnds && GetNormalEnemyTargetList(true, true, CardType.Trap).Exists(card => card.IsFaceup() && card.IsMonster()))
+            || DefaultOnBecomeTarget();
+        return acts && Place();
+    }
+
+    /// <summary>Waits for a monster to negate; once set, also for a card in its column or its own removal.</summary>
+    private bool Card10045474Activate()
+    {
+        if (IsNegated) return false;
+        if (Card.Location == CardLocation.SpellZone)
+        {
+            var answered = Util.GetLastChainCard() is { Controller: 1 } last ? last : null;
+            var isInColumn = answered?.Location == CardLocation.SpellZone && answered.Sequence == SpellZones.Facing(Card.Sequence);
+            if (isInColumn || Util.IsChainTarget(Card) || answered?.IsCode(_CardId.HighWindOnWashingDay) == true) return true;
+        }
+        return GetMonsterListForTargetNegate(true, CardType.Trap).Count > 0 && Place();
+    }
+
+    /// <summary>Waits for a link of the opponent that is worth negating.</summary>
+    private bool VorraneNegateTrapActivate()
+    {
+        if (IsNegated || HasSetCopyReady() || !CheckLastChainShouldNegated()) return false;
+        currentNegateCardList.Add(Duel.CurrentChain[^1]);
+        if (Card.IsCode(CardId.VorraneObjection) && Card.Location == CardLocation.Hand) card58053438ActivatedFromHand = true;
+        return Place();
+    }
+
+    /// <summary>Goes before the other negations when it also searches.</summary>
+    private bool Card58053438ActivateFirst() => Bot.GetGraveyardTraps().Count > 0 && VorraneNegateTrapActivate();
+
+    /// <summary>Waits for a link of the opponent that is worth negating.</summary>
+    private bool SpellNegateActivate() =>
+        !IsNegated && Duel.LastChainPlayer == 1 && (Util.GetLastChainCard() is not { } last || CheckCardShouldNegate(last)) && Use();
+
+    /// <summary>Goes before everything else against cards that should be banished.</summary>
+    private bool Card78114463BanishActivate() => SpellNegateActivate() && Util.GetLastChainCard()?.IsCode(card78114463BanishIdList) == true;
+}
