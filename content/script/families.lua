@@ -81,6 +81,21 @@ function aux.AddVerdict(card, price, answersLink, answersSummon)
   })
 end
 
+-- Bylaws can be played from the hand if the condition holds. That forbids the monster effects which pass the filter, until the next turn ends.
+function aux.AddBylaw(card, entries, condition, isBarred, hint)
+  local operation = entries.operation
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, condition = condition})
+  card:RegisterEffect(Effect.Activation({
+    count = 1, key = 1,
+    operation = function(e, p)
+      operation(e, p)
+      if not aux.WasPlayedFromHand(e) then return end
+      aux.Forbid(p, EFFECT_CANNOT_ACTIVATE, aux.AND(Card.IsMonster, isBarred), {RESET_PHASE + PHASE_END, 2})
+      Duel.AddPlayerHint(p, aux.Stringid(card:GetCode(), hint), 2)
+    end,
+  }, entries))
+end
+
 -- Hand traps that are discarded to negate an effect of a certain kind.
 function aux.AddInterruption(card, categories)
   card:RegisterEffect(Effect.Quick{
@@ -163,15 +178,18 @@ function aux.AddChalkfolk(card)
 end
 
 -- A continuous trap that is somebody: summoned by its own activation, with the values that the card says.
-function aux.AddTrapMonster(card, values)
+-- "more" may hold a count, a key, times, and an operation that follows the summon.
+function aux.AddTrapMonster(card, values, more)
+  more = more or {}
   card:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonSelf,
+    category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonSelf, count = more.count, key = more.key, times = more.times,
     operation = function(e, p)
       if not aux.SummonSelf()(e, p) then
         if e:IsRelated(card) then Duel.SendToGrave(card, REASON_RULE) end
         return
       end
       for code, value in pairs(values) do card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = RESET_LEAVE}) end
+      if more.operation then more.operation(e, p) end
     end,
   })
 end

@@ -212,5 +212,5 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Events.Raise(DuelEvent.BecameTarget, activation.Targets, activation.Cause);
     }
 
-    private bool IsSilenced(Activation link) => duel.Values.IsNegated(link.Card);
+    private bool IsSilenced(Activation link) => duel.Values.IsNegated(link.Card) && !duel.Values.Is(Change.LinksCannotBeNegated, link.Card);
 }

@@ -62,6 +62,9 @@ internal enum Change
     /// <summary>It also counts as the card with this code.</summary>
     SetCode,
 
+    /// <summary>Its links resolve whatever is chained to them, also while its other effects are negated.</summary>
+    LinksCannotBeNegated = 172,
+
     /// <summary>The rest of the list concerns players.</summary>
     ExtraNormalSummons = 180,
     CannotNormalSummon,

@@ -25,7 +25,11 @@ internal sealed class Values(EffectRegistry effects)
     /// <summary>The code that the card counts as beside its own; 0 for none.</summary>
     public int Alias(Card card) => Last(Change.SetCode, card, card.Printed.Alias);
 
-    public CardType Type(Card card) => TypeHere(card) | (CardType)Union(Change.AddType, card);
+    public CardType Type(Card card)
+    {
+        var type = TypeHere(card) | (CardType)Union(Change.AddType, card);
+        return card.IsTrapMonster && (type & CardType.Normal) != 0 ? type & ~CardType.Effect : type;
+    }
 
     public CardAttribute Attribute(Card card) => (CardAttribute)Last(Change.SetAttribute, card, (int)card.Printed.Attribute);
 

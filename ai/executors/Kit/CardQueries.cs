@@ -16,6 +16,10 @@ internal static class CardQueries
         return !(isProtected && (by.HasFlag(CardType.Spell) || (by.HasFlag(CardType.Trap) && !card.IsDisabled())));
     }
 
+    /// <summary>A monster that took several cards to summon.</summary>
+    public static bool IsBoss(ClientCard card) =>
+        card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
+
     /// <summary>Walks a table of preferences and returns the first offered card whose row applies.</summary>
     public static ClientCard? FirstOffered(IList<ClientCard> cards, params (int Code, Func<bool> Applies)[] table) =>
         table.Select(row => cards.FirstOrDefault(card => card.IsCode(row.Code)) is { } card && row.Applies() ? card : null)

@@ -101,7 +101,8 @@ public sealed partial class XerunetExecutor
         if (setCount > 1 || Bot.LifePoints <= GavelPrice) return false;
         var holdsGavel = Bot.HasInHand(CardId.GavelBeforeBreakfast);
         var isGavel = Card.IsCode(CardId.GavelBeforeBreakfast);
-        if (setCount == 1 && holdsGavel && !Bot.HasInSpellZone(CardId.GavelBeforeBreakfast) && Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsTrap()))
+        if (setCount == 1 && holdsGavel && !Bot.HasInSpellZone(CardId.GavelBeforeBreakfast)
+            && Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsTrap()))
             return isGavel && Place();
         return GetCanSetSpells().Contains(Card) && (!holdsGavel || Card.IsTrap()) && Place(isGavel);
     }

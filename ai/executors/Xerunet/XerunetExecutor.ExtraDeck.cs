@@ -63,7 +63,8 @@ public sealed partial class XerunetExecutor
         if (!Level10SynchroSummonCheck() || !Card.IsCode(CardId.DameOfTheGorseHunt, CardId.EdgeauraReeveOfTheColdTarn)) return false;
         if (PreferredSynchro() is { } id && !Card.IsCode(id) && Duel.MainPhase.SpecialSummonableCards.Exists(card => card.IsCode(id))) return false;
         return SummonWith(
-            FaceupMonsters.FirstOrDefault(card => card.Level == 4 && card.IsCode(CardId.DeepseamWhelp)) ?? WeakestFirst(FaceupMonsters).FirstOrDefault(HasLevel4),
+            FaceupMonsters.FirstOrDefault(card => card.Level == 4 && card.IsCode(CardId.DeepseamWhelp))
+                ?? WeakestFirst(FaceupMonsters).FirstOrDefault(HasLevel4),
             WeakestFirst(FaceupMonsters).FirstOrDefault(card => card.IsTuner() && card.Level == 6));
     }
 

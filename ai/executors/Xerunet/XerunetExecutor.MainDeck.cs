@@ -73,7 +73,8 @@ public sealed partial class XerunetExecutor
     private static bool IsLevel10Synchro(ClientCard card) => card.HasType(CardType.Synchro) && card.Level == 10;
 
     private bool IsSynchroSummonNear() => Bot.ExtraDeck.Exists(IsLevel10Synchro)
-        && (FaceupMonsters.Any(card => card.IsTuner() && card.IsCode(CardId.DeepseamSleeper)) || (!IsSecondEffectUsed(CardId.DeepseamShaft) && HasWorkingShaft));
+        && (FaceupMonsters.Any(card => card.IsTuner() && card.IsCode(CardId.DeepseamSleeper))
+            || (!IsSecondEffectUsed(CardId.DeepseamShaft) && HasWorkingShaft));
 
     /// <summary>Draws two whenever it can.</summary>
     private bool Card49238328Activate()

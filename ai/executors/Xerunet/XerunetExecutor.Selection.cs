@@ -109,7 +109,8 @@ public sealed partial class XerunetExecutor
 
     private IList<ClientCard>? SelectFingerTarget(IList<ClientCard> cards, int zone)
     {
-        var target = Mark(Pick(cards, GetMonsterListForTargetNegate(true, CardType.Trap)) ?? Pick(cards, GetProblematicEnemyCardList(true, false, CardType.Trap)));
+        var target = Mark(Pick(cards, GetMonsterListForTargetNegate(true, CardType.Trap))
+            ?? Pick(cards, GetProblematicEnemyCardList(true, false, CardType.Trap)));
         if (target != null && Enemy.SpellZone.ElementAtOrDefault(zone) is { } spell && spell.IsFaceup()) currentNegateCardList.Add(spell);
         return target;
     }
@@ -166,7 +167,8 @@ public sealed partial class XerunetExecutor
     private static IList<ClientCard>? Pick(IList<ClientCard> cards, IEnumerable<ClientCard> preferred) =>
         preferred.FirstOrDefault(cards.Contains) is { } card ? [card] : null;
 
-    private static IList<ClientCard>? PickByIds(IList<ClientCard> cards, params int[] ids) => Pick(cards, ids.SelectMany(id => cards.Where(card => card.IsCode(id))));
+    private static IList<ClientCard>? PickByIds(IList<ClientCard> cards, params int[] ids) =>
+        Pick(cards, ids.SelectMany(id => cards.Where(card => card.IsCode(id))));
 
     private IList<ClientCard>? Mark(IList<ClientCard>? targets)
     {

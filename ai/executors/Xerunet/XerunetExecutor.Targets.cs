@@ -14,9 +14,6 @@ public sealed partial class XerunetExecutor
 
     private static List<T> ShuffleList<T>(IEnumerable<T> items) => Shuffles.BySwaps(items.ToList());
 
-    private static bool IsBoss(ClientCard card) =>
-        card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
-
     /// <summary>A negative <paramref name="attack"/> leaves out monsters that are merely strong; 0 compares with the bot's best.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType)
     {
@@ -27,7 +24,7 @@ public sealed partial class XerunetExecutor
             ?? known.Find(card => card.IsFaceup() && card.IsMonsterDangerous())
             ?? known.Find(card => card.IsFaceup() && card.IsMonsterInvincible())
             ?? known.Find(card => card.EquipCards.Count > 0)
-            ?? candidates.Find(IsBoss)
+            ?? candidates.Find(CardQueries.IsBoss)
             ?? Enemy.GetMonsters().Find(card =>
                 card.IsCode(KorvathWhoComesUninvited) && !card.IsDisabled() && CheckShouldNotIgnore(card) && Duel.CurrentChain.Contains(card));
         if (found != null || attack < 0) return found;
@@ -46,7 +43,7 @@ public sealed partial class XerunetExecutor
             .Union(ShuffleList(spells.Where(card => card.Data != null && card.IsFloodgate())))
             .Union(known.Where(card => dangerCounts && card.IsMonsterDangerous()))
             .Union(known.Where(card => card.IsMonsterInvincible()))
-            .Union(monsters.Where(IsBoss)).ToList();
+            .Union(monsters.Where(CardQueries.IsBoss)).ToList();
         if (!ignoreSpells) result.AddRange(ShuffleList(spells.Where(card => card.HasType(LastingTypes))));
         return result;
 
@@ -58,7 +55,8 @@ public sealed partial class XerunetExecutor
         var result = GetProblematicEnemyCardList(canBeTarget, false, selfType);
         var monsters = Enemy.GetMonsters().FindAll(card => CheckShouldNotIgnore(card, ignoreCurrentDestroy));
         var setSpells = Enemy.GetSpells().FindAll(card => card.IsFacedown() && CheckShouldNotIgnore(card, ignoreCurrentDestroy));
-        var faceup = monsters.FindAll(card => card.IsFaceup() && !result.Contains(card) && (!forNegate || (!card.IsDisabled() && card.HasType(CardType.Effect))));
+        var faceup = monsters.FindAll(card =>
+            card.IsFaceup() && !result.Contains(card) && (!forNegate || (!card.IsDisabled() && card.HasType(CardType.Effect))));
         result.AddRange(StrongestFirst(faceup));
         result.AddRange(ShuffleList(setSpells.Where(enemyPlaceThisTurn.Contains)));
         result.AddRange(ShuffleList(setSpells.Except(enemyPlaceThisTurn)));

@@ -81,7 +81,8 @@ public sealed partial class XerunetExecutor
     private bool Card95561146Activate()
     {
         if (IsNegated || !HasRoomForTrapMonster) return false;
-        var hasCat = Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsCode(CardId.XerunetStoneCat) && !card10045474NegatedColumns.Contains(card.Sequence));
+        var hasCat = Bot.GetSpells().Exists(card =>
+            card.IsFacedown() && card.IsCode(CardId.XerunetStoneCat) && !card10045474NegatedColumns.Contains(card.Sequence));
         if (hasCat && Duel.Phase is not (DuelPhase.Main1 or DuelPhase.Main2)) return false;
         currentSummoningCount++;
         return Use();

@@ -141,6 +141,7 @@ internal static class DuelActions
         var links = call.Duel.Chain.Links;
         var number = call.Int(1, call.OtherLink);
         if (number < 1 || number > links.Count) return call.Return(false);
+        if (call.Duel.Values.Is(Change.LinksCannotBeNegated, links[number - 1].Card)) return call.Return(false);
         how(links[number - 1]);
         return call.Return(true);
     }

@@ -1,0 +1,163 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// Questions that many conditions ask, and the choice of enemy cards to remove.
+public sealed partial class SpindrelExecutor
+{
+    private const int SpindrelSet = 0x103;
+
+    private static readonly DeckCounts Copies = new(
+        (3, [CardId.SpindrelWeaver, CardId.SpindrelMoneySpider]),
+        (2, [CardId.SpindrelChangeling, CardId.SpindrelUnpicker, CardId.SpindrelDarning, CardId.SpindrelSnarl]),
+        (1, [CardId.SpindrelDoorcurtain, CardId.LetSleepingThingsLie]));
+
+    private static readonly int[] SpindrelMonsters =
+        [CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelMoneySpider, CardId.SpindrelUnpicker, CardId.SpindrelDoorcurtain];
+
+    /// <summary>Negations that a face-up Snarl makes harmless.</summary>
+    private static readonly int[] normal_counter =
+    [
+        53262004, 98338152, 32617464, 45041488, 40605147, 61257789, 23440231, 27354732, 12408276, 82419869, 10045474, 49680980, 18621798, 38814750,
+        17266660, 94689635, 14558127, 74762582, 75286651, 4810828, 44665365, 21123811, 50954680, 82044279, 82044280, 79606837, 10443957, 1621413,
+        27541563, 90809975, 8165596, 9753964, 53347303, 88307361, 55063751, 5818294, 2948263, 6150044, 26268488, 51447164, 63941210, 97268402,
+    ];
+
+    private static readonly int[] should_not_negate = [81275020, 28985331];
+
+    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+
+    private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
+
+    private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
+
+    /// <summary>Negated, and no Snarl lets its effect through.</summary>
+    private bool IsSilenced => Card.IsDisabled() && !Card27541563_activing();
+
+    private bool HasNotSpecialSummoned => !Card42790071_ssfromhand && Card42790071_candeckss();
+
+    /// <summary>Any trap that is activated now brings the Changeling.</summary>
+    private bool ChangelingIsWaiting => HasNotSpecialSummoned && Bot.HasInHand(CardId.SpindrelChangeling);
+
+    private bool EnemyIsStronger => Util.GetOneEnemyBetterThanMyBest() != null;
+
+    private List<ClientCard> WeakestFirst => [.. Bot.GetMonsters().OrderBy(card => card.Attack)];
+
+    private List<ClientCard> StrongestEnemiesFirst => [.. Enemy.GetMonsters().OrderBy(card => card.Attack).Reverse()];
+
+    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
+
+    private bool IsInDeck(int id) => Copies.Remaining(Bot, id) > 0;
+
+    private bool IsEnemyLastLink(int id) => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(id);
+
+    private static bool isSpindrel(int id) =>
+        id is CardId.SpindrelGreatWheel or CardId.SpindrelSnarl or CardId.SpindrelDarning || SpindrelMonsters.Contains(id);
+
+    private static bool isSpindrel(ClientCard? card) => card != null && card.HasSetcode(SpindrelSet);
+
+    private static bool IsFaceupSpindrel(ClientCard? card) => isSpindrel(card) && card!.IsFaceup();
+
+    private bool has_spindrel_left() => SpindrelMonsters.Any(IsInDeck);
+
+    /// <summary>The plan to lose the last monster in battle, so that Fair Shares can be played from the hand.</summary>
+    private bool Card15693423_ready() =>
+        Bot.HasInHand(CardId.FairSharesAtClosingTime) && Bot.GetSpellCount() == 0 && Duel.Phase < DuelPhase.Main2
+        && Enemy.GetFieldCount() > 2 && Bot.HasInMonstersZone(CardId.Card10158145);
+
+    private int GetSequence(ClientCard card) => Card.Location == CardLocation.MonsterZone ? Array.IndexOf(Bot.MonsterZone, card) : -1;
+
+    private bool trap_can_activate(int id) =>
+        id is not (CardId.LetSleepingThingsLie or CardId.FairSharesAtClosingTime) && (id != CardId.TheQuietBell || Bot.LifePoints > 1500);
+
+    private bool Card42790071_can_ss() =>
+        Bot.GetSpells().Where(card => card.IsFacedown()).Concat(Bot.Hand).Any(card => card.IsTrap() && trap_can_activate(card.Id));
+
+    private bool Card42790071_candeckss() => !Card42790071_ssfromdeck && !ss_other_monster;
+
+    /// <summary>The zone that a Great Wheel in this zone points to, or -1.</summary>
+    private static int get_Card1508649_linkzone(int zone) => zone switch { >= 0 and <= 3 => zone + 1, 5 => 1, 6 => 3, _ => -1 };
+
+    private IEnumerable<int> WheelZones => Enumerable.Range(0, Bot.MonsterZone.Length).Where(zone => IsWheel(Bot.MonsterZone[zone]));
+
+    private IEnumerable<int> ZonesUnderWheels => WheelZones.Select(get_Card1508649_linkzone).Where(zone => zone >= 0);
+
+    private static bool IsWheel(ClientCard? card) => card?.IsCode(CardId.SpindrelGreatWheel) == true;
+
+    private ClientCard? PartnerOfWheelIn(int zone) => Bot.MonsterZone.ElementAtOrDefault(get_Card1508649_linkzone(zone));
+
+    private bool get_linked_by_Card1508649(int zone) => ZonesUnderWheels.Contains(zone);
+
+    /// <summary>There is no Wheel, or a summoned monster could stand where one points.</summary>
+    private bool SummonSuitsWheels => !WheelZones.Any() || ZonesUnderWheels.Any(zone => Bot.MonsterZone[zone] == null);
+
+    private bool Card27541563_activing() =>
+        Bot.GetSpells().Exists(card => card.IsCode(CardId.SpindrelSnarl) && card.IsFaceup() && !card.IsDisabled() && !Duel.CurrentChain.Contains(card));
+
+    private bool is_should_not_negate() => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
+
+    private bool IsSpindrelBeingNegated =>
+        Duel.CurrentChain is [.., { Controller: 0, Location: CardLocation.SpellZone or CardLocation.MonsterZone } own, { Controller: 1 } answer]
+        && isSpindrel(own) && answer.IsCode(normal_counter);
+
+    private bool Should_counter() => !(IsSpindrelBeingNegated && Card27541563_activing());
+
+    private bool Should_activate_Card27541563() => IsSpindrelBeingNegated && !Card27541563_activing();
+
+    /// <summary>Whether a spell or trap would get through. Monsters that negate it do not count while the bot can answer them.</summary>
+    private bool spell_trap_activate(bool isCounter = false, ClientCard? target = null)
+    {
+        target ??= Card;
+        if (IsNegated) return false;
+        if (target.Location is not (CardLocation.Hand or CardLocation.SpellZone)) return true;
+        var canAnswer = isCounter || Bot.HasInHandOrHasInMonstersZone(CardId.WillOTheDitch) || Bot.HasInSpellZone(CardId.TheQuietBell);
+        if (!canAnswer && Enemy.HasInMonstersZone(CardId.OldManOfTheMoss, notDisabled: true)) return false;
+        if (!target.IsSpell()) return target.IsTrap() && !Duel.Fields.Any(side => side.HasInSpellZone(CardId.Card51452091, notDisabled: true));
+        return (canAnswer || !Enemy.HasInMonstersZone(CardId.Card33198837, notDisabled: true))
+            && !Duel.Fields.Any(side => side.HasInSpellZone(CardId.ByOrderNoSpelling, true) || side.HasInMonstersZone(CardId.Card37267041, true));
+    }
+
+    /// <summary>A bounced spell would be played again at once, so <paramref name="is_bounce"/> takes traps only.</summary>
+    private ClientCard? GetFloodgate_Spindrel(bool canBeTarget, bool is_bounce) => Enemy.GetSpells().Find(card =>
+        card.IsFloodgate() && card.IsFaceup() && !card.IsCode(CardId.NoWordsAfterCurfew, CardId.ByOrderNoSpelling)
+        && (!is_bounce || card.IsTrap()) && !(canBeTarget && card.IsShouldNotBeTarget()));
+
+    private ClientCard? GetProblematicEnemyCard_Spindrel(bool canBeTarget, bool is_bounce) =>
+        Enemy.MonsterZone.GetFloodgate(canBeTarget)
+        ?? GetFloodgate_Spindrel(canBeTarget, is_bounce)
+        ?? (Duel.Player == 0 || IsBattlePhase ? Enemy.MonsterZone.GetDangerousMonster(canBeTarget) : null)
+        ?? Enemy.MonsterZone.GetInvincibleMonster(canBeTarget)
+        ?? StrongestEnemiesFirst.Find(card =>
+            CardQueries.IsBoss(card) && !card.IsCode(CardId.AerolanceKindling, CardId.Card90673288)
+            && CardQueries.CanBeTargeted(card, canBeTarget, CardType.Monster));
+
+    private ClientCard? GetBestEnemyCard_random()
+    {
+        var monster = Util.GetProblematicEnemyMonster(0, true) ?? (EnemyIsStronger ? Enemy.MonsterZone.GetHighestAttackMonster(true) : null);
+        if (monster != null) return monster;
+        var spells = Shuffles.Fair(Enemy.GetSpells());
+        return spells.Find(IsWorking) ?? spells.FirstOrDefault() ?? Shuffles.Fair(Enemy.GetMonsters()).FirstOrDefault();
+    }
+
+    private static bool IsWorking(ClientCard card) => card.IsFaceup() && !card.IsDisabled();
+
+    /// <summary>Whether a Money Spider can attack this turn.</summary>
+    private bool bot_can_s_Card25533642()
+    {
+        if (Duel.Player != 0) return false;
+        var canRevive = (Bot.HasInMonstersZone(CardId.SpindrelWeaver) && !Card53143898_reborn) || (!summoned && Bot.HasInHand(CardId.SpindrelWeaver));
+        return Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) || (!summoned && Bot.HasInHand(CardId.SpindrelMoneySpider))
+            || (canRevive && Bot.HasInGraveyard(CardId.SpindrelMoneySpider));
+    }
+
+    /// <summary>Whether there is an enemy card that a Money Spider should be fetched against.</summary>
+    private bool HasProblemToBounce() =>
+        (Util.GetProblematicEnemyCard(Util.GetBestBotMonster()?.Attack ?? 0, true) ?? GetProblematicEnemyCard_Spindrel(true, false)) != null;
+
+    /// <summary>Pre-loads the first of these codes that is offered, and agrees.</summary>
+    private bool ChooseIds(params int[] ids)
+    {
+        AI.SelectCard(ids);
+        return true;
+    }
+}

@@ -1,0 +1,175 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// Zones, discards and attacks, and the rows that summon, set and turn any card.
+public sealed partial class SpindrelExecutor
+{
+    private const int LeftExtraZone = Zones.z5, RightExtraZone = Zones.z6;
+
+    /// <summary>Lets the bot set a trap from its deck.</summary>
+    private const int Card23002292 = 23002292;
+
+    /// <summary>The order in which cards are given up from the hand; 0 is a card that the bot cannot see.</summary>
+    private static readonly int[] cards_improper =
+    [
+        0, CardId.LetSleepingThingsLie, CardId.TheQuietBell, CardId.SpindrelShuttle, CardId.RuntOfTheLitter, CardId.WellOfForgetting,
+        CardId.SpindrelDarning, CardId.HamletOffTheMap, CardId.ByOrderNoSpelling, _CardId.HighWindOnWashingDay, CardId.SpoilsportOnTheStile,
+        CardId.SpindrelSnarl, CardId.TheLastWord, CardId.GritInBothEyes, CardId.WillOTheDitch, CardId.SpindrelUnpicker, CardId.MothAtTheWindow,
+        CardId.AFingerOnTheLips, CardId.SpindrelMoneySpider, CardId.WrenBehindTheChimney, CardId.SpindrelDoorcurtain, CardId.SpindrelWeaver,
+        CardId.SpindrelChangeling,
+    ];
+
+    private int SelectSTPlace(bool avoid_Card10045474 = false) => SpellZones.Choose(Duel, Card, avoid_Card10045474, Card10045474_list);
+
+    private int SelectSetPlace() => SpellZones.ChooseAny(Bot, null, false, []);
+
+    /// <summary>Pre-loads a zone outside the negated columns, and agrees.</summary>
+    private bool Place()
+    {
+        AI.SelectPlace(SelectSTPlace(true));
+        return true;
+    }
+
+    protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
+
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
+    {
+        if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
+        int? zone = cardId switch
+        {
+            CardId.CinderlingOnTheCandleEnd => FirstZone(available, [5, 6]) ?? FirstZone(EmptyZones, [4, 3, 2, 1, 0]),
+            CardId.SpindrelGreatWheel => FirstZone(available, ZonesUnderWheels) ?? ZoneForWheel(available) ?? FirstZone(available, [1, 3]),
+            _ when isSpindrel(cardId) => FirstZone(available, [.. ZonesUnderWheels, 1, 3]),
+            _ => null,
+        };
+        return zone ?? base.OnSelectPlace(cardId, player, location, available);
+    }
+
+    private int EmptyZones => SpellZones.MaskOf(Enumerable.Range(0, 5).Where(zone => Bot.MonsterZone[zone] == null));
+
+    private static int? FirstZone(int available, IEnumerable<int> zones) =>
+        zones.Select(zone => (int?)(1 << zone)).FirstOrDefault(mask => (available & mask) != 0);
+
+    /// <summary>Pointing at a Spindrel monster, else at an empty zone. The seat ignores a zone that is not on offer.</summary>
+    private int? ZoneForWheel(int available)
+    {
+        var (leftIsOpen, rightIsOpen) = ((available & LeftExtraZone) != 0, (available & RightExtraZone) != 0);
+        var (underLeft, underRight) = (Bot.MonsterZone[1], Bot.MonsterZone[3]);
+        if (leftIsOpen && isSpindrel(underLeft)) return LeftExtraZone;
+        if (rightIsOpen && underRight != null) return isSpindrel(underRight) ? RightExtraZone : LeftExtraZone;
+        if (leftIsOpen) return underLeft == null ? LeftExtraZone : RightExtraZone;
+        return rightIsOpen ? RightExtraZone : FirstZone(available, Enumerable.Range(0, 4).Where(zone => isSpindrel(Bot.MonsterZone[zone + 1])));
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
+        cardId is CardId.SpindrelMoneySpider or CardId.SpindrelUnpicker && Util.IsTurn1OrMain2() ? CardPosition.FaceUpDefence : 0;
+
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        var source = Util.GetLastChainCard();
+        if (max == 1 && cards is [{ Location: CardLocation.Deck }, ..] && source?.IsCode(Card23002292) == true && IsInDeck(CardId.LetSleepingThingsLie)
+            && cards.FirstOrDefault(card => card.IsCode(CardId.LetSleepingThingsLie)) is { } trap)
+        {
+            AI.SelectPlace(SelectSetPlace());
+            return [trap];
+        }
+        var isFromHand = cards.Count > 0 && cards[0].Location == CardLocation.Hand && cards[^1].Location == CardLocation.Hand;
+        if (!isFromHand || hint is not (HintMsg.ToGrave or HintMsg.Discard) || min != max) return base.OnSelectCard(cards, min, max, hint, cancelable);
+        return Duel.LastChainPlayer == 0 && source?.IsCode(CardId.RuntOfTheLitter) == true ? null : SelectDiscards(cards, max);
+    }
+
+    /// <summary>Unknown cards and second copies go first.</summary>
+    private static List<ClientCard>? SelectDiscards(IList<ClientCard> cards, int count)
+    {
+        var spare = cards.Where(card => card.Id == 0 || card != cards.First(first => first.Id == card.Id));
+        var chosen = spare.Union(cards_improper.SelectMany(id => cards.Where(card => card.IsCode(id)))).Take(count).ToList();
+        return chosen.Count == count ? chosen : null;
+    }
+
+    /// <summary>A Money Spider clears the way before the others attack; against an empty field it goes last.</summary>
+    public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders)
+    {
+        var spiders = attackers.Where(card => card.IsCode(CardId.SpindrelMoneySpider) && !card.IsDisabled()).ToList();
+        var first = attackers.FirstOrDefault(card => IsWorkingScytheTail(card) || (spiders.Contains(card) && Enemy.GetMonsterCount() > 0));
+        if (first != null) return first;
+        foreach (var spider in spiders)
+        {
+            attackers.Remove(spider);
+            attackers.Add(spider);
+        }
+        return null;
+    }
+
+    public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
+    {
+        if (Card15693423_ready() && Enemy.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest)
+            return AI.Attack(attacker, weakest);
+        if (defenders.FirstOrDefault(card => ShouldAttack(attacker, card)) is { } defender) return AI.Attack(attacker, defender);
+        return attacker.CanDirectAttack && !(Enemy.GetMonsterCount() > 0 && attacker.IsDisabled()) ? AI.Attack(attacker, null) : null;
+    }
+
+    private static bool IsWorkingScytheTail(ClientCard card) => card.IsCode(CardId.ScytheTailOfTheLongMeadow) && !card.IsDisabled();
+
+    private bool ShouldAttack(ClientCard attacker, ClientCard defender)
+    {
+        attacker.RealPower = attacker.Attack;
+        defender.RealPower = defender.GetDefensePower();
+        if (IsWorkingScytheTail(attacker)) return true;
+        if (!OnPreBattleBetween(attacker, defender)) return false;
+        if (attacker.RealPower != defender.RealPower) return attacker.RealPower > defender.RealPower;
+        return Bot.GetMonsterCount() >= Enemy.GetMonsterCount() && attacker.IsLastAttacker && defender.IsAttack();
+    }
+
+    /// <summary>Turns a monster to attack for the Fair Shares plan.</summary>
+    private bool Card15693423_Repos() => Card15693423_ready() && !Card.IsAttack();
+
+    /// <summary>Attacks beside a Money Spider, flips up a cost for the Snarl, and otherwise defends against stronger enemies.</summary>
+    private bool MonsterRepos()
+    {
+        if (Card.Attack == 0) return Card.IsAttack();
+        if (Card.IsCode(CardId.SpindrelMoneySpider) || Bot.HasInMonstersZone(CardId.SpindrelMoneySpider)) return Card.IsDefense();
+        if (Card.IsFacedown() && isSpindrel(Card) && Bot.HasInHandOrInSpellZone(CardId.SpindrelSnarl)) return true;
+        return Util.IsAllEnemyBetter(true) ? Card.IsAttack() : Card.IsDefense();
+    }
+
+    /// <summary>Summons anything that wins the duel on an empty field.</summary>
+    private bool MonsterSummon() => Bot.GetMonsterCount() == 0 && IsLethal(Card.Attack);
+
+    private bool IsLethal(int attack) => Enemy.GetMonsterCount() == 0 && attack >= Enemy.LifePoints;
+
+    /// <summary>Sets a blocker when the next attack would leave under 1700 life points.</summary>
+    private bool MonsterSet()
+    {
+        if ((!EnemyIsStronger && Bot.GetMonsterCount() > 0) || Card.Level > 4) return false;
+        var unblocked = Enemy.GetMonsters().Where(card => card.IsAttack()).OrderBy(card => card.Attack).Skip(Bot.GetMonsterCount());
+        if (Bot.LifePoints - CardQueries.TotalAttack(unblocked) >= 1700) return false;
+        AI.SelectPosition(CardPosition.FaceDownDefence);
+        return true;
+    }
+
+    /// <summary>Sets traps after the battle; plain spells only under a curfew.</summary>
+    private bool SpellSet()
+    {
+        if ((Duel is { Phase: DuelPhase.Main1, Turn: > 1 } && Bot.HasAttackingMonster()) || StaysInHand()) return false;
+        if (Card.HasType(CardType.Trap | CardType.QuickPlay))
+        {
+            AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
+            return true;
+        }
+        if (!Card.IsSpell() || !Duel.Fields.Any(side => side.HasInSpellZone(CardId.NoWordsAfterCurfew, notDisabled: true))) return false;
+        AI.SelectPlace(SelectSTPlace());
+        return true;
+    }
+
+    private bool StaysInHand() => Card.Id switch
+    {
+        CardId.FairSharesAtClosingTime =>
+            Bot.HasInSpellZone(Card.Id) || !Bot.HasInHandOrInSpellZone([CardId.SpindrelShuttle, CardId.SpindrelSnarl, CardId.ByOrderNoSpelling]),
+        CardId.TheQuietBell => !trap_can_activate(Card.Id),
+        CardId.SpindrelShuttle => Bot.HasInSpellZone(Card.Id),
+        CardId.SpindrelDarning => Bot.HasInHandOrInSpellZone(CardId.SpindrelShuttle) && !Bot.GetGraveyardMonsters().Exists(isSpindrel),
+        CardId.RuntOfTheLitter => !IsInDeck(CardId.SpindrelMoneySpider),
+        _ => false,
+    };
+}

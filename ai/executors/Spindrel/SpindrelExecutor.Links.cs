@@ -1,0 +1,157 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The link summons, and the effects of link monsters from outside the family.
+public sealed partial class SpindrelExecutor
+{
+    private const int BeadleAttack = 2400;
+
+    private int BotPower => Util.GetBestBotMonster(true)?.Attack ?? 0;
+
+    private int EnemyPower => Util.GetBestEnemyMonster(true)?.GetDefensePower() ?? 0;
+
+    /// <summary>Against that deck the Beadle is wanted whatever stands on the field.</summary>
+    private bool FacesAerolance => Enemy.HasInGraveyard(CardId.Card26077387);
+
+    private bool HasBlockingExtraMonster => Bot.GetMonstersInExtraZone().Exists(card => !card.HasType(CardType.Link));
+
+    private static int LinkValue(ClientCard card) => card.HasType(CardType.Link) ? card.LinkCount : 1;
+
+    /// <summary>Notes the summon of a monster from outside the family, pre-loads its zones if any, and agrees.</summary>
+    private bool SummonOther(int zones = 0)
+    {
+        if (zones != 0) AI.SelectPlace(zones);
+        ss_other_monster = true;
+        return true;
+    }
+
+    /// <summary>Takes materials in order until they reach the rating; declines when they do not.</summary>
+    private bool LinkFrom(IEnumerable<ClientCard> candidates, int rating)
+    {
+        var materials = new List<ClientCard>();
+        foreach (var card in candidates.Where(card => LinkValue(card) <= 2))
+        {
+            materials.Add(card);
+            if (materials.Sum(LinkValue) < rating) continue;
+            AI.SelectMaterials(materials);
+            return SummonOther();
+        }
+        return false;
+    }
+
+    /// <summary>After the battle, turns a Money Spider into the Eye in a zone that points at an enemy monster.</summary>
+    private bool Card94259633_ss()
+    {
+        if (Duel.Phase != DuelPhase.Main2) return false;
+        foreach (var (enemyZone, ownZone) in new[] { (6, 1), (5, 3) })
+        {
+            var occupant = Bot.MonsterZone[ownZone];
+            if (Enemy.MonsterZone[enemyZone]?.HasLinkMarker(CardLinkMarker.Top) != true || occupant?.IsCode(CardId.SpindrelMoneySpider) == false) continue;
+            if (occupant != null) AI.SelectMaterials(occupant);
+            else AI.SelectMaterials(CardId.SpindrelMoneySpider);
+            return SummonOther(1 << ownZone);
+        }
+        if (ExtraZoneForEye() is not { } zone) return false;
+        AI.SelectMaterials(CardId.SpindrelMoneySpider);
+        return SummonOther(zone);
+    }
+
+    private int? ExtraZoneForEye() => (VictimOfEye(3, 6), VictimOfEye(1, 5)) switch
+    {
+        (null, not null) when Bot.MonsterZone[6] == null => RightExtraZone,
+        (not null, null) when Bot.MonsterZone[5] == null => LeftExtraZone,
+        ({ } left, { } right) when Bot.GetMonstersExtraZoneCount() == 0 =>
+            (left.IsFloodgate() == right.IsFloodgate() ? left.GetDefensePower() < right.GetDefensePower() : right.IsFloodgate())
+                ? RightExtraZone : LeftExtraZone,
+        _ => null,
+    };
+
+    private ClientCard? VictimOfEye(int mainZone, int extraZone) =>
+        Enemy.MonsterZone[extraZone] == null && Enemy.MonsterZone[mainZone] is { } card && card.IsFaceup()
+        && CardQueries.CanBeTargeted(card, true, CardType.Monster) ? card : null;
+
+    /// <summary>After the battle, sends a Money Spider to the graveyard for its search.</summary>
+    private bool Card41999284_ss() => Bot.GetMonstersExtraZoneCount() == 0 && Util.IsTurn1OrMain2() && !Card25533642_searched && SummonOther(LeftExtraZone);
+
+    /// <summary>Stops an attack that would do harm; returns for a Money Spider that has nothing left to do.</summary>
+    private bool Card41999284_eff()
+    {
+        if (Util.ChainContainsCard([CardId.CinderlingOnTheCandleEnd, CardId.SpindrelChangeling])) return false;
+        if (Duel.Player == 1) return Card.Location == CardLocation.Grave ? ChooseIds(CardId.SpindrelMoneySpider) && SummonOther() : CandleStopsAttack();
+
+        const int outerZones = Zones.z0 | Zones.z4;
+        if ((SpiderWouldFindWeaver && Duel.Phase == DuelPhase.Main1) || Util.IsTurn1OrMain2())
+            return ChooseIds(CardId.SpindrelMoneySpider) && SummonOther(outerZones);
+        return IsBattlePhase && Enemy.GetMonsterCount() == 0 && attacked_Card25533642.Exists(card => card.Location == CardLocation.MonsterZone)
+            && SummonOther(outerZones);
+    }
+
+    private bool CandleStopsAttack()
+    {
+        if ((Card.IsDisabled() && !Enemy.HasInSpellZone(BadLightForReading, notDisabled: true)) || Enemy.BattlingMonster is not { } foe) return false;
+        return Bot.BattlingMonster is { } fighter ? fighter.GetDefensePower() < foe.Attack : !foe.IsCode(CardId.Card8491308);
+    }
+
+    /// <summary>Waits for two spare Spindrel monsters and a third that the Wheel can point at.</summary>
+    private bool Card1508649_ss()
+    {
+        var materials = new List<ClientCard>();
+        foreach (var card in WeakestFirst)
+            if (materials.Count < 2 && IsFaceupSpindrel(card) && IsWheelMaterial(card, materials.Exists(taken => taken.Id == card.Id))) materials.Add(card);
+        if (materials.Count < 2) return false;
+
+        var (takesSpider, takesWheel) = (materials.ContainsCardWithId(CardId.SpindrelMoneySpider), materials.Exists(IsWheel));
+        if (Duel.Phase < DuelPhase.Main2 && CardQueries.TotalAttack(materials) >= 1500 && (summoned || !(takesSpider || takesWheel))) return false;
+
+        var searches = (takesSpider && !Card25533642_searched) || (takesWheel && !Card1508649_searched);
+        var count = Bot.GetMonsters().Count(isSpindrel);
+        if (Card42790071_can_ss() && (Bot.HasInHand(CardId.SpindrelChangeling) || (searches && IsInDeck(CardId.SpindrelChangeling)))) count++;
+        if (Bot.HasInHandOrInSpellZone(CardId.SpindrelDarning)) count++;
+        if (count <= 2) return false;
+        AI.SelectMaterials(materials);
+        return true;
+    }
+
+    private bool IsWheelMaterial(ClientCard card, bool isSecondCopy) => card.Id switch
+    {
+        CardId.SpindrelMoneySpider => !(Card25533642_searched && isSecondCopy) && !(summoned && Duel.Phase != DuelPhase.Main2),
+        CardId.SpindrelUnpicker => Bot.HasInGraveyard(card.Id) || !(Card89538537_recycled && isSecondCopy),
+        CardId.SpindrelGreatWheel =>
+            !(Card1508649_searched && isSecondCopy) && !summoned && !Bot.HasInHand(CardId.SpindrelWeaver) && IsInDeck(CardId.SpindrelWeaver),
+        _ => true,
+    };
+
+    /// <summary>Waits for an enemy that the Beadle beats and the bot's monsters do not.</summary>
+    private bool Card49725936_ss()
+    {
+        if (!FacesAerolance && (BotPower >= EnemyPower || EnemyPower > BeadleAttack)) return false;
+        if (HasBlockingExtraMonster || (Enemy.HasInMonstersZone(CardId.Card90673288) && Enemy.GetGraveyardSpells().Count > 8)) return false;
+        return LinkFrom(Bot.GetMonsters().Where(card => card.IsCode(CardId.PianoTunersVan)).Union(WeakestFirst), 3);
+    }
+
+    /// <summary>Comes as a step towards a link monster that beats the opponent's best.</summary>
+    private bool Card50588353_ss()
+    {
+        if (!FacesAerolance && (EnemyPower < BotPower || (EnemyPower > BeadleAttack && Bot.GetMonsterCount() < 3))) return false;
+        if (HasBlockingExtraMonster) return false;
+        AI.SelectMaterials(WeakestFirst.Where(card => card.IsTuner()).Take(1).Union(WeakestFirst.Where(card => LinkValue(card) <= 2)).Take(2).ToList());
+        return SummonOther();
+    }
+
+    /// <summary>Comes before the battle when the opponent's best is at least as strong as the bot's.</summary>
+    private bool Card85289965_ss() =>
+        Duel.Phase == DuelPhase.Main1 && EnemyPower >= BotPower && !HasBlockingExtraMonster && LinkFrom(WeakestFirst.Where(card => card.IsFaceup()), 4);
+
+    /// <summary>Always summons a tuner.</summary>
+    private bool Card50588353_eff() => ChooseIds(CardId.SpoilsportOnTheStile, CardId.WillOTheDitch, CardId.WrenBehindTheChimney);
+
+    /// <summary>Negates whatever the opponent plays.</summary>
+    private bool Card49725936_eff() => IsEffect(0) && Duel.LastChainPlayer != 0;
+
+    /// <summary>Always weakens its foe; gains its second attack in the battle phase, or before it is lost.</summary>
+    private bool Card85289965_eff() => ActivateDescription == -1
+        || ((IsBattlePhase || Util.IsChainTarget(Card)) && Choose(StrongestEnemiesFirst.Concat(WeakestFirst).FirstOrDefault(CanBeTurnedToDefense)));
+
+    private static bool CanBeTurnedToDefense(ClientCard card) => card.IsAttack() && !card.HasType(CardType.Link);
+}

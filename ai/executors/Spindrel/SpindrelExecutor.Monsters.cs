@@ -1,0 +1,243 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The effects of the Spindrel monsters, and the normal summons.
+public sealed partial class SpindrelExecutor
+{
+    private const int BadLightForReading = 82732705;
+
+    private bool WantsChangeling =>
+        !Bot.HasInHandOrHasInMonstersZone(CardId.SpindrelChangeling) && IsInDeck(CardId.SpindrelChangeling) && Card42790071_can_ss();
+
+    /// <summary>A revived Changeling would summon from the deck.</summary>
+    private bool ChangelingIsWorthReviving => Card42790071_candeckss() && Bot.HasInGraveyard(CardId.SpindrelChangeling) && has_spindrel_left();
+
+    private bool NeedsFromDeck(int trap) => !Bot.HasInHandOrInSpellZone(trap) && IsInDeck(trap);
+
+    /// <summary>Negates the opponent's link unless a neighboring Wheel should; always searches.</summary>
+    private bool Card1508649_eff()
+    {
+        if (Card.Location == CardLocation.MonsterZone && Duel.LastChainPlayer != 0 && !IsSilenced)
+        {
+            if ((Util.GetLastChainCard() is { } last && !spell_trap_activate(false, last)) || !Should_counter()) return false;
+            return !(PartnerOfWheelIn(GetSequence(Card)) is { } partner && IsWheel(partner) && isSpindrel(PartnerOfWheelIn(partner.Sequence)));
+        }
+        if (IsEffect(0)) return false;
+        Card1508649_searched = true;
+        return ChooseIds(WheelSearchOrder());
+    }
+
+    private int[] WheelSearchOrder()
+    {
+        if (Enemy.HasInSpellZone(BadLightForReading) && Bot.GetRemainingCount(CardId.SpindrelSnarl, 3) > 0 && !Bot.HasInHandOrInSpellZone(CardId.SpindrelSnarl))
+            return [CardId.SpindrelSnarl];
+        if (Duel.Player == 0 && !summoned && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
+        if (WantsChangeling) return [CardId.SpindrelChangeling];
+        if (!Bot.HasInHand(CardId.SpindrelWeaver) && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
+        if (NeedsFromDeck(CardId.SpindrelDarning)) return [CardId.SpindrelDarning];
+        if (NeedsFromDeck(CardId.SpindrelSnarl)) return [CardId.SpindrelSnarl];
+        return
+        [
+            CardId.SpindrelMoneySpider, CardId.SpindrelDoorcurtain, CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelDarning,
+            CardId.SpindrelSnarl, CardId.SpindrelUnpicker,
+        ];
+    }
+
+    /// <summary>Bounces a card after its attack; always searches.</summary>
+    private bool Card25533642_eff()
+    {
+        if (IsEffect(0) || (ActivateDescription == -1 && Card.Location == CardLocation.MonsterZone))
+        {
+            attacked_Card25533642.Add(Card);
+            return Choose(GetProblematicEnemyCard_Spindrel(true, true) ?? Util.GetOneEnemyBetterThanMyBest(true, true)
+                ?? Shuffles.Fair(Enemy.GetSpells()).FirstOrDefault() ?? GetBestEnemyCard_random());
+        }
+        Card25533642_searched = true;
+        return ChooseIds(SpiderSearchOrder());
+    }
+
+    private int[] SpiderSearchOrder()
+    {
+        var isOwnTurn = Duel.Player == 0;
+        var holdsWeaver = Bot.HasInHand(CardId.SpindrelWeaver);
+        var hasSetTrap = Bot.GetSpells().Exists(card => card.IsFacedown() && !card.IsCode(CardId.LetSleepingThingsLie));
+        if (isOwnTurn && !summoned && !holdsWeaver && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
+        if (WantsChangeling && (isOwnTurn || (Card42790071_candeckss() && hasSetTrap))) return [CardId.SpindrelChangeling];
+        return (isOwnTurn && holdsWeaver) || !IsInDeck(CardId.SpindrelWeaver)
+            ? [CardId.SpindrelDoorcurtain, CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelUnpicker]
+            : [CardId.SpindrelWeaver];
+    }
+
+    /// <summary>Bounces a problem at once, a stronger enemy in battle, and anything in the bot's turn or an end phase; always recycles.</summary>
+    private bool Card89538537_eff()
+    {
+        if (!IsEffect(0))
+        {
+            Card89538537_recycled = true;
+            var wantsDarning = !Bot.HasInHandOrInSpellZone(CardId.SpindrelDarning) && Bot.HasInGraveyard(CardId.SpindrelDarning);
+            return ChooseIds(wantsDarning ? CardId.SpindrelDarning : CardId.SpindrelSnarl);
+        }
+        var own = CardToTakeBack();
+        var answersOwnLink = Duel.LastChainPlayer == 0;
+        if (GetProblematicEnemyCard_Spindrel(true, true) is { } problem && !answersOwnLink && !bot_can_s_Card25533642()) return Bounce(own, problem);
+        if (IsBattlePhase) return !answersOwnLink && BounceInBattle(own);
+        var waits = Duel.Phase == DuelPhase.End ? answersOwnLink : Duel.Player == 1 || (Duel.Phase < DuelPhase.Main2 && summoned && own?.IsMonster() == true);
+        return !waits && GetBestEnemyCard_random() is { } target && Bounce(own, target);
+    }
+
+    private ClientCard? CardToTakeBack()
+    {
+        var traps = Bot.GetSpells().FindAll(IsFaceupSpindrel);
+        var snarl = traps.FindLast(card => card.IsCode(CardId.SpindrelSnarl));
+        var snarlIsSpare = Duel.Player == 0 || Bot.SpellZone.GetCardCount(CardId.SpindrelSnarl) > 1;
+        var monsters = WeakestFirst.FindAll(card => IsFaceupSpindrel(card) && card != Card);
+        return (snarlIsSpare ? snarl : null)
+            ?? traps.FindLast(card => card.IsCode(CardId.SpindrelDarning))
+            ?? traps.Concat(monsters).LastOrDefault(card => Duel.LastChainPlayer != 0 && Util.IsChainTarget(card))
+            ?? monsters.Find(card => card.IsCode(CardId.SpindrelChangeling))
+            ?? monsters.Find(card => !IsWheel(card));
+    }
+
+    private bool BounceInBattle(ClientCard? own)
+    {
+        if (Util.ChainContainsCard(CardId.CinderlingOnTheCandleEnd) || Bot.HasInHand(CardId.SpindrelDoorcurtain)) return false;
+        if (Bot.BattlingMonster is not { } fighter || Enemy.BattlingMonster is not { } foe || foe.GetDefensePower() < fighter.GetDefensePower()) return false;
+        return Bounce(
+            Bot.GetMonsters().Find(card => card.IsCode(CardId.SpindrelDoorcurtain)) ?? own,
+            StrongestEnemiesFirst.Find(card => card.IsAttack() && CardQueries.CanBeTargeted(card, true, CardType.Monster)) ?? foe);
+    }
+
+    private bool Bounce(ClientCard? own, ClientCard target)
+    {
+        AI.SelectCard(own);
+        AI.SelectNextCard(target);
+        Card89538537_bounced = true;
+        return true;
+    }
+
+    /// <summary>Leaves the hand while its summon from the deck is still possible.</summary>
+    private bool Card42790071_handss()
+    {
+        if (!Card42790071_candeckss() || Card.Location != CardLocation.Hand) return false;
+        Card42790071_ssfromhand = true;
+        if (Duel.Player != 0 && EnemyIsStronger) AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>Always summons from the deck.</summary>
+    private bool Card42790071_deckss()
+    {
+        if (Card.Location == CardLocation.Hand) return false;
+        Card42790071_ssfromdeck = true;
+        return ChooseIds(MonsterForChangeling());
+    }
+
+    private int MonsterForChangeling()
+    {
+        var hasProblem = GetProblematicEnemyCard_Spindrel(true, true) != null;
+        if (Duel is { Player: 1, Phase: >= DuelPhase.Main2 } && !hasProblem && IsInDeck(CardId.SpindrelMoneySpider)) return CardId.SpindrelMoneySpider;
+        if (!Card89538537_bounced && !Bot.HasInMonstersZone(CardId.SpindrelUnpicker) && IsInDeck(CardId.SpindrelUnpicker) && (hasProblem || Duel.Player != 0))
+            return CardId.SpindrelUnpicker;
+        if (!Card25533642_searched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && IsInDeck(CardId.SpindrelMoneySpider))
+            return CardId.SpindrelMoneySpider;
+        return IsInDeck(CardId.SpindrelDoorcurtain) ? CardId.SpindrelDoorcurtain : CardId.SpindrelWeaver;
+    }
+
+    /// <summary>Stops an attack that would do harm; on the field it negates any card that works.</summary>
+    private bool Card52927340_eff()
+    {
+        if (Card.Location != CardLocation.Hand)
+        {
+            return Choose(GetProblematicEnemyCard_Spindrel(true, false) ?? Shuffles.Fair(Enemy.GetSpells()).Find(IsWorking)
+                ?? Shuffles.Fair(Enemy.GetMonsters()).Find(card => IsWorking(card) && CardQueries.CanBeTargeted(card, true, CardType.Monster)));
+        }
+        if (!IsBattlePhase || Util.ChainContainsCard(CardId.CinderlingOnTheCandleEnd)) return false;
+        if (Bot.BattlingMonster is { } fighter
+            && (Enemy.BattlingMonster is not { } foe || (foe.Attack < fighter.GetDefensePower() && !foe.IsMonsterDangerous()))) return false;
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>Always sets a trap; trades a spare card for a monster of the graveyard that is worth it.</summary>
+    private bool Card53143898_eff()
+    {
+        if (ActivateDescription == -1)
+        {
+            AI.SelectPlace(SelectSetPlace());
+            return NeedsFromDeck(CardId.SpindrelSnarl)
+                ? ChooseIds(CardId.SpindrelSnarl, CardId.SpindrelDarning)
+                : ChooseIds(CardId.SpindrelDarning, CardId.SpindrelSnarl);
+        }
+        if (IsSilenced || (Util.IsTurn1OrMain2() ? RevivalAfterBattle() : RevivalBeforeBattle()) is not var (revived, keepsWeaver)) return false;
+
+        var hasSpareSnarl = Bot.HasInSpellZone(CardId.SpindrelSnarl, faceUp: true) && Bot.Hand.Concat(Bot.GetSpells()).GetCardCount(CardId.SpindrelSnarl) > 1;
+        if (hasSpareSnarl) AI.SelectCard(CardId.SpindrelSnarl);
+        else if (!Choose(WeakestFirst.Find(card => isSpindrel(card) && !(keepsWeaver && card == Card)))) return false;
+        AI.SelectNextCard(revived);
+        if (revived == CardId.SpindrelMoneySpider && Util.IsTurn1OrMain2()) AI.SelectPosition(CardPosition.FaceUpDefence);
+        Card53143898_reborn = true;
+        return true;
+    }
+
+    private (int Id, bool KeepsWeaver)? RevivalBeforeBattle()
+    {
+        if (Bot.HasInGraveyard(CardId.SpindrelMoneySpider) && (HasProblemToBounce() || (Enemy.GetMonsterCount() <= 1 && Enemy.GetFieldCount() > 0)))
+            return (CardId.SpindrelMoneySpider, false);
+        var hasCompany = Bot.GetSpells().Concat(Bot.GetMonsters()).Any(card => card != Card && IsFaceupSpindrel(card));
+        var wheelWins = Util.GetProblematicEnemySpell() == null && Util.GetOneEnemyBetterThanValue(3100, true) == null;
+        return hasCompany && wheelWins && Bot.HasInGraveyard(CardId.SpindrelGreatWheel)
+            ? (CardId.SpindrelGreatWheel, Util.GetOneEnemyBetterThanMyBest(true) != null)
+            : null;
+    }
+
+    private (int Id, bool KeepsWeaver)? RevivalAfterBattle()
+    {
+        if (!Card25533642_searched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider))
+            return (ChangelingIsWorthReviving && IsInDeck(CardId.SpindrelMoneySpider) ? CardId.SpindrelChangeling : CardId.SpindrelMoneySpider, false);
+        if (ChangelingIsWorthReviving) return (CardId.SpindrelChangeling, false);
+        if (Bot.HasInGraveyard(CardId.SpindrelGreatWheel))
+            return (CardId.SpindrelGreatWheel, Bot.GetMonsterCount() < 2 && !Bot.HasInHand(CardId.SpindrelChangeling));
+        var unpickerHasCost = Bot.Hand.Exists(card => isSpindrel(card) && (card.IsTrap() || (card.IsMonster() && !summoned)))
+            || Bot.GetSpells().Concat(Bot.GetMonsters()).Any(card => card != Card && isSpindrel(card));
+        return unpickerHasCost && Bot.HasInGraveyard(CardId.SpindrelUnpicker) ? (CardId.SpindrelUnpicker, false) : null;
+    }
+
+    /// <summary>Spends the normal summon, unless the field has to stay as it is for Fair Shares.</summary>
+    private bool SummonIf(bool isWanted)
+    {
+        if (!isWanted || Card15693423_ready()) return false;
+        summoned = true;
+        return true;
+    }
+
+    /// <summary>Leaves the summon to a Weaver that can revive another Spider.</summary>
+    private bool Card25533642_summon() =>
+        SummonIf(!(Bot.HasInHand(CardId.SpindrelWeaver) && Bot.HasInGraveyard(CardId.SpindrelMoneySpider) && !Card53143898_reborn));
+
+    /// <summary>Comes whenever it can.</summary>
+    private bool Card53143898_summon() => SummonIf(true);
+
+    /// <summary>Comes as link material when a link monster can beat the opponent's best.</summary>
+    private bool tuner_summon()
+    {
+        if (HasBlockingExtraMonster || Card42790071_ssfromdeck || !Bot.GetMonsters().Exists(card => card.IsFaceup())) return false;
+        if (!FacesAerolance)
+        {
+            var linkRating = Bot.GetMonsterCount() + (Bot.HasInExtra(CardId.PianoTunersVan) ? 1 : 0) + 1;
+            if (EnemyPower == 0 || EnemyPower < BotPower || (linkRating <= 3 && EnemyPower >= BeadleAttack)) return false;
+            if (!Bot.HasInExtra([CardId.BeadleWithThreeStaves, CardId.ScytheTailOfTheLongMeadow])) return false;
+        }
+        if (!SummonIf(true)) return false;
+        AI.SelectPlace(LeftExtraZone);
+        return true;
+    }
+
+    /// <summary>Comes for the last hit, or when it will have a card to take back.</summary>
+    private bool Card89538537_summon() => (IsLethal(800) && !Card15693423_ready())
+        || SummonIf(Bot.GetSpells().Concat(Bot.GetMonstersInMainZone()).Concat(Bot.Hand.Where(card => card.IsTrap())).Any(isSpindrel));
+
+    /// <summary>Comes for the last hit, or when another card can take it off the field again.</summary>
+    private bool Card42790071_summon() => (IsLethal(1200) && !Card15693423_ready())
+        || SummonIf(Bot.HasInMonstersZone(CardId.SpindrelUnpicker) || Bot.HasInHandOrInSpellZone(CardId.SpindrelShuttle));
+}

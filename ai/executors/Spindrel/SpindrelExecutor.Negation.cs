@@ -1,0 +1,151 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// Counter traps, the Snarl, and the cards that answer from the hand.
+public sealed partial class SpindrelExecutor
+{
+    private static readonly int[] OldManCostOrder =
+    [
+        _CardId.HighWindOnWashingDay, CardId.WellOfForgetting, CardId.RuntOfTheLitter, CardId.WillOTheDitch, CardId.WrenBehindTheChimney,
+        CardId.SpoilsportOnTheStile, CardId.MothAtTheWindow, CardId.SpindrelShuttle, CardId.TheLastWord, CardId.TheQuietBell, CardId.ByOrderNoSpelling,
+        CardId.GritInBothEyes, CardId.FairSharesAtClosingTime, CardId.LetSleepingThingsLie, CardId.AFingerOnTheLips, CardId.SpindrelWeaver,
+    ];
+
+    /// <summary>Waits for a summon or a monster effect that the Snarl does not make harmless.</summary>
+    private bool Card40605147_activate() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);
+
+    /// <summary>The same for summons, spells and traps that would get through.</summary>
+    private bool Card41420027_activate()
+    {
+        if (Util.IsChainTargetOnly(Card) && (Bot.HasInHand(CardId.SpindrelChangeling) || Card42790071_candeckss())) return false;
+        if (!Should_counter() || !DefaultCard41420027() || !spell_trap_activate(true)) return false;
+        return Util.GetLastChainCard() is not { } last || last.IsMonster() || spell_trap_activate(false, last);
+    }
+
+    /// <summary>Goes before the Finger when the opponent has a stronger monster.</summary>
+    private bool Card27541563_negate_better() => Util.GetOneEnemyBetterThanMyBest(true) != null && Card27541563_negate();
+
+    /// <summary>Negates any monster effect worth it, and pays with the card that is missed least.</summary>
+    private bool Card27541563_negate()
+    {
+        if (!IsEffect(1) || IsSilenced || !Should_counter() || is_should_not_negate() || Should_activate_Card27541563()) return false;
+        var otherSnarl = Bot.GetSpells().Find(card => card != Card && card.IsCode(CardId.SpindrelSnarl) && card.IsFaceup());
+        if ((Card.IsFacedown() || !Card.IsDisabled()) && Choose(otherSnarl)) return true;
+        return (WheelZones.Any() && Choose(Bot.GetMonsters().Find(IsUselessToWheels))) || ChooseIds([.. SnarlCostOrder()]);
+    }
+
+    private bool IsUselessToWheels(ClientCard card) =>
+        IsFaceupSpindrel(card) && !(IsWheel(card) && IsFaceupSpindrel(PartnerOfWheelIn(card.Sequence))) && !get_linked_by_Card1508649(card.Sequence);
+
+    private IEnumerable<int> SnarlCostOrder()
+    {
+        var darningIsChained = Util.ChainContainsCard(CardId.SpindrelDarning);
+        (int Id, bool Applies)[] order =
+        [
+            (CardId.SpindrelDarning, darningIsChained),
+            (CardId.SpindrelSnarl, !Card.IsDisabled()),
+            (CardId.SpindrelChangeling, true),
+            (CardId.SpindrelWeaver, true),
+            (CardId.SpindrelDoorcurtain, true),
+            (CardId.SpindrelMoneySpider, Card25533642_searched),
+            (CardId.SpindrelUnpicker, Card89538537_bounced),
+            (CardId.SpindrelGreatWheel, WheelZones.Any(zone => !isSpindrel(PartnerOfWheelIn(zone)))),
+            (CardId.SpindrelUnpicker, !Card89538537_bounced),
+            (CardId.SpindrelMoneySpider, !Card25533642_searched),
+            (CardId.SpindrelDarning, !darningIsChained),
+        ];
+        return order.Where(row => row.Applies).Select(row => row.Id);
+    }
+
+    /// <summary>Flips the Snarl to protect an effect, to call the Changeling, or to give another Spindrel card what it needs.</summary>
+    private bool Card27541563_activate_not_use()
+    {
+        if ((Util.GetLastChainCard() is { Controller: 0 } last && last.IsTrap()) || IsEffect(1)) return false;
+        if ((Util.IsChainTarget(Card) && Card.IsFacedown()) || Should_activate_Card27541563()) return true;
+        if (HasNotSpecialSummoned && (Bot.HasInHand(CardId.SpindrelChangeling) || Bot.HasInSpellZone(CardId.SpindrelShuttle)) && SummonSuitsWheels) return true;
+
+        var family = Bot.GetMonsters().FindAll(IsFaceupSpindrel);
+        var unpickerLacksCost = !Card89538537_bounced && family.FindAll(card => !IsWheel(card)) is [{ Id: CardId.SpindrelUnpicker }];
+        return unpickerLacksCost || (family.Exists(card => card.IsDisabled()) && !Card27541563_activing())
+            || (IsBattlePhase && Bot.HasInHand(CardId.SpindrelDoorcurtain) && EnemyIsStronger);
+    }
+
+    /// <summary>Waits for a monster to negate; once set, also for a card in its column, its own removal, or a waiting Changeling.</summary>
+    private bool Card10045474_activate()
+    {
+        if (!Should_counter() || !spell_trap_activate()) return false;
+        var threat = Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled());
+        if (Duel.LastChainPlayer != 0 && threat != null) return PlayFingerAt(threat);
+
+        var last = Util.GetLastChainCard();
+        var isBait = IsEnemyEndPhase && ChangelingIsWaiting;
+        if (last == null && !isBait) return false;
+        var strongest = StrongestEnemiesFirst.Find(card => card.IsFaceup() && CanBeFingered(card));
+        if (Card.Location == CardLocation.SpellZone && strongest != null
+            && (FacesCardToNegate(last) || Util.IsChainTarget(Card) || IsEnemyLastLink(_CardId.HighWindOnWashingDay) || isBait)) return PlayFingerAt(strongest);
+
+        if (!isBait && !(last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && CanBeFingered(last))) return false;
+        return !(is_should_not_negate() && last?.Location == CardLocation.MonsterZone) && PlayFingerAt(last ?? strongest);
+    }
+
+    private static bool CanBeFingered(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
+
+    private bool FacesCardToNegate(ClientCard? last)
+    {
+        var floodgatesCount = Duel.Player == 0 && Util.GetProblematicEnemySpell() != null;
+        var column = Array.FindLastIndex(Enemy.SpellZone[..5], card => card != null && (card == last || (floodgatesCount && card.IsFloodgate())));
+        return column >= 0 && SpellZones.Facing(column) == SpellZones.IndexOf(Bot, Card);
+    }
+
+    private bool PlayFingerAt(ClientCard? target)
+    {
+        AI.SelectCard(target);
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) Card10045474_list.Add(column);
+        return Card.Location != CardLocation.Hand || Place();
+    }
+
+    /// <summary>Answers any link of the opponent.</summary>
+    private bool Hand_act_eff()
+    {
+        if (IsNegated) return false;
+        if (Card.IsCode(CardId.WrenBehindTheChimney) && Util.GetLastChainCard() is { Location: CardLocation.Hand } last && last.HasSetcode(_Setcode.Set286))
+            return false;
+        if (Card.IsCode(CardId.WillOTheDitch) && Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(CardId.WillOTheDitch)) return false;
+        return Duel.LastChainPlayer == 1;
+    }
+
+    /// <summary>Waits for the opponent's turn.</summary>
+    private bool Card23434538_activate() => DefaultCard23434538();
+
+    /// <summary>Negates whatever the opponent plays.</summary>
+    private bool Card99916754_eff() => Duel.LastChainPlayer != 0 && ChooseIds(OldManCostOrder);
+
+    /// <summary>Waits until the opponent's field shows which extra deck monster comes next.</summary>
+    private bool Card62015408_activate() => !IsNegated && PredictExtraDeckMonster() is > 0 and var id && ChooseIds(id);
+
+    private int PredictExtraDeckMonster()
+    {
+        var monsters = Enemy.GetMonsters();
+        var playsAerolance = Enemy.HasInMonstersZone(
+            [CardId.AerolanceKindling, CardId.Card90673288, CardId.Card8491308, CardId.Card26077387, CardId.AerolanceToken]);
+        var hasFourLinks = monsters.Sum(LinkValue) >= 4;
+        (int Id, bool IsLikely)[] guesses =
+        [
+            (CardId.AerolanceKindling, playsAerolance),
+            (CardId.Card90673288, playsAerolance),
+            (CardId.Card24094258, monsters.Count(card => card.HasType(CardType.Pendulum)) >= 2 && IsUnplayed(CardId.Card24094258)),
+            (CardId.Card59934749, monsters.Count(card => card.HasRace(CardRace.Warrior)) >= 2 && IsUnplayed(CardId.Card59934749)),
+            (CardId.PianoTunersVan, monsters.Count > 1 && monsters.Exists(card => card.IsTuner()) && !Enemy.HasInMonstersZone(CardId.PianoTunersVan)),
+            (CardId.CinderlingOnTheCandleEnd, monsters.Exists(card => card.Level == 1 && !card.HasType(CardType.Link | CardType.Xyz))
+                && !Enemy.HasInHandOrInMonstersZoneOrInGraveyard(CardId.CinderlingOnTheCandleEnd)),
+            (CardId.SpindrelGreatWheel, monsters.Exists(isSpindrel)),
+            (CardId.ScytheTailOfTheLongMeadow, hasFourLinks && IsUnplayed(CardId.ScytheTailOfTheLongMeadow)
+                && Bot.HasInMonstersZone([CardId.KestrelAboveTheWeather, CardId.OldManOfTheMoss])),
+            (CardId.Card5043010, hasFourLinks && IsUnplayed(CardId.Card5043010)),
+        ];
+        return guesses.FirstOrDefault(row => row.IsLikely && Bot.HasInExtra(row.Id) && !Enemy.HasInBanished(row.Id)).Id;
+
+        bool IsUnplayed(int id) => !Enemy.HasInMonstersZoneOrInGraveyard(id);
+    }
+}

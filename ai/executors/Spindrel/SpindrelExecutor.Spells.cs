@@ -1,0 +1,53 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The spells, none of which belongs to the family.
+public sealed partial class SpindrelExecutor
+{
+    private static readonly int[] FieldSpellsLeftSet = [71650854, 78082039];
+
+    /// <summary>Heals while it would be behind after paying, and burns otherwise.</summary>
+    private bool Card67616300() => spell_trap_activate() && Bot.LifePoints > 1000 && IsEffect(Enemy.LifePoints >= Bot.LifePoints - 1000 ? 0 : 1);
+
+    /// <summary>Waits for a floodgate or for two cards.</summary>
+    private bool Card18144506_activate() => spell_trap_activate() && (Util.GetProblematicEnemySpell() != null || Enemy.GetSpellCount() >= 2) && Place();
+
+    /// <summary>Draws two while one of the deck's own link monsters is still to be had.</summary>
+    private bool Card49238328_activate()
+    {
+        int[] links = [CardId.CinderlingOnTheCandleEnd, CardId.SpindrelGreatWheel];
+        if (!spell_trap_activate() || !(Bot.HasInGraveyard(links) || Bot.HasInExtra(links))) return false;
+        AI.SelectOption(1);
+        return Place();
+    }
+
+    /// <summary>Flips a set field spell.</summary>
+    private bool field_activate() =>
+        Card.Location == CardLocation.SpellZone && Card.IsFacedown() && Card.HasType(CardType.Field) && !Card.IsCode(FieldSpellsLeftSet);
+
+    /// <summary>Waits for a spellcaster that will stay.</summary>
+    private bool Card68462976_activate()
+    {
+        if (!spell_trap_activate() || (Bot.GetFieldSpellCard() is { } field && field.IsCode(CardId.HamletOffTheMap) && IsWorking(field))) return false;
+        return (Card42790071_can_ss() && Bot.HasInHand(CardId.SpindrelChangeling))
+            || Bot.GetMonsters().Exists(card => card.IsFaceup() && card.HasRace(CardRace.SpellCaster) && !card.IsCode(CardId.SpindrelMoneySpider));
+    }
+
+    /// <summary>Fetches a Money Spider to get started, or so that its search finds a Weaver to summon.</summary>
+    private bool Card2295440_activate()
+    {
+        if (!spell_trap_activate()) return false;
+        if (Bot.HasInHandOrInMonstersZoneOrInGraveyard([CardId.SpindrelMoneySpider, CardId.SpindrelChangeling]))
+        {
+            if (!SpiderWouldFindWeaver) return false;
+        }
+        else if (Util.IsTurn1OrMain2()) AI.SelectPosition(CardPosition.FaceUpDefence);
+        return ChooseIds(CardId.SpoilsportOnTheStile, CardId.MothAtTheWindow, CardId.SpindrelDoorcurtain, CardId.WillOTheDitch);
+    }
+
+    private bool SpiderWouldFindWeaver => !summoned && !Card25533642_searched && !Bot.HasInHand(CardId.SpindrelWeaver);
+
+    /// <summary>Draws while the deck can spare the cards.</summary>
+    private bool Card35261759_activate() => DefaultCard35261759() && spell_trap_activate() && Place();
+}

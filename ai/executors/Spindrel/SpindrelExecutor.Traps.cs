@@ -1,0 +1,144 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The Shuttle, the Darning, and the traps from outside the family.
+public sealed partial class SpindrelExecutor
+{
+    private const int GloamrigTurnstile = 94977269;
+
+    private static readonly int[] Aerolance_list =
+        [26077387, 8491308, 63288573, 90673288, 21623008, 25955749, 63166095, 99550630, 25733157, 51227866, 52340444, 98338152, 24010609, 97616504, 50005218];
+
+    /// <summary>What the Shuttle may put back; the hand and the field are searched in their own order.</summary>
+    private static readonly int[] ShuttleCosts = [.. SpindrelMonsters, CardId.SpindrelDarning, CardId.SpindrelSnarl];
+
+    private static readonly int[] ChangelingFirst =
+        [CardId.SpindrelChangeling, CardId.SpindrelWeaver, CardId.SpindrelMoneySpider, CardId.SpindrelDoorcurtain, CardId.SpindrelUnpicker];
+
+    private static readonly int[] SpiderFirst = [CardId.SpindrelMoneySpider, CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelDoorcurtain];
+
+    private static readonly int[] WeaverFirst = [CardId.SpindrelWeaver, CardId.SpindrelMoneySpider, CardId.SpindrelChangeling, CardId.SpindrelDoorcurtain];
+
+    private static readonly int[] SleepersByStrength =
+    [
+        CardId.KestrelAboveTheWeather, CardId.ScytheTailOfTheLongMeadow, CardId.OldManOfTheMoss, CardId.Card5043010, CardId.BeadleWithThreeStaves,
+        CardId.Card24094258, CardId.Card59934749, CardId.SpindrelGreatWheel, CardId.PianoTunersVan, CardId.SpindrelChangeling, CardId.SpindrelDoorcurtain,
+    ];
+
+    /// <summary>Flips to call the Changeling, trades for the monster that the turn lacks, or saves a card that is about to be lost.</summary>
+    private bool Card53936268_eff()
+    {
+        if (Util.ChainContainsCard(CardId.SpindrelShuttle) || Card.IsDisabled()) return false;
+        if (Card.IsFacedown())
+        {
+            if (!Util.ChainContainPlayer(0) && ChangelingIsWaiting)
+            {
+                AI.SelectYesNo(false);
+                return true;
+            }
+            if (!Bot.Hand.Exists(isSpindrel) && !Bot.GetSpells().Concat(Bot.GetMonsters()).Any(IsFaceupSpindrel)) return false;
+        }
+        var canCallChangeling = (Card42790071_can_ss() || Card.IsFacedown()) && HasNotSpecialSummoned;
+        if (Duel.Player == 1)
+        {
+            if (canCallChangeling && !Bot.HasInHand(CardId.SpindrelChangeling))
+                return TradeUnpicker(CardId.SpindrelChangeling, CardId.SpindrelDoorcurtain) || Trade(ChangelingFirst);
+        }
+        else if (canCallChangeling) return Trade(ChangelingFirst);
+        else if (!summoned && SummonToFetch() is { } order) return TradeUnpicker(order[..2]) || Trade(order);
+
+        if (Duel.LastChainPlayer == 0 || !Choose(CardToRescue())) return false;
+        AI.SelectNextCard(WeaverFirst);
+        return true;
+    }
+
+    private int[]? SummonToFetch()
+    {
+        if (!Bot.HasInHandOrInGraveyard(CardId.SpindrelMoneySpider) && IsInDeck(CardId.SpindrelMoneySpider) && HasProblemToBounce()) return SpiderFirst;
+        return !Bot.HasInHand(CardId.SpindrelWeaver) && IsInDeck(CardId.SpindrelWeaver) ? WeaverFirst : null;
+    }
+
+    private ClientCard? CardToRescue() =>
+        Bot.GetSpells().Find(card => IsFaceupSpindrel(card) && (Util.IsChainTarget(card) || Util.ChainContainsCard(_CardId.HighWindOnWashingDay)))
+        ?? Bot.GetMonsters().Find(card => IsFaceupSpindrel(card)
+            && (Util.IsChainTarget(card) || Util.ChainContainsCard(CardId.NightWithoutStars) || (card.IsDisabled() && !Card27541563_activing())));
+
+    private bool TradeUnpicker(params int[] wanted)
+    {
+        if (!Choose(Bot.Hand.Find(card => card.IsCode(CardId.SpindrelUnpicker)))) return false;
+        AI.SelectNextCard(wanted);
+        return true;
+    }
+
+    private bool Trade(int[] wanted)
+    {
+        Card53936268_select(ShuttleCosts);
+        AI.SelectNextCard(wanted);
+        return true;
+    }
+
+    private void Card53936268_select(int[] ids) => Choose(
+        Duel.CurrentChain.Find(card => card is { Controller: 0, Location: CardLocation.SpellZone } && card.IsCode(CardId.SpindrelDarning) && card.IsFaceup())
+        ?? Bot.Hand.Find(card => card.IsCode(ids) && !(card.IsCode(CardId.SpindrelChangeling) && card == Util.GetLastChainCard()))
+        ?? Bot.GetSpells().Concat(Bot.GetMonsters()).FirstOrDefault(card => card.IsFaceup() && card.IsCode(ids)));
+
+    /// <summary>Revives the most useful monster; from the graveyard it brings back a Snarl when the bot has none.</summary>
+    private bool Card35146019_eff()
+    {
+        if (Card.Location == CardLocation.Grave)
+        {
+            return !Util.ChainContainsCard([CardId.SpindrelUnpicker, CardId.SpindrelSnarl]) && !Bot.HasInHandOrInSpellZone(CardId.SpindrelSnarl)
+                && ChooseIds(CardId.SpindrelSnarl);
+        }
+        if (Util.ChainContainsCard([CardId.SpindrelDarning, CardId.SpindrelShuttle])) return false;
+        if (Duel.LastChainPlayer == 0 && !IsWheel(Util.GetLastChainCard())) return false;
+        return SummonSuitsWheels && MonsterForDarning() is > 0 and var id && ChooseIds(id);
+    }
+
+    private int MonsterForDarning()
+    {
+        var hasUnpicker = Bot.HasInGraveyard(CardId.SpindrelUnpicker);
+        var holdsChangeling = Bot.HasInHand(CardId.SpindrelChangeling);
+        if (hasUnpicker && Enemy.HasInMonstersZone(GloamrigTurnstile)) return CardId.SpindrelUnpicker;
+        if (ChangelingIsWorthReviving)
+            return holdsChangeling && hasUnpicker && !IsInDeck(CardId.SpindrelUnpicker) ? CardId.SpindrelUnpicker : CardId.SpindrelChangeling;
+
+        List<int> order = [CardId.SpindrelGreatWheel, CardId.SpindrelUnpicker, CardId.SpindrelMoneySpider, CardId.SpindrelWeaver];
+        if (holdsChangeling && Card42790071_candeckss()) order.Add(CardId.SpindrelDoorcurtain);
+        return order.Find(Bot.HasInGraveyard);
+    }
+
+    /// <summary>Waits unless a copy is face-up and the bot made the last link.</summary>
+    private bool Card58921041_activate() => !(Bot.HasInSpellZone(CardId.NoWordsAfterCurfew, faceUp: true) && Duel.LastChainPlayer == 0);
+
+    /// <summary>Waits for an enemy spell, or for the end phase with a Changeling to call.</summary>
+    private bool Card61740673_activate() =>
+        Card.IsFaceup() || (Enemy.GetSpells().Exists(card => card.IsSpell()) && spell_trap_activate()) || (IsEnemyEndPhase && ChangelingIsWaiting);
+
+    /// <summary>Always summons: the strongest monster that the Changeling's restriction allows.</summary>
+    private bool Card10813327_eff()
+    {
+        var facesSpells = Enemy.HasInSpellZoneOrInGraveyard(Aerolance_list);
+        var id = SleepersByStrength.OrderByDescending(id => facesSpells && id == CardId.OldManOfTheMoss)
+            .FirstOrDefault(id => Bot.HasInExtra(id) && (isSpindrel(id) || !Card42790071_ssfromdeck));
+        if (id == 0) return true;
+        ss_other_monster |= !isSpindrel(id);
+        return ChooseIds(id);
+    }
+
+    /// <summary>Is played whenever it would get through.</summary>
+    private bool Card15693423_activate() => spell_trap_activate();
+
+    /// <summary>Waits for two lasting cards, the end phase, or its own removal.</summary>
+    private bool Card23924608_activate()
+    {
+        if (!spell_trap_activate()) return false;
+        var spells = Shuffles.Fair(Enemy.GetSpells());
+        var lasting = spells.FindAll(card => card.IsFaceup() && card.HasType(CardType.Equip | CardType.Pendulum | CardType.Field | CardType.Continuous));
+        var isDue = lasting.Count > 1 || Duel.Phase == DuelPhase.End || Util.IsChainTarget(Card) || IsEnemyLastLink(_CardId.HighWindOnWashingDay);
+        if (!isDue || spells.Count == 0) return false;
+        AI.SelectCard(lasting.Union(spells.Where(card => card.IsFacedown())).Union(spells).ToList());
+        return true;
+    }
+}

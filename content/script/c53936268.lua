@@ -1,0 +1,27 @@
+-- Spindrel Shuttle
+local s = GetID()
+
+local PLACES = LOCATION_HAND | LOCATION_ONFIELD
+
+function s.isKin(card) return card:IsSetCard(0x103) and card:IsFaceupEx() end
+
+function s.initial_effect(c)
+  local search = aux.Searches(aux.AND(s.isKin, Card.IsMonster))
+  local usedIn, usedAt
+  local price = {
+    can = function(e, p) return not (usedIn == Duel.GetTurn() and usedAt == c:GetMoveCount()) and aux.Exists(s.isKin, PLACES)(e, p) end,
+    act = function(_, p)
+      usedIn, usedAt = Duel.GetTurn(), c:GetMoveCount()
+      Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, s.isKin, PLACES, 0, 1, 1, c), SEQ_DECKSHUFFLE)
+    end,
+  }
+  c:RegisterEffect(Effect.Activation{
+    desc = 0,
+    cost = function(e, p)
+      e:SetLabel(price.can(e, p) and search.possible(e, p) and Duel.SelectYesNo(p, TEXT_APPLY_NOW) and 1 or 0)
+      if e:GetLabel() == 1 then price.act(e, p) end
+    end,
+    operation = function(e, p) if e:GetLabel() == 1 then search.operation(e, p) end end,
+  })
+  c:RegisterEffect(Effect.Quick({desc = 1, cost = price}, search))
+end

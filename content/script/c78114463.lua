@@ -1,0 +1,21 @@
+-- Gavel before Breakfast
+local s, id = GetID()
+
+local FORBID = 1
+
+function s.choose(e, p) e:SetLabel(Duel.SelectOption(p, aux.Stringid(id, 1), aux.Stringid(id, 2))) end
+
+function s.operation(e)
+  local card = Duel.GetChainCard()
+  if not Duel.NegateActivation() then return end
+  if e:GetLabel() ~= FORBID then return Duel.Banish(card) end
+  Duel.Destroy(card)
+  for player = 0, 1 do aux.Forbid(player, EFFECT_CANNOT_ACTIVATE, function(other) return other:IsCode(card:GetCode()) end) end
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation({
+    condition = aux.AnswersOpponent(aux.IsCardActivation), cost = aux.PayLife(1500), target = s.choose, operation = s.operation,
+  }, aux.CountersAndDestroys()))
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_USABLE_WHEN_SET, condition = aux.Exists(aux.AND(Card.IsFacedown, Card.IsTrap), LOCATION_SZONE)})
+end
