@@ -11,7 +11,8 @@ public sealed class XerunetOpeningTests(ShippedContent content) : IClassFixture<
     public void The_shaft_alone_makes_a_synchro_monster_and_sets_the_cave_in()
     {
         var bot = new Opening(content, "Xerunet").Play(
-            DeepseamShaft, Blank, Blank, Blank, Blank, DeepseamCaveIn, DeepseamSleeper, DeepseamWhelp, EdgeauraReeveOfTheColdTarn, DameOfTheGorseHunt).Fields[0];
+            DeepseamShaft, Blank, Blank, Blank, Blank, DeepseamCaveIn, DeepseamSleeper, DeepseamWhelp,
+            EdgeauraReeveOfTheColdTarn, DameOfTheGorseHunt).Fields[0];
         Assert.Equal([DameOfTheGorseHunt], bot.GetMonsters().Select(card => card.Id));
         Assert.True(bot.HasInSpellZone(DeepseamCaveIn));
     }

@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using static Auton.Game.AI.Decks.XerunetExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
@@ -10,7 +11,8 @@ public sealed class XerunetTests
     [InlineData(12580477, true)]
     public void A_negation_is_kept_from_some_cards(int enemyCard, bool negates)
     {
-        var answer = Scene.For("Xerunet").Turn(2, player: 1).Spells(XerunetStare).EnemyActivates(enemyCard).Chain(XerunetStare);
+        var answer = Scene.For("Xerunet").Card(XerunetStare, CardType.Trap | CardType.Counter).Card(enemyCard, CardType.Spell)
+            .Turn(2, player: 1).Spells(XerunetStare).EnemySpells(enemyCard).EnemyActivates(enemyCard).Chain(XerunetStare);
         Assert.Equal(negates, answer == $"Activate {XerunetStare}");
     }
 
@@ -19,7 +21,8 @@ public sealed class XerunetTests
     [InlineData(1501, true)]
     public void The_gavel_is_set_only_while_it_can_be_paid_for(int lifePoints, bool sets)
     {
-        var answer = Scene.For("Xerunet").Lp(lifePoints, 8000).Hand(GavelBeforeBreakfast).Idle(setSpell: GavelBeforeBreakfast);
+        var answer = Scene.For("Xerunet").Card(GavelBeforeBreakfast, CardType.Trap | CardType.Counter)
+            .Lp(lifePoints, 8000).Hand(GavelBeforeBreakfast).Idle(setSpell: GavelBeforeBreakfast);
         Assert.Equal(sets, answer.Contains($"{GavelBeforeBreakfast}"));
     }
 }
