@@ -21,8 +21,9 @@ public static class DeckShareURL
     /// <summary>The width of the group counts of main, extra and side deck.</summary>
     private static readonly int[] CountBits = [8, 4, 4];
 
-    /// <summary>Empty when no site is set; then there are no links.</summary>
-    public static string URL_HOST_DECK => DataFolder.Current.Services.DeckSharing;
+    /// <summary>Empty when no site is set, or when the setting is not a host name; then there are no links.</summary>
+    public static string URL_HOST_DECK =>
+        DataFolder.Current.Services.DeckSharing is var host && Uri.CheckHostName(host) != UriHostNameType.Unknown ? host.ToLowerInvariant() : "";
 
     /// <exception cref="ArgumentException">The deck has more different cards, or higher codes, than a link can hold.</exception>
     /// <exception cref="InvalidOperationException">No site is set.</exception>

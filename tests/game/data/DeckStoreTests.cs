@@ -84,6 +84,29 @@ public sealed class DeckStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_name_may_change_in_letter_case_alone()
+    {
+        Assert.True(DeckStore.RenameDeck("G", "b", "B").ok);
+        Assert.True(DeckStore.RenameGroup("G", "g").ok);
+        Assert.Equal(["g", "G2"], DeckStore.GetGroupNames());
+        Assert.Equal(["A", "B"], DeckStore.GetDeckNames("g"));
+
+        if (DeckStore.DeckExists("g", "a")) return; // this file system cannot hold both
+        folder.Write("Deck/g/a.zdk", "");
+        Assert.Equal(DeckStore.ERR_DECK_EXISTS, DeckStore.RenameDeck("g", "a", "A").error);
+    }
+
+    [Theory]
+    [InlineData("Decks.Test", "decks.test")]
+    [InlineData("https://decks.test/", "")]
+    public void The_sharing_site_is_a_host_name_in_any_letter_case(string setting, string host)
+    {
+        using var other = new TestFolder();
+        other.Write("Data/Services.json", $$"""{ "DeckSharing": "{{setting}}" }""");
+        Assert.Equal(host, DeckShareURL.URL_HOST_DECK);
+    }
+
+    [Fact]
     public void Counters_and_the_deck_in_use_follow_their_deck()
     {
         DeckPlayCounts.NoteDuelStarted();

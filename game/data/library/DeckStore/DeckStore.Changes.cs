@@ -20,7 +20,7 @@ public static partial class DeckStore
         if (!IsFolderName(oldName) || !IsNewGroupName(newName)) return Result.Fail(ERR_INVALID_NAME);
         if (newName == oldName) return Result.Ok();
         if (!GroupExists(oldName)) return Result.Fail(ERR_GROUP_MISSING);
-        if (GroupExists(newName)) return Result.Fail(ERR_GROUP_EXISTS);
+        if (GroupExists(newName) && !IsSameEntry(oldName!, newName!, () => GetGroupNames())) return Result.Fail(ERR_GROUP_EXISTS);
         return Change($"rename the group {oldName}", () =>
         {
             Directory.Move(OnDisk(Root + oldName), OnDisk(Root + newName));
@@ -60,6 +60,11 @@ public static partial class DeckStore
         return Move(DeckKey.Of(group, oldName), DeckKey.Of(group, newName));
     }
 
+    /// <summary>A file system that ignores letter case may keep the old spelling of a file that is written under the new one.</summary>
+    public static Result ApplyCaseOnlyRename(DeckKey from, DeckKey to) => !from.Exists || !IsSameFile(from, to)
+        ? Result.Fail(ERR_INVALID_NAME)
+        : Change($"rename the deck {from}", () => File.Move(OnDisk(DeckPath(from.Group, from.Name)), OnDisk(DeckPath(to.Group, to.Name))));
+
     /// <summary>Creates the target group when it is missing.</summary>
     public static Result MoveDeck(string deckName, string? fromGroup, string? toGroup)
     {
@@ -98,7 +103,7 @@ public static partial class DeckStore
     {
         if (from == to) return Result.Ok();
         if (!from.Exists) return Result.Fail(ERR_DECK_MISSING);
-        if (to.Exists) return Result.Fail(ERR_DECK_EXISTS);
+        if (to.Exists && !IsSameFile(from, to)) return Result.Fail(ERR_DECK_EXISTS);
         return Change($"move the deck {from}", () =>
         {
             Directory.CreateDirectory(OnDisk(GroupPath(to.Group)));
