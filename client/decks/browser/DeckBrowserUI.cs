@@ -36,7 +36,8 @@ public sealed class DeckBrowserUI : ServantUI
     public override void ShowEvent()
     {
         Program.instance.ui_.SetCanvasMatch(DeckEditor.GetCanvasMatch(), MatchInSeconds);
-        DeckView.PrintDeck(DeckEditor.Deck!, DeckEditor.DeckName, DeckView.Condition.Pickup);
+        var withUnsavedCards = Program.instance.deckEditor.View?.DeckView.Draft?.FromObjectDeckToCodedDeck();
+        DeckView.PrintDeck(withUnsavedCards ?? DeckEditor.Deck!, DeckEditor.DeckName, DeckView.Condition.Pickup);
         PickupCardSelection.SetPickups(DeckEditor.Deck!);
     }
 

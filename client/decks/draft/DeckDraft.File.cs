@@ -18,7 +18,7 @@ public sealed partial class DeckDraft
     public string Name { get; set; }
 
     /// <summary>Saving now would replace the file of another deck.</summary>
-    public bool WouldReplaceAnotherDeck => Target.Exists && !IsOwnFile(Target);
+    public bool WouldReplaceAnotherDeck => Target.Exists && !(HasFile && DeckStore.IsSameFile(Key, Target));
 
     private bool HasFile => Condition != DeckView.Condition.NonEditable && !isCopy;
 
@@ -90,19 +90,13 @@ public sealed partial class DeckDraft
         return false;
     }
 
-    /// <summary>Unlike a test for existence, this heeds letter case on every file system.</summary>
-    private static bool IsListed(DeckKey key) => DeckStore.GetDeckNames(key.Group).Contains(key.Name);
-
-    private bool IsOwnFile(DeckKey key) => HasFile && (key == Key || DiffersInCaseOnly(key) && !IsListed(key));
-
-    private bool DiffersInCaseOnly(DeckKey key) => key.Name.Equals(Key.Name, StringComparison.OrdinalIgnoreCase);
-
     /// <summary>Deletes the old file, unless the file system ignores letter case and it is the one just written.</summary>
     private void FinishRename(DeckKey target)
     {
         DeckPlayCounts.DeleteDeck(target.Group, target.Name);
         DeckPlayCounts.RenameDeck(Key.Group, Key.Name, target.Name);
-        if (!DiffersInCaseOnly(target) || IsListed(Key) && IsListed(target)) DeckStore.DeleteDeck(Key.Group, Key.Name);
+        if (DeckStore.IsSameFile(Key, target)) DeckStore.ApplyCaseOnlyRename(Key, target);
+        else DeckStore.DeleteDeck(Key.Group, Key.Name);
     }
 
     private string CleanName() => SafeName.Clean(Name).TrimStart('.', ' ') is { Length: > 0 } name ? name : InterString.Get("未命名卡组");

@@ -1,5 +1,6 @@
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Window;
 using Corvane3.Server;
 using Corvane3.UI;
 using Corvane3.UI.Popup;
@@ -12,7 +13,7 @@ public sealed class DeckEditorTests : IDisposable
 {
     private static readonly DeckKey Mine = new("", "Mine");
 
-    private readonly LinkedGame game = new();
+    private readonly LinkedGame game = new(services: """{ "DeckSharing": "decks.test" }""");
 
     private DeckEditor Editor => game.Program.deckEditor;
 
@@ -45,6 +46,22 @@ public sealed class DeckEditorTests : IDisposable
         Answer(yes: true);
         game.Until(() => Editor.View is null);
         Assert.Equal(saved - 2, DeckStore.TryRead(Mine)!.Main.Count);
+    }
+
+    [Fact]
+    public void A_saved_deck_is_shared_as_a_link_from_which_its_cards_come_back()
+    {
+        OpenWithOneCardLess();
+        View.OnShare();
+        Assert.Single(game.Notices); // save first
+
+        View.OnSave();
+        View.OnShare();
+        var link = Assert.Single(((HeadlessDesktop)game.Program.Desktop).Opened);
+        Assert.Equal(link, game.Program.Desktop.Clipboard.Text);
+        Assert.True(DeckStore.CreateDeck("", "Linked", link, overwrite: false).ok);
+        var linked = DeckStore.TryRead(new DeckKey("", "Linked"))!;
+        Assert.Equal(Draft.GetAllCardCodes().Order(), linked.Main.Concat(linked.Extra).Concat(linked.Side).Order());
     }
 
     [Fact]

@@ -192,12 +192,14 @@ public sealed class DeckLibraryTests : IDisposable
         bridge.PickDeck("", "Mine");
         Settle(game.Program.deckEditor);
         DeckEditor.Deck!.Pickup = [0, 0, 0];
+        game.Program.deckEditor.View!.AddCard(CardsManager.Get(DeckEditor.Deck.Main[0]));
         game.Program.deckEditor.View!.ShiftToAppearance();
         Settle(game.Program.appearance);
         Nav.To(game.Program.deckBrowser);
         Settle(game.Program.deckBrowser);
         var view = game.Program.deckBrowser.GetUI<DeckBrowserUI>()!;
         game.Until(() => view.DeckView.deckLoaded);
+        Assert.Equal(game.Program.deckEditor.View!.DeckView.GetAllCardCodes(), view.DeckView.GetAllCardCodes());
         var cards = view.DeckView.cards.DistinctBy(card => card.Card.Id).Take(4).ToList();
 
         foreach (var card in cards) card.OnClick(); // the fourth replaces the third

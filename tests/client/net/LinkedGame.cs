@@ -9,8 +9,10 @@ internal sealed class LinkedGame : IDisposable
 {
     private readonly StartedGame game = new();
 
-    public LinkedGame()
+    /// <param name="services">The text of "Data/Services.json".</param>
+    public LinkedGame(string? services = null)
     {
+        if (services is not null) Folder.Write("Data/Services.json", services);
         game.Start();
         var deck = Folder.Read("Data/Auton/Decks/AI_Test.zdk");
         Folder.Write("Deck/Mine.zdk", deck);
