@@ -1,0 +1,78 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Attacks, battle positions, and what is set for the opponent's turn.
+public sealed partial class CreedmarkExecutor
+{
+    /// <summary>Leaves a lone Cuckoo where it hinders the opponent; otherwise the weakest attacker goes first.</summary>
+    public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
+    {
+        if (attackers.Count == 1 && defenders is [var only] && only.IsCode(CuckooInTheVestry) && !confirmLink2)
+            return new BattlePhaseAction(BattlePhaseAction.BattleAction.ToMainPhaseTwo);
+        if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
+
+        var order = WeakestFirst(attackers);
+        foreach (var attacker in order)
+        {
+            attacker.IsLastAttacker = attacker == order[^1];
+            if (OnSelectAttackTarget(attacker, defenders) is { } attack) return attack;
+        }
+        return base.OnBattle(attackers, defenders);
+    }
+
+    /// <summary>Attacks the first monster that it beats. A draw is good enough while the bot has no fewer monsters.</summary>
+    public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
+    {
+        foreach (var defender in defenders)
+        {
+            attacker.RealPower = attacker.Attack;
+            defender.RealPower = defender.GetDefensePower();
+            if (!OnPreBattleBetween(attacker, defender)) continue;
+            var isGoodTrade = attacker.RealPower == defender.RealPower && defender.IsAttack() && Bot.GetMonsterCount() >= Enemy.GetMonsterCount();
+            if (attacker.RealPower > defender.RealPower || isGoodTrade) return AI.Attack(attacker, defender);
+        }
+        return attacker.CanDirectAttack ? AI.Attack(attacker, null) : null;
+    }
+
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        if (!defender.IsMonsterHasPreventActivationEffectInBattle()) attacker.RealPower += BonusOf(attacker);
+        return base.OnPreBattleBetween(attacker, defender);
+    }
+
+    private int BonusOf(ClientCard monster) => IsVergerBonusReady && IsCreedmark(monster) ? VergerBonus : 0;
+
+    /// <summary>To defense when every enemy monster beats the bot's best, else to attack.</summary>
+    private bool MonsterRepos()
+    {
+        if (Card.IsFaceup() && Card.IsDefense() && Card.Attack + BonusOf(Card) <= 0) return false;
+        var best = Bot.GetMonsters().Select(card => card.Attack + BonusOf(card)).Append(0).Max();
+        return Util.IsAllEnemyBetterThanValue(best, true) ? Card.IsAttack() : Card.IsDefense();
+    }
+
+    /// <summary>After the battle: traps and quick-play spells, other spells only while they have to be set first.</summary>
+    private bool SpellSetCheck()
+    {
+        if (Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster() && Duel.Turn > 1) return false;
+        if (Card.IsCode(CreedmarkPenance) && Bot.HasInSpellZone(CreedmarkPenance)) return false;
+        if (Card.IsCode(SermonThatEmptiesThePews) && !Bot.HasInHand(CreedmarkVerger) && !Bot.GetMonsters().Exists(IsHighSpellcaster)) return false;
+        if (Card.IsTrap() || Card.HasType(CardType.QuickPlay))
+        {
+            AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
+            return true;
+        }
+        var mustSetFirst = Duel.Fields.Any(side => side.HasInSpellZone(_CardId.NoWordsAfterCurfew, notDisabled: true));
+        if (!mustSetFirst || !Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
+        SelectSTPlace();
+        return true;
+    }
+
+    protected override bool DefaultSetForCard53765052()
+    {
+        if (!base.DefaultSetForCard53765052()) return false;
+        SelectSTPlace(null, true);
+        return true;
+    }
+}

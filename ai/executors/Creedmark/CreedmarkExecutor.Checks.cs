@@ -1,0 +1,131 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Questions about the bot's own cards and chances.
+public sealed partial class CreedmarkExecutor
+{
+    private const CardType ExtraTypes = CardType.Fusion | CardType.Synchro | CardType.Xyz | CardType.Link;
+
+    private static readonly int[] notToNegateIdList = [58699500, 20343502];
+    private static readonly int[] BanishLocks = [94853057, 61528025, _CardId.WindThatKeepsTheDead, 81674782];
+
+    private static bool IsCreedmark(ClientCard card) => card.HasSetcode(SetcodeCreedmark);
+
+    private static bool IsHighSpellcaster(ClientCard card) => card.IsFaceup() && card.Level >= 7 && card.HasRace(CardRace.SpellCaster);
+
+    private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps([.. cards]);
+
+    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
+
+    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
+
+    private static List<ClientCard> FaceupMonsters(ClientField side) => side.GetMonsters().FindAll(card => card.IsFaceup());
+
+    private static List<ClientCard> FacedownMonsters(ClientField side) => side.GetMonsters().FindAll(card => card.IsFacedown());
+
+    private static int BattlePower(ClientField side) => side.BattlingMonster?.GetDefensePower() ?? 0;
+
+    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+
+    private bool HasFaceupCreedmark => FaceupMonsters(Bot).Exists(IsCreedmark);
+
+    private bool HasExtraInGrave => Bot.Graveyard.Exists(card => card.HasType(ExtraTypes));
+
+    private bool IsVergerBonusReady => !WasUsed(VergerBonusUsed) && Bot.HasInMonstersZone(CreedmarkVerger, notDisabled: true, faceUp: true);
+
+    /// <summary>The Verger is in the hand, and lacks the Creedmark monster that lets him negate.</summary>
+    private bool VergerNeedsCompany => Bot.HasInHand(CreedmarkVerger) && !HasFaceupCreedmark;
+
+    private bool IsNoviceAvailable => !WasUsed(CreedmarkNovice) && InDeck(CreedmarkNovice) && !CheckCard24224830(CreedmarkNovice);
+
+    private bool IsParsonWorthSearching => InDeck(CreedmarkParson) && !WasUsed(CreedmarkParson) && HasExtraInGrave;
+
+    /// <summary>The current spell or trap is being played, not used from the field or the graveyard.</summary>
+    private bool IsBeingPlayed => Card.Location == CardLocation.Hand || (Card.Location == CardLocation.SpellZone && Card.IsFacedown());
+
+    private int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
+
+    private bool InDeck(params int[] ids) => CheckRemainInDeck(ids) > 0;
+
+    private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
+
+    private bool CheckSpellWillBeNegate(bool isCounter = false, ClientCard? target = null) =>
+        Negation.HitsSpellOrTrap(Duel, target ?? Card, card10045474List, isCounter);
+
+    /// <summary>Whether the current card's effect would be negated; with <paramref name="toFieldCheck"/>, once it is on the field.</summary>
+    private bool CheckWhetherNegated(bool toFieldCheck = false)
+    {
+        if (((Card.IsSpell() || Card.IsTrap()) && CheckSpellWillBeNegate()) || DefaultCheckWhetherCardIsNegated(Card)) return true;
+        if (!Card.IsMonster() || (!toFieldCheck && Card.Location != CardLocation.MonsterZone)) return false;
+        if ((toFieldCheck || Card.IsDefense()) && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) return true;
+        return Enemy.HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true);
+    }
+
+    private bool CheckWhetherWillbeRemoved() =>
+        card91800273Count > 0
+        || Duel.Fields.Any(side => side.HasInMonstersZone(BanishLocks, notDisabled: true) || side.HasInSpellZone(BanishLocks, notDisabled: true));
+
+    private bool CheckAtAdvantage() =>
+        GetProblematicEnemyMonster() == null
+        && (FaceupMonsters(Bot).TrueForAll(card => card.IsCode(CuckooInTheVestry)) || (Duel.Player == 0 && Duel.Turn == 1));
+
+    /// <summary>The opponent draws for each special summon, and the bot already has an answer for the next turn.</summary>
+    private bool CheckShouldNoMoreSpSummon() =>
+        CheckAtAdvantage() && enemyActivateCard23434538 && Util.IsTurn1OrMain2()
+        && (Bot.HasInHandOrInSpellZone(CreedmarkPenance) || Bot.GetMonsters().Exists(IsHighSpellcaster)
+            || (Bot.HasInHand(CreedmarkVerger) && HasFaceupCreedmark));
+
+    private bool CheckLastChainShouldNegated()
+    {
+        if (Util.GetLastChainCard() is not { Controller: 1 } last || notToNegateIdList.Contains(last.Id)) return false;
+        if (last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby) return false;
+        return !last.IsCode(WaspInTheJam) || IsWaiting(CreedmarkNovice) || IsWaiting(AlmsFromTheCrypt) || WasSent(KorvathInAshes);
+
+        bool IsWaiting(int searcher) => Bot.HasInHandOrInSpellZone(searcher) && !WasUsed(searcher);
+    }
+
+    private bool CheckHasExtraOnField(ClientCard? exceptCard = null) =>
+        Duel.Fields.Any(side => side.GetMonsters().Exists(card => card != exceptCard && card.HasType(ExtraTypes)));
+
+    private List<ClientCard> GraveyardRitualMaterial() => Bot.Graveyard.FindAll(card => card.HasType(CardType.Fusion | CardType.Synchro));
+
+    /// <summary>The cards in the deck of which each would complete a ritual summon.</summary>
+    private List<int> GetNeedSearchRitualCardIdList()
+    {
+        var hasSaint = Bot.HasInHand(CreedmarkSaint);
+        var hasAbbess = Bot.HasInExtra(CreedmarkAbbess);
+        var hasLevels = GraveyardRitualMaterial().Sum(card => card.Level) >= RitualLevel;
+        var hasUnveiling = Bot.HasInHandOrInSpellZone(CreedmarkUnveiling);
+        (int Id, bool IsNeeded)[] pieces =
+        [
+            (CreedmarkSaint, !hasSaint && ((hasUnveiling && hasAbbess) || (Bot.HasInHandOrInGraveyard(CreedmarkRollOfTheDeparted) && hasLevels))),
+            (CreedmarkUnveiling, hasSaint && hasAbbess && !hasUnveiling),
+            (CreedmarkRollOfTheDeparted, hasSaint && hasLevels && !Bot.HasInHandOrInSpellZone(CreedmarkRollOfTheDeparted)),
+        ];
+        return [.. pieces.Where(piece => piece.IsNeeded && InDeck(piece.Id)).Select(piece => piece.Id)];
+    }
+
+    /// <summary>The extra deck card to send for an effect that needs at least <paramref name="baseAtk"/> attack.</summary>
+    private ClientCard? GetExtraToDiscard(int baseAtk, ClientCard? avoidDestroyEnemyCard = null)
+    {
+        var canSearch = !enemyActivateCard94145021;
+        return CardQueries.FirstOffered(Bot.ExtraDeck,
+                (AuntWhoSlamsTheDoor, () => baseAtk <= 2500 && !CheckCard24224830(AuntWhoSlamsTheDoor) && HasOtherTarget()),
+                (BrassEagleFlown, () => baseAtk <= 1500 && !CheckCard24224830(BrassEagleFlown) && !WasUsed(BrassEagleFlown) && canSearch),
+                (KorvathInAshes, () => baseAtk <= 2500 && !CheckCard24224830(KorvathInAshes) && !WasSent(KorvathInAshes) && canSearch && WantsMonster()),
+                (DragonOfTheChoirLoft, () => baseAtk <= 2500 && (Bot.HasInExtra(CreedmarkAbbess) || InDeck(CreedmarkNovice, CreedmarkVerger, CreedmarkParson))),
+                (CrierWithACrackedBell, () => baseAtk <= 600 && canSearch && GetNeedSearchRitualCardIdList().Count > 0),
+                (LodgerWhoIsNeverIn, () => baseAtk <= 2800))
+            ?? Bot.ExtraDeck.Where(card => card.Attack >= baseAtk).MinBy(card => card.Attack);
+
+        bool HasOtherTarget() => GetNormalEnemyTargetList(true) is { Count: > 0 } targets && !(targets is [var only] && only == avoidDestroyEnemyCard);
+
+        bool WantsMonster() =>
+            (!WasUsed(CreedmarkNovice) && InDeck(CreedmarkNovice)) || (HasFaceupCreedmark && !Bot.HasInHand(CreedmarkVerger) && InDeck(CreedmarkVerger));
+    }
+
+    private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false, List<int>? avoidList = null) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidCard10045474, card10045474List, avoidList));
+}

@@ -1,0 +1,209 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The monsters of the main deck.
+public sealed partial class CreedmarkExecutor
+{
+    private static readonly int[] ParsonSends =
+        [AuntWhoSlamsTheDoor, CrierWithACrackedBell, BrassEagleFlown, KorvathInAshes, DragonOfTheChoirLoft, LodgerWhoIsNeverIn, CreedmarkAbbess];
+
+    private static readonly int[] ExtraDuplicates = [AuntWhoSlamsTheDoor, BrassEagleFlown, CreedmarkAbbess];
+    private static readonly int[] SpareWhenDoubled = [CreedmarkPenance, AFingerOnTheLips, StruckFromTheParishBook, WrenBehindTheChimney, MothAtTheWindow];
+
+    private static readonly int[] LastResortCosts =
+        [WeHaveOneOfThoseAtHome, AFingerOnTheLips, StruckFromTheParishBook, CreedmarkPenance, CreedmarkRollOfTheDeparted, CreedmarkUnveiling];
+
+    /// <summary>Waits until after the battle while the opponent has an extra deck monster and a choice of what to lose.</summary>
+    private bool Card51522296Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        if (Duel.Phase == DuelPhase.Main1 && Enemy.ExtraDeck.Count > 1 && Enemy.GetMonsters().Exists(card => card.HasType(ExtraTypes))) return false;
+        RecordUse();
+        return true;
+    }
+
+    /// <summary>From the hand while summons are cheap; on the field after the opponent summoned from a deck.</summary>
+    private bool Card62849088Activate() =>
+        !CheckWhetherNegated() && (Card.Location == CardLocation.Hand ? !CheckShouldNoMoreSpSummon() : enemySpSummonFromDeck || enemySpSummonFromExtra);
+
+    /// <summary>Never acts: forgets the summons that the Churchwarden has had his chance to answer.</summary>
+    private bool ClearCard62849088Flag()
+    {
+        enemySpSummonFromDeck = enemySpSummonFromExtra = false;
+        return false;
+    }
+
+    /// <summary>From the hand to negate, to finish the duel or to survive; the attack bonus always.</summary>
+    private bool Card69680031Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        if (Card.Location == CardLocation.MonsterZone)
+        {
+            activatedCardIdList.Add(VergerBonusUsed);
+            return true;
+        }
+        if (Card.Location != CardLocation.Hand || !(PrepareVergerNegation() || PrepareVergerFinish() || PrepareVergerDefense())) return false;
+        RecordUse();
+        return true;
+    }
+
+    private bool PrepareVergerNegation()
+    {
+        if (!HasFaceupCreedmark || FaceupMonsters(Enemy).Count == 0) return false;
+        if (GetMonsterListForTargetNegate(canBeMonsterTarget: true) is [var target, ..])
+        {
+            currentNegateMonsterList.Add(target);
+            NegateOneOf([target]);
+            return true;
+        }
+        if (!Bot.HasInHand(CreedmarkChurchwarden)) return false;
+        if (GetProblematicEnemyMonster(0, true) is { } threat) NegateOneOf([threat]);
+        else NegateAnyMonster();
+        return true;
+    }
+
+    private bool PrepareVergerFinish()
+    {
+        if (Duel.Player != 0 || Enemy.GetMonsterCount() > 0) return false;
+        var attack = Util.GetTotalAttackingMonsterAttack(0);
+        var withVerger = attack + VergerBonus * Bot.GetMonsters().Count(IsCreedmark) + 3000;
+        if (attack >= Enemy.LifePoints || withVerger < Enemy.LifePoints) return false;
+        AI.SelectYesNo(false);
+        return true;
+    }
+
+    private bool PrepareVergerDefense()
+    {
+        if (Duel.Player != 1 || Bot.GetMonsterCount() > 0 || Util.GetTotalAttackingMonsterAttack(1) < Bot.LifePoints) return false;
+        if (Duel.Phase != DuelPhase.Main1 || (CurrentTiming & hintTimingMainEnd) == 0 || Duel.Turn <= 1) return false;
+        NegateAnyMonster();
+        return true;
+    }
+
+    private void NegateAnyMonster() => NegateOneOf(ShuffleCardList(FaceupMonsters(Enemy).Where(card => !card.IsDisabled())));
+
+    private void NegateOneOf(List<ClientCard> targets)
+    {
+        AI.SelectYesNo(targets.Count > 0);
+        if (targets.Count > 0) AI.SelectCard(targets);
+    }
+
+    /// <summary>Later in the turn: the Verger beats a monster that the others cannot, or the Sermon needs a preacher.</summary>
+    private bool Card69680031DelayActivate()
+    {
+        if (CheckWhetherNegated() || Card.Location != CardLocation.Hand) return false;
+        var isFreeTurn = Duel.LastChainPlayer == -1 && CurrentTiming < 1 && Duel.Player == 0;
+        var isNeededToAttack = isFreeTurn && Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && EnemiesFrom(Util.GetBestAttack(Bot)) > EnemiesFrom(3000);
+        var isSermonReady = (isFreeTurn && Bot.HasInHandOrInSpellZone(SermonThatEmptiesThePews))
+            || Bot.GetSpells().Exists(card => card.IsCode(SermonThatEmptiesThePews) && card.IsFacedown());
+        if (!isNeededToAttack && (!isSermonReady || Bot.GetMonsters().Exists(IsHighSpellcaster))) return false;
+        NegateAnyMonster();
+        RecordUse();
+        return true;
+
+        int EnemiesFrom(int power) => Enemy.GetMonsters().Count(card => card.GetDefensePower() >= power);
+    }
+
+    /// <summary>From the hand for the least useful extra deck monster of the graveyard; on the field unless the sent card would be banished.</summary>
+    private bool Card95679145Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        if (Card.Location == CardLocation.Hand) return !CheckShouldNoMoreSpSummon() && ChooseAmong(ParsonCost());
+        if (Card.Location != CardLocation.MonsterZone || CheckWhetherWillbeRemoved()) return false;
+        card95679145DiscardExtraIdList.AddRange(ParsonSends.Where(id => Bot.HasInExtra(id) && !WasUsed(id) && IsWorthSending(id)));
+        RecordUse();
+        UpdateBanSpSummonFromExTurn(1);
+        return true;
+    }
+
+    private List<ClientCard> ParsonCost()
+    {
+        var grave = Bot.GetGraveyardMonsters();
+        if (ExtraDuplicates.Select(id => grave.FindAll(card => card.IsCode(id))).FirstOrDefault(copies => copies.Count >= 2) is { } twins)
+            return twins.Exists(IsNotRevivable) ? twins.FindAll(IsNotRevivable) : twins;
+        var extras = grave.FindAll(card => card.HasType(ExtraTypes));
+        return extras.Exists(IsNotRevivable) ? ShuffleCardList(extras.Where(IsNotRevivable)) : WeakestFirst(extras);
+
+        static bool IsNotRevivable(ClientCard card) => card.ProcCompleted == 0;
+    }
+
+    private bool IsWorthSending(int id) => id switch
+    {
+        AuntWhoSlamsTheDoor => GetNormalEnemyTargetList(true).Count > 0,
+        BrassEagleFlown => !enemyActivateCard94145021,
+        CrierWithACrackedBell => !enemyActivateCard94145021 && !Bot.HasInMonstersZone(CreedmarkSaint) && GetNeedSearchRitualCardIdList().Count > 0,
+        KorvathInAshes or CreedmarkAbbess => !WasSent(id),
+        _ => true,
+    };
+
+    /// <summary>Some card can be spared as the cost.</summary>
+    private bool Card72270339SpSummon()
+    {
+        var hasRoom = Bot.GetMonstersInMainZone().Count < 5;
+        if ((hasRoom && PayWithSpentSpell()) || PayWithSpentMonster()) return true;
+        if (hasRoom && ChooseFirst([CuckooInTheVestry, CreedmarkChurchwarden], Bot.HasInHand)) return true;
+        if (ChooseAmong([.. FacedownMonsters(Bot).OrderBy(card => card.Data?.Attack ?? card.Attack)])) return true;
+        if (hasRoom && PayWithSpareCard()) return true;
+        return (Bot.GetMonsterCount() == 0 || InDeck(SermonThatEmptiesThePews)) && ChooseFirst(LastResortCosts, Bot.HasInHandOrInSpellZone);
+    }
+
+    private bool PayWithSpentSpell() =>
+        ChooseFirst([NoticeOnTheChurchDoor], Bot.HasInHandOrInSpellZone)
+        || ChooseAmong(activatedCard35569555List)
+        || ChooseFirst([CreedmarkJumbleSale], id => Bot.SpellZone.GetCardCount(id) >= 2);
+
+    private bool PayWithSpentMonster()
+    {
+        if (Bot.HasInHand(CreedmarkVerger) && FaceupMonsters(Bot).Count(IsCreedmark) < 2) return false;
+        return Choose(Spent(CreedmarkNovice) ?? Spent(CreedmarkParson));
+
+        ClientCard? Spent(int id) => Bot.GetMonsters().Find(card => card.IsCode(id) && (WasUsed(id) || card.IsDisabled()));
+    }
+
+    private bool PayWithSpareCard() =>
+        ChooseFirst([CreedmarkVerger], _ => VergerNeedsCompany)
+        || (InDeck(CreedmarkRollOfTheDeparted) && Choose(Bot.Hand.Find(card => card.IsCode(CreedmarkSaint))))
+        || ChooseFirst(SpareWhenDoubled, id => Bot.Hand.GetCardCount(id) + Bot.SpellZone.GetCardCount(id) >= 2)
+        || Choose(WeakestFirst(Bot.GetMonsters()).Find(card =>
+            card.HasType(CardType.Fusion | CardType.Synchro | CardType.Link) && (!Bot.HasInHand(CreedmarkVerger) || CheckHasExtraOnField(card))));
+
+    /// <summary>On the field: sets the Sermon, else a Notice.</summary>
+    private bool Card72270339Activate()
+    {
+        if (CheckWhetherNegated() || Card.Location != CardLocation.MonsterZone) return false;
+        AI.SelectCard(SermonThatEmptiesThePews, NoticeOnTheChurchDoor);
+        SelectSTPlace();
+        RecordUse();
+        return true;
+    }
+
+    /// <summary>A link monster can take it to the graveyard.</summary>
+    private bool Card10158145Summon()
+    {
+        if (banSpSummonFromExTurn > 0 || CheckWhetherWillbeRemoved() || WasUsed(CuckooInTheVestry)) return false;
+        if (!Bot.HasInExtra([HareInTheHearth, MouseThatKnowsTheTrap])) return false;
+        summoned = true;
+        return true;
+    }
+
+    /// <summary>Goes to the opponent's field unless it would only block a direct attack.</summary>
+    private bool Card10158145Activate() =>
+        Util.IsTurn1OrMain2() || (Duel.Turn > 1 && ((Bot.HasInHand(CreedmarkJumbleSale) && Card35569555CanActivate()) || Enemy.GetMonsterCount() > 0));
+
+    /// <summary>Pre-loads the cards and agrees, or declines without any.</summary>
+    private bool ChooseAmong(List<ClientCard> cards)
+    {
+        if (cards.Count > 0) AI.SelectCard(cards);
+        return cards.Count > 0;
+    }
+
+    /// <summary>Pre-loads the first code that fits and agrees, or declines without one.</summary>
+    private bool ChooseFirst(int[] ids, Predicate<int> fits)
+    {
+        var id = Array.Find(ids, fits);
+        if (id != 0) AI.SelectCard(id);
+        return id != 0;
+    }
+}

@@ -1,0 +1,187 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Negation, removal and protection.
+public sealed partial class CreedmarkExecutor
+{
+    /// <summary>The opponent's last link is worth a negation. Its Moth is not, while the bot is at an advantage.</summary>
+    private bool IsWorthNegating() =>
+        !CheckWhetherNegated() && CheckLastChainShouldNegated()
+        && !(CheckAtAdvantage() && Duel.LastChainPlayer == 1 && Util.GetLastChainCard()!.IsCode(MothAtTheWindow));
+
+    /// <summary>A link that is worth negating, by the stock rule too.</summary>
+    private bool Card14558127Activate()
+    {
+        if (!IsWorthNegating() || !DefaultCard14558127()) return false;
+        CheckDeactiveFlag();
+        return true;
+    }
+
+    /// <summary>The opponent's turn, unless the Cuckoo keeps it from summoning anyway.</summary>
+    private bool Card23434538Activate() =>
+        !CheckWhetherNegated() && Duel.LastChainPlayer != 0
+        && (confirmLink2 || !Enemy.HasInMonstersZone(CuckooInTheVestry, notDisabled: true, faceUp: true)) && DefaultCard23434538();
+
+    /// <summary>The answered monster, a chain's target or a dangerous monster lies in the opponent's graveyard.</summary>
+    private bool Card24224830Activate()
+    {
+        if (!IsWorthNegating()) return false;
+        if (Duel.LastChainPlayer != 1) return GetDangerousCardinEnemyGrave(true) is [var first, ..] dangerous && StrikeFromBook(dangerous, first.Id);
+
+        var grave = Enemy.GetGraveyardMonsters();
+        if (Util.GetLastChainCard() is { } last && last.IsMonster())
+        {
+            var code = last.GetOriginCode();
+            if (code == 0 || CheckCard24224830(code)) return false;
+            if (grave.Exists(card => card.IsOriginalCode(code)))
+            {
+                AI.SelectCard(code);
+                return NegateLastLink(code);
+            }
+        }
+        if (grave.Find(Duel.ChainTargets.Contains) is { } target) return StrikeFromBook([target], target.GetOriginCode());
+        if (!Duel.ChainTargets.Contains(Card) || StrongestFirst(grave) is not [var strongest, ..] monsters) return false;
+        currentNegatingIdList.Add(strongest.Id);
+        return ChooseAmong(monsters);
+    }
+
+    private bool StrikeFromBook(List<ClientCard> targets, int code)
+    {
+        PlaceUnlessSet();
+        currentNegatingIdList.Add(code);
+        return ChooseAmong(targets);
+    }
+
+    /// <summary>The bot's deck holds a copy of the answered card.</summary>
+    private bool Card65681983Activate()
+    {
+        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
+        var code = Util.GetLastChainCard()!.GetOriginCode();
+        if (code is 0 or HedgePriestOfNoParish || CheckCard24224830(code) || !InDeck(code)) return false;
+        AI.SelectAnnounceID(code);
+        return NegateLastLink(code);
+    }
+
+    private bool NegateLastLink(int code)
+    {
+        PlaceUnlessSet();
+        currentNegatingIdList.Add(code);
+        CheckDeactiveFlag();
+        return true;
+    }
+
+    private void PlaceUnlessSet()
+    {
+        if (Card.Location != CardLocation.SpellZone) SelectSTPlace(null, true);
+    }
+
+    /// <summary>Its column holds a card to negate, it is about to be lost, or a monster is worth negating.</summary>
+    private bool Card10045474Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        var isSet = Card.Location == CardLocation.SpellZone;
+        var column = SpellZones.IndexOf(Bot, Card);
+        if (isSet && ShouldUseSetFinger(column))
+        {
+            CheckDeactiveFlag();
+            if (!Choose(GetProblematicEnemyMonster(0, true))) AI.SelectCard(Enemy.GetMonsters());
+            card10045474List.Add(column);
+            return true;
+        }
+        if (GetMonsterListForTargetNegate(canBeTrapTarget: true) is not [var target, ..]) return false;
+        currentNegateMonsterList.Add(target);
+        if (isSet) card10045474List.Add(column);
+        else SelectSTPlace(Card, true);
+        return Choose(target);
+    }
+
+    private bool ShouldUseSetFinger(int column)
+    {
+        var last = Util.GetLastChainCard() is { Controller: 1 } card ? card : null;
+        var stopsFloodgates = Duel.Player == 0 && Util.GetProblematicEnemySpell() != null;
+        var worstZone = Array.FindLastIndex(Enemy.SpellZone[..5], spell => spell != null && (spell == last || (stopsFloodgates && spell.IsFloodgate())));
+        return (column >= 0 && worstZone == SpellZones.Facing(column)) || Util.IsChainTarget(Card) || last?.IsCode(_CardId.HighWindOnWashingDay) == true;
+    }
+
+    /// <summary>Two cards can be destroyed with the Aunt, a monster is a problem, or waiting would cost the chance.</summary>
+    private bool Card82956214Activate()
+    {
+        if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
+        foreach (var (target, attack) in PenanceTargets())
+        {
+            if (RecordSent(GetExtraToDiscard(attack, target)) is not { } price) continue;
+            AI.SelectCard(target);
+            AI.SelectNextCard(price);
+            currentDestroyCardList.Add(target);
+            RecordUse();
+            UpdateBanSpSummonFromExTurn(2);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>The targets in the order in which they are tried, each with the attack that the sent card should have.</summary>
+    private IEnumerable<(ClientCard Target, int Attack)> PenanceTargets()
+    {
+        const int auntAttack = 2500;
+        var reachable = FaceupMonsters(Enemy).FindAll(card => !card.IsShouldNotBeTarget());
+        if (GetProblematicEnemyCardList(true, true) is { Count: > 0 } problems && Duel.LastChainPlayer != 0 && Bot.HasInExtra(AuntWhoSlamsTheDoor))
+        {
+            var candidates = problems.Concat(WeakestFirst(reachable.Where(card => !card.IsShouldNotBeSpellTrapTarget())));
+            foreach (var card in candidates.Where(card => card.IsFaceup() && card.IsMonster() && card.Attack <= auntAttack)) yield return (card, auntAttack);
+        }
+        if (GetProblematicEnemyMonster(0, true, true) is { } threat) yield return (threat, threat.Attack);
+        if (!IsPenanceUrgent()) yield break;
+        foreach (var card in StrongestFirst(reachable.Except(currentDestroyCardList))) yield return (card, card.Attack);
+    }
+
+    private bool IsPenanceUrgent()
+    {
+        if (DefaultOnBecomeTarget()) return true;
+        if (Duel.LastChainPlayer == 0) return false;
+        return (Bot.UnderAttack && BattlePower(Bot) <= BattlePower(Enemy))
+            || (Duel.Player == 1 && (Duel.Phase == DuelPhase.End || (avoid2Monster && Enemy.GetMonsterCount() >= 2)));
+    }
+
+    /// <summary>Protects a targeted spellcaster, destroys two monsters or turns a battle. The Saint preaches only in need: he would leave the field.</summary>
+    private bool Card16240772Activate()
+    {
+        var preachers = Bot.GetMonsters().Where(IsHighSpellcaster).OrderByDescending(card => card.Attack).ThenByDescending(card => card.Level).ToList();
+        var isOnlySaint = preachers is [var only] && only.IsCode(CreedmarkSaint);
+        var targeted = TargetedByMonsterEffect(preachers);
+        var preacher = targeted ?? preachers.Find(card => !card.IsCode(CreedmarkSaint));
+        var isThreatened = targeted != null || (!isOnlySaint && DefaultOnBecomeTarget());
+        var isUseful = preacher != null && IsSermonUseful(preacher, isOnlySaint);
+        if (!isThreatened && !isUseful) return false;
+        SelectSTPlace(null, true);
+        AI.SelectCard(preacher);
+        return true;
+    }
+
+    private ClientCard? TargetedByMonsterEffect(List<ClientCard> preachers)
+    {
+        if (Util.GetLastChainCard() is not { Controller: 1 } last || !last.IsMonster()) return null;
+        var onlyNegates = last.IsCode(_CardId.ShyListener, Card52038441);
+        if (onlyNegates && Duel.Turn <= 1) return null;
+        return Duel.LastChainTargets.Find(card => preachers.Contains(card) && !(onlyNegates && card.IsCode(HedgePriestOfNoParish)));
+    }
+
+    /// <summary>Also notes the monsters that it will destroy.</summary>
+    private bool IsSermonUseful(ClientCard preacher, bool isOnlySaint)
+    {
+        var hasThreat = GetProblematicEnemyMonster(-1, true, true) != null;
+        var victims = FaceupMonsters(Enemy).Except(currentDestroyCardList)
+            .Where(card => card.Attack > 0 && card.Attack <= preacher.Attack && (Duel.Player == 1 || card != Enemy.BattlingMonster)).ToList();
+        var sweeps = !isOnlySaint && victims.Count >= 2;
+        if (sweeps) currentDestroyCardList.AddRange(victims);
+
+        var weakest = Util.GetWorstBotMonster()?.GetDefensePower() ?? 0;
+        var isLastChance = Duel.Player == 1 && IsBattlePhase
+            && Enemy.GetMonsters().Exists(card => card.Attack >= weakest && card.IsMonsterHasPreventActivationEffectInBattle());
+        var turnsBattle = (!isOnlySaint || Bot.BattlingMonster?.IsCode(CreedmarkSaint) == true) && BattlePower(Bot) <= BattlePower(Enemy)
+            && Duel.LastChainPlayer != 0 && CurrentTiming > 0 && (CurrentTiming & hintDamageStep) != 0;
+        return hasThreat || sweeps || isLastChance || turnsBattle;
+    }
+}

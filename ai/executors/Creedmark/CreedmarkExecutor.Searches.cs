@@ -1,0 +1,192 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The cards that search the deck, and the two ritual spells.
+public sealed partial class CreedmarkExecutor
+{
+    private static readonly int[] SecondSearchOrder =
+        [CreedmarkPenance, CreedmarkNovice, CreedmarkJumbleSale, CreedmarkParson, CreedmarkVerger, CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted];
+
+    private static readonly int[] WorthSendingOnce = [BrassEagleFlown, CreedmarkAbbess, KorvathInAshes, DragonOfTheChoirLoft, LodgerWhoIsNeverIn];
+
+    /// <summary>Always.</summary>
+    private bool Card80845034Activate()
+    {
+        if (!IsBeingPlayed) return true;
+        RecordUse();
+        SelectSTPlace(null, true);
+        return true;
+    }
+
+    /// <summary>Her search is still to be had.</summary>
+    private bool Card60303688Summon()
+    {
+        if (enemyActivateCard94145021 || CheckWhetherNegated() || WasUsed(Card.Id)) return false;
+        summoned = true;
+        return true;
+    }
+
+    /// <summary>From the hand for her search or as the Verger's company; on the field when something is left to search.</summary>
+    private bool Card60303688Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        if (Card.Location == CardLocation.Hand) return !WasUsed(Card.Id) && (VergerNeedsCompany || !(CheckShouldNoMoreSpSummon() || enemyActivateCard94145021));
+        if (Card.Location != CardLocation.MonsterZone || NoviceSearch() is not { } wanted) return false;
+        AI.SelectCard(wanted);
+        RecordUse();
+        UpdateBanSpSummonFromExTurn(1);
+        return true;
+    }
+
+    private int? NoviceSearch()
+    {
+        var isForEnemyTurn = (Duel.Player == 1) != (Duel.Phase == DuelPhase.End);
+        if (isForEnemyTurn && !Bot.HasInHand(CreedmarkVerger) && InDeck(CreedmarkVerger)) return CreedmarkVerger;
+        if (CheckAtAdvantage() && enemyActivateCard23434538 && FirstMissingCard() is { } missing) return missing;
+
+        var isSaleAvailable = Card35569555CanActivate() && !WasUsed(CreedmarkJumbleSale) && InDeck(CreedmarkJumbleSale) && !Bot.HasInHand(CreedmarkJumbleSale);
+        if (isSaleAvailable && (Enemy.GetMonsterCount() > 0 || GetNeedSearchRitualCardIdList().Count > 0)) return CreedmarkJumbleSale;
+        return IsParsonWorthSearching ? CreedmarkParson : FirstMissingCard();
+    }
+
+    private int? FirstMissingCard()
+    {
+        List<int> order = [CreedmarkPenance, CreedmarkVerger, CreedmarkParson, CreedmarkSaint, CreedmarkRollOfTheDeparted, CreedmarkUnveiling, CreedmarkJumbleSale];
+        if (Card35569555CanActivate()) order.Insert(2, CreedmarkJumbleSale);
+        return order.Find(id => !Bot.HasInHandOrInSpellZone(id) && InDeck(id)) is not 0 and var found ? found : null;
+    }
+
+    private bool Card35569555CanActivate() => InDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted);
+
+    /// <summary>Is played for two searches, for a missing ritual piece or beside the Saint; on the field always.</summary>
+    private bool Card35569555Activate() => !CheckWhetherNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
+
+    private bool PlayJumbleSale()
+    {
+        var needed = GetNeedSearchRitualCardIdList();
+        var searchesTwice = Enemy.GetMonsterCount() > 0;
+        if (!searchesTwice && needed.Count == 0 && !FaceupMonsters(Bot).Exists(card => card.HasType(CardType.Ritual) && IsCreedmark(card))) return false;
+
+        SelectSTPlace(null, true);
+        AI.SelectYesNo(true);
+        RecordUse();
+        if (searchesTwice && needed.Count == 0 && InDeck(CreedmarkSaint) && InDeck(CreedmarkUnveiling, CreedmarkRollOfTheDeparted))
+        {
+            AI.SelectCard(CreedmarkSaint);
+            AI.SelectNextCard(CreedmarkUnveiling, CreedmarkRollOfTheDeparted);
+            return true;
+        }
+        AI.SelectCard(searchesTwice && needed.Count == 0 ? [CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted] : needed);
+        if (searchesTwice) Card35569555NextSearch();
+        return true;
+    }
+
+    private void Card35569555NextSearch()
+    {
+        var hasExtra = CheckHasExtraOnField();
+        if (IsNoviceAvailable && (hasExtra || !summoned)) AI.SelectNextCard(CreedmarkNovice);
+        else if (IsParsonWorthSearching) AI.SelectNextCard(CreedmarkParson);
+        else if (InDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && hasExtra && HasFaceupCreedmark) AI.SelectNextCard(CreedmarkVerger);
+        else if (Array.Find(SecondSearchOrder, id => InDeck(id)) is not 0 and var any) AI.SelectNextCard(any);
+    }
+
+    private bool UseJumbleSale()
+    {
+        var hasOwnUse = (Bot.HasInExtra(AuntWhoSlamsTheDoor) && GetNormalEnemyTargetList(true).Count > 0)
+            || WorthSendingOnce.Any(id => Bot.HasInExtra(id) && IsFresh(id));
+        var sendsFromEnemy = !hasOwnUse || CheckWhetherWillbeRemoved() || (!checkedEnemyExtra && Enemy.ExtraDeck.Count > 0)
+            || (Enemy.HasInMonstersZone(CuckooInTheVestry) && avoid2Monster);
+        AI.SelectOption(sendsFromEnemy ? 1 : 0);
+        card35569555Activating = true;
+        activatedCard35569555List.Add(Card);
+        return true;
+    }
+
+    /// <summary>There is a monster to fetch, and an extra deck card that is strong enough to pay for it.</summary>
+    private bool Card1984618Activate()
+    {
+        if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
+        var hasNovice = Bot.HasInGraveyard(CreedmarkNovice) || InDeck(CreedmarkNovice);
+        (int Id, int Attack, bool IsWanted)[] plans =
+        [
+            (CreedmarkNovice, 1500, hasNovice && IsUsable(CreedmarkNovice) && !Bot.HasInHand(CreedmarkNovice) && (CheckHasExtraOnField() || !summoned)),
+            (CreedmarkParson, 1500, InDeck(CreedmarkParson) || (IsUsable(CreedmarkParson) && Bot.HasInGraveyard(CreedmarkParson))),
+            (CreedmarkVerger, 2500, InDeck(CreedmarkVerger) || (!Bot.HasInHand(CreedmarkVerger) && HasFaceupCreedmark && Bot.HasInGraveyard(CreedmarkVerger))),
+            (CreedmarkNovice, 1500, hasNovice),
+        ];
+        foreach (var (id, attack, isWanted) in plans)
+        {
+            if (!isWanted || RecordSent(GetExtraToDiscard(attack)) is not { } price) continue;
+            AI.SelectCard(price);
+            if (Bot.Graveyard.Find(card => card.IsCode(id)) is { } buried) AI.SelectNextCard(buried);
+            else AI.SelectNextCard(id);
+            return PlayAndGiveUpExtraDeck();
+        }
+        return false;
+
+        bool IsUsable(int id) => !WasUsed(id) && !CheckCard24224830(id);
+    }
+
+    /// <summary>The Abbess can be sent from the extra deck as the whole tribute.</summary>
+    private bool Card31002402Activate()
+    {
+        if (CheckWhetherNegated() || !Bot.HasInExtra(CreedmarkAbbess)) return false;
+        AI.SelectYesNo(true);
+        AI.SelectCard(CreedmarkSaint);
+        AI.SelectNextCard(CreedmarkAbbess);
+        discardExtraThisTurn.Add(CreedmarkAbbess);
+        return PlayAndGiveUpExtraDeck();
+    }
+
+    /// <summary>Without the Abbess: set monsters and at most one other make up the level.</summary>
+    private bool Card31002402DelayActivate()
+    {
+        if (CheckWhetherNegated() || Bot.HasInExtra(CreedmarkAbbess) || Bot.HasInMonstersZone(CreedmarkSaint, faceUp: true)) return false;
+        if (Bot.Hand.Find(card => card.IsCode(CreedmarkSaint)) is not { } saint) return false;
+        var others = HighestLevelFirst(FaceupMonsters(Bot).Where(card => !card.HasType(CardType.Xyz | CardType.Link)))
+            .Concat(HighestLevelFirst(Bot.Hand.Where(card => card.IsMonster() && card != saint)));
+        var candidates = HighestLevelFirst(FacedownMonsters(Bot).Where(card => !card.HasType(CardType.Xyz))).Concat(others.Take(1));
+        if (TakeRitualLevels(candidates) is not { } tributes) return false;
+        AI.SelectYesNo(false);
+        AI.SelectCard(CreedmarkSaint);
+        AI.SelectNextCard(tributes);
+        return PlayAndGiveUpExtraDeck();
+    }
+
+    /// <summary>The graveyard has twelve levels that are not waiting to use their own effects.</summary>
+    private bool Card60921537Activate()
+    {
+        if (Bot.HasInMonstersZone(CreedmarkSaint) || CheckWhetherNegated()) return false;
+        var candidates = GraveyardRitualMaterial().Where(card =>
+            !card.IsCode(LodgerWhoIsNeverIn) && !(card.IsCode(CreedmarkAbbess, KorvathInAshes) && WasSent(card.Id) && CheckAtAdvantage()));
+        if (TakeRitualLevels(HighestLevelFirst(candidates)) is not { } material) return false;
+        if (!Choose(Bot.Graveyard.Find(card => card.IsCode(CreedmarkSaint)))) AI.SelectCard(CreedmarkSaint);
+        AI.SelectMaterials(material, HintMsg.Release);
+        SelectSTPlace(null, true);
+        return true;
+    }
+
+    private static IEnumerable<ClientCard> HighestLevelFirst(IEnumerable<ClientCard> cards) => cards.OrderByDescending(card => card.Level);
+
+    /// <summary>As many of the first cards as reach the Saint's level; null if all of them do not.</summary>
+    private static List<ClientCard>? TakeRitualLevels(IEnumerable<ClientCard> candidates)
+    {
+        var taken = new List<ClientCard>();
+        foreach (var card in candidates)
+        {
+            taken.Add(card);
+            if (taken.Sum(each => each.Level) >= RitualLevel) return taken;
+        }
+        return null;
+    }
+
+    private bool PlayAndGiveUpExtraDeck()
+    {
+        RecordUse();
+        UpdateBanSpSummonFromExTurn(1);
+        SelectSTPlace(null, true);
+        return true;
+    }
+}

@@ -1,0 +1,147 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the executor remembers, and the hooks that keep it up to date.
+public sealed partial class CreedmarkExecutor
+{
+    private const int SetcodeAeonward = 74;
+    private const int Setcode219 = 219;
+    private const int SetcodeDirgewright = 283;
+    private const int SetcodeCreedmark = 325;
+    private const int hintTimingMainEnd = 0x4;
+    private const int hintDamageStep = 0x2000;
+
+    /// <summary>Stands in <see cref="activatedCardIdList"/> once the Verger has raised the attack.</summary>
+    private const int VergerBonusUsed = CreedmarkVerger + 1;
+
+    private const int VergerBonus = 500;
+    private const int RitualLevel = 12;
+
+    private readonly DeckCounts DeckCountTable = new(
+        (3, [CreedmarkNovice, WrenBehindTheChimney, MothAtTheWindow, CuckooInTheVestry, AlmsFromTheCrypt, NoticeOnTheChurchDoor,
+            CreedmarkJumbleSale, AFingerOnTheLips, CreedmarkPenance]),
+        (2, [CreedmarkSaint, CreedmarkVerger, StruckFromTheParishBook]),
+        (1, [CreedmarkChurchwarden, CreedmarkParson, HedgePriestOfNoParish, CreedmarkUnveiling, CreedmarkRollOfTheDeparted,
+            SermonThatEmptiesThePews, WeHaveOneOfThoseAtHome]));
+
+    // For one chain.
+    private readonly List<ClientCard> currentNegateMonsterList = [];
+    private readonly List<ClientCard> currentDestroyCardList = [];
+    private readonly List<int> card95679145DiscardExtraIdList = [];
+    private bool card35569555Activating;
+
+    // For one turn.
+    private readonly List<int> currentNegatingIdList = [];
+    private readonly List<int> card10045474List = [];
+    private readonly List<int> activatedCardIdList = [];
+    private readonly List<int> discardExtraThisTurn = [];
+    private readonly List<ClientCard> activatedCard35569555List = [];
+    private bool enemyActivateCard23434538;
+    private bool enemyActivateCard94145021;
+    private bool summoned;
+    private int card74586817ActivateCount;
+    private int enemySpSummonFromExThisTurn;
+    private int enemySpSummonFromExLastTurn;
+
+    /// <summary>Starts of the opponent's turn that must pass before the extra deck may be used again.</summary>
+    private int banSpSummonFromExTurn;
+
+    /// <summary>Turn starts for which the opponent's Sexton still banishes what goes to the graveyard.</summary>
+    private int card91800273Count;
+
+    private bool checkedEnemyExtra;
+
+    /// <summary>The opponent's extra deck may hold something that two monsters can summon. True until it was seen.</summary>
+    private bool avoid2Monster = true;
+
+    /// <summary>The opponent's extra deck was seen to hold a link monster of rating 1 or 2.</summary>
+    private bool confirmLink2;
+
+    // Since the action table last passed ClearCard62849088Flag.
+    private bool enemySpSummonFromDeck;
+    private bool enemySpSummonFromExtra;
+
+    public override void OnNewTurn()
+    {
+        if (Duel.Turn < 2)
+        {
+            banSpSummonFromExTurn = card91800273Count = enemySpSummonFromExThisTurn = 0;
+            checkedEnemyExtra = false;
+            avoid2Monster = true;
+        }
+        enemyActivateCard23434538 = enemyActivateCard94145021 = summoned = false;
+        card74586817ActivateCount = 0;
+        (enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) = (enemySpSummonFromExThisTurn, 0);
+        currentNegatingIdList.Clear();
+        card10045474List.Clear();
+        activatedCardIdList.Clear();
+        discardExtraThisTurn.Clear();
+        activatedCard35569555List.Clear();
+        if (card91800273Count > 0) card91800273Count--;
+        if (Duel.Player == 1 && banSpSummonFromExTurn > 0) banSpSummonFromExTurn--;
+        base.OnNewTurn();
+    }
+
+    public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
+    {
+        if (previousControler == 1 && currentLocation == CardLocation.MonsterZone)
+        {
+            if (previousLocation == CardLocation.Extra)
+            {
+                enemySpSummonFromExtra = true;
+                enemySpSummonFromExThisTurn++;
+            }
+            if (previousLocation == CardLocation.Deck) enemySpSummonFromDeck = true;
+        }
+        base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
+    }
+
+    public override void OnChaining(int player, ClientCard card)
+    {
+        if (card == null) return;
+        if (player == 1 && card.IsCode(AFingerOnTheLips) && !DefaultCheckWhetherCardIdIsNegated(AFingerOnTheLips))
+            SpellZones.RecordEnemyColumn(Duel, card, card10045474List);
+        base.OnChaining(player, card);
+    }
+
+    /// <summary>Does not call the base: this executor keeps its own records.</summary>
+    public override void OnChainSolved(int chainIndex)
+    {
+        if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
+        if (link.IsCode(MothAtTheWindow)) enemyActivateCard23434538 = true;
+        if (link.IsCode(WaspInTheJam)) enemyActivateCard94145021 = true;
+        if (link.IsCode(SextonOnStrike)) card91800273Count = 2;
+        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, card10045474List);
+    }
+
+    public override void OnChainEnd()
+    {
+        currentNegateMonsterList.Clear();
+        currentDestroyCardList.Clear();
+        card95679145DiscardExtraIdList.Clear();
+        card35569555Activating = false;
+        base.OnChainEnd();
+    }
+
+    /// <summary>1 bans summons from the extra deck for the rest of the bot's turn, 2 also for its next one.</summary>
+    private void UpdateBanSpSummonFromExTurn(int turns) =>
+        banSpSummonFromExTurn = Math.Max(banSpSummonFromExTurn, Duel.Player == 1 ? turns - 1 : turns);
+
+    /// <summary>The opponent's last link is about to be negated: forgets what it would have done.</summary>
+    private void CheckDeactiveFlag()
+    {
+        if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer != 1) return;
+        if (last.IsCode(MothAtTheWindow)) enemyActivateCard23434538 = false;
+        if (last.IsCode(WaspInTheJam)) enemyActivateCard94145021 = false;
+        if (last.IsCode(SextonOnStrike)) card91800273Count = 0;
+        if (last is { Controller: 1, Location: CardLocation.MonsterZone }) currentNegateMonsterList.Add(last);
+    }
+
+    private void RecordUse() => activatedCardIdList.Add(Card.Id);
+
+    private bool WasUsed(int id) => activatedCardIdList.Contains(id);
+
+    private bool WasSent(int id) => discardExtraThisTurn.Contains(id);
+}

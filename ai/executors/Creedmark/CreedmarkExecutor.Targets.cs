@@ -1,0 +1,79 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Ranks the opponent's cards.
+public sealed partial class CreedmarkExecutor
+{
+    private const CardType LastingTypes = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
+
+    private static readonly int[] DangerousInGrave = [99937011, 63542003, 9411399, 28954097, 30680659, LodgerWhoIsNeverIn];
+
+    /// <summary>A floodgate, a dangerous or an invincible monster, else an attacker of that power. 0 is the bot's best attack, -1 none.</summary>
+    private ClientCard? GetProblematicEnemyMonster(int attack = 0, bool canBeTarget = false, bool ignoreCurrentDestroy = false)
+    {
+        var monsters = StrongestFirst(Enemy.GetMonsters().Where(card =>
+            !(canBeTarget && card.IsShouldNotBeTarget()) && !(ignoreCurrentDestroy && currentDestroyCardList.Contains(card))));
+        var known = monsters.FindAll(card => card.Data != null && card.IsFaceup());
+        var threat = known.Find(CardExtension.IsFloodgate) ?? known.Find(CardExtension.IsMonsterDangerous) ?? known.Find(CardExtension.IsMonsterInvincible);
+        if (threat != null || attack < 0) return threat;
+        if (attack == 0) attack = Util.GetBestAttack(Bot);
+        return monsters.Find(card => card.IsAttack() && card.GetDefensePower() >= Math.Max(attack, 1));
+    }
+
+    private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget = false, bool ignoreNormalSpell = false)
+    {
+        var monsters = StrongestFirst(Enemy.GetMonsters().Where(IsReachable));
+        var faceup = monsters.FindAll(card => card.IsFaceup());
+        var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup());
+        var list = faceup.Where(IsKnownFloodgate)
+            .Union(ShuffleCardList(spells.Where(card => IsKnownFloodgate(card) && IsReachable(card))))
+            .Union(faceup.Where(card => (Duel.Player == 0 || IsBattlePhase) && card.IsMonsterDangerous()))
+            .Union(faceup.Where(CardExtension.IsMonsterInvincible))
+            .Union(monsters.Where(card => TookMaterial(card) && !(canBeTarget && card.IsShouldNotBeMonsterTarget())))
+            .ToList();
+        if (!ignoreNormalSpell) list.AddRange(ShuffleCardList(spells.Where(card => card.HasType(LastingTypes))));
+        return list;
+
+        bool IsReachable(ClientCard card) => !(canBeTarget && card.IsShouldNotBeTarget());
+        static bool IsKnownFloodgate(ClientCard card) => card.Data != null && card.IsFloodgate();
+        static bool TookMaterial(ClientCard card) =>
+            card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
+    }
+
+    private List<ClientCard> GetDangerousCardinEnemyGrave(bool onlyMonster = false) =>
+    [
+        .. Enemy.Graveyard.Where(card => (!onlyMonster || card.IsMonster()) && (card.HasSetcode(SetcodeDirgewright) || card.HasSetcode(Setcode219))),
+        .. Enemy.Graveyard.Where(card => DangerousInGrave.Contains(card.Id)),
+    ];
+
+    /// <summary>All the opponent's cards, best target first. The Cuckoo hinders its controller, so it comes last or not at all.</summary>
+    private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget, bool targetCard10158145 = false, bool ignoreCurrentDestroy = false)
+    {
+        var list = GetProblematicEnemyCardList(canBeTarget);
+        var faceup = FaceupMonsters(Enemy).Except(list).Where(IsLeft).ToList();
+        list.AddRange(StrongestFirst(faceup.Where(card => !card.IsCode(CuckooInTheVestry))));
+        list.AddRange(ShuffleCardList(Enemy.GetSpells().Where(IsLeft)));
+        list.AddRange(ShuffleCardList(FacedownMonsters(Enemy).Where(IsLeft)));
+        if (targetCard10158145) list.AddRange(faceup.Where(card => card.IsCode(CuckooInTheVestry)));
+        return list;
+
+        bool IsLeft(ClientCard card) => !(ignoreCurrentDestroy && currentDestroyCardList.Contains(card));
+    }
+
+    /// <summary>A monster that must not get to use its effect, then those whose effects are in the chain.</summary>
+    private List<ClientCard> GetMonsterListForTargetNegate(bool canBeMonsterTarget = false, bool canBeTrapTarget = false)
+    {
+        if (CheckWhetherNegated()) return [];
+        return
+        [
+            .. FaceupMonsters(Enemy).Where(card => card.Data != null && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && IsReachable(card)).Take(1),
+            .. Duel.CurrentChain.Where(card => card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled() && IsReachable(card)),
+        ];
+
+        bool IsReachable(ClientCard card) =>
+            !card.IsShouldNotBeTarget() && !(canBeMonsterTarget && card.IsShouldNotBeMonsterTarget())
+            && !(canBeTrapTarget && card.IsShouldNotBeSpellTrapTarget()) && !currentNegateMonsterList.Contains(card);
+    }
+}

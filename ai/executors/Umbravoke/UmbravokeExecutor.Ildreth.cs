@@ -1,0 +1,152 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.UmbravokeExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The spells and traps that fetch and summon Ildreth.
+public sealed partial class UmbravokeExecutor
+{
+    private static readonly int[] Readers = [Ildreth, UmbravokeReaderOnDragonback];
+
+    /// <summary>In the opponent's turn, a monster is there that the Reading Circle should banish at once.</summary>
+    private bool HasUrgentBanish => Duel.Player == 1 && Bot.HasInSpellZone(UmbravokeReadingCircle) && Enemy.HasInMonstersZone([Card61665245, Card5043010]);
+
+    /// <summary>The first one, or any from a full hand.</summary>
+    private bool Card48680970set() => Bot.Hand.Count > 6 || !Bot.HasInSpellZone(UmbravokeLectern);
+
+    /// <summary>Ildreth is in the hand or about to be, or the hand is full.</summary>
+    private bool Card7922915set() =>
+        Bot.Hand.Count > 6 || Bot.HasInSpellZone(UmbravokeSecondEdition) || (Bot.HasInHand(Ildreth) && !Bot.HasInSpellZone(UmbravokeRollCall));
+
+    /// <summary>There is a monster that could be tributed.</summary>
+    private bool Card73616671set() => Bot.GetMonsterCount() > 1 || (Bot.GetMonsterCount() == 1 && !OnField(Slatewing, Glasswing, UmbravokeBookworm));
+
+    /// <summary>A second one is played only when life is low; on the field it always banishes.</summary>
+    private bool Card47222536eff()
+    {
+        if (Card.Location == CardLocation.Hand) return Bot.LifePoints <= 4000 || UniqueFaceupSpell();
+        if (magician_sp) AI.SelectCard(Util.GetBestEnemyCard(false, true));
+        magician_sp = false;
+        return true;
+    }
+
+    /// <summary>Is turned up to protect Ildreth, and summons her in the bot's main phase, before the opponent's battle and in the end phase.</summary>
+    private bool Card48680970eff()
+    {
+        if (Util.IsChainTarget(Card) && Bot.GetMonsterCount() == 0) return TurnUpOnly();
+        var isSet = Card.IsFacedown();
+        if (Util.ChainCountPlayer(0) > 0 || (isSet && Enemy.HasInSpellZone(HighWindOnWashingDay))) return false;
+        if (isSet && (Duel.ChainTargets.Exists(card => card.IsCode(Readers)) || (Enemy.HasInSpellZone(NightWithoutStars) && OnField(Readers))))
+            return TurnUpOnly();
+        if (Bot.HasInGraveyard(UmbravokeReaderOnDragonback) && !OnField(UmbravokeReaderOnDragonback) && !plan_C)
+        {
+            Card48680970Select();
+            return Select(UmbravokeReaderOnDragonback);
+        }
+        if (HasUrgentBanish) return ReviveIldreth();
+
+        if (Duel.Player == 1 && Duel.Phase == DuelPhase.BattleStart && Enemy.GetMonsterCount() > 0)
+            return isSet && (OnField(UmbravokeBookworm) || OnField(Readers)) ? TurnUpOnly() : SummonIldreth();
+        if (Duel.Player == 0 && Duel.Phase == DuelPhase.Main1)
+            return (!Bot.HasInHand(UmbravokeReadingCircle) || Bot.HasInSpellZone(UmbravokeReadingCircle)) && SummonIldreth();
+        if (Duel.Phase != DuelPhase.End) return false;
+        if (isSet && OnField(UmbravokeBookworm)) return TurnUpOnly();
+        SummonIldreth();
+        return true;
+    }
+
+    private bool TurnUpOnly()
+    {
+        AI.SelectYesNo(false);
+        return true;
+    }
+
+    /// <summary>From the graveyard if she is there, else from the hand.</summary>
+    private bool SummonIldreth()
+    {
+        if (Bot.HasInGraveyard(Readers)) return ReviveIldreth();
+        if (!Bot.HasInHand(Ildreth)) return false;
+        PrepareLecternSummon();
+        return Select(Ildreth);
+    }
+
+    private bool ReviveIldreth()
+    {
+        PrepareLecternSummon();
+        AI.SelectCard(Bot.Graveyard.FindAll(card => card.IsCode(Ildreth)));
+        return true;
+    }
+
+    private void PrepareLecternSummon()
+    {
+        magician_sp = card48680970_used = true;
+        Card48680970Select();
+    }
+
+    private void Card48680970Select() => AI.SelectPosition(CardPosition.FaceUpAttack);
+
+    /// <summary>Negates from the graveyard. Summons before it is lost, in the bot's turn, or when the Reading Circle has a target.</summary>
+    private bool Card7922915eff()
+    {
+        if (Card.Location == CardLocation.Grave && Duel.LastChainPlayer == 1 && Choose(Enemy.GetSpells().Find(card => card == Util.GetLastChainCard())))
+            return true;
+        if (Util.IsChainTarget(Card)) return CallTheRoll();
+        if (DefaultOnBecomeTarget() && !Bot.HasInSpellZone(UmbravokeLectern, faceUp: true))
+        {
+            PrepareRollCall();
+            return true;
+        }
+        if (Card.Location != CardLocation.SpellZone) return false;
+        if ((Duel.Player == 0 && !card23434538_used && Bot.HasInHand(Ildreth)) || HasUrgentBanish) return CallTheRoll();
+        return Enemy.GetFieldCount() > 0 && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart && !card23434538_used && CallTheRoll();
+    }
+
+    private bool CallTheRoll()
+    {
+        PrepareRollCall();
+        return UniqueFaceupSpell();
+    }
+
+    private void PrepareRollCall()
+    {
+        AI.SelectPlace(Zones.z0 | Zones.z4);
+        AI.SelectCard(Ildreth);
+        AI.SelectNextCard(UmbravokePrompter, Ildreth, UmbravokeUnderstudy);
+        magician_sp = true;
+    }
+
+    /// <summary>A monster has done its work, or is about to be lost.</summary>
+    private bool Card73616671eff()
+    {
+        if (card94145021_used || Duel.LastChainPlayer == 0 || !ChooseSecondEditionTribute()) return false;
+        AI.SelectNextCard(Ildreth, Ildreth);
+        return true;
+    }
+
+    private bool ChooseSecondEditionTribute()
+    {
+        if (!card48680970_used && Bot.HasInSpellZone(UmbravokeLectern, faceUp: true) && OnField(UmbravokePageTurner)) return Select(UmbravokePageTurner);
+        if (Duel.Player == 1) return ChooseSpareSpellcaster();
+        if (InEnemyGrave(WillOTheDitch) != card59438930_done && Duel.CurrentChain is [_, .., { Id: 0 }]) return Select(UmbravokePageTurner);
+        var target = Bot.GetMonsters().Find(Util.IsChainTarget);
+        return !(target?.IsCode(GalewispWindowChime, GalewispIcicleChime) == true && HasTwoChimes) && Choose(target);
+    }
+
+    private bool ChooseSpareSpellcaster()
+    {
+        if (OnField(UmbravokePageTurner, AlmanacBoy)) return Select(UmbravokePageTurner, AlmanacBoy);
+        if (OnField(GalewispWindowChime)) return Select(GalewispWindowChime);
+        if (OnField(GalewispIcicleChime)) return Select(GalewispIcicleChime);
+        if (OnField(GalewispSleetChime)) return Select(GalewispSleetChime);
+        if (OnField(UmbravokePrompter) && Bot.HasInSpellZone([UmbravokeLectern, UmbravokeRollCall])) return Select(UmbravokePrompter);
+        var hasCopies = Bot.GetRemainingCount(Ildreth, 3) > 1 || Bot.HasInGraveyard(Ildreth);
+        return hasCopies && Bot.HasInSpellZone(UmbravokeRollCall) && OnField(Ildreth, UmbravokePrompter) && !Bot.HasInHand(Ildreth)
+            && Select(Ildreth, UmbravokePrompter);
+    }
+
+    /// <summary>Always.</summary>
+    private bool Card1784686eff() => true;
+
+    /// <summary>The opponent has two or more spells and traps.</summary>
+    private bool Card2314238eff() => DefaultCard18144506First();
+}

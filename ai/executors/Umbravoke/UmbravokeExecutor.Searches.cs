@@ -1,0 +1,129 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.UmbravokeExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The normal summons, and the cards that search or draw.
+public sealed partial class UmbravokeExecutor
+{
+    private static readonly int[] SmallSpellcasters = [AlmanacBoy, UmbravokePageTurner, GalewispWindowChime, GalewispIcicleChime];
+
+    private bool IsSecondEditionInDeck => Bot.GetRemainingCount(UmbravokeSecondEdition, 1) > 0;
+
+    /// <summary>The only monster that could be spared is kept for a set Second Edition.</summary>
+    private bool IsTributeReserved => Bot.GetMonsters().Count(card => !card.IsCode(Slatewing)) <= 1 && Bot.HasInSpellZone(UmbravokeSecondEdition);
+
+    /// <summary>After the battle, Ildreth can go: the Lectern brings her back.</summary>
+    private bool IsIldrethSpare => Duel.Phase == DuelPhase.Main2 && OnField(Ildreth) && Bot.HasInSpellZone(UmbravokeLectern);
+
+    private bool LecternAndCircleWantCopies => Holds(UmbravokeLectern) && Holds(UmbravokeReadingCircle) && Bot.GetRemainingCount(Ildreth, 3) >= 2;
+
+    private bool LecternLacksIldreth => Holds(UmbravokeLectern) && !Bot.HasInHandOrInMonstersZoneOrInGraveyard(Ildreth);
+
+    private bool RollCallLacksIldreth => Holds(UmbravokeRollCall) && !Bot.HasInHand(Ildreth) && !Holds(UmbravokeLectern);
+
+    /// <summary>Always.</summary>
+    private bool Card70368879eff() => true;
+
+    /// <summary>He is this turn's planned summon.</summary>
+    private bool Card14824019summon() => !card94145021_used && Card14824019_summon && Card14824019eff();
+
+    /// <summary>Always, for the Index unless that was used.</summary>
+    private bool Card14824019eff() => Card89739383_used ? Select(AlmanacForecast) : Select(AlmanacIndex, AlmanacForecast);
+
+    /// <summary>She is this turn's planned summon.</summary>
+    private bool Card7084129summon() => !card94145021_used && Card7084129_summon;
+
+    /// <summary>Searching is allowed.</summary>
+    private bool Card89739383eff()
+    {
+        if (card94145021_used) return false;
+        Card89739383_used = true;
+        return Select(Bot.HasInHand(AlmanacBoy) ? AlmanacForecast : AlmanacBoy);
+    }
+
+    /// <summary>A spellcaster can be spared.</summary>
+    private bool Card23314220eff()
+    {
+        if (card94145021_used || IsTributeReserved) return false;
+        if (OnField(SmallSpellcasters)) return Select(AlmanacBoy, UmbravokePageTurner, GalewispWindowChime);
+        if (OnField(UmbravokePrompter) && Bot.GetSpellCount() <= 1 && Duel.Phase == DuelPhase.Main2) return Select(UmbravokePrompter);
+        return IsIldrethSpare && Select(Ildreth);
+    }
+
+    /// <summary>Is equipped to a spellcaster that can be spared, and cashed in unless its bonus wins a battle first.</summary>
+    private bool Card67775894eff()
+    {
+        if (card94145021_used) return false;
+        if (Card.Location == CardLocation.Hand) return !IsTributeReserved && ChoosePointerBearer() && UniqueFaceupSpell();
+        if (Duel.Turn == 1 || Duel.Phase != DuelPhase.Main1 || Enemy.GetSpellCountWithoutField() > 0) return true;
+        if (Util.GetBestEnemyMonster(true, true) == null) return false;
+        if (Util.GetBestEnemyMonster()?.IsFacedown() == true) return true;
+        return Util.GetBestBotMonster(true) is not { } attacker || attacker.Attack <= Util.GetBestEnemyMonster(true)?.Attack;
+    }
+
+    private bool ChoosePointerBearer()
+    {
+        if (OnField(SmallSpellcasters)) return Select(SmallSpellcasters);
+        if (IsIldrethSpare) return Select(Ildreth);
+        return OnField(UmbravokePrompter) && Duel.Phase == DuelPhase.Main2 && (Bot.GetSpellCount() <= 1 || Bot.Hand.Count <= 3) && Select(UmbravokePrompter);
+    }
+
+    /// <summary>Always searches. Returns from the graveyard when the tribute does not leave the bot open.</summary>
+    private bool Card7084129eff()
+    {
+        if (Card.Location == CardLocation.MonsterZone) return Select(PageTurnerSearch());
+        if (IsNegated) return false;
+        if (OnField(UmbravokeBookworm)) return Select(UmbravokeBookworm);
+
+        var count = Bot.GetMonsterCount();
+        if (Bot.HasInHand(UmbravokePageTurner) || (OnField(UmbravokeLibrarian) && count == 1 && Bot.HasInSpellZone(UmbravokeLectern))) return false;
+        var weakest = Util.GetWorstBotMonster(true);
+        var enemyTotal = CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack()));
+        var ownTotal = CardQueries.TotalAttack(Bot.GetMonsters().Where(card => card.IsAttack() && weakest != null && card.Id != weakest.Id));
+        if ((count > 1 && enemyTotal - ownTotal >= Bot.LifePoints) || (count == 1 && Bot.LifePoints - enemyTotal <= 1000)) return false;
+        return Select(UmbravokeBookworm, AlmanacBoy, GalewispWindowChime, GalewispIcicleChime, UmbravokePageTurner, Ildreth, UmbravokeUnderstudy);
+    }
+
+    private int[] PageTurnerSearch()
+    {
+        var (hasLectern, hasCircle, hasRollCall) = (Holds(UmbravokeLectern), Holds(UmbravokeReadingCircle), Holds(UmbravokeRollCall));
+        if (LecternAndCircleWantCopies && IsSecondEditionInDeck) return [UmbravokeSecondEdition];
+        if (Bot.HasInHand(UmbravokePrompter) && !hasRollCall && InDeck(UmbravokeRollCall)) return [UmbravokeRollCall];
+        if ((LecternLacksIldreth || RollCallLacksIldreth) && IsSecondEditionInDeck) return [UmbravokeSecondEdition];
+        if (!hasLectern && hasCircle && hasRollCall && InDeck(UmbravokeLectern)) return [UmbravokeLectern];
+        if (!hasLectern && !hasRollCall)
+        {
+            if (Bot.HasInHand(Ildreth) && !Bot.HasInGraveyard(UmbravokeRollCall) && InDeck(UmbravokeRollCall)) return [UmbravokeRollCall];
+            return [hasCircle ? UmbravokeLectern : UmbravokeReadingCircle];
+        }
+        if (!hasCircle && InDeck(UmbravokeReadingCircle)) return [UmbravokeReadingCircle];
+        if (!Bot.HasInHand(UmbravokeRollCall)) return [UmbravokeRollCall];
+        if (!Bot.HasInHand(UmbravokeReadingCircle)) return [UmbravokeReadingCircle];
+        return Bot.HasInHand(UmbravokeLectern) ? [UmbravokeSecondEdition, UmbravokeLectern, UmbravokeReadingCircle, UmbravokeRollCall] : [UmbravokeLectern];
+
+        bool InDeck(int id) => Bot.GetRemainingCount(id, 3) > 0;
+    }
+
+    /// <summary>Two spells lie in the graveyard.</summary>
+    private bool Card41735184eff()
+    {
+        if (card94145021_used || Bot.GetGraveyardSpells() is not { Count: >= 2 } spells) return false;
+        AI.SelectCard(spells);
+        AI.SelectNextCard(MarginaliaSearch());
+        return true;
+    }
+
+    private int[] MarginaliaSearch()
+    {
+        var isEditionUnseen = !Bot.HasInHandOrInSpellZoneOrInGraveyard(UmbravokeSecondEdition);
+        if (LecternAndCircleWantCopies && isEditionUnseen) return [UmbravokeSecondEdition];
+        if (Bot.HasInHand(UmbravokePrompter) && !(Holds(UmbravokeLectern) && Holds(UmbravokeRollCall))) return [UmbravokeRollCall];
+        if ((LecternLacksIldreth && isEditionUnseen) || (RollCallLacksIldreth && IsSecondEditionInDeck)) return [UmbravokeSecondEdition];
+        if (Holds(UmbravokeReadingCircle)) return [UmbravokeLectern, UmbravokeRollCall, UmbravokeReadingCircle];
+        if (Holds(UmbravokeLectern, UmbravokeRollCall)) return [UmbravokeReadingCircle];
+        return Bot.HasInGraveyard(UmbravokeRollCall)
+            ? [UmbravokeLectern, UmbravokeReadingCircle, UmbravokeRollCall]
+            : [UmbravokeRollCall, UmbravokeReadingCircle, UmbravokeLectern];
+    }
+}

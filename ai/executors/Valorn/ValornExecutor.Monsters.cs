@@ -1,0 +1,131 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.ValornExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The effects of the other monsters.
+public sealed partial class ValornExecutor
+{
+    private static readonly int[] VixenCosts =
+    [
+        SwiftFromTheFarSide, BoggartWhoLeavesANote, PageWhoTagsAlong, WrenBehindTheChimney, KiteFlyersSpool, MothAtTheWindow, ShyListener,
+        VoltwyrmThunderhead, TackleDragon, WeirDragon, ClerkWhoCountsTheChimes, ConjurorAtTheBackDoor, LionOnTheWeathervane, PianoTunersVan,
+        BindweedGoBetween, SpiderInTheLedger, HareInTheHearth,
+    ];
+
+    /// <summary>Negates any link of the opponent, retires once that is spent, and destroys in a main phase.</summary>
+    private bool Card84815190Effect()
+    {
+        if (Duel.LastChainPlayer == 0) return false;
+        if (Duel.LastChainPlayer == 1)
+        {
+            Card84815190Used = true;
+            return true;
+        }
+        if (Duel.Phase == DuelPhase.Standby && Card84815190Used)
+        {
+            Card84815190Used = false;
+            return true;
+        }
+        return Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 && Choose(Util.GetProblematicEnemyCard(0, true) ?? Util.GetBestEnemyCard(false, true));
+    }
+
+    /// <summary>Always returns. Burns itself with a problem at once, and with any other card when nothing is lost by it.</summary>
+    private bool Card60461804Effect()
+    {
+        if (Card.Location == CardLocation.Grave) return true;
+        var target = Util.GetProblematicEnemyCard(2500);
+        if (target == null || Util.ChainContainPlayer(0))
+        {
+            target = Util.GetBestEnemyCard();
+            if (target == null || !IsTimeToBurn()) return false;
+            Card60461804Target = target;
+        }
+        AI.SelectCard(StrawManBackNextYear);
+        AI.SelectNextCard(target);
+        return true;
+    }
+
+    private bool IsTimeToBurn() =>
+        DefaultOnBecomeTarget() || Bot.UnderAttack || Duel.Phase == DuelPhase.End
+        || (Duel.Player == 0 ? Util.IsTurn1OrMain2() : Enemy.GetMonsterCount() >= 2);
+
+    /// <summary>Its token would not take the room of the Kite Loft's.</summary>
+    private bool Card72291078Effect()
+    {
+        var isLoftComing = Bot.HasInMonstersZone(KiteLoftOnTheWing) || (Bot.HasInExtra(KiteLoftOnTheWing) && Bot.HasInMonstersZone(PianoTunersVan));
+        if (Bot.GetMonsterCount() > 2 && isLoftComing) return false;
+        if (ActivateDescription != -1) return !Card72291078Used;
+        Card72291078Used = true;
+        return true;
+    }
+
+    /// <summary>There is room, or two kites wait for a tuner.</summary>
+    private bool Card9742784Effect()
+    {
+        if (IsNegated || (Bot.GetMonsters().Count(card => card.IsCode(PaperKiteToken)) <= 1 && Bot.GetMonsterCount() > 3)) return false;
+        Card9742784Used = true;
+        AI.SelectCard(GetHandCost());
+        return true;
+    }
+
+    /// <summary>Always: first its tokens, then itself and one of them for a tuner.</summary>
+    private bool Card44097050Effect()
+    {
+        if (ActivateDescription == -1) return true;
+        AI.SelectOption(1);
+        AI.SelectCard(KiteLoftOnTheWing);
+        AI.SelectNextCard(PaperKiteToken);
+        return true;
+    }
+
+    /// <summary>Always: lowers its level on the field, and fetches the Swift from the graveyard.</summary>
+    private bool Card21915012Effect()
+    {
+        if (Card.Location != CardLocation.MonsterZone) return Select(SwiftFromTheFarSide);
+        AI.SelectOption(1);
+        return true;
+    }
+
+    /// <summary>Always: a small tuner in the bot's turn, in the opponent's the synchro that has something to destroy.</summary>
+    private bool Card50588353Effect() => Duel.Player == 1
+        ? Select(Enemy.GetSpells().Exists(StaysOnField) ? ConjurorAtTheBackDoor : WeirDragon)
+        : Select(RocketInAMilkChurn, KiteFlyersSpool, ShyListener);
+
+    private static bool StaysOnField(ClientCard spell) => spell.IsFacedown() || spell.HasType(CardType.Continuous | CardType.Field | CardType.Equip);
+
+    /// <summary>The opponent has a spell or trap worth destroying.</summary>
+    private bool Card98558751Effect() => Choose(Util.GetProblematicEnemySpell() ?? Enemy.GetSpells().Find(StaysOnField));
+
+    /// <summary>Always; it is equipped with the largest link monster.</summary>
+    private bool Card27548199Effect() => ActivateDescription != -1 || Select(KiteLoftOnTheWing, PianoTunersVan, BindweedGoBetween);
+
+    /// <summary>Unless negated: brings back a banished Well-Wisher, and otherwise uses the monsters that are least missed.</summary>
+    private bool Card92519087Effect()
+    {
+        if (IsNegated) return false;
+        if (Card.Location == CardLocation.MonsterZone && Bot.HasInBanished(ValornWellWisher)) return Select(ValornWellWisher);
+        AI.SelectCard(VixenCosts);
+        AI.SelectNextCard(VixenCosts);
+        return true;
+    }
+
+    /// <summary>Always draws; destroys only a problem.</summary>
+    private bool Card42566602Effect() => Card.Location == CardLocation.Grave || Choose(Util.GetProblematicEnemyCard(0, true));
+
+    /// <summary>Unless negated: copies the Handshake, with material from the deck.</summary>
+    private bool Card70369116Effect()
+    {
+        if (IsNegated || IsEffect(0)) return false;
+        Card52947044Used = true;
+        AI.SelectCard(HandshakeOverTheEmbers);
+        AI.SelectMaterials(CardLocation.Deck);
+        return true;
+    }
+
+    /// <summary>The hand can spare a monster.</summary>
+    private bool Card81866673Effect() => Bot.Hand.Count(card => card.IsMonster()) >= 2;
+
+    /// <summary>The Lass lies beside him in the graveyard.</summary>
+    private bool Card63362460Effect() => !IsNegated && Bot.HasInGraveyard(LassWhoBringsTheMatch) && Select(LassWhoBringsTheMatch);
+}

@@ -1,0 +1,108 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.ValornExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The token, its companions and the spells.
+public sealed partial class ValornExecutor
+{
+    private static readonly (int Id, int Copies)[] DeclarableCards =
+    [
+        (ValornWellWisher, 3), (BoggartWhoLeavesANote, 3), (WrenBehindTheChimney, 3), (MothAtTheWindow, 2), (ShyListener, 1),
+        (ValornCallToTheRoad, 3), (HighWindOnWashingDay, 1), (HandshakeOverTheEmbers, 3), (WhatThePeatKeeps, 1), (WhoeverAnswersFirst, 1),
+        (StruckFromTheParishBook, 2), (WeHaveOneOfThoseAtHome, 3), (AFingerOnTheLips, 3),
+    ];
+
+    /// <summary>Always, and with the Long Way Round.</summary>
+    private bool Card3285551Effect()
+    {
+        AI.SelectYesNo(true);
+        return true;
+    }
+
+    /// <summary>From the graveyard always; from the hand when there is neither a token nor a way to one.</summary>
+    private bool Card30680659SearchEffect()
+    {
+        if (IsNegated) return false;
+        if (Card.Location != CardLocation.Grave) return !IsEffect(0) && !Bot.HasInHand(ValornCallToTheRoad) && !HasToken;
+        AI.SelectCard(CardLocation.Deck);
+        return true;
+    }
+
+    /// <summary>There is room to spare.</summary>
+    private bool Card30680659SummonEffect() => IsEffect(0) && Bot.GetMonsterCount() < 4;
+
+    /// <summary>Is played from the hand at once.</summary>
+    private bool Card39568067Activate() => Card.Location == CardLocation.Hand;
+
+    /// <summary>On the field: takes the Pony; or the Heron Rider for the token, else the Well-Wisher.</summary>
+    private bool Card39568067Effect()
+    {
+        if (Card.Location == CardLocation.Hand) return false;
+        if (ActivateDescription == -1 || IsEffect(1))
+        {
+            AI.SelectOption(0);
+            return true;
+        }
+        var wantsRider = Bot.GetRemainingCount(ValornHeronRider, 1) > 0 && Bot.Hand.Count > 0 && HasToken;
+        AI.SelectCard(wantsRider ? ValornHeronRider : ValornWellWisher);
+        AI.SelectNextCard(!wantsRider && Bot.HasInHandOrInMonstersZoneOrInGraveyard(ValornWellWisher) ? [ValornWellWisher] : GetHandCost());
+        return true;
+    }
+
+    /// <summary>Beside the token at any time; without it in the bot's turn, in a chain only for the Long Way Round.</summary>
+    private bool Card2563463Summon() =>
+        Card.Location == CardLocation.Hand && (HasToken || (Duel.Player == 0 && (Duel.LastChainPlayer == -1 || Bot.HasInSpellZone(ValornLongWayRound))));
+
+    /// <summary>Any link of the opponent.</summary>
+    private bool Card2563463Counter() => Card.Location != CardLocation.Hand && Duel.LastChainPlayer == 1;
+
+    /// <summary>On the field always, for the worst card first.</summary>
+    private bool Card38745520Bounce()
+    {
+        if (Card.Location != CardLocation.SpellZone) return false;
+        AI.SelectCard(Util.GetProblematicEnemyCard());
+        return true;
+    }
+
+    /// <summary>There is a token to carry.</summary>
+    private bool Card38745520Equip() => Card.Location switch
+    {
+        CardLocation.SpellZone => false,
+        CardLocation.Grave => true,
+        _ => Bot.HasInMonstersZone(ValornWayfarerToken, faceUp: true) && Select(ValornWayfarerToken),
+    };
+
+    /// <summary>Buries the Well-Wisher when nothing else leads to the token.</summary>
+    private bool Card81439173First() =>
+        !Bot.HasInHand(ValornCallToTheRoad) && !Bot.HasInHandOrInGraveyard(ValornWellWisher) && !HasToken && Select(ValornWellWisher);
+
+    /// <summary>Buries the Spool for its token when a material is missing.</summary>
+    private bool Card81439173Effect() => !Card52947044Used && NeedMonster() && Select(KiteFlyersSpool);
+
+    /// <summary>The Dame or the Heron Rider lies in the graveyard, or a material is missing.</summary>
+    private bool Card83764718Effect()
+    {
+        if (Bot.HasInGraveyard(DameOfTheGorseHunt)) return Select(DameOfTheGorseHunt);
+        if (Bot.HasInGraveyard(ValornHeronRider)) return Select(ValornHeronRider);
+        return NeedMonster() && Select(BoggartWhoLeavesANote, KiteFlyersSpool, PageWhoTagsAlong, WrenBehindTheChimney);
+    }
+
+    /// <summary>Always.</summary>
+    private bool Card52947044Effect()
+    {
+        Card52947044Used = true;
+        return true;
+    }
+
+    /// <summary>The bot's deck holds a copy of the opponent's last link.</summary>
+    private bool Card65681983Effect() =>
+        Util.GetLastChainCard() is { } last && Duel.LastChainPlayer == 1 && DeclarableCards.Any(row => Card65681983Check(last, row.Id, row.Copies));
+
+    private bool Card65681983Check(ClientCard card, int id, int count)
+    {
+        if (!card.IsCode(id) || Bot.GetRemainingCount(id, count) < 1) return false;
+        AI.SelectAnnounceID(id);
+        return true;
+    }
+}

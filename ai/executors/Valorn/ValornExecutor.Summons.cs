@@ -1,0 +1,83 @@
+using static Auton.Game.AI.Decks.ValornExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// When the monsters of the extra deck are summoned, and of what.
+public sealed partial class ValornExecutor
+{
+    /// <summary>Agrees when so many of the listed monsters are on the field, and pre-loads the list as material.</summary>
+    private bool HasMaterial(int count, List<int> ids, bool onlyNormalSummoned = false)
+    {
+        if (Bot.MonsterZone.GetMatchingCardsCount(card => card.IsCode(ids) && !(onlyNormalSummoned && card.IsSpecialSummoned)) < count) return false;
+        AI.SelectMaterials(ids);
+        return true;
+    }
+
+    /// <summary>Adds these at the end of a material list, unless the Heron Rider guards the token.</summary>
+    private List<int> WithUnguarded(List<int> material, params int[] party) => HasGuardedToken ? material : [.. material, .. party];
+
+    private bool Card27548199Summon() => HasMaterial(2, [LionOnTheWeathervane, PaperKiteToken, ValornWellWisher]);
+
+    private bool Card90953320Summon() => HasMaterial(3, [KiteFlyersSpool, PaperKiteToken, ValornWellWisher]);
+
+    private bool Card21915012Summon() =>
+        HasMaterial(3, [RocketInAMilkChurn, ShyListener, PaperKiteToken, ValornWellWisher, BoggartWhoLeavesANote, ClerkWhoCountsTheChimes, ValornWayfarerToken]);
+
+    private bool Card60303245SummonFirst() => HasMaterial(1, [BoggartWhoLeavesANote], onlyNormalSummoned: true);
+
+    private bool Card60303245Summon() => !Card60461804NotAvail() && HasMaterial(1, [KiteFlyersSpool, RocketInAMilkChurn], onlyNormalSummoned: true);
+
+    /// <summary>A token can be spared on the way to the Go-Between.</summary>
+    private bool Card98978921Summon()
+    {
+        if (Card60461804NotAvail()) return false;
+        var material = WithUnguarded([PaperKiteToken], ValornWayfarerToken);
+        if (Bot.GetMonsters().Exists(card => card.IsCode(CraterToken) && card.Attack <= 4000)) material.Add(CraterToken);
+        return HasMaterial(1, material);
+    }
+
+    /// <summary>Two small monsters, while the tuner that it fetches can still lead somewhere.</summary>
+    private bool Card50588353Summon()
+    {
+        if (Card9742784Used && !Bot.HasInMonstersZone(KiteFlyersSpool)) return false;
+        List<int> material =
+        [
+            BoggartWhoLeavesANote, _CardId.GargantarOfTheDrownedFell, BindweedGoBetween, HareInTheHearth, SpiderInTheLedger, MothAtTheWindow,
+            PaperKiteToken, ValornWellWisher, PageWhoTagsAlong, KiteFlyersSpool, RocketInAMilkChurn, WrenBehindTheChimney, ShyListener,
+        ];
+        return HasMaterial(2, WithUnguarded(material, ValornWayfarerToken, ValornHeronRider));
+    }
+
+    /// <summary>Two small monsters, while the fusion can be had.</summary>
+    private bool Card70369116Summon()
+    {
+        if (Card60461804NotAvail()) return false;
+        List<int> material =
+        [
+            _CardId.GargantarOfTheDrownedFell, ValornWellWisher, BoggartWhoLeavesANote, HareInTheHearth, SpiderInTheLedger, SwiftFromTheFarSide,
+            LadWhoBringsTheStraw, LassWhoBringsTheMatch, PageWhoTagsAlong, WrenBehindTheChimney, KiteFlyersSpool, MothAtTheWindow,
+            RocketInAMilkChurn, ShyListener, PianoTunersVan, ClerkWhoCountsTheChimes,
+        ];
+        return HasMaterial(2, WithUnguarded(material, ValornHeronRider));
+    }
+
+    /// <summary>Two synchros; the Heron Rider without his token; or the token when it is not needed or can be replaced.</summary>
+    private bool Card84815190Summon()
+    {
+        if (HasMaterial(2, [LionOnTheWeathervane, ConjurorAtTheBackDoor, ClerkWhoCountsTheChimes])) return true;
+        if (!HasToken && HasMaterial(2, [WrenBehindTheChimney, PageWhoTagsAlong, ValornHeronRider])) return true;
+        if (Bot.HasInMonstersZone(ValornHeronRider) && !Bot.HasInHand(ValornCallToTheRoad)) return false;
+        return HasMaterial(2, [WeirDragon, ValornWayfarerToken]);
+    }
+
+    /// <summary>Not beside the Straw Man; with the Heron Rider only when his token is gone.</summary>
+    private bool Card92519087Summon() =>
+        !Bot.HasInMonstersZone(StrawManBackNextYear)
+        && (HasMaterial(2, [WeirDragon, ValornWellWisher, BoggartWhoLeavesANote]) || (!HasToken && HasMaterial(2, [KiteFlyersSpool, ValornHeronRider])));
+
+    /// <summary>The field lacks a tuner.</summary>
+    private bool Card91646304Summon() => !Bot.GetMonsters().Exists(card => card.IsFaceup() && card.IsTuner());
+
+    /// <summary>There will be room for its tokens.</summary>
+    private bool Card44097050Summon() => Bot.GetMonsterCount() < 5;
+}
