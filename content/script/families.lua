@@ -106,6 +106,30 @@ function aux.AddInterruption(card, categories)
   })
 end
 
+-- Creedmark: "if a Fusion, Synchro, Xyz or Link Monster is face-up on the field".
+function aux.ExtraMonsterIsOnField(_, p)
+  return Duel.Has(function(m) return m:IsFaceup() and m:IsType(TYPES_EXTRA_DECK) end, p, LOCATION_MZONE, LOCATION_MZONE)
+end
+
+-- Creedmark: "you cannot Special Summon from the Extra Deck" for the rest of this turn, or for so many turns with this one.
+function aux.CloseExtraDeck(player, turns)
+  aux.Forbid(player, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsLocation(LOCATION_EXTRA) end, {RESET_PHASE + PHASE_END, turns or 1})
+end
+
+-- The monster that the Umbravokes name, and the token of the Valorns.
+function aux.IsIldreth(m) return m:IsFaceupEx() and m:IsCode(46986414) end
+function aux.IsWayfarer(m) return m:IsCode(3285552) end
+function aux.HasWayfarer(_, p) return Duel.Has(aux.IsWayfarer, p, LOCATION_MZONE) end
+
+-- Frostjaw and Emberjaw: the monster that it attacks is sent to the graveyard, if its player controls another monster.
+function aux.AddJawBite(card)
+  card:RegisterEffect(Effect.Trigger{
+    event = EVENT_DAMAGE_STEP_BEGINS, any = true, must = true, category = CATEGORY_TO_GRAVE,
+    condition = function(_, p) return Duel.GetAttacker() == card and Duel.GetAttackTarget() ~= nil and Duel.CountCards(p, LOCATION_MZONE) >= 2 end,
+    operation = function() Duel.SendToGrave(Group.Of(Duel.GetAttackTarget())) end,
+  })
+end
+
 -- "Your opponent's monsters cannot attack other monsters you control", or only those that pass the filter.
 function aux.AddGuard(card, filter)
   card:RegisterEffect(Effect.Continuous{

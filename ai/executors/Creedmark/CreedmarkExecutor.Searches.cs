@@ -7,7 +7,10 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class CreedmarkExecutor
 {
     private static readonly int[] SecondSearchOrder =
-        [CreedmarkPenance, CreedmarkNovice, CreedmarkJumbleSale, CreedmarkParson, CreedmarkVerger, CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted];
+    [
+        CreedmarkPenance, CreedmarkNovice, CreedmarkJumbleSale, CreedmarkParson, CreedmarkVerger, CreedmarkSaint, CreedmarkUnveiling,
+        CreedmarkRollOfTheDeparted,
+    ];
 
     private static readonly int[] WorthSendingOnce = [BrassEagleFlown, CreedmarkAbbess, KorvathInAshes, DragonOfTheChoirLoft, LodgerWhoIsNeverIn];
 
@@ -53,7 +56,8 @@ public sealed partial class CreedmarkExecutor
 
     private int? FirstMissingCard()
     {
-        List<int> order = [CreedmarkPenance, CreedmarkVerger, CreedmarkParson, CreedmarkSaint, CreedmarkRollOfTheDeparted, CreedmarkUnveiling, CreedmarkJumbleSale];
+        List<int> order =
+            [CreedmarkPenance, CreedmarkVerger, CreedmarkParson, CreedmarkSaint, CreedmarkRollOfTheDeparted, CreedmarkUnveiling, CreedmarkJumbleSale];
         if (Card35569555CanActivate()) order.Insert(2, CreedmarkJumbleSale);
         return order.Find(id => !Bot.HasInHandOrInSpellZone(id) && InDeck(id)) is not 0 and var found ? found : null;
     }

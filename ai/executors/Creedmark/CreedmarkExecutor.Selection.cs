@@ -16,10 +16,7 @@ public sealed partial class CreedmarkExecutor
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {
         if (hint == HintMsg.Remove && min == max && IsForcedBanish(min))
-        {
-            Logger.DebugWriteLine("Banishing down to the opponent's card count.");
             return Util.CheckSelectCount(LeastMissedFirst().Where(cards.Contains), cards, min, min);
-        }
         if (hint == HintMsg.ToGrave && min == 1 && max == 1 && (SendForParson(cards) ?? SendForJumbleSale(cards)) is { } sent) return [sent];
         return base.OnSelectCard(cards, min, max, hint, cancelable);
     }

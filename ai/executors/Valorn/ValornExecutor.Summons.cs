@@ -20,8 +20,8 @@ public sealed partial class ValornExecutor
 
     private bool Card90953320Summon() => HasMaterial(3, [KiteFlyersSpool, PaperKiteToken, ValornWellWisher]);
 
-    private bool Card21915012Summon() =>
-        HasMaterial(3, [RocketInAMilkChurn, ShyListener, PaperKiteToken, ValornWellWisher, BoggartWhoLeavesANote, ClerkWhoCountsTheChimes, ValornWayfarerToken]);
+    private bool Card21915012Summon() => HasMaterial(3,
+        [RocketInAMilkChurn, ShyListener, PaperKiteToken, ValornWellWisher, BoggartWhoLeavesANote, ClerkWhoCountsTheChimes, ValornWayfarerToken]);
 
     private bool Card60303245SummonFirst() => HasMaterial(1, [BoggartWhoLeavesANote], onlyNormalSummoned: true);
 

@@ -1,0 +1,19 @@
+-- Sermon That Empties the Pews
+local s = GetID()
+
+function s.isPreacher(m) return m:IsFaceup() and m:IsLevelAbove(7) and m:IsRace(RACE_SPELL_CASTER) end
+
+function s.operation(e, p)
+  local preacher = e:GetTargets():Filter(Card.IsFaceup):First()
+  if not preacher then return end
+  Duel.Destroy(Duel.Find(Card.IsFaceup, p, 0, LOCATION_MZONE):Filter(Card.IsAttackBelow, preacher:GetAttack()))
+  for m in Duel.Find(Card.IsFaceup, p, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_ADD_ATTACK, -1500) end
+  preacher:RegisterEffect(Effect.Continuous{code = EFFECT_UNAFFECTED, from = aux.FromOpponent, reset = RESET_PHASE + PHASE_END})
+  aux.AtEndPhase(preacher, Duel.SendToHand)
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    category = CATEGORY_DESTROY, damageStep = true, target = aux.Target(s.isPreacher, LOCATION_MZONE, 0), operation = s.operation,
+  })
+end

@@ -1,0 +1,16 @@
+-- Handshake over the Embers
+local s = GetID()
+
+local fuse = aux.MaterialSummon{kind = REASON_FUSION, own = LOCATION_HAND | LOCATION_DECK, monster = function(m) return m:IsCode(60461804) end}
+
+function s.operation(e, p)
+  fuse.act(e, p)
+  Duel.ShuffleDeck(p)
+  aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return not m:IsAttribute(ATTRIBUTE_DARK) end)
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, possible = fuse.can, operation = s.operation,
+  })
+end
