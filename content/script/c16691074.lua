@@ -10,6 +10,6 @@ function s.initial_effect(c)
     cost = aux.DetachFirst, operation = function() Duel.NegateAttack() end,
   })
   c:RegisterEffect(Effect.Trigger({
-    event = EVENT_SENT_TO_GRAVE, desc = 2, condition = function(e) return aux.CameFromField(e) and c:IsProperlySummoned() end,
+    event = EVENT_SENT_TO_GRAVE, desc = 2, condition = aux.CameFromField,
   }, aux.SummonsFromDecks(function(m) return m:IsCode(58074177) end)))
 end
