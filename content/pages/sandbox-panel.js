@@ -29,7 +29,7 @@ function AddCard({ player, isReady }) {
     setSlot(0);
   };
   return [
-    h(SandboxSearch, { key: "search", rows: 3, chosen: code, handlers: card => ({ onClick: () => setCode(card.code) }) }),
+    h(SandboxSearch, { key: "search", rows: useGlobal("mobile") ? 2 : 3, chosen: code, handlers: card => ({ onClick: () => setCode(card.code) }) }),
     h(Row, { key: "place", style: { gap: 8 } },
       h(Choice, { title: tr("区域", "Zone"), options: zones.map(id => ({ id, text: sandboxZoneName(id) })), now: zone, onChange: chooseZone, style: fill }),
       h(Choice, { title: tr("位置", "Slot"), options: slots, now: slot, onChange: setSlot, disabled: slots.length === 0, style: fill })),

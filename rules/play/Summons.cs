@@ -334,6 +334,7 @@ internal sealed class Summons(ManagedDuel duel)
     {
         if (duel.Values.Is(Change.CannotBeReleased, monster)) return false;
         if (monster.Sequence < Side.MainZones || Zones.FreeMainMonsters(Table[monster.Controller]) != 0) return true;
-        return duel.Values.TributesOf(monster) < needed;
+        var holdsBoth = monster.Sequence > Side.MainZones && Table[monster.Controller].Monsters[Side.MainZones] is not null; // only on a laid-out board
+        return !holdsBoth && duel.Values.TributesOf(monster) < needed;
     }
 }

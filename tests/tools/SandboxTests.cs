@@ -16,7 +16,7 @@ namespace Corvane3.Tests.Tools;
 [Collection(nameof(SandboxTests))]
 public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
 {
-    private const int Ox = 201060, Xyz = 216200, Fusion = 200160, Spell = 53129443;
+    private const int Ox = 201060, Xyz = 216200, Fusion = 200160, Spell = 53129443, LevelEight = 89631139;
 
     private readonly IDisposable visit;
     private readonly SandboxDraft draft = new();
@@ -199,6 +199,16 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
         for (var slot = 0; slot < filled; slot++) edits.AddCard(0, Ox, SandboxZone.MonsterZone, slot, false, false);
         host.Response(BitConverter.GetBytes(new CommandAnswer(IdleCommand.Summon).Value));
         Assert.Equal((GameMessage.SelectIdleCmd, leftInHand), (heard[^1].Id, edits.Count(0, CardLocation.Hand)));
+    }
+
+    [Fact]
+    public void Both_extra_zones_cannot_pay_for_a_summon_into_a_full_row()
+    {
+        for (var slot = 0; slot < SandboxPlacement.MonsterSlots; slot++) draft.scenario.you.Add(Ox, SandboxZone.MonsterZone, slot);
+        draft.scenario.you.Add(LevelEight, SandboxZone.Hand);
+        Start(draft.scenario);
+        host.Response(BitConverter.GetBytes(new CommandAnswer(IdleCommand.Summon).Value));
+        Assert.Equal(6, heard[^1].Read<SelectTribute>().Cards.Length);
     }
 
     [Fact]

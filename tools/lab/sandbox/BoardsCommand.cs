@@ -21,7 +21,8 @@ public sealed class BoardsCommand : ILabCommand
         foreach (var seed in Enumerable.Range(first, count))
         {
             using var board = new RandomBoard(seed);
-            var fault = board.Play();
+            string? fault = null;
+            LabData.Quietly(() => fault = board.Play());
             edits += board.Edits;
             if (fault is null) continue;
             failures++;
