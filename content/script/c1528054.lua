@@ -4,7 +4,7 @@ local s = GetID()
 function s.isStatue(card) return card:IsSetCard(0x2B1) and card:IsTrap() and card:IsType(TYPE_CONTINUOUS) end
 
 function s.initial_effect(c)
-  aux.AddLinkProcedure(c, function(m) return m:IsType(TYPE_EFFECT) end, 2, 2)
+  aux.AddLinkProcedure(c, function(m) return m:IsType(TYPE_EFFECT) and not m:IsType(TYPE_FUSION | TYPE_SYNCHRO | TYPE_XYZ) end, 2, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_MATERIAL, filter = function(self) return self:GetTurnID() == Duel.GetTurn() end})

@@ -5,6 +5,8 @@ namespace Auton.Game.AI.Decks;
 /// <summary>Small questions about cards that several decks ask in the same way.</summary>
 internal static class CardQueries
 {
+    private static readonly int[] GraveyardLocks = [94853057, 61528025, DefaultExecutor._CardId.WindThatKeepsTheDead, 81674782, 48626373, 58481572];
+
     public static int TotalAttack(IEnumerable<ClientCard?> cards) => cards.Sum(card => card?.Attack ?? 0);
 
     /// <summary>Whether a card of type <paramref name="by"/> may target it. True without a card, or when the effect does not target.</summary>
@@ -19,6 +21,10 @@ internal static class CardQueries
     /// <summary>A monster that took several cards to summon.</summary>
     public static bool IsBoss(ClientCard card) =>
         card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
+
+    /// <summary>Whether a card on either field banishes what would go to the graveyard.</summary>
+    public static bool IsGraveyardLocked(Duel duel) => duel.Fields.Any(side =>
+        side.HasInMonstersZone(GraveyardLocks, notDisabled: true, faceUp: true) || side.HasInSpellZone(GraveyardLocks, notDisabled: true, faceUp: true));
 
     /// <summary>Walks a table of preferences and returns the first offered card whose row applies.</summary>
     public static ClientCard? FirstOffered(IList<ClientCard> cards, params (int Code, Func<bool> Applies)[] table) =>

@@ -6,8 +6,6 @@ namespace Auton.Game.AI.Decks;
 // Questions about cards and about the bot's own situation.
 public sealed partial class KorvathExecutor
 {
-    private const CardType BossTypes = CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz;
-
     private bool IsBotTurn => Duel.Player == 0;
     private bool IsEndPhase => Duel.Phase == DuelPhase.End;
     private bool IsEnemyEndPhase => !IsBotTurn && IsEndPhase;
@@ -39,7 +37,6 @@ public sealed partial class KorvathExecutor
     private static bool IsUsableDragon(ClientCard card) => IsDragon(card) && IsUsable(card);
     private static bool IsUsableDarkDragon(ClientCard card) => IsDark(card) && IsUsableDragon(card);
     private static bool IsLightSpellcaster(ClientCard card) => IsLight(card) && card.HasRace(CardRace.SpellCaster);
-    private static bool IsBoss(ClientCard card) => card.HasType(BossTypes) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
 
     /// <summary>The Dowager spares fusion monsters of level 8 or more.</summary>
     private static bool FearsDowager(ClientCard card) => !card.HasType(CardType.Fusion) || card.Level < 8;
@@ -110,8 +107,7 @@ public sealed partial class KorvathExecutor
     private bool CheckWhetherCanSummon() => IsBotTurn && !IsEndPhase && !summoned;
 
     /// <summary>Cards would be banished instead of going to the graveyard.</summary>
-    private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || Duel.Fields.Any(side =>
-        side.HasInMonstersZone(GraveyardLocks, notDisabled: true, faceUp: true) || side.HasInSpellZone(GraveyardLocks, notDisabled: true, faceUp: true));
+    private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     /// <summary>The card has an effect still to come in the graveyard.</summary>
     private bool CheckWhetherShouldKeepInGrave(ClientCard card) => IsInGrave(card) && (card.IsCode(DragonOfTheChoirLoft)

@@ -106,8 +106,5 @@ public sealed partial class KorvathExecutor
         73445448, 35103106, 30286474, 45002991, 5795980, 38511382, 53742162, 30430448,
     ];
 
-    /// <summary>While one of these is on the field, cards are banished instead of going to the graveyard.</summary>
-    private static readonly int[] GraveyardLocks = [94853057, 61528025, 30241314, 81674782, CardId.Card48626373, 58481572];
-
     private static readonly int[] DangerousInGrave = [99937011, 63542003, 9411399, 28954097, 30680659];
 }

@@ -38,7 +38,7 @@ public sealed partial class KorvathExecutor
     {
         var (own, theirs) = (cards.Where(IsOwn).ToList(), StrongestFirst(cards.Where(IsEnemys)));
         return NonEmpty(ShuffleList(cards.Where(card => IsEnemys(card) && card.IsFloodgate())))
-            ?? NonEmpty(theirs.Where(IsBoss))
+            ?? NonEmpty(theirs.Where(CardQueries.IsBoss))
             ?? NonEmpty(theirs.Where(card => card.GetDefensePower() >= WorstBotPower))
             ?? NonEmpty(theirs.Where(card => card.IsMonsterDangerous() || card.IsMonsterInvincible()))
             ?? NonEmpty(theirs.OrderByDescending(VisiblePower))

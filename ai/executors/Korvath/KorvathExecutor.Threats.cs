@@ -16,7 +16,7 @@ public sealed partial class KorvathExecutor
             ?? faceup.Find(card => card.IsMonsterDangerous())
             ?? faceup.Find(card => card.IsMonsterInvincible())
             ?? monsters.Find(card => card.Data != null && card.EquipCards.Count > 0)
-            ?? monsters.Find(IsBoss)
+            ?? monsters.Find(CardQueries.IsBoss)
             ?? Enemy.GetMonsters().Find(card => IsKorvath(card) && !card.IsDisabled() && !IsDealtWith(card) && Duel.CurrentChain.Contains(card))
             ?? monsters.Find(card => card.IsAttack() && card.GetDefensePower() >= bestAttack);
     }
@@ -33,7 +33,7 @@ public sealed partial class KorvathExecutor
             .Union(ShuffleList(spells.Where(card => card.Data != null && card.IsFloodgate())))
             .Union(faceup.Where(card => fearsBattle && card.IsMonsterDangerous()))
             .Union(faceup.Where(card => card.IsMonsterInvincible()))
-            .Union(monsters.Where(IsBoss)).ToList();
+            .Union(monsters.Where(CardQueries.IsBoss)).ToList();
         if (!ignoreSpells) threats.AddRange(ShuffleList(spells.Where(card => card.HasType(lasting) && !notToDestroySpellTrap.Contains(card.Id))));
         return threats;
 

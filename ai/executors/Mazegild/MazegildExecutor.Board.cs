@@ -12,7 +12,6 @@ public sealed partial class MazegildExecutor
     private static readonly int[] TrapSetters = [MazegildWarmingPan, MazegildChandelier];
     private static readonly int[] Furniture = [MazegildWarmingPan, MazegildChandelier, MazegildDinnerBell];
     private static readonly int[] BoardWipes = [90448279, FairSharesAtClosingTime, _CardId.HollowVigilBailiff];
-    private static readonly int[] GraveyardBanishers = [Card94853057, Card61528025, WindThatKeepsTheDead, Card81674782, Card48626373, 58481572];
 
     private bool IsOwnTurn => Duel.Player == 0;
     private bool IsEnemyTurn => Duel.Player == 1;
@@ -95,9 +94,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>Cards would be banished instead of going to the graveyard.</summary>
-    private bool CheckWhetherWillbeRemoved() =>
-        card91800273Count > 0 || Duel.Fields.Any(side =>
-            side.HasInMonstersZone(GraveyardBanishers, notDisabled: true, faceUp: true) || side.HasInSpellZone(GraveyardBanishers, true, true));
+    private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0) == null && !(IsEnemyTurn && HasNoMonster);
 

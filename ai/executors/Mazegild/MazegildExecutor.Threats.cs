@@ -23,9 +23,6 @@ public sealed partial class MazegildExecutor
 
     private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps(cards.ToList());
 
-    private static bool IsBoss(ClientCard card) =>
-        card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
-
     private static bool IsMonsterTarget(ClientCard card) => CardQueries.CanBeTargeted(card, true, CardType.Monster);
 
     private static bool CheckCanBeTargeted(ClientCard card, bool canBeTarget, CardType selfType) =>
@@ -46,7 +43,7 @@ public sealed partial class MazegildExecutor
     {
         var monsters = ReachableMonsters(canBeTarget, ignoreCurrentDestroy, selfType);
         var threat = monsters.GetFloodgate() ?? monsters.GetDangerousMonster() ?? monsters.GetInvincibleMonster()
-            ?? monsters.GetFirstMatchingCard(card => card.EquipCards.Count > 0) ?? monsters.Find(IsBoss);
+            ?? monsters.GetFirstMatchingCard(card => card.EquipCards.Count > 0) ?? monsters.Find(CardQueries.IsBoss);
         if (threat != null || attack < 0) return threat;
         var least = Math.Max(1, attack == 0 ? Util.GetBestAttack(Bot) : attack);
         return monsters.GetFirstMatchingCard(card => card.IsAttack() && card.GetDefensePower() >= least);
@@ -62,7 +59,7 @@ public sealed partial class MazegildExecutor
             .Union(ShuffleList(spells.GetMatchingCards(CardExtension.IsFloodgate)))
             .Union(IsOwnTurn || IsBattlePhase ? faceup.Where(CardExtension.IsMonsterDangerous) : [])
             .Union(faceup.Where(CardExtension.IsMonsterInvincible))
-            .Union(monsters.Where(IsBoss));
+            .Union(monsters.Where(CardQueries.IsBoss));
         return [.. threats, .. ShuffleList(spells.Where(card => card.HasType(Lasting) && !notToDestroySpellTrap.Contains(card.Id)))];
     }
 

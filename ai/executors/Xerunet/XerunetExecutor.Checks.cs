@@ -12,7 +12,6 @@ public sealed partial class XerunetExecutor
     private const int AeonwardSet = 74;
 
     private static readonly int[] NotToNegateIdList = [58699500, 20343502, 25451383, 19403423];
-    private static readonly int[] BanishLocks = [94853057, 61528025, _CardId.WindThatKeepsTheDead, 81674782, 48626373, 58481572];
 
     /// <summary>Cards that let the opponent draw for each special summon from these places.</summary>
     private static readonly (int Id, CardLocation From)[] DrawsBySummonOrigin =
@@ -112,9 +111,7 @@ public sealed partial class XerunetExecutor
 
     public bool CheckWhetherCanSummon() => Duel.Player == 0 && Duel.Phase < DuelPhase.End && summonCount > 0;
 
-    private bool CheckWhetherWillbeRemoved() =>
-        card91800273Count > 0
-        || Duel.Fields.Any(side => side.HasInMonstersZone(BanishLocks, true, faceUp: true) || side.HasInSpellZone(BanishLocks, true, true));
+    private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
 
     private int CompareUsableAttack(ClientCard a, ClientCard b)
     {
