@@ -5,8 +5,11 @@ namespace Corvane3;
 
 public sealed partial class Program
 {
+    /// <summary>Takes the place of quitting, for tools that press every button.</summary>
+    public Action? QuitHandler { get; set; }
+
     /// <summary>Asks the program to end; the frame that runs is the last one.</summary>
-    public static void GameQuit() => instance.Tree.Loop.Stop();
+    public static void GameQuit() => (instance.QuitHandler ?? instance.Tree.Loop.Stop)();
 
     /// <summary>Stores and closes all that outlives a frame. Whatever fails here keeps nothing else from being done.</summary>
     public void Quit()

@@ -83,6 +83,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     {
         try
         {
+            if (!Reach.Allows(request.Address)) throw new SocketException((int)SocketError.HostUnreachable);
             var found = IPAddress.TryParse(request.Address, out var literal)
                 ? [literal]
                 : await Dns.GetHostAddressesAsync(request.Address, AddressFamily.InterNetwork).ConfigureAwait(false);

@@ -34,6 +34,7 @@ internal sealed class WebExchange(WebCall request, ProgressReport? progress, Htt
     {
         if (!Uri.TryCreate(request.Address, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
             throw new WebExchangeException(WebFailure.Connection, "This is no web address.");
+        if (!Reach.Allows(address.Host)) throw new WebExchangeException(WebFailure.Connection, "The host is out of reach.");
         var message = new HttpRequestMessage(request.Method, address);
         if (request.Body != null) message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(request.Body));
         foreach (var (name, value) in request.Headers)

@@ -23,6 +23,7 @@ public sealed class Flow : IDisposable
     private readonly string pictures;
     private readonly FlowData data = new();
     private readonly FlowErrors errors = new();
+    private readonly IDisposable reach = Net.Reach.LimitToLoopback();
 
     private Flow(string pictures, Vector2? windowSize)
     {
@@ -47,6 +48,22 @@ public sealed class Flow : IDisposable
     {
         if (windowSize is null) PlayLines(file, lines, pictures, windowSize);
         else lock (LabPictures.WindowSystem) PlayLines(file, lines, pictures, windowSize);
+    }
+
+    /// <summary>Plays the line "monkey" after the given start, with a watcher for <see cref="Monkey.AtHome"/>. A failure leaves a picture.</summary>
+    internal static void PlayMonkey(string start, int steps, int seed, string pictures, Action<Monkey> atHome)
+    {
+        using var flow = new Flow(pictures, windowSize: null);
+        flow.Do(new FlowLine(start));
+        try
+        {
+            new Monkey(flow.tree, flow.hands, flow.errors, seed) { AtHome = atHome }.Play(steps);
+        }
+        catch (FlowException)
+        {
+            flow.Shoot($"monkey-{seed}.png", quality: 0);
+            throw;
+        }
     }
 
     private static void PlayLines(string file, IEnumerable<string> lines, string pictures, Vector2? windowSize)
@@ -78,6 +95,7 @@ public sealed class Flow : IDisposable
         tree.Dispose();
         Program.Current?.Dispose();
         loop.Dispose();
+        reach.Dispose();
         errors.Dispose();
         data.Dispose();
     }
@@ -100,6 +118,7 @@ public sealed class Flow : IDisposable
             case "wait" when line.Takes("pictures"): WaitForPictures(); break;
             case "wait": Wait(line); break;
             case "play": PlayDuel((int)line.Amount("a seed"), line.Takes("shots")); break;
+            case "monkey": new Monkey(tree, hands, errors, (int)line.Amount("a seed")).Play((int)line.Amount("a number of steps")); break;
             case "see": See(line); break;
             case "expect" when line.Takes("error"): errors.Expect(line.Word("a text")); break;
             case "shot": Shoot(line.Word("a file"), line.Takes("quality") ? (int)line.Amount("a level") : null); break;
