@@ -28,6 +28,9 @@ internal sealed class CharacterEntry(string id, SourceLine source, BilingualText
     /// <summary>The executor that is the character's own; null when any will do.</summary>
     public string? Brain { get; set; }
 
+    /// <summary>The scoring bot's settings, by name.</summary>
+    public Dictionary<string, float> Knobs { get; } = [];
+
     /// <summary>Paths in the library, each with the AI deck that it is a copy of, or null for a deck that is there anyway.</summary>
     public List<(string Path, string? CopyOf, SourceLine Source)> Decks { get; } = [];
 

@@ -22,7 +22,7 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
         foreach (var (at, line) in fields)
         {
             if (line.Split(':', 2, StringSplitOptions.TrimEntries) is not [var key, var value] || !TryReadField(character, key, value, at))
-                problems.Add(at.Problem("expected en:, zh:, look:, house:, number:, difficulty:, brain: or deck:"));
+                problems.Add(at.Problem("expected en:, zh:, look:, house:, number:, difficulty:, brain:, knob: or deck:"));
         }
         problems.AddRange(Faults(character).Select(source.Problem));
         return character;
@@ -39,6 +39,10 @@ internal sealed class CharacterFileReader(List<ContentException> problems)
             case "number": character.Number = value; break;
             case "difficulty": character.Difficulty = value; break;
             case "brain": character.Brain = value; break;
+            case "knob" when value.Split('=', StringSplitOptions.TrimEntries) is [var knob, var text]
+                && float.TryParse(text, CultureInfo.InvariantCulture, out var number):
+                character.Knobs[knob] = number;
+                break;
             case "deck" when value.Split('=', 2, StringSplitOptions.TrimEntries) is [var name, var copyOf]:
                 character.Decks.Add((name.Contains('/') ? name : $"{StarterDecks.OpponentsGroup}/{name}", copyOf, source));
                 break;

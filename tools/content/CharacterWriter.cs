@@ -63,7 +63,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
             avatar = $"{Character.AddressPrefix}Avatar/{look}",
             voiceIds = entry.Number is null ? [] : [$"SN{entry.Number}"],
             decks = [.. entry.Decks.Select(deck => deck.Path).Concat(entry.CupDecks).Select(path => new DeckRef { path = path })],
-            brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = entry.Difficulty },
+            brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = entry.Difficulty, knobs = entry.Knobs },
             translations = new() { [Language.SimplifiedChinese] = new(entry.Name.Chinese, entry.Bio.Chinese) },
         });
     }

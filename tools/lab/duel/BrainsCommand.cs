@@ -64,7 +64,9 @@ public sealed class BrainsCommand : ILabCommand
         if (difficulty == null) return new Contestant("Smart", name);
 
         var home = folder.PathOf($"{CharacterRegistry.Root}/{name}/");
-        var brain = new BrainConfig { difficulty = difficulty, knobs = character.brain.knobs };
+        var knobs = (character.brain.knobs ?? []).UnionBy(CharacterRegistry.GroupKnobs(character.decks[0].path) ?? new Dictionary<string, float>(),
+            knob => knob.Key);
+        var brain = new BrainConfig { difficulty = difficulty, knobs = knobs.ToDictionary() };
         Json.SaveToFile(home + CharacterRegistry.FileName, new Character { id = name, name = name, decks = [new DeckRef { path = name }], brain = brain });
         File.Copy(folder.PathOf(character.FileOf("brain.json")), home + "brain.json");
         CharacterRegistry.LoadFromDisk(null);
