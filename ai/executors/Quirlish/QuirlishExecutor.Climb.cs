@@ -1,0 +1,151 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Two pawns become the Hand down the Cushions, then the Eggcup, the Bell and the Inkpot.
+public sealed partial class QuirlishExecutor
+{
+    private const int QueenAttack = 2300;
+
+    private List<ClientCard> PickLinkMatsMinCount(
+        int targetLink, Predicate<ClientCard> isEligible, int minCount, int maxCount, int[] avoidIds, bool requireQuirlish = false)
+    {
+        bool Accepts(List<ClientCard> materials) => (!requireQuirlish || materials.Exists(IsQuirlishBody)) && LeavesZone(materials);
+        return new LinkMaterialSearch(targetLink, minCount, maxCount, avoidIds, Accepts).Find(FaceupMonsters.FindAll(isEligible));
+    }
+
+    private static bool IsQuirlishBody(ClientCard card) => card.IsFaceup() && IsQuirlish(card) && card.IsCode(Pawns);
+
+    private bool LeavesZone(List<ClientCard> materials) => Util.GetBotAvailZonesFromExtraDeck(materials) != 0;
+
+    /// <summary>Pre-loads the material and agrees, or declines without any.</summary>
+    private bool LinkWith(List<ClientCard> materials)
+    {
+        if (materials.Count > 0) AI.SelectMaterials(materials);
+        return materials.Count > 0;
+    }
+
+    /// <summary>The Eggcup is still to come, and the Cat's line has not begun.</summary>
+    private bool Step_Card59859086ToCard68059897() => !Controls(CatUnderTheSettle) && LinkCushionsFor(QuirlishQueenEggcup);
+
+    /// <summary>The Inkpot is still to come.</summary>
+    private bool Step_Card59859086ToCard95454996() => LinkCushionsFor(QuirlishQueenInkpot);
+
+    private bool LinkCushionsFor(int queen) =>
+        !_didCard59859086ToCard68059897 && Bot.HasInExtra(queen)
+        && Mark(ref _didCard59859086ToCard68059897, LinkWith(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [BellForThePotboy])));
+
+    /// <summary>The same revival, before the Eggcup has searched.</summary>
+    private bool Step2_Card59859086_ReviveP() => !step2Done && Step2N_Card59859086_ReviveP();
+
+    /// <summary>A pawn lies in the graveyard. When nothing can be banished, the helpers will do too.</summary>
+    private bool Step2N_Card59859086_ReviveP()
+    {
+        var code = PickPFromGYForCard59859086();
+        if (IsIdNegated || !Controls(HandDownTheCushions) || !ChooseCode(code)) return false;
+        lastRevivedIdByCard59859086 = code;
+        return true;
+    }
+
+    private int PickPFromGYForCard59859086() =>
+        Array.Find(enemyActivateCard34267821 ? [.. Pawns, PotboyKeepingScore, OnlookerWhoKnowsBetter] : Pawns, Bot.HasInGraveyard);
+
+    /// <summary>The Hand down the Cushions and the pawn that it revived, or another one.</summary>
+    private List<ClientCard> PickMaterialsForCard68059897()
+    {
+        var monsters = FaceupMonsters;
+        var partner = (lastRevivedIdByCard59859086 == 0 ? null : FirstOf(monsters, lastRevivedIdByCard59859086))
+            ?? monsters.Find(card => IsQuirlish(card) && !IsLink(card));
+        return FirstOf(monsters, HandDownTheCushions) is { } link && partner != null && LeavesZone([link, partner]) ? [link, partner] : [];
+    }
+
+    /// <summary>The Beetle has made three monsters of one.</summary>
+    private bool Step2N_LinkSummon_Card68059897() => Mark(ref madeIt3, Controls(QuirlishBeetle) && Bot.GetMonsterCount() >= 3);
+
+    private bool Step2_LinkSummon_Card68059897() => Mark(ref madeIt3, !step2Done && LinkWith(PickMaterialsForCard68059897()));
+
+    private bool Step2N_LinkSummon_Card95454996() => LinkWith(PickMaterialsForCard68059897());
+
+    /// <summary>There is something to search; <see cref="OnSelectCard"/> picks it.</summary>
+    private bool Step2_Card68059897_Search()
+    {
+        if (IsIdNegated || !(ShouldSearchCard68337209() || IsInDeck(QuirlishTouchMove))) return false;
+        avoidLinkedZones = false;
+        return step2Done = true;
+    }
+
+    /// <summary>The Eggcup came by the plain climb. After a one-body line any material will do.</summary>
+    private bool Step_Card68059897toCard52698008()
+    {
+        if (enemyActivateCard34267821) return false;
+        return blockCard52698008 || (_didCard59859086ToCard68059897 && !_didCard68059897toCard52698008 && Bot.HasInExtra(BellForThePotboy) && LinkBell());
+    }
+
+    /// <summary>The Eggcup has a partner, however she came.</summary>
+    private bool Step2N_Card68059897toCard52698008() => !enemyActivateCard34267821 && !blockCard52698008 && LinkBell();
+
+    /// <summary>The Bell needs an extra monster zone, so whoever stands in one is the Eggcup's partner.</summary>
+    private bool LinkBell()
+    {
+        if (OnField(QuirlishQueenEggcup) is not { } queen) return false;
+        var others = Bot.GetMonsters().FindAll(card => card != queen);
+        if ((others.Find(IsInEMZ) ?? others.FirstOrDefault()) is not { } partner) return false;
+        if (!HasFreeEMZ() && !IsInEMZ(queen) && !IsInEMZ(partner)) return false;
+        AI.SelectCard(BellForThePotboy);
+        return Mark(ref _didCard68059897toCard52698008, LinkWith([queen, partner]));
+    }
+
+    /// <summary>The Bell waits for a monster to arrive below it.</summary>
+    private bool Step_SummonCard30342076ToCard52698008()
+    {
+        if (!_didCard68059897toCard52698008 || !Controls(BellForThePotboy)) return false;
+        avoidLinkedZones = false;
+        return true;
+    }
+
+    /// <summary>A Potboy is left, and a Cyberse to pay with.</summary>
+    private bool Card52698008_SearchTuner()
+    {
+        if (IsIdNegated || !IsInDeck(PotboyKeepingScore) || !Choose(PickGYCyberseForCard52698008Cost_Safe())) return false;
+        AI.SelectNextCard(PotboyKeepingScore);
+        avoidLinkedZones = false;
+        return true;
+    }
+
+    private ClientCard? PickGYCyberseForCard52698008Cost_Safe() => Bot.Graveyard.Where(IsCyberse).MaxBy(Score_Card52698008Cost);
+
+    private int Score_Card52698008Cost(ClientCard card) => card.Id switch
+    {
+        QuirlishQueenEggcup => ssCard68059897ThisTurn ? -999 : 1000,
+        MouseThatKnowsTheTrap or HareInTheHearth => 120,
+        QuirlishLatchkey when ssCard32061192 => 90,
+        QuirlishOddDie when ssCard69272449 => 70,
+        QuirlishCandleEnd or QuirlishBeetle when HasSpentSummon(card.Id) => 60,
+        PotboyKeepingScore or OnlookerWhoKnowsBetter => 20,
+        _ => 30,
+    };
+
+    /// <summary>The Bell and a Quirlish monster, the Eggcup last; or else any set with a pawn.</summary>
+    private bool Step_Card52698008PlusOneToCard95454996()
+    {
+        if (!Bot.HasInExtra(QuirlishQueenInkpot)) return false;
+        if (GetCard52698008() is { } bell)
+        {
+            var partner = FaceupMonsters
+                .Where(card => card != bell && IsEffectMonster(card) && (IsQuirlish(card) || IsQuirlish(bell)) && CanMakeLinkNWithFlexibleTwo(bell, card, 3))
+                .MinBy(card => card.IsCode(QuirlishQueenEggcup));
+            if (partner != null) return LinkWith([bell, partner]);
+        }
+        return LinkWith(PickLinkMatsMinCount(3, IsEffectMonster, 2, 3, [ShepherdessOfHush, DoormanOfTheSnug, LandlordCallingTime], requireQuirlish: true));
+    }
+
+    private static bool CanMakeLinkNWithFlexibleTwo(ClientCard a, ClientCard b, int target)
+    {
+        var (first, second) = (LinkMaterialSearch.LinkValOf(a), LinkMaterialSearch.LinkValOf(b));
+        return target == 2 || target == first + 1 || target == second + 1 || target == first + second;
+    }
+
+    /// <summary>The climb is not over yet.</summary>
+    private bool Card30342076_ReviveFromGY() => IsUsableFrom(CardLocation.Grave) && !Card39138610_End;
+}

@@ -1,0 +1,174 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The Link Monsters that end the climb, and their effects.
+public sealed partial class QuirlishExecutor
+{
+    private static readonly int[] BigLinks = [DoormanOfTheSnug, LandlordCallingTime, ShepherdessOfHush, LocksmithWithTheLastKey];
+    private static readonly int[] KeptFromSandglass = [.. BigLinks, BellForThePotboy, LostPropertyCart];
+
+    /// <summary>The Eggcup and the Cat stand together.</summary>
+    private bool Link_Card4280258() =>
+        Controls(QuirlishQueenEggcup) && Controls(CatUnderTheSettle)
+        && Mark(ref blockCard52698008, LinkWith(PickLinkMatsMinCount(4, _ => true, 2, 2, [LostPropertyCart, LandlordCallingTime, LocksmithWithTheLastKey])));
+
+    /// <summary>The Sandglass, the Cat and the Bell stand together.</summary>
+    private bool Flow3_Link_Card5043010() =>
+        Controls(QuirlishQueenSandglass) && Controls(CatUnderTheSettle) && Controls(BellForThePotboy)
+        && LinkWith(PickLinkMatsMinCount(4, _ => true, 2, 2, [.. KeptFromSandglass.Except([DoormanOfTheSnug])]));
+
+    /// <summary>Both queens that the Landlord revives have been made.</summary>
+    private bool Flow3_Link_Card39138610() =>
+        Bot.HasInMonstersZoneOrInGraveyard(QuirlishQueenEggcup) && Bot.HasInMonstersZoneOrInGraveyard(QuirlishQueenInkpot)
+        && LinkLandlord(5, [ShepherdessOfHush, DoormanOfTheSnug, LocksmithWithTheLastKey]);
+
+    /// <summary>Nothing can be banished, and the Cart has revived the Hand down the Cushions.</summary>
+    private bool Emer_Card39138610() => enemyActivateCard34267821 && Controls(LostPropertyCart) && Controls(HandDownTheCushions) && LinkLandlord(3, []);
+
+    /// <summary>One Link 3 and two others are left, and there is something to revive.</summary>
+    private bool Emer_Card39138610_2() =>
+        Bot.GetMonsterCount() == 3 && Bot.GetMonsters().Count(card => IsLink(card) && card.LinkCount == 3) == 1
+        && InGrave(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart) != null && LinkLandlord(3, []);
+
+    private bool LinkLandlord(int maxCount, int[] avoidIds) =>
+        Mark(ref Card39138610_End, LinkWith(PickLinkMatsMinCount(5, IsEffectMonster, 3, maxCount, avoidIds)));
+
+    /// <summary>Nothing can be banished, and a monster is to spare.</summary>
+    private bool EmerCard46947713() =>
+        enemyActivateCard34267821 && Bot.GetMonsterCount() > 2 && LinkWith(PickLinkMatsMinCount(3, IsEffectMonster, 2, 2, []));
+
+    /// <summary>Nothing can be banished, so the Bell is useless: the Cart takes its zone.</summary>
+    private bool SummonCard46947713()
+    {
+        if (!enemyActivateCard34267821 || GetCard52698008() is not { } bell || PickUnderlingForCard46947713(bell) is not { } underling) return false;
+        AI.SelectPlace(1 << bell.Sequence);
+        return LinkWith([bell, underling]);
+    }
+
+    private ClientCard? PickUnderlingForCard46947713(ClientCard bell)
+    {
+        var below = FaceupMonsters.FindAll(card =>
+            IsUnderCard52698008(bell, card) && card.HasType(CardType.Link | CardType.Effect) && !card.HasType(CardType.Token));
+        return FirstOf(below, CatUnderTheSettle) ?? below.MaxBy(card => (IsLink(card), card.Attack));
+    }
+
+    /// <summary>The three cheapest effect monsters, one of them Quirlish, unless the board is good as it is.</summary>
+    private bool Step_LinkSummon_Card21848500()
+    {
+        if (Controls(QuirlishQueenInkpot) && Controls(QuirlishQueenEggcup) && Controls(ShepherdessOfHush) && Bot.GetMonsterCount() < 5) return false;
+        var ordered = FaceupMonsters.Where(IsEffectMonster)
+            .OrderBy(card => KeptFromSandglass.Contains(card.Id)).ThenBy(IsLink).ThenBy(card => card.Attack).ToList();
+        if (ordered.Count < 3 || ordered.Find(IsQuirlish) is not { } quirlish) return false;
+        var materials = ordered[..3];
+        if (!materials.Contains(quirlish)) materials[2] = quirlish;
+        return LeavesZone(materials) && LinkWith(materials);
+    }
+
+    /// <summary>The Landlord has been made, and there is a battle to come.</summary>
+    private bool Flow3_Link_Card86066372() =>
+        !Bot.HasInExtra(LandlordCallingTime) && !(IsOwnTurn && Duel.Turn == 1)
+        && LinkWith(PickLinkMatsMinCount(4, IsEffectMonster, 2, 4, [LandlordCallingTime, DoormanOfTheSnug]));
+
+    /// <summary>A Link 1 and another monster are all that the turn has given.</summary>
+    private bool SummonCard29301450Fast()
+    {
+        if (!(Controls(SpiderInTheLedger) || Controls(MouseThatKnowsTheTrap)) || !HaveTwoBodies()) return false;
+        var weakest = FaceupMonsters.Where(IsEffectMonster).OrderBy(card => card.Attack).Take(2).ToList();
+        return Mark(ref step1Done, weakest.Count == 2 && LinkWith(weakest));
+    }
+
+    /// <summary>No big Link Monster was reached.</summary>
+    private bool Card29301450Emer() =>
+        !Bot.HasInMonstersZone(BigLinks) && HaveTwoBodies()
+        && LinkWith(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [ShepherdessOfHush, LandlordCallingTime, LocksmithWithTheLastKey]));
+
+    /// <summary>A Link Monster of rating 3 or less lies in the graveyard.</summary>
+    private bool Card46947713_ReviveLink3OrLower()
+    {
+        var target = InGrave(BellForThePotboy, HandDownTheCushions, QuirlishQueenEggcup, QuirlishQueenInkpot)
+            ?? Bot.Graveyard.Where(card => IsLink(card) && card.LinkCount < 4 && !card.IsCode(LostPropertyCart)).MaxBy(card => card.Attack);
+        if (!IsUsableFrom(CardLocation.MonsterZone) || !Choose(target)) return false;
+        avoidLinkedZones = false;
+        return true;
+    }
+
+    /// <summary>The opponent's link is worth another Link Monster.</summary>
+    private bool Card39138610_NegateBanish()
+    {
+        if (IsIdNegated || CheckWhetherNegated() || !CheckLastChainShouldNegated() || OnField(LandlordCallingTime)?.IsDisabled() != false) return false;
+        if (!Bot.GetMonsters().Exists(card => IsLink(card) && !card.IsCode(LandlordCallingTime))) return false;
+        AI.SelectCard(BellForThePotboy, QuirlishQueenInkpot, LostPropertyCart, QuirlishQueenEggcup);
+        return true;
+    }
+
+    /// <summary>There is something to revive.</summary>
+    private bool Card39138610_OnSummonTrigger()
+    {
+        if (IsIdNegated || !Controls(LandlordCallingTime) || !Bot.Graveyard.Exists(card => IsCyberse(card) && card.Attack == QueenAttack)) return false;
+        AI.SelectCard(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart);
+        return true;
+    }
+
+    /// <summary>Always, and for either of the Locksmith's effects: a Link 3 of the graveyard is the target or the cost.</summary>
+    private bool Card86066372_OnSummon_AtkUp()
+    {
+        int[] codes = [QuirlishQueenSandglass, QuirlishQueenInkpot, QuirlishQueenEggcup, LostPropertyCart];
+        AI.SelectCard(codes.Select(code => InGrave(code)).OfType<ClientCard>().ToList());
+        return true;
+    }
+
+    /// <summary>The cheapest Link Monster pays for a set card, a face-up one, or the strongest monster.</summary>
+    private bool Card86066372_Destroy_Ignition()
+    {
+        var costs = Bot.Graveyard.Concat(Bot.GetMonsters()).Where(card => IsLink(card) && card != Card)
+            .OrderBy(card => card.IsOnField()).ThenBy(card => card.LinkCount).ThenBy(card => card.Attack).ToList();
+        List<ClientCard> targets = [.. Enemy.GetSpells().OrderBy(card => card.IsFaceup()), .. StrongestFirst(Enemy.GetMonsters())];
+        if (!IsEffect(1) || costs.Count == 0 || targets.Count == 0) return false;
+        AI.SelectCard(costs);
+        AI.SelectNextCard(targets);
+        return true;
+    }
+
+    /// <summary>The opponent has just summoned.</summary>
+    private bool Card5043010Bounce_OnOppSummon()
+    {
+        if (IsIdNegated || !IsEffect(0) || Duel.LastSummonPlayer != 1) return false;
+        return ChooseAmong([.. GetMonsterListForTargetNegate().Union(StrongestFirst(Enemy.GetMonsters())).Where(card => card.IsFaceup())]);
+    }
+
+    /// <summary>The Night Porter banishes the best card on arrival, and later carries a monster out of danger.</summary>
+    private bool ActCard29301450()
+    {
+        if (!DescIs(0)) return IsEffect(1) && EscapeWithPorter();
+        return ChooseAmong(
+        [
+            .. GetProblematicEnemyCardList(CardType.Monster),
+            .. GetDangerousCardinEnemyGrave(),
+            .. GetNormalEnemyTargetList(CardType.Monster),
+            .. StrongestFirst(Enemy.GetGraveyardMonsters()),
+            .. Enemy.Graveyard.Where(card => !card.IsMonster()),
+        ]);
+    }
+
+    private bool EscapeWithPorter()
+    {
+        var own = Bot.GetMonsters().Find(card => Duel.ChainTargets.Contains(card) && !escapeTargetList.Contains(card)) ?? OutmatchedAttacker();
+        if (own == null) return false;
+        var takesEnemy = Enemy.GetMonsterCount() > 0;
+        var second = takesEnemy ? GetBestEnemyMonster(onlyFaceup: true) : Bot.GetMonsters().Where(card => card != own).MinBy(card => (card.Attack, card.Level));
+        if (second == null) return false;
+        (takesEnemy ? currentDestroyCardList : escapeTargetList).Add(second);
+        escapeTargetList.Add(own);
+        AI.SelectCard(own);
+        AI.SelectNextCard(second);
+        return true;
+    }
+
+    private ClientCard? OutmatchedAttacker()
+    {
+        var weakest = Bot.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack);
+        return IsEnemyTurn && weakest != null && Util.IsOneEnemyBetterThanValue(weakest.Attack, true) ? weakest : null;
+    }
+}

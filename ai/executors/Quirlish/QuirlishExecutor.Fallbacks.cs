@@ -1,0 +1,104 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The Beetle, the Potboy and the Onlooker: how to go on from a single monster, or after a negation.
+public sealed partial class QuirlishExecutor
+{
+    private static readonly int[] FirstToDiscard = [StoneThatFellOnTheFair, KnockThatNobodyMade, AskTheWayToTheFair, PutByInTheTeaCaddy];
+
+    private bool HasOneBody => Bot.GetMonsterCount() == 1;
+    private bool HaveCard30118811OrCard3723262InHand() => HoldsAny(PotboyKeepingScore, OnlookerWhoKnowsBetter);
+    private ClientCard? PickGYQuirlishPriority() => FirstOf(Bot.GetGraveyardMonsters(), Pawns);
+    private ClientCard? PickGYCybersePriority() => PickGYQuirlishPriority() ?? Bot.Graveyard.Find(card => IsCyberse(card) && card.Level < 5);
+
+    /// <summary>A lone monster becomes the Link Monster that a helper in the hand needs.</summary>
+    private bool OneBody_Link1_Card24842059() => HasOneBody && HaveCard30118811OrCard3723262InHand() && !Controls(MouseThatKnowsTheTrap);
+
+    private bool OneBody_Link1_Card60303245() => HasOneBody && HaveCard30118811OrCard3723262InHand() && !Controls(HareInTheHearth);
+
+    /// <summary>From the second turn on, the same with any number of monsters if the Beetle can follow.</summary>
+    private bool T3Allow() => IsOwnTurn && myTurnCount >= 2 && HaveCard30118811OrCard3723262InHand() && HaveCard20938824InHand();
+
+    /// <summary>A lone monster goes to the graveyard, for the Beetle to banish.</summary>
+    private bool Step1_SSCard30342076() =>
+        HasOneBody && HaveCard20938824InHand() && Bot.HasInMonstersZone([QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd, PotboyKeepingScore]);
+
+    private bool Card24842059Card20938824Line() => HasOneBody && HaveCard20938824InHand() && Controls(QuirlishBeetle);
+
+    /// <summary>The Potboy joins a small Link Monster.</summary>
+    private bool OneBody_Card30118811_SS() =>
+        Mark(ref avoidLinkedZones, IsUsableFrom(CardLocation.Hand) && (Controls(MouseThatKnowsTheTrap) || Controls(HandDownTheCushions)));
+
+    /// <summary>The Potboy joins once the Eggcup has been made.</summary>
+    private bool Flow3_Card30118811_AfterMakeIt3() => Mark(ref avoidLinkedZones, madeIt3 && IsUsableFrom(CardLocation.Hand));
+
+    /// <summary>The Onlooker joins a Link 1 and revives its material.</summary>
+    private bool OneBody_Card3723262_SS() =>
+        Mark(ref blockCard52698008, (Controls(MouseThatKnowsTheTrap) || Controls(HareInTheHearth)) && SummonOnlookerWith(PickGYCybersePriority()));
+
+    /// <summary>The Onlooker revives a pawn once the Eggcup has been made.</summary>
+    private bool Flow3_Card3723262_AfterMakeIt3() => madeIt3 && SummonOnlookerWith(PickGYQuirlishPriority());
+
+    /// <summary>The Onlooker makes up for the negated revival.</summary>
+    private bool Step2_Fallback_Card3723262_AfterCard59859086Negated() =>
+        Mark(ref blockCard52698008, Card59859086NegatedThisTurn && SummonOnlookerWith(PickGYQuirlishPriority()));
+
+    private bool SummonOnlookerWith(ClientCard? revived) => Mark(ref avoidLinkedZones, IsUsableFrom(CardLocation.Hand) && Choose(revived));
+
+    /// <summary>The Potboy makes up for the negated revival by fetching the Onlooker or the Beetle.</summary>
+    private bool Step2_Fallback_Card30118811_AfterCard59859086Negated()
+    {
+        if (!Card59859086NegatedThisTurn || !IsUsableFrom(CardLocation.Hand) || !HasFreeMainZone) return false;
+        if (!ChooseCode(CanFetchOnlooker ? OnlookerWhoKnowsBetter : IsInDeck(QuirlishBeetle) ? QuirlishBeetle : 0)) return false;
+        if (Bot.Hand.Find(card => card != Card && !card.IsCode(OnlookerWhoKnowsBetter)) is { } discard) AI.SelectNextCard(discard);
+        return avoidLinkedZones = blockCard52698008 = true;
+    }
+
+    private bool CanFetchOnlooker => !HoldsAny(OnlookerWhoKnowsBetter) && IsInDeck(OnlookerWhoKnowsBetter);
+
+    /// <summary>The Potboy's search and discard. An opening pawn is fetched in order to be discarded.</summary>
+    private bool OneBody_Card30118811_SearchCard3723262()
+    {
+        var code = PotboySearchCode();
+        if (IsIdNegated || Bot.Hand.Count == 0 || !ChooseCode(code)) return false;
+        if (code is QuirlishLatchkey or QuirlishOddDie) AI.SelectNextCard(code);
+        if (code != QuirlishOddDie) AI.SelectNextCard(DiscardOrder(code));
+        blockCard52698008 |= Controls(MouseThatKnowsTheTrap);
+        return avoidLinkedZones = true;
+    }
+
+    private int PotboySearchCode()
+    {
+        if (HoldsAny(OnlookerWhoKnowsBetter) && IsInDeck(QuirlishBeetle)) return QuirlishBeetle;
+        if (nsplan && Controls(HareInTheHearth) && IsInDeck(QuirlishLatchkey)) return QuirlishLatchkey;
+        if (CanFetchOnlooker && !(nsCard30118811plan && IsInDeck(QuirlishOddDie))) return OnlookerWhoKnowsBetter;
+        return IsInDeck(QuirlishOddDie) ? QuirlishOddDie : 0;
+    }
+
+    private List<ClientCard> DiscardOrder(int searched)
+    {
+        var spare = Bot.Hand.FindAll(card => !card.IsCode(OnlookerWhoKnowsBetter) && !(searched == QuirlishBeetle && card.IsCode(QuirlishBeetle)));
+        return
+        [
+            .. spare.Where(card => searched == QuirlishLatchkey && card.IsCode(QuirlishLatchkey))
+                .Union(Duplicates(spare))
+                .Union(FirstToDiscard.SelectMany(code => spare.Where(card => card.IsCode(code))))
+                .Union(spare),
+        ];
+    }
+
+    /// <summary>Beside a lone monster the Beetle banishes what that monster has just sent to the graveyard.</summary>
+    private bool Step1_Card20938824_FromHand() =>
+        !HaveTwoBodies() && SummonBeetleBanishing(
+            (Controls(QuirlishOddDie) ? InGrave(QuirlishFairSwap) : null)
+            ?? (Controls(CatUnderTheSettle) ? InGrave(QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd) : null)
+            ?? (Controls(MouseThatKnowsTheTrap) ? InGrave(QuirlishBeetle) : null));
+
+    /// <summary>With room for two, the Beetle banishes a queen that can still come back.</summary>
+    private bool ssFromHandCard20938824() => GetMMZCount() <= 3 && SummonBeetleBanishing(InGrave(Array.FindAll(Queens, HasSelfSSAvailable)));
+
+    private bool SummonBeetleBanishing(ClientCard? banished) =>
+        Mark(ref ssCard20938824, IsUsableFrom(CardLocation.Hand) && !enemyActivateCard34267821 && Choose(banished)) && DontSelfNG();
+}

@@ -1,0 +1,80 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Answers to the opponent's chain links.
+public sealed partial class QuirlishExecutor
+{
+    /// <summary>A print counts as the card up to so many codes away.</summary>
+    private const int MaxPrintDistance = 9;
+
+    private bool CanAnswer => !CheckWhetherNegated() && CheckLastChainShouldNegated();
+
+    /// <summary>The opponent's Moth is not worth a card while the bot is ahead without summoning more.</summary>
+    private bool IgnoresMoth => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.IsCode(MothAtTheWindow) == true && Duel.Turn > 1 && CheckAtAdvantage();
+
+    /// <summary>The last chain link is not the bot's own.</summary>
+    private bool DontSelfNG() => Duel.LastChainPlayer != 0;
+
+    private bool Card23434538Activate() => !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
+
+    private bool Card14558127Activate() => CanAnswer && !IgnoresMoth && DefaultCard14558127();
+
+    /// <summary>The graveyard holds the chained monster or its target, or the spell itself is about to be lost.</summary>
+    private bool Card24224830Activate()
+    {
+        if (!CanAnswer || Util.GetLastChainCard() is not { } last) return false;
+        if (Duel.LastChainPlayer != 1) return Strike(GetDangerousCardinEnemyGrave(onlyMonster: true).FirstOrDefault(), byCode: true);
+
+        var monsters = Enemy.GetGraveyardMonsters();
+        if (last.IsMonster())
+        {
+            var code = last.GetOriginCode();
+            if (code == 0 || DefaultCheckWhetherCardIdIsNegated(code) || IgnoresMoth) return false;
+            if (Strike(monsters.Find(card => card.GetOriginCode() == code))) return true;
+        }
+        if (Strike(monsters.Find(Duel.ChainTargets.Contains))) return true;
+        return Duel.ChainTargets.Contains(Card) && Strike(monsters.MaxBy(card => card.Attack), byCode: true);
+    }
+
+    private bool Strike(ClientCard? target, bool byCode = false)
+    {
+        if (target == null) return false;
+        PlaceIfInHand();
+        currentDestroyCardList.Add(target);
+        return byCode ? ChooseCode(target.Id) : Choose(target);
+    }
+
+    /// <summary>The deck still holds a copy of the opponent's chained card.</summary>
+    private bool Card65681983Activate()
+    {
+        if (!CanAnswer || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
+        var code = last.Alias != 0 && last.Alias - last.Id <= MaxPrintDistance ? last.Alias : last.Id;
+        if (DefaultCheckWhetherCardIdIsNegated(code) || !IsInDeck(code)) return false;
+        PlaceIfInHand();
+        AI.SelectAnnounceID(code);
+        currentNegateCardList.AddRange(Enemy.GetMonsters().Where(card => card.IsFaceup() && card.IsCode(code)));
+        return true;
+    }
+
+    /// <summary>A monster acts or is about to, or the set trap has a use for its column or is about to be lost.</summary>
+    private bool Card10045474Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        var target = MonsterAboutToAct();
+        if (target == null && Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card)) target = GetProblematicEnemyMonster(true);
+        else if ((target ??= ChainedMonster()) == null) return false;
+
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var zone) Card10045474List.Add(zone);
+        PlaceIfInHand();
+        AI.SelectCard(target);
+        return true;
+    }
+
+    private ClientCard? MonsterAboutToAct() =>
+        DontSelfNG() ? Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled()) : null;
+
+    private ClientCard? ChainedMonster() =>
+        Util.GetLastChainCard() is { } last && IsWorkingEnemyMonster(last) && CardQueries.CanBeTargeted(last, true, CardType.Trap) ? last : null;
+}

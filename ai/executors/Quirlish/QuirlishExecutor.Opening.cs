@@ -1,0 +1,178 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// From an empty field to two pawns and a trap, and the way back from banishment.
+public sealed partial class QuirlishExecutor
+{
+    private const int PawnLifeCost = 300, QueenLifeCost = 900;
+
+    private int GetMMZCount() => Bot.GetMonstersInMainZone().Count;
+    private bool HasFreeMainZone => GetMMZCount() < 5;
+    private bool HaveTwoBodies() => Bot.GetMonsterCount() > 1;
+    private bool Step1Complete() => Controls(QuirlishLatchkey) && Controls(QuirlishOddDie);
+    private bool CanContinueStep1() => !enemyActivateCard34267821 && !HaveTwoBodies() && HasFreeMainZone;
+    private bool HaveCard20938824InHand() => Bot.HasInHand(QuirlishBeetle);
+    private bool HaveCard68337209() => Bot.HasInHandOrInSpellZone(QuirlishBoard);
+    private bool ShouldSearchCard68337209() => !ActiveCard68337209 && !HaveCard68337209() && IsInDeck(QuirlishBoard);
+    private bool ExistsForCard68337209(int code) => IsInDeck(code) || Bot.HasInHandOrInGraveyard(code);
+
+    private bool CanStartStep1() =>
+        CanContinueStep1() && !enemyActivateCard23434538 && !enemyActivateCard42141493
+        && HoldsAny(QuirlishLatchkey, QuirlishOddDie, PutByInTheTeaCaddy, AskTheWayToTheFair, QuirlishBoard);
+
+    /// <summary>Nothing is on the field, and the hand has no card that opens by itself.</summary>
+    private bool LacksOpener => Bot.GetMonsterCount() == 0 && !usedNormalSummon && !HoldsAny(QuirlishLatchkey, QuirlishOddDie, QuirlishBoard);
+
+    private bool LacksStarter => LacksOpener && !HoldsAny(QuirlishCandleEnd, PutByInTheTeaCaddy);
+
+    /// <summary>Agrees if <paramref name="condition"/> holds, and then sets the flag.</summary>
+    private static bool Mark(ref bool flag, bool condition)
+    {
+        flag |= condition;
+        return condition;
+    }
+
+    /// <summary>Pre-loads a code and agrees, or declines for 0.</summary>
+    private bool ChooseCode(int code)
+    {
+        if (code != 0) AI.SelectCard(code);
+        return code != 0;
+    }
+
+    /// <summary>The best opening.</summary>
+    private bool Step1_Card32061192_NormalSummon() => Mark(ref NSCard32061192, Mark(ref usedNormalSummon, CanStartStep1() && !usedNormalSummon));
+
+    /// <summary>The second best.</summary>
+    private bool Step1_Card69272449_NormalSummon() => Mark(ref usedNormalSummon, CanStartStep1() && !usedNormalSummon && !HoldsAny(QuirlishLatchkey));
+
+    /// <summary>One Candle-End can banish the other.</summary>
+    private bool TwoCard96676583_NormalSummon() =>
+        Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(PutByInTheTeaCaddy) && Bot.Hand.GetCardCount(QuirlishCandleEnd) >= 2);
+
+    /// <summary>Only the Beetle is there to go on with.</summary>
+    private bool Emergency_NormalCard96676583() =>
+        Mark(ref usedNormalSummon, LacksOpener && !HoldsAny(AskTheWayToTheFair, PutByInTheTeaCaddy) && HaveCard20938824InHand());
+
+    /// <summary>No starter, but a second Beetle.</summary>
+    private bool NSCard20938824() => LacksStarter && !HoldsAny(AskTheWayToTheFair) && Bot.Hand.GetCardCount(QuirlishBeetle) >= 2;
+
+    /// <summary>No starter and no Beetle.</summary>
+    private bool NSCard30118811_L() => LacksStarter && !HoldsAny(AskTheWayToTheFair, QuirlishBeetle);
+
+    /// <summary>No starter; the Potboy is to fetch a pawn for the Beetle.</summary>
+    private bool NSCard30118811() => Mark(ref nsCard30118811plan, LacksStarter && !HoldsAny(AskTheWayToTheFair));
+
+    /// <summary>No starter; any body will do as a Link Monster for the Potboy.</summary>
+    private bool Emergency_NS() => Mark(ref nsplan, Mark(ref usedNormalSummon, LacksStarter && HoldsAny(PotboyKeepingScore)));
+
+    /// <summary>Without an opening pawn in the hand, banishes one from the deck.</summary>
+    private bool Card75500286_StartPiece()
+    {
+        if (CheckSpellWillBeNegate() || enemyActivateCard34267821 || HoldsAny(QuirlishLatchkey, QuirlishOddDie)) return false;
+        var code = Array.Find([QuirlishLatchkey, QuirlishOddDie], pawn => !Controls(pawn) && CanCallFromDeck(pawn));
+        if (code == 0 && madeIt3 && !ssCard96676583) code = QuirlishCandleEnd;
+        if (!ChooseCode(code)) return false;
+        PlaceIfInHand();
+        return Card75500286start = true;
+    }
+
+    private bool CanCallFromDeck(int pawn) => IsInDeck(pawn) && HasSelfSSAvailable(pawn);
+
+    /// <summary>The Board is neither used nor at hand.</summary>
+    private bool Card73628505_GrabCard68337209()
+    {
+        if (IsIdNegated || CheckSpellWillBeNegate() || ActiveCard68337209 || HaveCard68337209()) return false;
+        PlaceIfInHand();
+        return ChooseCode(QuirlishBoard);
+    }
+
+    /// <summary>On an empty field the Board brings the first pawn.</summary>
+    private bool Card68337209_ActivateStarter()
+    {
+        if (enemyActivateCard34267821 || Bot.GetMonsterCount() > 0 || step1Done) return false;
+        if (!ChooseCode(Array.Find([QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd], ExistsForCard68337209))) return false;
+        AI.SelectYesNo(true);
+        return ActiveCard68337209 = Card68337209start = true;
+    }
+
+    /// <summary>After the Eggcup's search the Board extends the climb, once a duel.</summary>
+    private bool Flow3_Card68337209_Available_SSAnyPawn()
+    {
+        if (!step2Done || !HaveCard68337209() || resultSuccessFlag) return false;
+        var code = IsInDeck(QuirlishTouchMove) && (nsplan || NSCard32061192) ? QuirlishTouchMove : PickCard68337209Pawn_Card32061192First();
+        resultSuccessFlag = HasFreeMainZone && !enemyActivateCard34267821 && ChooseCode(code);
+        AI.SelectYesNo(resultSuccessFlag);
+        return true;
+    }
+
+    private int PickCard68337209Pawn_Card32061192First() => Array.Find(Pawns, pawn => HasSelfSSAvailable(pawn) && ExistsForCard68337209(pawn));
+
+    private bool IsWorkingOnField => IsUsableFrom(CardLocation.MonsterZone) && !DefaultCheckWhetherCardIsNegated(Card);
+
+    /// <summary>Standing alone, the Latchkey calls the Beetle, or a body if a spell has opened.</summary>
+    private bool Card32061192_ForCard20938824()
+    {
+        if (!IsWorkingOnField || !CanContinueStep1()) return false;
+        if (!Card75500286start && !Card68337209start && IsInDeck(QuirlishBeetle)) return ChooseCode(QuirlishBeetle);
+        return ChooseCode(IsInDeck(QuirlishOddDie) ? QuirlishOddDie : QuirlishCandleEnd);
+    }
+
+    /// <summary>Later it calls a pawn that can still come back.</summary>
+    private bool Card32061192_Banish_Anytime() =>
+        IsWorkingOnField && !enemyActivateCard34267821 && HasFreeMainZone && ChooseCode(Array.Find([QuirlishOddDie, QuirlishCandleEnd], CanCallFromDeck));
+
+    /// <summary>The wanted trap is still in the deck.</summary>
+    private bool Step1_Card69272449_SetTrapOnSummon()
+    {
+        var code = PickQuirlishTrapToSet();
+        if (!IsWorkingOnField || !ChooseCode(code)) return false;
+        NoteTrapSet(code);
+        SelectSafeSTZoneAwayFromCard10045474();
+        step1Done |= Step1Complete();
+        return true;
+    }
+
+    private int PickQuirlishTrapToSet()
+    {
+        var wantsRevival = Step1Complete() || Controls(QuirlishQueenEggcup) || Bot.HasInGraveyardOrInBanished(QuirlishQueenEggcup)
+            || (HaveCard20938824InHand() && !ActiveCard20938824 && !ssCard69272449) || nsCard30118811plan;
+        var code = IsOwnTurn && wantsRevival ? QuirlishTakeBack : QuirlishFairSwap;
+        return IsInDeck(code) ? code : 0;
+    }
+
+    private bool PawnCanReturn => IsUsableFrom(CardLocation.Removed) && !enemyActivateCard34267821 && Bot.LifePoints > PawnLifeCost;
+    private bool QueenCanReturn => IsUsableFrom(CardLocation.Removed) && HasFreeMainZone && Bot.LifePoints > QueenLifeCost;
+
+    private bool Card32061192_SS_FromBanished() => Mark(ref ssCard32061192, PawnCanReturn);
+    private bool Step1_Card69272449_SS_FromBanished() => Mark(ref ssCard69272449, PawnCanReturn);
+    private bool Card96676583_SS_FromBanished() => Mark(ref ssCard96676583, PawnCanReturn);
+
+    /// <summary>The banished Beetle takes itself to the hand.</summary>
+    private bool returnFromBanish() =>
+        Mark(ref ActiveCard20938824, IsUsableFrom(CardLocation.Removed) && Choose(FirstOf(GetBanishedQuirlish(), QuirlishBeetle)));
+
+    /// <summary>The Eggcup returns, and banishes a pawn from the deck if one can follow her.</summary>
+    private bool Card68059897_SS_FromBanished()
+    {
+        if (!QueenCanReturn) return false;
+        AI.SelectYesNo(ChooseCode(Array.Find([QuirlishCandleEnd, QuirlishBeetle, QuirlishOddDie, QuirlishLatchkey], CanCallFromDeck)));
+        return _Card68059897SelfSSPlacing = ssCard68059897ThisTurn = true;
+    }
+
+    /// <summary>The Candle-End draws when the hand has a card to spare.</summary>
+    private bool AnyDraw()
+    {
+        if (!IsUsableFrom(CardLocation.MonsterZone) || CheckWhetherNegated()) return false;
+        return Choose(FirstOf(Bot.Hand, QuirlishTouchMove) ?? Bot.Hand.Find(IsQuirlishCost) ?? Duplicates(Bot.Hand.Where(IsQuirlishCost2)).FirstOrDefault());
+    }
+
+    private bool IsQuirlishCost(ClientCard card) =>
+        card.IsCode(QuirlishCandleEnd) || (card.IsCode(QuirlishOddDie) && NSCard32061192) || (card.IsCode(Pawns) && !HasSelfSSAvailable(card.Id));
+
+    private static bool IsQuirlishCost2(ClientCard card) => card.IsCode(QuirlishCandleEnd, QuirlishOddDie, QuirlishBeetle, QuirlishBoard);
+
+    private static IEnumerable<ClientCard> Duplicates(IEnumerable<ClientCard> cards) =>
+        cards.GroupBy(card => card.Id).Where(copies => copies.Count() > 1).SelectMany(copies => copies);
+}

@@ -1,0 +1,113 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The effects of the Inkpot and the Sandglass.
+public sealed partial class QuirlishExecutor
+{
+    private const int InkpotTargets = 3;
+
+    private static readonly int[] FirstToReturn =
+        [QuirlishTouchMove, QuirlishFairSwap, QuirlishTakeBack, QuirlishBoard, QuirlishBeetle, QuirlishCandleEnd, QuirlishOddDie, QuirlishLatchkey];
+
+    /// <summary>Banishes own cards that will come back, and fills up from the opponent's graveyard.</summary>
+    private bool Card95454996_OnSummon_BanishGY()
+    {
+        if (!IsUsableFrom(CardLocation.MonsterZone)) return false;
+        var own = (IsOwnTurn ? BanishOnOwnTurn() : BanishOnEnemyTurn()).OfType<ClientCard>().Distinct().Take(InkpotTargets).ToList();
+        return ChooseAmong([.. own, .. PickEnemyGYThreats(InkpotTargets - own.Count)]);
+    }
+
+    private IEnumerable<ClientCard?> BanishOnOwnTurn()
+    {
+        var hasPawns = Bot.Graveyard.Count(card => card.IsCode(Pawns)) >= 2;
+        if (hasPawns && !ActiveCard20938824) yield return InGrave(QuirlishBeetle);
+        if (!Card39138610_End)
+        {
+            int[] pawns = hasPawns ? [QuirlishOddDie, QuirlishLatchkey, QuirlishCandleEnd] : [];
+            foreach (var card in AbleToReturn([QuirlishQueenEggcup, QuirlishQueenSandglass, .. pawns]).Take(5 - GetMMZCount())) yield return card;
+        }
+        if (hasPawns) yield return Bot.Graveyard.Find(card => card.IsCode(QuirlishCandleEnd, QuirlishLatchkey));
+    }
+
+    private IEnumerable<ClientCard?> BanishOnEnemyTurn()
+    {
+        var zones = 5 - GetMMZCount();
+        if (zones > 0 && !Bot.HasInSpellZone(QuirlishFairSwap) && !ssCard69272449 && InGrave(QuirlishOddDie) is { } die)
+        {
+            zones--;
+            yield return die;
+        }
+        if (!HaveCard20938824InHand() && !ActiveCard20938824) yield return InGrave(QuirlishBeetle);
+        foreach (var queen in AbleToReturn([QuirlishQueenEggcup, QuirlishQueenSandglass]).Take(zones)) yield return queen;
+    }
+
+    private IEnumerable<ClientCard> AbleToReturn(int[] codes) => codes.Where(HasSelfSSAvailable).Select(code => InGrave(code)).OfType<ClientCard>();
+
+    private IEnumerable<ClientCard> PickEnemyGYThreats(int need) => GetDangerousCardinEnemyGrave().Union(Enumerable.Reverse(Enemy.Graveyard)).Take(need);
+
+    private bool Card95454996_OnBanished_SelfSS() => ReturnQueen(ref ssCard95454996ThisTurn);
+
+    private bool Card21848500_OnBanished_SpecialSummon() => ReturnQueen(ref ssCard21848500ThisTurn);
+
+    private bool ReturnQueen(ref bool spent)
+    {
+        if (!QueenCanReturn) return false;
+        AI.SelectYesNo(true);
+        return spent = true;
+    }
+
+    /// <summary>Always; <see cref="OnSelectCard"/> picks the trap.</summary>
+    private bool Card95454996_SetQuirlishTrap()
+    {
+        if (!IsUsableFrom(CardLocation.MonsterZone) || !IsEffect(1)) return false;
+        SelectSafeSTZoneAwayFromCard10045474();
+        return true;
+    }
+
+    private List<ClientCard> GetBanishedQuirlish() => Bot.Banished.FindAll(card => card.IsFaceup() && IsQuirlish(card));
+
+    private static ClientCard? PickBanishedQuirlishForCard21848500(List<ClientCard> candidates) =>
+        FirstOf(candidates, FirstToReturn) ?? candidates.Find(card => !card.IsCode(QuirlishQueenInkpot, QuirlishQueenEggcup));
+
+    /// <summary>On the own turn against any card; on the opponent's against a threat, or within the removal window.</summary>
+    private bool Card21848500_Quick_ReturnBanished_AndBanishField()
+    {
+        if (!IsUsableFrom(CardLocation.MonsterZone) || !IsEffect(0) || CheckWhetherNegated()) return false;
+        RefreshNoChainWindows();
+        if (PickBanishedQuirlishForCard21848500(GetBanishedQuirlish()) is not { } banished) return false;
+        var targets = GetProblematicEnemyCardList(CardType.Monster | CardType.Spell | CardType.Trap);
+        if (targets.Count == 0)
+        {
+            if ((IsEnemyTurn && !IsPreferredRemovalTiming()) || GetBestEnemyCard() is not { } best) return false;
+            targets.Add(best);
+        }
+        AI.SelectCard(banished);
+        AI.SelectNextCard(targets);
+        ConsumePreferredWindow();
+        return DontSelfNG();
+    }
+
+    public override bool OnSelectYesNo(int desc) =>
+        desc == AIUtil.GetStringId(QuirlishQueenInkpot, 0) ? Bot.Graveyard.Count + Enemy.Graveyard.Count > 0 : base.OnSelectYesNo(desc);
+
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        var choice = Duel.GetCurrentSolvingChainCard()?.Id switch
+        {
+            QuirlishQueenEggcup => CardQueries.FirstOffered(cards, (QuirlishBoard, ShouldSearchCard68337209), (QuirlishTouchMove, () => true)),
+            QuirlishQueenInkpot when hint == HintMsg.Set => PickTrapForInkpot(cards),
+            _ => null,
+        };
+        return choice != null ? [choice] : base.OnSelectCard(cards, min, max, hint, cancelable);
+    }
+
+    private ClientCard? PickTrapForInkpot(IList<ClientCard> cards)
+    {
+        var trap = cards.Where(card => card.Id == QuirlishTakeBack).MinBy(card => card.Location != CardLocation.Deck)
+            ?? cards.FirstOrDefault(card => card.Id == QuirlishFairSwap);
+        if (trap != null) NoteTrapSet(trap.Id);
+        return trap;
+    }
+}

@@ -1,0 +1,161 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the plan remembers, and the events that keep it up to date.
+public sealed partial class QuirlishExecutor
+{
+    private const int SetcodeQuirlish = 0x1BF;
+
+    private static readonly int[] Pawns = [QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd, QuirlishBeetle];
+    private static readonly int[] Queens = [QuirlishQueenInkpot, QuirlishQueenSandglass, QuirlishQueenEggcup];
+
+    private static readonly DeckCounts DeckCountTable = new(
+        (3, [.. Pawns, QuirlishBoard, PotboyKeepingScore, WrenBehindTheChimney, AFingerOnTheLips, NotInThisParish]),
+        (2, [MothAtTheWindow, StruckFromTheParishBook]),
+        (1, [PutByInTheTeaCaddy, AskTheWayToTheFair, QuirlishTakeBack, KnockThatNobodyMade, QuirlishFairSwap, WeHaveOneOfThoseAtHome]),
+        (1, [QuirlishTouchMove, OnlookerWhoKnowsBetter, StoneThatFellOnTheFair]));
+
+    // For the duel.
+    private bool Card75500286start, Card68337209start, madeIt3, resultSuccessFlag, blockCard52698008, avoidLinkedZones;
+    private int _Card52698008EmzBit, myTurnCount;
+
+    // For the turn. The "ss" flags say that a card's own Special Summon is spent.
+    private bool usedNormalSummon, NSCard32061192, nsplan, nsCard30118811plan;
+    private bool ssCard32061192, ssCard69272449, ssCard96676583, ssCard20938824, ActiveCard20938824;
+    private bool ssCard68059897ThisTurn, ssCard95454996ThisTurn, ssCard21848500ThisTurn;
+    private bool ActiveCard68337209, step1Done, step2Done, Card39138610_End;
+    private bool _didCard59859086ToCard68059897, _didCard68059897toCard52698008, _Card68059897SelfSSPlacing;
+    private bool Card94722358SetThisTurn, Card20726052SetThisTurn, Card59859086NegatedThisTurn;
+    private bool enemyActivateCard34267821, enemyActivateCard42141493, enemyActivateCard23434538;
+    private int lastRevivedIdByCard59859086;
+    private readonly List<int> Card10045474List = [];
+
+    // For the chain.
+    private readonly List<ClientCard> currentNegateCardList = [], currentDestroyCardList = [], escapeTargetList = [];
+
+    // The removal window: the opponent has just done something, so now is a good moment to take a card.
+    private bool _oppJustActivatedPersistentSpell, _oppJustSummoned, _oppJustSet;
+    private int _prefWindowTTL, _enemyMonsterCountSnap, _enemyFacedownSTSnap;
+
+    private bool IsOwnTurn => Duel.Player == 0;
+    private bool IsEnemyTurn => Duel.Player == 1;
+    private bool IsMainPhase => Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2;
+    private bool IsIdNegated => DefaultCheckWhetherCardIdIsNegated(Card.Id);
+    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
+
+    private static bool IsQuirlish(ClientCard card) => card.HasSetcode(SetcodeQuirlish);
+    private static bool IsLink(ClientCard card) => card.HasType(CardType.Link);
+    private static bool IsEffectMonster(ClientCard card) => card.HasType(CardType.Effect);
+    private static bool IsCyberse(ClientCard card) => card.IsMonster() && card.HasRace(CardRace.Cyberse);
+
+    /// <summary>The first card of the first code that has one.</summary>
+    private static ClientCard? FirstOf(IEnumerable<ClientCard> cards, params int[] codes) =>
+        codes.SelectMany(code => cards.Where(card => card.IsCode(code))).FirstOrDefault();
+
+    private ClientCard? InGrave(params int[] codes) => FirstOf(Bot.Graveyard, codes);
+    private ClientCard? OnField(int code) => FirstOf(Bot.GetMonsters(), code);
+    private bool Controls(int code) => Bot.HasInMonstersZone(code);
+    private bool HoldsAny(params int[] codes) => Bot.HasInHand(codes);
+    private bool IsUsableFrom(CardLocation location) => !IsIdNegated && Card.Location == location;
+    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
+    private bool DescIs(int index) => ActivateDescription == -1 || IsEffect(index);
+    private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
+    private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
+
+    private bool HasSpentSummon(int code) => code switch
+    {
+        QuirlishLatchkey => ssCard32061192,
+        QuirlishOddDie => ssCard69272449,
+        QuirlishCandleEnd => ssCard96676583,
+        QuirlishBeetle => ssCard20938824,
+        QuirlishQueenEggcup => ssCard68059897ThisTurn,
+        QuirlishQueenInkpot => ssCard95454996ThisTurn,
+        QuirlishQueenSandglass => ssCard21848500ThisTurn,
+        _ => false,
+    };
+
+    /// <summary>The card would still come back if it were banished now. The Beetle does so by going to the hand.</summary>
+    private bool HasSelfSSAvailable(int code) => !(code == QuirlishBeetle ? ActiveCard20938824 : HasSpentSummon(code));
+
+    private void NoteTrapSet(int code)
+    {
+        Card94722358SetThisTurn |= code == QuirlishFairSwap;
+        Card20726052SetThisTurn |= code == QuirlishTakeBack;
+    }
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnChainSolved(int chainIndex)
+    {
+        if (Duel.GetCurrentSolvingChainCard() is not { } card) return;
+        var isNegated = Duel.IsCurrentSolvingChainNegated();
+        if (card.Controller == 0 && isNegated && card.IsCode(HandDownTheCushions)) Card59859086NegatedThisTurn = true;
+        if (card.Controller != 1 || isNegated) return;
+
+        enemyActivateCard34267821 |= card.IsCode(KnockThatNobodyMade);
+        enemyActivateCard23434538 |= card.IsCode(MothAtTheWindow);
+        enemyActivateCard42141493 |= card.IsCode(OwletCountingVisitors);
+        if (card.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, Card10045474List);
+        _oppJustActivatedPersistentSpell |= card.IsSpell() && card.HasType(CardType.Field | CardType.Continuous | CardType.Equip);
+        OpenWindow();
+    }
+
+    public override void OnChainEnd()
+    {
+        escapeTargetList.Clear();
+        currentNegateCardList.Clear();
+        currentDestroyCardList.Clear();
+        _oppJustActivatedPersistentSpell = false;
+        WatchEnemyField();
+        base.OnChainEnd();
+    }
+
+    public override void OnNewTurn()
+    {
+        if (IsOwnTurn) myTurnCount++;
+        enemyActivateCard34267821 = enemyActivateCard42141493 = enemyActivateCard23434538 = false;
+        usedNormalSummon = NSCard32061192 = nsplan = nsCard30118811plan = false;
+        ssCard32061192 = ssCard69272449 = ssCard96676583 = ssCard20938824 = ActiveCard20938824 = false;
+        ssCard68059897ThisTurn = ssCard95454996ThisTurn = ssCard21848500ThisTurn = false;
+        ActiveCard68337209 = step1Done = step2Done = Card39138610_End = false;
+        _didCard59859086ToCard68059897 = _didCard68059897toCard52698008 = _Card68059897SelfSSPlacing = false;
+        Card94722358SetThisTurn = Card20726052SetThisTurn = Card59859086NegatedThisTurn = false;
+        lastRevivedIdByCard59859086 = 0;
+        Card10045474List.Clear();
+        currentNegateCardList.Clear();
+        currentDestroyCardList.Clear();
+        WatchEnemyField();
+        ConsumePreferredWindow();
+        base.OnNewTurn();
+    }
+
+    /// <summary>Retakes the snapshots of the opponent's field. True if it has gained a monster or a set card since the last ones.</summary>
+    private bool WatchEnemyField()
+    {
+        var (monsters, setCards) = (Enemy.GetMonsterCount(), Enemy.GetSpells().Count(card => card.IsFacedown()));
+        var (summoned, set) = (monsters > _enemyMonsterCountSnap, setCards > _enemyFacedownSTSnap);
+        (_enemyMonsterCountSnap, _enemyFacedownSTSnap) = (monsters, setCards);
+        _oppJustSummoned |= summoned;
+        _oppJustSet |= set;
+        return summoned || set;
+    }
+
+    private void OpenWindow() => _prefWindowTTL = Math.Max(_prefWindowTTL, 2);
+
+    /// <summary>Each look spends one unit of the window's lifetime. Outside the opponent's main phases it closes at once.</summary>
+    private void RefreshNoChainWindows()
+    {
+        if (WatchEnemyField()) OpenWindow();
+        if (!IsEnemyTurn || !IsMainPhase || --_prefWindowTTL <= 0) ConsumePreferredWindow();
+    }
+
+    private bool IsPreferredRemovalTiming() => IsEnemyTurn && (_prefWindowTTL > 0 || _oppJustActivatedPersistentSpell || _oppJustSummoned || _oppJustSet);
+
+    private void ConsumePreferredWindow()
+    {
+        _prefWindowTTL = 0;
+        _oppJustActivatedPersistentSpell = _oppJustSummoned = _oppJustSet = false;
+    }
+}

@@ -1,0 +1,125 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Which of the opponent's cards to take, and whether an own card would be negated. "selfType" is the kind of card that would target.
+public sealed partial class QuirlishExecutor
+{
+    private const int SetcodeAeonward = 74, SetcodeDirgewright = 283, Setcode219 = 219, SetcodeFalcryne = 413, Setcode6 = 6, SetcodeAerolance = 277;
+    private const CardType Permanent = CardType.Continuous | CardType.Field | CardType.Pendulum;
+
+    private static readonly int[] notToNegateIdList = [58699500, 20343502, 19403423];
+    private static readonly int[] notToDestroySpellTrap = [50005218, 6767771];
+    private static readonly int[] GraveyardSets = [SetcodeDirgewright, Setcode219, SetcodeFalcryne, Setcode6, SetcodeAerolance];
+    private static readonly int[] GraveyardThreats = [99937011, 63542003, 9411399, 28954097, 30680659, 32731036];
+
+    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
+
+    private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps(cards.ToList());
+
+    private static ClientCard? AnyOf(List<ClientCard> cards) => Shuffles.Fair(cards).FirstOrDefault();
+
+    private static bool IsExtraDeckThreat(ClientCard card) =>
+        card.HasType(CardType.Fusion | CardType.Synchro | CardType.Xyz) || LinkMaterialSearch.LinkValOf(card) >= 2;
+
+    /// <summary>Pre-loads an order of preference and agrees, or declines if it is empty.</summary>
+    private bool ChooseAmong(List<ClientCard> cards)
+    {
+        if (cards.Count > 0) AI.SelectCard(cards);
+        return cards.Count > 0;
+    }
+
+    private bool IsOpenToRemoval(ClientCard card, bool canBeTarget, CardType selfType) =>
+        CardQueries.CanBeTargeted(card, canBeTarget, selfType) && !currentDestroyCardList.Contains(card);
+
+    private ClientCard? GetProblematicEnemyMonster(bool canBeTarget = false)
+    {
+        var monsters = StrongestFirst(Enemy.GetMonsters().Where(card => IsOpenToRemoval(card, canBeTarget, 0)));
+        var faceup = monsters.FindAll(card => card.IsFaceup());
+        var bestAttack = Math.Max(1, Util.GetBestAttack(Bot));
+        return faceup.Find(CardExtension.IsFloodgate)
+            ?? faceup.Find(CardExtension.IsMonsterDangerous)
+            ?? faceup.Find(CardExtension.IsMonsterInvincible)
+            ?? monsters.Find(card => card.Data != null && card.EquipCards.Count > 0)
+            ?? monsters.Find(IsExtraDeckThreat)
+            ?? monsters.Find(card => card.IsAttack() && card.GetDefensePower() >= bestAttack);
+    }
+
+    /// <summary>The threats that can be targeted, the most urgent first.</summary>
+    private List<ClientCard> GetProblematicEnemyCardList(CardType selfType)
+    {
+        var monsters = StrongestFirst(Enemy.GetMonsters().Where(card => IsOpenToRemoval(card, true, selfType)));
+        var faceup = monsters.FindAll(card => card.IsFaceup());
+        var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup() && IsOpenToRemoval(card, true, selfType));
+        var battleMatters = IsOwnTurn || Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+        return
+        [
+            .. faceup.Where(CardExtension.IsFloodgate)
+                .Union(ShuffleList(spells.Where(CardExtension.IsFloodgate)))
+                .Union(faceup.Where(card => battleMatters && card.IsMonsterDangerous()))
+                .Union(faceup.Where(CardExtension.IsMonsterInvincible))
+                .Union(monsters.Where(IsExtraDeckThreat))
+                .Union(ShuffleList(spells.Where(card => card.HasType(Permanent | CardType.Equip) && !notToDestroySpellTrap.Contains(card.Id)))),
+        ];
+    }
+
+    /// <summary>All of the opponent's cards that this chain does not remove already, the threats first.</summary>
+    private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
+    {
+        var monsters = Enemy.GetMonsters().Except(currentDestroyCardList).ToList();
+        return
+        [
+            .. GetProblematicEnemyCardList(selfType).Union(StrongestFirst(monsters.Where(card => card.IsFaceup()))),
+            .. ShuffleList(Enemy.GetSpells().Except(currentDestroyCardList)),
+            .. ShuffleList(monsters.Where(card => card.IsFacedown())),
+        ];
+    }
+
+    private List<ClientCard> GetMonsterListForTargetNegate()
+    {
+        if (CheckWhetherNegated()) return [];
+        var aboutToAct = Enemy.GetMonsters().Where(card => card.IsFaceup() && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsShouldNotBeTarget());
+        return [.. aboutToAct.Except(currentNegateCardList).Take(1), .. Duel.CurrentChain.Where(IsWorkingEnemyMonster).Except(currentNegateCardList)];
+    }
+
+    private static bool IsWorkingEnemyMonster(ClientCard card) => card is { Controller: 1, Location: CardLocation.MonsterZone } && !card.IsDisabled();
+
+    private ClientCard? GetBestEnemyMonster(bool onlyFaceup = false) =>
+        GetProblematicEnemyMonster(true) ?? Enemy.MonsterZone.GetHighestAttackMonster(true) ?? (onlyFaceup ? null : AnyOf(Enemy.GetMonsters()));
+
+    private ClientCard? GetBestEnemySpell()
+    {
+        var spells = Enemy.GetSpells().FindAll(card => !(card.IsFaceup() && card.IsCode(Card15693423)));
+        return AnyOf(Enemy.GetSpells().FindAll(card => card.IsFaceup() && card.IsFloodgate() && !card.IsShouldNotBeTarget()))
+            ?? AnyOf(spells.FindAll(card => card.IsFaceup() && card.HasType(Permanent)))
+            ?? AnyOf(spells);
+    }
+
+    private ClientCard? GetBestEnemyCard() => GetBestEnemyMonster() ?? GetBestEnemySpell();
+
+    private List<ClientCard> GetDangerousCardinEnemyGrave(bool onlyMonster = false) =>
+    [
+        .. Enemy.Graveyard.Where(card => (!onlyMonster || card.IsMonster()) && GraveyardSets.Any(card.HasSetcode)),
+        .. Enemy.Graveyard.Where(card => GraveyardThreats.Contains(card.Id)),
+    ];
+
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && FaceupMonsters.Count > 0;
+
+    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, Card10045474List);
+
+    private bool CheckWhetherNegated()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card) || (Card.IsOnField() && Card.IsFaceup() && Card.IsDisabled())) return true;
+        if (!Card.IsMonster() || Card.Location != CardLocation.MonsterZone) return false;
+        return (Card.IsDefense() && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger)))
+            || Enemy.HasInSpellZone(BadLightForReading, notDisabled: true);
+    }
+
+    private bool CheckLastChainShouldNegated()
+    {
+        if (Util.GetLastChainCard() is not { Controller: 1 } last || notToNegateIdList.Contains(last.Id)) return false;
+        if (last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby) return false;
+        return !DefaultCheckWhetherCardIsNegated(last) && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
+    }
+}

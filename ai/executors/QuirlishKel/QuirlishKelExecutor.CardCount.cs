@@ -1,0 +1,48 @@
+namespace Auton.Game.AI.Decks;
+
+public sealed partial class QuirlishKelExecutor
+{
+    /// <summary>What has been used this turn. Every Check is true for what has not.</summary>
+    internal sealed class CardCount
+    {
+        private readonly HashSet<int> Activate = [], ActivateRemoved = [], Position = [];
+        private bool Summon;
+
+        /// <summary>Turns that the Sexton's effect still lasts, this one included.</summary>
+        public int Card91800273 { get; set; }
+
+        /// <summary>The codes that the opponent has in the open chain.</summary>
+        public HashSet<int> Oppo { get; } = [];
+
+        public void AddCard(int id)
+        {
+            if (id == CardId.SextonOnStrike) Card91800273 = 2;
+            else Activate.Add(id);
+        }
+
+        public bool CheckCard(int id) => id == CardId.SextonOnStrike ? Card91800273 == 0 : !Activate.Contains(id);
+
+        public void AddCardRemoved(int id) => ActivateRemoved.Add(id);
+        public bool CheckCardRemoved(int id) => !ActivateRemoved.Contains(id);
+
+        public void AddPosition(int index) => Position.Add(index);
+        public bool CheckPosition(int index) => !Position.Contains(index);
+
+        public void AddActivateOppo(int id) => Oppo.Add(id);
+        public bool CheckActivateOppo(int id) => !Oppo.Contains(id);
+
+        public void AddSummon() => Summon = true;
+        public bool CheckSummon() => !Summon;
+
+        /// <summary>A new turn begins.</summary>
+        public void Clear()
+        {
+            Activate.Clear();
+            ActivateRemoved.Clear();
+            Position.Clear();
+            Oppo.Clear();
+            Summon = false;
+            Card91800273 = Math.Max(0, Card91800273 - 1);
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishKelExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Normal Summons and the effects of the Quirlish cards.
+public sealed partial class QuirlishKelExecutor
+{
+    private const int PawnLifeCost = 300, QueenLifeCost = 900;
+
+    private static readonly int[] FieldPawns = [QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd];
+
+    /// <summary>At most one monster, or both the Eggcup and the Inkpot: a trap's cost does not break up the material.</summary>
+    private bool CanSpareMonster => Bot.GetMonsterCount() < 2 || (Controls(QuirlishQueenEggcup) && Controls(QuirlishQueenInkpot));
+
+    /// <summary>Agrees if <paramref name="condition"/> holds, and then records the card as used.</summary>
+    private bool Record(bool condition = true)
+    {
+        if (condition) Count.AddCard(Card.Id);
+        return condition;
+    }
+
+    private bool RecordSummon(bool condition)
+    {
+        if (condition) Count.AddSummon();
+        return condition;
+    }
+
+    private bool Summon_Card32061192() => RecordSummon(Check_Card32061192());
+    private bool Summon_Card69272449() => RecordSummon(Check_Card69272449());
+    private bool Summon_Card96676583() => RecordSummon(Check_Card96676583());
+
+    /// <summary>Beside a Link Monster the Potboy summons himself.</summary>
+    private bool Summon_Card30118811() => RecordSummon(!Monsters.Exists(IsLink));
+
+    /// <summary>The card is banished, can pay, and finds a zone that the monsters before it in the chain leave free.</summary>
+    private bool Effect_Quirlish_Removed(int lp = PawnLifeCost)
+    {
+        if (IsNegated || Bot.LifePoints <= lp || Card.Location != CardLocation.Removed) return false;
+        var returning = Duel.CurrentChain.Count(card => IsQuirlishMonster(card) && card.Location == CardLocation.Removed);
+        if (Card.IsMonster() && !Card.IsCode(QuirlishBeetle) && MainZoneCount + returning >= 5) return false;
+        Count.AddCardRemoved(Card.Id);
+        return true;
+    }
+
+    private bool UseOrReturn(int lp) => Card.Location == CardLocation.MonsterZone ? Record(!IsNegated) : Effect_Quirlish_Removed(lp);
+
+    private bool Effect_Card32061192() => UseOrReturn(PawnLifeCost);
+    private bool Effect_Card69272449() => UseOrReturn(PawnLifeCost);
+    private bool Effect_Quirlish_Link() => UseOrReturn(QueenLifeCost);
+
+    /// <summary>On the field the Sandglass waits for a target, and does not answer the bot's own link.</summary>
+    private bool Effect_Card21848500() =>
+        (Card.Location != CardLocation.MonsterZone || (HasEnemyTarget && Duel.LastChainPlayer != 0)) && UseOrReturn(QueenLifeCost);
+
+    /// <summary>The hand holds a card that gains from being banished.</summary>
+    private bool Effect_Card96676583()
+    {
+        if (IsNegated) return false;
+        if (!IsEffect(0)) return Effect_Quirlish_Removed();
+        var fuel = Bot.Hand.FindAll(card => !card.IsTrap() && WouldReturn(card));
+        if (!IsBanishWindowOpen) return Record(fuel.Count > 0);
+        return Record(fuel.Exists(card => !card.IsCode(QuirlishTouchMove) || Check_Card93453053(CardLocation.Removed))
+            || (Bot.HasInHand(QuirlishBeetle) && !Bot.Graveyard.Exists(IsQuirlish)));
+    }
+
+    /// <summary>From the hand: a Quirlish monster lies in the graveyard, on the opponent's turn a queen with room to return.</summary>
+    private bool Effect_Card20938824()
+    {
+        if (IsNegated || Util.GetLastChainCard()?.IsCode(LandlordCallingTime) == true) return false;
+        if (Card.Location != CardLocation.Hand) return Effect_Quirlish_Removed();
+        if (IsEnemyTurn && !(Bot.Graveyard.Exists(IsQuirlishLink) && MainZoneCount <= 3)) return false;
+        return Record(!(Controls(QuirlishCandleEnd) && IsFree(QuirlishCandleEnd)) && Check_Card20938824(CardLocation.Hand));
+    }
+
+    /// <summary>A monster can be spared and would come back.</summary>
+    private bool Effect_Card57111661() => Record(!IsNegated && CanSpareMonster && Monsters.Exists(IsBanishFree));
+
+    /// <summary>On the opponent's turn, with a queen, a target and a pawn worth searching.</summary>
+    private bool Effect_Card94722358()
+    {
+        if (Duel.LastChainPlayer == 0 || IsNegated || !IsEnemyTurn || !HasEnemyTarget || !Monsters.Exists(IsQuirlishLink) || !CanSpareMonster) return false;
+        var wantsPawn = (IsFree(QuirlishBeetle) && !Bot.HasInHand(QuirlishBeetle) && Check_Card20938824(CardLocation.Hand))
+            || (Count.CheckSummon() && FieldPawns.Any(IsMissing));
+        return Record((wantsPawn && Monsters.Exists(IsBanishFree)) || (Controls(QuirlishQueenEggcup) && IsBanishFree(QuirlishQueenEggcup)));
+    }
+
+    private bool IsMissing(int pawn) => !Controls(pawn) && IsWorthUsing(pawn);
+
+    /// <summary>A queen lies in the graveyard. The Inkpot is kept for the opponent's turn.</summary>
+    private bool Effect_Card20726052() =>
+        Record(!IsNegated && (IsEnemyTurn || !Bot.HasInGraveyard(QuirlishQueenInkpot)) && Monsters.Exists(IsBanishFree) && Bot.Graveyard.Exists(IsQuirlishLink));
+
+    /// <summary>A spell that banishes from the deck waits for a pawn that would come back and be of use.</summary>
+    private bool Effect_Remove() =>
+        !IsNegated && (FieldPawns.Any(pawn => IsMissing(pawn) && IsBanishFree(pawn))
+            || (Check_Card20938824(CardLocation.Removed) && Bot.Banished.Exists(IsQuirlishMonster)));
+
+    /// <summary>Negates a monster on the opponent's turn, and always searches when banished.</summary>
+    private bool Effect_Card93453053() => IsEffect(0) ? !IsNegated && IsEnemyTurn && ChainedMonster != null : Effect_Quirlish_Removed(0);
+
+    /// <summary>With a monster to pay, the trap can be used at once.</summary>
+    private bool SpellSet_Quirlish() => IsQuirlish(Card) && Card.IsTrap() && Monsters.Exists(IsQuirlish);
+
+    private bool SpellSet() => Card.HasType(CardType.QuickPlay | CardType.Trap);
+}

@@ -1,0 +1,70 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishKelExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Answers to the opponent, the effects of the other monsters, and the battle.
+public sealed partial class QuirlishKelExecutor
+{
+    private ClientCard? ChainedMonster => Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last ? last : null;
+
+    /// <summary>On the opponent's turn. The Sexton opens the banish window.</summary>
+    private bool Effect_Enemy_Turn()
+    {
+        if (IsNegated || !IsEnemyTurn) return false;
+        Record(Card.IsCode(SextonOnStrike) && IsFree(SextonOnStrike));
+        return true;
+    }
+
+    private bool Effect_Enemy_Chain() => !IsNegated && Util.GetLastChainCard()?.Controller == 1;
+
+    /// <summary>From the hand against a monster's link; when set, for its column only, or when it is about to be lost.</summary>
+    private bool Effect_Card10045474()
+    {
+        if (IsNegated) return false;
+        if (Card.Location != CardLocation.SpellZone) return Choose(ChainedMonster);
+        var zone = SpellZones.IndexOf(Bot, Card);
+        if (!Count.CheckPosition(zone) || !ColumnNegation.IsDue(Util, Card)) return false;
+        Count.AddPosition(zone);
+        return true;
+    }
+
+    /// <summary>There is a target, best the card that the opponent has just chained.</summary>
+    private bool Effect_Card9940036()
+    {
+        if (!HasEnemyTarget) return false;
+        if (Util.GetLastChainCard() is { Controller: 1 } last && last.IsOnField()) AI.SelectCard(last);
+        return Record();
+    }
+
+    /// <summary>Always on the own turn; on the opponent's when there is something for the Magistrate to negate.</summary>
+    private bool Effect_Card64211118() => !IsBanishWindowOpen && (!IsEnemyTurn || (HasFaceupEnemyTarget && Duel.LastChainPlayer != 0));
+
+    /// <summary>The negation waits for a cheap monster near the Landlord; the revival is always used.</summary>
+    private bool Effect_Card39138610()
+    {
+        if (!IsEffect(1) || Duel.LastChainPlayer != 1) return true;
+        return Bot.GetMonstersInMainZone().Exists(card =>
+            (Card.Sequence > 4 ? card.Sequence <= 2 : Math.Abs(card.Sequence - Card.Sequence) == 1) && (!IsLink(card) || (card.LinkCount < 4 && IsFree(card))));
+    }
+
+    private bool Effect_Card9763474() => Bot.GetGraveyardMonsters().Exists(card => card.Attack <= BettorMaxAttack);
+
+    private bool Effect_Card3723262() => Card.Location == CardLocation.Hand;
+
+    /// <summary>Turns to attack when that wins the duel, and flips what is face-down.</summary>
+    private bool MonsterRepos() => (Card.IsDefense() && IsLethal(Card.Attack)) || Card.IsFacedown();
+
+    /// <summary>Skips the rest of the main phase when the attack wins the duel.</summary>
+    private bool GoToBattlePhase() => IsLethal(0);
+
+    private bool IsLethal(int extraAttack) =>
+        !Enemy.HasDefendingMonster()
+        && Util.GetTotalAttackingMonsterAttack(0) + extraAttack >= Enemy.LifePoints + Util.GetTotalAttackingMonsterAttack(1);
+
+    public override bool OnSelectYesNo(int desc)
+    {
+        if (desc == AIUtil.GetStringId(QuirlishQueenInkpot, 3)) return true;
+        return desc == AIUtil.GetStringId(QuirlishFairSwap, 3) ? HasEnemyTarget : base.OnSelectYesNo(desc);
+    }
+}

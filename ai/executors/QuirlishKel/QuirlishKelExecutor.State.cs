@@ -1,0 +1,113 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.QuirlishKelExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The tracker's events, and the questions that conditions and card selection both ask.
+public sealed partial class QuirlishKelExecutor
+{
+    private const CardType Permanent = CardType.Continuous | CardType.Equip | CardType.Field;
+
+    private static readonly int[] SpentInGrave =
+    [
+        MothAtTheWindow, KnockThatNobodyMade, SextonOnStrike, OwletCountingVisitors, AFingerOnTheLips, NotInThisParish,
+        WrenBehindTheChimney, StruckFromTheParishBook, PutByInTheTeaCaddy,
+    ];
+
+    private readonly CardCount Count = new();
+
+    private bool IsEnemyTurn => Duel.Player == 1;
+    private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
+    private List<ClientCard> Monsters => Bot.GetMonsters();
+    private List<ClientCard> FaceupMonsters => Monsters.FindAll(card => card.IsFaceup());
+    private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
+    private IEnumerable<ClientCard> SeenCards => [.. Bot.Hand, .. Monsters, .. Bot.GetSpells(), .. Bot.Graveyard, .. Bot.Banished];
+
+    /// <summary>What goes to the graveyard is banished instead.</summary>
+    private bool IsBanishWindowOpen => !IsFree(SextonOnStrike) && IsFree(KnockThatNobodyMade);
+
+    private bool HasEnemyTarget => HasPermanentOr(card => card.Location == CardLocation.MonsterZone || card.IsFacedown());
+    private bool HasFaceupEnemyTarget => HasPermanentOr(card => card.Location == CardLocation.MonsterZone && card.IsFaceup());
+
+    private static bool IsQuirlish(ClientCard card) => card.HasSetcode(SetCode.Quirlish);
+    private static bool IsLink(ClientCard card) => card.HasType(CardType.Link);
+    private static bool IsQuirlishMonster(ClientCard card) => IsQuirlish(card) && card.IsMonster();
+    private static bool IsQuirlishLink(ClientCard card) => IsQuirlish(card) && IsLink(card);
+    private static bool IsCyberse(ClientCard card) => card.HasRace(CardRace.Cyberse);
+    private static bool IsLow(ClientCard card) => !IsLink(card) || card.LinkCount < 2;
+
+    private bool IsFree(int code) => Count.CheckCard(code);
+    private bool IsFree(ClientCard card) => IsFree(card.Id);
+    private bool IsBanishFree(int code) => Count.CheckCardRemoved(code);
+    private bool IsBanishFree(ClientCard card) => IsBanishFree(card.Id);
+
+    /// <summary>A Quirlish card that would still use its effect if it were banished now.</summary>
+    private bool WouldReturn(ClientCard card) => IsQuirlish(card) && IsBanishFree(card);
+
+    private bool Controls(int code) => Bot.HasInMonstersZone(code);
+    private bool HoldsUnused(int code) => Bot.HasInHand(code) && IsFree(code);
+    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
+
+    private bool HasPermanentOr(Func<ClientCard, bool> counts) =>
+        Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => !card.IsShouldNotBeTarget() && (card.HasType(Permanent) || counts(card)));
+
+    public override void OnChaining(int player, ClientCard card)
+    {
+        if (player == 1) Count.AddActivateOppo(card.Id);
+        if (card.Id is SextonOnStrike or KnockThatNobodyMade) Count.AddCard(card.Id);
+        else if (player == 0 && card.Location == CardLocation.Removed) Count.AddCardRemoved(card.Id);
+        else if (player == 0) Count.AddCard(card.Id);
+    }
+
+    public override void OnChainEnd()
+    {
+        if (DefaultCheckWhetherCardIdIsNegated(SextonOnStrike) && Card != null && !IsFree(Card)) Count.Card91800273 = 0;
+        Count.Oppo.Clear();
+    }
+
+    public override void OnNewTurn()
+    {
+        Count.Clear();
+        base.OnNewTurn();
+    }
+
+    /// <summary>Whether the card is of no more use where it is.</summary>
+    private bool TrashCards(int code, CardLocation loc) => (loc, code) switch
+    {
+        (CardLocation.Hand, OwletCountingVisitors) => Bot.GetFieldCount() > 0,
+        (CardLocation.Hand, SextonOnStrike) => Bot.Graveyard.Count > 0,
+        _ => loc == CardLocation.Grave && SpentInGrave.Contains(code),
+    };
+
+    private bool Check_Card32061192() => SeenCards.Count(IsQuirlishMonster) <= 8 && IsFree(QuirlishLatchkey);
+
+    private bool Check_Card69272449() => Bot.GetGraveyardTraps().Count(IsQuirlish) <= 2 && IsFree(QuirlishOddDie);
+
+    private bool Check_Card96676583() => IsFree(QuirlishCandleEnd) && Bot.Hand.Exists(card => card != Card && !card.IsTrap() && WouldReturn(card));
+
+    private bool Check_Card20938824(CardLocation loc)
+    {
+        if (!IsFree(KnockThatNobodyMade)) return false;
+        if (loc != CardLocation.Removed) return Bot.Graveyard.Exists(IsQuirlishMonster);
+        return (Bot.Banished.Exists(IsQuirlishMonster) || IsFree(QuirlishBeetle)) && IsBanishFree(QuirlishBeetle);
+    }
+
+    private bool Check_Card93453053(CardLocation loc)
+    {
+        if (loc != CardLocation.Removed) return Bot.Hand.GetMonsters().Concat(Monsters).Any(IsBanishFree);
+        return IsFree(KnockThatNobodyMade) && IsBanishFree(QuirlishBeetle)
+            && (CanTrade(CardType.Monster, 10) || CanTrade(CardType.Spell, 4) || CanTrade(CardType.Trap, 3));
+
+        bool CanTrade(CardType type, int seenLimit) =>
+            Bot.Graveyard.Exists(card => IsQuirlish(card) && card.HasType(type)) && SeenCards.Count(card => card.HasType(type)) < seenLimit;
+    }
+
+    /// <summary>The pawn's own check; for the Beetle, that of its effect when banished.</summary>
+    private bool IsWorthUsing(int pawn) => pawn switch
+    {
+        QuirlishLatchkey => Check_Card32061192(),
+        QuirlishOddDie => Check_Card69272449(),
+        QuirlishCandleEnd => Check_Card96676583(),
+        _ => Check_Card20938824(CardLocation.Removed),
+    };
+}
