@@ -79,13 +79,27 @@ function aux.SetFrom(player, filter, where)
   return card and Duel.SetSpell(card) and card or nil
 end
 
-function aux.SetsFromDeck(filter)
+function aux.SetsFromDeck(filter, where)
+  where = where or LOCATION_DECK
   return {
-    category = CATEGORY_FROM_DECK, possible = aux.Exists(aux.CanSet(filter), LOCATION_DECK),
+    category = categoryOf(where), possible = aux.Exists(aux.CanSet(filter), where),
     operation = function(_, p)
-      aux.SetFrom(p, filter, LOCATION_DECK)
+      aux.SetFrom(p, filter, where)
       Duel.ShuffleDeck(p)
     end,
+  }
+end
+
+-- Banishes one of the player's own cards, of his choice. Gives it, or nil.
+function aux.BanishOwn(player, filter, where)
+  local card = Duel.Select(SELECT_BANISH, player, aux.AND(filter, Card.IsAbleToRemove), where, 0):First()
+  return card and Duel.Banish(card) > 0 and card or nil
+end
+
+function aux.BanishesOwn(filter, where)
+  return {
+    category = CATEGORY_BANISH | categoryOf(where), possible = aux.Exists(aux.AND(filter, Card.IsAbleToRemove), where),
+    operation = function(_, p) aux.BanishOwn(p, filter, where) end,
   }
 end
 

@@ -1,13 +1,9 @@
 -- Knock That Nobody Made
-local s = GetID()
-
-function s.hasJustCome(m) return m:IsSpecialSummoned() and m:GetTurnID() == Duel.GetTurn() end
+local s, id = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
-    range = LOCATION_HAND, count = 1, key = 1,
-    condition = function(_, p) return Duel.GetTurnPlayer() ~= p and Duel.Has(s.hasJustCome, p, 0, LOCATION_MZONE, 2) end,
-    cost = aux.SendSelf,
-    operation = function(_, p) aux.Forbid(1 - p, EFFECT_CANNOT_SPECIAL_SUMMON) end,
+    range = LOCATION_HAND, count = 1, key = 1, condition = function(_, p) return Duel.GetTurnPlayer() ~= p end, cost = aux.SendSelf,
+    operation = function() for player = 0, 1 do aux.Forbid(player, EFFECT_CANNOT_BANISH) end end,
   })
 end

@@ -193,6 +193,21 @@ function aux.AddUnion(card, filter)
   card:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, targetRange = EQUIPPED, must = true, operation = function() Duel.Destroy(card) end})
 end
 
+-- Quirlish pieces: "If this card is banished: you can pay ... LP; Special Summon it", and then whatever "after" does.
+function aux.AddQuirlishReturn(card, life, desc, after)
+  card:RegisterEffect(Effect.Trigger({
+    event = EVENT_BANISHED, desc = desc, count = 1, key = desc + 1, cost = aux.PayLife(life),
+    operation = function(e, p) if aux.SummonSelf()(e, p) and after then after(e, p) end end,
+  }, aux.SummonsItself()))
+end
+
+-- Quirlish traps: one of a name each turn, and in the turn it was set for a piece from the field.
+function aux.AddQuirlishTrap(card, action)
+  local function isPiece(m) return m:IsSetCard(0x1BF) and m:IsFaceup() end
+  card:RegisterEffect(Effect.Activation({count = 1, key = 1}, action))
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_USABLE_WHEN_SET, cost = aux.BanishCost(isPiece, LOCATION_MZONE)})
+end
+
 -- Drawings: they dry for a turn, and walk past everybody while their wall stands.
 function aux.AddChalkfolk(card)
   local function hasWall(self) return Duel.Has(function(c) return c:IsFaceup() and c:IsCode(217200) end, self:GetControler(), LOCATION_SZONE) end

@@ -51,7 +51,7 @@ public sealed partial class MazegildExecutor
     {
         if (IsNegated) return false;
         var column = SpellZones.IndexOf(Bot, Card);
-        if (Card.Location == CardLocation.SpellZone && IsTimeForColumn(column))
+        if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card))
         {
             if (!noSelect && !Choose(GetProblematicEnemyMonster(0, true, false, CardType.Trap))) AI.SelectCard(Enemy.GetMonsters());
         }
@@ -66,14 +66,6 @@ public sealed partial class MazegildExecutor
         if (!onlyCheck && column >= 0) card10045474List.Add(column);
         ResetCard2511Effect(onlyCheck);
         return true;
-    }
-
-    private bool IsTimeForColumn(int column)
-    {
-        var last = Util.GetLastChainCard() is { Controller: 1 } link ? link : null;
-        var fearsFloodgate = IsOwnTurn && Util.GetProblematicEnemySpell() != null;
-        var threat = Array.FindLastIndex(Enemy.SpellZone, 4, card => card != null && (card == last || (fearsFloodgate && card.IsFloodgate())));
-        return (column >= 0 && threat == SpellZones.Facing(column)) || Util.IsChainTarget(Card) || last?.IsCode(_CardId.HighWindOnWashingDay) == true;
     }
 
     private bool Card30748475Activate() => Card30748475ActivateCheck(false);

@@ -30,12 +30,7 @@ public sealed partial class MazegildExecutor
     }
 
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
-        NamedCard.Get(cardId) is { } card && PrefersDefense(card) ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
-
-    private bool PrefersDefense(NamedCard card) =>
-        ((Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2 || IsEnemyTurn) && card.Attack <= card.Defense)
-        || (IsEnemyTurn && Util.IsOneEnemyBetterThanValue(card.Attack, true))
-        || Util.IsAllEnemyBetterThanValue(Math.Max(Util.GetBestAttack(Bot), card.Attack), true);
+        Positions.PrefersDefense(Util, cardId) ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
 
     public override bool OnSelectYesNo(int desc)
     {
@@ -63,13 +58,7 @@ public sealed partial class MazegildExecutor
     private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false) =>
         AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidCard10045474, card10045474List));
 
-    /// <summary>Defends while every enemy monster is stronger than the bot's best, and attacks otherwise.</summary>
-    private bool MonsterRepos()
-    {
-        if (Card.Attack <= 0) return !Card.IsDefense();
-        var best = Bot.GetMonsters().Select(card => card.Attack).Append(0).Max();
-        return Util.IsAllEnemyBetterThanValue(best, true) ? Card.IsAttack() : Card.IsDefense();
-    }
+    private bool MonsterRepos() => Positions.ShouldTurn(Util, Card);
 
     /// <summary>Flips a monster so that it sees Change of Rooms resolve.</summary>
     private bool ReposForMazegild() => HasUnusedChangeOfRooms && Card.IsFacedown();

@@ -89,7 +89,8 @@ public sealed partial class QuirlishKelExecutor
 
     /// <summary>A queen lies in the graveyard. The Inkpot is kept for the opponent's turn.</summary>
     private bool Effect_Card20726052() =>
-        Record(!IsNegated && (IsEnemyTurn || !Bot.HasInGraveyard(QuirlishQueenInkpot)) && Monsters.Exists(IsBanishFree) && Bot.Graveyard.Exists(IsQuirlishLink));
+        Record(!IsNegated && (IsEnemyTurn || !Bot.HasInGraveyard(QuirlishQueenInkpot))
+            && Monsters.Exists(IsBanishFree) && Bot.Graveyard.Exists(IsQuirlishLink));
 
     /// <summary>A spell that banishes from the deck waits for a pawn that would come back and be of use.</summary>
     private bool Effect_Remove() =>

@@ -17,7 +17,9 @@ public sealed partial class QuirlishKelExecutor
     ];
 
     private static readonly ZoneData[] LandlordExtraZones = [new(Zones.z6, 3, 4), new(Zones.z5, 0, 1)];
-    private static readonly ZoneData[] CartArrows = [new(Zones.z6, 3), new(Zones.z5, 1), new(Zones.z0, 1), new(Zones.z1, 2), new(Zones.z2, 3), new(Zones.z3, 4)];
+
+    private static readonly ZoneData[] CartArrows =
+        [new(Zones.z6, 3), new(Zones.z5, 1), new(Zones.z0, 1), new(Zones.z1, 2), new(Zones.z2, 3), new(Zones.z3, 4)];
 
     private List<ClientCard> LowMonsters => Monsters.FindAll(IsLow);
     private List<ClientCard> DistinctLowMonsters => [.. FaceupMonsters.Where(IsLow).DistinctBy(card => card.Id)];
