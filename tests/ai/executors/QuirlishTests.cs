@@ -32,7 +32,7 @@ public sealed class QuirlishTests
     [InlineData(new[] { QuirlishBeetle, PotboyKeepingScore }, PotboyKeepingScore)]
     [InlineData(new[] { QuirlishCandleEnd, QuirlishCandleEnd, QuirlishBoard }, 0)]
     public void The_normal_summon_goes_to_the_best_opener(int[] hand, int summoned) => Assert.Equal(
-        summoned == 0 ? "ToEndPhase" : $"Summon {summoned}",
+        summoned == 0 ? "EndTurn" : $"Summon {summoned}",
         Scene.For("Quirlish").Hand(hand).Idle(summon: hand.Where(code => code != QuirlishBoard).Distinct().ToArray(), battle: false));
 
     [Fact]
