@@ -18,11 +18,13 @@ public sealed class QuirlishOpeningTests(ShippedContent content) : IClassFixture
 
     [Fact]
     public void The_scripted_climb_ends_on_the_landlord() => Assert.Equal(
-        [QuirlishQueenSandglass, LandlordCallingTime, QuirlishQueenEggcup, QuirlishQueenInkpot], Monsters(Play("Quirlish", DoormanOfTheSnug, ShepherdessOfHush)));
+        [QuirlishQueenSandglass, LandlordCallingTime, QuirlishQueenEggcup, QuirlishQueenInkpot],
+        Monsters(Play("Quirlish", DoormanOfTheSnug, ShepherdessOfHush)));
 
     [Fact]
     public void The_tracker_ends_on_the_landlord() => Assert.Equal(
-        [LandlordCallingTime, QuirlishQueenEggcup, QuirlishQueenInkpot], Monsters(Play("QuirlishKel", Kel.QuirlishSparePiece, Kel.BettorByTheFender)));
+        [LandlordCallingTime, QuirlishQueenEggcup, QuirlishQueenInkpot],
+        Monsters(Play("QuirlishKel", Kel.QuirlishSparePiece, Kel.BettorByTheFender)));
 
     private ClientField Play(string executor, params int[] more) => new Opening(content, executor).Play([.. Deck, .. more]).Fields[0];
 
