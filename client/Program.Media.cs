@@ -70,6 +70,7 @@ public sealed partial class Program
     {
         RenderTexturePool.Clear();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Task.Run(NativeHeap.Trim).Forget();
     }
 
     private void ServePages(PageSources pages)

@@ -108,6 +108,8 @@ public sealed partial class DeckEditor : Servant
         UserInput.SetMoveRepeatSpeed(RepeatSpeed);
     }
 
+    public override void AfterHidingEvent() => Game.UnloadUnusedAssets();
+
     public override void ApplyHideArrangement(int nextDepth)
     {
         base.ApplyHideArrangement(nextDepth);

@@ -30,7 +30,14 @@ public sealed partial class KelCore
     {
         GreenBackgroundOff();
         Hud.CloseHint();
-        Session.Stage.ExitDuelAsync(whileCovered: Hud.ShutDown).Forget();
+        CloseTable().Forget();
+    }
+
+    private async Task CloseTable()
+    {
+        var game = Game;
+        await Session.Stage.ExitDuelAsync(whileCovered: Hud.ShutDown);
+        game.UnloadUnusedAssets();
     }
 
     private async Task OpenTable(DuelSession session)

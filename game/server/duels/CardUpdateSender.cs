@@ -42,6 +42,9 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
         var body = new MessageReader(message[1..]);
         switch ((GameMessage)message[0])
         {
+            case GameMessage.Hint when Hint.Read(ref body).Type == HintKind.Moment:
+                ChangeMonsters(); // effects run out without a message
+                return;
             case GameMessage.Hint or GameMessage.Win:
                 return;
             case GameMessage.Chaining:
@@ -88,8 +91,7 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
     public void SendBefore(GameMessage prompt)
     {
         if (prompt is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) isPendulumSummon = false;
-        if (isChaining) // an effect may change values without a message, and then ask
-            for (var player = 0; player < 2; player++) changed[player] |= CardLocation.MonsterZone;
+        if (isChaining) ChangeMonsters(); // an effect may change values without a message, and then ask
         Send();
     }
 
@@ -124,6 +126,11 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
 
     private static bool AreScales(ReadOnlySpan<CardPlace> cards) =>
         cards.Length == 2 && cards[0].Location == CardLocation.SpellZone && cards[1].Location == CardLocation.SpellZone;
+
+    private void ChangeMonsters()
+    {
+        for (var player = 0; player < 2; player++) changed[player] |= CardLocation.MonsterZone;
+    }
 
     private void Change(CardPlace place)
     {

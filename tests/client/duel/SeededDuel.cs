@@ -3,6 +3,7 @@ using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;
+using Kestrel.Services;
 
 namespace Corvane3.Tests.Client;
 
@@ -14,10 +15,12 @@ internal sealed class SeededDuel : IDuelAudience, IDisposable
     private byte[] prompt = [];
 
     /// <param name="life">Little makes a short duel.</param>
-    public SeededDuel(ManagedEngine engine, int seed, int viewer, int life = 8000)
+    /// <param name="withOpponents">Also deals the decks of the AI players, so that a new one changes every duel.</param>
+    public SeededDuel(ManagedEngine engine, int seed, int viewer, int life = 8000, bool withOpponents = false)
     {
         this.viewer = viewer;
-        var files = Directory.GetFiles(DataFolder.Current.PathOf("Deck"), "*.zdk", SearchOption.AllDirectories).Order().ToArray();
+        var files = Directory.GetFiles(DataFolder.Current.PathOf("Deck"), "*.zdk", SearchOption.AllDirectories)
+            .Where(file => withOpponents || Path.GetFileName(Path.GetDirectoryName(file)) != StarterDecks.OpponentsGroup).Order().ToArray();
         var random = new Random(seed);
         ReplayPlayer[] players = [Seat(files[seed % files.Length]), Seat(files[random.Next(files.Length)])];
         var setup = new ClassicReplay { Seeds = [(uint)seed], Players = players, StartLp = life, Options = DuelOptions.WithRule(0, 5) };

@@ -17,7 +17,7 @@ public sealed class StateAgainstEngineTests(ShippedData data) : IClassFixture<Sh
         using var engine = CardRules.Current();
         for (var seed = firstSeed; seed < firstSeed + 26; seed++)
         {
-            using var duel = new SeededDuel(engine, seed, viewer);
+            using var duel = new SeededDuel(engine, seed, viewer, withOpponents: true);
             var state = new DuelState(new DuelSetup { condition = KelCore.Condition.Duel });
             var applied = 0;
             duel.Play(() =>

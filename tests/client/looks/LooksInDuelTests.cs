@@ -67,7 +67,7 @@ public sealed class LooksInDuelTests
         Assert.Equal("Sexton Grey", looks.View.Tiles.Single(tile => tile.isOn).GetButtonText());
         looks.Tab("04");
         Assert.Equal("0901", Config.Get("DuelCharacter1"));
-        looks.View.Tiles.Last().OnClick();
+        looks.View.Tiles.Single(tile => tile.GetButtonText() == "Tamsin Sootfoot").OnClick();
         Assert.Equal("0402", Config.Get("DuelCharacter1"));
         game.Until(() => avatar.Texture?.Name.Contains("rust+umber+sly", StringComparison.Ordinal) == true);
 
