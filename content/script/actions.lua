@@ -15,6 +15,15 @@ function aux.Searches(filter, where)
   }
 end
 
+-- Adds the first such card of the deck to the hand, without a prompt: for cards that are all alike.
+function aux.SearchFirst(player, filter)
+  local found = Duel.Find(aux.CanSearch(filter), player, LOCATION_DECK):First()
+  if not found then return end
+  Duel.SendToHand(found)
+  Duel.Reveal(1 - player, found)
+  Duel.ShuffleDeck(player)
+end
+
 function aux.Summons(filter, where, position)
   return {
     category = CATEGORY_SPECIAL_SUMMON | categoryOf(where), possible = aux.Exists(aux.CanSummon(filter), where),
@@ -162,6 +171,13 @@ function aux.Draws(count)
   }
 end
 
+function aux.DestroysAll(filter, own, other)
+  return {
+    category = CATEGORY_DESTROY, possible = aux.Exists(filter, own, other),
+    operation = function(e, p) Duel.Destroy(Duel.Find(filter, p, own, other, e:GetHandler())) end,
+  }
+end
+
 function aux.Counters() return {event = EVENT_CHAINING, category = CATEGORY_NEGATE, operation = function() Duel.NegateActivation() end} end
 
 function aux.CountersAndDestroys()
@@ -188,6 +204,7 @@ function aux.WasPlayedFromHand(e) return Duel.GetChainLocation(e:GetLink()) == L
 function aux.InMainPhase() return Duel.GetPhase() == PHASE_MAIN1 or Duel.GetPhase() == PHASE_MAIN2 end
 function aux.InTheirMainPhase(_, p) return Duel.GetTurnPlayer() ~= p and aux.InMainPhase() end
 function aux.HasNoMonsters(_, p) return Duel.CountCards(p, LOCATION_MZONE) == 0 end
+function aux.ControlsRace(race) return aux.Exists(function(m) return m:IsFaceup() and m:IsRace(race) end, LOCATION_MZONE) end
 function aux.HasEmptyMainZones(_, p) return not Duel.Has(function(m) return m:GetSequence() < 5 end, p, LOCATION_MZONE) end
 function aux.CameFromField(e) return e:GetHandler():IsPreviousLocation(LOCATION_ONFIELD) end
 function aux.MovedByEffect(e) return e:GetHandler():IsReason(REASON_EFFECT) end

@@ -162,6 +162,42 @@ function aux.AddReturnAsScale(card)
   })
 end
 
+function aux.IsGrownPallidrake(m) return m:IsLevel(8) and m:IsRace(RACE_DRAGON) and m:IsAttribute(ATTRIBUTE_LIGHT) end
+function aux.IsRitualSpell(card) return card:IsSpell() and card:IsType(TYPE_RITUAL) end
+
+-- Wyrlmotes summon themselves and then do "search", or take a ritual spell back: one of the two each turn.
+function aux.AddWyrlmote(card, search)
+  card:RegisterEffect(Effect.Ignition{
+    desc = 0, range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_SEARCH | CATEGORY_FROM_DECK,
+    cost = aux.PayLife(1000), possible = aux.CanSummonSelf,
+    operation = function(e, p) if aux.SummonSelf(POS_FACEUP_DEFENSE)(e, p) then search(p) end end,
+  })
+  card:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 1}, aux.Recovers(aux.IsRitualSpell)))
+end
+
+function aux.IsDuskplume(m) return m:IsSetCard(0x243) end
+function aux.IsFaceupDuskplume(m) return m:IsFaceup() and aux.IsDuskplume(m) end
+
+-- Is special summoned from the hand beside a Duskplume of another name.
+function aux.AddDuskplumeWay(card)
+  local function isCompany(m) return aux.IsFaceupDuskplume(m) and not m:IsCode(card:GetCode()) end
+  aux.AddOwnWay(card, function(p) return Duel.Has(isCompany, p, LOCATION_MZONE) end)
+end
+
+function aux.IsPike(m) return m:IsSetCard(0x256) and m:IsTuner() end
+
+-- A trigger with these entries that equips a Pikewing tuner from the graveyard to the card.
+function aux.AddTakeUpPike(card, entries)
+  card:RegisterEffect(Effect.Trigger(entries, {
+    category = CATEGORY_FROM_GRAVE, target = aux.Target(aux.IsPike, LOCATION_GRAVE, 0, 1, 1, SELECT_EQUIP),
+    possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end,
+    operation = function(e)
+      local pike = e:GetTargets():First()
+      if pike and e:IsRelated(card) then Duel.Equip(pike, card) end
+    end,
+  }))
+end
+
 -- Guests who never stay: home again at the end of the turn in which they came or were flipped.
 function aux.AddSpirit(card)
   card:RegisterEffect(Effect.Watcher{

@@ -153,11 +153,4 @@ public sealed partial class SpindrelExecutor
     /// <summary>Whether there is an enemy card that a Money Spider should be fetched against.</summary>
     private bool HasProblemToBounce() =>
         (Util.GetProblematicEnemyCard(Util.GetBestBotMonster()?.Attack ?? 0, true) ?? GetProblematicEnemyCard_Spindrel(true, false)) != null;
-
-    /// <summary>Pre-loads the first of these codes that is offered, and agrees.</summary>
-    private bool ChooseIds(params int[] ids)
-    {
-        AI.SelectCard(ids);
-        return true;
-    }
 }

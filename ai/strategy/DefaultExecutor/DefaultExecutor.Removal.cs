@@ -66,6 +66,13 @@ public abstract partial class DefaultExecutor
         return Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints;
     }
 
+    /// <summary>Leaves the codes, most wanted first, for the next prompt and agrees.</summary>
+    protected bool ChooseIds(params int[] ids)
+    {
+        AI.SelectCard(ids);
+        return true;
+    }
+
     /// <summary>Leaves the card for the next prompt and agrees; refuses when there is none.</summary>
     protected bool Choose(ClientCard? target)
     {

@@ -1,0 +1,122 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Swarms the field with rooks, and makes every synchro monster that is offered.</summary>
+[Deck("Duskplume", "AI_Duskplume", DeckAttribute.NotFinished)]
+public sealed class DuskplumeExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int DuskplumeLatecomer = 81105204;
+        public const int DuskplumeSecondOpinion = 85215458;
+        public const int DuskplumeHeckler = 2009101;
+        public const int DuskplumeThatchPuller = 49003716;
+        public const int DuskplumeOutrider = 75498415;
+        public const int DuskplumeRingleader = 58820853;
+        public const int DuskplumeKnockerUp = 22835145;
+        public const int GustOverTheTor = 5318639;
+        public const int NightWithoutStars = 53129443;
+        public const int TheSkySplits = 12580477;
+        public const int TheRookeryElms = 91351370;
+        public const int DuskplumeSitter = 46710683;
+        public const int DuskplumeMagistrate = 33236860;
+        public const int DuskplumeWeathercock = 69031175;
+        public const int DuskplumePickpocket = 17377751;
+        public const int DuskplumeLatchLifter = 76913983;
+        public const int DuskplumeParliament = 9012916;
+        public const int TheDogsKnewFirst = 44095762;
+        public const int EverybodyBehindTheCart = 70342110;
+        public const int ThreeForAFuneral = 59839761;
+    }
+
+    private static readonly int[] CoreMonsters = [CardId.DuskplumeLatecomer, CardId.DuskplumeSecondOpinion, CardId.DuskplumeHeckler,
+        CardId.DuskplumeThatchPuller, CardId.DuskplumeOutrider, CardId.DuskplumeRingleader, CardId.DuskplumeKnockerUp];
+
+    private static readonly int[] RevivalTargets = [CardId.DuskplumeSecondOpinion, CardId.DuskplumeThatchPuller, CardId.DuskplumeRingleader,
+        CardId.DuskplumeLatecomer];
+
+    public DuskplumeExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
+        AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
+        AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
+        AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
+        AddExecutor(ExecutorType.Activate, CardId.TheRookeryElms, Card91351370Effect);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeLatecomer);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeLatecomer);
+        AddExecutor(ExecutorType.Summon, CardId.DuskplumeOutrider, Card75498415Summon);
+        AddExecutor(ExecutorType.Summon, CardId.DuskplumeRingleader, Card58820853Summon);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeRingleader);
+        AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeThatchPuller);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeThatchPuller);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeSecondOpinion, Card85215458Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeHeckler);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.DuskplumeHeckler);
+        AddExecutor(ExecutorType.Summon, CardId.DuskplumeKnockerUp, Card22835145Summon);
+        AddExecutor(ExecutorType.MonsterSet, CardId.DuskplumeSitter);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeMagistrate);
+        AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeWeathercock);
+        AddExecutor(ExecutorType.SpSummon, CardId.DuskplumePickpocket);
+        AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeLatchLifter);
+        AddExecutor(ExecutorType.SpSummon, CardId.DuskplumeParliament);
+
+        AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.ThreeForAFuneral, Card59839761Effect);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeKnockerUp);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeRingleader);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeThatchPuller, Card49003716Effect);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeSecondOpinion, AttackUpEffect);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeOutrider, AttackUpEffect);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeHeckler, Card2009101Effect);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeMagistrate);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeParliament);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeWeathercock);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumeLatchLifter);
+        AddExecutor(ExecutorType.Activate, CardId.DuskplumePickpocket);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+    }
+
+    private int CoreMonsterCount => Bot.GetMonsters().Count(card => card.IsCode(CoreMonsters));
+
+    /// <summary>One rookery at a time; it searches for the heckler.</summary>
+    private bool Card91351370Effect()
+    {
+        if (Card.Location == CardLocation.Hand && Bot.HasInSpellZone(Card.Id)) return false;
+        if (ActivateDescription == AIUtil.GetStringId(Card.Id, 0)) AI.SelectCard(CardId.DuskplumeHeckler);
+        return true;
+    }
+
+    /// <summary>The outrider waits until it needs no tribute.</summary>
+    private bool Card75498415Summon() => Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0;
+
+    /// <summary>The ringleader joins an outrider face-up, unless the attack is high enough already.</summary>
+    private bool Card58820853Summon() => Bot.HasInMonstersZone(CardId.DuskplumeOutrider) && Bot.GetMonsters().GetHighestAttackMonster() is { Attack: < 3800 };
+
+    /// <summary>Stays in the hand as long as there is another rook to summon.</summary>
+    private bool Card85215458Summon() => !Bot.Hand.Exists(card => card.IsCode(CoreMonsters) && !card.IsCode(CardId.DuskplumeSecondOpinion));
+
+    /// <summary>Waits for a rook to revive.</summary>
+    private bool Card22835145Summon() => Bot.HasInGraveyard(RevivalTargets);
+
+    /// <summary>Waits for any rook on the field.</summary>
+    private bool Card49003716Effect() => CoreMonsterCount > 0;
+
+    /// <summary>Waits for exactly three rooks.</summary>
+    private bool Card59839761Effect() => CoreMonsterCount == 3;
+
+    /// <summary>While face-up, it weakens the strongest enemy.</summary>
+    private bool Card2009101Effect()
+    {
+        if (!Card.IsFaceup()) return false;
+        AI.SelectCard(Enemy.GetMonsters().GetHighestAttackMonster());
+        return true;
+    }
+
+    /// <summary>Waits until an enemy's attack or defense exceeds the best own attack.</summary>
+    private bool AttackUpEffect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best
+        && (best.Attack < Enemy.GetMonsters().GetHighestAttackMonster()?.Attack || best.Attack < Enemy.GetMonsters().GetHighestDefenseMonster()?.Defense);
+}

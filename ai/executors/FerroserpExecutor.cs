@@ -1,0 +1,158 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Keeps its field empty for the mail coach, and fuses two or three coaches and wagons.</summary>
+[Deck("Ferroserp", "AI_Ferroserp", DeckAttribute.NotFinished)]
+public sealed class FerroserpExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int FiveOClockCoach = 58069384;
+        public const int Card92773018 = 92773018;
+        public const int ReliefService = 95286165;
+        public const int ParcelToFollow = 11961740;
+        public const int TheSkySplits = 12580477;
+        public const int CartersHandshake = 24094653;
+        public const int WeldedOvernight = 37630732;
+        public const int ClearTheLine = 52875873;
+        public const int NightWithoutStars = 53129443;
+        public const int FoundInTheSidings = 66607691;
+        public const int BogWithNoBottom = 29401950;
+        public const int TheDogsKnewFirst = 44095762;
+        public const int LevelCrossing = 91989718;
+        public const int SignalAtDanger = 3819470;
+        public const int ANameAcrossTheHeather = 97077563;
+        public const int FerroserpWagonFirstClass = 59281922;
+        public const int FerroserpShunter = 3370104;
+        public const int FerroserpTailLamp = 3657444;
+        public const int FerroserpWagonDeadLetters = 23893227;
+        public const int FerroserpCowcatcher = 67159705;
+        public const int FerroserpWagonUnpainted = 26439287;
+        public const int FerroserpClaimsClerk = 76986005;
+        public const int MailCoachInAHurry = 70095154;
+        public const int FerroserpExpress = 1546123;
+        public const int FerroserpDoubleHeader = 74157028;
+        public const int FerroserpBoiler = 68774379;
+        public const int FerroserpBreakdownCrane = 4162088;
+    }
+
+    private bool Card37630732Used;
+
+    public FerroserpExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.SpellSet, CardId.ReliefService);
+        AddExecutor(ExecutorType.Activate, CardId.ParcelToFollow, Card11961740);
+        AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
+        AddExecutor(ExecutorType.Activate, CardId.CartersHandshake, Card24094653Effect);
+        AddExecutor(ExecutorType.Activate, CardId.WeldedOvernight, Card37630732Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ClearTheLine, Card52875873Effect);
+        AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
+        AddExecutor(ExecutorType.Activate, CardId.FoundInTheSidings);
+        AddExecutor(ExecutorType.Activate, CardId.ReliefService, Card95286165Effect);
+
+        AddExecutor(ExecutorType.Activate, CardId.BogWithNoBottom, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.LevelCrossing);
+        AddExecutor(ExecutorType.Activate, CardId.SignalAtDanger, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.ANameAcrossTheHeather, DefaultCard97077563);
+
+        AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpWagonFirstClass, NoFerroserpSpsummon);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpShunter, NoFerroserpSpsummon);
+        AddExecutor(ExecutorType.Summon, CardId.FerroserpTailLamp, NoFerroserpSpsummon);
+        AddExecutor(ExecutorType.MonsterSet, CardId.FerroserpWagonDeadLetters, NoFerroserpSpsummon);
+        AddExecutor(ExecutorType.MonsterSet, CardId.FerroserpCowcatcher, Card67159705Set);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.FerroserpWagonUnpainted, Card26439287Summon);
+        AddExecutor(ExecutorType.Summon, CardId.FerroserpClaimsClerk, Card76986005Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurry);
+        AddExecutor(ExecutorType.SpSummon, CardId.FerroserpExpress);
+        AddExecutor(ExecutorType.SpSummon, CardId.FerroserpDoubleHeader);
+        AddExecutor(ExecutorType.SpSummon, CardId.FerroserpBoiler);
+        AddExecutor(ExecutorType.SpSummon, CardId.FerroserpBreakdownCrane);
+
+        AddExecutor(ExecutorType.Activate, CardId.FerroserpBoiler);
+        AddExecutor(ExecutorType.Activate, CardId.FerroserpBreakdownCrane);
+        AddExecutor(ExecutorType.Activate, CardId.FerroserpWagonFirstClass);
+        AddExecutor(ExecutorType.Activate, CardId.FerroserpShunter);
+        AddExecutor(ExecutorType.Activate, CardId.FerroserpClaimsClerk);
+        AddExecutor(ExecutorType.Activate, CardId.FerroserpCowcatcher, Card67159705Effect);
+        AddExecutor(ExecutorType.Activate, CardId.FerroserpTailLamp);
+        AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+    }
+
+    private bool FerroserpInHand() => Bot.HasInHand(CardId.MailCoachInAHurry);
+
+    /// <summary>Copies of the codes in a zone; a code that is named twice counts twice.</summary>
+    private int Count(IEnumerable<ClientCard?> zone, params int[] codes) => codes.Sum(code => Bot.GetCountCardInZone(zone, code));
+
+    /// <summary>A stronger normal summon is in hand, and no enemy attacker would beat it.</summary>
+    private bool HasBetterSummon() =>
+        Bot.HasInHand([CardId.FerroserpWagonFirstClass, CardId.FerroserpShunter]) && !Util.IsOneEnemyBetterThanValue(1800, true);
+
+    private bool SelectFusion(int materials)
+    {
+        AI.SelectCard(materials < 3 ? CardId.FerroserpDoubleHeader : CardId.FerroserpExpress);
+        return true;
+    }
+
+    /// <summary>Always; it orders the welding, else a sweeper.</summary>
+    private bool Card11961740()
+    {
+        AI.SelectCard(CardId.WeldedOvernight, CardId.NightWithoutStars, CardId.TheSkySplits);
+        return true;
+    }
+
+    /// <summary>Always, for the largest fusion. A first-class wagon on the field counts twice.</summary>
+    private bool Card24094653Effect() => SelectFusion(
+        Count(Bot.MonsterZone, CardId.MailCoachInAHurry, CardId.FerroserpWagonUnpainted, CardId.FerroserpWagonFirstClass, CardId.FerroserpWagonFirstClass)
+        + Count(Bot.Hand, CardId.MailCoachInAHurry));
+
+    /// <summary>Always, for the largest fusion, with the graveyard counted in.</summary>
+    private bool Card37630732Effect()
+    {
+        Card37630732Used = true;
+        return SelectFusion(
+            Count(Bot.MonsterZone, CardId.MailCoachInAHurry, CardId.FerroserpWagonUnpainted, CardId.FerroserpWagonFirstClass)
+            + Count(Bot.Hand, CardId.MailCoachInAHurry, CardId.FerroserpWagonDeadLetters)
+            + Count(Bot.Graveyard, CardId.MailCoachInAHurry, CardId.FerroserpWagonDeadLetters, CardId.FerroserpWagonFirstClass));
+    }
+
+    /// <summary>Waits for an enemy that beats the best own monster.</summary>
+    private bool Card52875873Effect()
+    {
+        if (Bot.GetMonsters().GetHighestAttackMonster() is not { } best || !Util.IsOneEnemyBetterThanValue(best.Attack)) return false;
+        AI.SelectCard(Enemy.GetMonsters().GetHighestAttackMonster());
+        return true;
+    }
+
+    /// <summary>Other monsters wait while the coach could special summon itself.</summary>
+    private bool NoFerroserpSpsummon() => !(FerroserpInHand() && Bot.GetMonsterCount() == 0 && Enemy.GetMonsterCount() > 0);
+
+    /// <summary>Is set only when nothing better can be summoned.</summary>
+    private bool Card67159705Set() => NoFerroserpSpsummon() && !HasBetterSummon();
+
+    /// <summary>Comes to complete a fusion, or when nothing better can be summoned.</summary>
+    private bool Card26439287Summon()
+    {
+        var coaches = Count(Bot.Hand, CardId.MailCoachInAHurry) + Count(Bot.MonsterZone, CardId.MailCoachInAHurry);
+        if (Bot.HasInHand(CardId.CartersHandshake) && coaches + Count(Bot.MonsterZone, CardId.FerroserpWagonDeadLetters) > 0) return true;
+        var buried = Count(Bot.Graveyard, CardId.MailCoachInAHurry, CardId.FerroserpWagonDeadLetters);
+        return (Bot.HasInHand(CardId.WeldedOvernight) && coaches + buried > 0) || Card67159705Set();
+    }
+
+    /// <summary>The clerk waits until the welding has been paid for.</summary>
+    private bool Card76986005Summon() => Card37630732Used;
+
+    /// <summary>Always equips from the hand; once equipped, it waits for a stronger enemy attacker.</summary>
+    private bool Card67159705Effect() => Card.Location switch
+    {
+        CardLocation.Hand => true,
+        CardLocation.SpellZone => ActivateDescription == AIUtil.GetStringId(CardId.FerroserpCowcatcher, 2)
+            && Bot.GetMonsters().GetHighestAttackMonster() is { } best && Util.IsOneEnemyBetterThanValue(best.Attack, true),
+        _ => false,
+    };
+
+    /// <summary>Waits for the end of a battle phase with no own attacker left.</summary>
+    private bool Card95286165Effect() => Duel.Phase == DuelPhase.Battle && !Bot.HasAttackingMonster();
+}

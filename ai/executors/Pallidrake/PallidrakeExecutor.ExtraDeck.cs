@@ -1,0 +1,118 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The synchro and xyz monsters: when each is summoned, and what its effect takes.
+public sealed partial class PallidrakeExecutor
+{
+    private bool CannotBattle => Duel.Turn == 1 || Card54447022Used;
+
+    private ClientCard? FirstEnemyDefender => Enemy.GetMonsters().Find(card => card.IsDefense());
+
+    private static bool IsXyz(ClientCard card) => card.HasType(CardType.Xyz);
+
+    private static bool IsWall(ClientCard card) => card.IsDefense() && card.GetDefensePower() >= 3000;
+
+    /// <summary>The glare waits for a lone xyz wall, or for a wall or an xyz monster among three or more enemies.</summary>
+    private bool Card18963306Summon() => !CannotBattle && Enemy.GetMonsters() switch
+    {
+        [var only] => only.IsFaceup() && IsWall(only) && IsXyz(only),
+        { Count: > 2 } enemies => enemies.Exists(card => card.IsFaceup() && (IsWall(card) || IsXyz(card))),
+        _ => false,
+    };
+
+    /// <summary>The hailstorm waits for an enemy of 3000 or more.</summary>
+    private bool Card31801517Summon() => Duel.Turn != 1 && Util.IsOneEnemyBetterThanValue(2999);
+
+    /// <summary>The avalanche goes on a borrowed xyz monster, on the glare after the battle, or on a hailstorm that is not needed.</summary>
+    private bool Card39030163Summon()
+    {
+        if (Bot.HasInMonstersZone(CardId.PallidrakeGlareOffTheSnow) && Choose(Bot.GetMonsters().Find(IsSpentByGlare))) return true;
+        return Bot.HasInMonstersZone(CardId.PallidrakeHailstorm) && !Util.IsOneEnemyBetterThanValue(4000) && ChooseIds(CardId.PallidrakeHailstorm);
+    }
+
+    private bool IsSpentByGlare(ClientCard card) => card == UsedCard18963306 ? Duel.Phase == DuelPhase.Main2 : card.IsDisabled() && IsXyz(card);
+
+    /// <summary>The icicle goes on the avalanche while a dangerous card is left.</summary>
+    private bool Card2530830Summon() =>
+        Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && Util.GetProblematicEnemyCard() != null && ChooseIds(CardId.PallidrakeAvalanche);
+
+    /// <summary>Midwinter goes on any avalanche.</summary>
+    private bool Card58820923Summon() => Bot.HasInMonstersZone(CardId.PallidrakeAvalanche) && ChooseIds(CardId.PallidrakeAvalanche);
+
+    /// <summary>The antlers wait for a battle that only they would win.</summary>
+    private bool Card63422098Summon()
+    {
+        if (Duel.Phase != DuelPhase.Main1 || CannotBattle) return false;
+        var enemy = Util.GetBestPower(Enemy);
+        return enemy >= Util.GetBestAttack(Bot) && enemy is > 2500 and <= 3100;
+    }
+
+    /// <summary>The sentinel takes a spent reflection; otherwise it waits until no battle is left, and defends.</summary>
+    private bool Card59822133Summon()
+    {
+        if (Duel.Phase == DuelPhase.Main1 && UsedCard38517737.Count > 0) return true;
+        if (!Card63767246Summon()) return false;
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>The glacier waits until its material has no attack to lose.</summary>
+    private bool Card63767246Summon() => Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && (UsedCard38517737.Count > 0 || CannotBattle));
+
+    /// <summary>The clutch takes tuners that no dragon needs.</summary>
+    private bool Card33909817Summon() =>
+        CannotBattle || Duel.Phase == DuelPhase.Main2 || (Duel.Phase == DuelPhase.Main1 && !Bot.HasInMonstersZone(BigDragons));
+
+    private bool IsNegation(int code) => ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(code, 0);
+
+    /// <summary>Negates enemy links; calls the matron at the enemy's battle or end phase, or to dodge.</summary>
+    private bool Card59822133Effect()
+    {
+        if (IsNegation(CardId.PallidrakeSentinel)) return Duel.LastChainPlayer == 1;
+        var isDue = Duel.Player == 1 && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart;
+        return (isDue || Util.IsChainTarget(Card)) && ChooseIds(CardId.PallidrakeMatronOfTheCairns);
+    }
+
+    /// <summary>Negates only enemy links, and stops every attack.</summary>
+    private bool Card63767246Effect() => !IsNegation(CardId.PallidrakeGlacier) || Duel.LastChainPlayer == 1;
+
+    /// <summary>Always; it borrows an xyz monster, else a defender.</summary>
+    private bool Card18963306Effect()
+    {
+        Choose(Enemy.GetMonsters().Find(IsXyz) ?? FirstEnemyDefender);
+        UsedCard18963306 = Card;
+        return true;
+    }
+
+    /// <summary>Always.</summary>
+    private bool Card31801517Effect() => true;
+
+    /// <summary>Waits for a dangerous card, a face-up spell or any monster.</summary>
+    private bool Card39030163Effect()
+    {
+        if (Choose(Util.GetProblematicEnemySpell() ?? Util.GetProblematicEnemyMonster() ?? Enemy.GetSpells().Find(card => card.IsFaceup()))) return true;
+        if (Enemy.GetMonsterCount() > 1) Choose(FirstEnemyDefender);
+        return Enemy.GetMonsterCount() > 0;
+    }
+
+    /// <summary>Always revives; on the field it waits for any enemy card.</summary>
+    private bool Card2530830Effect() => Card.Location == CardLocation.Grave || Choose(
+        Util.GetProblematicEnemyCard() ?? FirstEnemyDefender ?? Enemy.GetMonsters().FirstOrDefault()
+        ?? Enemy.GetSpells().Find(card => card.IsFacedown()) ?? Enemy.GetSpells().FirstOrDefault());
+
+    /// <summary>Always; it buries eggs before dragons.</summary>
+    private bool Card58820923Effect()
+    {
+        int[] buried = [CardId.PearlcairnEgg, CardId.PearlcairnPebbleThatTicks, CardId.PallidrakeMist, CardId.Frostmane];
+        AI.SelectCard(buried);
+        AI.SelectNextCard(buried);
+        return true;
+    }
+
+    /// <summary>Always.</summary>
+    private bool Card40908371Effect() => ChooseIds(DragonToSummon);
+
+    /// <summary>Always; it detaches an egg.</summary>
+    private bool Card33909817Effect() => ChooseIds(Eggs);
+}

@@ -1,0 +1,141 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+// The spells and the monsters of the main deck.
+public sealed partial class PallidrakeExecutor
+{
+    private static readonly int[] RevivalTargets = [CardId.PallidrakeGlacier, CardId.PallidrakeMidwinter, CardId.PallidrakeReflection,
+        CardId.PallidrakeMatronOfTheCairns, CardId.PallidrakeSentinel, CardId.Frostmane, CardId.PallidrakeMist];
+
+    private static readonly int[] ThawTargets = [CardId.PallidrakeSentinel, CardId.PallidrakeGlacier, CardId.PallidrakeReflection, CardId.Frostmane,
+        CardId.PallidrakeMist, CardId.PallidrakeMatronOfTheCairns, CardId.PearlcairnEgg, CardId.PearlcairnPebbleThatTicks];
+
+    private static readonly int[] Tuners = [CardId.PearlcairnEggCounter, .. Eggs];
+
+    /// <summary>Always: a dragon first, then an egg.</summary>
+    private bool Card41620959Effect()
+    {
+        AI.SelectCard(CardId.PallidrakeMist, CardId.Frostmane, CardId.PearlcairnEgg, CardId.PearlcairnPebbleThatTicks);
+        if (Bot.HasInHand(CardId.Frostmane)) AI.SelectNextCard(CardId.PearlcairnEgg, CardId.PallidrakeMist, CardId.PearlcairnPebbleThatTicks);
+        else AI.SelectNextCard(CardId.PearlcairnPebbleThatTicks);
+        return true;
+    }
+
+    /// <summary>Always; it discards what works from the graveyard.</summary>
+    private bool Card48800175Effect() =>
+        ChooseIds(CardId.PearlcairnEgg, CardId.PallidrakeMist, CardId.PearlcairnPebbleThatTicks, CardId.CrowsErrand, CardId.ShyListener,
+        CardId.TooBigForTheBarn, CardId.PearlcairnEggCounter);
+
+    /// <summary>Always; it discards the pebble unless Frostmane is in hand to stay.</summary>
+    private bool Card39701395Effect() =>
+        ChooseIds(Bot.HasInHand(CardId.Frostmane) && !Bot.HasInHand(CardId.TooBigForTheBarn) ? CardId.PearlcairnEgg : CardId.PearlcairnPebbleThatTicks);
+
+    /// <summary>Discards a spare dragon, and never splits the only pair of Frostmane and its reflection.</summary>
+    private bool Card38120068Effect()
+    {
+        if (Bot.HasInHand(CardId.PallidrakeMist)) return ChooseIds(CardId.PallidrakeMist);
+        if (HasTwoInHand(CardId.Frostmane)) return ChooseIds(CardId.Frostmane);
+        if (HasTwoInHand(CardId.PallidrakeReflection)) return ChooseIds(CardId.PallidrakeReflection);
+        if (Bot.HasInHand(CardId.Frostmane) && Bot.HasInHand(CardId.PallidrakeReflection)) return false;
+        return ChooseIds(CardId.Frostmane, CardId.PallidrakeReflection);
+    }
+
+    /// <summary>Waits for a dragon in the graveyard, and in the own turn for the main phase and an empty chain.</summary>
+    private bool RebornEffect()
+    {
+        if (Duel.Player == 0 && (Duel.CurrentChain.Count > 0 || Duel.Phase is DuelPhase.Draw or DuelPhase.Standby)) return false;
+        if (!Bot.HasInGraveyard(RevivalTargets)) return false;
+        var needsMist = Enemy.SpellZone.GetFloodgate() != null && Bot.HasInGraveyard(CardId.PallidrakeMist);
+        return needsMist ? ChooseIds(CardId.PallidrakeMist) : ChooseIds(RevivalTargets);
+    }
+
+    /// <summary>Waits for enough life points, and is skipped when the attack on the board would win.</summary>
+    private bool Card54447022Effect()
+    {
+        if (Bot.HasInMonstersZone(CardId.PallidrakeSentinel, true)) return false;
+        var count = Math.Max(Bot.GetGraveyardMonsters().Count, 5 - Bot.GetMonstersInMainZone().Count);
+        if (count < 2 || Bot.LifePoints < count * 1000) return false;
+        var attack = CardQueries.TotalAttack(Bot.GetMonsters().Where(card => !card.IsDefense()));
+        if (Duel.Turn != 1 && Enemy.LifePoints < attack - Enemy.GetMonsters().Sum(card => card.GetDefensePower())) return false;
+        Card54447022Used = true;
+        return ChooseIds(ThawTargets);
+    }
+
+    /// <summary>Always.</summary>
+    private bool Card38517737Summon() => true;
+
+    /// <summary>Destroys a monster that it cannot beat; any other only if it can become material afterwards.</summary>
+    private bool Card38517737Effect()
+    {
+        var target = Util.GetProblematicEnemyMonster(Card.GetDefensePower());
+        if (target == null && !HasPartnerForReflection()) return false;
+        AI.SelectCard(target ?? Util.GetBestEnemyMonster(false, true));
+        UsedCard38517737.Add(Card);
+        return true;
+    }
+
+    private bool HasPartnerForReflection() => Util.GetBotAvailZonesFromExtraDeck(Card) != 0
+        && (Bot.HasInMonstersZone([.. Tuners, CardId.Frostmane, CardId.PallidrakeMist])
+            || Bot.GetCountCardInZone(Bot.MonsterZone, CardId.PallidrakeReflection) > 1);
+
+    /// <summary>The counter comes first when the hand has no egg.</summary>
+    private bool Card8240199Summon() => !Bot.HasInHand(Eggs);
+
+    /// <summary>On the field it always searches.</summary>
+    private bool Card8240199Effect() =>
+        Card.Location != CardLocation.Hand && ChooseIds(CardId.PearlcairnEgg, CardId.ShyListener, CardId.PearlcairnPebbleThatTicks);
+
+    /// <summary>From the hand it hatches an egg, unless a dragon is on the field already.</summary>
+    private bool Card8240199EffectInHand()
+    {
+        if (Card.Location != CardLocation.Hand || !Bot.HasInMonstersZone(Eggs) || Bot.HasInMonstersZone(BigDragons)) return false;
+        AI.SelectCard(Eggs);
+        AI.SelectNextCard(DragonToSummon);
+        return true;
+    }
+
+    /// <summary>Always hatches; takes a dragon back only to pay for a draw or to complete the pair.</summary>
+    private bool Card71039903Effect()
+    {
+        if (ActivateDescription != AIUtil.GetStringId(CardId.PearlcairnEgg, 0)) return ChooseIds(DragonToSummon);
+        var hasFrostmane = Bot.HasInHand(CardId.Frostmane);
+        var hasReflection = Bot.HasInHand(CardId.PallidrakeReflection);
+        if (Bot.HasInHand(CardId.TooBigForTheBarn) && !hasFrostmane && !hasReflection) return ChooseIds(CardId.Frostmane);
+        if (Card38517737Summoned || hasFrostmane == hasReflection) return false;
+        var missing = hasFrostmane ? CardId.PallidrakeReflection : CardId.Frostmane;
+        return Bot.HasInGraveyard(missing) && ChooseIds(missing);
+    }
+
+    /// <summary>Always banishes; makes way for a spare Frostmane to feed the matron, to attack again, or to dodge.</summary>
+    private bool Card45467446Effect()
+    {
+        if (ActivateDescription == -1)
+        {
+            AI.SelectCard(Util.GetBestEnemySpell());
+            return true;
+        }
+        if (!HaveEnoughCard89631139InHand()) return false;
+        if (Duel.Player == 1 && Duel.Phase == DuelPhase.End)
+            return Bot.HasInMonstersZone(CardId.PallidrakeMatronOfTheCairns, true) && !Bot.HasInGraveyard([CardId.PallidrakeMist, CardId.Frostmane]);
+        return Duel.Player == 0 && Duel.Phase == DuelPhase.BattleStart ? Card.Attacked : Util.IsChainTarget(Card);
+    }
+
+    /// <summary>A tuner waits for a partner on the field.</summary>
+    private bool PearlcairnSummon() => Bot.HasInMonstersZone([.. Tuners, .. BigDragons]);
+
+    /// <summary>A tuner also comes alone, to be hatched by the counter.</summary>
+    private bool PearlcairnSummonForCard8240199() => Bot.HasInHand(CardId.PearlcairnEggCounter);
+
+    /// <summary>Flips everything, hides from a stronger board, and otherwise lets the dragons attack and the tuners defend.</summary>
+    private bool Repos()
+    {
+        var isOutclassed = Util.IsAllEnemyBetter(true);
+        if (Card.IsFacedown()) return true;
+        if (Card.IsAttack()) return isOutclassed || Card.IsCode(Tuners);
+        return (!isOutclassed && Card.Attack >= Card.Defense) || Card.IsCode(CardId.PallidrakeSentinel, CardId.PallidrakeMatronOfTheCairns);
+    }
+
+    /// <summary>Sets traps and the quick revival, and keeps a zone free.</summary>
+    private bool SpellSet() => (Card.IsTrap() || Card.IsCode(CardId.CrackInTheTarnIce)) && Bot.GetSpellCountWithoutField() < 4;
+}

@@ -1,0 +1,209 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Buries a small tuner and takes it up again and again, to climb to a synchro dragon of level 8.</summary>
+[Deck("Pikewing", "AI_Pikewing")]
+public sealed class PikewingExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int PikewingHatchling = 59755122;
+        public const int BeaconForTheBeastFolk = 57103969;
+        public const int AskTheWayToTheFair = 73628505;
+        public const int TheGorgeWhereTheyNest = 62265044;
+        public const int Downdraught = 29863101;
+        public const int GorgePostman = 3431737;
+        public const int PikewingYearling = 876330;
+        public const int RollCallInTheBoneYard = 71490127;
+        public const int SoldTheTuningFork = 39701395;
+        public const int SignHerePlease = 80280737;
+        public const int GustOverTheTor = 5318639;
+        public const int BorrowedLantern = 70368879;
+        public const int WhatThePeatKeeps = 81439173;
+        public const int WhoeverAnswersFirst = 83764718;
+        public const int DragonOfOldPloughshares = 76774528;
+        public const int Slatewing = 50954680;
+        public const int PikewingCaptain = 21249921;
+        public const int PikewingSergeant = 28183605;
+        public const int FalcryneEvenfall = 44508094;
+        public const int PikewingColonel = 34116027;
+        public const int IssuedFromStores = 60004971;
+        public const int EvenfallByRegisteredPost = 61257789;
+        public const int HecklerInTheBackRow = 58120309;
+        public const int TheDogsKnewFirst = 44095762;
+        public const int EverybodyBehindTheCart = 70342110;
+        public const int TheWholeRegimentInOneSkin = 99267150;
+    }
+
+    private static readonly int[] SpareInHand = [CardId.PikewingHatchling, CardId.BeaconForTheBeastFolk, CardId.AskTheWayToTheFair,
+        CardId.TheGorgeWhereTheyNest, CardId.Downdraught, CardId.GorgePostman, CardId.PikewingYearling];
+
+    private static readonly int[] SpareOnField = [CardId.BeaconForTheBeastFolk, CardId.AskTheWayToTheFair, CardId.RollCallInTheBoneYard,
+        CardId.SoldTheTuningFork, CardId.Downdraught, CardId.SignHerePlease, CardId.TheGorgeWhereTheyNest];
+
+    public PikewingExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
+        AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
+        AddExecutor(ExecutorType.Activate, CardId.Downdraught);
+        AddExecutor(ExecutorType.Activate, CardId.BorrowedLantern);
+        AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, Card62265044Field);
+        AddExecutor(ExecutorType.Activate, CardId.AskTheWayToTheFair, Card73628505);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card83764718);
+
+        AddExecutor(ExecutorType.Activate, CardId.DragonOfOldPloughshares, Card76774528Effect);
+        AddExecutor(ExecutorType.Activate, CardId.Slatewing, Card50954680Effect);
+        AddExecutor(ExecutorType.Activate, CardId.PikewingHatchling);
+        AddExecutor(ExecutorType.Activate, CardId.PikewingCaptain);
+        AddExecutor(ExecutorType.Activate, CardId.PikewingYearling, Card876330Effect);
+        AddExecutor(ExecutorType.Activate, CardId.PikewingSergeant);
+        AddExecutor(ExecutorType.Activate, CardId.RollCallInTheBoneYard, Card71490127);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.DragonOfOldPloughshares, Card76774528Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.Slatewing, Card50954680Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.FalcryneEvenfall);
+        AddExecutor(ExecutorType.SpSummon, CardId.PikewingCaptain);
+        AddExecutor(ExecutorType.SpSummon, CardId.PikewingColonel);
+        AddExecutor(ExecutorType.Summon, CardId.PikewingHatchling, Card59755122Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PikewingYearling, Card876330);
+        AddExecutor(ExecutorType.Summon, CardId.PikewingYearling, Card876330Tribute);
+
+        AddExecutor(ExecutorType.Activate, CardId.SoldTheTuningFork);
+        AddExecutor(ExecutorType.Activate, CardId.TheGorgeWhereTheyNest, Card62265044Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BeaconForTheBeastFolk, Card57103969);
+        AddExecutor(ExecutorType.Activate, CardId.IssuedFromStores);
+        AddExecutor(ExecutorType.Summon, CardId.PikewingSergeant, Card28183605);
+        AddExecutor(ExecutorType.MonsterSet, CardId.PikewingHatchling, Card59755122Set);
+        AddExecutor(ExecutorType.SummonOrSet, CardId.GorgePostman);
+        AddExecutor(ExecutorType.Activate, CardId.GorgePostman, Card3431737);
+
+        AddExecutor(ExecutorType.SpellSet, CardId.RollCallInTheBoneYard, SetUselessCards);
+        AddExecutor(ExecutorType.SpellSet, CardId.AskTheWayToTheFair, SetUselessCards);
+        AddExecutor(ExecutorType.SpellSet, CardId.Downdraught, SetUselessCards);
+        AddExecutor(ExecutorType.SpellSet, CardId.SoldTheTuningFork, SetUselessCards);
+
+        AddExecutor(ExecutorType.Activate, CardId.EvenfallByRegisteredPost, DefaultCard44508094Effect);
+        AddExecutor(ExecutorType.Activate, CardId.FalcryneEvenfall, DefaultCard44508094Effect);
+        AddExecutor(ExecutorType.Activate, CardId.HecklerInTheBackRow, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.TheDogsKnewFirst, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultTrap);
+        AddExecutor(ExecutorType.Activate, CardId.SignHerePlease, Card80280737);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+    }
+
+    /// <summary>The gorge is played into an empty field zone.</summary>
+    private bool Card62265044Field() => Card.Location == CardLocation.Hand && DefaultField();
+
+    /// <summary>Trades a spare card for the hatchling, and once that is at hand for the sergeant.</summary>
+    private bool Card62265044Effect()
+    {
+        if (Card.Location != CardLocation.SpellZone || CardToDiscard() is not { } discard) return false;
+        var hasHatchling = Bot.HasInHandOrInMonstersZoneOrInGraveyard(CardId.PikewingHatchling);
+        var wanted = hasHatchling ? CardId.PikewingSergeant : CardId.PikewingHatchling;
+        if (Bot.GetCountCardInZone([.. Bot.Hand, .. Bot.Graveyard, .. Bot.Banished], wanted) >= 3) return false;
+        if (ActivateDescription != AIUtil.GetStringId(CardId.TheGorgeWhereTheyNest, hasHatchling ? 1 : 2)) return false;
+        AI.SelectCard(discard);
+        AI.SelectNextCard(wanted);
+        return true;
+    }
+
+    private int? CardToDiscard()
+    {
+        if (Bot.HasInHand(SpareInHand)) return SpareInHand.First(Bot.HasInHand);
+        if (Bot.GetCountCardInZone(Bot.Hand, CardId.PikewingSergeant) > 1) return CardId.PikewingSergeant;
+        var hasOtherSpare = Bot.HasInHand([CardId.EvenfallByRegisteredPost, CardId.IssuedFromStores])
+            || (Bot.HasInHand(CardId.RollCallInTheBoneYard) && Bot.GetMonsterCount() == 0);
+        return hasOtherSpare ? CardId.EvenfallByRegisteredPost : null;
+    }
+
+    /// <summary>Searches while there is no gorge in hand and no field spell in play.</summary>
+    private bool Card73628505() => !Bot.HasInHand(CardId.TheGorgeWhereTheyNest) && DefaultField();
+
+    /// <summary>Always; it buries the hatchling.</summary>
+    private bool Card81439173() => ChooseIds(CardId.PikewingHatchling, CardId.GorgePostman, CardId.EvenfallByRegisteredPost);
+
+    /// <summary>Revives the strongest own monster of 2000 or more, or a stronger normal monster of the enemy.</summary>
+    private bool Card83764718()
+    {
+        var own = StrongestToRevive(Bot, card => !card.IsCode(CardId.EvenfallByRegisteredPost, CardId.TheWholeRegimentInOneSkin));
+        return Choose(StrongestToRevive(Enemy, card => card.HasType(CardType.Normal) && card.Attack > (own?.Attack ?? 0)) ?? own);
+    }
+
+    private static ClientCard? StrongestToRevive(ClientField field, Func<ClientCard, bool> fits) =>
+        field.GetGraveyardMonsters().Where(card => card.IsCanRevive() && card.Attack >= 2000).OrderBy(card => card.Attack).LastOrDefault(fits);
+
+    /// <summary>Waits for five dragons that lie below the first hatchling in the graveyard.</summary>
+    private bool Card71490127()
+    {
+        var dragons = Bot.Graveyard.TakeWhile(card => !card.IsCode(CardId.PikewingHatchling)).Where(card => card.Race == CardRace.Dragon).Take(5).ToList();
+        if (dragons.Count < 5) return false;
+        AI.SelectCard(CardId.TheWholeRegimentInOneSkin);
+        AI.SelectNextCard(dragons);
+        return true;
+    }
+
+    /// <summary>Waits for a dangerous enemy card.</summary>
+    private bool Card76774528Summon() => Util.GetProblematicEnemyCard(3000) != null;
+
+    /// <summary>Trades a spare spell for a dangerous card, or for the strongest attacker of a board that it cannot beat.</summary>
+    private bool Card76774528Effect()
+    {
+        var target = Util.GetProblematicEnemyCard(3000);
+        if (target == null && Util.IsOneEnemyBetterThanValue(2799))
+            target = Enemy.GetMonsters().Where(card => card.IsAttack()).OrderBy(card => card.Attack).LastOrDefault();
+        if (target == null) return false;
+        AI.SelectCard(SpareOnField.FirstOrDefault(code => Bot.HasInSpellZone(code), -1));
+        AI.SelectNextCard(target);
+        return true;
+    }
+
+    /// <summary>Slatewing comes unless the trap for Evenfall is in reach.</summary>
+    private bool Card50954680Summon() => !Bot.HasInHand(CardId.GorgePostman) && !Bot.HasInHandOrInSpellZone(CardId.SignHerePlease);
+
+    /// <summary>Answers anything but an own link.</summary>
+    private bool Card50954680Effect() => Duel.LastChainPlayer != 0;
+
+    /// <summary>The hatchling is summoned only to make way for a yearling.</summary>
+    private bool Card59755122Summon() => Bot.HasInHand(CardId.PikewingYearling);
+
+    /// <summary>The hatchling is set on an empty field, or to get a first copy into the graveyard.</summary>
+    private bool Card59755122Set() => Bot.GetMonsterCount() == 0 || !Bot.HasInGraveyard(CardId.PikewingHatchling);
+
+    /// <summary>The yearling replaces a hatchling, else a sergeant.</summary>
+    private bool Card876330() => Bot.HasInMonstersZone(CardId.PikewingHatchling)
+        ? ChooseIds(CardId.PikewingHatchling)
+        : Bot.HasInMonstersZone(CardId.PikewingSergeant) && ChooseIds(CardId.PikewingSergeant);
+
+    /// <summary>The tribute summon waits until a hatchling would follow, and gives up the weakest monster.</summary>
+    private bool Card876330Tribute()
+    {
+        var findsHatchling = (Bot.HasInMonstersZone(CardId.GorgePostman) && Bot.HasInGraveyard(CardId.PikewingHatchling))
+            || Bot.HasInMonstersZone(CardId.PikewingHatchling) || Bot.HasInHand(CardId.IssuedFromStores);
+        if (!findsHatchling || Bot.GetMonsters().MinBy(card => card.Attack) is not { } weakest) return false;
+        AI.SelectMaterials(weakest);
+        return true;
+    }
+
+    /// <summary>Always.</summary>
+    private bool Card876330Effect() => ChooseIds(CardId.PikewingHatchling);
+
+    /// <summary>The sergeant waits for a hatchling to take up, or for a yearling to replace him.</summary>
+    private bool Card28183605() => Bot.HasInGraveyard(CardId.PikewingHatchling) || Bot.HasInHand(CardId.IssuedFromStores)
+        || (Bot.GetMonsterCount() == 0 && Bot.HasInHand(CardId.PikewingYearling));
+
+    /// <summary>The beacon leaves a spell zone free.</summary>
+    private bool Card57103969() => Card.Location != CardLocation.Hand || Bot.GetSpellCountWithoutField() < 4;
+
+    /// <summary>Searches for the trap unless one is set.</summary>
+    private bool Card3431737() => !DefaultCheckWhetherCardIsNegated(Card) && !Bot.HasInSpellZone(CardId.SignHerePlease);
+
+    /// <summary>Waits for the enemy's turn, or for an Evenfall that has attacked.</summary>
+    private bool Card80280737() => Duel.Player == 1
+        || (Duel.Phase == DuelPhase.BattleStart && Choose(Bot.GetMonsters().Find(card => card.IsCode(CardId.FalcryneEvenfall) && card.Attacked)));
+
+    /// <summary>Keeps one spare spell on the field for the ploughshare dragon to destroy.</summary>
+    private bool SetUselessCards() => Bot.GetSpellCountWithoutField() < 4
+        && !Bot.HasInSpellZone([CardId.BeaconForTheBeastFolk, CardId.Downdraught, CardId.SoldTheTuningFork, CardId.RollCallInTheBoneYard]);
+}

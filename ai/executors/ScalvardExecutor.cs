@@ -1,0 +1,295 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Fuses one great monster from the deck: by the spell itself, or by linking two small monsters into one that copies it.</summary>
+[Deck("Scalvard", "AI_Scalvard")]
+public sealed class ScalvardExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int BoggartWhoLeavesANote = 26202165;
+        public const int KiteFlyersSpool = 72291078;
+        public const int ScalvardSafetyLamp = 31226177;
+        public const int BoggartWhoShowsYouRound = 10802915;
+        public const int PageWhoTagsAlong = 91646304;
+        public const int IldrethsFootnote = 97631303;
+        public const int HareInTheHearth = 60303245;
+        public const int SpiderInTheLedger = 98978921;
+        public const int StareFromTheOldWorkings = 63519819;
+        public const int WrenBehindTheChimney = 14558127;
+        public const int MothAtTheWindow = 23434538;
+        public const int ScalvardPitWhelp = 67300516;
+        public const int PianoTunersVan = 50588353;
+        public const int ThingThatHumsInTheSump = 96334243;
+        public const int Card72291079 = 72291079;
+        public const int Ildreth = 46986414;
+        public const int StruckFromTheParishBook = 24224830;
+        public const int AFingerOnTheLips = 10045474;
+        public const int TheQuietBell = 40605147;
+        public const int Scalvard = 37818794;
+        public const int HighWindOnWashingDay = 18144506;
+        public const int WordSentDownTheShaft = 92353449;
+        public const int HandshakeAtThePithead = 6172122;
+        public const int JumpOnWhileItMoves = 1845204;
+        public const int WhatThePeatKeeps = 81439173;
+        public const int WhoeverAnswersFirst = 83764718;
+        public const int BindweedGoBetween = 70369116;
+        public const int SecondReading = 11827244;
+        public const int Coalwing = 74677422;
+    }
+
+    /// <summary>Every spell zone but the middle one.</summary>
+    private const int TrapZones = Zones.z0 | Zones.z1 | Zones.z3 | Zones.z4;
+
+    private static readonly int[] HareMaterials = [CardId.BoggartWhoLeavesANote, CardId.KiteFlyersSpool];
+
+    private static readonly int[] BindweedMaterials =
+    [
+        CardId.ScalvardSafetyLamp, CardId.BoggartWhoLeavesANote, CardId.BoggartWhoShowsYouRound, CardId.PageWhoTagsAlong,
+        CardId.KiteFlyersSpool, CardId.IldrethsFootnote, CardId.HareInTheHearth, CardId.SpiderInTheLedger, CardId.StareFromTheOldWorkings,
+        CardId.WrenBehindTheChimney, CardId.MothAtTheWindow, CardId.ScalvardPitWhelp, CardId.PianoTunersVan,
+    ];
+
+    private static readonly int[] VanMaterials =
+    [
+        CardId.PageWhoTagsAlong, CardId.KiteFlyersSpool, CardId.WrenBehindTheChimney, CardId.ThingThatHumsInTheSump, CardId.Card72291079,
+        CardId.Ildreth, CardId.ScalvardSafetyLamp, CardId.BoggartWhoLeavesANote, CardId.BoggartWhoShowsYouRound, CardId.IldrethsFootnote,
+        CardId.HareInTheHearth, CardId.SpiderInTheLedger, CardId.StareFromTheOldWorkings, CardId.MothAtTheWindow, CardId.ScalvardPitWhelp,
+    ];
+
+    // What has happened this turn.
+    private bool Card72291078Used;
+    private bool Card6172122Used;
+
+    public ScalvardExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, DefaultCard14558127);
+        AddExecutor(ExecutorType.Activate, CardId.StruckFromTheParishBook, DefaultCard24224830);
+        AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, DefaultCard10045474);
+        AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
+        AddExecutor(ExecutorType.Activate, CardId.Scalvard, Card37818794Counter);
+        AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, DefaultCard23434538);
+
+        AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay);
+        AddExecutor(ExecutorType.Activate, CardId.Scalvard, Card37818794Destroy);
+        AddExecutor(ExecutorType.Activate, CardId.StareFromTheOldWorkings, Card63519819Effect);
+        AddExecutor(ExecutorType.Activate, CardId.WordSentDownTheShaft, Card92353449Effect);
+        AddExecutor(ExecutorType.Activate, CardId.HandshakeAtThePithead, Card6172122Effect);
+        AddExecutor(ExecutorType.Repos, MonsterRepos);
+
+        AddExecutor(ExecutorType.Summon, CardId.BoggartWhoShowsYouRound, Card10802915Summon);
+        AddExecutor(ExecutorType.Activate, CardId.BoggartWhoShowsYouRound, Card10802915Effect);
+        AddExecutor(ExecutorType.Summon, CardId.BoggartWhoLeavesANote, Card26202165Summon);
+        AddExecutor(ExecutorType.Activate, CardId.BoggartWhoLeavesANote, Card26202165Effect);
+        AddExecutor(ExecutorType.Summon, CardId.KiteFlyersSpool);
+        AddExecutor(ExecutorType.Activate, CardId.KiteFlyersSpool, Card72291078Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.HareInTheHearth, Card60303245Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.ScalvardSafetyLamp, Card31226177Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger, Card98978921Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.PageWhoTagsAlong);
+        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, Card1845204Effect);
+        AddExecutor(ExecutorType.Summon, CardId.ScalvardPitWhelp);
+        AddExecutor(ExecutorType.Summon, CardId.PageWhoTagsAlong, SummonForMaterial);
+        AddExecutor(ExecutorType.Summon, CardId.WrenBehindTheChimney, SummonForMaterial);
+        AddExecutor(ExecutorType.Summon, CardId.MothAtTheWindow, SummonForMaterial);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173Effect);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card83764718Effect);
+        AddExecutor(ExecutorType.Activate, CardId.IldrethsFootnote, Card97631303Effect);
+        AddExecutor(ExecutorType.Summon, CardId.IldrethsFootnote, SummonForMaterial);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, Card50588353Summon);
+        AddExecutor(ExecutorType.Activate, CardId.PianoTunersVan, Card50588353Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.BindweedGoBetween, Card70369116Summon);
+        AddExecutor(ExecutorType.Activate, CardId.SecondReading, Card11827244Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BindweedGoBetween, Card70369116Effect);
+
+        AddExecutor(ExecutorType.SpellSet, CardId.AFingerOnTheLips, TrapSet);
+        AddExecutor(ExecutorType.SpellSet, CardId.TheQuietBell, TrapSet);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BoggartWhoLeavesANote);
+    }
+
+    private bool HasBindweed => Bot.HasInMonstersZone(CardId.BindweedGoBetween, true);
+
+    private bool WantsBindweed => !HasBindweed && Bot.HasInExtra(CardId.BindweedGoBetween);
+
+    private bool HasGreatMonster => Bot.HasInMonstersZone([CardId.Scalvard, CardId.Coalwing]);
+
+    private bool HasDragonInGrave => Bot.Graveyard.Exists(card => card.HasRace(CardRace.Dragon));
+
+    private bool IsCounterEffect => ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(CardId.Scalvard, 1);
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnNewTurn()
+    {
+        Card72291078Used = Card6172122Used = false;
+        base.OnNewTurn();
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) => CardQueries.IsWeak(cardId) ? CardPosition.FaceUpDefence : 0;
+
+    /// <summary>Keeps the linked zones free.</summary>
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available) =>
+        location == CardLocation.MonsterZone ? available & ~Bot.GetLinkedZones() : 0;
+
+    /// <summary>A second monster would complete the link material.</summary>
+    private bool NeedMonster()
+    {
+        if (!WantsBindweed || Bot.GetMonsters().Exists(card => card.Level >= 8)) return false;
+        return Bot.GetMonsterCount() == 0 ? Bot.Hand.Exists(card => card.Level < 5) : Bot.GetMonsterCount() < 2;
+    }
+
+    private bool ChooseMaterials(int[] codes, int count)
+    {
+        if (Bot.GetMonsters().Count(card => card.IsCode(codes)) < count) return false;
+        AI.SelectMaterials(codes);
+        return true;
+    }
+
+    /// <summary>Negates the enemy's links.</summary>
+    private bool Card37818794Counter() => IsCounterEffect && Duel.LastChainPlayer == 1 && ChooseIds(CardId.ScalvardPitWhelp, CardId.KiteFlyersSpool);
+
+    /// <summary>Always destroys the best enemy monster.</summary>
+    private bool Card37818794Destroy() => !IsCounterEffect && Card63519819Effect();
+
+    /// <summary>Always, at the best enemy monster.</summary>
+    private bool Card63519819Effect()
+    {
+        AI.SelectCard(Util.GetBestEnemyMonster());
+        return true;
+    }
+
+    /// <summary>Searches unless the spell is in hand, or the cost would take the last dragon.</summary>
+    private bool Card92353449Effect()
+    {
+        var takesLastDragon = Bot.GetRemainingCount(CardId.ScalvardPitWhelp, 1) == 0
+            && Bot.GetRemainingCount(CardId.Coalwing, 2) == 1 && !Bot.HasInHand(CardId.Coalwing);
+        return !Bot.HasInHand(CardId.HandshakeAtThePithead) && !takesLastDragon && ChooseIds(CardId.ScalvardPitWhelp);
+    }
+
+    /// <summary>Fuses from the deck; a second time only with a zone and a Coalwing left.</summary>
+    private bool Card6172122Effect()
+    {
+        var hasCoalwing = Bot.GetRemainingCount(CardId.Coalwing, 2) > 0 || Bot.HasInHand(CardId.Coalwing);
+        if (HasGreatMonster && (Util.GetBotAvailZonesFromExtraDeck() == 0 || !hasCoalwing)) return false;
+        AI.SelectMaterials(CardLocation.Deck);
+        Card6172122Used = true;
+        return true;
+    }
+
+    /// <summary>Fuses from the graveyard; a second time only with a zone and a dragon there.</summary>
+    private bool Card11827244Effect()
+    {
+        if (HasGreatMonster && (Util.GetBotAvailZonesFromExtraDeck() == 0 || !HasDragonInGrave)) return false;
+        AI.SelectMaterials(CardLocation.Grave);
+        return true;
+    }
+
+    /// <summary>The guide waits for a boggart in the deck.</summary>
+    private bool Card10802915Summon() => !DefaultCheckWhetherCardIsNegated(Card)
+        && (Bot.GetRemainingCount(CardId.BoggartWhoShowsYouRound, 2) > 0 || Bot.GetRemainingCount(CardId.BoggartWhoLeavesANote, 2) > 0);
+
+    /// <summary>Always.</summary>
+    private bool Card10802915Effect() => ChooseIds(CardId.BoggartWhoLeavesANote);
+
+    /// <summary>Always.</summary>
+    private bool Card26202165Summon() => true;
+
+    /// <summary>Always: the page as a partner for the hare, else a hand trap that is missing.</summary>
+    private bool Card26202165Effect()
+    {
+        var hasPage = Bot.HasInHand(CardId.PageWhoTagsAlong);
+        if (Bot.HasInMonstersZone(CardId.HareInTheHearth) && !hasPage) return ChooseIds(CardId.PageWhoTagsAlong);
+        if (!Bot.HasInHand(CardId.MothAtTheWindow)) return ChooseIds(CardId.MothAtTheWindow);
+        if (!Bot.HasInHand(CardId.WrenBehindTheChimney)) return ChooseIds(CardId.WrenBehindTheChimney);
+        if (!Bot.HasInHand(CardId.IldrethsFootnote)) return ChooseIds(CardId.IldrethsFootnote);
+        return hasPage ? ChooseIds(CardId.WrenBehindTheChimney, CardId.MothAtTheWindow, CardId.PageWhoTagsAlong) : ChooseIds(CardId.PageWhoTagsAlong);
+    }
+
+    /// <summary>Always makes its token; does nothing else in such a turn.</summary>
+    private bool Card72291078Effect()
+    {
+        if (ActivateDescription != -1) return !Card72291078Used;
+        Card72291078Used = true;
+        return true;
+    }
+
+    /// <summary>The hare waits for a normal summoned monster that pays off in the graveyard.</summary>
+    private bool Card60303245Summon() => Bot.GetMonsters().Exists(card =>
+        card.IsCode(HareMaterials) && !card.IsSpecialSummoned) && ChooseMaterials(HareMaterials, 1);
+
+    /// <summary>Never: the lamp is not worth a dragon.</summary>
+    private bool Card31226177Summon() => false;
+
+    /// <summary>The spider waits for the kite token.</summary>
+    private bool Card98978921Summon() => ChooseMaterials([CardId.Card72291079], 1);
+
+    /// <summary>Waits for two materials while there is no bindweed.</summary>
+    private bool Card50588353Summon() => !HasBindweed && ChooseMaterials(VanMaterials, 2);
+
+    /// <summary>Always; in the own turn it fetches the spool.</summary>
+    private bool Card50588353Effect() => Duel.Player != 0 || ChooseIds(CardId.KiteFlyersSpool);
+
+    /// <summary>One bindweed at a time, of any two small monsters.</summary>
+    private bool Card70369116Summon() => !HasBindweed && ChooseMaterials(BindweedMaterials, 2);
+
+    /// <summary>Copies the fusion from the deck.</summary>
+    private bool Card70369116Effect()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card) || ActivateDescription == AIUtil.GetStringId(CardId.BindweedGoBetween, 0)) return false;
+        AI.SelectCard(CardId.HandshakeAtThePithead);
+        AI.SelectMaterials(CardLocation.Deck);
+        return true;
+    }
+
+    /// <summary>The jump waits until material is needed, and takes an enemy monster along if there is one.</summary>
+    private bool Card1845204Effect() =>
+        NeedMonster() && ChooseIds(Enemy.GetMonsterCount() == 0 ? CardId.ThingThatHumsInTheSump : CardId.StareFromTheOldWorkings);
+
+    /// <summary>A monster better kept in hand comes only as the second material, or with the footnote to follow.</summary>
+    private bool SummonForMaterial() => WantsBindweed
+        && (Bot.GetMonsters().Count(card => (card.HasType(CardType.Effect) || card.IsTuner()) && card.Level < 8) == 1
+            || Bot.HasInHand(CardId.IldrethsFootnote));
+
+    /// <summary>Buries the missing half of a graveyard fusion, or the spool for its token.</summary>
+    private bool Card81439173Effect()
+    {
+        if (Card6172122Used) return false;
+        if (Bot.HasInHand(CardId.SecondReading) && Bot.HasInGraveyard(CardId.Ildreth) != HasDragonInGrave)
+            return HasDragonInGrave ? ChooseIds(CardId.Ildreth) : ChooseIds(CardId.ScalvardPitWhelp, CardId.Coalwing);
+        return NeedMonster() && ChooseIds(CardId.KiteFlyersSpool);
+    }
+
+    /// <summary>Revives the great monster, or material when it is needed.</summary>
+    private bool Card83764718Effect()
+    {
+        if (Bot.HasInGraveyard(CardId.Scalvard)) return ChooseIds(CardId.Scalvard);
+        return NeedMonster() && ChooseIds(
+            CardId.BindweedGoBetween, CardId.BoggartWhoLeavesANote, CardId.StareFromTheOldWorkings,
+            CardId.KiteFlyersSpool, CardId.PageWhoTagsAlong, CardId.WrenBehindTheChimney);
+    }
+
+    /// <summary>The footnote joins a small board before the fusion; on the field it trades a fusion card that could not be played.</summary>
+    private bool Card97631303Effect()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        int[] spare = [CardId.WordSentDownTheShaft, CardId.HandshakeAtThePithead];
+        if (Card.Location != CardLocation.Hand) return Bot.HasInHand(spare) && ChooseIds(spare);
+        if (Card6172122Used || Bot.GetMonsterCount() > 1) return false;
+        AI.SelectOption(1);
+        AI.SelectYesNo(true);
+        return true;
+    }
+
+    /// <summary>Keeps the last card in hand to pay for a negation.</summary>
+    private bool TrapSet()
+    {
+        if (HasGreatMonster && Bot.GetHandCount() == 1) return false;
+        AI.SelectPlace(TrapZones);
+        return true;
+    }
+
+    /// <summary>Flips every set monster.</summary>
+    private bool MonsterRepos() => Card.IsFacedown() || DefaultMonsterRepos();
+}

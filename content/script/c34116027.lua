@@ -1,0 +1,8 @@
+-- Pikewing Colonel, Point First
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddSynchroProcedure(c, nil, nil, 1)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_PIERCES_DEFENSE})
+end

@@ -1,0 +1,22 @@
+-- Pallidrake Reflection, Slightly Early
+local s = GetID()
+
+function s.isFrostmane(m) return m:IsCode(89631139) end
+function s.isRitual(m) return m:IsMonster() and m:IsType(TYPE_RITUAL) end
+
+function s.destroy(e)
+  Duel.Destroy(e:GetTargets())
+  if e:IsRelated(e:GetHandler()) then aux.Change(e:GetHandler(), EFFECT_CANNOT_ATTACK, 1) end
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND, count = 1, key = 1,
+    condition = function(_, p) return Duel.HasRoomFor(c, p) and Duel.Has(s.isFrostmane, p, LOCATION_HAND) end,
+    cost = function(_, p) Duel.Reveal(1 - p, Duel.Find(s.isFrostmane, p, LOCATION_HAND):First()) end,
+  })
+  c:RegisterEffect(Effect.Ignition({
+    desc = 1, range = LOCATION_HAND, condition = aux.Exists(s.isRitual, LOCATION_HAND | LOCATION_MZONE),
+  }, aux.SummonsItself()))
+  c:RegisterEffect(Effect.Ignition({desc = 0, count = 1, operation = s.destroy}, aux.Destroys(nil, 0, LOCATION_MZONE)))
+end

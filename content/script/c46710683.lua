@@ -1,0 +1,6 @@
+-- Duskplume Sitter
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE, condition = function() return c:IsDefensePos() end})
+end

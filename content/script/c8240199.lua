@@ -1,0 +1,20 @@
+-- Pearlcairn Egg-Counter
+local s = GetID()
+
+function s.isSmallTuner(m) return m:IsTuner() and m:IsLevel(1) and m:IsAttribute(ATTRIBUTE_LIGHT) and not m:IsCode(8240199) end
+function s.isEgg(m) return m:IsFaceup() and m:IsLevel(1) end
+
+function s.hatch(e, p)
+  local egg = e:GetTargets():First()
+  if not egg then return end
+  Duel.SendToGrave(egg)
+  aux.SummonFrom(p, aux.IsGrownPallidrake, LOCATION_DECK)
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Trigger({event = EVENT_NORMAL_SUMMONED, canMiss = true, desc = 0}, aux.Searches(s.isSmallTuner)))
+  c:RegisterEffect(Effect.Ignition({
+    desc = 1, range = LOCATION_HAND, count = 1, key = 1, cost = aux.DiscardSelf,
+    target = aux.Target(s.isEgg, LOCATION_MZONE, 0, 1, 1, SELECT_TO_GRAVE), operation = s.hatch,
+  }, aux.Summons(aux.IsGrownPallidrake, LOCATION_DECK)))
+end
