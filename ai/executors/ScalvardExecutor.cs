@@ -13,7 +13,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         public const int ScalvardSafetyLamp = 31226177;
         public const int BoggartWhoShowsYouRound = 10802915;
         public const int PageWhoTagsAlong = 91646304;
-        public const int IldrethsFootnote = 97631303;
+        public const int FootnoteToTheLastRow = 97631303;
         public const int HareInTheHearth = 60303245;
         public const int SpiderInTheLedger = 98978921;
         public const int StareFromTheOldWorkings = 63519819;
@@ -47,14 +47,14 @@ public sealed class ScalvardExecutor : DefaultExecutor
     private static readonly int[] BindweedMaterials =
     [
         CardId.ScalvardSafetyLamp, CardId.BoggartWhoLeavesANote, CardId.BoggartWhoShowsYouRound, CardId.PageWhoTagsAlong,
-        CardId.KiteFlyersSpool, CardId.IldrethsFootnote, CardId.HareInTheHearth, CardId.SpiderInTheLedger, CardId.StareFromTheOldWorkings,
+        CardId.KiteFlyersSpool, CardId.FootnoteToTheLastRow, CardId.HareInTheHearth, CardId.SpiderInTheLedger, CardId.StareFromTheOldWorkings,
         CardId.WrenBehindTheChimney, CardId.MothAtTheWindow, CardId.ScalvardPitWhelp, CardId.PianoTunersVan,
     ];
 
     private static readonly int[] VanMaterials =
     [
         CardId.PageWhoTagsAlong, CardId.KiteFlyersSpool, CardId.WrenBehindTheChimney, CardId.ThingThatHumsInTheSump, CardId.Card72291079,
-        CardId.Ildreth, CardId.ScalvardSafetyLamp, CardId.BoggartWhoLeavesANote, CardId.BoggartWhoShowsYouRound, CardId.IldrethsFootnote,
+        CardId.Ildreth, CardId.ScalvardSafetyLamp, CardId.BoggartWhoLeavesANote, CardId.BoggartWhoShowsYouRound, CardId.FootnoteToTheLastRow,
         CardId.HareInTheHearth, CardId.SpiderInTheLedger, CardId.StareFromTheOldWorkings, CardId.MothAtTheWindow, CardId.ScalvardPitWhelp,
     ];
 
@@ -95,8 +95,8 @@ public sealed class ScalvardExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Summon, CardId.MothAtTheWindow, SummonForMaterial);
         AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173Effect);
         AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card83764718Effect);
-        AddExecutor(ExecutorType.Activate, CardId.IldrethsFootnote, Card97631303Effect);
-        AddExecutor(ExecutorType.Summon, CardId.IldrethsFootnote, SummonForMaterial);
+        AddExecutor(ExecutorType.Activate, CardId.FootnoteToTheLastRow, Card97631303Effect);
+        AddExecutor(ExecutorType.Summon, CardId.FootnoteToTheLastRow, SummonForMaterial);
 
         AddExecutor(ExecutorType.SpSummon, CardId.PianoTunersVan, Card50588353Summon);
         AddExecutor(ExecutorType.Activate, CardId.PianoTunersVan, Card50588353Effect);
@@ -203,7 +203,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         if (Bot.HasInMonstersZone(CardId.HareInTheHearth) && !hasPage) return ChooseIds(CardId.PageWhoTagsAlong);
         if (!Bot.HasInHand(CardId.MothAtTheWindow)) return ChooseIds(CardId.MothAtTheWindow);
         if (!Bot.HasInHand(CardId.WrenBehindTheChimney)) return ChooseIds(CardId.WrenBehindTheChimney);
-        if (!Bot.HasInHand(CardId.IldrethsFootnote)) return ChooseIds(CardId.IldrethsFootnote);
+        if (!Bot.HasInHand(CardId.FootnoteToTheLastRow)) return ChooseIds(CardId.FootnoteToTheLastRow);
         return hasPage ? ChooseIds(CardId.WrenBehindTheChimney, CardId.MothAtTheWindow, CardId.PageWhoTagsAlong) : ChooseIds(CardId.PageWhoTagsAlong);
     }
 
@@ -250,7 +250,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
     /// <summary>A monster better kept in hand comes only as the second material, or with the footnote to follow.</summary>
     private bool SummonForMaterial() => WantsBindweed
         && (Bot.GetMonsters().Count(card => (card.HasType(CardType.Effect) || card.IsTuner()) && card.Level < 8) == 1
-            || Bot.HasInHand(CardId.IldrethsFootnote));
+            || Bot.HasInHand(CardId.FootnoteToTheLastRow));
 
     /// <summary>Buries the missing half of a graveyard fusion, or the spool for its token.</summary>
     private bool Card81439173Effect()

@@ -1,4 +1,4 @@
--- Ildreth's Footnote
+-- Footnote to the Last Row
 local s, id = GetID()
 
 function s.isIldreth(m) return m:IsCode(46986414) end

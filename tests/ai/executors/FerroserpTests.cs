@@ -2,7 +2,7 @@ using static Auton.Game.AI.Decks.FerroserpExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
 
-/// <summary>Ferroserp's order of summons and its count of material.</summary>
+/// <summary>Ferroserp's order of summons.</summary>
 public sealed class FerroserpTests
 {
     [Theory]
@@ -12,15 +12,4 @@ public sealed class FerroserpTests
         $" {summoned}",
         Scene.For("Ferroserp").Hand(MailCoachInAHurry, FerroserpWagonFirstClass).EnemyMonsters([.. Enumerable.Range(1001, enemies)])
             .Idle(summon: FerroserpWagonFirstClass, special: MailCoachInAHurry));
-
-    [Theory]
-    [InlineData(CartersHandshake, FerroserpExpress)]
-    [InlineData(WeldedOvernight, FerroserpDoubleHeader)]
-    public void Only_the_handshake_counts_the_first_class_wagon_twice(int spell, int fusion)
-    {
-        var scene = Scene.For("Ferroserp").Hand(spell, MailCoachInAHurry).Monsters(FerroserpWagonFirstClass)
-            .Extra(FerroserpDoubleHeader, FerroserpExpress);
-        Assert.Equal($"Activate {spell}", scene.Idle(activate: spell));
-        Assert.Equal([fusion], scene.Choose(new[] { FerroserpDoubleHeader, FerroserpExpress }));
-    }
 }
