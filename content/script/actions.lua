@@ -255,6 +255,12 @@ function aux.OneHasAttribute(attribute)
   return function(chosen) return chosen:Any(function(m) return m:IsAttribute(attribute) end) end
 end
 
+-- When it is link summoned, it fetches a monster of the attribute with at most 1500 defense.
+function aux.AddKinSearch(card, attribute)
+  local function isKin(m) return m:IsMonster() and m:IsAttribute(attribute) and m:IsDefenseBelow(1500) end
+  card:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_LINK), count = 1, key = 2}, aux.Searches(isKin)))
+end
+
 -- Takes a monster of the attribute from the other player's graveyard.
 function aux.AddCallerEffect(card, attribute)
   local function isKin(m) return m:IsAttribute(attribute) end

@@ -46,6 +46,16 @@ function aux.AddAeonward(card, category, operation, isOptional)
   })
 end
 
+-- Specterline: a trap that needs a WATER monster, and can be played from the hand beside the pond.
+function aux.AddSpecterlineTrap(card, action)
+  local function isPond(other) return other:IsFaceup() and other:IsCode(2819435) end
+  local function isWater(m) return m:IsFaceup() and m:IsAttribute(ATTRIBUTE_WATER) end
+  card:RegisterEffect(Effect.Activation({condition = aux.Exists(isWater, LOCATION_MZONE)}, action))
+  card:RegisterEffect(Effect.Continuous{
+    code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, filter = function() return Duel.Has(isPond, card:GetControler(), LOCATION_SZONE) end,
+  })
+end
+
 -- Takes the place of a monster of the other player, on his side, or comes when such a one stands there.
 function aux.AddGargantar(card)
   local function isGargantar(c) return c:IsFaceup() and c:IsSetCard(0x1D7) end

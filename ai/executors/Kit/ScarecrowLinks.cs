@@ -1,0 +1,75 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>The steps by which the trap decks turn scarecrow tokens into link monsters, and the effects of those monsters.</summary>
+internal sealed class ScarecrowLinks(GameAI ai, Duel duel, AIUtil util)
+{
+    private const int GargantarEggStillWarm = 63845230;
+    private const int CinderlingOnTheCandleEnd = 41999284;
+    private const int ScytheTailOfTheLongMeadow = 85289965;
+
+    private ClientField Bot => duel.Fields[0];
+
+    private ClientField Enemy => duel.Fields[1];
+
+    /// <summary>Pre-loads the first fitting monsters as material; declines when there are too few.</summary>
+    public bool UseFirst(int count, Func<ClientCard, bool> fits) => Use(count, Bot.GetMonsters().Where(fits));
+
+    /// <summary>The same with the candidates in an order of the caller's.</summary>
+    public bool Use(int count, IEnumerable<ClientCard> candidates)
+    {
+        List<ClientCard> materials = [.. candidates.Take(count)];
+        if (materials.Count < count) return false;
+        ai.SelectMaterials(materials);
+        return true;
+    }
+
+    /// <summary>A link monster with two arrows downward: one at a time, in the extra zone whose arrows find free zones.</summary>
+    public bool UsePairFor(int code, Func<ClientCard, bool> fits, Func<ClientCard, bool>? staysOnField = null)
+    {
+        if (Bot.HasInMonstersZone(code) || !UseFirst(2, fits)) return false;
+        bool Blocks(int zone) => Bot.MonsterZone[zone] is { } monster && (staysOnField?.Invoke(monster) ?? true);
+        ai.SelectPlace(Blocks(0) || Blocks(2) || Bot.MonsterZone[5] != null ? Zones.z6 : Zones.z5);
+        return true;
+    }
+
+    /// <summary>Keeps a monster out of the zones that link monsters will point to. Always agrees.</summary>
+    public bool UseOuterZone()
+    {
+        ai.SelectPlace(Bot.MonsterZone[0] != null ? Zones.z4 : Zones.z0);
+        return true;
+    }
+
+    public static bool IsSpareLevel1(ClientCard monster) => monster.Level == 1 && !monster.IsCode(GargantarEggStillWarm);
+
+    public static bool IsSpareEarthLevel1(ClientCard monster) => IsSpareLevel1(monster) && monster.HasAttribute(CardAttribute.Earth);
+
+    /// <summary>The candle-end does not answer itself.</summary>
+    public bool CandleEndMayAct() => duel.LastChainPlayer != 0 || util.GetLastChainCard()?.IsCode(CinderlingOnTheCandleEnd) != true;
+
+    /// <summary>Crook-Neck takes its foe unless the attack would win the duel, and weakens a monster that outclasses one of the bot's.</summary>
+    public bool CrookNeckActs(ClientCard card, int description)
+    {
+        if (description == -1 && duel.Phase is DuelPhase.End or DuelPhase.BattleStart)
+            return Enemy.BattlingMonster is not { } foe || !foe.IsAttack() || card.Attack - foe.Attack < Enemy.LifePoints;
+        var (best, lowest) = (util.GetBestEnemyMonster(onlyFaceup: true), Bot.GetMonsters().GetLowestAttackMonster());
+        return best != null && lowest != null && best.IsFaceup() && lowest.IsFaceup() && best.Attack >= lowest.RealPower && Target(best);
+    }
+
+    /// <summary>Scythe-Tail turns a monster when it is targeted, to attack twice, or to stop an attack on itself or a deadly one.</summary>
+    public bool ScytheTailActs(ClientCard card, int description, Func<ClientCard, bool> canBeTurned)
+    {
+        if (description != AIUtil.GetStringId(ScytheTailOfTheLongMeadow, 0)) return true;
+        if (util.IsChainTarget(card) && Target(util.GetBestEnemyMonster(true, true))) return true;
+        if (duel.Player == 0) return duel.Phase == DuelPhase.BattleStart && Target(Enemy.GetMonsters().FirstOrDefault(canBeTurned));
+        if (duel.Player != 1 || Bot.BattlingMonster is not { } own || Enemy.BattlingMonster is not { } foe) return false;
+        return (own == card || foe.Attack - own.Attack >= Bot.LifePoints) && Target(foe);
+    }
+
+    private bool Target(ClientCard? card)
+    {
+        if (card != null) ai.SelectCard(card);
+        return card != null;
+    }
+}

@@ -1,0 +1,47 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Conditions that the decks of many traps and few monsters have in common.</summary>
+internal static class TrapDeckRules
+{
+    private const int WormOfTheEightSluices = 71197066;
+    private const int BadDreamOfWings = 65330383;
+
+    /// <summary>Cards are set after the battle, if there will be one.</summary>
+    public static bool IsBattleAhead(Duel duel) => duel.Turn > 1 && duel.Phase == DuelPhase.Main1 && duel.Fields[0].HasAttackingMonster();
+
+    /// <summary>The enemy has just acted, or it is the bot's turn.</summary>
+    public static bool IsTimeToBanishGraves(Duel duel) => duel.LastChainPlayer == 1 || duel.LastSummonPlayer == 1 || duel.Player == 0;
+
+    /// <summary>The last link is a spell, and not the one that is let through.</summary>
+    public static bool AnswersSpell(AIUtil util, int spared) => util.GetLastChainCard() is { } last && !last.IsCode(spared) && last.IsSpell();
+
+    /// <summary>The last link comes from the enemy's spell and trap zones, and is not the card that is let through.</summary>
+    public static bool AnswersEnemyBackRow(AIUtil util, int spared) =>
+        util.Duel.LastChainPlayer == 1 && util.GetLastChainCard() is { } last && !last.IsCode(spared) && util.Enemy.GetSpells().Contains(last);
+
+    /// <summary>The worm comes alone, while the deck can pay: from the bot's main phase or the enemy's battle phase on.</summary>
+    public static bool WormMayRise(Duel duel, int description) =>
+        description == AIUtil.GetStringId(WormOfTheEightSluices, 0) && !duel.Fields[0].HasInMonstersZone(WormOfTheEightSluices)
+        && duel is { Player: 0, Phase: >= DuelPhase.Main1 } or { Player: 1, Phase: >= DuelPhase.BattleStart } && duel.Fields[0].Deck.Count > 11;
+
+    /// <summary>The worm destroys an attacker that is stronger than all of the bot's, and pays with the spare cards of the extra deck.</summary>
+    public static bool WormDestroys(GameAI ai, AIUtil util, int description, params int[] spare)
+    {
+        if (description != AIUtil.GetStringId(WormOfTheEightSluices, 1) || util.GetOneEnemyBetterThanMyBest(true, true) is not { } target) return false;
+        ai.SelectCard(spare);
+        ai.SelectNextCard(target);
+        return true;
+    }
+
+    /// <summary>Whether the egg would be of use this turn, and there is room for it.</summary>
+    public static bool IsEggWelcome(AIUtil util) =>
+        !util.Enemy.HasInMonstersZone(BadDreamOfWings, notDisabled: true)
+        && (util.GetProblematicEnemyMonster() != null || util.Bot.ExtraDeck.Count >= 5)
+        && util.Bot.GetMonstersInMainZone().Count < 5 && !util.IsTurn1OrMain2();
+
+    /// <summary>The egg banishes its foe unless the battle would win the duel.</summary>
+    public static bool EggBanishesFoe(ClientField bot, ClientField enemy) =>
+        enemy.BattlingMonster is { } foe && (!foe.IsAttack() || (bot.BattlingMonster is { } own && own.Attack - foe.GetDefensePower() < enemy.LifePoints));
+}

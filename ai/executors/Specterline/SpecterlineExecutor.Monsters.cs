@@ -1,0 +1,55 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+public sealed partial class SpecterlineExecutor
+{
+    private static readonly int[] EggFodder =
+        [CardId.Card5821478, CardId.Card72529749, CardId.BadDreamOfWings, CardId.Card61665245, CardId.CrookNeckDragonThatHerds];
+
+    /// <summary>Always; it notes that the normal summon is spent.</summary>
+    private bool Card81823360summon()
+    {
+        AI.SelectPlace(Zones.z1 | Zones.z3);
+        summon_used = true;
+        return true;
+    }
+
+    /// <summary>The egg waits for a battle phase, and eats the extra deck.</summary>
+    private bool Card63845230sp()
+    {
+        AI.SelectPlace(Bot.MonsterZone[1] == null ? Zones.z1 : Zones.z3);
+        if (!TrapDeckRules.IsEggWelcome(Util)) return false;
+        AI.SelectPosition(CardPosition.FaceUpAttack);
+        if (Bot.HasInExtra(CardId.CrookNeckDragonThatHerds)) AI.SelectMaterials(EggFodder, HintMsg.Remove);
+        else AI.SelectMaterials(Bot.ExtraDeck.Take(5).ToList(), HintMsg.Remove);
+        return true;
+    }
+
+    private bool Card63845230eff() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
+
+    /// <summary>The candle-end waits for a spare monster of level 1.</summary>
+    private bool Card41999284sp() => links.UseFirst(1, card => ScarecrowLinks.IsSpareLevel1(card) && !card.IsCode(CardId.CinderlingOnTheCandleEnd));
+
+    private bool Card41999284eff() => links.CandleEndMayAct();
+
+    /// <summary>The mother waits for two tokens. Other tokens do not block her arrows: they will be used next.</summary>
+    private bool Card3987233sp() => links.UsePairFor(CardId.MotherOfMolehills, ScarecrowLinks.IsSpareEarthLevel1, card => card.Level != 1);
+
+    /// <summary>Always; she takes back another of her kind.</summary>
+    private bool Card3987233eff()
+    {
+        AI.SelectCard(CardId.MotherOfMolehills);
+        return true;
+    }
+
+    /// <summary>Scythe-Tail waits for the mother and two link monsters of rating 1.</summary>
+    private bool Card85289965sp()
+    {
+        var monsters = Bot.GetMonsters();
+        return monsters.Find(card => card.IsCode(CardId.MotherOfMolehills)) is { } mother
+            && links.Use(3, monsters.Where(card => card.IsCode(CardId.CinderlingOnTheCandleEnd, CardId.SpiderInTheLedger)).Prepend(mother));
+    }
+
+    private bool Card85289965eff() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack() && !card.HasType(CardType.Link));
+}

@@ -1,0 +1,51 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+public sealed partial class SpecterlineExecutor
+{
+    /// <summary>Not if the pike could only be discarded by the larder.</summary>
+    private bool Card47325505eff() => !DefaultSpellWillBeNegated() && !(Card59750328eff_used && summon_used);
+
+    /// <summary>Not if a second pond could only be discarded by the larder.</summary>
+    private bool Card73628505eff() => !DefaultSpellWillBeNegated() && !(Card59750328eff_used && HasPond);
+
+    /// <summary>Always; the tray gives what the shield lacks, then draws.</summary>
+    private bool Card98645731eff()
+    {
+        var hasLine = Bot.HasInHandOrInSpellZone(CardId.SpecterlinePulledTaut);
+        var reachesPond = Bot.HasInHandOrInSpellZone(PondOrFloat);
+        int[] line = !hasLine && (reachesPond || Bot.HasInGraveyard(CardId.SpecterlinePond)) ? [CardId.SpecterlinePulledTaut] : [];
+        int[] others = reachesPond
+            ? [CardId.EverythingOutOfTheLarder, CardId.WellOfForgetting, CardId.ARowOfScarecrows]
+            : [CardId.SpecterlinePond, CardId.AskTheWayToTheFair, CardId.AFloatThatBobsByItself, CardId.EverythingOutOfTheLarder, CardId.ARowOfScarecrows];
+        AI.SelectCard(line.Concat(others).ToList());
+        return true;
+    }
+
+    /// <summary>The well needs 18 cards in the deck.</summary>
+    private bool Card35261759eff() => Bot.Deck.Count > 17;
+
+    /// <summary>One pond at a time. Its effect stands back while the line could still shelter one of the two.</summary>
+    private bool Card2819435eff()
+    {
+        if (DefaultSpellWillBeNegated()) return false;
+        if (Card.Location == CardLocation.Hand) return !HasPond;
+        var line = Card.IsFaceup() ? Bot.GetSpells().Find(card => card.IsCode(CardId.SpecterlinePulledTaut)) : null;
+        if (line != null && !Card19089195eff_used && (Util.IsChainTarget(Card) || Util.IsChainTarget(line))
+            && Bot.GetMonsters().Exists(card => card.HasAttribute(CardAttribute.Water))) return false;
+        AI.SelectPlace(Zones.z1 | Zones.z3);
+        AI.SelectCard(CardId.SpecterlineGaff);
+        return true;
+    }
+
+    /// <summary>The larder waits for a hand of at most one card, and a free zone beside its own.</summary>
+    private bool Card59750328eff()
+    {
+        if (DefaultSpellWillBeNegated()) return false;
+        AI.SelectPlace(Zones.z2);
+        if (Bot.Hand.Count > 1 || Bot.GetSpellCountWithoutField() > (Card.Location == CardLocation.Hand ? 3 : 4)) return false;
+        Card59750328eff_used = true;
+        return true;
+    }
+}

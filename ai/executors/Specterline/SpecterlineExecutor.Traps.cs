@@ -1,0 +1,96 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+public sealed partial class SpecterlineExecutor
+{
+    private bool IsThreatenedOnField => DefaultOnBecomeTarget() && Card.Location == CardLocation.SpellZone;
+
+    /// <summary>Waits for a link of the enemy's.</summary>
+    private bool PreventCard18144506eff() => Duel.LastChainPlayer == 1;
+
+    /// <summary>The set line waits for a pond within reach. Face-up, it shelters the back row from what threatens it.</summary>
+    private bool Card19089195eff()
+    {
+        if (DefaultOnBecomeTarget()) return ShelterWithPike();
+        if (Card.IsFacedown()) return Bot.HasInHandOrInSpellZoneOrInGraveyard(CardId.SpecterlinePond) && CastLine();
+        if (Bot.GetSpells().FindLast(card => card.IsCode(CardId.SpecterlinePulledTaut)) is { } line && Util.IsChainTarget(line))
+        {
+            Card19089195eff_used = true;
+            return true;
+        }
+        return Util.GetLastChainCard() is { } last
+            && (last.IsCode(CardId.Card99550630) || (last.IsCode(CardId.Card25955749) && Enemy.GetGraveyardSpells().Count > 2))
+            && ShelterWithPike();
+    }
+
+    private bool ShelterWithPike()
+    {
+        AI.SelectCard(CardId.PikeOlderThanThePond);
+        Card19089195eff_used = true;
+        return true;
+    }
+
+    private bool CastLine()
+    {
+        AI.SelectYesNo(!HasPond);
+        if (!HasPond) Choose(Bot.GetGraveyardSpells().Concat(Bot.Hand).FirstOrDefault(card => card.IsCode(CardId.SpecterlinePond)));
+        return UniqueFaceupSpell();
+    }
+
+    /// <summary>The gaff waits for a threat to itself or the pike, a strong monster at the start of battle, or a floodgate.</summary>
+    private bool Card34302287eff()
+    {
+        if (IsThreatenedOnField)
+        {
+            AI.SelectCard(Util.GetBestEnemyCard(canBeTarget: true));
+            return true;
+        }
+        if (Enemy.HasInSpellZone(CardId.UmbravokeLectern))
+            AI.SelectCard(CardId.UmbravokeLectern);
+        else if (Bot.UnderAttack && Bot.BattlingMonster?.IsCode(CardId.PikeOlderThanThePond) == true)
+            AI.SelectCard(Enemy.BattlingMonster);
+        else if (Bot.GetMonsterCount() > 0 && !Bot.HasInSpellZone(CardId.SpecterlinePulledTaut)
+            && Util.IsOneEnemyBetterThanValue(2000) && Duel.Phase == DuelPhase.BattleStart)
+            AI.SelectCard(Util.GetBestEnemyMonster(true, true));
+        else if (Util.GetProblematicEnemyCard(9999, true) is { } target && (!target.IsCode(CardId.GloamrigTurnstile) || target.IsDisabled()))
+            AI.SelectCard(target);
+        else
+            return false;
+        return UniqueFaceupSpell();
+    }
+
+    /// <summary>The net waits for one of two monsters that lock the deck, or for any effect worth negating.</summary>
+    private bool Card61397885eff()
+    {
+        if (IsThreatenedOnField) return true;
+        int[] locks = [CardId.GloamrigTurnstile, CardId.VoltwyrmThunderhead];
+        var canFight = Duel.Player == 0 || (Duel.Player == 1 && Bot.BattlingMonster != null);
+        if (!canFight || !Enemy.HasInMonstersZone(locks)) return DefaultCard10045474() && UniqueFaceupSpell();
+        AI.SelectCard(locks.First(code => Enemy.HasInMonstersZone(code)));
+        return UniqueFaceupSpell();
+    }
+
+    /// <summary>The ford waits for a deadly attack or a second attacker.</summary>
+    private bool Card47475363eff() => Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints || Enemy.GetMonsters().Count(card => card.IsAttack()) > 1;
+
+    /// <summary>The fold waits for two attributes among the enemy's monsters, and never shuts out the scarecrows.</summary>
+    private bool Card53334471eff()
+    {
+        if (Bot.GetMonsterCount() > 3 || Bot.HasInSpellZone(CardId.ARowOfScarecrows)) return false;
+        if (DefaultOnBecomeTarget()) return true;
+        return Enum.GetValues<CardAttribute>().Count(attribute => Enemy.GetMonsters().Exists(card => card.HasAttribute(attribute))) >= 2
+            && UniqueFaceupSpell();
+    }
+
+    /// <summary>Bad light waits for the effect of an enemy monster on the field.</summary>
+    private bool Card82732705eff() => Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.Location == CardLocation.MonsterZone && UniqueFaceupSpell();
+
+    /// <summary>The float brings the pond if it is missing, and does not follow a link of the bot's.</summary>
+    private bool Card89208725eff()
+    {
+        if (Duel.LastChainPlayer == 0) return false;
+        AI.SelectOption(HasPond ? 0 : 1);
+        return UniqueFaceupSpell();
+    }
+}

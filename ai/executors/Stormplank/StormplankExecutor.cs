@@ -1,0 +1,125 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Draws deep, answers everything with traps, and attacks with what feeds on banished cards.</summary>
+[Deck("Stormplank", "AI_Stormplank")]
+public sealed partial class StormplankExecutor : DefaultExecutor
+{
+    private readonly ScarecrowLinks links;
+
+    private bool Card59750328eff_used;
+
+    /// <summary>A fusion, synchro, xyz, link or ritual monster was on the field when a phase of this turn began.</summary>
+    private bool card63845230_eff;
+
+    public StormplankExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        links = new ScarecrowLinks(ai, duel, Util);
+
+        AddExecutor(ExecutorType.GoToBattlePhase, GoToBattlePhase);
+        AddExecutor(ExecutorType.Activate, CardId.FairSharesAtClosingTime, Card15693423eff);
+        AddExecutor(ExecutorType.Activate, CardId.WindThatKeepsTheDead, Card30241314eff);
+        AddExecutor(ExecutorType.Activate, CardId.NoWordsAfterCurfew, Card58921041eff);
+        AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, DefaultCard14558127);
+        AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, DefaultCard23434538);
+        AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, DefaultCard10045474);
+        AddExecutor(ExecutorType.Activate, CardId.IronFordVerdict, DefaultCard84749824);
+        AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, Card61740673first);
+        AddExecutor(ExecutorType.Activate, CardId.GritInBothEyes, Card23924608eff);
+        AddExecutor(ExecutorType.Activate, CardId.WashedOutByMorning, Card69452756eff);
+        AddExecutor(ExecutorType.Activate, CardId.BridgeClosedWithApologies, Card77538567eff);
+        AddExecutor(ExecutorType.Activate, CardId.ByOrderNoSpelling, Card61740673eff);
+        AddExecutor(ExecutorType.Activate, CardId.CustomsManOfTheStorm, Card71564252eff);
+        AddExecutor(ExecutorType.Activate, CardId.TheLastWord, DefaultCard41420027);
+        AddExecutor(ExecutorType.Activate, CardId.FordInSpate, Card47475363eff);
+
+        AddExecutor(ExecutorType.Activate, CardId.BorrowedLantern, Card70368879eff);
+        AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay, DefaultCard18144506First);
+        AddExecutor(ExecutorType.Activate, CardId.ThePedlarsTray, Card98645731eff);
+        AddExecutor(ExecutorType.Activate, CardId.WellOfForgetting, Card35261759eff);
+        AddExecutor(ExecutorType.Activate, CardId.EverythingOutOfTheLarder, Card59750328eff);
+
+        AddExecutor(ExecutorType.Activate, CardId.CinderlingOnTheCandleEnd, Card41999284eff);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, Card41999284sp);
+        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfDogs, Dreadsteedsp);
+        AddExecutor(ExecutorType.SpSummon, CardId.BadDreamOfThatch, Dreadsteedsp);
+        AddExecutor(ExecutorType.SpSummon, CardId.MotherOfMolehills, Card3987233sp);
+        AddExecutor(ExecutorType.Activate, CardId.MotherOfMolehills, Card3987233eff);
+        AddExecutor(ExecutorType.SpSummon, CardId.CinderlingOnTheCandleEnd, Card41999284sp);
+        AddExecutor(ExecutorType.SpSummon, CardId.SpiderInTheLedger);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, Card31833038sp);
+        AddExecutor(ExecutorType.Activate, CardId.CrookNeckDragonThatHerds, Card31833038eff);
+
+        AddExecutor(ExecutorType.Activate, CardId.GargantarEggStillWarm, Card63845230eff);
+        AddExecutor(ExecutorType.Activate, CardId.LetSleepingThingsLie, Card10813327eff);
+        AddExecutor(ExecutorType.Summon, CardId.InspectorOfWeightsAndMeasures, Card15397015summon);
+        AddExecutor(ExecutorType.Summon, CardId.ImpOfLostProperty, Card36584821summon);
+        AddExecutor(ExecutorType.Summon, CardId.CustomsManOfTheStorm, Card71564252summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrookNeckDragonThatHerds, Card31833038spsecond);
+        AddExecutor(ExecutorType.SpSummon, CardId.GargantarEggStillWarm, Card63845230sp);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, Card71197066sp);
+        AddExecutor(ExecutorType.Activate, CardId.WormOfTheEightSluices, Card71197066eff);
+
+        AddExecutor(ExecutorType.Activate, CardId.BootsFullOfWater, Card36975314eff);
+        AddExecutor(ExecutorType.Activate, CardId.ALongerStick, Card19508728eff);
+        AddExecutor(ExecutorType.Activate, CardId.ARowOfScarecrows, DefaultCard73915051);
+        AddExecutor(ExecutorType.Activate, CardId.ShoulderToThePlank, Card61936647eff);
+        AddExecutor(ExecutorType.Repos, MonsterRepos);
+        AddExecutor(ExecutorType.SpellSet, SpellSet);
+    }
+
+    private bool InspectorStopsEgg => Bot.HasInMonstersZone(CardId.InspectorOfWeightsAndMeasures) && !card63845230_eff;
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnNewTurn()
+    {
+        Card59750328eff_used = card63845230_eff = false;
+        base.OnNewTurn();
+    }
+
+    public override void OnNewPhase()
+    {
+        const CardType kinds = CardType.Fusion | CardType.Xyz | CardType.Synchro | CardType.Link | CardType.Ritual;
+        card63845230_eff |= Bot.GetMonsters().Concat(Enemy.GetMonsters()).Any(monster => monster.HasType(kinds));
+        base.OnNewPhase();
+    }
+
+    public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
+        attackers.FirstOrDefault(card => card.IsCode(CardId.ScytheTailOfTheLongMeadow, CardId.GargantarEggStillWarm));
+
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        if (!attacker.IsCode(CardId.GargantarEggStillWarm) || attacker.IsDisabled() || InspectorStopsEgg) return base.OnPreBattleBetween(attacker, defender);
+        attacker.RealPower = 9999;
+        return true;
+    }
+
+    /// <summary>With an empty field, the end of the battle phase is the moment for fair shares from the hand.</summary>
+    private bool GoToBattlePhase() =>
+        Bot.HasInHand(CardId.FairSharesAtClosingTime) && Duel.Turn > 1 && Enemy.GetFieldCount() >= 2 && Bot.GetFieldCount() == 0;
+
+    /// <summary>The egg stays in attack position.</summary>
+    private bool MonsterRepos() => !(Card.IsCode(CardId.GargantarEggStillWarm) && Card.IsAttack()) && DefaultMonsterRepos();
+
+    /// <summary>Traps are set after the battle with one zone kept free; everything is set before the larder empties the hand.</summary>
+    private bool SpellSet()
+    {
+        var used = Bot.GetSpellCountWithoutField();
+        if (Bot.Hand.Count == 2 && Bot.Hand.GetCardCount(CardId.EverythingOutOfTheLarder) == 2 && used < 3) return true;
+        if (Card.IsCode(CardId.WindThatKeepsTheDead, CardId.NoWordsAfterCurfew) && Bot.HasInSpellZone(Card.Id)) return false;
+        if (Card59750328eff_used) return true;
+        if (Card.IsCode(CardId.FairSharesAtClosingTime) && Enemy.GetFieldCount() < Bot.GetFieldCount()) return false;
+        if (TrapDeckRules.IsBattleAhead(Duel)) return false;
+        if (Card.IsCode(CardId.AFingerOnTheLips)) return Bot.GetFieldCount() > 0 && used < 4;
+        if (Card.IsCode(CardId.ARowOfScarecrows)) return true;
+        if (Card.IsTrap()) return used < 4;
+
+        // Under the curfew, spells have to lie for a turn too.
+        if (!Bot.HasInSpellZone(CardId.NoWordsAfterCurfew, notDisabled: true)) return false;
+        if (Card.IsCode(CardId.BorrowedLantern, CardId.WellOfForgetting, CardId.ThePedlarsTray)) return true;
+        return Card.IsSpell() && used < 4 && !(Card.IsCode(CardId.EverythingOutOfTheLarder) && Bot.HasInSpellZone(Card.Id));
+    }
+}

@@ -1,0 +1,107 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Lays its field spell, summons wardens that fetch one another, and springs its traps at the first chance.</summary>
+[Deck("Tombwarden", "AI_Tombwarden", DeckAttribute.NotFinished)]
+public sealed class TombwardenExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int TombwardenDean = 25524823;
+        public const int SittingTenantOfTheBarrow = 36521459;
+        public const int TombwardenRollCaller = 3825890;
+        public const int TombwardenTreasurer = 62473983;
+        public const int CustomsManOfTheStorm = 71564252;
+        public const int TombwardenGuide = 17393207;
+        public const int TombwardenWhoTurnsTheSleepers = 25262697;
+        public const int TombwardenUsher = 30213599;
+        public const int TombwardenBehindTheSlab = 24317029;
+        public const int TombwardensBoy = 93023479;
+        public const int BargainAfterDusk = 1475311;
+        public const int NightWithoutStars = 53129443;
+        public const int ChangeOfTheBarrowWatch = 72405967;
+        public const int BuriedByMistake = 99523325;
+        public const int GustOverTheTor = 5318639;
+        public const int SentHomeByLantern = 14087893;
+        public const int AdmissionOnePenny = 70000776;
+        public const int TheLongBarrow = 47355498;
+        public const int BogWithNoBottom = 29401950;
+        public const int OnlyResting = 30450531;
+        public const int TheBeckBurstsItsBanks = 53582587;
+        public const int EverybodyBehindTheCart = 70342110;
+        public const int IronFordVerdict = 84749824;
+        public const int SilenceInThePassageGrave = 90434657;
+    }
+
+    public TombwardenExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
+        AddExecutor(ExecutorType.Activate, CardId.BargainAfterDusk);
+        AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
+        AddExecutor(ExecutorType.Activate, CardId.ChangeOfTheBarrowWatch);
+        AddExecutor(ExecutorType.Activate, CardId.BuriedByMistake);
+        AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
+        AddExecutor(ExecutorType.Activate, CardId.SentHomeByLantern, DefaultCard14087893);
+        AddExecutor(ExecutorType.Activate, CardId.AdmissionOnePenny, Card70000776Effect);
+        AddExecutor(ExecutorType.Activate, CardId.TheLongBarrow, Card47355498Activate);
+
+        AddExecutor(ExecutorType.Activate, CardId.BogWithNoBottom, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.IronFordVerdict, DefaultCard84749824);
+        AddExecutor(ExecutorType.Activate, CardId.EverybodyBehindTheCart, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.OnlyResting, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.SilenceInThePassageGrave, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, CardId.TheBeckBurstsItsBanks, DefaultCard53582587);
+
+        AddExecutor(ExecutorType.Summon, CardId.TombwardenDean);
+        AddExecutor(ExecutorType.SpSummon, CardId.SittingTenantOfTheBarrow, Card36521459Summon);
+        AddExecutor(ExecutorType.Summon, CardId.TombwardenRollCaller);
+        AddExecutor(ExecutorType.Summon, CardId.TombwardenTreasurer);
+        AddExecutor(ExecutorType.Summon, CardId.CustomsManOfTheStorm);
+        AddExecutor(ExecutorType.Summon, CardId.TombwardenGuide, Card17393207Summon);
+        AddExecutor(ExecutorType.Summon, CardId.TombwardenWhoTurnsTheSleepers);
+        AddExecutor(ExecutorType.Summon, CardId.TombwardenUsher);
+        AddExecutor(ExecutorType.MonsterSet, CardId.TombwardenBehindTheSlab);
+        AddExecutor(ExecutorType.MonsterSet, CardId.TombwardensBoy);
+
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenDean);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenRollCaller);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenTreasurer);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenGuide, Card17393207Effect);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenWhoTurnsTheSleepers, Card25262697Effect);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenUsher, Card30213599Effect);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardenBehindTheSlab, SearchForCard30213599);
+        AddExecutor(ExecutorType.Activate, CardId.TombwardensBoy, SearchForCard30213599);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+    }
+
+    /// <summary>No second copy from the hand.</summary>
+    private bool Card70000776Effect() => Card.Location != CardLocation.Hand || !Bot.HasInSpellZone(Card.Id);
+
+    /// <summary>The barrow waits for an empty field zone.</summary>
+    private bool Card47355498Activate() => DefaultField();
+
+    /// <summary>The tenant waits for a field spell.</summary>
+    private bool Card36521459Summon() => !DefaultField();
+
+    /// <summary>The guide fights once the barrow is found.</summary>
+    private bool Card17393207Summon() => !Card17393207Effect();
+
+    /// <summary>The guide fetches the barrow while there is none.</summary>
+    private bool Card17393207Effect() => !Bot.HasInHandOrInSpellZone(CardId.TheLongBarrow);
+
+    /// <summary>Waits for an enemy monster that would be weaker on its other side.</summary>
+    private bool Card25262697Effect() => Card.IsAttack() && Enemy.GetMonsters().Exists(card =>
+        (card.IsDefense() && card.Defense > 1500 && card.Attack < 1500) || (card.Attack > 1500 && card.Defense < 1500));
+
+    /// <summary>The usher waits for an attacker that outclasses all of the bot's monsters.</summary>
+    private bool Card30213599Effect() => Bot.GetMonsters().GetHighestAttackMonster() is { } best
+        && Util.IsOneEnemyBetterThanValue(best.Attack, true) && Choose(Enemy.GetMonsters().GetHighestAttackMonster());
+
+    /// <summary>Always; the usher is fetched first.</summary>
+    private bool SearchForCard30213599()
+    {
+        AI.SelectCard(CardId.TombwardenUsher);
+        return true;
+    }
+}

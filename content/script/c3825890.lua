@@ -1,0 +1,8 @@
+-- Tombwarden Roll-Caller
+local s = GetID()
+
+function s.isWarden(m) return m:IsSetCard(0x273) and m:IsMonster() end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Trigger({event = EVENT_NORMAL_SUMMONED}, aux.Revives(s.isWarden)))
+end

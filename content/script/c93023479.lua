@@ -1,0 +1,8 @@
+-- Tombwarden's Boy
+local s = GetID()
+
+function s.isJunior(m) return m:IsSetCard(0x273) and m:IsMonster() and m:IsLevelBelow(4) end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Trigger({event = EVENT_SENT_TO_GRAVE, condition = aux.CameFromField, damageStep = true}, aux.Searches(s.isJunior)))
+end

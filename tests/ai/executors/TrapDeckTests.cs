@@ -1,0 +1,48 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.StormplankExecutor.CardId;
+using Prismlet = Auton.Game.AI.Decks.PrismletExecutor.CardId;
+using Tombwarden = Auton.Game.AI.Decks.TombwardenExecutor.CardId;
+
+namespace Corvane3.Tests.Ai;
+
+public sealed class TrapDeckTests
+{
+    private const int Foe = 900, Lasting = 901, Passing = 902;
+
+    [Theory]
+    [InlineData(Lasting, Passing, 1001, true)]
+    [InlineData(Lasting, Passing, 1000, false)]
+    [InlineData(Passing, Lasting, 8000, false)] // only the lowest zone is looked at
+    public void The_flood_waits_for_a_lasting_card(int first, int second, int lifePoints, bool activates)
+    {
+        var answer = Scene.For("Stormplank").Card(WashedOutByMorning, CardType.Trap)
+            .Card(Lasting, CardType.Spell | CardType.Continuous).Card(Passing, CardType.Spell | CardType.Equip)
+            .Lp(lifePoints, 8000).Spells(WashedOutByMorning).EnemySpells(first, second).Chain(WashedOutByMorning);
+        Assert.Equal(activates, answer == $"Activate {WashedOutByMorning}");
+    }
+
+    [Theory]
+    [InlineData("Stormplank", GargantarEggStillWarm)]
+    [InlineData("Specterline", GargantarEggStillWarm)]
+    [InlineData("Boundspirit", ScytheTailOfTheLongMeadow)]
+    public void A_battle_effect_is_declined_when_nobody_battles(string deck, int code) =>
+        Assert.NotEqual($"Activate {code}", Scene.For(deck).Turn(2, player: 1).Monsters(code).EnemyMonsters(Foe).Chain((code, code * 16)));
+
+    [Theory]
+    [InlineData(1500, 1400, false)]
+    [InlineData(1501, 1499, true)]
+    [InlineData(1501, 1500, false)]
+    public void Sleepers_are_turned_when_their_other_side_is_weaker(int attack, int defense, bool activates)
+    {
+        const int turner = Tombwarden.TombwardenWhoTurnsTheSleepers;
+        var answer = Scene.For("Tombwarden").Card(Foe, attack: attack, defense: defense).Monsters(turner).EnemyMonsters(Foe).Idle(activate: turner);
+        Assert.Equal(activates, answer == $"Activate {turner}");
+    }
+
+    [Fact]
+    public void Prismlet_takes_twins_as_xyz_material()
+    {
+        int[] field = [Prismlet.PrismletBlue, Prismlet.PrismletGreen, Prismlet.PrismletYellow, Prismlet.PrismletGreen];
+        Assert.Equal([Prismlet.PrismletGreen, Prismlet.PrismletGreen], Scene.For("Prismlet").Monsters(field).Choose(field, 2, 2, hint: 513));
+    }
+}
