@@ -56,6 +56,12 @@ public sealed class TrapDeckOpeningTests(ShippedContent content) : IClassFixture
             Prismlet.PikeOlderThanThePond, Prismlet.PikeOlderThanThePond, Prismlet.PrismletPikeRainbowBacked, Prismlet.HollowVigilLamplighter),
         Prismlet.PrismletPikeRainbowBacked);
 
+    [Fact]
+    public void Prismlet_spends_the_twins_and_keeps_the_odd_one() => AssertMonsters(
+        Play("Prismlet", 0, Prismlet.SomebodyAtTheDoor, Prismlet.HareAtTheRainbowsEnd, Blank, Blank, Blank,
+            Prismlet.PrismletGreen, Prismlet.PikeOlderThanThePond, Prismlet.PikeOlderThanThePond, Prismlet.HollowVigilLamplighter),
+        Prismlet.PrismletGreen, Prismlet.HollowVigilLamplighter);
+
     private ClientField Play(string executor, int enemyTurns, params int[] deck) =>
         new Opening(content, executor) { EnemyTurns = enemyTurns }.Play(deck).Fields[0];
 

@@ -1,6 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
 using static Auton.Game.AI.Decks.StormplankExecutor.CardId;
-using Prismlet = Auton.Game.AI.Decks.PrismletExecutor.CardId;
 using Tombwarden = Auton.Game.AI.Decks.TombwardenExecutor.CardId;
 
 namespace Corvane3.Tests.Ai;
@@ -26,7 +25,7 @@ public sealed class TrapDeckTests
     [InlineData("Specterline", GargantarEggStillWarm)]
     [InlineData("Boundspirit", ScytheTailOfTheLongMeadow)]
     public void A_battle_effect_is_declined_when_nobody_battles(string deck, int code) =>
-        Assert.NotEqual($"Activate {code}", Scene.For(deck).Turn(2, player: 1).Monsters(code).EnemyMonsters(Foe).Chain((code, code * 16)));
+        Assert.NotEqual($"Activate {code}", Scene.For(deck).Turn(2, player: 1).Monsters(code).EnemyMonsters(Foe).Chain(code));
 
     [Theory]
     [InlineData(1500, 1400, false)]
@@ -37,12 +36,5 @@ public sealed class TrapDeckTests
         const int turner = Tombwarden.TombwardenWhoTurnsTheSleepers;
         var answer = Scene.For("Tombwarden").Card(Foe, attack: attack, defense: defense).Monsters(turner).EnemyMonsters(Foe).Idle(activate: turner);
         Assert.Equal(activates, answer == $"Activate {turner}");
-    }
-
-    [Fact]
-    public void Prismlet_takes_twins_as_xyz_material()
-    {
-        int[] field = [Prismlet.PrismletBlue, Prismlet.PrismletGreen, Prismlet.PrismletYellow, Prismlet.PrismletGreen];
-        Assert.Equal([Prismlet.PrismletGreen, Prismlet.PrismletGreen], Scene.For("Prismlet").Monsters(field).Choose(field, 2, 2, hint: 513));
     }
 }
