@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Text.Unicode;
 
 namespace Corvane3;
 
@@ -8,14 +9,23 @@ public static partial class SafeName
     /// <summary>Characters that no file name may hold.</summary>
     public const string Forbidden = "\\/:*?\"<>|";
 
+    /// <summary>File systems take 255 bytes, of which endings and the marks of temporary files need some.</summary>
+    private const int MaxBytes = 200;
+
     /// <summary>Whether the text can name a file or folder as it stands.</summary>
     public static bool IsSafe(string name) => name.Length > 0 && Clean(name) == name;
 
     /// <summary>The text without all that a file name cannot hold. Empty when nothing is left.</summary>
     public static string Clean(string text)
     {
-        var name = string.Concat(text.Where(letter => !char.IsControl(letter) && !Forbidden.Contains(letter))).TrimEnd('.', ' ');
+        var name = Shorten(string.Concat(text.Where(letter => !char.IsControl(letter) && !Forbidden.Contains(letter)))).TrimEnd('.', ' ');
         return IsReserved().IsMatch(name) ? "_" + name : name;
+    }
+
+    private static string Shorten(string name)
+    {
+        Utf8.FromUtf16(name, stackalloc byte[MaxBytes], out var fitting, out _);
+        return name[..fitting];
     }
 
     /// <summary>Names that mean a device on some systems, whatever ending they have.</summary>

@@ -23,6 +23,10 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
+    public void A_name_too_long_for_a_file_is_cut_between_letters() =>
+        Assert.Equal("a" + string.Concat(Enumerable.Repeat("😀", 49)), SafeName.Clean("a" + string.Concat(Enumerable.Repeat("😀", 99))));
+
+    [Fact]
     public void A_document_gets_the_members_it_lacks_and_keeps_those_it_does_not_know()
     {
         folder.Write("a.json", """{ "Size": "7", /* ours */ "Extra": [1, 2,], }""");

@@ -2,19 +2,24 @@ using Corvane3.Engine.Drawing;
 
 namespace Corvane3.UI;
 
-/// <summary>Pictures by key, with those on their way and those that nobody has.</summary>
+/// <summary>Pictures by key, with those on their way and those that nobody has. Older ones last only while a page shows them.</summary>
 internal sealed class PictureCache
 {
-    private readonly Dictionary<string, Texture> textures = new(StringComparer.Ordinal);
+    private const long MaxRecentPixels = 12 << 20;
+
+    private readonly Queue<Texture> recent = [];
+    private readonly Dictionary<string, WeakReference<Texture>> textures = new(StringComparer.Ordinal);
     private readonly HashSet<string> loading = new(StringComparer.Ordinal);
     private readonly HashSet<string> missing = new(StringComparer.Ordinal);
+    private long recentPixels;
 
     public bool IsLoading => loading.Count > 0;
 
     /// <summary>The picture if it is there. Else the first who asks has to fetch it.</summary>
     public Texture? Find(string key, out bool hasToLoad)
     {
-        var isThere = textures.TryGetValue(key, out var texture);
+        Texture? texture = null;
+        var isThere = textures.TryGetValue(key, out var reference) && reference.TryGetTarget(out texture);
         hasToLoad = !isThere && !missing.Contains(key) && loading.Add(key);
         return texture;
     }
@@ -24,7 +29,7 @@ internal sealed class PictureCache
     {
         loading.Remove(key);
         if (texture is null) missing.Add(key);
-        else textures[key] = texture;
+        else Keep(key, texture);
     }
 
     public void Forget(Func<string, bool> isStale)
@@ -33,4 +38,14 @@ internal sealed class PictureCache
     }
 
     public void ForgetMissing() => missing.Clear();
+
+    private void Keep(string key, Texture texture)
+    {
+        textures[key] = new WeakReference<Texture>(texture);
+        recent.Enqueue(texture);
+        recentPixels += PixelsOf(texture);
+        while (recentPixels > MaxRecentPixels && recent.Count > 1) recentPixels -= PixelsOf(recent.Dequeue());
+    }
+
+    private static long PixelsOf(Texture texture) => (long)texture.Width * texture.Height;
 }

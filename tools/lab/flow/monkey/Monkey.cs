@@ -8,13 +8,12 @@ namespace Corvane3.Tools.Lab;
 
 /// <summary>
 /// Uses the whole game at random: clicks, drags, keys, pad, texts and window sizes. Time and again it has to find back to the main menu.
-/// The seed fixes its choices, but not the pace of other threads, so a failure names the last steps.
+/// The seed fixes its choices, but not the pace of other threads, so a failure names the steps that led to it.
 /// </summary>
 internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors errors, int seed)
 {
     private const double FrameSeconds = 0.1;
-    private const int ShortestTrip = 100, LongestTrip = 900, HastyStepsHome = 100, MaxStepsHome = 1500;
-    private const int MaxTransitionFrames = 100, RememberedSteps = 25;
+    private const int ShortestTrip = 100, LongestTrip = 900, HastyStepsHome = 100, MaxStepsHome = 1500, MaxTransitionFrames = 100;
 
     private static readonly Key[] Keys =
     [
@@ -30,7 +29,7 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
     private static readonly Vector2[] Sizes = [new(1280, 720), new(1920, 1080), new(1024, 768), new(2560, 1080), new(720, 1280), new(320, 200)];
 
     private readonly Random random = new(seed);
-    private readonly Queue<string> lastSteps = [];
+    private readonly List<string> trip = [];
 
     public int Steps { get; private set; }
 
@@ -50,18 +49,21 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
         while (Game.BootScreen is not null) Pass();
         try
         {
-            while (Steps < count)
-            {
-                for (var end = Math.Min(count, Steps + random.Next(ShortestTrip, LongestTrip)); Steps < end;) Step(Wander);
-                GoHome();
-                if (PlayerFiles.FindDamage() is { } damage) throw new FlowException(damage);
-                AtHome?.Invoke(this);
-            }
+            while (Steps < count) MakeTrip(Math.Min(count, Steps + random.Next(ShortestTrip, LongestTrip)));
         }
         catch (FlowException problem)
         {
-            throw new FlowException($"step {Steps}: {problem.Message}\nThe last steps:\n  {string.Join("\n  ", lastSteps)}");
+            throw new FlowException($"step {Steps}: {problem.Message}\nSince the main menu:\n  {string.Join("\n  ", trip)}");
         }
+    }
+
+    private void MakeTrip(int end)
+    {
+        trip.Clear();
+        while (Steps < end) Step(Wander);
+        GoHome();
+        if (PlayerFiles.FindDamage() is { } damage) throw new FlowException(damage);
+        AtHome?.Invoke(this);
     }
 
     private void GoHome()
@@ -191,8 +193,7 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
     private void Note(string step)
     {
         var line = $"{Game.FrontServant?.GetType().Name}: {step}";
-        if (line != lastSteps.LastOrDefault()) lastSteps.Enqueue(line);
-        if (lastSteps.Count > RememberedSteps) lastSteps.Dequeue();
+        if (line != trip.LastOrDefault()) trip.Add(line);
     }
 
     [GeneratedRegex("Surrender|Exit|Leave")]
