@@ -72,7 +72,7 @@ public sealed partial class KelCore
         foreach (var (key, timing) in TimingKeys)
             if (input.Keys.WasPressed(key)) Hud.SetTiming(timing);
         if (input.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
-        if (input.Keys.WasPressed(Key.G))
+        if (input.Keys.WasPressed(Key.G) || greenOn && input.Keys.WasPressed(Key.Escape))
         {
             if (greenOn) GreenBackgroundOff();
             else GreenBackgroundOn();
