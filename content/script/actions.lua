@@ -127,6 +127,7 @@ function aux.CanBeNegated(card) return card:IsFaceup() and not card:IsDisabled()
 
 aux.Destroys = targeting(CATEGORY_DESTROY, SELECT_DESTROY, function(cards) Duel.Destroy(cards) end)
 aux.Banishes = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards) end, function(card) return card:IsAbleToRemove() end)
+aux.BanishesFaceDown = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards, POS_FACEDOWN) end, Card.IsAbleToRemove)
 aux.ReturnsToHand = targeting(CATEGORY_TO_HAND, SELECT_RETURN_TO_HAND, function(cards) Duel.SendToHand(cards) end)
 aux.ReturnsToDeck = targeting(CATEGORY_TO_DECK, SELECT_TO_DECK, function(cards) Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
 aux.Negates = targeting(CATEGORY_NEGATE, SELECT_NEGATE, function(cards)

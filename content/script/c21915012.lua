@@ -3,7 +3,7 @@ local s, id = GetID()
 
 function s.turn(e, p)
   if not e:IsRelated(e:GetHandler()) then return end
-  local isRaised = Duel.SelectOption(p, aux.Stringid(id, 0), aux.Stringid(id, 1)) == 1
+  local isRaised = Duel.SelectOption(p, aux.Stringid(id, 1), aux.Stringid(id, 0)) == 2
   aux.Change(e:GetHandler(), EFFECT_ADD_LEVEL, isRaised and 2 or -2, RESET_LEAVE)
 end
 

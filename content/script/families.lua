@@ -148,6 +148,78 @@ function aux.AddGuard(card, filter)
   })
 end
 
+local COMPANIONS = {[16474916] = 43863925, [43863925] = 16474916, [79858629] = 5352328, [5352328] = 79858629, [37343995] = 16474916}
+
+function aux.IsCloisteria(card) return card:IsSetCard(0x172) end
+function aux.IsFaceupCloisteria(card) return card:IsFaceup() and aux.IsCloisteria(card) end
+function aux.IsNamedBy(card, sister) return COMPANIONS[sister:GetCode()] ~= nil and card:IsCode(COMPANIONS[sister:GetCode()]) end
+
+-- To profess: one monster, with its materials, becomes a Rank 4 Cloisteria of another name.
+function aux.CanProfessAs(xyz, p, sister)
+  return aux.IsCloisteria(xyz) and xyz:IsRank(4) and not xyz:IsCode(sister:GetCode()) and not xyz:IsSummonForbidden()
+    and sister:IsFaceup() and sister:IsControler(p) and sister:IsCanBeMaterial() and Duel.HasRoomFor(xyz, p, sister)
+end
+
+function aux.ProfessAs(xyz, p, sister)
+  Duel.UseAsMaterial(xyz, sister:GetOverlayGroup():Add(sister), REASON_XYZ)
+  Duel.SpecialSummon(xyz, p, nil, REASON_XYZ)
+end
+
+function aux.CanProfess(sister, p) return Duel.Has(aux.CanProfessAs, p, LOCATION_EXTRA, 0, 1, nil, p, sister) end
+
+function aux.Profess(sister, p)
+  local xyz = sister and Duel.Select(SELECT_SPECIAL_SUMMON, p, aux.CanProfessAs, LOCATION_EXTRA, 0, 1, 1, nil, p, sister):First()
+  if xyz then aux.ProfessAs(xyz, p, sister) end
+end
+
+-- "If this card was Xyz Summoned this turn using a Cloisteria monster".
+function aux.IsNewlyProfessed(e)
+  local card = e:GetHandler()
+  return card:IsSummonType(REASON_XYZ) and card:GetTurnID() == Duel.GetTurn() and card:GetMaterial():Any(aux.IsCloisteria)
+end
+
+-- A Cloisteria's bonus for her companion, and her answer to a disturbed grave.
+function aux.AddSisterEffects(card)
+  card:RegisterEffect(Effect.Continuous{
+    code = EFFECT_ADD_ATTACK, value = 800, condition = aux.Exists(function(m) return m:IsFaceup() and aux.IsNamedBy(m, card) end, LOCATION_MZONE),
+  })
+  card:RegisterEffect(Effect.Trigger{
+    event = {EVENT_SPECIAL_SUMMONED, EVENT_BANISHED, EVENT_SENT_TO_HAND, EVENT_SENT_TO_DECK}, desc = 1, count = 1, key = 2,
+    filter = function(moved, e, p) return moved:IsPreviousLocation(LOCATION_GRAVE) and e:GetEventReasonPlayer() ~= p end,
+    category = CATEGORY_SPECIAL_SUMMON, possible = function(_, p) return aux.CanProfess(card, p) end,
+    operation = function(e, p) if e:IsRelated(card) then aux.Profess(card, p) end end,
+  })
+end
+
+function aux.IsVeilthorn(card) return card:IsSetCard(0x189) end
+function aux.IsFaceupVeilthorn(card) return card:IsFaceup() and aux.IsVeilthorn(card) end
+
+function aux.AllowOnlyXyz(p)
+  aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsLocation(LOCATION_EXTRA) and not m:IsType(TYPE_XYZ) end)
+end
+
+function aux.RaidsExtraDeck()
+  return {
+    category = CATEGORY_BANISH, possible = aux.Exists(Card.IsAbleToRemove, 0, LOCATION_EXTRA),
+    operation = function(_, p) Duel.Banish(Duel.Select(SELECT_BANISH, p, Card.IsAbleToRemove, 0, LOCATION_EXTRA), POS_FACEDOWN) end,
+  }
+end
+
+-- Comes to an empty field, searches a kind of Veilthorn card, and raids when it attacks or the other player uses a monster.
+function aux.AddRaiderEffects(card, kind, raid)
+  card:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = aux.HasNoMonsters})
+  card:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 1}, aux.Searches(aux.AND(aux.IsVeilthorn, kind))))
+  card:RegisterEffect(Effect.Trigger({event = EVENT_ATTACK_DECLARED, count = 1, key = 2}, raid))
+  card:RegisterEffect(Effect.Quick({event = EVENT_CHAINING, count = 1, key = 2, condition = aux.AnswersOpponent(Card.IsMonster)}, raid))
+end
+
+-- "You can banish 1 other Veilthorn card from your hand or Graveyard; Special Summon this card from your hand."
+function aux.AddVeiledEntry(card)
+  card:RegisterEffect(Effect.Ignition({
+    range = LOCATION_HAND, count = 1, key = 1, cost = aux.BanishCost(aux.IsVeilthorn, LOCATION_HAND | LOCATION_GRAVE),
+  }, aux.SummonsItself()))
+end
+
 -- "While you control another such monster, this card cannot be attacked."
 function aux.AddShelter(card, filter)
   card:RegisterEffect(Effect.Continuous{

@@ -1,0 +1,161 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CloisteriaExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Questions about the board, and where cards go.
+public sealed partial class CloisteriaExecutor
+{
+    private bool IsOwnTurn => Duel.Player == 0;
+    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+    private bool IsEndPhase => Duel.Phase == DuelPhase.End;
+    private bool BotChainedLast => Duel.LastChainPlayer == 0;
+    private bool EnemyChainedLast => Duel.LastChainPlayer == 1;
+    private bool IsNegated => CheckWhetherNegated(true);
+    private int XyzReadyCount => Bot.GetMonsters().Count(CheckAbleForXyz);
+    private int SistersInHand => Bot.Hand.Count(IsCloisteriaMonster);
+    private bool HasLastOffices => Bot.HasInHandOrInSpellZone(CloisteriaLastOffices);
+
+    /// <summary>The Schoolmistress and Last Offices need a field without strays.</summary>
+    private bool NeedsCleanField => Bot.HasInHand(CloisteriaSchoolmistress) || HasLastOffices;
+
+    /// <summary>The opponent has stopped searches, and the bot can afford to wait.</summary>
+    private bool WaitsOutWasp => enemyActivateCard94145021 && CheckAtAdvantage();
+
+    /// <summary>Against Fair Shares, using a card up only makes the bot lose another.</summary>
+    private bool IsAboutToBeRemoved => DefaultOnBecomeTarget() && !Util.ChainContainsCard(FairSharesAtClosingTime);
+
+    private static bool IsCloisteria(ClientCard card) => card.HasSetcode(SetcodeCloisteria);
+    private static bool IsCloisteriaMonster(ClientCard card) => card.IsMonster() && IsCloisteria(card);
+    private static bool IsFaceupCloisteria(ClientCard card) => card.IsFaceup() && IsCloisteria(card);
+    private static bool IsXyz(ClientCard card) => card.HasType(CardType.Xyz);
+    private static bool IsRank4Cloisteria(ClientCard card) => IsXyz(card) && card.Rank == 4 && IsCloisteria(card);
+    private static bool CheckAbleForXyz(ClientCard card) => card.IsFaceup() && !card.HasType(CardType.Xyz | CardType.Link | CardType.Token) && card.Level == 4;
+    private static int CheckCloisteriaMentionCard(int id) => CloisteriaMentionTable.GetValueOrDefault(id);
+
+    private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.Fair(cards.ToList());
+    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
+    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
+
+    private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
+    private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
+    private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
+    private bool IsEffect(int number) => ActivateDescription == AIUtil.GetStringId(Card.Id, number);
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false) == null && Bot.GetMonsters().Exists(card => card.IsFaceup());
+
+    /// <summary>The opponent draws for each special summon, and the bot can afford to stop.</summary>
+    private bool CheckLessOperation() => enemyActivateCard23434538 && CheckAtAdvantage();
+
+    private bool CheckInDanger() =>
+        IsBattlePhase && CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack() && !card.Attacked)) >= Bot.LifePoints;
+
+    private bool CheckCard37343995Activatable() =>
+        !card37343995Effect1Activated && !CheckCard24224830(CloisteriaSchoolmistress) && IsInDeck(CloisteriaNovice)
+        && Bot.GetMonsters().TrueForAll(card => card.IsFaceup() && IsXyz(card));
+
+    private bool ShouldFetchSchoolmistress =>
+        CheckCard37343995Activatable() && IsInDeck(CloisteriaSchoolmistress) && !Bot.HasInHand(CloisteriaSchoolmistress);
+
+    private bool PortressIsReady => !card43863925Effect1Activated && !CheckCard24224830(CloisteriaPortress);
+    private bool PortressWouldWork => PortressIsReady && IsInDeck(CloisteriaPortress) && SistersInHand > 0;
+    private bool ShouldFetchPortress => PortressWouldWork && !Bot.HasInHand(CloisteriaPortress);
+
+    private bool CheckLastChainShouldNegated() =>
+        Util.GetLastChainCard() is { Controller: 1 } last && !(last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby);
+
+    private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
+
+    private bool CheckWhetherNegated(bool disablecheck)
+    {
+        if (((Card.IsSpell() || Card.IsTrap()) && SpellNegatable()) || CheckCard24224830(Card.Id)) return true;
+        var isDefending = Card.IsMonster() && Card.Location == CardLocation.MonsterZone && Card.IsDefense();
+        return (isDefending && Enemy.MonsterZone.Concat(Bot.MonsterZone).Any(Negation.IsSleepingBadger)) || (disablecheck && Card.IsDisabled());
+    }
+
+    private List<ClientCard> CheckDangerousCardinEnemyGrave(bool onlyMonster) =>
+        Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (!onlyMonster || card.IsMonster()));
+
+    private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget)
+    {
+        var monsters = StrongestFirst(Enemy.GetMonsters());
+        var least = attack == 0 ? Util.GetBestAttack(Bot) : attack;
+        return monsters.GetFloodgate(canBeTarget) ?? monsters.GetDangerousMonster(canBeTarget) ?? monsters.GetInvincibleMonster(canBeTarget)
+            ?? monsters.Find(card => card.IsAttack() && card.GetDefensePower() >= least && CardQueries.CanBeTargeted(card, canBeTarget, 0));
+    }
+
+    private ClientCard? GetProblematicEnemyCard(bool canBeTarget)
+    {
+        var monsters = StrongestFirst(Enemy.GetMonsters().Except(removeChosenList));
+        var spells = ShuffleCardList(Enemy.GetSpells().Except(removeChosenList).Where(card => card.IsFaceup()));
+        return monsters.GetFloodgate(canBeTarget) ?? spells.GetFloodgate(canBeTarget)
+            ?? (IsOwnTurn || IsBattlePhase ? monsters.GetDangerousMonster(canBeTarget) : null)
+            ?? monsters.GetInvincibleMonster(canBeTarget)
+            ?? monsters.Find(card => CardQueries.IsBoss(card) && CardQueries.CanBeTargeted(card, canBeTarget, CardType.Monster))
+            ?? spells.Find(card => card.HasType(CardType.Equip | CardType.Pendulum | CardType.Field | CardType.Continuous));
+    }
+
+    private ClientCard? GetBestEnemyMonster(bool onlyFaceup, bool canBeTarget) =>
+        GetProblematicEnemyMonster(0, canBeTarget) ?? Enemy.MonsterZone.GetHighestAttackMonster(canBeTarget)
+        ?? (onlyFaceup ? null : ShuffleCardList(Enemy.GetMonsters()).FirstOrDefault());
+
+    private ClientCard? GetBestEnemySpell(bool onlyFaceup, bool canBeTarget)
+    {
+        var spells = ShuffleCardList(Enemy.GetSpells().Where(card => !(card.IsFaceup() && card.IsCode(FairSharesAtClosingTime))));
+        return spells.GetFloodgate(canBeTarget)
+            ?? spells.Find(card => card.IsFaceup() && card.HasType(CardType.Continuous | CardType.Field | CardType.Pendulum))
+            ?? (onlyFaceup ? null : spells.FirstOrDefault());
+    }
+
+    private ClientCard? GetBestEnemyCard(bool onlyFaceup, bool canBeTarget, bool checkGrave)
+    {
+        var onField = GetBestEnemyMonster(onlyFaceup, canBeTarget) ?? GetBestEnemySpell(onlyFaceup, canBeTarget);
+        return onField != null || !checkGrave ? onField : StrongestInEnemyGrave ?? ShuffleCardList(Enemy.Graveyard).FirstOrDefault();
+    }
+
+    private ClientCard? StrongestInEnemyGrave => Enemy.GetGraveyardMonsters().MaxBy(card => card.Attack);
+
+    /// <summary>The opponent's own cards that his last link targets, shuffled. Banishing one makes the link miss.</summary>
+    private List<ClientCard> CardsEnemyCountsOn(bool withGrave)
+    {
+        var places = CardLocation.MonsterZone | CardLocation.SpellZone | CardLocation.FieldZone | (withGrave ? CardLocation.Grave : 0);
+        return EnemyChainedLast ? ShuffleCardList(Duel.LastChainTargets.Where(card => card.Controller == 1 && (card.Location & places) != 0)) : [];
+    }
+
+    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, card10045474List));
+
+    /// <summary>Chooses a zone unless the card has one, and agrees.</summary>
+    private bool Place()
+    {
+        if (Card.Location != CardLocation.SpellZone) SelectSTPlace();
+        return true;
+    }
+
+    /// <summary>Prefers outsiders and sisters whose transformation is spent. An outsider may be listed twice; the prompt fills up the rest.</summary>
+    private void SelectXyzMaterial(int num, bool needCloisteria)
+    {
+        var pool = WeakestFirst(Bot.GetMonsters().Where(CheckAbleForXyz));
+        List<ClientCard> required = [.. pool.Where(IsCloisteria).Take(needCloisteria ? 1 : 0)];
+        if (pool.Count < num || (needCloisteria && required.Count == 0)) return;
+        pool.RemoveAll(required.Contains);
+        List<ClientCard> chosen = [.. required, .. pool.Where(card => IsOutsider(card) || IsSpent(card)), .. pool.Where(card => !IsSpent(card))];
+        if (chosen.Count >= num) AI.SelectMaterials(chosen[..num]);
+
+        static bool IsOutsider(ClientCard card) => card.Data != null && !IsCloisteria(card);
+        bool IsSpent(ClientCard card) => card.Id != CloisteriaSchoolmistress && cloisteriaTransformEffectList.Contains(card.Id);
+    }
+
+    /// <summary>No card has this code, so the detach prompt takes the first material.</summary>
+    private void SelectDetachMaterial() => AI.SelectCard(0);
+
+    /// <summary>Sets traps and quick-play spells after the battle, one of each Cloisteria card.</summary>
+    private bool SpellSetCheck()
+    {
+        if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
+        if (CloisteriaSpellTrapList.Contains(Card.Id) && Bot.HasInSpellZone(Card.Id)) return false;
+        if (!Card.HasType(CardType.Trap | CardType.QuickPlay)) return false;
+        AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
+        return true;
+    }
+
+    protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
+}

@@ -1,0 +1,196 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CloisteriaExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Effects of the sisters and their Xyz monsters.
+public sealed partial class CloisteriaExecutor
+{
+    private static readonly int[] AbbessSearchOrder = [CloisteriaLastOffices, CloisteriaTwoByTwo, CloisteriaBellForMatins, CloisteriaFinalVows];
+
+    private bool IsSummonTrigger => ActivateDescription == -1 || IsEffect(0);
+    private bool EnemyHasInspector => Enemy.HasInMonstersZone(InspectorOfWeightsAndMeasures, notDisabled: true);
+
+    /// <summary>Notes the Xyz monster that a sister is to become, and agrees. Declines without one.</summary>
+    private bool PlanTransform()
+    {
+        (int Id, bool IsSpent)[] order =
+        [
+            (CloisteriaAbbess, card42741437Effect1Activated || (IsOwnTurn && card42741437Effect3Activated)),
+            (CloisteriaPrioress, card78135071Effect3Activated || !IsOwnTurn),
+            (CloisteriaLibrarian, card5530780Effect1Activated),
+            (CloisteriaSacristan, card41524885Effect1Activated),
+            (CloisteriaPrioress, card78135071Effect1Activated),
+        ];
+        var id = order.Where(row => !row.IsSpent).Select(row => row.Id)
+            .FirstOrDefault(xyz => !Bot.HasInMonstersZone(xyz) && !transformDestList.Contains(xyz) && Bot.HasInExtra(xyz));
+        if (id != 0) transformDestList.Add(id);
+        return id != 0;
+    }
+
+    /// <summary>Any sister transforms while an Xyz monster is left whose effect is unused.</summary>
+    private bool DefaultCloisteriaTransform()
+    {
+        if (Card.IsDisabled() || !Sisters.Contains(Card.Id)) return false;
+        if (ActivateDescription != -1 && !Sisters.Any(id => ActivateDescription == AIUtil.GetStringId(id, 1))) return false;
+        if (!PlanTransform()) return false;
+        cloisteriaTransformEffectList.Add(Card.Id);
+        return true;
+    }
+
+    /// <summary>Waits for a single Level 4 to pair with.</summary>
+    private bool Card16474916Activate() => Mark(ref card16474916Effect1Activated, IsEffect(0) && XyzReadyCount == 1);
+
+    /// <summary>Calls a sister from the hand, unless that only feeds the Moth.</summary>
+    private bool Card43863925Activate()
+    {
+        if (!IsEffect(0) || IsNegated || (CheckLessOperation() && XyzReadyCount > 1)) return false;
+        AI.SelectCard(CloisteriaAlmoner, CloisteriaCellaress, CloisteriaPortress, CloisteriaNovice);
+        return Mark(ref card43863925Effect1Activated);
+    }
+
+    /// <summary>The same again, after the Bell has had its chance to fetch a sister.</summary>
+    private bool Card43863925SecondActivate() => Card43863925Activate();
+
+    /// <summary>Waits for a card of the hand that is of no use this turn.</summary>
+    private bool Card79858629Activate()
+    {
+        if (!IsEffect(0) || IsNegated) return false;
+        int[] alwaysSpare = [CloisteriaCellaress, CloisteriaAlmoner, CloisteriaFinalVows];
+        int[] oncePerTurn = [CloisteriaBellForMatins, CloisteriaLastOffices, CloisteriaTwoByTwo];
+        var spare = alwaysSpare.Where(id => Bot.HasInHand(id)).ToList();
+        if (card16474916Effect1Activated || Bot.Hand.GetCardCount(CloisteriaNovice) >= 2) spare.Add(CloisteriaNovice);
+        spare.AddRange(oncePerTurn.Where(id => Bot.Hand.GetCardCount(id) >= (oncePerTurnEffectActivatedList.Contains(id) ? 1 : 2)));
+        if (spare.Count == 0) return false;
+        AI.SelectCard(spare);
+        return Mark(ref card79858629Effect1Activated);
+    }
+
+    /// <summary>Draws unless negated.</summary>
+    private bool Card5352328Activate() => Mark(ref card5352328Effect1Activated, IsEffect(0) && !IsNegated);
+
+    /// <summary>Comes with a Novice, unless that only feeds the Moth.</summary>
+    private bool Card37343995Activate() => Mark(ref card37343995Effect1Activated, IsEffect(0) && !CheckLessOperation());
+
+    /// <summary>Searches first; banishes afterwards, in the opponent's turn, or at the last chance.</summary>
+    private bool Card42741437Activate() => IsEffect(0) ? Mark(ref card42741437Effect1Activated, AbbessBanishes()) : AbbessSearches();
+
+    private bool AbbessBanishes()
+    {
+        if (IsOwnTurn && !card42741437Effect3Activated && !IsEndPhase && !DefaultOnBecomeTarget()) return false;
+        if (AimAtUrgentCard()) return true;
+        var isWorthIt = IsOwnTurn ? Bot.GetMonsters().Count(IsRank4Cloisteria) == 2 && !BotChainedLast : Enemy.GetMonsterCount() >= 2;
+        if (!IsAboutToBeRemoved && !Bot.UnderAttack && !(IsEndPhase && !BotChainedLast) && !isWorthIt) return false;
+        AI.SelectCard(GetBestEnemyCard(false, true, true));
+        return true;
+    }
+
+    /// <summary>Pre-loads a threat, or what the opponent's last link counts on. Declines without either.</summary>
+    private bool AimAtUrgentCard()
+    {
+        if (!BotChainedLast && GetProblematicEnemyCard(true) is { } threat)
+        {
+            removeChosenList.Add(threat);
+            return Choose(threat);
+        }
+        var targets = CardsEnemyCountsOn(withGrave: true);
+        if (targets.Count > 0) AI.SelectCard(targets);
+        return targets.Count > 0;
+    }
+
+    private bool AbbessSearches()
+    {
+        if (IsNegated) return false;
+        SelectDetachMaterial();
+        AI.SelectNextCard(AbbessSearchOrder.OrderBy(CanWait).ToList());
+        return Mark(ref card42741437Effect3Activated);
+
+        bool CanWait(int id) =>
+            Bot.HasInHandOrInSpellZone(id) || !IsInDeck(id) || (id == CloisteriaLastOffices && !Bot.GetMonsters().TrueForAll(IsFaceupCloisteria));
+    }
+
+    /// <summary>Shuts the graveyard on arrival, and searches the sister who makes the next pair.</summary>
+    private bool Card78135071Activate()
+    {
+        if (IsSummonTrigger) return Mark(ref card78135071Effect1Activated, !EnemyHasInspector);
+        if (IsNegated) return false;
+        SelectDetachMaterial();
+        AI.SelectNextCard(WantedByPrioress());
+        return Mark(ref card78135071Effect3Activated);
+    }
+
+    private int[] WantedByPrioress()
+    {
+        if (ShouldFetchSchoolmistress) return [CloisteriaSchoolmistress];
+        var almonerIsReady = !card5352328Effect1Activated && !CheckCard24224830(CloisteriaAlmoner) && !Bot.HasInHand(CloisteriaAlmoner);
+        if (!summoned && almonerIsReady && (XyzReadyCount == 1 || NoviceIsWaiting)) return [CloisteriaAlmoner];
+        if (!summoned && ShouldFetchPortress) return [CloisteriaPortress];
+        return [CloisteriaSchoolmistress, CloisteriaPortress, CloisteriaNovice, CloisteriaAlmoner, CloisteriaCellaress];
+    }
+
+    private bool NoviceIsWaiting => !card16474916Effect1Activated && Bot.HasInHand(CloisteriaNovice);
+
+    /// <summary>Negates a monster that acts or is about to; raises attack whenever she can.</summary>
+    private bool Card5530780Activate()
+    {
+        if (!IsEffect(0))
+        {
+            if (IsNegated) return false;
+            SelectDetachMaterial();
+            return true;
+        }
+        var target = (IsOwnTurn ? null : Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster())
+            ?? (Util.GetLastChainCard() is { } last && IsActiveEnemyMonster(last, CardType.Monster) ? last : null);
+        return Mark(ref card5530780Effect1Activated, Choose(target));
+    }
+
+    /// <summary>Shuts the graveyard on arrival, and waits for a monster worth returning.</summary>
+    private bool Card41524885Activate()
+    {
+        if (IsSummonTrigger) return Mark(ref card41524885Effect1Activated, !EnemyHasInspector);
+        if (IsNegated || Util.GetProblematicEnemyMonster(0, true) is not { } target) return false;
+        SelectDetachMaterial();
+        AI.SelectNextCard(target);
+        return true;
+    }
+
+    /// <summary>The Choir steps aside for a material whose effect is needed, or to escape.</summary>
+    private bool Card59242457ActivateTrigger()
+    {
+        if (!IsEffect(1)) return false;
+        var isChained = Duel.CurrentChain.Contains(Card);
+        if (activatedCard59242457List.Contains(Card) && NeededMaterial(isChained) is { } id)
+        {
+            transformDestList.Add(id);
+            return true;
+        }
+        if (!IsAboutToBeRemoved && (!isChained || BotChainedLast)) return false;
+        targetedCard59242457List.Add(Card);
+        transformDestList.AddRange([CloisteriaChoir, CloisteriaAbbess, CloisteriaLibrarian, CloisteriaPrioress, CloisteriaSacristan]);
+        return true;
+    }
+
+    private int? NeededMaterial(bool isChained)
+    {
+        if (Card.Overlays.Contains(CloisteriaAbbess) && !card42741437Effect1Activated && GetProblematicEnemyCard(true) != null && !isChained)
+            return CloisteriaAbbess;
+        var canNegate = Card.Overlays.Contains(CloisteriaLibrarian) && !card5530780Effect1Activated;
+        return canNegate && Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster() != null ? CloisteriaLibrarian : null;
+    }
+
+    /// <summary>The Choir banishes a threat at once, and anything else at the last chance.</summary>
+    private bool Card59242457ActivateBanish()
+    {
+        if (!IsEffect(0) || IsNegated || (BotChainedLast && Util.GetLastChainCard() != Card)) return false;
+        var threat = GetProblematicEnemyCard(false);
+        var isDue = IsAboutToBeRemoved || targetedCard59242457List.Contains(Card) || Bot.UnderAttack || IsEndPhase
+            || (!IsOwnTurn && Enemy.GetMonsterCount() >= 2);
+        var target = threat ?? CardsEnemyCountsOn(withGrave: false).FirstOrDefault() ?? (isDue ? GetBestEnemyCard(false, false, false) : null);
+        if (target == null) return false;
+        if (threat != null) removeChosenList.Add(threat);
+        activatedCard59242457List.Add(Card);
+        AI.SelectCard(CloisteriaLibrarian, CloisteriaSacristan, CloisteriaPrioress, CloisteriaAbbess);
+        AI.SelectNextCard(target);
+        return true;
+    }
+}

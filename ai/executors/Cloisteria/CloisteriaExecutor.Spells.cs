@@ -1,0 +1,121 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CloisteriaExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The Cloisteria spells and traps. Each costs life points.
+public sealed partial class CloisteriaExecutor
+{
+    private const int LifeCost = 800;
+
+    private static readonly int[] SisterPreference = [CloisteriaAlmoner, CloisteriaCellaress, CloisteriaPortress, CloisteriaSchoolmistress, CloisteriaNovice];
+    private static readonly int[] SisterSearchOrder = [CloisteriaAlmoner, CloisteriaCellaress, CloisteriaSchoolmistress, CloisteriaPortress, CloisteriaNovice];
+
+    private static readonly int[] CardPreference =
+    [
+        CloisteriaSchoolmistress, CloisteriaPortress, CloisteriaTwoByTwo, CloisteriaLastOffices, CloisteriaAlmoner, CloisteriaCellaress,
+        CloisteriaFinalVows, CloisteriaNovice,
+    ];
+
+    private bool CanPay => Bot.LifePoints > LifeCost;
+
+    /// <summary>One Level 4 stands alone, and no other play of this turn will give it a partner.</summary>
+    private bool LacksXyzPartner =>
+        XyzReadyCount == 1 && summoned && !CheckLessOperation() && !NoviceIsWaiting
+        && (card67972302Effect1Activated || !Bot.HasInHand(PilgrimWithTheSandwiches))
+        && (card43863925Effect1Activated || !Bot.HasInMonstersZone(CloisteriaPortress));
+
+    private bool LastOfficesLacksMonster =>
+        !oncePerTurnEffectActivatedList.Contains(CloisteriaLastOffices) && Bot.HasInSpellZone(CloisteriaLastOffices) && Bot.GetMonsterCount() == 0;
+
+    private bool IsMissing(int id) => !Bot.HasInHandOrHasInMonstersZone(id) && !Bot.HasInSpellZone(id) && IsInDeck(id);
+    private bool CannotTransformAnew(int id) => Bot.HasInMonstersZone(id) || cloisteriaTransformEffectList.Contains(id);
+
+    private bool UseOncePerTurn()
+    {
+        oncePerTurnEffectActivatedList.Add(Card.Id);
+        return true;
+    }
+
+    /// <summary>Waits for a gap in the turn's plan, a disturbed grave, danger, or its own removal.</summary>
+    private bool Card77913594Activate() => !potActivate && CanPay && ((IsOwnTurn && !BotChainedLast && RingForPlan()) || RingInAnswer());
+
+    private bool RingFor(bool callToField, params int[] ids)
+    {
+        AI.SelectCard(ids);
+        card77913594CallToField = callToField;
+        return Place() && UseOncePerTurn();
+    }
+
+    private bool RingForPlan()
+    {
+        var couldUseLastOffices = CheckAtAdvantage() && GetProblematicEnemyCard(true) != null && Bot.GetMonsters().TrueForAll(IsFaceupCloisteria);
+        if (couldUseLastOffices && IsInDeck(CloisteriaLastOffices) && !HasLastOffices) return RingFor(false, CloisteriaLastOffices);
+        if (ShouldFetchSchoolmistress) return RingFor(false, CloisteriaSchoolmistress);
+        if (ShouldFetchPortress)
+            return RingFor(!CheckLessOperation() && summoned && Bot.HasInMonstersZoneOrInGraveyard(CloisteriaNovice), CloisteriaPortress);
+
+        var portressIsAlone = (Bot.HasInHand(CloisteriaPortress) && SistersInHand == 1) || (Bot.HasInMonstersZone(CloisteriaPortress) && SistersInHand == 0);
+        if (PortressIsReady && portressIsAlone) return RingFor(false, SisterSearchOrder);
+
+        var partner = SisterPreference.Where(id => Bot.HasInMonstersZoneOrInGraveyard(id)).Select(CheckCloisteriaMentionCard).FirstOrDefault(IsInDeck);
+        return LacksXyzPartner && partner != 0 && RingFor(true, partner);
+    }
+
+    private bool RingInAnswer()
+    {
+        CheckEnemyMoveGrave();
+        var needsMonster = CheckInDanger() || LastOfficesLacksMonster || enemyMoveGrave;
+        if (!needsMonster && !DefaultOnBecomeTarget()) return false;
+        var canAffordAnything = CheckAtAdvantage() && !enemyMoveGrave;
+        var calls = !canAffordAnything && (needsMonster || !Bot.HasInMonstersZone(Sisters));
+        var wanted = (canAffordAnything ? CardPreference : SisterPreference).FirstOrDefault(id => calls ? CanBeCalled(id) : IsMissing(id));
+        return wanted != 0 && RingFor(calls, wanted);
+
+        bool CanBeCalled(int id) => Bot.HasInMonstersZoneOrInGraveyard(CheckCloisteriaMentionCard(id)) && IsInDeck(id) && !CannotTransformAnew(id);
+    }
+
+    /// <summary>When nothing else is left to do, or in the opponent's end phase: fetches a sister while any card is missing.</summary>
+    private bool Card77913594ActivateForEndSearch() =>
+        !potActivate && CanPay && (IsOwnTurn || IsEndPhase) && CardPreference.Any(IsMissing) && RingFor(false, SisterSearchOrder);
+
+    /// <summary>Transforms a targeted monster, or the weakest sister: in the own turn only one who stands alone.</summary>
+    private bool Card4408198Activate()
+    {
+        if (!CanPay) return false;
+        var targeted = Duel.LastChainTargets.Find(card => card is { Controller: 0, Location: CardLocation.MonsterZone } && IsFaceupCloisteria(card));
+        var subject = EnemyChainedLast ? targeted : null;
+        if (subject == null && IsOwnTurn && !LacksXyzPartner) return false;
+        subject ??= Bot.GetMonsters().Where(card => IsFaceupCloisteria(card) && !IsXyz(card)).MinBy(card => card.Attack);
+        return subject != null && PlanTransform() && Place() && Choose(subject);
+    }
+
+    /// <summary>Waits for the own turn, a disturbed grave, danger, or its own removal.</summary>
+    private bool Card77891946Activate()
+    {
+        if (!CanPay) return false;
+        CheckEnemyMoveGrave();
+        var wantsPair = enemyMoveGrave || (IsOwnTurn && Duel.Phase >= DuelPhase.Standby && !CheckLessOperation()) || LastOfficesLacksMonster;
+        if (!wantsPair && !CheckInDanger() && !IsAboutToBeRemoved) return false;
+        var leader = SisterPreference.FirstOrDefault(id => IsUsefulPair(id, CheckCloisteriaMentionCard(id)));
+        if (leader == 0) return false;
+        AI.SelectCard(leader);
+        AI.SelectNextCard(CheckCloisteriaMentionCard(leader));
+        return UseOncePerTurn();
+
+        bool IsUsefulPair(int id, int partner) =>
+            IsInDeck(id) && IsInDeck(partner) && !(enemyMoveGrave && CannotTransformAnew(id) && CannotTransformAnew(partner));
+    }
+
+    /// <summary>Waits for a threat, an attack, its own removal, a second enemy monster, or the opponent's end phase.</summary>
+    private bool Card197042Activate()
+    {
+        if (!CanPay) return false;
+        if (AimAtUrgentCard()) return UseOncePerTurn();
+        var target = GetBestEnemyCard(false, true, true);
+        var isWorthIt = !IsOwnTurn && !BotChainedLast && ((IsEndPhase && target is { Location: not CardLocation.Grave }) || Enemy.GetMonsterCount() > 1);
+        if (!(target != null && DefaultOnBecomeTarget()) && !Bot.UnderAttack && !isWorthIt) return false;
+        AI.SelectCard(target);
+        return UseOncePerTurn();
+    }
+}

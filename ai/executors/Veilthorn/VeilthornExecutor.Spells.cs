@@ -1,0 +1,144 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.VeilthornExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Spells, traps, and the monsters that answer from the hand.
+public sealed partial class VeilthornExecutor
+{
+    private static readonly int[] should_not_negate = [81275020, 28985331];
+
+    private static readonly int[] WorthDeclaring =
+    [
+        StoneThatFellOnTheFair, WrenBehindTheChimney, MothAtTheWindow, SwiftFromTheFarSide, AFingerOnTheLips, StruckFromTheParishBook, AskTheWayToTheFair,
+        PawningTheBestSpoons, VeilthornMuster, VeilthornOutrider, VeilthornWolfhound, VeilthornGapInTheHedge,
+    ];
+
+    private bool IsOutnumbered => Bot.GetMonsterCount() < Enemy.GetMonsterCount();
+
+    /// <summary>The card itself is being played, not an effect of it.</summary>
+    private bool SpellActivate() => IsInHand || (!Card.IsFaceup() && Card.Location is CardLocation.SpellZone or CardLocation.FieldZone);
+
+    /// <summary>Unless a Gap is open already.</summary>
+    private bool Card69540484Effect() => SpellActivate() && !HasOpenGap && Place();
+
+    /// <summary>Waits until the link line is done.</summary>
+    private bool Card69540484Effect_2() => !link_mode && Card69540484Effect_3();
+
+    /// <summary>Always, once face-up. Brings back a monster whose effect is unused.</summary>
+    private bool Card69540484Effect_3() => !SpellActivate() && Prefer(
+    [
+        .. Applying(
+            (VeilthornMuster, !activate_Card68304193_1 && !active_Card34447918_1 && (Bot.HasInHand(VeilthornMuster) || IsInDeck(VeilthornMuster))),
+            (VeilthornWolfhound, !activate_Card32909498_1),
+            (VeilthornOutrider, !activate_Card68304193_1),
+            (VeilthornBoyOnStilts, !activate_Card31149212_2)),
+        VeilthornWolfhound, VeilthornOutrider, VeilthornEelWife, VeilthornGatepost, VeilthornBoyOnStilts,
+    ]);
+
+    /// <summary>Is always played; destroys only in later turns.</summary>
+    private bool Card71832012Effect()
+    {
+        if (SpellActivate()) return activate_pre_Card71832012_2 = true;
+        return !activate_pre_Card71832012_2 && !activate_pre_Card71832012 && GetEnemyOnFields().Exists(card => !card.IsShouldNotBeTarget());
+    }
+
+    /// <summary>Waits until the opponent loses more by it. Once banished, always.</summary>
+    private bool Card33925864Effect()
+    {
+        if (Card.Location == CardLocation.SpellZone) return Enemy.GetMonsterCount() > 0 && (Bot.GetMonsterCount() < 2 || IsOutnumbered);
+        if (Card.Location != CardLocation.Removed) return false;
+        AI.SelectCard(VeilthornThicket);
+        AI.SelectNextCard(VeilthornOutrider, VeilthornWolfhound, VeilthornEelWife, VeilthornGatepost);
+        return true;
+    }
+
+    /// <summary>Waits for an empty field, or a turn in which it can become the Thunderhead.</summary>
+    private bool Card72090076Effect() => IsInHand && (Bot.GetMonsterCount() == 0 || (!onlyXyzSummon && Bot.HasInExtra(VoltwyrmThunderhead)));
+
+    /// <summary>Always.</summary>
+    private bool Card73628505Effect() => Place();
+
+    /// <summary>While it leaves something in the extra deck.</summary>
+    private bool Card84211599Effect() =>
+        Bot.ExtraDeck.Count > 3 && Place()
+        && Prefer([.. WantedFromPawning(), WeHaveOneOfThoseAtHome, StruckFromTheParishBook, StoneThatFellOnTheFair, AFingerOnTheLips]);
+
+    private List<int> WantedFromPawning()
+    {
+        var lacksMist = !Bot.HasInHandOrInSpellZone(MistOverTheMarches);
+        return Applying(
+            (MistOverTheMarches, lacksMist),
+            (AskTheWayToTheFair, lacksMist && IsInDeck(MistOverTheMarches)),
+            (VeilthornOutrider, IsWanted(VeilthornOutrider)),
+            (VeilthornWolfhound, IsWanted(VeilthornWolfhound)),
+            (VeilthornMuster, IsWanted(VeilthornMuster)),
+            (VeilthornBoyOnStilts, IsWanted(VeilthornBoyOnStilts)),
+            (VeilthornGapInTheHedge, !HasGap),
+            (VeilthornGatepost, IsWanted(VeilthornGatepost)),
+            (VeilthornEelWife, IsWanted(VeilthornEelWife)),
+            (SwiftFromTheFarSide, Bot.HasInExtra(VoltwyrmThunderhead) && Bot.Banished.Exists(card => card.IsFaceup() && card.IsMonster())),
+            (MothAtTheWindow, IsWanted(MothAtTheWindow)),
+            (WrenBehindTheChimney, IsWanted(WrenBehindTheChimney)));
+    }
+
+    private bool Card65681983Check(ClientCard last, int id)
+    {
+        if (!last.IsCode(id) || !IsInDeck(id)) return false;
+        AI.SelectAnnounceID(id);
+        return true;
+    }
+
+    /// <summary>Waits for an enemy link whose card the bot has in its deck too.</summary>
+    private bool Card65681983Effect() =>
+        Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && WorthDeclaring.Any(id => Card65681983Check(last, id)) && Place();
+
+    /// <summary>Waits for an enemy monster effect whose card, or a copy, is in the graveyard.</summary>
+    private bool Card24224830Effect()
+    {
+        if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer == 0) return false;
+        Place();
+        var targets = last.Location == CardLocation.Grave ? [last] : Enemy.GetGraveyardMonsters().FindAll(card => card.Id == last.Id);
+        if (!last.IsMonster() || targets.Count == 0) return false;
+        AI.SelectCard(targets);
+        return select_Card24224830 = true;
+    }
+
+    private bool is_should_not_negate() => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
+
+    /// <summary>Waits for a monster to negate; once set, also for a card in its column or its own removal.</summary>
+    private bool Card10045474_activate()
+    {
+        if (FingerTarget() is not { } target) return false;
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) Card10045474_list.Add(column);
+        return Place() && Choose(target);
+    }
+
+    private ClientCard? FingerTarget()
+    {
+        var monsters = Enemy.GetMonsters();
+        if (Duel.LastChainPlayer != 0 && monsters.Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled()) is { } threat)
+            return threat;
+        if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card) && StrongestFirst(monsters).Find(IsOpen) is { } strongest)
+            return strongest;
+        var last = Util.GetLastChainCard();
+        return last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && IsOpen(last) && !is_should_not_negate() ? last : null;
+
+        static bool IsOpen(ClientCard card) => card.IsFaceup() && !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
+    }
+
+    /// <summary>Waits until the opponent has more to lose, and spares a Reeve who rules the field.</summary>
+    private bool Card27204311Effect() =>
+        !(HasActive(VeilthornReeve) && Util.GetBestAttack(Bot) > Util.GetBestAttack(Enemy)) && (Bot.GetMonsterCount() == 0 || IsOutnumbered);
+
+    /// <summary>Unless a strike is on already.</summary>
+    private bool Card91800273Effect()
+    {
+        if (activate_Card91800273) return false;
+        (flag, activate_Card91800273) = (0, true);
+        return true;
+    }
+
+    /// <summary>Every trap and quick-play spell.</summary>
+    private bool SpellSet() => Card.HasType(CardType.QuickPlay | CardType.Trap);
+}

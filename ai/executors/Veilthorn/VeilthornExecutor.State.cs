@@ -1,0 +1,145 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.VeilthornExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the executor remembers, and the answers to prompts that are not about cards.
+public sealed partial class VeilthornExecutor
+{
+    private const int SetcodeVeilthorn = 393;
+
+    private static readonly DeckCounts Copies = new(
+        (3, [VeilthornOutrider, VeilthornWolfhound, VeilthornBoyOnStilts, WrenBehindTheChimney, VeilthornMuster, VeilthornGapInTheHedge, MistOverTheMarches]),
+        (2, [VeilthornGatepost, SextonOnStrike, MothAtTheWindow, PawningTheBestSpoons, StruckFromTheParishBook, AFingerOnTheLips]),
+        (1, [VeilthornEelWife, StoneThatFellOnTheFair, ReedPipeOnAKiteString, SwiftFromTheFarSide, AskTheWayToTheFair, WeHaveOneOfThoseAtHome,
+            VeilthornHeadCount]));
+
+    // For one turn.
+    private bool isSummoned;
+    private bool onlyXyzSummon;
+    private bool activate_Card68304193_1;
+    private bool activate_Card32909498_1;
+    private bool activate_Card31149212_1;
+    private bool activate_Card31149212_2;
+    private bool activate_Card78534861_1;
+    private bool activate_Card4928565_1;
+    private bool activate_Card73542331;
+    private bool activate_pre_Card71832012_2;
+    private bool active_Card34447918_1;
+    private bool active_Card34447918_2;
+    private bool summon_Card68304193;
+    private bool summon_Card32909498;
+
+    /// <summary>The link line has begun; spells that would lock the bot into Xyz monsters wait.</summary>
+    private bool link_mode;
+
+    // What the Kite Loft could do: destroy a card, summon the tuner, recover a trap.
+    private bool opt_0;
+    private bool opt_1;
+    private bool opt_2;
+
+    // Until a card prompt uses them: the Mist searches; the Parish Book has its target pre-loaded.
+    private bool activate_pre_Card71832012;
+    private bool select_Card24224830;
+
+    /// <summary>The turns that have begun since the Sexton went on strike; -1 when he works.</summary>
+    private int flag = -1;
+    private bool activate_Card91800273;
+
+    /// <summary>Drawn once a duel. With 1, three spare copies are pawned rather than the link line; with 0 spare copies come first.</summary>
+    private int pre_link_mode = -1;
+
+    /// <summary>What a monster of the hand may banish as its cost.</summary>
+    private List<ClientCard> select_Cards = [];
+
+    /// <summary>The columns that the bot's Finger has negated. Never cleared.</summary>
+    private readonly List<int> Card10045474_list = [];
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnNewTurn()
+    {
+        if (pre_link_mode < 0) pre_link_mode = Program.Rand.Next(2);
+        isSummoned = onlyXyzSummon = summon_Card68304193 = summon_Card32909498 = link_mode = opt_0 = opt_1 = opt_2 = false;
+        activate_Card68304193_1 = activate_Card32909498_1 = activate_Card31149212_1 = activate_Card31149212_2 = activate_Card78534861_1 = false;
+        activate_Card4928565_1 = activate_Card73542331 = activate_pre_Card71832012_2 = active_Card34447918_1 = active_Card34447918_2 = false;
+        if (flag >= 0 && ++flag >= 2) (flag, activate_Card91800273) = (-1, false);
+        base.OnNewTurn();
+    }
+
+    public override bool OnSelectYesNo(int desc)
+    {
+        activate_pre_Card71832012 |= desc == AIUtil.GetStringId(MistOverTheMarches, 0);
+        return base.OnSelectYesNo(desc);
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
+        cardId is CraterToken or ReedPipeOnAKiteString ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
+
+    public override int OnSelectOption(IList<int> options)
+    {
+        if (options.Count == 2 && options[1] == AIUtil.GetStringId(VeilthornGapInTheHedge, 0)) return 1;
+        if (options.Count == 2 && options.Contains(AIUtil.GetStringId(VeilthornEelWife, 1))) return isEffectByRemove() || Enemy.Deck.Count <= 3 ? 1 : 0;
+        if (options.IndexOf(AIUtil.GetStringId(KiteLoftOnTheWing, 3)) is >= 0 and var summon) return opt_1 ? summon : opt_0 ? 0 : options.Count - 1;
+        return base.OnSelectOption(options);
+    }
+
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
+    {
+        int[] preferred = cardId == ThistleGoneToSeed ? [5, 6] : cardId == 0 && player == 1 ? [4, 3, 2, 1, 0] : [];
+        var mask = SpellZones.MaskOf(preferred.Where(zone => (available & 1 << zone) != 0).Take(1));
+        return mask != 0 ? mask : base.OnSelectPlace(cardId, player, location, available);
+    }
+
+    private bool IsInHand => Card.Location == CardLocation.Hand;
+    private bool HasOpenGap => Bot.HasInSpellZone(VeilthornGapInTheHedge, notDisabled: true, faceUp: true);
+    private bool HasGap => Bot.HasInHandOrInSpellZone(VeilthornGapInTheHedge);
+    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
+
+    private static bool IsVeilthorn(ClientCard card) => card.HasSetcode(SetcodeVeilthorn);
+    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
+    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
+
+    /// <summary>The codes of a table of preferences whose rows apply.</summary>
+    private static List<int> Applying(params (int Id, bool Applies)[] table) => [.. table.Where(row => row.Applies).Select(row => row.Id)];
+
+    /// <summary>Cards are banished instead of going to the graveyard.</summary>
+    private bool isEffectByRemove() =>
+        activate_Card91800273 || Duel.Fields.Any(side => side.HasInMonstersZone(VeilthornReeve, notDisabled: true, faceUp: true));
+
+    private int CheckRemainInDeck(int id) => Copies.Remaining(Bot, id);
+    private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
+    private bool HasActive(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
+    private bool IsEffect(int number) => ActivateDescription == AIUtil.GetStringId(Card.Id, number);
+    private List<ClientCard> GetEnemyOnFields() => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
+
+    /// <summary>The card is not in the hand, and its main effect is still unused this turn.</summary>
+    private bool IsWanted(int id) => !Bot.HasInHand(id) && !(id switch
+    {
+        VeilthornOutrider => activate_Card68304193_1,
+        VeilthornWolfhound => activate_Card32909498_1,
+        VeilthornBoyOnStilts => activate_Card31149212_2,
+        VeilthornEelWife => activate_Card4928565_1,
+        VeilthornGatepost => activate_Card78534861_1,
+        VeilthornMuster => active_Card34447918_1,
+        _ => false,
+    });
+
+    private bool IsWantedFromDeck(int id) => IsWanted(id) && IsInDeck(id);
+
+    private int SelectSTPlace(ClientCard card, bool avoid) => SpellZones.ChooseAny(Bot, card, avoid, Card10045474_list);
+
+    /// <summary>Chooses a zone for a card of the hand, and agrees.</summary>
+    private bool Place()
+    {
+        if (IsInHand) AI.SelectPlace(SelectSTPlace(Card, true));
+        return true;
+    }
+
+    /// <summary>Pre-loads the codes in this order, and agrees.</summary>
+    private bool Prefer(params IEnumerable<int> ids)
+    {
+        AI.SelectCard(ids.ToList());
+        return true;
+    }
+}

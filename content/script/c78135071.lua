@@ -1,0 +1,12 @@
+-- Cloisteria Prioress with the Roll
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 4, 2)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, condition = aux.IsNewlyProfessed,
+    operation = function(_, p) aux.Forbid(1 - p, EFFECT_CANNOT_ACTIVATE, function(card) return card:IsLocation(LOCATION_GRAVE) end) end,
+  })
+  c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 2, cost = aux.DetachCost(1)}, aux.Searches(aux.AND(aux.IsCloisteria, Card.IsMonster))))
+end
