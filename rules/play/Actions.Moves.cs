@@ -76,16 +76,19 @@ internal sealed partial class Actions
         Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
 
-    /// <summary>Only cards that really arrive there make the event.</summary>
+    /// <summary>Only cards that really arrive there make the event; those that are banished instead make that one.</summary>
     private void SendAll(CardGroup cards, CardLocation to, CardPosition position, in Cause cause, DuelEvent arrival, bool atBottom = false)
     {
         using var arrived = duel.Groups.Rent();
+        using var banished = duel.Groups.Rent();
         foreach (var card in cards)
         {
             Send(card, to, position, cause, atBottom);
             if (card.Location == to) arrived.Add(card);
+            else if (card.Location == CardLocation.Removed) banished.Add(card);
         }
         EventQueue.Raise(arrival, arrived, cause);
+        EventQueue.Raise(DuelEvent.Banished, banished, cause);
     }
 
     /// <summary>Sends a card to a pile of its owner's, or where it has to go instead.</summary>

@@ -10,7 +10,8 @@ public sealed class VeilthornOpeningTests(ShippedContent content) : IClassFixtur
     [Fact]
     public void The_outrider_alone_reaches_thicket_and_reeve() => Assert.Equal(
         [VeilthornReeve, VeilthornThicket],
-        Monsters(VeilthornOutrider, Blank, Blank, Blank, Blank, VeilthornMuster, VeilthornWolfhound, VeilthornOutrider, VeilthornThicket, VeilthornReeve));
+        Monsters(VeilthornOutrider, Blank, Blank, Blank, Blank, VeilthornMuster, VeilthornWolfhound, VeilthornOutrider, VeilthornOutrider,
+            VeilthornThicket, VeilthornReeve));
 
     [Fact]
     public void Two_riders_climb_the_link_line_to_the_dragon() => Assert.Contains(TackleDragon, Monsters(
