@@ -29,7 +29,8 @@ public sealed partial class KelCore
         if (!showing || !Session.Stage.loaded || Game.currentSubServant is not null || Game.ui_.Holders.Top is not null) return;
         if (UserInput.MouseLeftUp && UserInput.HoverObject is null && !Game.Tree.Events.IsPointerOver) ClosePanels();
         if (UserInput.InputFieldActivating) return;
-        if (returnAction is { } back && UserInput.TakeBack()) back();
+        if (greenOn && UserInput.TakeBack()) GreenBackgroundOff();
+        else if (returnAction is { } back && UserInput.TakeBack()) back();
         else if (!Session.Controls.Cursor.IsShown && (UserInput.WasCancelPressed || UserInput.WasSubmitPressed)) ToChat();
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }
@@ -72,7 +73,7 @@ public sealed partial class KelCore
         foreach (var (key, timing) in TimingKeys)
             if (input.Keys.WasPressed(key)) Hud.SetTiming(timing);
         if (input.Keys.WasPressed(Key.Tab)) Hud.OnLog(silent: false);
-        if (input.Keys.WasPressed(Key.G) || greenOn && input.Keys.WasPressed(Key.Escape))
+        if (input.Keys.WasPressed(Key.G))
         {
             if (greenOn) GreenBackgroundOff();
             else GreenBackgroundOn();
