@@ -1,3 +1,5 @@
+using Corvane3.Engine.Drawing;
+
 namespace Corvane3.Engine.Packs;
 
 public sealed partial class AssetCatalog
@@ -35,7 +37,7 @@ public sealed partial class AssetCatalog
         if (ReadAny(typeof(T), address) is T asset) return Share(key, asset);
         asset = (T)Make(typeof(T), address)!;
         if (asset is null) Report($"There is no {typeof(T).Name} {address}.");
-        return asset;
+        return asset is Texture ? Share(key, asset) : asset; // other things that are made, such as materials, get changed by who asked
     }
 
     /// <summary>Loads on the thread pool.</summary>
