@@ -131,6 +131,59 @@ function aux.IsIldreth(m) return m:IsFaceupEx() and m:IsCode(46986414) end
 function aux.IsWayfarer(m) return m:IsCode(3285552) end
 function aux.HasWayfarer(_, p) return Duel.Has(aux.IsWayfarer, p, LOCATION_MZONE) end
 
+function aux.IsDirgewrightMonster(card) return card:IsMonster() and card:IsSetCard(0x240) end
+
+-- What the Pallbearers fetch: their own traps, and the Coat That Stood Up.
+function aux.IsPallbearerGear(card) return card:IsCode(98827725) or (card:IsTrap() and card:IsSetCard(0x241)) end
+
+-- A Dirgewright's effect, once per turn: for the main phase, or for any time while the Chapel of Rest is there.
+function aux.AddDirge(card, entries, action)
+  local hasChapel = aux.Exists(function(spell) return spell:IsFaceup() and spell:IsCode(90351981) and not spell:IsDisabled() end, LOCATION_SZONE)
+  local function entriesIf(condition)
+    local all = {count = 1, key = 1, condition = condition}
+    for key, value in pairs(entries) do all[key] = value end
+    return all
+  end
+  card:RegisterEffect(Effect.Ignition(entriesIf(aux.NOT(hasChapel)), action))
+  card:RegisterEffect(Effect.Quick(entriesIf(hasChapel), action))
+end
+
+function aux.AddDirgeFromGrave(card, entries, action)
+  entries.range, entries.cost = LOCATION_GRAVE, aux.BanishSelf
+  aux.AddDirge(card, entries, action)
+end
+
+function aux.IsRadiantorMonster(card) return card:IsMonster() and card:IsSetCard(0x1E1) end
+
+-- "During your End Phase: send the top 2 cards of your Deck to the Graveyard."
+function aux.AddRadiantorToll(card)
+  card:RegisterEffect(Effect.Trigger{
+    event = EVENT_PHASE_BEGINS, must = true, condition = aux.OwnPhase(PHASE_END), category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK,
+    operation = function(_, p) aux.Mill(p, 2) end,
+  })
+end
+
+-- "If this card is sent from your Deck to the Graveyard: Special Summon it."
+function aux.AddRadiantorRiser(card)
+  card:RegisterEffect(Effect.Trigger({
+    event = EVENT_SENT_TO_GRAVE, must = true, condition = function() return card:IsPreviousLocation(LOCATION_DECK) end,
+  }, aux.SummonsItself()))
+end
+
+function aux.IsGloamrig(card) return card:IsSetCard(0x9D) end
+
+-- A Gloamrig has one action for its flip and one for being sent to the graveyard by an effect, each once per turn.
+function aux.AddGloamrigFlip(card, whenFlipped, whenSent)
+  card:RegisterEffect(Effect.Trigger({event = EVENT_FLIPPED, count = 1, key = 1}, whenFlipped))
+  card:RegisterEffect(Effect.Trigger({event = EVENT_SENT_TO_GRAVE, desc = 1, count = 1, key = 2, condition = aux.MovedByEffect}, whenSent))
+end
+
+function aux.IsVeyrn(card) return card:IsMonster() and card:IsSetCard(0x252) end
+function aux.IsWindMonster(card) return card:IsMonster() and card:IsAttribute(ATTRIBUTE_WIND) end
+
+-- The whirligigs look for each other as "Level 3 or lower WIND Machine" monsters.
+function aux.IsWindToy(card) return aux.IsWindMonster(card) and card:IsRace(RACE_MACHINE) and card:IsLevelBelow(3) end
+
 -- Frostjaw and Emberjaw: the monster that it attacks is sent to the graveyard, if its player controls another monster.
 function aux.AddJawBite(card)
   card:RegisterEffect(Effect.Trigger{

@@ -75,6 +75,7 @@ end
 -- Each takes a filter, places and a number: aux.SendCost(nil, LOCATION_HAND) sends any card of the hand to the graveyard.
 aux.SendCost = chosenCost(SELECT_TO_GRAVE, Duel.SendToGrave)
 aux.ReturnCost = chosenCost(SELECT_RETURN_TO_HAND, Duel.SendToHand)
+aux.ShuffleBackCost = chosenCost(SELECT_TO_DECK, function(cards) Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
 
 local banish = chosenCost(SELECT_BANISH, function(cards) Duel.Banish(cards) end)
 function aux.BanishCost(filter, where, count) return banish(aux.AND(filter or aux.TRUE, Card.IsAbleToRemove), where, count) end

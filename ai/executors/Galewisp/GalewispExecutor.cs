@@ -1,0 +1,201 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.GalewispExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Joins small wind monsters into synchros behind a row of traps; the Shepherdess turns lost battles into damage.</summary>
+[Deck("Galewisp", "AI_Galewisp")]
+public sealed partial class GalewispExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int VeyrnCurlew = 65277087;
+        public const int VeyrnPipit = 91662792;
+        public const int WhirligigTeetotum = 16725505;
+        public const int GalewispWindowChime = 71007216;
+        public const int GalewispSleetChime = 70117860;
+        public const int VeyrnWhistler = 71175527;
+        public const int GalewispIcicleChime = 43722862;
+        public const int WhirligigSycamoreKey = 53932291;
+        public const int VeyrnGooseGirl = 54455435;
+        public const int VeyrnDrover = 84766279;
+        public const int VeyrnShepherdess = 29552709;
+        public const int WhirligigKite = 70913714;
+        public const int WhirligigFencer = 42110604;
+        public const int WhirligigWeathercock = 64880894;
+        public const int GalewispWinterPeal = 14577226;
+        public const int DraughtDragon = 82044279;
+        public const int Slatewing = 50954680;
+        public const int WindThatKnocksThreeTimes = 27315304;
+        public const int IronFordVerdict = 84749824;
+        public const int WordsBlownAway = 25789292;
+        public const int TheQuietBell = 40605147;
+        public const int GirlWhoWhistlesUpTheWind = 30674956;
+        public const int HawkerOfBottledBreezes = 90512490;
+        public const int SlatesOffTheRoof = 27980138;
+        public const int TollOfTheNorthWind = 8267140;
+        public const int WhoeverAnswersFirst = 83764719;
+        public const int WhirligigHummingTop = 81275020;
+        public const int TheSkySplits = 12580477;
+        public const int OneFlockToAFold = 53334471;
+        public const int InTheLeeOfTheWall = 24590232;
+        public const int WhatTheWindBringsBack = 8608979;
+        public const int VeyrnTwoFingers = 67723438;
+        public const int DiggingTillSomethingMoves = 58577036;
+        public const int PallidrakeApex = 55410871;
+        public const int GloamrigTurnstile = 94977269;
+        public const int BadLightForReading = 82732705;
+        public const int Card90846359 = 90846359;
+        public const int Card24207889 = 24207889;
+        public const int Card73599290 = 73599290;
+    }
+
+    private static readonly int[] tuner = [VeyrnCurlew, VeyrnPipit, WhirligigTeetotum, GalewispWindowChime, GalewispSleetChime];
+    private static readonly int[] level1 = [VeyrnPipit, WhirligigTeetotum, GalewispSleetChime];
+    private static readonly int[] level3 = [VeyrnWhistler, GalewispIcicleChime, WhirligigSycamoreKey];
+    private static readonly int[] veyrn = [VeyrnCurlew, VeyrnPipit, VeyrnGooseGirl, VeyrnWhistler, VeyrnDrover, VeyrnShepherdess];
+
+    private static readonly int[] SynchroFull =
+    [
+        WhirligigKite, WhirligigFencer, VeyrnDrover, VeyrnShepherdess, WhirligigWeathercock, GalewispWinterPeal, DraughtDragon, Slatewing,
+        WindThatKnocksThreeTimes,
+    ];
+
+    // What has happened this turn.
+    private bool Card71007216eff_used;
+    private bool Summon_used;
+    private bool Card71175527_eff;
+
+    /// <summary>Slatewing has been summoned from a level 7 and the Sleet Chime this turn.</summary>
+    private bool plan_A;
+
+    public GalewispExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, IronFordVerdict, DefaultCard84749824);
+        AddExecutor(ExecutorType.Activate, WordsBlownAway, Card25789292eff);
+        AddExecutor(ExecutorType.Activate, Slatewing, Card50954680eff);
+        AddExecutor(ExecutorType.Activate, TheQuietBell, DefaultCard40605147);
+
+        AddExecutor(ExecutorType.Activate, VeyrnCurlew, Card65277087eff);
+        AddExecutor(ExecutorType.Activate, VeyrnPipit, Card91662792eff);
+        AddExecutor(ExecutorType.Activate, VeyrnGooseGirl, Card54455435eff);
+        AddExecutor(ExecutorType.Activate, VeyrnWhistler, Card71175527eff);
+        AddExecutor(ExecutorType.Activate, WhirligigKite, Card70913714eff);
+        AddExecutor(ExecutorType.Activate, GirlWhoWhistlesUpTheWind, Card30674956eff);
+        AddExecutor(ExecutorType.Activate, HawkerOfBottledBreezes, Card90512490eff);
+
+        AddExecutor(ExecutorType.Activate, SlatesOffTheRoof, Card27980138eff);
+        AddExecutor(ExecutorType.Activate, TollOfTheNorthWind, Card8267140eff);
+        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, Card83764719eff);
+
+        AddExecutor(ExecutorType.Activate, GalewispIcicleChime, Card43722862eff);
+        AddExecutor(ExecutorType.Activate, GalewispWindowChime, Card71007216eff);
+        AddExecutor(ExecutorType.Activate, GalewispSleetChime, Card70117860sp);
+        AddExecutor(ExecutorType.Activate, WhirligigWeathercock);
+        AddExecutor(ExecutorType.Activate, GalewispWinterPeal, Card14577226eff);
+        AddExecutor(ExecutorType.Activate, DraughtDragon, Card82044279eff);
+        AddExecutor(ExecutorType.Activate, VeyrnShepherdess, Card29552709eff);
+        AddExecutor(ExecutorType.Activate, WhirligigHummingTop, Card81275020eff);
+        AddExecutor(ExecutorType.Activate, WhirligigSycamoreKey, Card53932291eff);
+        AddExecutor(ExecutorType.Activate, WhirligigTeetotum, Card16725505eff);
+        AddExecutor(ExecutorType.Activate, WindThatKnocksThreeTimes, Card27315304eff);
+        AddExecutor(ExecutorType.Activate, VeyrnDrover, Card84766279eff);
+
+        AddExecutor(ExecutorType.SpSummon, GalewispWinterPeal, Card14577226sp);
+        AddExecutor(ExecutorType.SpSummon, Slatewing, Card50954680sp);
+        AddExecutor(ExecutorType.SpSummon, DraughtDragon, Card82044279sp);
+        AddExecutor(ExecutorType.SpSummon, VeyrnShepherdess, Card29552709sp);
+        AddExecutor(ExecutorType.SpSummon, WhirligigHummingTop);
+        AddExecutor(ExecutorType.SpSummon, WhirligigSycamoreKey, Card53932291sp);
+
+        AddExecutor(ExecutorType.Summon, VeyrnWhistler, Card71175527su);
+        AddExecutor(ExecutorType.Summon, VeyrnCurlew, Card65277087su);
+        AddExecutor(ExecutorType.Summon, VeyrnPipit, Card91662792su);
+        AddExecutor(ExecutorType.Summon, VeyrnGooseGirl, Card54455435su);
+        AddExecutor(ExecutorType.Summon, WhirligigTeetotum, Card16725505su);
+
+        AddExecutor(ExecutorType.SpSummon, WindThatKnocksThreeTimes);
+        AddExecutor(ExecutorType.SpSummon, VeyrnDrover);
+        AddExecutor(ExecutorType.SpSummon, WhirligigFencer);
+        AddExecutor(ExecutorType.SpSummon, WhirligigWeathercock);
+        AddExecutor(ExecutorType.SpSummon, WhirligigKite);
+        AddExecutor(ExecutorType.SpSummon, HawkerOfBottledBreezes, Card90512490sp);
+        AddExecutor(ExecutorType.SpSummon, GirlWhoWhistlesUpTheWind, Card30674956sp);
+
+        AddExecutor(ExecutorType.Activate, TheSkySplits);
+        AddExecutor(ExecutorType.Activate, OneFlockToAFold);
+        AddExecutor(ExecutorType.Activate, InTheLeeOfTheWall, Card24590232eff);
+        AddExecutor(ExecutorType.SpellSet, InTheLeeOfTheWall);
+        AddExecutor(ExecutorType.SpellSet, TheQuietBell);
+        AddExecutor(ExecutorType.SpellSet, IronFordVerdict);
+        AddExecutor(ExecutorType.SpellSet, WordsBlownAway);
+        AddExecutor(ExecutorType.SpellSet, WhatTheWindBringsBack);
+        AddExecutor(ExecutorType.SpellSet, OneFlockToAFold);
+
+        AddExecutor(ExecutorType.MonsterSet, VeyrnCurlew, Card65277087set);
+        AddExecutor(ExecutorType.MonsterSet, VeyrnPipit, Card91662792set);
+        AddExecutor(ExecutorType.MonsterSet, VeyrnGooseGirl, Card54455435set);
+        AddExecutor(ExecutorType.Summon, GalewispWindowChime, Card71007216summonfirst);
+        AddExecutor(ExecutorType.Summon, GalewispWindowChime, Card71007216summon);
+        AddExecutor(ExecutorType.MonsterSet, WhirligigTeetotum, Card16725505set);
+        AddExecutor(ExecutorType.MonsterSet, GalewispSleetChime, Card70117860set);
+
+        AddExecutor(ExecutorType.Activate, VeyrnTwoFingers, Card67723438eff);
+        AddExecutor(ExecutorType.Activate, DiggingTillSomethingMoves, Card58577036eff);
+        AddExecutor(ExecutorType.Activate, WhatTheWindBringsBack, Card8608979eff);
+        AddExecutor(ExecutorType.Repos, MonsterRepos);
+    }
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnNewTurn()
+    {
+        Card71007216eff_used = Summon_used = Card71175527_eff = plan_A = false;
+        base.OnNewTurn();
+    }
+
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        if (attacker.IsCode(Slatewing))
+        {
+            if (defender.Level > 4) attacker.RealPower = attacker.Attack + defender.Attack;
+            return true;
+        }
+        if (!attacker.IsCode(VeyrnShepherdess) && !(OnField(VeyrnShepherdess) && attacker.IsCode(veyrn))) return base.OnPreBattleBetween(attacker, defender);
+        attacker.RealPower = attacker.Attack + defender.Attack + defender.Defense;
+        return true;
+    }
+
+    /// <summary>A monster from the extra deck would find a zone.</summary>
+    private bool HasExtraRoom => Util.GetBotAvailZonesFromExtraDeck() != 0;
+
+    /// <summary>A finished synchro takes the only zone for the extra deck.</summary>
+    private bool IsExtraZoneTaken => OnField(Slatewing, WindThatKnocksThreeTimes) && !HasExtraRoom;
+
+    /// <summary>At least one of these is in the bot's monster zones.</summary>
+    private bool OnField(params int[] codes) => Bot.HasInMonstersZone(codes);
+
+    private bool SummonIn(CardPosition position)
+    {
+        AI.SelectPosition(position);
+        return true;
+    }
+
+    /// <summary>Synchros attack, and so do the Veyrn behind the Shepherdess; face-down monsters turn up only to be material.</summary>
+    private bool MonsterRepos()
+    {
+        if (Card.IsCode(Slatewing, VeyrnShepherdess)) return !Card.IsAttack();
+        if (Card.IsCode(SynchroFull) && (Card.IsFacedown() || Card.IsDefense())) return true;
+        if (OnField(VeyrnShepherdess) && Card.IsCode(veyrn)) return Card.IsFacedown() || Card.IsDefense();
+        return Card.IsFacedown() ? HasSynchroMaterial() : DefaultMonsterRepos();
+    }
+
+    private bool HasSynchroMaterial()
+    {
+        var monsters = Bot.GetMonstersInMainZone().Count;
+        if (!HasExtraRoom || monsters < 2) return false;
+        return (OnField(tuner) && OnField([.. level3, GalewispWindowChime]))
+            || (OnField(VeyrnGooseGirl) && OnField(VeyrnCurlew, GalewispWindowChime))
+            || (monsters > 2 && OnField(level1) && OnField([VeyrnGooseGirl, .. level3]));
+    }
+}

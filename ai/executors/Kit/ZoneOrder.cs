@@ -1,0 +1,11 @@
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Answers zone prompts by a fixed order of preference.</summary>
+internal static class ZoneOrder
+{
+    /// <summary>The bit of the first of these zones that is available; 0 if none is.</summary>
+    public static int First(int available, params int[] zones) => zones.Select(zone => 1 << zone).FirstOrDefault(bit => (available & bit) != 0);
+
+    /// <summary>The zone of the side's first monster with this code; 0 without one.</summary>
+    public static int ColumnOf(ClientField side, int code) => side.GetMonsters().Find(card => card.Id == code)?.Sequence ?? 0;
+}

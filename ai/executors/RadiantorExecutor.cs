@@ -1,0 +1,118 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.RadiantorExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Searches and mills for level 4 monsters and overlays them. Unfinished: the Carter is its only normal summon.</summary>
+[Deck("Radiantor", "AI_Radiantor", "NotFinished")]
+public sealed class RadiantorExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int HighWindOnWashingDay = 18144506;
+        public const int CrowsErrand = 5133471;
+        public const int BadPenny = 73594093;
+        public const int OnionThatCameUpAgain = 67441435;
+        public const int RadiantorDragon = 57774843;
+        public const int KnockingUpTheNeighbours = 32807846;
+        public const int RadiantorReveille = 94886282;
+        public const int RadiantorColdWash = 691925;
+        public const int CarterWhoGivesALift = 25259669;
+        public const int HollowVigilBailiff = 46772449;
+        public const int HollowVigilTurnkey = 82633039;
+        public const int FalcryneForgewing = 80666118;
+        public const int KeeperOfTheNarrowBridge = 84013237;
+        public const int HollowVigilLamplighter = 56832966;
+        public const int ClownWhoWillNotStayDown = 67696066;
+        public const int OldSoldierWhoHearsAScuffle = 1833916;
+        public const int MoorwatchLanternBearer = 37742478;
+        public const int RadiantorTrailblazer = 77558536;
+        public const int RadiantorKnockerUp = 95503687;
+        public const int RadiantorBaker = 40164421;
+        public const int RadiantorMilkmaid = 22624373;
+        public const int RadiantorMastiff = 58996430;
+        public const int RadiantorCockerel = 73176465;
+    }
+
+    /// <summary>The Clown has come back this turn, and would not do so again.</summary>
+    private bool Card67696066Used;
+
+    public RadiantorExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, HighWindOnWashingDay, DefaultCard18144506First);
+        AddExecutor(ExecutorType.Activate, CrowsErrand, DefaultCard5133471);
+        AddExecutor(ExecutorType.Activate, HighWindOnWashingDay);
+        AddExecutor(ExecutorType.Activate, BadPenny);
+        AddExecutor(ExecutorType.Activate, OnionThatCameUpAgain);
+        AddExecutor(ExecutorType.Activate, RadiantorDragon, DefaultCard53129443);
+        AddExecutor(ExecutorType.SpSummon, RadiantorDragon);
+
+        AddExecutor(ExecutorType.Activate, KnockingUpTheNeighbours, Card32807846Effect);
+        AddExecutor(ExecutorType.Activate, RadiantorReveille, Card94886282Effect);
+        AddExecutor(ExecutorType.Activate, RadiantorColdWash, Card691925Effect);
+        AddExecutor(ExecutorType.Summon, CarterWhoGivesALift, Card25259669Summon);
+        AddExecutor(ExecutorType.Activate, CarterWhoGivesALift, Card25259669Effect);
+
+        AddExecutor(ExecutorType.SpSummon, HollowVigilBailiff, DefaultCard46772449Summon);
+        AddExecutor(ExecutorType.Activate, HollowVigilBailiff, DefaultCard46772449Effect);
+        AddExecutor(ExecutorType.SpSummon, HollowVigilTurnkey, DefaultCard82633039Summon);
+        AddExecutor(ExecutorType.Activate, HollowVigilTurnkey, DefaultCard82633039Effect);
+        AddExecutor(ExecutorType.SpSummon, FalcryneForgewing, DefaultCard80666118Summon);
+        AddExecutor(ExecutorType.Activate, FalcryneForgewing, DefaultCard80666118Effect);
+        AddExecutor(ExecutorType.SpSummon, KeeperOfTheNarrowBridge, DefaultCard56832966Summon);
+        AddExecutor(ExecutorType.SpSummon, HollowVigilLamplighter);
+        AddExecutor(ExecutorType.Activate, HollowVigilLamplighter, DefaultCard56832966Effect);
+
+        AddExecutor(ExecutorType.Activate, ClownWhoWillNotStayDown, Card67696066Effect);
+        AddExecutor(ExecutorType.Activate, OldSoldierWhoHearsAScuffle);
+        AddExecutor(ExecutorType.Activate, MoorwatchLanternBearer, DefaultCard37742478Effect);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+    }
+
+    public override void OnNewTurn()
+    {
+        Card67696066Used = false;
+        base.OnNewTurn();
+    }
+
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        if (!defender.IsMonsterHasPreventActivationEffectInBattle() && attacker.Attribute == CardAttribute.Light && Bot.HasInHand(MoorwatchLanternBearer))
+            attacker.RealPower += defender.Attack;
+        return base.OnPreBattleBetween(attacker, defender);
+    }
+
+    public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max)
+    {
+        Logger.DebugWriteLine($"OnSelectXyzMaterial {cards.Count} {min} {max}");
+        return Util.CheckSelectCount(cards.Where(card => !(Card67696066Used && card.IsCode(ClownWhoWillNotStayDown))).Distinct().Take(max), cards, min, max);
+    }
+
+    /// <summary>The hand lacks the Trailblazer or the Carter.</summary>
+    private bool Card32807846Effect() => Bot.HasInHand(RadiantorTrailblazer)
+        ? !Bot.HasInHand(CarterWhoGivesALift) && ChooseIds(CarterWhoGivesALift)
+        : ChooseIds(RadiantorTrailblazer);
+
+    /// <summary>Always: for the Knocker-Up first.</summary>
+    private bool Card94886282Effect() => Bot.HasInHand(RadiantorKnockerUp)
+        ? ChooseIds(RadiantorTrailblazer, RadiantorKnockerUp, RadiantorBaker, RadiantorMilkmaid)
+        : ChooseIds(RadiantorKnockerUp);
+
+    /// <summary>Always: for a passenger of the Carter.</summary>
+    private bool Card691925Effect() => ChooseIds(RadiantorMastiff, RadiantorCockerel, RadiantorBaker, RadiantorMilkmaid, RadiantorTrailblazer);
+
+    /// <summary>He has a passenger of level 4.</summary>
+    private bool Card25259669Summon() => Bot.Hand.Exists(card => card != Card && card.IsMonster() && card.Level == 4);
+
+    /// <summary>Always.</summary>
+    private bool Card25259669Effect() =>
+        ChooseIds(RadiantorCockerel, RadiantorMastiff, RadiantorTrailblazer, ClownWhoWillNotStayDown, OldSoldierWhoHearsAScuffle);
+
+    /// <summary>Always, and in defense.</summary>
+    private bool Card67696066Effect()
+    {
+        Card67696066Used = true;
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+}

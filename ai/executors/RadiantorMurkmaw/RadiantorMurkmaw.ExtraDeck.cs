@@ -1,0 +1,87 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.RadiantorMurkmaw.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+public sealed partial class RadiantorMurkmaw
+{
+    // These effects are always used, and these summons and this effect never.
+    private static bool Card98558751eff() => true;
+    private static bool Card48424886eff() => true;
+    private static bool Card80666118sp() => false;
+    private static bool Card76547525sp() => false;
+    private static bool Card74997493eff() => false;
+
+    /// <summary>Never against the bot's own effects.</summary>
+    private bool Card50954680eff() => Duel.LastChainPlayer != 0;
+
+    /// <summary>The enemy has a monster.</summary>
+    private bool Card80666118eff() => Choose(Util.GetBestEnemyMonster());
+
+    /// <summary>The enemy has a monster.</summary>
+    private bool Card33698022eff() => Choose(Util.GetBestEnemyMonster());
+
+    /// <summary>The enemy has a strong monster.</summary>
+    private bool Card76547525eff() => Choose(Enemy.GetMonsters().FindLast(card => card.Attack >= 2400));
+
+    /// <summary>A Radiantor is there to be its material.</summary>
+    private bool Card4779823sp() => Bot.HasInMonstersZone([RadiantorTrailblazer, RadiantorKnockerUp]) && ChooseIds(RadiantorTrailblazer, RadiantorKnockerUp);
+
+    /// <summary>On the field it needs a target and the life points to pay.</summary>
+    private bool Card4779823eff() => Card.Location == CardLocation.Grave || (Bot.LifePoints > 1000 && !IsNegated && Choose(Util.GetBestEnemyCard()));
+
+    /// <summary>Always: it buries the Straw Beast, then the Hawk.</summary>
+    private bool Card20366274eff() => ChooseIds(Card3717252_used ? GloamrigPaperHawk : GloamrigStrawBeast);
+
+    /// <summary>On the field it waits for a monster worth negating.</summary>
+    private bool Card74822425eff() =>
+        !IsInMonsterZone
+            || (DefaultCard78474168() && ChooseIds(GloamrigStrawBeast, GloamrigTinLizard, GloamrigBesomHedgehog, GloamrigWickerDragon, GloamrigPaperHawk));
+
+    /// <summary>On the field it waits for danger, and never acts while the enemy has a spell or trap.</summary>
+    private bool Card42566602eff()
+    {
+        if (!IsInMonsterZone) return true;
+        if (Util.GetBestEnemySpell() != null) return false;
+        if (!Util.IsChainTarget(Card) && !(IsEnemyBattleStart && Util.IsOneEnemyBetterThanValue(2400, true))) return false;
+        AI.SelectCard(Util.GetBestEnemyMonster());
+        return true;
+    }
+
+    /// <summary>On the field it needs a deck to spare; once destroyed, enemy cards.</summary>
+    private bool Card30100551Effect()
+    {
+        if (IsInMonsterZone) return Bot.Deck.Count > 10;
+        ClientCard?[] ranked = [Util.GetBestEnemyMonster(), Util.GetBestEnemySpell(), .. Enemy.GetMonsters(), .. Enemy.GetSpells()];
+        var targets = ranked.OfType<ClientCard>().Distinct().Take(3).ToList();
+        if (targets.Count == 0) return false;
+        AI.SelectCard(0);
+        AI.SelectNextCard(targets);
+        return true;
+    }
+
+    /// <summary>The Onion has a partner, and no fusion is there.</summary>
+    private bool Card50588353sp()
+    {
+        int[] materials = [OnionThatCameUpAgain, .. OnionPartners];
+        if (Card50588353eff_used || Bot.HasInMonstersZone([.. Fusions, PianoTunersVan])) return false;
+        if (Bot.GetCountCardInZone(Bot.MonsterZone, materials) < 2 || !Bot.HasInMonstersZone(OnionThatCameUpAgain)) return false;
+        AI.SelectCard(materials);
+        AI.SelectNextCard(materials);
+        return true;
+    }
+
+    /// <summary>In the enemy's turn it waits for danger, or for a floodgate to destroy.</summary>
+    private bool Card50588353eff()
+    {
+        if (Duel.Player == 0)
+        {
+            Card50588353eff_used = true;
+            return ChooseIds(WillOTheDitch, OnionThatCameUpAgain, MushroomFromLastYear, GloamrigPaperHawk);
+        }
+        if (Enemy.HasInSpellZone(NightWithoutStars, faceUp: true) || Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null)
+            return ChooseIds(ConjurorAtTheBackDoor);
+        return IsEnemyBattleStart && Util.IsOneEnemyBetterThanValue(1500, true) && ChooseIds(ConjurorAtTheBackDoor)
+            && SummonIn(Util.IsOneEnemyBetterThanValue(1900, true) ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
+    }
+}

@@ -1,0 +1,100 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.RadiantorMurkmaw.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+public sealed partial class RadiantorMurkmaw
+{
+    private static readonly int[] Fusions = [OldFriendsWhoDoNotSpeak, GloamrigHayWain, GloamrigGuyOnTheBonfire, GloamrigTurnstile];
+    private static readonly int[] Revivals = [OldFriendsWhoDoNotSpeak, GargantarOfTheBurningLing, GargantarOfTheDrownedFell, MurkmawEggThief];
+
+    private static readonly int[] LargeFodder =
+        [Glowworm, GargantarOfTheBurningLing, GargantarOfTheDrownedFell, GargantarOfTheHollowHill, MurkmawMatron, MurkmawEggThief, HayKnifeWidow];
+
+    private static readonly int[] BuriedLargeFodder =
+        [Glowworm, GargantarOfTheBurningLing, MurkmawMatron, GargantarOfTheDrownedFell, GargantarOfTheHollowHill, MurkmawEggThief, HayKnifeWidow];
+
+    private static readonly int[] SmallFodder =
+    [
+        GloamrigStrawBeast, GloamrigWickerDragon, RadiantorPedlar, GloamrigTinLizard, MurkmawEggThief, RadiantorTrailblazer, RadiantorKnockerUp,
+        GloamrigBesomHedgehog, WrenBehindTheChimney, WillOTheDitch, GloamrigPaperHawk, MothAtTheWindow, MushroomFromLastYear, OnionThatCameUpAgain,
+        NurseWhoTucksEverybodyIn,
+    ];
+
+    /// <summary>Always.</summary>
+    private static bool Card67169062eff() => true;
+
+    /// <summary>The card could no longer be played from the hand.</summary>
+    private bool SetIsFieldEmpty() => !Bot.IsFieldEmpty();
+
+    /// <summary>The hand would have to be cut down.</summary>
+    private bool SpellSetZone() => Bot.Hand.Count > 6 && Duel.Phase == DuelPhase.Main2;
+
+    /// <summary>Always: for the Trailblazer, then for the one who revives him.</summary>
+    private bool Card94886282Effect() => ChooseIds(Bot.HasInHandOrInGraveyard(RadiantorTrailblazer) ? RadiantorKnockerUp : RadiantorTrailblazer);
+
+    /// <summary>The enemy is two monsters ahead.</summary>
+    private bool Card99330325eff() => Enemy.GetMonsterCount() - Bot.GetMonsterCount() >= 2 && DefaultCard99330325();
+
+    /// <summary>For the Matron while she can fetch a Tonic, once a turn; after that for other monsters.</summary>
+    private bool Card81439173Effect() => Bot.GetRemainingCount(MurkmawGrowingTonic, 3) <= 0
+        ? ChooseIds(GloamrigTinLizard, NurseWhoTucksEverybodyIn)
+        : !Card41782653eff_used && ChooseIds(MurkmawMatron);
+
+    /// <summary>For the Widow at once, for others when the enemy is stronger.</summary>
+    private bool Card83764718eff()
+    {
+        if (Bot.HasInGraveyard(HayKnifeWidow) && Card18940556_ss > 0) return ChooseIds(HayKnifeWidow);
+        return Util.IsOneEnemyBetter(true) && Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
+    }
+
+    /// <summary>The Widow is missing, and the enemy has a monster. It is considered once a turn.</summary>
+    private bool Card38179121eff()
+    {
+        if (HasFaceupWidow || Card38179121used) return false;
+        Card38179121used = true;
+        AI.SelectCard(Bot.HasInGraveyard(LargeFodder) ? BuriedLargeFodder : LargeFodder);
+        AI.SelectNextCard(SmallFodder);
+        AI.SelectThirdCard(HayKnifeWidow);
+        return Enemy.GetMonsterCount() > 0;
+    }
+
+    /// <summary>With material from the deck, for the Turnstile on an empty field, or for the Old Friends against a stronger enemy.</summary>
+    private bool Card44394295eff()
+    {
+        const CardType Bosses = CardType.Xyz | CardType.Fusion | CardType.Synchro;
+        if (HasInExtraZone(Bosses)) return false;
+        if (Enemy.GetMonsters().Exists(card => card.HasType(Bosses | CardType.Link)))
+        {
+            AI.SelectCard(Fusions);
+            AI.SelectNextCard(GloamrigTinLizard, GloamrigStrawBeast, GloamrigBesomHedgehog, GloamrigWickerDragon, GloamrigPaperHawk,
+                NurseWhoTucksEverybodyIn);
+            return SummonIn(CardPosition.FaceUpAttack);
+        }
+        List<ClientCard> own = [.. Bot.Hand, .. Bot.GetMonsters()];
+        if (Enemy.GetMonsterCount() == 0 && own.Where(card => card.HasAttribute(CardAttribute.Dark)).Take(2).ToList() is [_, _] dark)
+        {
+            AI.SelectCard(GloamrigTurnstile);
+            AI.SelectMaterials(dark);
+            return SummonIn(CardPosition.FaceUpAttack);
+        }
+        return Util.IsOneEnemyBetter() && own.Exists(card => card.HasAttribute(CardAttribute.Light))
+            && ChooseIds(OldFriendsWhoDoNotSpeak) && SummonIn(CardPosition.FaceUpAttack);
+    }
+
+    /// <summary>On the field it waits for a strong monster worth negating.</summary>
+    private bool Card74003290eff() =>
+        Card.Location == CardLocation.Grave || (Enemy.GetMonsters().Exists(card => card.Attack >= 2000) && DefaultCard78474168());
+
+    /// <summary>Always: to get the Twine back, else to draw.</summary>
+    private bool Card77505534eff() => ChooseIds(Bot.HasInGraveyard(GloamrigBalingTwine) ? GloamrigBareFrame : GloamrigStrawBeast);
+
+    /// <summary>It stands up when the enemy's battle begins, or when it is targeted.</summary>
+    private bool Card4904633eff()
+    {
+        if (Card.Location != CardLocation.SpellZone) return true;
+        if (!(IsEnemyBattleStart && Bot.BattlingMonster == null) && !DefaultOnBecomeTarget()) return false;
+        Logger.DebugWriteLine($"{Card.Name} is summoned as a blocker");
+        return SummonIn(CardPosition.FaceUpDefence);
+    }
+}

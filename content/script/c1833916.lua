@@ -1,0 +1,8 @@
+-- Old Soldier Who Hears a Scuffle
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_DAMAGED, range = LOCATION_GRAVE, count = 1, key = 1, condition = function(e, p) return e:GetEventPlayer() == p end,
+  }, aux.SummonsItself()))
+end

@@ -1,0 +1,7 @@
+-- Radiantor Milkmaid
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_PIERCES_DEFENSE})
+  aux.AddRadiantorToll(c)
+end

@@ -1,0 +1,6 @@
+-- Radiantor Mastiff
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddRadiantorRiser(c)
+end

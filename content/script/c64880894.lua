@@ -1,0 +1,8 @@
+-- Whirligig Weathercock
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddSynchroProcedure(c, nil, nil, 1)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO), count = 1, key = 1}, aux.Draws(1)))
+end

@@ -1,0 +1,6 @@
+-- Veyrn Pipit
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Trigger({event = EVENT_DESTROYED}, aux.Summons(function(m) return aux.IsVeyrn(m) and not m:IsTuner() end, LOCATION_DECK)))
+end

@@ -1,0 +1,24 @@
+-- Dirgewright Great Organ
+local s, id = GetID()
+
+function s.isMachine(m) return m:IsFaceup() and m:IsRace(RACE_MACHINE) end
+
+function s.sound(e, p)
+  if Duel.SelectOption(p, aux.Stringid(id, 1), aux.Stringid(id, 2)) == 1 then
+    Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, nil, 0, LOCATION_ONFIELD))
+  elseif e:IsRelated(e:GetHandler()) then
+    Duel.Attach(e:GetHandler(), Duel.Select(SELECT_OPERATE, p, s.isMachine, LOCATION_REMOVED, 0))
+  end
+end
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 8, 2)
+  aux.AddXyzOverlay(c, function(m) return m:IsType(TYPE_LINK) and m:IsXyzSetCard(0x240) end, {count = 1, key = 2})
+  c:EnableReviveLimit()
+  local price = aux.DetachCost(1)
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, desc = TEXT_REPLACE_DESTRUCTION, condition = price.can, operation = price.act})
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, category = CATEGORY_TO_GRAVE, operation = s.sound,
+    possible = aux.OR(aux.Exists(nil, 0, LOCATION_ONFIELD), aux.Exists(s.isMachine, LOCATION_REMOVED)),
+  })
+end
