@@ -1,0 +1,93 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Questions about the bot's own cards and chances.
+public sealed partial class EdgeauraExecutor
+{
+    private static readonly int[] Morvasts = [MorvastHillFog, MorvastNoonHaze, MorvastFirstBreath];
+    private static readonly int[] SmallTuners = [WrenBehindTheChimney, MorvastFirstBreath, ShyListener];
+
+    private static bool IsWyrm(ClientCard card) => card.HasRace(CardRace.Wyrm);
+
+    private static bool IsSynchro(ClientCard card) => card.HasType(CardType.Synchro);
+
+    private static bool HasLevel(ClientCard card) => !card.HasType(CardType.Xyz | CardType.Link);
+
+    /// <summary>What the deck's effects reveal, discard or banish.</summary>
+    private static bool IsFuel(ClientCard card) => card.HasSetcode(SetcodeEdgeaura) || IsWyrm(card);
+
+    private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps([.. cards]);
+
+    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
+
+    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
+
+    private static List<ClientCard> Faceup(ClientField side) => side.GetMonsters().FindAll(card => card.IsFaceup());
+
+    /// <summary>The codes of which there are at least so many among the cards.</summary>
+    private static IEnumerable<int> Among(IEnumerable<ClientCard> cards, int copies, params int[] codes) =>
+        codes.Where(code => cards.Count(card => card.IsCode(code)) >= copies);
+
+    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+
+    /// <summary>The opponent draws for each special summon, and the bot is ahead without them.</summary>
+    private bool IsAheadUnderMoth => enemyActivateCard23434538 && CheckAtAdvantage();
+
+    private bool ShouldStopSummoning => IsAheadUnderMoth && Util.IsTurn1OrMain2();
+
+    private bool SnappedLacksWyrm => Bot.HasInHandOrInSpellZone(EdgeauraSnapped) && !Faceup(Bot).Exists(IsWyrm);
+
+    /// <summary>A Grinder in the graveyard would find something else there to banish.</summary>
+    private bool HasFueledGrinderInGrave => Bot.Graveyard.Find(card => card.IsCode(EdgeauraGrinder)) is { } grinder && Card56495147EffectCheck(grinder);
+
+    private bool CanReviveWhetter => IsReady(EdgeauraWhetter) && Bot.HasInGraveyard(EdgeauraWhetter) && Card20001443EffectCheck();
+
+    private bool CanCallWhetter => IsUsableFromDeck(EdgeauraWhetter) && Card20001443EffectCheck();
+
+    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
+
+    private bool HasWorking(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
+
+    private bool WasUsed(int id) => activatedCardIdList.Contains(id);
+
+    private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
+
+    private bool IsUsableFromDeck(int id) => IsReady(id) && InDeck(id);
+
+    private bool InDeck(int id) => CheckRemainInDeck(id) > 0;
+
+    private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
+
+    private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
+
+    private bool CheckSpellWillBeNegate(bool isCounter = false, ClientCard? target = null) =>
+        Negation.HitsSpellOrTrap(Duel, target ?? Card, card10045474List, isCounter);
+
+    private bool CheckWhetherNegated()
+    {
+        if (((Card.IsSpell() || Card.IsTrap()) && CheckSpellWillBeNegate()) || DefaultCheckWhetherCardIsNegated(Card)) return true;
+        return Card.IsMonster() && Card.Location == CardLocation.MonsterZone && Card.IsDefense()
+            && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger));
+    }
+
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && (Faceup(Bot).Count > 0 || (Duel.Player == 0 && Duel.Turn == 1));
+
+    private bool CheckLastChainShouldNegated()
+    {
+        if (Util.GetLastChainCard() is not { Controller: 1 } last || notToNegateIdList.Contains(last.Id) || DefaultCheckWhetherCardIsNegated(last))
+            return false;
+        if (last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby) return false;
+        if (Duel.CurrentChain is not [.., { Controller: 0 } countered, _] || !last.IsCode(normalCounterList)) return true;
+        var isMinor = (countered.Location == CardLocation.Grave && countered.IsCode(EdgeauraGrinder, EdgeauraWhetter, EdgeauraSteward))
+            || (countered.IsCode(DebtorWhoKeepsCount) && Bot.LifePoints < Enemy.LifePoints);
+        return !isMinor;
+    }
+
+    /// <summary>The Grinder has something to banish.</summary>
+    private bool Card56495147EffectCheck(ClientCard? exceptTarget = null) => Bot.Graveyard.Exists(card => card != (exceptTarget ?? Card) && IsFuel(card));
+
+    /// <summary>The Whetter has something to reveal.</summary>
+    private bool Card20001443EffectCheck(List<ClientCard>? exceptList = null) => Bot.Hand.Except(exceptList ?? [Card]).Any(IsFuel);
+}

@@ -1,0 +1,226 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Effects of the extra deck monsters.
+public sealed partial class EdgeauraExecutor
+{
+    private const int NoDescription = -1;
+
+    private static readonly int[] ReeveCosts =
+    [
+        StruckFromTheParishBook, WeHaveOneOfThoseAtHome, AFingerOnTheLips, WrenBehindTheChimney, MothAtTheWindow, ShyListener,
+        MorvastHermit, MorvastWeatherwife, EdgeauraMasterCutler, EdgeauraGrinder, EdgeauraSteward, EdgeauraWhetter,
+    ];
+
+    private static readonly int[] CutlerSpareCosts =
+        [EdgeauraUnsheathing, EdgeauraGrinder, EdgeauraWhetter, EdgeauraSteward, MorvastHermit, MorvastFirstBreath, MorvastHillFog, MorvastNoonHaze];
+
+    private static readonly int[] CutlerCosts =
+    [
+        EdgeauraUnsheathing, MorvastHermit, MorvastWeatherwife, EdgeauraGrinder, EdgeauraSteward, EdgeauraWhetter,
+        MorvastFirstBreath, MorvastHillFog, MorvastNoonHaze,
+    ];
+
+    private static readonly int[] WeatherwifeCosts =
+    [
+        WeHaveOneOfThoseAtHome, WellOfForgetting, MorvastNoonHaze, MorvastHillFog, MorvastFirstBreath, StoneThatFellOnTheFair, EdgeauraGivenBack,
+        GirlWithTheOilstone, AFingerOnTheLips, StruckFromTheParishBook, EdgeauraGrinder, EdgeauraWhetter, EdgeauraSteward, WrenBehindTheChimney,
+        MothAtTheWindow, ShyListener, EdgeauraUnsheathing, EdgeauraSnapped,
+    ];
+
+    private bool IsFirstEffect => IsEffect(0) || ActivateDescription == NoDescription;
+
+    private List<ClientCard> RevivableWyrms() => StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.IsCanRevive() && IsWyrm(card)));
+
+    /// <summary>In battle always; else with life to pay and a weak monster to give.</summary>
+    private bool Card60465049Activate() =>
+        IsBattlePhase
+        || (Bot.LifePoints > 1500 && !CheckWhetherNegated()
+            && Pick(WeakestFirst(Bot.GetMonsters().Where(card => card != Card && (card.IsFacedown() || card.GetDefensePower() <= 1000))))
+            && ThenPick(GetNormalEnemyTargetList(true)));
+
+    /// <summary>Always: to banish, and to survive.</summary>
+    private bool Card96633955Activate()
+    {
+        if (ActivateDescription == hintReplaceDestroy) return Pick(ReeveCosts);
+        if (!IsFirstEffect)
+        {
+            Logger.DebugWriteLine($"Unknown effect of the Reeve: {ActivateDescription}");
+            return true;
+        }
+        var grave = Duel.CurrentChain.FindAll(card => card is { Controller: 1, Location: CardLocation.Grave });
+        grave.AddRange(CheckDangerousCardinEnemyGrave(false));
+        var field = GetNormalEnemyTargetList(true);
+        foreach (var card in grave.Take(1).Concat(field.Take(1))) Logger.DebugWriteLine($"The Reeve aims at {card.Name}.");
+        AI.SelectCard([.. grave, .. field]);
+        return Record();
+    }
+
+    /// <summary>Negates what is worth it, retires once that is spent, and destroys whenever there is a target.</summary>
+    private bool Card84815190Activate()
+    {
+        if (!IsEffect(1)) return Duel.Phase == DuelPhase.Standby ? PickDamesSuccessor() : Pick(GetNormalEnemyTargetList(true));
+        if (!IsWorthNegating() || (Duel.LastChainTargets.Contains(Card) && IsAnswering(ShyListener, AFingerOnTheLips, ChalkCircle))) return false;
+        CheckDeactiveFlag();
+        effectUsedCard84815190List.Add(Card);
+        return true;
+    }
+
+    private bool PickDamesSuccessor()
+    {
+        if (!effectUsedCard84815190List.Contains(Card) || CheckWhetherNegated()) return false;
+        if (Duel.Player == 1) return !Bot.HasInMonstersZone(EdgeauraMasterCutler) && PickFirst(Bot.HasInGraveyard, EdgeauraMasterCutler);
+        if (GetProblematicEnemyCardList(true, true).Count > 0 || !CheckAtAdvantage()) return false;
+        if (!Bot.ExtraDeck.Exists(card => card.IsFacedown() && IsSynchro(card) && card.Level == 8)) return false;
+        if (Bot.HasInGraveyard(EdgeauraWhetter) && Card20001443EffectCheck() && !CheckCard24224830(EdgeauraWhetter)) return Pick(EdgeauraWhetter);
+        return !CheckCard24224830(EdgeauraGrinder) && HasFueledGrinderInGrave && Pick(EdgeauraGrinder);
+    }
+
+    /// <summary>Its triggers always; its answer against a card that stays, for the last damage, or when it is targeted.</summary>
+    private bool Card47710198Activate()
+    {
+        if (IsFirstEffect || IsEffect(1)) return true;
+        if (IsEffect(2))
+            return Util.GetLastChainCard() is { Controller: 1 } last && (last.HasType(LastingTypes) || Enemy.LifePoints <= 1200 || DefaultOnBecomeTarget());
+        Logger.DebugWriteLine($"Unknown effect of the Tollmaster: {ActivateDescription}");
+        return false;
+    }
+
+    /// <summary>Its negation always; its removal while the Stone is in the deck.</summary>
+    private bool Card9464441Activate() =>
+        !CheckWhetherNegated() && (!IsFirstEffect || (InDeck(StoneThatFellOnTheFair) && Pick(GetNormalEnemyTargetList(false))));
+
+    /// <summary>Against anything but the opponent's Stone.</summary>
+    private bool Card5041348Activate() => !(Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(StoneThatFellOnTheFair));
+
+    /// <summary>There is a monster to negate, or a card worth searching.</summary>
+    private bool Card69248256Activate()
+    {
+        if (!IsEffect(1)) return PickCutlerSearch() && Record();
+        if (CheckWhetherNegated() || CutlerTargets() is not { Count: > 0 } targets) return false;
+        PickCutlerCost();
+        return ThenPick(targets) && Record();
+    }
+
+    private List<ClientCard> CutlerTargets()
+    {
+        var targets = GetMonsterListForTargetNegate(true, false);
+        currentNegateMonsterList.AddRange(targets.Take(1));
+        if (IsBattlePhase && Duel.Player == 0 && Bot.HasAttackingMonster()) targets.AddRange(Faceup(Enemy).Where(CardExtension.IsMonsterDangerous));
+        if (IsBattlePhase && Duel.Player == 1 && Enemy.BattlingMonster is { } attacker && attacker.IsMonsterInvincible()) targets.Add(attacker);
+
+        // The cost banishes a card, which triggers the Reeve: then any target will do.
+        var wakesReeve = HasWorking(EdgeauraReeve) && !WasUsed(EdgeauraReeve) && Enemy.Graveyard.Count > 0
+            && (GetProblematicEnemyMonster() != null || (Duel.Phase == DuelPhase.End && Duel.Player == 1));
+        if (!wakesReeve) return targets;
+        var rivals = StrongestFirst(Faceup(Enemy).Where(card =>
+            card.HasType(CardType.Effect) && card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget()));
+        var own = Faceup(Bot).Where(card => card.HasType(CardType.Effect) && !card.IsDisabled() && card != Card && !card.IsCode(EdgeauraReeve));
+        return [.. targets, .. rivals.Count > 0 ? rivals : WeakestFirst(own)];
+    }
+
+    private void PickCutlerCost()
+    {
+        var fuel = Bot.Graveyard.FindAll(IsFuel);
+        if (Duel.Player == 0 && !WasUsed(EdgeauraSnapped) && Choose(fuel.Find(card => card.IsCode(EdgeauraSnapped)))) return;
+        if (!Pick(Among(fuel, 2, CutlerSpareCosts).Concat(Among(fuel, 1, CutlerCosts)).Take(1))) Pick(ShuffleCardList(fuel));
+    }
+
+    private bool PickCutlerSearch()
+    {
+        if (ShouldStopSummoning && (PickFirst(InDeck, EdgeauraSnapped) || PickMissingFromHand())) return true;
+        if (CheckAtAdvantage() && !WasUsed(EdgeauraSteward) && PickForSteward()) return true;
+        if (Bot.HasInMonstersZone(EdgeauraGlint) || !Bot.HasInMonstersZone(EdgeauraSteward) || !InDeck(EdgeauraSnapped) || WasUsed(EdgeauraSnapped))
+            return PickMissingFromHand();
+        Logger.DebugWriteLine("The Cutler banishes the trap for a token.");
+        AI.SelectOption(1);
+        return Pick(EdgeauraSnapped);
+    }
+
+    /// <summary>The Steward, or the piece that lets him discard a Grinder and have it revived.</summary>
+    private bool PickForSteward()
+    {
+        if (!Bot.HasInHand(EdgeauraSteward)) return Card20001443EffectCheck() && PickFirst(InDeck, EdgeauraSteward);
+        var hasGrinder = Bot.HasInHandOrInGraveyard(EdgeauraGrinder);
+        return !WasUsed(EdgeauraGrinder) && !WasUsed(EdgeauraGivenBack) && hasGrinder != Bot.HasInHand(EdgeauraGivenBack)
+            && PickFirst(InDeck, hasGrinder ? EdgeauraGivenBack : EdgeauraGrinder);
+    }
+
+    private bool PickMissingFromHand() =>
+        PickFirst(id => InDeck(id) && !Bot.HasInHand(id), EdgeauraSnapped, EdgeauraWhetter, EdgeauraGrinder, EdgeauraUnsheathing, EdgeauraSteward);
+
+    /// <summary>Removes whatever it can; revives when a cheap card can be given for a monster that leads to another summon.</summary>
+    private bool Card83755611Activate()
+    {
+        Logger.DebugWriteLine($"Effect of the Thaw: {ActivateDescription}");
+        if (IsEffect(0)) return Pick(GetNormalEnemyTargetList(true)) && Record(ThawRemoval);
+        List<ClientCard> spare = [.. Bot.GetSpells(), .. Bot.GetMonsters().Where(card => card.IsFacedown() || card.Attack <= 1000)];
+        return ThawRevivalTarget() is { } code && Pick(spare) && ThenPick(code) && Record(ThawRevival);
+    }
+
+    private int? ThawRevivalTarget()
+    {
+        var isGrinderReady = IsReady(EdgeauraGrinder) && Card56495147EffectCheck();
+        if (CanReviveWhetter) return EdgeauraWhetter;
+        if (isGrinderReady && Bot.HasInGraveyard(EdgeauraGrinder)) return EdgeauraGrinder;
+        var canCall = !WasUsed(GirlWithTheOilstone) && (CanCallWhetter || (isGrinderReady && InDeck(EdgeauraGrinder)));
+        var canTune = Faceup(Bot).Exists(card => !card.IsTuner() && card.Level == 4);
+        return Bot.HasInGraveyard(GirlWithTheOilstone) && (canCall || canTune) ? GirlWithTheOilstone : null;
+    }
+
+    /// <summary>Destroys itself if a token maker can follow; from the graveyard calls the most useful Wyrm.</summary>
+    private bool Card43202238Activate()
+    {
+        if (Card.Location == CardLocation.Grave)
+        {
+            return (CanCallWhetter && Pick(EdgeauraWhetter))
+                || PickFirst(IsUsableFromDeck, EdgeauraGrinder)
+                || (Bot.HasInMonstersZone(EdgeauraGlint) && PickFirst(InDeck, EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder))
+                || PickFirst(InDeck, MorvastNoonHaze, MorvastHillFog, MorvastFirstBreath, EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder);
+        }
+        if (CheckWhetherNegated()) return false;
+        if (CanCallWhetter || IsUsableFromDeck(EdgeauraGrinder)) AI.SelectCard(Card);
+        else AI.SelectCard(WeakestFirst(Faceup(Bot).Where(card => card.HasSetcode(SetcodeQuellith))));
+        return ThenPick(GetNormalEnemyTargetList(true));
+    }
+
+    /// <summary>In battle always. Revives for the last damage, a synchro monster from behind, else a token maker.</summary>
+    private bool Card78917791Activate()
+    {
+        if (IsBattlePhase)
+        {
+            AI.SelectCard(GetNormalEnemyTargetList(true));
+            return true;
+        }
+        if (ShouldStopSummoning) return false;
+        var isAhead = CheckAtAdvantage();
+        var buriesGrinder = !Bot.HasInGraveyard(EdgeauraGrinder) && Bot.HasInHand(EdgeauraGrinder);
+        var wyrms = RevivableWyrms();
+        if ((isAhead ? wyrms.FindAll(IsFinisher) : wyrms.FindAll(IsSynchro)) is { Count: > 0 } urgent) return Pay(isAhead && buriesGrinder) && ThenPick(urgent);
+        if (Bot.HasInGraveyard(EdgeauraWhetter) && IsReady(EdgeauraWhetter)) return Pay(false) && ThenPick(EdgeauraWhetter);
+        if (Bot.HasInHandOrInGraveyard(EdgeauraGrinder) && IsReady(EdgeauraGrinder)) return Pay(buriesGrinder) && ThenPick(EdgeauraGrinder);
+        return isAhead && Pay(false) && ThenPick(wyrms);
+
+        bool Pay(bool withGrinder)
+        {
+            SelectDiscardForCard78917791(withGrinder);
+            return true;
+        }
+    }
+
+    /// <summary>With this monster too, the attack on an empty field would end the duel.</summary>
+    private bool IsFinisher(ClientCard card)
+    {
+        var missing = Enemy.LifePoints - Util.GetTotalAttackingMonsterAttack(0);
+        return Duel.Turn > 1 && Enemy.GetMonsterCount() == 0 && missing > 0 && card.Attack >= missing;
+    }
+
+    private void SelectDiscardForCard78917791(bool useCard56495147)
+    {
+        if (useCard56495147) AI.SelectCard(EdgeauraGrinder);
+        else if (!PickFirst(Bot.HasInHand, Morvasts) && !Choose(Bot.Hand.Find(card => Bot.Hand.GetCardCount(card.Id) > 1)))
+            PickFirst(Bot.HasInHand, WeatherwifeCosts);
+    }
+}

@@ -1,0 +1,130 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Spells and traps.
+public sealed partial class EdgeauraExecutor
+{
+    /// <summary>For spells that offer an effect while banished: never.</summary>
+    public static bool EdgeauraSpellBanishedEffect() => false;
+
+    /// <summary>Unless the bot is ahead and its deck is thin.</summary>
+    private bool Card35261759Activate() => !CheckWhetherNegated() && !(CheckAtAdvantage() && Bot.Deck.Count < 15) && Place();
+
+    /// <summary>Always, for the monster that the hand misses most.</summary>
+    private bool Card56465981Activate()
+    {
+        return Card.Location != CardLocation.Removed
+            && (PickFirst(id => IsMissing(id) && !WasUsed(id), EdgeauraWhetter, EdgeauraGrinder, EdgeauraSteward)
+                || PickFirst(IsMissing, EdgeauraWhetter)
+                || PickFirst(InDeck, EdgeauraGrinder, EdgeauraWhetter, EdgeauraSteward))
+            && Record() && Place();
+
+        bool IsMissing(int id) => !Bot.HasInHand(id) && InDeck(id) && (id == EdgeauraGrinder ? Card56495147EffectCheck() : Card20001443EffectCheck());
+    }
+
+    /// <summary>Ahead for a token maker; else for the strongest monster, unless its effect is spent.</summary>
+    private bool Card93850690Activate() => Card.Location != CardLocation.Removed && !ShouldStopSummoning && PickToGiveBack() && Record() && Place();
+
+    private bool PickToGiveBack()
+    {
+        if (CheckAtAdvantage() && CanReviveWhetter) return Pick(EdgeauraWhetter);
+        if (CheckAtAdvantage() && IsReady(EdgeauraGrinder) && HasFueledGrinderInGrave) return Pick(EdgeauraGrinder);
+        var hasSynchro = Faceup(Bot).Exists(IsSynchro);
+        var monsters = StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.HasSetcode(SetcodeEdgeaura) || (hasSynchro && IsWyrm(card))));
+        return monsters is [var best, ..]
+            && !(best.IsCode(EdgeauraWhetter) && (WasUsed(EdgeauraWhetter) || !Card20001443EffectCheck()))
+            && !(best.IsCode(EdgeauraGrinder) && WasUsed(EdgeauraGrinder))
+            && Pick(monsters);
+    }
+
+    /// <summary>The answered monster, a chain's target or a dangerous monster lies in the opponent's graveyard.</summary>
+    private bool Card24224830Activate()
+    {
+        if (!IsWorthNegating()) return false;
+        if (Duel.LastChainPlayer != 1)
+            return CheckDangerousCardinEnemyGrave(true) is [var danger, ..] && PlaceUnlessSet() && Pick(danger.Id) && NoteNegating(danger.Id);
+
+        var grave = Enemy.GetGraveyardMonsters();
+        if (Util.GetLastChainCard() is { } last && last.IsMonster())
+        {
+            var code = last.GetOriginCode();
+            if (code == 0 || CheckCard24224830(code)) return false;
+            if (Choose(grave.Find(card => card.GetOriginCode() == code))) return NegateLastLink(code);
+        }
+        if (grave.Find(Duel.ChainTargets.Contains) is { } target) return PlaceUnlessSet() && Choose(target) && NoteNegating(target.Id);
+        return Util.IsChainTarget(Card) && grave.MaxBy(card => card.Attack) is { } strongest && Pick(strongest.Id) && NoteNegating(strongest.Id);
+    }
+
+    /// <summary>The bot's deck holds a copy of the answered card.</summary>
+    private bool Card65681983Activate()
+    {
+        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
+        var code = last.Alias != 0 && last.Alias - last.Id < 10 ? last.Alias : last.Id;
+        if (code == 0 || DefaultCheckWhetherCardIdIsNegated(code) || !InDeck(code)) return false;
+        AI.SelectAnnounceID(code);
+        return NegateLastLink(code);
+    }
+
+    private bool NegateLastLink(int code)
+    {
+        CheckDeactiveFlag();
+        return PlaceUnlessSet() && NoteNegating(code);
+    }
+
+    private bool NoteNegating(int code)
+    {
+        currentNegatingIdList.Add(code);
+        return true;
+    }
+
+    /// <summary>Its column holds a card to negate, it is about to be lost, or a monster is worth negating.</summary>
+    private bool Card10045474Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        var isSet = Card.Location == CardLocation.SpellZone;
+        if (isSet && ColumnNegation.IsDue(Util, Card))
+        {
+            CheckDeactiveFlag();
+            if (!Choose(GetProblematicEnemyMonster(0, true))) AI.SelectCard(Enemy.GetMonsters());
+        }
+        else if (!PickToNegate(GetMonsterListForTargetNegate(false, true)))
+        {
+            return false;
+        }
+        if (isSet) card10045474List.Add(SpellZones.IndexOf(Bot, Card));
+        return PlaceUnlessSet();
+    }
+
+    /// <summary>Two problems on the opponent's turn, a good trade for a cheap Wyrm, or a battle that would be lost. When banished always.</summary>
+    private bool Card14821890Activate()
+    {
+        if (Card.Location == CardLocation.Removed) return InPosition(CardPosition.FaceUpDefence) && Record();
+        var wyrms = WeakestFirst(Faceup(Bot).Where(IsWyrm));
+        if (wyrms.Count == 0) return false;
+
+        // A targeted Wyrm is lost anyway, and the Reeve survives by banishing from the graveyard.
+        var free = wyrms.FindLast(Duel.LastChainTargets.Contains)
+            ?? Faceup(Bot).Find(card => card.IsCode(EdgeauraReeve) && !card.IsDisabled() && Bot.Graveyard.Count > 0);
+        var price = free ?? wyrms[0];
+        if (GetProblematicEnemyCardList(true, false) is { Count: > 1 } problems && Duel.Player == 1) return Choose(price) && ThenPick(problems);
+
+        var rivals = StrongestFirst(Faceup(Enemy));
+        var isGoodTrade = (free != null || !IsSynchro(price)) && Duel.Player == 1 && (rivals.Count >= 2 || Duel.Phase == DuelPhase.End);
+        var isOutfought = IsBattlePhase && rivals.Count > 0 && rivals[0].GetDefensePower() >= Util.GetBestAttack(Bot);
+        return (isGoodTrade || isOutfought) && Choose(price) && ThenPick(GetNormalEnemyTargetList(true));
+    }
+
+    /// <summary>After the battle: traps and quick-play spells, and other spells only where they must be set first.</summary>
+    private bool SpellSetCheck()
+    {
+        if (Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster() && Duel.Turn > 1) return false;
+        var hasTwin = Bot.HasInSpellZone(Card.Id);
+        if (Card.IsCode(EdgeauraSnapped) && hasTwin) return false;
+        if (Card.IsTrap() || Card.HasType(CardType.QuickPlay)) AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
+        else if (Card.IsSpell() && !hasTwin && Duel.Fields.Any(side => side.HasInSpellZone(NoWordsAfterCurfew, notDisabled: true))) SelectSTPlace();
+        else return false;
+        return true;
+    }
+}

@@ -1,0 +1,188 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the executor remembers, and its hooks.
+public sealed partial class EdgeauraExecutor
+{
+    private const int SetcodeAeonward = 74;
+    private const int SetcodeQuellith = 158;
+    private const int SetcodeGloamward = 219;
+    private const int SetcodeDirgewright = 283;
+    private const int SetcodeMorvast = 300;
+    private const int SetcodeEdgeaura = 363;
+    private const int SetcodeHarrowbill = 365;
+    private const int hintTimingMainEnd = 0x4;
+    private const int hintReplaceDestroy = 96;
+
+    // The Thaw's two effects, as they stand in activatedCardIdList.
+    private const int ThawRemoval = QuellithThaw + 1;
+    private const int ThawRevival = QuellithThaw + 2;
+
+    private static readonly int[] normalCounterList = [WrenBehindTheChimney, DameOfTheGorseHunt, TackleDragon, ShepherdessOfHush, Card53262004];
+    private static readonly int[] notToNegateIdList = [Card58699500];
+
+    private readonly DeckCounts DeckCountTable = new(
+        (3, [EdgeauraSteward, EdgeauraGrinder, EdgeauraWhetter, GirlWithTheOilstone, WrenBehindTheChimney, MothAtTheWindow, ShyListener,
+            EdgeauraUnsheathing, AFingerOnTheLips]),
+        (2, [MorvastNoonHaze, WellOfForgetting, StruckFromTheParishBook, EdgeauraSnapped]),
+        (1, [StoneThatFellOnTheFair, MorvastHillFog, MorvastFirstBreath, EdgeauraGivenBack, WeHaveOneOfThoseAtHome]));
+
+    // For one chain.
+    private readonly List<int> currentNegatingIdList = [];
+    private readonly List<ClientCard> currentNegateMonsterList = [];
+    private bool enemyActivateCard10045474FromHand;
+
+    // For one turn.
+    private readonly List<int> card10045474List = [];
+    private readonly List<int> activatedCardIdList = [];
+    private bool enemyActivateCard23434538;
+    private bool enemyActivateCard94145021;
+    private bool summoned;
+    private bool onlyWyrmSpSummon;
+
+    /// <summary>The level 10 monsters on offer, and then the chosen one. Rebuilt on every walk of the action table.</summary>
+    private List<int> canSpSummonLevel10IdList = [];
+
+    /// <summary>The Dames on the field whose negation is spent.</summary>
+    private readonly List<ClientCard> effectUsedCard84815190List = [];
+
+    public override bool OnSelectHand() => true;
+
+    /// <summary>Does not call the base: this executor keeps its own records.</summary>
+    public override void OnChainSolved(int chainIndex)
+    {
+        if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link || Duel.IsCurrentSolvingChainNegated()) return;
+        enemyActivateCard23434538 |= link.IsCode(MothAtTheWindow);
+        enemyActivateCard94145021 |= link.IsCode(WaspInTheJam);
+        if (link.IsCode(AFingerOnTheLips) && !enemyActivateCard10045474FromHand) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, card10045474List);
+    }
+
+    public override void OnChainEnd()
+    {
+        ForgetChain();
+        effectUsedCard84815190List.RemoveAll(card => card.IsFacedown() || card.Location != CardLocation.MonsterZone);
+        base.OnChainEnd();
+    }
+
+    public override void OnNewTurn()
+    {
+        ForgetChain();
+        enemyActivateCard23434538 = enemyActivateCard94145021 = summoned = onlyWyrmSpSummon = false;
+        card10045474List.Clear();
+        activatedCardIdList.Clear();
+        base.OnNewTurn();
+    }
+
+    public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
+    {
+        if (previousControler == 1 && previousLocation == CardLocation.Hand && currentLocation == CardLocation.SpellZone)
+            enemyActivateCard10045474FromHand |= card?.IsCode(AFingerOnTheLips) == true;
+        base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
+    }
+
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        var mustShare = hint == HintMsg.Remove && Util.ChainContainPlayer(1) && Duel.GetCurrentSolvingChainCard()?.IsCode(FairSharesAtClosingTime) == true
+            && IsBattlePhase && min == max && Bot.GetFieldCount() - Enemy.GetFieldCount() == min;
+        if (!mustShare) return base.OnSelectCard(cards, min, max, hint, cancelable);
+        Logger.DebugWriteLine("Banishing for Fair Shares at Closing Time.");
+        var monsters = Bot.GetMonsters().FindAll(card => !card.HasType(CardType.Token));
+        var order = monsters.Where(card => card.IsFacedown())
+            .Union(WeakestFirst(monsters.Where(card => !IsSynchro(card))))
+            .Union(ShuffleCardList(Bot.GetSpells()))
+            .Union(WeakestFirst(monsters));
+        return Util.CheckSelectCount(order.Where(cards.Contains), cards, min, min);
+    }
+
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
+    {
+        const int left = 0x20, right = 0x40;
+        if (cardId != CalcurionProof || location != CardLocation.MonsterZone || (available & (left | right)) == 0)
+            return base.OnSelectPlace(cardId, player, location, available);
+        return (available & left) != 0 ? left : right;
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
+    {
+        if (NamedCard.Get(cardId) is not { } card) return base.OnSelectPosition(cardId, positions);
+        if (cardId == DebtorWhoKeepsCount) return CardPosition.FaceUpAttack;
+        var isSynchro = card.HasType(CardType.Synchro);
+        if ((Util.IsTurn1OrMain2() || Duel.Player == 1) && (!isSynchro || card.Defense >= card.Attack)) return CardPosition.FaceUpDefence;
+        if (Duel.Player == 1 && Util.IsOneEnemyBetterThanValue(card.Attack, true)) return CardPosition.FaceUpDefence;
+        if (Duel.Player == 0 && isSynchro) return CardPosition.FaceUpAttack;
+        var isOutmatched = Util.IsAllEnemyBetterThanValue(Math.Max(Util.GetBestAttack(Bot), card.Attack), true);
+        return isOutmatched ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
+    }
+
+    protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
+
+    private void ForgetChain()
+    {
+        currentNegateMonsterList.Clear();
+        currentNegatingIdList.Clear();
+        enemyActivateCard10045474FromHand = false;
+    }
+
+    /// <summary>The opponent's last link is about to be negated: its monster needs no second negation.</summary>
+    private void CheckDeactiveFlag()
+    {
+        if (Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last)
+            currentNegateMonsterList.Add(last);
+    }
+
+    private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false, List<int>? avoidList = null) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidCard10045474, card10045474List, avoidList));
+
+    // The steps below agree when they have done their part, so that a condition reads "test && step && step".
+
+    private bool Place()
+    {
+        SelectSTPlace(null, true);
+        return true;
+    }
+
+    private bool PlaceUnlessSet() => Card.Location == CardLocation.SpellZone || Place();
+
+    private bool Record(int? id = null)
+    {
+        activatedCardIdList.Add(id ?? Card.Id);
+        return true;
+    }
+
+    private bool InPosition(params CardPosition[] positions)
+    {
+        foreach (var position in positions) AI.SelectPosition(position);
+        return true;
+    }
+
+    /// <summary>Pre-loads the cards, or declines without any.</summary>
+    private bool Pick(List<ClientCard> cards)
+    {
+        if (cards.Count > 0) AI.SelectCard(cards);
+        return cards.Count > 0;
+    }
+
+    /// <summary>Pre-loads the codes, or declines without any.</summary>
+    private bool Pick(params IEnumerable<int> codes)
+    {
+        int[] wanted = [.. codes];
+        if (wanted.Length > 0) AI.SelectCard(wanted);
+        return wanted.Length > 0;
+    }
+
+    private bool PickFirst(Func<int, bool> fits, params int[] codes) => Pick(codes.Where(fits).Take(1));
+
+    private bool ThenPick(List<ClientCard> cards)
+    {
+        AI.SelectNextCard(cards);
+        return true;
+    }
+
+    private bool ThenPick(int code)
+    {
+        AI.SelectNextCard(code);
+        return true;
+    }
+}

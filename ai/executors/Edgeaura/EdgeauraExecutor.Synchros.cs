@@ -1,0 +1,166 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Summons from the extra deck.
+public sealed partial class EdgeauraExecutor
+{
+    /// <summary>A synchro monster is material only while it is negated.</summary>
+    private static bool IsExpendable(ClientCard card) => !IsSynchro(card) || card.IsDisabled();
+
+    private List<ClientCard> GetSynchroMaterial(int level, bool needWyrmNonTuner)
+    {
+        var monsters = WeakestFirst(Faceup(Bot).Where(HasLevel));
+        var others = monsters.FindAll(card => !card.IsTuner() && IsExpendable(card) && (!needWyrmNonTuner || IsWyrm(card)));
+        foreach (var tuner in monsters.Where(card => card.IsTuner()))
+            if (others.Find(card => card.Level + tuner.Level == level) is { } other) return [tuner, other];
+        return [];
+    }
+
+    /// <summary>Prefers a partner whose effect is spent.</summary>
+    private void SelectLevel8SynchroMaterial(bool needWyrmNonTuner, bool needWaterNonTuner)
+    {
+        var monsters = WeakestFirst(Faceup(Bot).Where(card => card.Level < 8));
+        var others = monsters.FindAll(card =>
+            !card.IsTuner() && (!needWyrmNonTuner || IsWyrm(card)) && (!needWaterNonTuner || card.HasAttribute(CardAttribute.Water)));
+        foreach (var tuner in monsters.Where(card => card.IsTuner()))
+        {
+            var spent = tuner.Level == 4 ? Spent(EdgeauraWhetter) ?? (needWaterNonTuner ? null : Spent(EdgeauraGrinder)) : null;
+            if ((spent ?? others.Find(card => card.Level + tuner.Level == 8)) is not { } other) continue;
+            AI.SelectMaterials([tuner, other]);
+            return;
+        }
+
+        ClientCard? Spent(int id) => WasUsed(id) ? others.Find(card => card.IsCode(id)) : null;
+    }
+
+    private bool UseLevel8Wyrms()
+    {
+        SelectLevel8SynchroMaterial(true, false);
+        return true;
+    }
+
+    private bool UseMaterials(List<ClientCard> materials)
+    {
+        if (materials.Count > 0) AI.SelectMaterials(materials);
+        return materials.Count > 0;
+    }
+
+    /// <summary>The opponent plays Harrowbills, and the extra monster zone is free.</summary>
+    private bool Card42632209SpSummon()
+    {
+        List<ClientCard> seen = [.. Enemy.GetMonsters(), .. Enemy.GetSpells(), .. Enemy.Graveyard, .. Enemy.Banished];
+        if (Bot.GetMonstersExtraZoneCount() > 0 || !seen.Exists(card => card.HasSetcode(SetcodeHarrowbill))) return false;
+        AI.SelectMaterials(GetSynchroMaterial(12, false));
+        return InPosition(CardPosition.FaceUpAttack);
+    }
+
+    /// <summary>Two monsters add up to level 11.</summary>
+    private bool Card60465049SpSummon() => UseMaterials(GetSynchroMaterial(11, false)) && InPosition(CardPosition.FaceUpAttack);
+
+    /// <summary>The Cutler stands already, and a WATER monster is or will be in the graveyard.</summary>
+    private bool Card9464441SpSummon()
+    {
+        var isInGrave = Bot.GetGraveyardMonsters().Exists(IsWater);
+        if (!Bot.HasInMonstersZone(EdgeauraMasterCutler, notDisabled: true) || !(isInGrave || Faceup(Bot).Exists(IsWater))) return false;
+        SelectLevel8SynchroMaterial(false, !isInGrave);
+        return true;
+
+        static bool IsWater(ClientCard card) => card.HasAttribute(CardAttribute.Water);
+    }
+
+    /// <summary>Whenever summoning is safe.</summary>
+    private bool Card5041348SpSummon() => !ShouldStopSummoning && UseLevel8Wyrms();
+
+    /// <summary>Its search is still to be had.</summary>
+    private bool Card69248256SpSummon() => !(CheckAtAdvantage() && enemyActivateCard94145021) && !WasUsed(EdgeauraMasterCutler) && UseLevel8Wyrms();
+
+    /// <summary>From behind: two problems to remove, or one and a token maker to revive.</summary>
+    private bool Card83755611SpSummon()
+    {
+        if (CheckAtAdvantage()) return false;
+        var problems = GetProblematicEnemyCardList(true, false).Count;
+        if (problems >= 2 && !WasUsed(ThawRemoval)) return UseLevel8Wyrms();
+        return problems == 1 && Bot.GetSpellCount() > 0 && !WasUsed(ThawRevival)
+            && ((!WasUsed(EdgeauraWhetter) && Card20001443EffectCheck() && Bot.HasInGraveyard(EdgeauraWhetter))
+                || (!WasUsed(EdgeauraGrinder) && Bot.HasInGraveyard(EdgeauraGrinder)))
+            && UseLevel8Wyrms();
+    }
+
+    /// <summary>It would remove a problem, or trade itself for a token maker.</summary>
+    private bool Card43202238SpSummon() =>
+        !Enemy.IsFieldEmpty() && (GetProblematicEnemyCardList(true, true).Count > 0 || CanCallWhetter || IsUsableFromDeck(EdgeauraGrinder))
+        && UseMaterials(GetSynchroMaterial(7, false));
+
+    /// <summary>Two Wyrms can be spared, and there is something worth reviving.</summary>
+    private bool Card78917791SpSummon()
+    {
+        if (ShouldStopSummoning) return Skip("the bot is ahead, and the opponent would draw");
+        var extraZone = Bot.GetMonstersInExtraZone();
+        if (extraZone.Exists(card => card.IsFacedown() || !card.HasType(CardType.Link) || !IsWyrm(card))) return Skip("the extra zone is occupied");
+        var hasTarget = (IsReady(EdgeauraGrinder) && Bot.HasInHandOrInGraveyard(EdgeauraGrinder)) || CanReviveWhetter || RevivableWyrms().Exists(IsSynchro);
+        if (!hasTarget) return Skip("no target");
+        var spare = Bot.GetMonstersInMainZone().Where(card => card.IsFaceup() && !IsSynchro(card) && IsWyrm(card));
+        List<ClientCard> materials = [.. extraZone, .. WeakestFirst(spare)];
+        return materials.Count >= 2 && UseMaterials(materials[..2]);
+
+        static bool Skip(string reason)
+        {
+            Logger.DebugWriteLine($"No Weatherwife: {reason}.");
+            return false;
+        }
+    }
+
+    /// <summary>A Morvast is left over.</summary>
+    private bool Card32519092SpSummon() =>
+        UseMaterials(WeakestFirst(Faceup(Bot).Where(card => !card.HasType(CardType.Synchro | CardType.Link) && card.HasSetcode(SetcodeMorvast))));
+
+    /// <summary>Never acts: starts the level 10 plan.</summary>
+    private bool Level10SpSummonCheckInit()
+    {
+        canSpSummonLevel10IdList.Clear();
+        return false;
+    }
+
+    /// <summary>Never acts: collects the level 10 monsters on offer.</summary>
+    private bool Level10SpSummonCheckCount()
+    {
+        canSpSummonLevel10IdList.AddRange(Among([Card], 1, EdgeauraReeve, EdgeauraTollmaster, DameOfTheGorseHunt));
+        return false;
+    }
+
+    /// <summary>Never acts: narrows several offers down to one, if any is wanted.</summary>
+    private bool Level10SpSummonCheckDecide()
+    {
+        var offered = canSpSummonLevel10IdList;
+        if (offered.Count <= 1) return false;
+        var wanted = offered.FindAll(id => id == DameOfTheGorseHunt);
+        if (wanted.Count > 0 && (Bot.HasInHand(MothAtTheWindow) || (HasFueledGrinderInGrave && Bot.HasInHand(EdgeauraGivenBack))))
+        {
+            canSpSummonLevel10IdList = [DameOfTheGorseHunt];
+            return false;
+        }
+        if (offered.Contains(EdgeauraTollmaster) && CheckAtAdvantage()) wanted.Add(EdgeauraTollmaster);
+        if (offered.Contains(EdgeauraReeve) && IsReeveWanted(wanted.Count == 0)) wanted.Add(EdgeauraReeve);
+        if (wanted.Count > 0) canSpSummonLevel10IdList = [wanted[Program.Rand.Next(wanted.Count)]];
+        return false;
+    }
+
+    /// <summary>Something will trigger it, or the banished cards make it big enough.</summary>
+    private bool IsReeveWanted(bool isLastChoice)
+    {
+        if (Bot.HasInHandOrInSpellZone(EdgeauraSnapped) || HasWorking(EdgeauraMasterCutler)) return true;
+        var banished = Bot.Banished.Count + Enemy.Banished.Count;
+        if (CheckAtAdvantage()) return 100 * banished + 3000 >= Enemy.LifePoints;
+        return isLastChoice && GetBestEnemyMonster(true, false) is { } rival && 200 * banished + 3000 >= rival.GetDefensePower();
+    }
+
+    /// <summary>The current card is the planned one.</summary>
+    private bool Level10SpSummonCheckFinal()
+    {
+        if (canSpSummonLevel10IdList is not [var planned] || !Card.IsCode(planned)) return false;
+        UseMaterials(GetSynchroMaterial(10, planned == EdgeauraTollmaster));
+        return true;
+    }
+}

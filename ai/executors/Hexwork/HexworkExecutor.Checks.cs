@@ -1,0 +1,135 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Questions that several conditions ask.
+public sealed partial class HexworkExecutor
+{
+    private static readonly int[] BanishLocks = [94853057, 61528025, _CardId.WindThatKeepsTheDead, 81674782];
+
+    private static bool IsHexwork(ClientCard card) => card.HasSetcode(Hexwork_setcode);
+
+    private static bool IsHexworkSpell(ClientCard card) => IsHexwork(card) && card.IsSpell();
+
+    private static bool IsSmallHexwork(ClientCard card) => IsHexwork(card) && card.IsMonster() && card.Level <= 4;
+
+    private static bool IsSpellcaster(ClientCard card) => card.HasRace(CardRace.SpellCaster);
+
+    private static bool IsOpenToMonsters(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget();
+
+    private static List<ClientCard> CardListShuffle(IEnumerable<ClientCard> list) => Shuffles.Fair([.. list]);
+
+    private static List<ClientCard> Faceup(List<ClientCard> cards) => cards.FindAll(card => card.IsFaceup());
+
+    private static List<ClientCard> Facedown(List<ClientCard> cards) => cards.FindAll(card => card.IsFacedown());
+
+    private bool IsBattlePhase => Duel.Phase is >= DuelPhase.BattleStart and <= DuelPhase.Battle;
+
+    private bool IsInGrave => Card.Location == CardLocation.Grave;
+
+    private bool IsInSpellZone => Card.Location == CardLocation.SpellZone;
+
+    private bool HasFaceupHexwork => Faceup(Bot.GetMonsters()).Exists(IsHexwork);
+
+    private List<ClientCard> SpellsInHand => Bot.Hand.FindAll(card => card.IsSpell());
+
+    /// <summary>How many of the two level 7 monsters stand on the field: each wants a spell kept for its effect.</summary>
+    private int SpellsReserved => important_hexwork.Count(id => Bot.HasInMonstersZone(id));
+
+    private int WardsInDeck => CheckRemainInDeck(HorseshoeOverTheDoor, SaltAlongTheSill);
+
+    private int PendingAttackGain => Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true, faceUp: true) ? CheckPlusAttackforCard21522601() : 0;
+
+    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
+
+    private bool IsUnused(int id) => !ActivatedCards.Contains(id);
+
+    private bool IsBeaten(int value) => Util.GetOneEnemyBetterThanValue(value) != null;
+
+    private bool InDeck(int id) => CheckRemainInDeck(id) > 0;
+
+    private int CheckRemainInDeck(params int[] ids) => Copies.Remaining(Bot, ids);
+
+    private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
+
+    private List<ClientCard> CheckDangerousCardinEnemyGrave(bool onlyMonster) =>
+        Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (card.IsMonster() || !onlyMonster));
+
+    /// <summary>The attack that the Old Mistress could lend: 1000 for each spell name in the hand.</summary>
+    private int CheckPlusAttackforCard21522601(bool ignore_activated = false, bool check_recycle = false, bool force = false)
+    {
+        if ((!force && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true)) || (!ignore_activated && Card21522601GainedATK)) return 0;
+        var returning = check_recycle && HasFaceupHexwork ? SpellsBackToHand.Where(WillReturn) : [];
+        return 1000 * Math.Min(6, SpellsInHand.Select(card => card.Id).Union(returning).Count());
+    }
+
+    private bool WillReturn(int id) => Bot.HasInGraveyard(id) && IsUnused(id);
+
+    private int CheckRecyclableCount(bool tohand = false, bool ignore_monster = false) =>
+        ignore_monster || HasFaceupHexwork ? (tohand ? SpellsBackToHand : SpellsByWorth).Count(WillReturn) : 0;
+
+    private ClientCard? CheckProblematicCards(bool canBeTarget = false, bool OnlyDanger = false)
+    {
+        var zones = Enemy.MonsterZone;
+        var danger = zones.GetFloodgate(canBeTarget)
+            ?? (Duel.Player == 0 || IsBattlePhase ? zones.GetDangerousMonster(canBeTarget) ?? zones.GetInvincibleMonster(canBeTarget) : null)
+            ?? Faceup(Enemy.GetMonsters()).Where(card => CardQueries.IsBoss(card) && (!canBeTarget || IsOpenToMonsters(card))).MaxBy(card => card.Attack);
+        return danger != null || OnlyDanger ? danger : Util.GetProblematicEnemyCard(Util.GetBestPower(Bot) + PendingAttackGain, canBeTarget);
+    }
+
+    /// <summary>The discards that cost the bot nothing in the long run.</summary>
+    private int CheckDiscardableSpellCount(ClientCard? except = null)
+    {
+        var hand = Bot.Hand.FindAll(card => card != except);
+        var ragbags = Faceup(Bot.GetSpells()).Count(card => card.IsCode(HexworkRagbag) && !card.IsDisabled());
+        var sparesRagbag = IsUnused(HexworkRagbag) && ragbags >= (Duel.Phase > DuelPhase.Battle ? 1 : 2);
+        return hand.Count(IsHexworkSpell) + Bot.Hand.GetCardCount(BadPenny) + Math.Min(hand.GetCardCount(LoosePageOfCharms), WardsInDeck)
+            + (sparesRagbag ? 1 : 0);
+    }
+
+    /// <summary>One of the bot's two wards will negate the opponent's last link by itself.</summary>
+    private bool CheckLastChainNegated() =>
+        Util.GetLastChainCard() is { Controller: 1 } last
+        && !(last.IsMonster() && last.HasSetcode(Aeonward_setcode) && Duel.Phase == DuelPhase.Standby)
+        && !DefaultCheckWhetherCardIdIsNegated(last.GetOriginCode())
+        && (SaltStops(last) || HorseshoeStops(last));
+
+    private bool SaltStops(ClientCard card) => card.IsSpell() && !Card87769556_used && IsWardWorking(SaltAlongTheSill);
+
+    private bool HorseshoeStops(ClientCard card) => card.IsTrap() && !Card13758665_used && IsWardWorking(HorseshoeOverTheDoor);
+
+    private bool IsWardWorking(int id) => Faceup(Bot.GetMonsters()).Exists(IsSpellcaster) && Bot.HasInSpellZone(id, notDisabled: true);
+
+    private bool CheckWhetherWillbeRemoved() =>
+        enemy_activate_Card91800273 || Array.Exists(Duel.Fields, side => side.HasInMonstersZone(BanishLocks, true) || side.HasInSpellZone(BanishLocks, true));
+
+    private bool SpellNegatable(bool isCounter = false, ClientCard? target = null) =>
+        CheckCard24224830((target ?? Card).GetOriginCode()) || Negation.HitsSpellOrTrap(Duel, target ?? Card, isCounter);
+
+    private bool NegatedCheck(bool disablecheck = true)
+    {
+        if (((Card.IsSpell() || Card.IsTrap()) && SpellNegatable()) || CheckCard24224830(Card.GetOriginCode())) return true;
+        var isDefending = Card.IsMonster() && Card.Location == CardLocation.MonsterZone && Card.IsDefense();
+        return (isDefending && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) || (disablecheck && Card.IsDisabled());
+    }
+
+    /// <summary>The monster that the Morning Bell should revive, or 0.</summary>
+    private int Card83301414Check(ClientCard? except_card = null)
+    {
+        if (Array.Find(Seniors, id => Bot.HasInGraveyard(id) && !Bot.HasInMonstersZone(id, faceUp: true)) is > 0 and var absent)
+            return Found($"1st: {absent}", absent);
+        if (CheckProblematicCards() != null) return Array.Find(Seniors, IsBuried);
+        if (Bot.HasInGraveyard(HexworkInspector) && HasFaceupHexwork) return Found("2nd: Card71074418", HexworkInspector);
+        var apprentice = Array.Find(Apprentices, id => !UseSSEffect.Contains(id) && IsBuried(id));
+        return apprentice != 0 && CheckDiscardableSpellCount(Card) >= 1 ? Found($"3rd: {apprentice}", apprentice) : 0;
+
+        bool IsBuried(int id) => Bot.Graveyard.Exists(card => card != except_card && card.IsCode(id));
+
+        static int Found(string note, int id)
+        {
+            Logger.DebugWriteLine("*** Card83301414 check " + note);
+            return id;
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Effects of the extra deck monsters.
+public sealed partial class HexworkExecutor
+{
+    private const int NoDescription = -1;
+
+    /// <summary>Equips the highest link rating, and of those the lowest attack. Negates only the cards of one set.</summary>
+    private bool Card27548199Activate()
+    {
+        if (IsEffect(0) || ActivateDescription == NoDescription)
+            return Select(Bot.Graveyard.Where(card => card.HasType(CardType.Link)).Order(Comparer<ClientCard>.Create(Card27548199EquipCompare)));
+        return !NegatedCheck() && Duel.LastChainPlayer == 1 && Util.GetLastChainCard()?.HasSetcode(Setcode286) == true;
+    }
+
+    private static int Card27548199EquipCompare(ClientCard a, ClientCard b) => (-a.LinkCount, a.Attack).CompareTo((-b.LinkCount, b.Attack));
+
+    /// <summary>Whenever it is offered.</summary>
+    private bool Card5041348Activate()
+    {
+        Logger.DebugWriteLine($"Card5041348's Effect: {ActivateDescription}");
+        return true;
+    }
+
+    /// <summary>Recovers banished cards, leaves the field unless it can attack, and from the graveyard returns a card to a deck.</summary>
+    private bool Card74586817Activate()
+    {
+        if (Duel.Phase == DuelPhase.Standby) return Bot.Banished.Count > 0 && Select(CardListShuffle(Bot.Banished.Where(IsHexwork)));
+        if (Card.Location == CardLocation.MonsterZone)
+        {
+            return Duel.Player == 1 || Bot.HasInMonstersZone(LandladyOfTheLampHouse) || Util.IsChainTarget(Card)
+                || Util.IsAllEnemyBetterThanValue(Card.Attack, true);
+        }
+        if (!IsInGrave) return false;
+        if (CheckDangerousCardinEnemyGrave(false) is { Count: > 0 } dangers) return Select(dangers);
+        if (!Bot.HasInHandOrInSpellZoneOrInGraveyard(HexworkMorningBell) && Bot.HasInGraveyard(important_hexwork)) return Select(important_hexwork);
+        return CheckProblematicCards() == null
+            && Select(StruckFromTheParishBook, WeHaveOneOfThoseAtHome, MothAtTheWindow, WrenBehindTheChimney, SaltAlongTheSill, HorseshoeOverTheDoor,
+                LoosePageOfCharms, HexworkStandingOrder, StormWithTwoMouths, DiggingTillSomethingMoves);
+    }
+
+    /// <summary>Always: floodgates first, set cards last.</summary>
+    private bool Card98558751Activate()
+    {
+        if (Card.Location != CardLocation.MonsterZone) return true;
+        Logger.DebugWriteLine($"Card98558751: {ActivateDescription}");
+        return Select(Enemy.GetSpells().OrderBy(card => (!card.IsFloodgate(), card.IsFacedown())));
+    }
+
+    /// <summary>The opponent has a problem card.</summary>
+    private bool Card38342335Activate()
+    {
+        if (CheckProblematicCards(true) is not { } problem) return false;
+        ClientCard[] order = [problem, .. Enemy.GetMonstersInExtraZone(), .. Enemy.GetMonstersInMainZone(), .. Enemy.GetSpells()];
+        return DiscardFor([.. order.Where(IsOpenToMonsters).Distinct()]);
+    }
+
+    /// <summary>The opponent has a spell or trap that can be targeted.</summary>
+    private bool Card2857636Activate()
+    {
+        var spells = CardListShuffle(Enemy.GetSpells());
+        ClientCard?[] order = [Util.GetProblematicEnemySpell(), .. Faceup(spells).Where(IsOpenToMonsters), .. Facedown(spells)];
+        return DiscardFor([.. order.OfType<ClientCard>().Distinct()]);
+    }
+
+    /// <summary>On the own turn always; on the opponent's when it is in danger, or a floodgate can be removed.</summary>
+    private bool Card50588353Activate()
+    {
+        if (Duel.Player == 0 || Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
+        if (Duel.Phase != DuelPhase.BattleStart || !Util.IsOneEnemyBetterThanValue(1500, true)) return false;
+        AI.SelectPosition(Util.IsOneEnemyBetterThanValue(1900, true) ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
+        return true;
+    }
+
+    /// <summary>Comes back always; protects the best monster on the opponent's turn.</summary>
+    private bool Card60303245Activate()
+    {
+        if (IsInGrave) return true;
+        if (Duel.Player == 1) AI.SelectCard(Util.GetBestBotMonster());
+        return Duel.Player == 1;
+    }
+
+    /// <summary>Has no row. Halves attack unless the battle ends the duel anyway; turns a monster that beats the bot's weakest.</summary>
+    public bool Card85289965Activate()
+    {
+        if (ActivateDescription == NoDescription)
+            return !(Enemy.BattlingMonster is { } rival && rival.IsAttack() && Card.Attack - rival.Attack >= Enemy.LifePoints);
+        return Util.GetBestEnemyMonster(true) is { } target && Bot.MonsterZone.GetLowestAttackMonster() is { } weakest
+            && target.IsFaceup() && weakest.IsFaceup() && target.Attack >= weakest.RealPower && Choose(target);
+    }
+}

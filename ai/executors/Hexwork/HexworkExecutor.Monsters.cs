@@ -1,0 +1,188 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Effects of the main deck monsters.
+public sealed partial class HexworkExecutor
+{
+    private const int ForewomanAttack = 2400;
+
+    private bool CanBury => IsInGrave && !NegatedCheck(false) && !CheckWhetherWillbeRemoved();
+
+    /// <summary>Trades an apprentice for the next one while discards last, and then for a senior.</summary>
+    private bool DeckSSHexwork()
+    {
+        if (Card.Location != CardLocation.MonsterZone || Duel.LastChainPlayer == 0 || NegatedCheck(false)) return false;
+        if (Duel.Player == 0 && !FirstCheckSS.Contains(Card.Id))
+        {
+            FirstCheckSS.Add(Card.Id);
+            return false;
+        }
+        var discards = CheckDiscardableSpellCount();
+        if (discards == 0 && Bot.GetMonsters().Exists(card => IsHexwork(card) && card.Level >= 6)) return false;
+        SelectDiscardSpell();
+
+        var isTight = NeedsEverySpell();
+        var next = Array.Find(Apprentices, id => !UseSSEffect.Contains(id) && id != Card.Id && InDeck(id) && !Bot.HasInMonstersZone(id, faceUp: true));
+        if (next != 0 && discards >= 2 && !isTight && !enemy_activate_Card23434538 && Duel.Player == 0) return Call(next);
+        if ((Duel.Player == 1 && Card.IsDefense() == IsBeaten(Card.Attack)) || CheckRemainInDeck(Seniors) == 0) return false;
+        var wantsMistress = Bot.HasInMonstersZone(HexworkForewoman) || (isTight && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true));
+        return Call(wantsMistress ? SeniorsMistressFirst : Seniors);
+
+        bool Call(params int[] ids)
+        {
+            AI.SelectNextCard(ids);
+            UseSSEffect.Add(Card.Id);
+            return true;
+        }
+    }
+
+    /// <summary>The opponent's best monster can be beaten with all the spells in the hand, but not with one fewer.</summary>
+    private bool NeedsEverySpell()
+    {
+        var best = Math.Max(Util.GetBestAttack(Bot), InDeck(HexworkForewoman) ? ForewomanAttack : int.MinValue);
+        var total = best + CheckPlusAttackforCard21522601(true, false, true);
+        Logger.DebugWriteLine($"less summon check: {total - 1000} to {total}");
+        return IsBeaten(best) && !IsBeaten(total) && IsBeaten(total - 1000);
+    }
+
+    /// <summary>Always: against a problem, else for a spell.</summary>
+    private bool Card71074418Activate() =>
+        IsEffect(2)
+        || (!NegatedCheck()
+            && (Choose(CheckProblematicCards(true))
+                || Select(HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking, HexworkPatternBook, HexworkRagbag, HexworkRushOrder, HexworkOvertime)));
+
+    /// <summary>Lends attack where it matters; negates a monster's effect, or a monster that spoils the battle.</summary>
+    private bool Card21522601Activate()
+    {
+        if (NegatedCheck()) return false;
+        if (!IsEffect(1)) return LendAttack();
+        if (CheckLastChainNegated()) return false;
+        var rivals = Enemy.GetMonsters();
+        var negates = rivals.Exists(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled())
+            || Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone }
+            || (IsBattlePhase && rivals.Exists(card => card.IsMonsterDangerous() || (Duel.Player == 0 && card.IsMonsterInvincible())));
+        if (negates) SelectDiscardSpell();
+        return negates;
+    }
+
+    private bool LendAttack()
+    {
+        if (Bot.BattlingMonster is not { } own || Enemy.BattlingMonster is not { } rival) return false;
+        var (power, diff) = (CheckPlusAttackforCard21522601(), rival.GetDefensePower() - own.GetDefensePower());
+        Logger.DebugWriteLine($"power: {power}");
+        Logger.DebugWriteLine($"diff: {diff}");
+        var isUseful = diff > 0 ? !own.IsDefense() || power >= diff : Enemy.GetMonsterCount() == 1 || (rival.IsAttack() && diff + power >= Enemy.LifePoints);
+        Card21522601GainedATK |= isUseful;
+        return isUseful && Select(SpellsInHand);
+    }
+
+    /// <summary>A floodgate, a problem, a lasting card just played or a scale; in the own end phase anything, for a spell that comes back.</summary>
+    private bool Card84523092Activate()
+    {
+        if (NegatedCheck() || Duel.LastChainPlayer == 0) return false;
+        if (ForewomanTarget() is { } target)
+        {
+            Logger.DebugWriteLine("*** Card84523092 target: " + target.Name);
+            return DiscardFor([target]);
+        }
+        if (Duel.LastChainPlayer == 1) return false;
+        if (!CheckLastChainNegated() && EnemyScales() is [var left, var right] scales && left.LScale != right.RScale)
+        {
+            Logger.DebugWriteLine("*** Card84523092 pendulum destroy");
+            return DiscardFor([scales[Program.Rand.Next(2)]]);
+        }
+        if (Duel.Player != 0 || Duel.Phase != DuelPhase.End) return false;
+        Logger.DebugWriteLine("*** Card84523092 self check");
+        int[] costs = [HexworkOvertime, HexworkRushOrder, HexworkPatternBook, HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking];
+        var targets = Faceup([.. Enemy.GetSpells(), .. Enemy.GetMonsters()]);
+        if (targets.Count == 0 || !SelectFirst(costs, id => Bot.HasInHand(id) && IsUnused(id))) return false;
+        AI.SelectNextCard(CardListShuffle(targets));
+        return true;
+    }
+
+    private ClientCard? ForewomanTarget()
+    {
+        if (Enemy.MonsterZone.GetFloodgate(true) is { } monster) return monster;
+        Logger.DebugWriteLine("*** Card84523092 2nd check.");
+        var spell = Faceup(Enemy.GetSpells()).Find(card => card.Data != null && card.IsFloodgate() && !(card.IsShouldNotBeTarget() && Util.IsChainTarget(card)));
+        if (spell != null) return spell;
+        Logger.DebugWriteLine("*** Card84523092 3rd check.");
+        if (CheckProblematicCards(true, !IsBattlePhase) is { } problem && (problem.IsDisabled() || !problem.HasSetcode(Aeonward_setcode))) return problem;
+        if (Duel.LastChainPlayer != 1) return null;
+        Logger.DebugWriteLine("*** Card84523092 4th check.");
+        return Util.GetLastChainCard() is { Location: CardLocation.SpellZone or CardLocation.FieldZone } last && !last.IsDisabled()
+            && !CheckLastChainNegated() && last.HasType(CardType.Continuous | CardType.Equip | CardType.Field) ? last : null;
+    }
+
+    /// <summary>Buries a spell that will come back, or the missing piece of a revival.</summary>
+    private bool Card21744288Activate() => CanBury && SelectBurial() && Record();
+
+    private bool SelectBurial()
+    {
+        var canRecycle = Faceup(Bot.GetMonsters()).Exists(card => IsHexwork(card) && !card.IsCode(HexworkInspector));
+        if (canRecycle && SelectFirst(SpellsByWorth, id => InDeck(id) && !Bot.HasInHandOrInSpellZoneOrInGraveyard(id) && IsUnused(id))) return true;
+
+        var hasBell = Bot.HasInHandOrInSpellZone(HexworkMorningBell) || (canRecycle && WillReturn(HexworkMorningBell));
+        var lacksDarner = !Bot.HasInGraveyard(HexworkDarner) && IsUnused(HexworkDarner);
+        if (hasBell && lacksDarner && Bot.HasInHand(important_hexwork) && InDeck(HexworkDarner)) return Select(HexworkDarner);
+        if (Bot.HasInHand(HexworkMorningBell) && IsUnused(HexworkMorningBell) && !Bot.HasInGraveyard(important_hexwork)) return Select(important_hexwork);
+
+        int[][] pieces = [[HexworkErrandGirl], [HexworkMorningBell], important_hexwork];
+        if (IsUnused(HexworkErrandGirl) && Array.FindAll(pieces, piece => !Bot.HasInGraveyard(piece)) is [var missing]) return Select(missing);
+        if (lacksDarner && Card95245544Activate()) return Select(HexworkDarner);
+        return CheckRemainInDeck(HexworkPrenticePiece) >= 2 && Select(HexworkPrenticePiece);
+    }
+
+    /// <summary>The hand holds a Hexwork card that is as good in the graveyard.</summary>
+    private bool Card95245544Activate()
+    {
+        if (!CanBury || !SelectDarnerDiscard()) return false;
+        ActivatedCards.Add(HexworkDarner);
+        return true;
+    }
+
+    private bool SelectDarnerDiscard()
+    {
+        if (Bot.HasInHand(important_hexwork)) return Select(HexworkOldMistress, HexworkForewoman);
+        int[] spells = [HexworkPatternBook, HexworkRushOrder, HexworkOvertime, HexworkUnpicking, HexworkRagbag, HexworkMorningBell, HexworkSituationVacant];
+        if (SelectFirst(spells, id => Bot.HasInHand(id) && IsUnused(id))) return true;
+        return ((Bot.HasInHand(HexworkTinsmith) && IsUnused(HexworkTinsmith)) || Bot.Hand.Count(IsSmallHexwork) >= 2) && SelectFirst(Apprentices, Bot.HasInHand);
+    }
+
+    /// <summary>The Morning Bell with a monster to revive; in quiet times the Standing Order or the Inspector.</summary>
+    private bool Card59851535Activate()
+    {
+        if (!IsInGrave || NegatedCheck()) return false;
+        if (WillReturn(HexworkMorningBell) && Bot.HasInGraveyard(important_hexwork)) return Select(HexworkMorningBell) && Record();
+        return CheckProblematicCards() == null && SelectFirst([HexworkStandingOrder, HexworkInspector], Bot.HasInGraveyard) && Record();
+    }
+
+    /// <summary>Copies the Morning Bell for a revival, or the Unpicking to clear the way for the last attack.</summary>
+    private bool Card64756282Activate()
+    {
+        if (!IsInGrave || NegatedCheck()) return false;
+        if (Card83301414Check(Card) is > 0 and var monster && Bot.HasInGraveyard(HexworkMorningBell))
+        {
+            AI.SelectCard(HexworkMorningBell);
+            AI.SelectNextCard(monster);
+            return Record();
+        }
+        var canFinish = Enemy.GetMonsterCount() == 0 && Duel.Phase == DuelPhase.Main1 && CardQueries.TotalAttack(Bot.MonsterZone) >= Enemy.LifePoints;
+        if (!canFinish || !Bot.HasInGraveyard(HexworkUnpicking) || Faceup(Bot.GetMonsters()).Count(IsHexwork) < Enemy.GetSpellCount()) return false;
+        AI.SelectCard(HexworkUnpicking);
+        AI.SelectNextCard(Enemy.GetSpells());
+        return Record();
+    }
+
+    /// <summary>Whenever it is offered.</summary>
+    private bool Card38814750Activate() => !NegatedCheck();
+
+    /// <summary>The stock rule.</summary>
+    private bool Card23434538Activate() => !NegatedCheck() && DefaultCard23434538();
+
+    /// <summary>The stock rule, unless a ward does the work.</summary>
+    private bool Card14558127Activate() => !NegatedCheck() && !CheckLastChainNegated() && DefaultCard14558127();
+}

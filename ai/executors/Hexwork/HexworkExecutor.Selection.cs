@@ -1,0 +1,77 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Pre-loads answers. The steps that return bool agree when they have done so: a condition reads "test && step && step".
+public sealed partial class HexworkExecutor
+{
+    private void SelectSTPlace(ClientCard? card = null, bool avoid_Card10045474 = false, List<int>? avoid_list = null) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoid_Card10045474, Card10045474_list, avoid_list));
+
+    /// <summary>Pays with what is worth more in the graveyard, then with what comes back, and last with what is lost.</summary>
+    private void SelectDiscardSpell()
+    {
+        var onField = Faceup(Bot.GetSpells());
+        var ragbags = onField.FindAll(card => card.IsCode(HexworkRagbag));
+        if (Bot.HasInHand(LoosePageOfCharms) && WardsInDeck > 0) DiscardFirst(LoosePageOfCharms);
+        else if (Bot.HasInHand(BadPenny)) DiscardFirst(BadPenny);
+        else if (IsUnused(HexworkPatternBook) && onField.Find(card => card.IsCode(HexworkPatternBook)) is { } book) SendFromField(book);
+        else if (ragbags.Count >= 2 && IsUnused(HexworkRagbag)) SendFromField(ragbags[0]);
+        else if (Bot.Hand.Exists(IsHexworkSpell)) DiscardHexworkSpell();
+        else if (Bot.HasInHand(CurtainsDrawnEarly) && Bot.ExtraDeck.Count < 6) DiscardFirst(CurtainsDrawnEarly);
+        else if (ragbags.Count > 0) SendFromField(ragbags[0]);
+        else AI.SelectCard(MowingToMatchNextDoor, StormWithTwoMouths, CurtainsDrawnEarly, HorseshoeOverTheDoor, SaltAlongTheSill,
+            WeHaveOneOfThoseAtHome, StruckFromTheParishBook);
+
+        void SendFromField(ClientCard spell)
+        {
+            AI.SelectCard(spell);
+            ActivatedCards.Add(spell.Id);
+        }
+    }
+
+    private void DiscardHexworkSpell()
+    {
+        int[] last = Duel.Player == 1 ? [HexworkSituationVacant, HexworkMorningBell] : [HexworkMorningBell, HexworkSituationVacant];
+        if (!DiscardFirst([HexworkPatternBook, HexworkRagbag, HexworkOvertime, HexworkRushOrder, HexworkUnpicking, .. last]))
+            AI.SelectCard(HexworkPatternBook, HexworkRagbag);
+    }
+
+    private bool DiscardFirst(params int[] ids) => Array.Find(ids, Bot.HasInHand) is > 0 and var id && Select(Bot.Hand.Where(card => card.IsCode(id)));
+
+    /// <summary>Pays with a spell and aims at the targets, or declines without any.</summary>
+    private bool DiscardFor(List<ClientCard> targets)
+    {
+        if (targets.Count == 0) return false;
+        SelectDiscardSpell();
+        AI.SelectNextCard(targets);
+        return true;
+    }
+
+    private bool Select(IEnumerable<ClientCard> cards)
+    {
+        AI.SelectCard([.. cards]);
+        return true;
+    }
+
+    private bool Select(params int[] ids)
+    {
+        AI.SelectCard(ids);
+        return true;
+    }
+
+    private bool SelectFirst(int[] ids, Predicate<int> fits) => Array.Find(ids, fits) is > 0 and var id && Select(id);
+
+    private bool Place()
+    {
+        SelectSTPlace(Card, true);
+        return true;
+    }
+
+    private bool Record()
+    {
+        ActivatedCards.Add(Card.Id);
+        return true;
+    }
+}

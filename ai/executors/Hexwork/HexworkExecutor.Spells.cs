@@ -1,0 +1,255 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Spells and traps.
+public sealed partial class HexworkExecutor
+{
+    private const int ApplyNowDescription = 94;
+
+    private static readonly int[] CounterCards = [LampBoyOnCall, StruckFromTheParishBook, WeHaveOneOfThoseAtHome];
+
+    private bool IsPlayable => !IsInGrave && !NegatedCheck();
+
+    private bool IsMillInVain => Card.IsCode(DiggingTillSomethingMoves, MowingToMatchNextDoor) && CheckWhetherWillbeRemoved();
+
+    /// <summary>The Storm needs an empty face-up field, so it goes first.</summary>
+    private bool IsStormWaiting() =>
+        Bot.HasInHandOrInSpellZone(StormWithTwoMouths) && Faceup([.. Bot.GetMonsters(), .. Bot.GetSpells()]).Count == 0 && Card14532163Activate();
+
+    /// <summary>After the battle: traps and quick-play spells that are neither useless nor needed as discards.</summary>
+    private bool SpellSet()
+    {
+        if (Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster() && Duel.Turn > 1) return false;
+        var isUseless = Card.Id switch
+        {
+            WeHaveOneOfThoseAtHome => Duel.Turn > 4,
+            HexworkPrenticePiece or HexworkUnpicking => !Bot.GetMonsters().Exists(IsHexwork),
+            HexworkRushOrder => true,
+            HexworkStandingOrder => !Bot.Banished.Exists(IsHexwork) && !Bot.Graveyard.Exists(IsHexwork),
+            _ => false,
+        };
+        if (isUseless || (Card.IsSpell() && SpellsReserved >= CheckRecyclableCount() + SpellsInHand.Count)) return false;
+        var isFast = Card.HasType(CardType.Trap | CardType.QuickPlay);
+        if (!isFast && (Card.IsCode(BadPenny) || !Duel.Fields.Any(side => side.HasInSpellZone(NoWordsAfterCurfew, true)))) return false;
+        AI.SelectPlace(isFast ? SpellZones.ChooseForSet(Duel, Card) : SpellZones.Choose(Duel, Card, false, []));
+        return true;
+    }
+
+    /// <summary>The opponent's scale punishes a field without a set card.</summary>
+    private bool SpellSetForCard19619755() =>
+        Card.IsSpell() && EnemyScales().Exists(card => card.IsCode(Card19619755)) && Bot.GetMonsterCount() > 0 && Facedown(Bot.GetSpells()).Count == 0
+        && Place();
+
+    private List<ClientCard> EnemyScales()
+    {
+        int[] zones = Duel.IsNewRule || Duel.IsNewRule2020 ? [0, 4] : [6, 7];
+        return [.. zones.Select(zone => Enemy.SpellZone[zone]).OfType<ClientCard>()];
+    }
+
+    /// <summary>It is of use, and two discards remain.</summary>
+    private bool SpellsActivate() => CheckDiscardableSpellCount() >= 2 && SpellsActivateNoCost();
+
+    /// <summary>It is of use: a ward needs a Spellcaster on the field or on the way.</summary>
+    private bool SpellsActivateNoCost()
+    {
+        if (SpellNegatable() || IsMillInVain) return false;
+        var hasSpellcaster = Bot.GetMonsters().Exists(IsSpellcaster) || (!summoned && Bot.Hand.Exists(card => IsSpellcaster(card) && card.Level <= 4));
+        return (hasSpellcaster || !Card.IsCode(SaltAlongTheSill, HorseshoeOverTheDoor)) && Place();
+    }
+
+    /// <summary>The bot could answer a negation, or has a second copy. Else a coin decides.</summary>
+    private bool SpellsActivatewithCounter()
+    {
+        if (SpellNegatable() || IsMillInVain) return false;
+        return Bot.HasInHandOrInSpellZone(CounterCards) || Bot.Hand.GetCardCount(Card.Id) >= 2 ? Place() : Program.Rand.Next(2) == 1;
+    }
+
+    /// <summary>A Hexwork spell offers to come back from the graveyard.</summary>
+    private bool HexworkRecycle()
+    {
+        if (!IsInGrave || !IsHexworkSpell(Card)) return false;
+        if (Card.HasType(CardType.Continuous)) SelectSTPlace(Card);
+        return Record();
+    }
+
+    /// <summary>Always, for two cards.</summary>
+    private bool Card49238328Activate()
+    {
+        if (SpellNegatable()) return false;
+        AI.SelectOption(1);
+        return Place();
+    }
+
+    /// <summary>The opponent has a working floodgate monster.</summary>
+    private bool Card54693926Activate() => !SpellNegatable() && Enemy.GetMonsters().Exists(card => card.IsFloodgate() && !card.IsDisabled()) && Place();
+
+    /// <summary>It would hit a floodgate, or several cards.</summary>
+    private bool Card14532163Activate()
+    {
+        var best = Bot.Hand.Where(card => card.IsMonster() && card.Level <= 4).Select(card => card.Attack).Append(0).Max();
+        var attackers = Enemy.GetMonsters().FindAll(card => card.IsAttack());
+        var hitsMonsters = attackers.Exists(CardExtension.IsFloodgate) || attackers.Count(card => card.Attack >= best) > 1;
+        if (!hitsMonsters && Enemy.GetSpellCount() <= 1 && Util.GetProblematicEnemySpell() == null) return false;
+        AI.SelectOption(hitsMonsters || attackers.Count == 0 || Enemy.GetSpellCount() == 0 ? 0 : 1);
+        return Place();
+    }
+
+    /// <summary>A spell can be spared. Takes an apprentice, or the Inspector when an apprentice would be of no use.</summary>
+    private bool Card57916305Activate()
+    {
+        if (!IsPlayable || SpellsInHand.Count(card => card != Card) + CheckRecyclableCount() - 1 < SpellsReserved) return false;
+        var isStaffed = summoned && (Bot.GetMonsters().Exists(IsHexwork) || Bot.Hand.Exists(IsSmallHexwork));
+        if (isStaffed && Bot.HasInHand(HexworkInspector)) return false;
+        int[] wanted = isStaffed && !HasFaceupHexwork ? [HexworkInspector, .. Apprentices] : [.. Apprentices, HexworkInspector];
+        return Select(wanted) && Place() && Record();
+    }
+
+    /// <summary>A monster is worth reviving.</summary>
+    private bool Card83301414Activate() => IsPlayable && Card83301414Check() is > 0 and var id && Select(id) && Place() && Record();
+
+    /// <summary>The answered monster, a chain's target or a dangerous monster lies in the opponent's graveyard.</summary>
+    private bool Card24224830Activate()
+    {
+        if (NegatedCheck()) return false;
+        if (Duel.LastChainPlayer != 1) return Strike(CheckDangerousCardinEnemyGrave(true)) && (IsInSpellZone || Place());
+        if (Util.GetLastChainCard() is { } last && last.IsMonster())
+        {
+            var code = last.GetOriginCode();
+            if (code == 0 || CheckCard24224830(code)) return false;
+            if (Strike(Enemy.GetGraveyardMonsters().Where(card => card.IsOriginalCode(code)).Take(1))) return IsInSpellZone || Place();
+        }
+        return Strike(Enemy.Graveyard.Where(Util.IsChainTarget).Take(1))
+            || (Util.IsChainTarget(Card) && Strike(Enemy.GetGraveyardMonsters().OrderByDescending(card => card.Attack)));
+    }
+
+    private bool Strike(IEnumerable<ClientCard> cards)
+    {
+        if (cards.ToList() is not [var first, ..] targets) return false;
+        currentNegatingIdList.Add(first.GetOriginCode());
+        return Select(targets);
+    }
+
+    /// <summary>There is a spell or trap to remove; during the opponent's turn only a face-up trap, until its end phase.</summary>
+    private bool Card56894757Activate()
+    {
+        if (!IsPlayable) return false;
+        var cards = Enemy.GetSpells();
+        var floodgates = cards.FindAll(card => card.IsFloodgate() && !card.IsDisabled());
+        var (spellGates, trapGates) = (floodgates.FindAll(card => card.IsSpell()), floodgates.FindAll(card => card.IsTrap()));
+        var spells = CardListShuffle(Faceup(cards).Where(card => card.IsSpell()));
+        var traps = CardListShuffle(Faceup(cards).Where(card => card.IsTrap()));
+        var hidden = CardListShuffle(Facedown(cards));
+        var isEarly = Duel.Player == 1 && Duel.Phase != DuelPhase.End;
+        if (isEarly && trapGates.Count + traps.Count == 0) return false;
+        List<ClientCard> targets = isEarly
+            ? [.. trapGates, .. traps, .. spellGates, .. spells, .. hidden]
+            : [.. spellGates, .. trapGates, .. spells, .. traps, .. hidden];
+        return targets.Count > 0 && Select(targets.Distinct()) && Place() && Record();
+    }
+
+    /// <summary>The bot's deck holds a copy of the answered card.</summary>
+    private bool Card65681983Activate()
+    {
+        if (NegatedCheck() || CheckLastChainNegated() || Duel.LastChainPlayer != 1) return false;
+        if (Util.GetLastChainCard()?.GetOriginCode() is not (> 0 and var code) || CheckCard24224830(code) || !InDeck(code)) return false;
+        AI.SelectAnnounceID(code);
+        currentNegatingIdList.Add(code);
+        return IsInSpellZone || Place();
+    }
+
+    /// <summary>A level 7 monster is stuck in the hand.</summary>
+    private bool Card70226289Activate() =>
+        IsPlayable && !IsStormWaiting() && Bot.HasInHand(important_hexwork) && Select(important_hexwork) && Place() && Record();
+
+    /// <summary>A Spellcaster may still battle.</summary>
+    private bool Card19673561Activate() =>
+        !SpellNegatable() && !IsInGrave && Duel.Phase != DuelPhase.Main2 && Bot.GetMonsters().Exists(IsSpellcaster) && Place();
+
+    /// <summary>From the graveyard always. Else an apprentice can be revived, and a discard is left for her.</summary>
+    private bool Card40252269Activate()
+    {
+        if (IsInGrave)
+            return Facedown(Enemy.GetSpells()).Count > 0 ? Select(HorseshoeOverTheDoor, SaltAlongTheSill) : Select(SaltAlongTheSill, HorseshoeOverTheDoor);
+        if (SpellNegatable() || CheckDiscardableSpellCount(Card) < 1) return false;
+        var target = Array.Find([HexworkErrandGirl, HexworkDarner, HexworkCrockmender], id => !UseSSEffect.Contains(id) && Bot.HasInGraveyard(id));
+        return target != 0 && (Card.Location == CardLocation.Hand ? Place() : Select(target));
+    }
+
+    /// <summary>The first copy, once a Hexwork monster stands.</summary>
+    private bool Card83289866Activate() =>
+        !SpellNegatable() && !IsInGrave && !Bot.HasInSpellZone(HexworkRagbag, notDisabled: true) && HasFaceupHexwork && Place();
+
+    /// <summary>A monster is a threat, its column holds a card to negate, it is about to be lost, or a monster's effect is in the chain.</summary>
+    private bool Card10045474Activate()
+    {
+        if (SpellNegatable() || CheckLastChainNegated()) return false;
+        var target = Duel.LastChainPlayer == 0 ? null : Enemy.GetMonsters().Find(NeedsNegating);
+        if (target == null && IsInSpellZone && ColumnNegation.IsDue(Util, Card))
+            target = Faceup(Enemy.GetMonsters()).Where(IsOpenToTraps).MaxBy(card => card.Attack);
+        if (target == null && Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last && IsOpenToTraps(last)) target = last;
+        if (!Choose(target)) return false;
+        if (IsInSpellZone) Card10045474_list.Add(SpellZones.IndexOf(Bot, Card));
+        return IsInSpellZone || Place();
+
+        static bool IsOpenToTraps(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
+    }
+
+    private bool NeedsNegating(ClientCard card)
+    {
+        var spoilsBattle = card.IsMonsterDangerous() || card.IsMonsterInvincible()
+            || (card.IsMonsterHasPreventActivationEffectInBattle() && Bot.HasInMonstersZone(HexworkOldMistress));
+        return !card.IsDisabled() && (card.IsMonsterShouldBeDisabledBeforeItUseEffect() || card.IsFloodgate() || (IsBattlePhase && spoilsBattle));
+    }
+
+    /// <summary>On the field always. From the graveyard when enough spent spells lie there to pay for a monster's level.</summary>
+    private bool Card55072170Activate()
+    {
+        if (IsInSpellZone)
+            return !NegatedCheck() && Select(CardListShuffle(Bot.GetGraveyardSpells().Concat(Enemy.GetGraveyardSpells()).Where(card => InDeck(card.Id))));
+        if (IsStormWaiting()) return false;
+        var spells = Bot.GetGraveyardSpells();
+        var pool = CardListShuffle(spells.Where(card => !IsHexwork(card) && !card.IsCode(BadPenny)));
+        if (Bot.HasInGraveyard(HexworkStandingOrder)) pool.InsertRange(0, CardListShuffle(spells.Where(IsHexwork)));
+
+        var spareDiscards = CheckDiscardableSpellCount() - SpellsReserved - Apprentices.Count(id => Bot.HasInMonstersZone(id));
+        var apprentices = spareDiscards >= 1 && Duel.Player == 0 ? Apprentices.Except(UseSSEffect) : [];
+        var choice = apprentices.Concat(Bot.HasInMonstersZone(HexworkForewoman) ? SeniorsMistressFirst : Seniors)
+            .FirstOrDefault(id => hexwork_level[id] <= pool.Count && InDeck(id));
+        if (choice == 0) return false;
+        AI.SelectNumber(hexwork_level[choice]);
+        AI.SelectCard(pool);
+        AI.SelectNextCard(choice);
+        return true;
+    }
+
+    /// <summary>On the field with a banished monster to trade for a spell; from the graveyard once the Prentice Piece is gone.</summary>
+    private bool Card94553671Activate()
+    {
+        if (ActivateDescription == ApplyNowDescription) return true;
+        if (!IsInSpellZone)
+            return IsInGrave && !Bot.HasInHandOrInSpellZoneOrInGraveyard(HexworkPrenticePiece) && Select(Bot.Banished.Where(IsHexworkSpell));
+        if (NegatedCheck() || Duel.LastChainPlayer == 0 || !SelectFirst([.. Seniors, .. Apprentices], Bot.HasInBanished)) return false;
+        AI.SelectNextCard(Array.Find(SpellsByWorth, id => !Bot.HasInHandOrInSpellZoneOrInGraveyard(id)));
+        return true;
+    }
+
+    // The conditions below have no row in the action table.
+
+    /// <summary>The bot's best monster is unbeaten, and has set cards to face or two monsters to beat.</summary>
+    public bool Card10805153Activate()
+    {
+        if (!IsPlayable || Util.GetBestBotMonster(true) is not { } best || Util.GetOneEnemyBetterThanMyBest() != null) return false;
+        var isUseful = Facedown(Enemy.GetSpells()).Count > 0 || Enemy.GetMonsters().Count(card => card.GetDefensePower() < best.Attack) >= 2;
+        return isUseful && Choose(best) && Place() && Record();
+    }
+
+    /// <summary>The effect that suits the life points after paying 1000.</summary>
+    public bool Card67616300() =>
+        !SpellNegatable() && Bot.LifePoints > 1000
+        && ActivateDescription == AIUtil.GetStringId(CrossroadsBonfire, Enemy.LifePoints >= Bot.LifePoints - 1000 ? 0 : 1);
+
+    /// <summary>The stock rule, with a zone chosen.</summary>
+    public new bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
+}

@@ -1,0 +1,147 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the executor remembers, and its hooks.
+public sealed partial class HexworkExecutor
+{
+    private const int Hexwork_setcode = 296;
+    private const int Aeonward_setcode = 74;
+    private const int SetcodeDirgewright = 283;
+    private const int Setcode286 = 286;
+
+    private static readonly int[] important_hexwork = [HexworkForewoman, HexworkOldMistress];
+    private static readonly int[] Seniors = [HexworkForewoman, HexworkOldMistress, HexworkInspector];
+    private static readonly int[] SeniorsMistressFirst = [HexworkOldMistress, HexworkForewoman, HexworkInspector];
+    private static readonly int[] Apprentices = [HexworkTinsmith, HexworkDarner, HexworkErrandGirl, HexworkCrockmender];
+    private static readonly int[] SpellsBackToHand = [HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking, HexworkRushOrder, HexworkOvertime];
+
+    private static readonly int[] SpellsByWorth =
+        [HexworkRagbag, HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking, HexworkPatternBook, HexworkRushOrder, HexworkOvertime];
+
+    private static readonly Dictionary<int, int> hexwork_level = new()
+    {
+        [HexworkInspector] = 8, [HexworkOldMistress] = 7, [HexworkForewoman] = 7,
+        [HexworkTinsmith] = 4, [HexworkDarner] = 3, [HexworkCrockmender] = 2, [HexworkErrandGirl] = 1,
+    };
+
+    private static readonly DeckCounts Copies = new(
+        (3, [AFingerOnTheLips, HexworkTinsmith, StruckFromTheParishBook, LampBoyOnCall, CurtainsDrawnEarly, HexworkSituationVacant,
+            DiggingTillSomethingMoves, HexworkRagbag, HexworkMorningBell, HexworkDarner]),
+        (2, [MowingToMatchNextDoor, StormWithTwoMouths, LoosePageOfCharms, NotAnotherWord, HexworkErrandGirl, WeHaveOneOfThoseAtHome,
+            HexworkForewoman, HexworkStandingOrder]),
+        (1, [HexworkOvertime, HorseshoeOverTheDoor, WrenBehindTheChimney, HexworkPatternBook, HexworkOldMistress, MothAtTheWindow, SleepingPartner,
+            HexworkPrenticePiece, HexworkUnpicking, HexworkCrockmender, HexworkRushOrder, HexworkInspector, BadPenny, SaltAlongTheSill]));
+
+    // All for one turn, except currentNegatingIdList, which ends with the chain.
+    private readonly List<int> Card10045474_list = [];
+    private readonly List<int> FirstCheckSS = [];
+    private readonly List<int> UseSSEffect = [];
+    private readonly List<int> ActivatedCards = [];
+    private readonly List<int> currentNegatingIdList = [];
+    private bool Card21522601GainedATK;
+    private bool summoned;
+    private bool enemy_activate_Card23434538;
+    private bool enemy_activate_Card91800273;
+    private bool Card13758665_used;
+    private bool Card87769556_used;
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnNewTurn()
+    {
+        Card13758665_used = Card87769556_used = Card21522601GainedATK = summoned = enemy_activate_Card23434538 = enemy_activate_Card91800273 = false;
+        foreach (var list in new[] { Card10045474_list, FirstCheckSS, UseSSEffect, ActivatedCards, currentNegatingIdList }) list.Clear();
+        base.OnNewTurn();
+    }
+
+    public override void OnChainEnd()
+    {
+        currentNegatingIdList.Clear();
+        base.OnChainEnd();
+    }
+
+    /// <summary>Does not call the base: this executor keeps its own records.</summary>
+    public override void OnChainSolved(int chainIndex)
+    {
+        if (Duel.GetCurrentSolvingChainInfo() is not { ActivatePlayer: 1 } link) return;
+        if (Duel.IsCurrentSolvingChainNegated())
+        {
+            NoteWardsSpent(link.RelatedCard);
+            return;
+        }
+        enemy_activate_Card23434538 |= link.IsCode(MothAtTheWindow);
+        enemy_activate_Card91800273 |= link.IsCode(SextonOnStrike);
+        if (link.IsCode(AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, link.RelatedCard, Card10045474_list);
+    }
+
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        if (!defender.IsMonsterHasPreventActivationEffectInBattle() && IsHexwork(attacker)) attacker.RealPower += PendingAttackGain;
+        return base.OnPreBattleBetween(attacker, defender);
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
+    {
+        if (NamedCard.Get(cardId) is not { } card) return base.OnSelectPosition(cardId, positions);
+        var defends = Duel.Player == 1 && !Enemy.HasInMonstersZone(Card55410871)
+            ? cardId == HexworkOldMistress || IsBeaten(card.Attack + 1)
+            : cardId == HexworkOldMistress && Util.IsTurn1OrMain2();
+        return defends || cardId is WrenBehindTheChimney or MothAtTheWindow ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
+    }
+
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        if (hint == HintMsg.AddToHand && cards.All(card => IsHexworkSpell(card) && card.Location == CardLocation.Removed))
+        {
+            Logger.DebugWriteLine("** Card94553671 recycle.");
+            return TakeFromEnd(cards, max);
+        }
+        if (hint == HintMsg.Confirm)
+        {
+            Logger.DebugWriteLine($"** min-max: {min} / {max}");
+            LogNames(cards);
+            return TakeFromEnd(cards, max);
+        }
+        if (hint == HintMsg.SpSummon && enemy_activate_Card23434538 && SeniorUnderMoth(cards) is { } senior) return [senior];
+        return base.OnSelectCard(cards, min, max, hint, cancelable);
+    }
+
+    private static List<ClientCard> TakeFromEnd(IList<ClientCard> cards, int count)
+    {
+        var chosen = cards.Reverse().Take(count).ToList();
+        foreach (var card in chosen) Logger.DebugWriteLine("** Select " + card.Name);
+        return chosen;
+    }
+
+    private static void LogNames(IEnumerable<ClientCard> cards)
+    {
+        foreach (var card in cards) Logger.DebugWriteLine(card.Name ?? "???");
+    }
+
+    /// <summary>The opponent draws for each summon, so a summon from the deck skips the apprentices.</summary>
+    private ClientCard? SeniorUnderMoth(IList<ClientCard> cards)
+    {
+        if (!cards.All(card => card is { Location: CardLocation.Deck, Controller: 0 } && IsHexwork(card))) return null;
+        if (cards.DistinctBy(card => card.Level).Count() < 2) return null;
+        Logger.DebugWriteLine("SS with Card23434538.");
+        var needsMistress = CheckProblematicCards() != null && !Bot.HasInMonstersZone(HexworkOldMistress)
+            && !Util.IsAllEnemyBetterThanValue(CheckPlusAttackforCard21522601(true, true, true) + Util.GetBestAttack(Bot), true);
+        return (needsMistress ? SeniorsMistressFirst : Seniors).Select(id => cards.LastOrDefault(card => card.IsCode(id))).FirstOrDefault(card => card != null);
+    }
+
+    private void NoteWardsSpent(ClientCard negated)
+    {
+        if (SaltStops(negated))
+        {
+            Logger.DebugWriteLine("Card87769556 negate: " + negated.Name);
+            Card87769556_used = true;
+        }
+        if (HorseshoeStops(negated))
+        {
+            Logger.DebugWriteLine("Card13758665 negate: " + negated.Name);
+            Card13758665_used = true;
+        }
+    }
+}

@@ -1,0 +1,166 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Summons and battle positions.
+public sealed partial class HexworkExecutor
+{
+    private static readonly int[] LampPair = [SleepingPartner, LampBoyOnCall];
+
+    private bool HasCardToDiscard => Bot.Hand.Exists(card => card != Card);
+
+    /// <summary>The apprentice can be traded for a senior.</summary>
+    private bool HexworkSummon()
+    {
+        var summons = !UseSSEffect.Contains(Card.Id) && SpellsInHand.Count > 0 && CheckRemainInDeck(Seniors) > 0;
+        summoned |= summons;
+        return summons;
+    }
+
+    /// <summary>Spells would come back in the end phase, if only a Hexwork monster stood there.</summary>
+    private bool HexworkSummonForRecycle()
+    {
+        var summons = IsSmallHexwork(Card) && CheckRecyclableCount(false, true) > 0 && !HasFaceupHexwork;
+        summoned |= summons;
+        return summons;
+    }
+
+    /// <summary>The card completes the material of a link summon.</summary>
+    private bool SummonForLink()
+    {
+        if (Card.Level > 4) return false;
+        var bossMaterials = Card85289965SummonCheck(Card);
+        var link = bossMaterials.Count > 2 ? ScytheTail
+            : Card38342335SummonCheck(Card).Count > 1 ? BadDreamOfHooves
+            : Card2857636SummonCheck(Card).Count > 1 ? BadDreamOfThatch
+            : Card94259633SummonCheck(Card) != -1 ? EyeInTheKnothole
+            : Card60303245SummonCheck(Card) ? HareInTheHearth : 0;
+        summoned = link != 0;
+        if (summoned) Logger.DebugWriteLine($"Summon for Card{link}.");
+        LogNames(bossMaterials);
+        return summoned;
+    }
+
+    private static bool CheckLinkMaterialsMatch(int LinkCount, int MaterialCount, List<ClientCard> list, bool need_tune = false)
+    {
+        var sum = list.Sum(card => card.HasType(CardType.Link) ? card.LinkCount : 1);
+        return list.Count >= MaterialCount && (sum == LinkCount || LinkCount == sum + list.Count) && (!need_tune || list.Exists(card => card.IsTuner()));
+    }
+
+    /// <summary>The Lamp-Boy and his partner, who leave in the end phase anyway, and then the weakest of the monsters that can be spared.</summary>
+    private List<ClientCard> CheckLinkMaterials(int LinkCount, int MaterialCount, bool need_tuner, ClientCard? extra)
+    {
+        var monsters = Faceup(Bot.GetMonsters());
+        var list = monsters.FindAll(card => card.IsCode(LampPair));
+        if (extra != null) monsters.Add(extra);
+        var (discards, best) = (CheckDiscardableSpellCount(), Util.GetBestAttack(Enemy));
+        var pool = new Queue<ClientCard>(monsters.Except(list).Where(IsSpare).OrderBy(card => card.Attack));
+        while (!CheckLinkMaterialsMatch(LinkCount, MaterialCount, list, need_tuner))
+        {
+            if (!pool.TryDequeue(out var next)) return [];
+            list.Add(next);
+        }
+        return list;
+
+        bool IsSpare(ClientCard card) =>
+            !(IsHexwork(card) && (discards > 1 || card.Level > 4)) && card.Attack < best && !(card.HasType(CardType.Link) && card.LinkCount > 2);
+    }
+
+    private List<ClientCard> Card85289965SummonCheck(ClientCard? included = null)
+    {
+        var materials = CheckLinkMaterials(4, 3, false, included);
+        return Util.GetOneEnemyBetterThanMyBest() != null || CardQueries.TotalAttack(materials) < 3000 ? materials : [];
+    }
+
+    private List<ClientCard> Card38342335SummonCheck(ClientCard? included = null)
+    {
+        var materials = CheckLinkMaterials(3, 2, false, included);
+        return (CheckProblematicCards(true, true) != null ? HasCardToDiscard : CardQueries.TotalAttack(materials) < 2200) ? materials : [];
+    }
+
+    private List<ClientCard> Card2857636SummonCheck(ClientCard? included = null)
+    {
+        var materials = CheckLinkMaterials(2, 2, true, included);
+        return (Util.GetProblematicEnemySpell() != null ? HasCardToDiscard : CardQueries.TotalAttack(materials.Take(2)) < 1900) ? materials : [];
+    }
+
+    private List<ClientCard> Card50588353SummonCheck(ClientCard? included = null) =>
+        CheckRemainInDeck(LampBoyOnCall, WrenBehindTheChimney) > 0 ? CheckLinkMaterials(2, 2, true, included) : [];
+
+    /// <summary>The zone from which the Eye would point at the strongest monster that beats the bot's, or -1.</summary>
+    private int Card94259633SummonCheck(ClientCard? included = null)
+    {
+        if (CheckDiscardableSpellCount() > 1) return -1;
+        var (best, result) = (Util.GetBestAttack(Bot), -1);
+        foreach (var (theirs, ours) in new[] { (6, 1), (5, 3), (3, 5), (1, 6) })
+        {
+            if (Enemy.MonsterZone[theirs] is not { } rival || rival.Attack <= best || !IsOpenToMonsters(rival)) continue;
+            var isUsable = ours < 5 ? rival.HasLinkMarker(CardLinkMarker.Top) : Enemy.MonsterZone[11 - ours] == null;
+            if (isUsable && Bot.MonsterZone[ours] is null or { Level: 1 }) (best, result) = (rival.Attack, ours);
+        }
+        return result;
+    }
+
+    /// <summary>An apprentice is worth more in the graveyard, with a level 7 monster stuck in the hand.</summary>
+    private bool Card60303245SummonCheck(ClientCard? included = null) =>
+        CheckDiscardableSpellCount() <= 1 && Bot.HasInHand(important_hexwork)
+        && Bot.MonsterZone.Append(included).Any(card => card?.IsCode(HexworkDarner, HexworkErrandGirl) == true);
+
+    /// <summary>The Lamp-Boy and his partner are on the field.</summary>
+    private bool Lv8Summon() => Array.TrueForAll(LampPair, id => Bot.HasInMonstersZone(id)) && LinkUp(LampPair);
+
+    /// <summary>The same, with a link monster in the graveyard to equip.</summary>
+    private bool Card27548199Summon() => Bot.Graveyard.Exists(card => card.HasType(CardType.Link)) && Lv8Summon();
+
+    /// <summary>The same, with a second Lamp-Boy or the Lodger for her effects.</summary>
+    private bool Card8802510Summon() => (Bot.HasInHand(LampBoyOnCall) || Bot.HasInMonstersZone(LodgerWhoIsNeverIn)) && Lv8Summon();
+
+    // Each of these four waits for its check to find material.
+    private bool Card85289965Summon() => LinkUp(Card85289965SummonCheck());
+
+    private bool Card38342335Summon() => LinkUp(Card38342335SummonCheck());
+
+    private bool Card2857636Summon() => LinkUp(Card2857636SummonCheck());
+
+    private bool Card50588353Summon() => LinkUp(Card50588353SummonCheck());
+
+    /// <summary>An apprentice is wanted in the graveyard.</summary>
+    private bool Card60303245Summon() => Card60303245SummonCheck() && LinkUp([HexworkDarner, HexworkErrandGirl]);
+
+    /// <summary>It can be placed to face a strong monster.</summary>
+    private bool Card94259633Summon()
+    {
+        var zone = Card94259633SummonCheck();
+        Logger.DebugWriteLine($"Card94259633 summon check: {zone}");
+        if (zone == -1) return false;
+        AI.SelectPlace(1 << zone);
+        return Bot.MonsterZone[zone] is { Level: 1 } occupant ? LinkUp([occupant]) : LinkUp([HexworkErrandGirl]);
+    }
+
+    private bool LinkUp(List<ClientCard> materials)
+    {
+        if (materials.Count == 0) return false;
+        AI.SelectMaterials(materials);
+        return true;
+    }
+
+    private bool LinkUp(int[] ids)
+    {
+        AI.SelectMaterials(ids);
+        return true;
+    }
+
+    /// <summary>Defends while every enemy monster beats the bot's best, the Old Mistress's gain included.</summary>
+    private bool MonsterRepos()
+    {
+        var plus = CheckPlusAttackforCard21522601(true, true);
+        Logger.DebugWriteLine($"self_attack of {Card.Name ?? "X"}: {Card.Attack + 1}");
+        var own = Power(Card) + 1;
+        if (Card.IsFaceup() && Card.IsDefense() && own <= 1) return false;
+        var isOutmatched = Util.IsAllEnemyBetterThanValue(Bot.GetMonsters().Select(Power).Append(0).Max(), true);
+        return isOutmatched ? Card.IsAttack() : Card.IsDefense() && own >= Card.Defense;
+
+        int Power(ClientCard card) => card.Attack + (IsHexwork(card) ? plus : 0);
+    }
+}
