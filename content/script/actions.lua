@@ -179,6 +179,13 @@ function aux.DestroysAll(filter, own, other)
   }
 end
 
+function aux.NegatesTheirMonsters()
+  return {
+    category = CATEGORY_NEGATE, possible = aux.Exists(aux.CanBeNegated, 0, LOCATION_MZONE),
+    operation = function(_, p) for m in Duel.Find(aux.CanBeNegated, p, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_NEGATED) end end,
+  }
+end
+
 function aux.Counters() return {event = EVENT_CHAINING, category = CATEGORY_NEGATE, operation = function() Duel.NegateActivation() end} end
 
 function aux.CountersAndDestroys()

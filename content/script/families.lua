@@ -1,5 +1,88 @@
 -- What all cards of a family say in the same words.
 
+---------------------------------------------------------------- Edgeaura and Morvast
+
+function aux.IsWyrm(card) return card:IsMonster() and card:IsRace(RACE_WYRM) end
+function aux.IsEdgeauraOrWyrm(card) return card:IsSetCard(0x16B) or aux.IsWyrm(card) end
+function aux.MakesGlint() return aux.MakesToken(20001444) end
+
+-- "If this card is used as Synchro Material: you can ...", as the card's second effect.
+function aux.AddSynchroMaterialEffect(card, action)
+  card:RegisterEffect(Effect.Trigger({
+    event = EVENT_USED_AS_MATERIAL, desc = 1, count = 1, key = 2, condition = function() return card:IsReason(REASON_SYNCHRO) end,
+  }, action))
+end
+
+-- Comes from the hand to a field without effect monsters, and banishes itself from the graveyard for the action.
+function aux.AddMorvast(card, action)
+  local function hasEffect(m) return m:IsFaceup() and m:IsType(TYPE_EFFECT) end
+  card:RegisterEffect(Effect.Ignition({
+    range = LOCATION_HAND, count = 1, key = 1, condition = aux.NOT(aux.Exists(hasEffect, LOCATION_MZONE)),
+  }, aux.SummonsItself()))
+  card:RegisterEffect(Effect.Ignition({range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf}, action))
+end
+
+---------------------------------------------------------------- Hexwork
+
+function aux.IsFaceupHexwork(card) return card:IsFaceup() and card:IsSetCard(0x128) end
+
+aux.HasSpellcaster = aux.Exists(function(m) return m:IsFaceup() and m:IsRace(RACE_SPELL_CASTER) end, LOCATION_MZONE)
+
+local function paysForHexwork(card)
+  if card:IsLocation(LOCATION_HAND) then return card:IsSpell() and card:IsDiscardable() end
+  return aux.IsFaceupHexwork(card) and card:IsSpell() and card:IsType(TYPE_CONTINUOUS) and not card:IsDisabled()
+end
+
+-- "Discard 1 Spell"; the family's continuous spells can be sent from the field instead.
+aux.HexworkCost = {
+  can = aux.Exists(paysForHexwork, LOCATION_HAND | LOCATION_SZONE),
+  act = function(_, p)
+    local spell = Duel.Select(SELECT_DISCARD, p, paysForHexwork, LOCATION_HAND | LOCATION_SZONE, 0):First()
+    if spell:IsLocation(LOCATION_HAND) then Duel.Discard(spell) else Duel.SendToGrave(spell) end
+  end,
+}
+
+-- Trades herself and a spell for a colleague from the deck, and banishes herself from the graveyard for the action.
+function aux.AddHexworkApprentice(card, action)
+  local function isColleague(m) return m:IsSetCard(0x128) and m:IsMonster() and not m:IsCode(card:GetCode()) and not m:IsSummonForbidden() end
+  card:RegisterEffect(Effect.Quick({
+    count = 1, key = 1, condition = aux.InMainPhase, cost = aux.Both(aux.HexworkCost, aux.TributeSelf), possible = aux.Exists(isColleague, LOCATION_DECK),
+  }, aux.Summons(isColleague, LOCATION_DECK)))
+  card:RegisterEffect(Effect.Ignition({range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf}, action))
+end
+
+local function addHexworkReturn(card, action)
+  card:RegisterEffect(Effect.Trigger({
+    event = EVENT_PHASE_BEGINS, range = LOCATION_GRAVE, desc = 1, count = 1, key = 1,
+    condition = aux.AND(aux.OwnPhase(PHASE_END), aux.Exists(aux.IsFaceupHexwork, LOCATION_MZONE)),
+  }, action))
+end
+
+-- In one turn it is either played or comes back to the hand.
+function aux.AddHexworkSpell(card, action)
+  card:RegisterEffect(Effect.Activation({count = 1, key = 1}, action))
+  addHexworkReturn(card, aux.RecoversItself())
+end
+
+-- A continuous spell that comes back to the field.
+function aux.AddHexworkFixture(card)
+  card:RegisterEffect(Effect.Activation{})
+  addHexworkReturn(card, {
+    possible = function() return card:IsSSetable() end,
+    operation = function(e) if e:IsRelated(card) and card:IsSSetable() then Duel.PlaceSpell(card) end end,
+  })
+end
+
+-- With a Spellcaster, negates the first effect in a turn of an opponent's card that passes the filter.
+function aux.AddWard(card, filter)
+  card:RegisterEffect(Effect.Activation{})
+  card:RegisterEffect(Effect.Watcher{
+    event = EVENT_CHAIN_SOLVING, any = true, range = LOCATION_SZONE,
+    condition = aux.AND(aux.AnswersOpponent(filter), aux.HasSpellcaster, function() return card:GetFlagEffect(1) == 0 end),
+    operation = function() if Duel.NegateEffect() then card:RegisterFlagEffect(1, RESET_PHASE + PHASE_END) end end,
+  })
+end
+
 ---------------------------------------------------------------- Korvath
 
 function aux.IsKorvathMonster(card) return card:IsMonster() and card:IsSetCard(0x2E1) end

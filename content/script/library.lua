@@ -132,15 +132,15 @@ function aux.Target(filter, own, other, least, most, what)
   }
 end
 
--- Targets one card of each side: a filter for the player's own, and one for the other's.
-function aux.TargetPair(own, other, what)
+-- Targets one card of each side: a filter for the player's own, and one for the other's, of whose cards it may take up to "most".
+function aux.TargetPair(own, other, what, most)
   local function isOwn(card, e, p) return card:IsCanBeEffectTarget() and (not own or own(card, e, p)) end
   local function isOther(card, e, p) return card:IsCanBeEffectTarget() and (not other or other(card, e, p)) end
   return {
     can = function(e, p) return Duel.Has(isOwn, p, LOCATION_ONFIELD, 0, 1, exceptItself(e), e, p) and Duel.Has(isOther, p, 0, LOCATION_ONFIELD, 1, nil, e, p) end,
     act = function(e, p)
       local chosen = Duel.Select(what, p, isOwn, LOCATION_ONFIELD, 0, 1, 1, exceptItself(e), e, p)
-      e:SetTargets(chosen:Add(Duel.Select(what, p, isOther, 0, LOCATION_ONFIELD, 1, 1, nil, e, p)))
+      e:SetTargets(chosen:Add(Duel.Select(what, p, isOther, 0, LOCATION_ONFIELD, 1, most or 1, nil, e, p)))
     end,
   }
 end

@@ -107,7 +107,8 @@ public sealed partial class HexworkExecutor
     {
         if (Enemy.MonsterZone.GetFloodgate(true) is { } monster) return monster;
         Logger.DebugWriteLine("*** Card84523092 2nd check.");
-        var spell = Faceup(Enemy.GetSpells()).Find(card => card.Data != null && card.IsFloodgate() && !(card.IsShouldNotBeTarget() && Util.IsChainTarget(card)));
+        var spell = Faceup(Enemy.GetSpells())
+            .Find(card => card.Data != null && card.IsFloodgate() && !(card.IsShouldNotBeTarget() && Util.IsChainTarget(card)));
         if (spell != null) return spell;
         Logger.DebugWriteLine("*** Card84523092 3rd check.");
         if (CheckProblematicCards(true, !IsBattlePhase) is { } problem && (problem.IsDisabled() || !problem.HasSetcode(Aeonward_setcode))) return problem;
@@ -149,7 +150,8 @@ public sealed partial class HexworkExecutor
         if (Bot.HasInHand(important_hexwork)) return Select(HexworkOldMistress, HexworkForewoman);
         int[] spells = [HexworkPatternBook, HexworkRushOrder, HexworkOvertime, HexworkUnpicking, HexworkRagbag, HexworkMorningBell, HexworkSituationVacant];
         if (SelectFirst(spells, id => Bot.HasInHand(id) && IsUnused(id))) return true;
-        return ((Bot.HasInHand(HexworkTinsmith) && IsUnused(HexworkTinsmith)) || Bot.Hand.Count(IsSmallHexwork) >= 2) && SelectFirst(Apprentices, Bot.HasInHand);
+        return ((Bot.HasInHand(HexworkTinsmith) && IsUnused(HexworkTinsmith)) || Bot.Hand.Count(IsSmallHexwork) >= 2)
+            && SelectFirst(Apprentices, Bot.HasInHand);
     }
 
     /// <summary>The Morning Bell with a monster to revive; in quiet times the Standing Order or the Inspector.</summary>

@@ -1,0 +1,6 @@
+-- Salt along the Sill
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddWard(c, Card.IsSpell)
+end
