@@ -7,17 +7,18 @@ internal static class BuiltContent
 {
     public static DataFolder Load()
     {
-        var data = new DataFolder(Path.Combine(Find(), "data"));
+        var data = new DataFolder(PathOf("content/data"));
         using var visit = data.Enter();
         Config.Initialize();
         data.GameData.LoadAsync().GetAwaiter().GetResult();
         return data;
     }
 
-    private static string Find()
+    /// <summary>A path within the build folder.</summary>
+    public static string PathOf(string path)
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (folder is not null && !Directory.Exists(Path.Combine(folder.FullName, "build/content"))) folder = folder.Parent;
-        return Path.Combine(folder?.FullName ?? throw new DirectoryNotFoundException("Build the content first."), "build/content");
+        return Path.Combine(folder?.FullName ?? throw new DirectoryNotFoundException("Build the content first."), "build", path);
     }
 }

@@ -175,7 +175,7 @@ public sealed partial class DeckEditor : Servant
             _ => returnServant,
         };
         if (showing) View?.Load();
-        else View?.Dispose();
+        else View?.Node.DestroyNow(); // at the end of the frame would be too late: the screen may be shown before
     }
 
     private void ChangeCanvasMatch()

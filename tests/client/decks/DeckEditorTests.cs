@@ -22,6 +22,16 @@ public sealed class DeckEditorTests : IDisposable
     private DeckDraft Draft => View.DeckView.Draft!;
 
     [Fact]
+    public void A_deck_opens_while_the_view_of_the_last_one_still_fades()
+    {
+        OpenWithOneCardLess();
+        Nav.ToMainMenu();
+        Editor.Edit(Mine);
+        game.Until(() => Editor.NeedResponseInput() && View.DeckView.deckLoaded);
+        Assert.False(Editor.HasUnsavedChanges);
+    }
+
+    [Fact]
     public void Leaving_asks_and_goes_only_after_a_real_save()
     {
         Assert.False(Editor.Edit(new DeckKey("", "Gone")));
