@@ -22,7 +22,8 @@ public sealed class FPSHandler : UIHandler
         m_frames++;
         var passed = Frame.Clock.RealTime - m_lastUpdateShowTime;
         if (passed < m_updateTime - 1e-6) return; // what rounding may cost
-        if (text.Alive()) text.Text = ((int)(m_frames / passed + 1e-6)).ToString(CultureInfo.InvariantCulture);
+        var rate = (int)Math.Round(m_frames / passed); // cut off, it would flicker between 59 and 60, and each change redraws a resting screen
+        if (text.Alive()) text.Text = rate.ToString(CultureInfo.InvariantCulture);
         m_lastUpdateShowTime = Frame.Clock.RealTime;
         m_frames = 0;
     }
