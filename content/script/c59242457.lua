@@ -1,7 +1,7 @@
 -- Cloisteria Choir in Full Voice
 local s, id = GetID()
 
-function s.isVoice(m) return aux.IsCloisteria(m) and m:IsType(TYPE_XYZ) and m:IsRank(4) end
+function s.isVoice(m) return m:IsSetCard(0x172) and m:IsType(TYPE_XYZ) and m:IsRank(4) end
 
 function s.stepForward(e, p)
   local c = e:GetHandler()

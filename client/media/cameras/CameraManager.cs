@@ -16,6 +16,7 @@ public sealed partial class CameraManager : Manager
 
     private ElementObjectManager? parts;
     private Vector2 fittedSize;
+    private bool isSticking;
 
     /// <summary>Where the main camera stands in a duel.</summary>
     public static Vector3 mainCameraDefaultPosition => Resting;
@@ -23,7 +24,7 @@ public sealed partial class CameraManager : Manager
     public static Vector3 mainCameraDefaultAngle => RestingAngles;
 
     /// <summary>The 3D overlay hangs on the main camera, and whoever would place it leaves it alone.</summary>
-    public static bool overlaySticking { get; private set; }
+    public static bool overlaySticking => Program.Current?.camera_ is { isSticking: true };
 
     public Camera cameraMain => Part("Main");
 
@@ -79,7 +80,7 @@ public sealed partial class CameraManager : Manager
     /// <summary>Hangs the 3D overlay on the main camera, so that it follows all its moves and shakes, or puts it back.</summary>
     public void Duel3DOverlayStickWithMain(bool stick)
     {
-        overlaySticking = stick;
+        isSticking = stick;
         cameraDuelOverlay3D.Shaken = stick ? cameraMain.Shaken : Vector3.Zero;
         var overlay = cameraDuelOverlay3D.Node;
         overlay.SetParent(stick ? cameraMain.Node : Node);
@@ -113,7 +114,7 @@ public sealed partial class CameraManager : Manager
     private void Shake(Vector3 by)
     {
         cameraMain.Shaken = by;
-        if (overlaySticking) cameraDuelOverlay3D.Shaken = by;
+        if (isSticking) cameraDuelOverlay3D.Shaken = by;
     }
 
     private static void See(Camera camera, string layer) => camera.Mask = Layers.Mask(layer);
