@@ -83,6 +83,50 @@ function aux.AddWard(card, filter)
   })
 end
 
+---------------------------------------------------------------- the Owlet, the Cricket and the Toad
+
+-- Discarded from an empty field, it draws a card for each of the opponent's special summons from these places.
+function aux.AddVisitorCount(card, places)
+  local function watch(_, p)
+    Duel.RegisterEffect(Effect.Watcher{
+      event = EVENT_SPECIAL_SUMMONED, reset = RESET_PHASE + PHASE_END, operation = function() Duel.Draw(p, 1) end,
+      filter = function(m) return m:IsSummonPlayer(1 - p) and m:IsPreviousLocation(places) end,
+    }, p)
+  end
+  card:RegisterEffect(Effect.Quick{
+    range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_DRAW, cost = aux.DiscardSelf, operation = watch,
+    condition = function(_, p) return Duel.CountCards(p, LOCATION_ONFIELD) == 0 end,
+  })
+end
+
+---------------------------------------------------------------- Embercrest
+
+function aux.IsEmbercrestMonster(card) return card:IsMonster() and card:IsSetCard(0x1BE) end
+
+-- "If this card is Special Summoned: you can attach 1 such monster from your Graveyard to it."
+function aux.AddStoking(card, filter)
+  card:RegisterEffect(Effect.Trigger{
+    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, category = CATEGORY_FROM_GRAVE, possible = aux.Exists(filter, LOCATION_GRAVE),
+    operation = function(e, p) if e:IsRelated(card) then Duel.Attach(card, Duel.Select(SELECT_XYZ_MATERIAL, p, filter, LOCATION_GRAVE, 0)) end end,
+  })
+end
+
+---------------------------------------------------------------- Thornvow
+
+function aux.IsThornvowMonster(card) return card:IsMonster() and card:IsSetCard(0x205) end
+function aux.IsHarmlessFiend(card) return card:IsRace(RACE_FIEND) and card:IsTextAttack(0) and card:IsTextDefense(0) end
+function aux.IsLightFiend(card) return card:IsRace(RACE_FIEND) and card:IsAttribute(ATTRIBUTE_LIGHT) end
+
+-- It survives every battle, spares its player, and returns the other monster's attack as damage.
+function aux.AddThorns(card)
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE})
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_SPARES_ITS_PLAYER})
+  card:RegisterEffect(Effect.Watcher{
+    event = EVENT_DAMAGE_CALCULATING, any = true, condition = aux.IsFighting,
+    operation = function(_, p) Duel.Damage(1 - p, aux.FoeOf(card):GetAttack()) end,
+  })
+end
+
 ---------------------------------------------------------------- Korvath
 
 function aux.IsKorvathMonster(card) return card:IsMonster() and card:IsSetCard(0x2E1) end

@@ -8,6 +8,7 @@ internal static class Negation
     private const int OldManOfTheMoss = 99916754;
     private const int ByOrderNoSpelling = 61740673;
     private const int BadgerSleepingItOff = 90590303;
+    private const int BadLightForReading = 82732705;
     private const int Card33198837 = 33198837;
     private const int Card37267041 = 37267041;
     private const int Card51452091 = 51452091;
@@ -25,6 +26,19 @@ internal static class Negation
     /// <summary>The same, or the card lies in a column that is negated this turn.</summary>
     public static bool HitsSpellOrTrap(Duel duel, ClientCard card, ICollection<int> negatedColumns, bool isCounter = false) =>
         HitsSpellOrTrap(duel, card, isCounter) || ((card.IsSpell() || card.IsTrap()) && negatedColumns.Contains(SpellZones.IndexOf(duel.Fields[0], card)));
+
+    /// <summary>Whether a known card negates the effects of this monster while it is on the bot's field.</summary>
+    public static bool HitsMonsterOnField(Duel duel, ClientCard card) =>
+        (card.IsDefense() && duel.Fields.Any(side => side.MonsterZone.Any(IsSleepingBadger)))
+        || duel.Fields[1].HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true);
+
+    /// <summary>Whether the card lies face-up on the field and is negated there.</summary>
+    public static bool IsNegatedInPlace(Duel duel, ClientCard card) =>
+        (card.IsMonster() && card.Location == CardLocation.MonsterZone && HitsMonsterOnField(duel, card))
+        || (card.Location is CardLocation.MonsterZone or CardLocation.SpellZone && card.IsDisabled() && card.IsFaceup());
+
+    /// <summary>The code to declare against a card: that of the original for a print.</summary>
+    public static int CodeToDeclare(ClientCard card) => card.Alias != 0 && card.Alias - card.Id <= 9 ? card.Alias : card.Id;
 
     /// <summary>The monster that negates all others while it defends.</summary>
     public static bool IsSleepingBadger(ClientCard? card) =>

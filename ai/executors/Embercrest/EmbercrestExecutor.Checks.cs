@@ -1,0 +1,133 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Whether effects would work, whether to go on summoning, and what to aim at.
+public sealed partial class EmbercrestExecutor
+{
+    private static readonly int[] NotToNegateIdList = [58699500, 20343502, 25451383, 19403423];
+
+    /// <summary>Cards that survive destruction or profit from it.</summary>
+    private static readonly int[] undestoryableCardIdlist =
+    [
+        94977269, 58604027, 8062132, 10817524, 53315891, 10000090, 86221741, 71222868, 83257450, 97489701, 97165977, 24550676, 55410871,
+        72664875, 85908279, 13331639, 20654247, 43228023, 99585850, 92770064, 10497636, 77313225,
+    ];
+
+    private bool IsOwnTurn => Duel.Player == 0;
+    private bool IsNoBattleAhead => Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2;
+    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
+    private bool HasXyz => FaceupMonsters.Exists(IsXyz);
+    private bool HoldsRekindling => Bot.HasInHandOrInSpellZone(Rekindling);
+    private bool HasWorkingChain => Bot.HasInSpellZone(ChainOfFires, notDisabled: true, faceUp: true);
+    private bool EnemyHasFloodgate => Enemy.GetMonsters().Exists(card => IsWorking(card) && card.IsFloodgate());
+    private List<ClientCard> EnemyBadgers => Enemy.GetMonsters().FindAll(Negation.IsSleepingBadger);
+
+    private static bool IsXyz(ClientCard card) => card.HasType(CardType.Xyz);
+    private static bool IsEmbercrest(ClientCard card) => card.HasSetcode(SetcodeEmbercrest);
+    private static bool IsKeeper(ClientCard card) => IsEmbercrest(card) && card.Level == 4 && !IsXyz(card);
+    private static bool IsWorking(ClientCard card) => card.IsFaceup() && !card.IsDisabled();
+    private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps(cards.ToList());
+    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
+    private static List<ClientCard> ByPower(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.GetDefensePower())];
+    private static ClientCard? Find(IEnumerable<ClientCard> cards, int id) => cards.FirstOrDefault(card => card.IsCode(id));
+
+    private int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
+
+    /// <summary>Its effect is neither used up nor negated by name.</summary>
+    private bool IsUsable(int id) => !Used(id) && !DefaultCheckWhetherCardIdIsNegated(id);
+
+    private bool CheckWhetherHaveFinalMonster() => Bot.GetMonsters().Exists(card =>
+        card.IsCode(BadgerSleepingItOff) ? card.IsDefense() : card.IsCode(EelThatGuardsTheDrowned, GreatBeacon) && card.HasXyzMaterial());
+
+    /// <summary>The current card is negated where it is.</summary>
+    private bool CheckWhetherNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
+
+    /// <summary>The current card would be negated if it came to the field as a monster or a spell.</summary>
+    private bool CheckWhetherNegated(CardType type) =>
+        (type == CardType.Monster ? Negation.HitsMonsterOnField(Duel, Card) : Negation.HitsSpellOrTrap(Duel, Card, Card10045474List))
+        || CheckWhetherNegated();
+
+    private bool CheckLastChainShouldNegated() => Util.GetLastChainCard() is { Controller: 1 } last && CheckCardShouldNegate(last);
+
+    private bool CheckCardShouldNegate(ClientCard card) => IsWorthNegating(card, card.Location == CardLocation.MonsterZone && card.IsDefense());
+
+    private bool CheckCardShouldNegate(ChainInfo link) =>
+        IsWorthNegating(link.RelatedCard, link.HasLocation(CardLocation.MonsterZone) && link.HasPosition(CardPosition.Defence));
+
+    private bool IsWorthNegating(ClientCard card, bool isDefending)
+    {
+        if (card.IsMonster() && card.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby) return false;
+        if (NotToNegateIdList.Contains(card.Id) || (card.HasSetcode(_Setcode.Set286) && card.Location == CardLocation.Hand)) return false;
+        if (card.IsMonster() && isDefending && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) return false;
+        return !DefaultCheckWhetherCardIsNegated(card) && (IsOwnTurn || !card.IsCode(Glimmerkin)) && !card.IsDisabled();
+    }
+
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
+
+    /// <summary>More special summons from these places would let the opponent draw, and there is no attack to gain from them.</summary>
+    private bool CheckShouldNoMoreSpSummon(CardLocation loc)
+    {
+        if (Card94145021Solved || !IsNoBattleAhead) return false;
+        return (enemyActivateCard23434538 && CheckAtAdvantage())
+            || (enemyActivateCard84192580 && loc.HasFlag(CardLocation.Hand))
+            || (enemyActivateCard42141493 && (loc & (CardLocation.Deck | CardLocation.Extra)) != 0)
+            || (enemyActivateCard87126721 && (loc & (CardLocation.Grave | CardLocation.Removed)) != 0);
+    }
+
+    private bool CheckWhetherCanSummon() => IsOwnTurn && Duel.Phase < DuelPhase.End && summonCount > 0;
+
+    private bool CheckWhetherWillbeRemoved() => Card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
+
+    private bool IsOpenTarget(ClientCard card, bool canBeTarget, CardType selfType) =>
+        CardQueries.CanBeTargeted(card, canBeTarget, selfType) && !currentDestroyCardList.Contains(card);
+
+    private ClientCard? GetProblematicEnemyMonster(bool canBeTarget, CardType selfType = 0) =>
+        ThreatRanking.WorstMonster(Duel, card => IsOpenTarget(card, canBeTarget, selfType))
+        ?? Enemy.GetMonsters().Except(currentDestroyCardList).Except(currentNegateCardList)
+            .FirstOrDefault(card => card.IsCode(KorvathWhoComesUninvited) && !card.IsDisabled() && Duel.CurrentChain.Contains(card))
+        ?? ThreatRanking.StrongAttacker(Util, card => IsOpenTarget(card, canBeTarget, selfType));
+
+    private List<ClientCard> GetProblematicEnemyCardList() => ThreatRanking.Problems(Duel, card => IsOpenTarget(card, true, CardType.Monster));
+
+    /// <summary>Targets for a monster's effect: the problems, the other face-up monsters, then set cards, the newest first.</summary>
+    private List<ClientCard> GetNormalEnemyTargetList(bool ignoreCurrentDestroy, bool forNegate)
+    {
+        var problems = GetProblematicEnemyCardList();
+        var monsters = Enemy.GetMonsters().FindAll(card => IsLeft(card) && (!forNegate || (card.HasType(CardType.Effect) && !card.IsDisabled())));
+        var setSpells = Enemy.GetSpells().FindAll(card => card.IsFacedown() && IsLeft(card));
+        return
+        [
+            .. problems,
+            .. ThreatRanking.StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(problems)),
+            .. ShuffleList(setSpells.Where(enemyPlaceThisTurn.Contains)),
+            .. ShuffleList(setSpells.Except(enemyPlaceThisTurn)),
+            .. ShuffleList(monsters.Where(card => card.IsFacedown())),
+        ];
+
+        bool IsLeft(ClientCard card) => !ignoreCurrentDestroy || !currentDestroyCardList.Contains(card);
+    }
+
+    /// <summary>A monster that is about to use its effect, then those that do so in this chain.</summary>
+    private List<ClientCard> GetMonsterListForTargetNegate(CardType selfType)
+    {
+        var aboutToAct = Enemy.GetMonsters().Where(card => card.IsFaceup() && card.IsMonsterShouldBeDisabledBeforeItUseEffect());
+        var acting = Duel.CurrentChain.Where(card => card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled());
+        return [.. aboutToAct.Where(IsOpen).Take(1), .. acting.Where(IsOpen)];
+
+        bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, true, selfType) && !currentNegateCardList.Contains(card);
+    }
+
+    private List<ClientCard> GetDangerousCardinEnemyGrave() => ThreatRanking.InGraveyard(Duel, true, SetcodeDirgewright, Setcode4315, SetcodeFalcryne);
+
+    private List<ClientCard> CanDestroyList(bool ignoreCurrentDestroy)
+    {
+        var hasSetCard = Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFacedown());
+        return [.. GetNormalEnemyTargetList(ignoreCurrentDestroy, false).Except(currentNegateCardList).Where(card => !IsPointless(card))];
+
+        bool IsPointless(ClientCard card) =>
+            card.IsCode(ThreatRanking.NotToDestroy) || (hasSetCard && card.IsCode(MazegildHostess))
+            || (!card.IsDisabled() && (card.IsCode(undestoryableCardIdlist) || card.HasSetcode(Setcode208)));
+    }
+}

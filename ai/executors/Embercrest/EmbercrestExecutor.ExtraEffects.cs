@@ -1,0 +1,185 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The effects of the extra deck monsters, and the choices among several effects.
+public sealed partial class EmbercrestExecutor
+{
+    private const int ReplaceDestruction = 96;
+
+    // Numbers of the options of Three Ways to Read Smoke and of the Reckoner.
+    private const int OptionDraw = 0;
+    private const int OptionTakeControl = 1;
+    private const int OptionLookAtHand = 2;
+    private const int OptionDoubleAttack = 2;
+
+    /// <summary>Cards that target a monster to negate it.</summary>
+    private static readonly int[] targetNegateIdList =
+    [
+        ShyListener, AFingerOnTheLips, 52038441, 78474168, MagistrateOfSmallHours, 74003290, 67037924, 9753964, 66192538, 23204029, 73445448,
+        35103106, 30286474, 45002991, 5795980, 38511382, 53742162, 30430448,
+    ];
+
+    /// <summary>The Magistrate silences a card that would negate the bot's monsters, before these act.</summary>
+    private bool Card9940036ActivateFirst() =>
+        Negate(Enemy.GetMonsters().Concat(Enemy.GetSpells()).FirstOrDefault(card => IsWorking(card) && NegatesMonsters(card))) && Use(MagistrateNegates);
+
+    private bool NegatesMonsters(ClientCard card) =>
+        (card.IsCode(44665365, 48546368, 54178659) && card.IsMonster())
+        || (card.IsCode(4280258) && card.Attack >= 800)
+        || (card.IsCode(47297616) && card is { Attack: >= 500, Defense: >= 500 })
+        || (card.IsCode(19652159) && card is { Attack: >= 1000, Defense: >= 1000 })
+        || (card.IsCode(79600447) && Enemy.GetMonsters().Exists(other => other.IsFaceup() && other.IsCode(23288411) && other.Attack >= 1000));
+
+    /// <summary>The Magistrate negates the best target. On top of the Lookout even a spent own monster will do: the link shields the search.</summary>
+    private bool Card9940036ActivateLater()
+    {
+        if (CheckWhetherNegated()) return false;
+        var followsLookout = Util.GetLastChainCard() is { Controller: 0 } last && last.IsCode(Lookout);
+        if (followsLookout && Negate(EnemyBadgers.Except(currentNegateCardList).FirstOrDefault())) return Use(MagistrateNegates);
+        var targets = GetNormalEnemyTargetList(false, true).FindAll(IsWorking);
+        currentNegateCardList.AddRange(targets.Take(1));
+        return (ChooseAll(targets) || (followsLookout && Choose(Bot.GetMonsters().Find(HasNothingToLose)))) && Use(MagistrateNegates);
+    }
+
+    private bool HasNothingToLose(ClientCard card) =>
+        IsWorking(card) && card.HasType(CardType.Effect) && !Duel.CurrentChain.Contains(card)
+        && (card.IsCode(Kindler, TinderGirl) || (card.IsCode(AshRaker) && Used(AshRaker))
+            || (IsXyz(card) && !card.HasXyzMaterial() && !card.IsCode(GreatBeacon, Warden, DrummerWhoWakesTheValley)));
+
+    /// <summary>The Beacon attaches, protects itself and destroys whenever it can.</summary>
+    private bool Card34909328Activate()
+    {
+        if (ActivateDescription == ReplaceDestruction) return Card34909328DestroySelf != Card && Use(BeaconSurvives);
+        if (CheckWhetherNegated()) return false;
+        if (ActivateDescription != AIUtil.GetStringId(GreatBeacon, 1)) return Use(GreatBeacon);
+
+        var isAimedAt = Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(targetNegateIdList);
+        var isSpent = Card.Overlays.Count == 1 && !Used(GreatBeacon) && GetProblematicEnemyCardList().Count == 0;
+        if ((isAimedAt || isSpent || IsComing(FairSharesAtClosingTime) || IsComing(Card35480699)) && CanBeaconReturn())
+        {
+            Card34909328DestroySelf = Card;
+            return true;
+        }
+        return CanDestroyList(isAimedAt).Count > 0;
+    }
+
+    private bool IsComing(int id) =>
+        Duel.CurrentChain.Exists(card => card.Controller == 1 && card.IsCode(id) && !card.IsDisabled()) && !DefaultCheckWhetherCardIdIsNegated(id);
+
+    /// <summary>The Bellows or a set Rekindling would bring the Beacon back if it destroyed itself.</summary>
+    private bool CanBeaconReturn() =>
+        (Card.Overlays.Contains(TwoHandedBellows) && !Used(BellowsRevive) && !DefaultCheckWhetherCardIdIsNegated(TwoHandedBellows)
+            && !CheckWhetherWillbeRemoved())
+        || Bot.GetSpells().Exists(card => card.IsFacedown() && card.IsCode(Rekindling) && !Duel.ChainTargets.Contains(card))
+        || (IsComing(FairSharesAtClosingTime) && Bot.GetMonsters().Exists(card => card.Overlays.Contains(TwoHandedBellows)));
+
+    /// <summary>The Warden attaches at once, and searches with material that the Reckoner does not need.</summary>
+    private bool Card7511613Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        if (ActivateDescription != AIUtil.GetStringId(Warden, 1)) return Use(Warden);
+        var donors = Bot.GetMonsters().Where(card => !card.IsCode(ReckonerOfTheNightWatch) || card.IsDisabled() || Used(ReckonerOfTheNightWatch));
+        return CountMaterials(donors) >= 2 && Use(WardenSearches);
+    }
+
+    /// <summary>The Bellows always act; negated, they still detach something for Rekindling.</summary>
+    private bool Card45852939Activate()
+    {
+        if (Card.Location == CardLocation.MonsterZone) return CheckWhetherNegated() ? HoldsRekindling : Use(TwoHandedBellows);
+        if (Card.Location != CardLocation.Grave || CheckWhetherNegated()) return false;
+        var buried = Bot.Graveyard.FindAll(IsXyz);
+        var material = Find(buried, MagistrateOfSmallHours) ?? buried.Find(card => !card.HasAttribute(attrbuteLightDark)) ?? buried.FirstOrDefault();
+        if (Card45852939RebornTarget(buried.FindAll(card => card.IsCanRevive())) is { } revived && material != null) AI.SelectCard([revived, material]);
+        return Use(BellowsRevive);
+    }
+
+    private ClientCard? Card45852939RebornTarget(IList<ClientCard> targetList)
+    {
+        var (warden, beacon) = (Find(targetList, Warden), Find(targetList, GreatBeacon));
+        if (Find(targetList, BadgerSleepingItOff) is { } badger && !DefaultCheckWhetherCardIdIsNegated(BadgerSleepingItOff)
+            && (beacon == null || Used(GreatBeacon)) && (warden == null || Duel.Turn != 1)) return badger;
+        if (Find(targetList, EelThatGuardsTheDrowned) is { } eel && !DefaultCheckWhetherCardIdIsNegated(EelThatGuardsTheDrowned)
+            && !botSolvedCardIdList.Contains(EelThatGuardsTheDrowned) && Card21044178SummonCheck()) return eel;
+        var isWardenIdle = warden == null || (Used(WardenSearches) && !Bot.HasInHandOrInSpellZone(ChainOfFires));
+        return beacon ?? (isWardenIdle ? ShuffleList(targetList).FirstOrDefault() : warden);
+    }
+
+    /// <summary>The Dust Devil takes floodgates and lasting cards at once; set cards wait for the end of the opponent's turn.</summary>
+    private bool Card6983839Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        var spells = Enemy.GetSpells().Except(currentDestroyCardList).ToList();
+        var lasting = IsOwnTurn ? [] : spells.FindAll(card => card.IsFaceup() && card.HasType(ThreatRanking.Lasting));
+        lasting.RemoveAll(card => card.IsCode(ThreatRanking.NotToDestroy));
+        if (Remove(Enemy.SpellZone.GetFloodgate() ?? ShuffleList(lasting).FirstOrDefault())) return true;
+        var hidden = spells.FindAll(card => card.IsFacedown());
+        return (IsOwnTurn || IsEnemyEndPhase || DefaultOnBecomeTarget())
+            && Remove(ShuffleList(hidden.Where(enemyPlaceThisTurn.Contains)).FirstOrDefault() ?? ShuffleList(hidden).FirstOrDefault());
+    }
+
+    /// <summary>The Bailiff clears the field when the bot is behind.</summary>
+    private bool Card46772449Activate() => !CheckWhetherNegated() && DefaultCard46772449Effect();
+
+    /// <summary>The Eel locks the graveyard in the opponent's turn; in the bot's own it detaches a monster for Rekindling.</summary>
+    private bool Card21044178Activate()
+    {
+        if (botSolvedCardIdList.Contains(EelThatGuardsTheDrowned)) return false;
+        if (IsOwnTurn) return HoldsRekindling && Card.Overlays.Exists(id => id is AshRaker or TinderGirl or Lookout && !Bot.HasInHand(id) && !Used(id));
+        return !CheckWhetherNegated() && (enemyDeckTypeRecord.Contains(Setcode119) || Enemy.GetFieldCount() > 0);
+    }
+
+    /// <summary>The Reckoner draws or doubles an attack.</summary>
+    private bool Card66011101Activate() =>
+        !CheckWhetherNegated() && (Card66011101DrawEffect() || Card66011101DoubleTarget() != null) && Use(ReckonerOfTheNightWatch);
+
+    private bool Card66011101DrawEffect() => !Card94145021Solved && Bot.Deck.Count >= 2;
+
+    /// <summary>The best attacker, if doubling its attack wins a battle or the duel.</summary>
+    private ClientCard? Card66011101DoubleTarget()
+    {
+        if (Util.IsTurn1OrMain2() || Bot.GetMonsters().Where(CanStillAttack).MaxBy(card => card.Attack) is not { } best) return null;
+        var foes = Enemy.GetMonsters().Where(card => card.IsFaceup() && (card.IsDisabled() || !card.IsMonsterInvincible()));
+        if (foes.MaxBy(card => card.GetDefensePower()) is { } foe)
+        {
+            var power = foe.GetDefensePower() - (foe.IsAttack() ? 1 : 0);
+            if (best.Attack < power && power < 2 * best.Attack) return best;
+        }
+        if (botSolvedCardIdList.Contains(HollowVigilBailiff)) return null;
+        var missing = Enemy.LifePoints - GetBotCurrentTotalAttack();
+        return missing > 0 && best.Attack >= missing ? best : null;
+    }
+
+    /// <summary>The Powder Monkey takes a monster along when the bot is behind, or to make room for the Lookout.</summary>
+    private bool Card8728498Activate()
+    {
+        if (CheckAtAdvantage() && !Bot.HasInHand(Lookout)) return false;
+        if ((GetProblematicEnemyMonster(true, CardType.Monster) ?? Enemy.GetMonsters().MaxBy(card => card.Attack)) is not { } target) return false;
+        AI.SelectCard(Card);
+        AI.SelectNextCard(target);
+        currentDestroyCardList.Add(target);
+        return true;
+    }
+
+    public override int OnSelectOption(IList<int> options)
+    {
+        if (Offers(ThreeWaysToReadSmoke)) return Card25311006Decision(options);
+        if (!Offers(ReckonerOfTheNightWatch)) return base.OnSelectOption(options);
+        var doubling = options.IndexOf(AIUtil.GetStringId(ReckonerOfTheNightWatch, OptionDoubleAttack));
+        if (doubling >= 0 && Card66011101DoubleTarget() != null) return doubling;
+        return Card66011101DrawEffect() ? options.IndexOf(AIUtil.GetStringId(ReckonerOfTheNightWatch, OptionDraw)) : -1;
+
+        bool Offers(int id) => Enumerable.Range(0, 3).Any(option => options.Contains(AIUtil.GetStringId(id, option)));
+    }
+
+    private int Card25311006Decision(IList<int> options) =>
+        WantedSmokeEffects().Select(option => options.IndexOf(AIUtil.GetStringId(ThreeWaysToReadSmoke, option))).FirstOrDefault(index => index >= 0, -1);
+
+    private IEnumerable<int> WantedSmokeEffects()
+    {
+        if (EnemyHasFloodgate || EnemyBadgers.Count > 0) yield return OptionTakeControl;
+        if (!Card94145021Solved && !CheckCanContinueSummon()) yield return OptionDraw;
+        if (Enemy.Hand.Count > 0) yield return OptionLookAtHand;
+    }
+}

@@ -1,0 +1,131 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The four Level 4 monsters: their summons and effects.
+public sealed partial class EmbercrestExecutor
+{
+    private static readonly int[] ExtraDeckCosts =
+    [
+        MagistrateOfSmallHours, TwoHandedBellows, TowerOnTheNextHill, WindbreakOfOldDoors, DustDevilOnTheDrove, EelThatGuardsTheDrowned,
+        HollowVigilBailiff, DrummerWhoWakesTheValley, ReckonerOfTheNightWatch, Warden, GreatBeacon,
+    ];
+
+    private bool HasXyzOrPair => HasXyz || GetLevel4CountOnField() > 1;
+
+    /// <summary>Summons feed the opponent's hand, and there is an Xyz monster or the pair for one.</summary>
+    private bool HasEnough(bool countNormalSummon = false) =>
+        CheckShouldNoMoreSpSummon(CardLocation.Deck | CardLocation.Hand | CardLocation.Extra)
+        && (HasXyzOrPair || (countNormalSummon && GetLevel4CountOnField() == 1 && summonCount > 0));
+
+    /// <summary>The Kindler gets rid of a monster that the opponent has planted.</summary>
+    private bool Card8633261SpSummonFirst() => !HasEnough() && ChooseAll(GetCostFromHandAndFieldFirst(Card));
+
+    /// <summary>The Kindler completes a pair after the normal summon; he pays with a good card only while the board is unfinished.</summary>
+    private bool Card8633261SpSummon()
+    {
+        if (HasEnough() || Card.Level != 4 || summonCount > 0 || GetLevel4CountOnField() != 1) return false;
+        return ChooseAll(GetCostFromHandAndField(Card, false))
+            || ((EnemyHasFloodgate || !CheckWhetherHaveFinalMonster()) && ChooseAll(GetCostFromHandAndField(Card, true)));
+    }
+
+    /// <summary>The Kindler is the normal summon of choice while his effect works.</summary>
+    private bool Card8633261Summon() => !CheckWhetherNegated(CardType.Monster) && !HasEnough() && SpendSummon();
+
+    /// <summary>The Kindler summons from the deck, unless that only feeds the opponent.</summary>
+    private bool Card8633261Activate() =>
+        !CheckWhetherNegated() && !(CheckShouldNoMoreSpSummon(CardLocation.Deck) && GetLevel4CountOnField() > 1) && Use(Kindler);
+
+    /// <summary>The Tinder Girl completes a pair, searches, or begins a pair that can be completed.</summary>
+    private bool Card35844557SpSummon()
+    {
+        if (HasEnough(countNormalSummon: true)) return false;
+        var count = GetLevel4CountOnField();
+        var searches = !CheckWhetherNegated(CardType.Monster) && CheckRemainInDeck(Kindler, Lookout) > 0 && !Used(TinderGirl) && !Card94145021Solved;
+        return count == 1 || searches || (count == 0 && GetLevel4FinalCountOnField(true) >= 2 && !CheckWhetherHaveFinalMonster());
+    }
+
+    /// <summary>The Tinder Girl is normal summoned for her search, or as the second of the only pair.</summary>
+    private bool Card35844557Summon()
+    {
+        if (CheckShouldNoMoreSpSummon(CardLocation.Extra))
+        {
+            if (GetLevel4CountOnField() == 1 && !Used(TinderGirl) && (!Bot.HasInHand(Lookout) || Used(Lookout))) return SpendSummon();
+            if (HasXyzOrPair) return false;
+        }
+        return !CheckWhetherNegated() && SpendSummon();
+    }
+
+    /// <summary>The Tinder Girl searches whenever she can.</summary>
+    private bool Card35844557Activate() => !CheckWhetherNegated() && Use(TinderGirl);
+
+    /// <summary>The Ash Raker comes early when her effect has a free cost.</summary>
+    private bool Card72238166SpSummonFirst() => !HasEnough(countNormalSummon: true) && !Used(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0;
+
+    /// <summary>The Ash Raker completes a pair, or has somebody to revive.</summary>
+    private bool Card72238166SpSummon() =>
+        !HasEnough(countNormalSummon: true) && (GetLevel4CountOnField() == 1 || (!CheckWhetherNegated(CardType.Monster) && Bot.Graveyard.Exists(IsKeeper)));
+
+    private bool Card72238166ActivateFirst() => Card72238166ActivateInner(false);
+    private bool Card72238166Activate() => Card72238166ActivateInner(true);
+
+    /// <summary>The Ash Raker revives two. She pays with a good card only when she stands alone.</summary>
+    private bool Card72238166ActivateInner(bool sendNotNessary)
+    {
+        if (CheckWhetherNegated() || (CheckShouldNoMoreSpSummon(CardLocation.Grave | CardLocation.Extra) && HasXyz)) return false;
+        var buried = Bot.Graveyard.Where(IsKeeper).OrderByDescending(card => card.GetDefensePower()).ToList();
+        if (buried.Find(card => !card.HasAttribute(attrbuteLightDark)) is not { } first || buried.Find(card => card != first) is not { } second) return false;
+        var isPaid = ChooseAll(GetCostFromHandAndField(Card, false))
+            || (sendNotNessary && GetLevel4CountOnField() == 1 && ChooseAll(GetCostFromHandAndField(Card, true)));
+        if (!isPaid) return false;
+        AI.SelectNextCard([first, second]);
+        return Use(AshRaker);
+    }
+
+    /// <summary>The Lookout is normal summoned only to complete the last pair without another special summon.</summary>
+    private bool Card34022970Summon() =>
+        CheckShouldNoMoreSpSummon(CardLocation.Extra) && GetLevel4CountOnField() == 1 && !Used(Lookout)
+        && (!Bot.HasInHand(TinderGirl) || Used(TinderGirl)) && SpendSummon();
+
+    /// <summary>The Lookout comes whenever he can. In the first turn he buries an Embercrest, which later cards need.</summary>
+    private bool Card34022970SpSummon()
+    {
+        var completesPair = GetLevel4CountOnField() == 1;
+        if (CheckShouldNoMoreSpSummon(CardLocation.Hand | CardLocation.Extra))
+            return !CheckWhetherHaveFinalMonster() && completesPair && Card34022970DiscardExtra();
+        var searches = IsUsable(Lookout) && !Card94145021Solved && !Bot.HasInMonstersZone(BadgerSleepingItOff);
+        if (Duel.Turn != 1 || !(searches || (!HasXyz && completesPair))) return Card34022970DiscardExtra();
+        AI.SelectCard(GreatBeacon, Warden);
+        return true;
+    }
+
+    private bool Card34022970DiscardExtra()
+    {
+        var id = ExtraDeckCosts.Where(IsGoodExtraCost).Concat(ExtraDeckCosts).FirstOrDefault(Bot.HasInExtra);
+        if (id != 0) AI.SelectCard(id);
+        return id != 0;
+    }
+
+    private bool IsGoodExtraCost(int id) => id switch
+    {
+        TowerOnTheNextHill => CheckRemainInDeck(SignalFromTheNextHill) == 0,
+        DustDevilOnTheDrove => Enemy.GetSpellCount() == 0,
+        MagistrateOfSmallHours => Enemy.GetMonsters().Exists(CanBeSilenced) || !Enemy.GetSpells().Exists(CanBeSilenced),
+        TwoHandedBellows => Bot.Graveyard.FindAll(IsXyz) is { Count: >= 2 } buried && buried.Exists(card => card.IsCanRevive()),
+        _ => true,
+    };
+
+    private static bool CanBeSilenced(ClientCard card) => IsWorking(card) && !card.IsShouldNotBeMonsterTarget();
+
+    /// <summary>The Lookout searches unless he is negated; the Magistrate, chained to him, lifts a Badger's negation in time.</summary>
+    private bool Card34022970Activate() =>
+        (!CheckWhetherNegated() || (EnemyBadgers.Count == 1 && Find(currentCanActivateEffect, MagistrateOfSmallHours) != null)) && Use(Lookout);
+
+    /// <summary>The weakest Level 4 monster of the hand completes a pair.</summary>
+    private bool Level4Summon() =>
+        !CheckShouldNoMoreSpSummon(CardLocation.Hand | CardLocation.Extra) && GetLevel4CountOnField() == 1
+        && WeakestLevel4(Bot.Hand) == Card && WeakestLevel4(Duel.MainPhase.SummonableCards) == Card && SpendSummon();
+
+    private static ClientCard? WeakestLevel4(List<ClientCard> cards) => cards.Where(card => card.Level == 4).MinBy(card => card.Attack);
+}

@@ -1,0 +1,87 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Going first, zones, positions and the order of attacks.
+public sealed partial class EmbercrestExecutor
+{
+    /// <summary>Second only against decks that want to go second themselves.</summary>
+    public override bool OnSelectHand() => enemyDeckTypeRecord.Count == 0 || !enemyDeckTypeRecord.IsSubsetOf([Setcode425, Setcode426]);
+
+    /// <summary>The Drummer attacks first, then the weakest.</summary>
+    public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
+    {
+        if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
+        var drummer = attackers.FirstOrDefault(card => card.IsCode(DrummerWhoWakesTheValley) && !card.IsDisabled());
+        var order = WeakestFirst(attackers).OrderBy(card => card != drummer).ToList();
+        foreach (var attacker in order)
+        {
+            attacker.IsLastAttacker = attacker == order[^1];
+            if (OnSelectAttackTarget(attacker, defenders) is { } attack) return attack;
+        }
+        return base.OnBattle(attackers, defenders);
+    }
+
+    public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
+        Enemy.GetMonsters().Exists(card => card.GetDefensePower() <= StrongAttack) ? Find(attackers.Where(card => !card.IsDisabled()), TwoHandedBellows) : null;
+
+    /// <summary>Extra monster zones first, and their columns last.</summary>
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
+    {
+        if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
+        int[] zones = [.. Shuffles.BySwaps([5, 6]), .. Shuffles.BySwaps([0, 2, 4]), .. Shuffles.BySwaps([1, 3])];
+        return SpellZones.MaskOf(zones.Where(zone => (available & 1 << zone) != 0 && Bot.MonsterZone[zone] == null).Take(1));
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
+        ShouldDefend(cardId) ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
+
+    private bool ShouldDefend(int cardId)
+    {
+        if (cardId == BadgerSleepingItOff && (Util.IsTurn1OrMain2() || !IsOwnTurn)) return true;
+        if (NamedCard.Get(cardId) is not { } card) return false;
+        if ((IsNoBattleAhead || !IsOwnTurn) && card.Defense >= card.Attack) return true;
+        if (!IsOwnTurn && Util.IsOneEnemyBetterThanValue(card.Attack, true)) return true;
+        var canDouble = Bot.HasInExtra(ReckonerOfTheNightWatch) && GetLevel4FinalCountOnField(true) > 1;
+        return Util.IsAllEnemyBetterThanValue(Math.Max(Util.GetBestAttack(Bot), card.Attack) * (canDouble ? 2 : 1), true);
+    }
+
+    /// <summary>Set material is flipped. The Badger sleeps through floodgates and turns without a battle, and wakes to attack.</summary>
+    private bool ChangePositionFirst()
+    {
+        if (Card.IsFacedown() && Card.Level == 4) return true;
+        if (EnemyBadgers.Count > 0 || !Card.IsCode(BadgerSleepingItOff)) return false;
+        return Card.IsDefense() != (Util.IsTurn1OrMain2() || Enemy.GetMonsters().Exists(card => card.IsFloodgate() && !card.IsDisabled()));
+    }
+
+    private void SelectSTPlace(bool avoidCard10045474) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidCard10045474, Card10045474List));
+
+    /// <summary>Chooses the zone of a card that is played from the hand, and agrees.</summary>
+    private bool Play()
+    {
+        if (Card.Location != CardLocation.SpellZone) SelectSTPlace(true);
+        return true;
+    }
+
+    protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Play();
+
+    /// <summary>Traps and quick-play spells are set after the battle; other spells only under a curfew.</summary>
+    private bool SpellSetCheck()
+    {
+        if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
+        if (!IsResponse(Card))
+        {
+            if (!Card.IsSpell() || Bot.HasInSpellZone(Card.Id) || !Duel.Fields.Any(side => side.HasInSpellZone(_CardId.NoWordsAfterCurfew, true))) return false;
+            SelectSTPlace(false);
+            return true;
+        }
+        var worksFromHand = Card.IsCode(AFingerOnTheLips) && Bot.GetFieldCount() == 0 && Bot.Hand.Count < 7
+            && !Bot.Hand.Exists(card => IsResponse(card) && !card.IsCode(AFingerOnTheLips));
+        if (worksFromHand || (Card.IsCode(Rekindling) && !Fallen.Exists(card => IsEmbercrest(card) && (card.Level == 4 || card.IsCanRevive())))) return false;
+        AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
+        return true;
+
+        static bool IsResponse(ClientCard card) => card.IsTrap() || card.HasType(CardType.QuickPlay);
+    }
+}

@@ -1,0 +1,121 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The deck's own spells: revival, recycling and searches.
+public sealed partial class EmbercrestExecutor
+{
+    private const int MinDeckForWell = 15;
+
+    private static readonly int[] RecycleOrder = [Rekindling, Warden, GreatBeacon, AshRaker, Lookout, Kindler, TinderGirl];
+
+    private bool IsOwnIdlePrompt => IsOwnTurn && CurrentTiming == -1;
+    private bool IsEnemyEndPhase => !IsOwnTurn && Duel.Phase == DuelPhase.End;
+    private bool IsFaceupSpell => Card.Location == CardLocation.SpellZone && Card.IsFaceup();
+    private bool IsChainNegation => ActivateDescription == AIUtil.GetStringId(ChainOfFires, 3);
+    private bool CanRecycle => !CheckWhetherNegated() && IsFaceupSpell && !IsChainNegation;
+    private bool LacksLookout => !Bot.HasInHand(Lookout) && !SummonedItself(Lookout);
+    private bool CouldStartWithKindler => summonCount > 0 && IsUsable(Kindler);
+
+    private ClientCard? Revivable(int id) => Fallen.Find(card => card.IsCode(id) && card.IsCanRevive());
+    private ClientCard? RevivableXyz() => Revivable(GreatBeacon) ?? Revivable(Warden);
+    private ClientCard? FreshKeeper() => InOrder(Fallen, Keepers).Find(card => !Used(card.GetOriginCode()));
+    private ClientCard? AnyKeeper() => FreshKeeper() ?? InOrder(Fallen, Keepers).FirstOrDefault();
+
+    /// <summary>Rekindling fetches the Ash Raker early when her effect has a free cost.</summary>
+    private bool Card60394026ActivateFirst() =>
+        !CheckWhetherNegated() && IsOwnIdlePrompt && IsUsable(AshRaker) && GetCostFromHandAndField(Card, false).Count > 0
+        && Choose(Find(Fallen, AshRaker)) && Play();
+
+    /// <summary>Rekindling completes a pair, brings back the Beacon, feeds the Chain of Fires, or is used before it is lost.</summary>
+    private bool Card60394026Activate() =>
+        !CheckWhetherNegated() && Choose(RevivalForPair() ?? RevivalOfBeacon() ?? RevivalForNegation() ?? RevivalAtLastChance()) && Play();
+
+    private ClientCard? RevivalForPair()
+    {
+        if (!IsOwnIdlePrompt) return null;
+        var count = GetLevel4CountOnField();
+        return count == 1 || (count == 0 && GetLevel4FinalCountOnField(true) > 1 && !CheckWhetherHaveFinalMonster()) ? AnyKeeper() : null;
+    }
+
+    private ClientCard? RevivalOfBeacon()
+    {
+        var isLit = Bot.HasInMonstersZone(GreatBeacon, notDisabled: true, hasXyzMaterial: true, faceUp: true);
+        var mustWait = Util.ChainContainsCard(TwoHandedBellows) || Util.ChainContainPlayer(0) || DefaultCheckWhetherCardIdIsNegated(GreatBeacon);
+        return isLit || mustWait ? null : Revivable(GreatBeacon);
+    }
+
+    /// <summary>The Chain of Fires needs an Embercrest Xyz monster with material to negate the opponent's monster.</summary>
+    private ClientCard? RevivalForNegation()
+    {
+        if (!HasWorkingChain || Used(ChainNegates) || CheckRemainInDeck(Keepers) == 0) return null;
+        if (!CheckLastChainShouldNegated() || Util.GetLastChainCard()?.IsMonster() != true) return null;
+        if (HasChained(0, Warden) && Used(WardenSearches)) return CountMaterials(Bot.GetMonsters()) > 2 ? Revivable(GreatBeacon) ?? AnyKeeper() : null;
+        var own = FaceupMonsters.FindAll(IsEmbercrest);
+        if (CountMaterials(own) > 0) return null;
+        return own.Exists(IsXyz) ? Revivable(GreatBeacon) ?? AnyKeeper() : RevivableXyz();
+    }
+
+    private ClientCard? RevivalAtLastChance()
+    {
+        if (!IsEnemyEndPhase && !(Card.Location == CardLocation.SpellZone && DefaultOnBecomeTarget())) return null;
+        if (HasChained(1, FairSharesAtClosingTime) && Card34909328DestroySelf != null) return null;
+        return RevivableXyz() ?? (IsEnemyEndPhase ? FreshKeeper() : AnyKeeper());
+    }
+
+    private bool HasChained(int player, int id) => Duel.CurrentChain.Exists(card => card.Controller == player && card.IsCode(id));
+
+    /// <summary>The Chain of Fires is played once it has material in sight, and negates whatever is worth it.</summary>
+    private bool Card6798031ActivateCard()
+    {
+        if (IsChainNegation)
+        {
+            if (Duel.GetCurrentSolvingChainInfo() is not { } link || Duel.IsCurrentSolvingChainNegated() || !CheckCardShouldNegate(link)) return false;
+            botSolvingCard6798031 = true;
+            return Use(ChainNegates);
+        }
+        if (CheckWhetherNegated() || IsFaceupSpell) return false;
+        var canSetMaterial = HoldsRekindling && CheckRemainInDeck(Keepers) > 0
+            && Fallen.Exists(card => IsEmbercrest(card) && (card.IsCanRevive() || !IsXyz(card)));
+        var hasMaterial = FaceupMonsters.Exists(card => IsXyz(card) && IsEmbercrest(card) && (card.HasXyzMaterial() || canSetMaterial));
+        return (hasMaterial || Card7511613SpSummonCheck()) && Play();
+    }
+
+    private int CopiesLeft(int id) => CheckRemainInDeck(id) + Bot.ExtraDeck.GetCardCount(id);
+
+    private List<ClientCard> OneOfEachInGrave(IEnumerable<int> ids) => [.. ids.Select(id => Find(Bot.Graveyard, id)).OfType<ClientCard>()];
+
+    /// <summary>Early in the turn only last copies go back, and no Xyz monster that the Ash Raker may need to come out.</summary>
+    private bool Card6798031ActivateRecycleFirst()
+    {
+        var last = OneOfEachInGrave(RecycleOrder.Where(id => CopiesLeft(id) == 0 && !Bot.HasInHand(id)));
+        return CanRecycle && ChooseAll([.. last.Where(card => !IsXyz(card) || GetLevel4CountOnField() != 1).Take(2)], 2) && Use(ChainRecycles);
+    }
+
+    /// <summary>Later any two go back, the scarcest first.</summary>
+    private bool Card6798031ActivateRecycleLater() => CanRecycle && ChooseAll(OneOfEachInGrave(RecycleOrder.OrderBy(CopiesLeft)), 2) && Use(ChainRecycles);
+
+    /// <summary>The Signal fetches the Lookout, unless the Kindler can start the turn.</summary>
+    private bool Card7477101Activate() =>
+        !CheckWhetherNegated(CardType.Spell) && LacksLookout && !(CouldStartWithKindler && Bot.HasInHand(Kindler)) && Play();
+
+    /// <summary>The Gorse fetches whichever starter is missing.</summary>
+    private bool Card85106525ActivateToSearchNecessary() =>
+        !CheckWhetherNegated(CardType.Spell) && (LacksLookout || (CouldStartWithKindler && !Bot.HasInHand(Kindler))) && Play();
+
+    /// <summary>The Gorse thins the deck before the Reckoner draws.</summary>
+    private bool Card85106525Activate() =>
+        !CheckWhetherNegated() && !Used(ReckonerOfTheNightWatch)
+        && Find(Bot.GetMonsters().Where(IsWorking), ReckonerOfTheNightWatch)?.HasXyzMaterial(2) == true && Play();
+
+    /// <summary>The Smoke is read when one of its effects is worth it.</summary>
+    private bool Card25311006Activate() => !CheckWhetherNegated() && WantedSmokeEffects().Any() && Play();
+
+    /// <summary>The Well draws early when the summons have run dry.</summary>
+    private bool Card35261759ActivateForContinue() =>
+        !CheckCanContinueSummon() && CheckRemainInDeck(Kindler, TinderGirl, Lookout) > 0 && Card35261759Activate();
+
+    /// <summary>The Well draws last, while the deck can afford it.</summary>
+    private bool Card35261759Activate() => !CheckWhetherNegated() && Bot.Deck.Count >= MinDeckForWell && Play();
+}

@@ -1,0 +1,221 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the executor remembers, and the events that keep it up to date.
+public sealed partial class EmbercrestExecutor
+{
+    private const int SetcodeAeonward = 74;
+    private const int Setcode119 = 119;
+    private const int Setcode187 = 187;
+    private const int Setcode208 = 208;
+    private const int SetcodeAerolance = 277;
+    private const int SetcodeDirgewright = 283;
+    private const int Setcode349 = 349;
+    private const int Setcode365 = 365;
+    private const int SetcodeMazegild = 382;
+    private const int SetcodeWeepwater = 385;
+    private const int SetcodeFalcryne = 413;
+    private const int Setcode425 = 425;
+    private const int Setcode426 = 426;
+    private const int SetcodeEmbercrest = 446;
+    private const int Setcode4315 = 4315;
+    private const CardAttribute attrbuteLightDark = CardAttribute.Light | CardAttribute.Dark;
+
+    // Entries of activatedCardIdList: a card's code stands for its main effect, these for the others.
+    private const int ChainRecycles = ChainOfFires + 1;
+    private const int ChainNegates = ChainOfFires + 2;
+    private const int WardenSearches = Warden + 1;
+    private const int BellowsRevive = TwoHandedBellows + 1;
+    private const int MagistrateNegates = MagistrateOfSmallHours + 2;
+    private const int BeaconSurvives = GreatBeacon + 2;
+
+    private static readonly DeckCounts DeckCountTable = new(
+        (3, [Kindler, TinderGirl, Lookout, WrenBehindTheChimney, ShyListener, SignalFromTheNextHill, AFingerOnTheLips]),
+        (2, [OwletCountingVisitors, WillOTheDitch, MothAtTheWindow, WellOfForgetting, StruckFromTheParishBook]),
+        (1, [AshRaker, CricketCountingCallers, ToadCountingRisers, WaspInTheJam, ThreeWaysToReadSmoke, ArmfulOfDryGorse, Rekindling,
+            WeHaveOneOfThoseAtHome, ChainOfFires]));
+
+    /// <summary>The four Level 4 monsters, the one most worth reviving first.</summary>
+    private static readonly int[] Keepers = [AshRaker, Lookout, TinderGirl, Kindler];
+
+    /// <summary>Hand traps that draw a card for each special summon from certain places.</summary>
+    private static readonly int[] Glimmerkin = [CricketCountingCallers, OwletCountingVisitors, ToadCountingRisers];
+
+    private static readonly int[] KorvathFusionList = [1906812, 38811586, 41373230, 44146295, 51409648, 87746184];
+    private static readonly int[] CheckBotSolvedList = [MothAtTheWindow, .. Glimmerkin, EelThatGuardsTheDrowned, HollowVigilBailiff, Rekindling];
+
+    private static readonly int[] CheckSetcodeList =
+    [
+        Setcode4315, SetcodeDirgewright, Setcode119, SetcodeEmbercrest, Setcode426, Setcode425, Setcode187, SetcodeAerolance, SetcodeMazegild,
+        SetcodeWeepwater,
+    ];
+
+    /// <summary>The sets that the opponent has shown in this duel.</summary>
+    private readonly HashSet<int> enemyDeckTypeRecord = [];
+
+    /// <summary>Turns left in which cards are banished instead of going to the graveyard.</summary>
+    private int Card91800273Count;
+
+    // For one turn.
+    private const int maxSummonCount = 1;
+    private readonly List<int> Card10045474List = [];
+    private readonly List<int> activatedCardIdList = [];
+    private readonly List<int> spSummonedCardIdList = [];
+    private readonly List<int> botSolvedCardIdList = [];
+    private readonly List<ClientCard> enemyPlaceThisTurn = [];
+    private readonly List<ClientCard> summonThisTurn = [];
+    private int summonCount = maxSummonCount;
+    private bool enemyActivateCard23434538;
+    private bool enemyActivateCard84192580;
+    private bool enemyActivateCard42141493;
+    private bool enemyActivateCard87126721;
+    private bool Card94145021Solved;
+    private bool botActivateGlimmerkin;
+
+    // For one chain.
+    private readonly List<ClientCard> currentCanActivateEffect = [];
+    private readonly List<ClientCard> currentNegateCardList = [];
+    private readonly List<ClientCard> currentDestroyCardList = [];
+    private bool enemyActivateCard10045474FromHand;
+    private bool botSolvingCard6798031;
+    private ClientCard? Card34909328DestroySelf;
+
+    public override void OnNewTurn()
+    {
+        Card91800273Count = Duel.Turn <= 1 ? 0 : Math.Max(0, Card91800273Count - 1);
+        summonCount = maxSummonCount;
+        enemyActivateCard23434538 = enemyActivateCard84192580 = enemyActivateCard42141493 = enemyActivateCard87126721 = false;
+        Card94145021Solved = botActivateGlimmerkin = false;
+        Card10045474List.Clear();
+        activatedCardIdList.Clear();
+        spSummonedCardIdList.Clear();
+        botSolvedCardIdList.Clear();
+        enemyPlaceThisTurn.Clear();
+        summonThisTurn.Clear();
+        ForgetChain();
+        base.OnNewTurn();
+    }
+
+    public override void OnChaining(int player, ClientCard card)
+    {
+        Duel.LastChainTargets.Clear();
+        if (player == 0 && card.IsCode(Glimmerkin)) botActivateGlimmerkin = true;
+        if (player == 1 && card.IsCode(AFingerOnTheLips))
+        {
+            if (enemyActivateCard10045474FromHand) enemyActivateCard10045474FromHand = false;
+            else SpellZones.RecordEnemyColumn(Duel, card, Card10045474List);
+        }
+        if (player == 1 && card.HasSetcode(Setcode365)) enemyDeckTypeRecord.Add(Setcode365);
+        base.OnChaining(player, card);
+    }
+
+    public override void OnChainSolved(int chainIndex)
+    {
+        botSolvingCard6798031 = false;
+        if (Duel.GetCurrentSolvingChainInfo() is { } link && !Duel.IsCurrentSolvingChainNegated()) NoteResolved(link);
+        base.OnChainSolved(chainIndex);
+    }
+
+    private void NoteResolved(ChainInfo link)
+    {
+        Card94145021Solved |= link.IsCode(WaspInTheJam);
+        if (link.IsCode(SextonOnStrike)) Card91800273Count = 2;
+        if (link.ActivatePlayer == 0)
+        {
+            botSolvedCardIdList.AddRange(CheckBotSolvedList.Where(id => link.IsCode(id)));
+            return;
+        }
+        enemyActivateCard23434538 |= link.IsCode(MothAtTheWindow);
+        enemyActivateCard84192580 |= link.IsCode(CricketCountingCallers);
+        enemyActivateCard42141493 |= link.IsCode(OwletCountingVisitors);
+        enemyActivateCard87126721 |= link.IsCode(ToadCountingRisers);
+    }
+
+    public override void OnChainEnd()
+    {
+        ForgetChain();
+        enemyPlaceThisTurn.RemoveAll(card => !card.IsOnField());
+        base.OnChainEnd();
+    }
+
+    private void ForgetChain()
+    {
+        currentNegateCardList.Clear();
+        currentDestroyCardList.Clear();
+        currentCanActivateEffect.Clear();
+        enemyActivateCard10045474FromHand = botSolvingCard6798031 = false;
+        Card34909328DestroySelf = null;
+    }
+
+    public override void OnMove(ClientCard? card, int previousControler, CardLocation previousLocation, int currentControler, CardLocation currentLocation)
+    {
+        if (card != null) NoteMove(card, previousControler, previousLocation, currentControler, currentLocation);
+        base.OnMove(card, previousControler, previousLocation, currentControler, currentLocation);
+    }
+
+    private void NoteMove(ClientCard card, int fromPlayer, CardLocation from, int toPlayer, CardLocation to)
+    {
+        if (fromPlayer == 1 && card.IsCode(AFingerOnTheLips) && from == CardLocation.Hand && to == CardLocation.SpellZone)
+            enemyActivateCard10045474FromHand = true;
+        if (card.Owner == 1) NoteSets(card);
+        if (card.Owner == 1 && card.IsCode(KorvathFusionList)) enemyDeckTypeRecord.Add(Setcode349);
+        if (toPlayer == 1 && to is CardLocation.SpellZone or CardLocation.MonsterZone) enemyPlaceThisTurn.Add(card);
+        if (fromPlayer == 0 && from == CardLocation.MonsterZone && to != from) summonThisTurn.Remove(card);
+        if (toPlayer == 0 && to == CardLocation.MonsterZone) summonThisTurn.Add(card);
+    }
+
+    private void NoteSets(ClientCard card) => enemyDeckTypeRecord.UnionWith(CheckSetcodeList.Where(card.HasSetcode));
+
+    /// <summary>Only a monster's own procedure counts: summons by effects happen while a link resolves.</summary>
+    public override void OnSpSummoned()
+    {
+        if (Duel.GetCurrentSolvingChainCard() != null) return;
+        spSummonedCardIdList.AddRange(Duel.LastSummonedCards.Where(card => card.Controller == 0 && card.IsCode(Keepers)).Select(card => card.GetOriginCode()));
+    }
+
+    public override void OnSelectChain(IList<ClientCard> cards)
+    {
+        if (cards.Count > 0)
+        {
+            currentCanActivateEffect.Clear();
+            currentCanActivateEffect.AddRange(cards);
+        }
+        base.OnSelectChain(cards);
+    }
+
+    private bool Used(int id) => activatedCardIdList.Contains(id);
+
+    private bool SummonedItself(int id) => spSummonedCardIdList.Contains(id);
+
+    /// <summary>Records an effect and agrees.</summary>
+    private bool Use(int id)
+    {
+        activatedCardIdList.Add(id);
+        return true;
+    }
+
+    /// <summary>Spends the turn's normal summon and agrees.</summary>
+    private bool SpendSummon()
+    {
+        summonCount--;
+        return true;
+    }
+
+    /// <summary>Pre-loads the cards and agrees. Declines with fewer than <paramref name="min"/>.</summary>
+    private bool ChooseAll(List<ClientCard> cards, int min = 1)
+    {
+        if (cards.Count < min) return false;
+        AI.SelectCard(cards);
+        return true;
+    }
+
+    /// <summary>Pre-loads the first two as material and agrees. Declines with fewer.</summary>
+    private bool ChoosePair(List<ClientCard> materials)
+    {
+        if (materials.Count < 2) return false;
+        AI.SelectMaterials(materials[..2]);
+        return true;
+    }
+}

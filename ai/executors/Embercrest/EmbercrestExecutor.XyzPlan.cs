@@ -1,0 +1,158 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Which extra deck monster to summon. Rows for any card agree only for the one that the plan has chosen.
+public sealed partial class EmbercrestExecutor
+{
+    private const int StrongAttack = 2500;
+
+    private bool ShouldStopExtra => CheckShouldNoMoreSpSummon(CardLocation.Extra);
+
+    /// <summary>Level 4 monsters that lose nothing as material: all but an Ash Raker who can still use her effect.</summary>
+    private List<ClientCard> SpentLevel4 => GetLevel4OnField().FindAll(card => !card.IsCode(AshRaker) || card.IsDisabled() || Used(AshRaker));
+
+    private bool IsOffered(int id) => Find(Duel.MainPhase.SpecialSummonableCards, id) != null;
+
+    /// <summary>The Warden comes first, while his search can still work.</summary>
+    private bool Card7511613SpSummonCheck() =>
+        IsOffered(Warden) && !Bot.HasInMonstersZone(Warden, notDisabled: true, hasXyzMaterial: true, faceUp: true)
+        && CheckRemainInDeck([.. Keepers, Rekindling, ChainOfFires]) > 1 && CanWardenSearch() && !ShouldStopExtra;
+
+    /// <summary>The Warden waits for the Lookout to bury something to attach, and for better material than an unused Ash Raker.</summary>
+    private bool FirstCard7511613SpSummon()
+    {
+        if (!Card7511613SpSummonCheck()) return false;
+        var isLookoutFirst = !Bot.Graveyard.Exists(card => card.IsMonster() && IsEmbercrest(card)) && !CheckShouldNoMoreSpSummon(CardLocation.Hand)
+            && CanSummonItself(Lookout) && IsOffered(Lookout) && Bot.ExtraDeck.Count(card => card.IsCode(GreatBeacon, Warden)) > 2;
+        if (isLookoutFirst) return false;
+        var pool = GetLevel4OnField();
+        return ChoosePair(SpentLevel4) || (((pool.Count > 2 && !CheckCanContinueSummon()) || !CheckCanContinueSummon(true)) && ChoosePair(pool));
+    }
+
+    private bool SecondXyzSummon() => Card.Location == CardLocation.Extra && SecondXyzSummonInner();
+    private bool FinalXyzSummon() => Card.Location == CardLocation.Extra && FinalXyzSummonInner();
+
+    /// <summary>With two pairs in reach, the first of them becomes what suits the duel.</summary>
+    private bool SecondXyzSummonInner()
+    {
+        if (ShouldStopExtra || Card7511613SpSummonCheck() || GetLevel4FinalCountOnField(true, out var hasRaker) <= 3) return false;
+        var pool = GetLevel4OnField();
+        var guardsWarden = CountMaterials(Bot.GetMonsters().Where(card => card.IsCode(Warden))) + (HoldsRekindling ? 1 : 0) >= 2;
+        var isBadgerMaterial = hasRaker && Util.IsTurn1OrMain2() && Bot.HasInExtra(TwoHandedBellows) && HasXyz
+            && (GetNegateEffectCount() >= 2 || Card94145021Solved);
+        (int Id, bool IsWanted, bool MayUseRaker)[] candidates =
+        [
+            (EelThatGuardsTheDrowned, Card21044178SummonCheck(), pool.Count > 2 && !CheckCanContinueSummon()),
+            (BadgerSleepingItOff, isBadgerMaterial, HoldsRekindling),
+            (WindbreakOfOldDoors, guardsWarden && enemyDeckTypeRecord.Contains(SetcodeAerolance), false),
+            (ReckonerOfTheNightWatch, !Card94145021Solved && Bot.Deck.Count > 2, HoldsRekindling),
+            (WindbreakOfOldDoors, guardsWarden, false),
+            (GreatBeacon, true, HoldsRekindling),
+            (DustDevilOnTheDrove, !IsOffered(GreatBeacon) && Card6983839SummonCheck(), HoldsRekindling),
+        ];
+        foreach (var (id, _, mayUseRaker) in candidates.Where(candidate => candidate.IsWanted && IsOffered(candidate.Id)))
+        {
+            if (!Card.IsCode(id)) return false;
+            if (ChoosePair(SpentLevel4) || (mayUseRaker && ChoosePair(pool))) return true;
+        }
+        return false;
+    }
+
+    /// <summary>The last pair of the turn.</summary>
+    private bool FinalXyzSummonInner() =>
+        !Card7511613SpSummonCheck() && GetLevel4FinalCountOnField(false) <= 3
+        && (SummonFinisher() ?? (Card.IsCode(DustDevilOnTheDrove) && Card6983839SummonCheck() && ChoosePair(GetLevel4OnField())));
+
+    /// <summary>A single Xyz monster, when summons feed the opponent's hand.</summary>
+    private bool LessSpSummonExtra() => ShouldStopExtra && SummonFinisher() == true;
+
+    /// <summary>Whether the current card is the monster to end the turn on; null when none of them is on offer.</summary>
+    private bool? SummonFinisher()
+    {
+        var pool = GetLevel4OnField();
+        foreach (var (id, suits) in new[] { (BadgerSleepingItOff, Card90590303SummonCheck()), (EelThatGuardsTheDrowned, Card21044178SummonCheck()) })
+        {
+            if (!suits || !IsOffered(id)) continue;
+            if (!Card.IsCode(id)) return false;
+            if (ChoosePair(pool)) return true;
+        }
+        return IsOffered(GreatBeacon) ? Card.IsCode(GreatBeacon) && ChoosePair(pool.FindAll(IsEmbercrest)) : null;
+    }
+
+    private bool Card45852939SpSummon() => !ShouldStopExtra && (Util.IsTurn1OrMain2() ? SummonBellowsAsCost() : SummonBellowsToAttack());
+
+    /// <summary>Xyz monsters that have done their work become the Bellows, which the Ash Raker sends to the graveyard.</summary>
+    private bool SummonBellowsAsCost()
+    {
+        ClientCard?[] done =
+        [
+            Used(WardenSearches) ? Find(FaceupMonsters, Warden) : null,
+            Find(FaceupMonsters, ReckonerOfTheNightWatch) is { } reckoner && (Used(ReckonerOfTheNightWatch) || reckoner.IsDisabled()) ? reckoner : null,
+            Find(FaceupMonsters, BadgerSleepingItOff),
+        ];
+        var materials = done.OfType<ClientCard>().ToList();
+        var isInReach = CanSummonItself(AshRaker) || Bot.HasInMonstersZone(AshRaker, notDisabled: true, faceUp: true)
+            || (HoldsRekindling && Find(Fallen, AshRaker) != null);
+        var isFreed = !CheckWhetherWillbeRemoved() && materials.Exists(card => card.Overlays.Contains(AshRaker));
+        return ((isInReach && IsUsable(AshRaker)) || isFreed) && ChoosePair(materials);
+    }
+
+    /// <summary>Two weak monsters become the Bellows when these have two victims, or hit harder than both.</summary>
+    private bool SummonBellowsToAttack()
+    {
+        var weakXyz = FaceupMonsters.FindAll(card => IsXyz(card) && card.Rank == 4 && card.Attack < StrongAttack);
+        if (botSolvedCardIdList.Contains(HollowVigilBailiff) || GetLevel4FinalCountOnField(true) + weakXyz.Count < 4) return false;
+        var materials = ByPower(GetLevel4OnField().Where(card => card.Attack < StrongAttack).Concat(weakXyz)).Take(2).ToList();
+        var hasVictims = Enemy.GetMonsters().Count(card => card.GetDefensePower() < StrongAttack) > 1
+            && !CheckWhetherNegated(CardType.Monster) && !DefaultCheckWhetherCardIdIsNegated(TwoHandedBellows);
+        var lostAttack = CardQueries.TotalAttack(materials.Where(card => IsXyz(card) || !botSolvedCardIdList.Contains(Rekindling)));
+        return (hasVictims || (lostAttack < StrongAttack && !IsOffered(GreatBeacon))) && ChoosePair(materials);
+    }
+
+    /// <summary>The Powder Monkey takes monsters that are no Xyz material, and borrowed ones before they go back.</summary>
+    private bool Card8728498SpSummon()
+    {
+        if (ShouldStopExtra) return false;
+        var targets = CheckWhetherNegated(CardType.Monster) ? [] : Enemy.GetMonsters().FindAll(card => !card.IsShouldNotBeMonsterTarget());
+        var leftovers = ByPower(FaceupMonsters.Where(card => card.Level != 4 && card.Rank != 4));
+        if ((CanSummonItself(Lookout) && !Used(Lookout) && leftovers.Count > 0) || targets.Exists(card => card.IsFloodgate() && !card.IsDisabled()))
+        {
+            if (leftovers.Count == 1 && targets.Count > 0)
+                leftovers.AddRange(WeakestFirst(FaceupMonsters.Except(leftovers).Where(card => card.Owner == 1 || !IsXyz(card))));
+            if (ChooseLinkPair(leftovers)) return true;
+        }
+        if (Duel.Phase != DuelPhase.Main2 || targets.Count == 0) return false;
+        var borrowed = ByPower(FaceupMonsters.Where(card => card.Owner == 1));
+        if (borrowed.Count == 1) borrowed.AddRange(ByPower(FaceupMonsters.Except(borrowed).Where(card => !IsXyz(card) || !card.HasXyzMaterial())));
+        return ChooseLinkPair(borrowed);
+    }
+
+    private bool ChooseLinkPair(List<ClientCard> materials) =>
+        materials.Count > 1 && Util.GetBotAvailZonesFromExtraDeck(materials[..2]) > 0 && ChoosePair(materials);
+
+    /// <summary>The Bailiff clears the field when the bot is behind.</summary>
+    private bool Card46772449SpSummon() => !CheckWhetherNegated(CardType.Monster) && Duel.Turn != 1 && DefaultCard46772449Summon();
+
+    /// <summary>The Eel is for decks that play from the graveyard, and for very large ones.</summary>
+    private bool Card21044178SummonCheck()
+    {
+        var cards = Enemy.Hand.Count + Enemy.Deck.Count + Enemy.Graveyard.Count + Enemy.Banished.Count + Enemy.ExtraDeck.Count;
+        return enemyDeckTypeRecord.SetEquals([SetcodeWeepwater]) || enemyDeckTypeRecord.Overlaps([Setcode119, SetcodeDirgewright, Setcode4315])
+            || (cards >= 66 && !enemyDeckTypeRecord.Contains(Setcode187));
+    }
+
+    /// <summary>The Dust Devil is for decks of spells and traps, or clears the way for a direct attack.</summary>
+    private bool Card6983839SummonCheck()
+    {
+        if (CheckWhetherNegated(CardType.Monster)) return false;
+        var removable = Enemy.GetSpells().Count(card => !card.IsShouldNotBeMonsterTarget() && !card.IsCode(ThreatRanking.NotToDestroy));
+        if (enemyDeckTypeRecord.Contains(SetcodeMazegild) || removable > 2 || Enemy.GetSpells().Exists(card => IsWorking(card) && card.IsFloodgate()))
+            return true;
+        return removable > 0 && !Util.IsTurn1OrMain2() && !botSolvedCardIdList.Contains(HollowVigilBailiff) && Enemy.GetMonsterCount() == 0;
+    }
+
+    /// <summary>The Badger is for decks that live on monster effects.</summary>
+    private bool Card90590303SummonCheck() => Util.IsTurn1OrMain2() && enemyDeckTypeRecord.Overlaps([Setcode365, Setcode349, SetcodeEmbercrest]);
+}

@@ -1,0 +1,56 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Ranks the opponent's cards. The caller's filter leaves out what cannot be targeted or is already dealt with.</summary>
+internal static class ThreatRanking
+{
+    public const CardType Lasting = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
+
+    /// <summary>Spells and traps whose owner profits from their destruction.</summary>
+    public static readonly int[] NotToDestroy = [50005218, 6767771];
+
+    private static readonly int[] WorkFromGrave = [99937011, 63542003, 9411399, 28954097, 30680659];
+
+    public static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
+
+    /// <summary>The strongest monster of the first kind present: floodgate, dangerous, invincible, equipped, boss.</summary>
+    public static ClientCard? WorstMonster(Duel duel, Func<ClientCard, bool> filter)
+    {
+        var monsters = StrongestFirst(duel.Fields[1].GetMonsters().Where(filter));
+        return monsters.GetFloodgate() ?? monsters.GetDangerousMonster() ?? monsters.GetInvincibleMonster()
+            ?? monsters.Find(card => card.EquipCards.Count > 0) ?? monsters.Find(CardQueries.IsBoss);
+    }
+
+    /// <summary>The strongest monster in attack position, if it is a match for the bot's best.</summary>
+    public static ClientCard? StrongAttacker(AIUtil util, Func<ClientCard, bool> filter)
+    {
+        var least = Math.Max(1, util.GetBestAttack(util.Bot));
+        return util.Enemy.GetMonsters().Where(card => card.IsAttack() && card.Attack >= least && filter(card)).MaxBy(card => card.Attack);
+    }
+
+    /// <summary>Floodgates, then monsters that are hard to fight, bosses, and lasting spells and traps.</summary>
+    public static List<ClientCard> Problems(Duel duel, Func<ClientCard, bool> filter)
+    {
+        var monsters = StrongestFirst(duel.Fields[1].GetMonsters().Where(filter));
+        var faceup = monsters.FindAll(card => card.IsFaceup());
+        var spells = duel.Fields[1].GetSpells().FindAll(card => card.IsFaceup() && filter(card));
+        var mayBattle = duel.Player == 0 || duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+        return
+        [
+            .. faceup.Where(CardExtension.IsFloodgate)
+                .Union(Shuffles.BySwaps(spells.FindAll(CardExtension.IsFloodgate)))
+                .Union(mayBattle ? faceup.Where(CardExtension.IsMonsterDangerous) : [])
+                .Union(faceup.Where(CardExtension.IsMonsterInvincible))
+                .Union(monsters.Where(CardQueries.IsBoss))
+                .Union(Shuffles.BySwaps(spells.FindAll(card => card.HasType(Lasting) && !card.IsCode(NotToDestroy)))),
+        ];
+    }
+
+    /// <summary>Cards of these sets, then single cards that are known to work from the graveyard.</summary>
+    public static List<ClientCard> InGraveyard(Duel duel, bool onlyMonster, params int[] sets) =>
+    [
+        .. duel.Fields[1].Graveyard.Where(card => (!onlyMonster || card.IsMonster()) && sets.Any(card.HasSetcode)),
+        .. duel.Fields[1].Graveyard.Where(card => card.IsCode(WorkFromGrave)),
+    ];
+}

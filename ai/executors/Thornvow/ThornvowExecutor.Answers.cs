@@ -1,0 +1,93 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.ThornvowExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Card prompts and yes/no questions.
+public sealed partial class ThornvowExecutor
+{
+    private static readonly int[] FiendsWithoutAttack = [ThornvowBetrothed, Posy, Usher, RingBearer, ThornvowBride];
+
+    private static bool Is00FiendId(int id) => FiendsWithoutAttack.Contains(id);
+
+    private static ClientCard? Offered(IList<ClientCard> cards, params int[] ids) =>
+        ids.SelectMany(id => cards.Where(card => id != 0 && card.IsCode(id))).FirstOrDefault();
+
+    private bool IsCurrent(params int[] ids) => Card?.IsCode(ids) == true;
+    private bool IsResolving(int id) => Duel.GetCurrentSolvingChainCard()?.IsCode(id) == true;
+
+    /// <summary>The rules choose one card; a prompt for more is filled up from the front.</summary>
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        Logger.DebugWriteLine($"[DEBUG] OnSelectCard: hint={hint} (0x{hint:X}), min={min}, max={max}, cancelable={cancelable}, candidates={cards.Count}");
+        var chosen = cards.Count == 0 ? null : SelectForThrone(cards) ?? SelectForGate(cards) ?? SelectTribute(cards, hint) ?? SelectForBoss(cards, hint);
+        return chosen == null ? base.OnSelectCard(cards, min, max, hint, cancelable) : [.. cards.Prepend(chosen).Distinct().Take(Math.Max(1, min))];
+    }
+
+    private ClientCard? SelectForThrone(IList<ClientCard> cards)
+    {
+        var isResolving = IsResolving(Bower);
+        if (_throneStage != ThroneStage.Searching || throneSearched || !(isResolving || (thronePending && IsCurrent(Bower)))) return null;
+        (throneSearched, _throneStage) = (true, ThroneStage.AwaitDestroyPrompt);
+        var pick = Offered(cards, throneDesiredPick) ?? cards.FirstOrDefault(card => isResolving && card.IsCode(THORNVOW_SET)) ?? cards[0];
+        Logger.DebugWriteLine($"[THRONE] Search pick => {CardStr(pick)}");
+        return pick;
+    }
+
+    private ClientCard? SelectForGate(IList<ClientCard> cards)
+    {
+        if (!IsCurrent(LychGate)) return null;
+        if (_gateWantsRecycle && (Offered(cards, ThornvowBanns) ?? cards.FirstOrDefault(IsContinuousSpell)) is { } spell) return spell;
+        if (_gateDiscardPreferredId != 0 && cards.All(card => card is { Controller: 0, Location: CardLocation.Hand }))
+            return Offered(cards, _gateDiscardPreferredId) ?? cards.MinBy(ScoreOwnCardForCost);
+        if (!cards.Any(card => card.Location == CardLocation.Grave)) return null;
+        int[] wanted = card2463794Summoned ? [ThornvowBetrothed]
+            : _gateReviveTargetId != 0 ? [_gateReviveTargetId]
+            : card71818935Summoned ? [ThornvowBetrothed, ThornvowBride]
+            : FiendsWithoutAttack;
+        return Offered(cards, wanted) ?? cards.FirstOrDefault(card => Is00FiendId(card.Id));
+
+        static bool IsContinuousSpell(ClientCard card) => card.IsSpell() && card.HasType(CardType.Continuous);
+    }
+
+    private ClientCard? SelectTribute(IList<ClientCard> cards, int hint)
+    {
+        if (hint != HintMsg.Release || !_card78371393WantsTribute) return null;
+        _card78371393WantsTribute = false;
+        return Offered(cards, Posy);
+    }
+
+    private ClientCard? SelectForBoss(IList<ClientCard> cards, int hint)
+    {
+        if (hint == HintMsg.Destroy && IsCurrent(JustCauseOrImpediment, FetterlessWholeYard))
+            return cards.Where(card => card.Controller == 1).MaxBy(ScoreEnemyCardForRemoval) ?? cards[0];
+        if (!IsResolving(FetterlessBull) || !cards.Any(card => card.Location == CardLocation.Extra)) return null;
+        return Offered(cards, NightPorterOfTheHalt, HasFreeEMZ() ? GargoyleOnTheRidge : 0) ?? cards[0];
+    }
+
+    public override bool OnSelectYesNo(int desc)
+    {
+        Logger.DebugWriteLine($"[DEBUG] OnSelectYesNo: desc={desc}");
+        DumpChain("OnSelectYesNo");
+        Logger.DebugWriteLine($"[THRONE] OnSelectYesNo desc={desc} stage={_throneStage} solving={CardStr(Duel.GetCurrentSolvingChainCard())}");
+        if (Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 1 }) return false;
+        if (IsResolving(Bower)) return AnswerThrone(desc);
+        if (YesNoFor(desc, JustCauseOrImpediment, 1)) return ShouldCard70636044DetachForPop(GetBestEnemyCard(false, false));
+        if (IsResolving(JustCauseOrImpediment)) return ShouldCard70636044DetachForPop(GetNormalEnemyTargetList(0).FirstOrDefault());
+        if (!YesNoFor(desc, ThornvowBride, 2)) return base.OnSelectYesNo(desc);
+        _card78371393WantsTribute = Controls(Posy);
+        return _card78371393WantsTribute;
+    }
+
+    /// <summary>Yes to the search, no to destroying what it found.</summary>
+    private bool AnswerThrone(int desc)
+    {
+        DebugThroneDescMap(desc);
+        var searches = _throneStage != ThroneStage.AwaitDestroyPrompt && !throneSearched;
+        _throneStage = searches ? ThroneStage.Searching : ThroneStage.None;
+        return searches;
+    }
+
+    private bool YesNoFor(int desc, int cardId, int index) =>
+        desc == AIUtil.GetStringId(cardId, index) && (Duel.GetCurrentSolvingChainInfo()?.IsCode(cardId) == true || IsResolving(cardId));
+}

@@ -1,0 +1,159 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.ThornvowExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Link summons with their material, and the effects of the extra deck.
+public sealed partial class ThornvowExecutor
+{
+    private static readonly int[] NEVER_SAC =
+        [ThornvowReflection, ParsonWhoObjects, JustCauseOrImpediment, NightPorterOfTheHalt, GargoyleOnTheRidge, FetterlessWholeYard];
+
+    private static readonly int[] LinkFodderPriority =
+    [
+        FetterlessGoat, ThornvowWidow, FetterlessBull, FetterlessHound, BestMan, ChandlersStub, ChandlersDaughter, HareInTheHearth, Usher,
+        RingBearer, Posy, ThornvowBetrothed, ThornvowBride, ChandlersMaster,
+    ];
+
+    private static readonly int[] ThornvowCostPriority = [Posy, ChandlersStub, Usher, RingBearer, BestMan, HareInTheHearth];
+
+    private static int PriorityIndex(int id) => Array.IndexOf(LinkFodderPriority, id) is >= 0 and var index ? index : 999;
+    private static bool IsExtraBoss(ClientCard card) => card.IsExtraCard() && CardQueries.IsBoss(card);
+    private static bool IsProtectedMaterial(ClientCard card) => card.IsCode(NEVER_SAC) || card.EquipCards.Count > 0 || IsExtraBoss(card);
+    private static int LinkValue(ClientCard card) => card.HasType(CardType.Link) ? Math.Max(1, card.LinkCount) : 1;
+
+    private bool IsInEMZ(ClientCard card) => Bot.GetMonstersInExtraZone().Contains(card);
+    private bool HasFreeEMZ() => Bot.GetMonstersExtraZoneCount() < 2;
+    private ClientCard? OwnMonster(int id) => Bot.GetMonsters().Find(card => card.IsCode(id));
+
+    /// <summary>The lower, the sooner it is paid.</summary>
+    private static int ScoreOwnCardForCost(ClientCard card)
+    {
+        if (card.IsCode(NEVER_SAC)) return int.MaxValue;
+        if (card.IsCode(THORNVOW_SET)) return 9000;
+        var rank = Array.IndexOf(ThornvowCostPriority, card.Id);
+        var score = rank >= 0 ? rank + 10 : (IsExtraBoss(card) ? 7000 : 5000) + (card.EquipCards.Count > 0 ? 1000 : 0);
+        return score + Math.Max(0, card.Attack / 100);
+    }
+
+    private List<ClientCard> GetSafeMaterials(int need) =>
+        [.. Bot.GetMonsters().Where(card => !IsProtectedMaterial(card)).OrderBy(card => PriorityIndex(card.Id)).ThenBy(card => card.Attack).Take(need)];
+
+    private bool ChooseMaterials(List<ClientCard>? materials)
+    {
+        if (materials != null) AI.SelectMaterials(materials);
+        return materials != null;
+    }
+
+    private bool ChooseSafePair() => GetSafeMaterials(2) is { Count: 2 } pair && ChooseMaterials(pair);
+
+    /// <summary>Once a duel, two spare monsters become the Moon: a LIGHT Fiend to start the Chandlers with.</summary>
+    private bool SSCard71818935()
+    {
+        if (card71818935Summoned || card2463794Summoned || !Bot.HasInExtra(ChandlersSnuffer) || !ChooseSafePair()) return false;
+        card71818935Summoned = true;
+        return true;
+    }
+
+    /// <summary>Two spare monsters become the Hound.</summary>
+    private bool L2Card24269961Setup() => ChooseSafePair();
+
+    /// <summary>The Hound fetches the Goat.</summary>
+    private bool ActCard24269961MZ() => Pick(First(Remains, FetterlessGoat));
+
+    /// <summary>The Hound revives a Fiend without destroying anything, unless the Betrothed is buried.</summary>
+    private bool ActCard24269961GY()
+    {
+        if (!IsInGrave || Bot.HasInGraveyard(ThornvowBetrothed)) return false;
+        AI.SelectYesNo(false);
+        return Pick(ThornvowBetrothed);
+    }
+
+    /// <summary>Two more become the Bull beside the Hound, who is protected as material.</summary>
+    private bool L2Card67680512KeepCard24269961() => Bot.HasInMonstersZone(FetterlessHound, notDisabled: true) && ChooseSafePair();
+
+    private bool HasValidCard67680512LinkCandidate() => Bot.HasInExtra(NightPorterOfTheHalt) || (Bot.HasInExtra(GargoyleOnTheRidge) && HasFreeEMZ());
+
+    /// <summary>The Bull takes the opponent's best monster as material in his turn.</summary>
+    private bool ActCard67680512QuickLink() =>
+        Card.Location == CardLocation.MonsterZone && IsEnemyTurn && Duel.Phase is >= DuelPhase.Main1 and <= DuelPhase.Main2
+        && HasValidCard67680512LinkCandidate() && Choose(GetBestEnemyMonster(true, true)) && DontSelfNG();
+
+    /// <summary>The trap revives the Bull.</summary>
+    private bool ActCard80801743() => Pick(First(Bot.HasInGraveyard, FetterlessBull));
+
+    /// <summary>A lone Usher becomes the Hare, so that the Gate can revive him.</summary>
+    private bool Card60303245Summon() => Bot.GetMonsters() is [var usher] && usher.IsCode(Usher) && ChooseMaterials([usher]);
+
+    /// <summary>The Whole Yard is made of a Fetterless link and the cheapest of the rest.</summary>
+    private bool L4Card29479265Boss()
+    {
+        var (hound, bull) = (OwnMonster(FetterlessHound), OwnMonster(FetterlessBull));
+        if (hound != null && bull != null && IsInEMZ(hound)) return ChooseMaterials([hound, bull]);
+        if (bull != null && IsInEMZ(bull) && OwnMonster(ThornvowBride) is { } bride && OwnMonster(ThornvowWidow) is { } widow)
+            return ChooseMaterials([bull, bride, widow]);
+        if ((bull ?? hound ?? Bot.GetMonsters().Where(card => card.HasType(CardType.Link)).MaxBy(card => card.LinkCount)) is not { } first) return false;
+        List<ClientCard> materials = [first];
+        foreach (var card in Bot.GetMonsters().Where(card => card != first && !card.IsCode(NEVER_SAC)).OrderBy(ScoreOwnCardForCost))
+        {
+            materials.Add(card);
+            if (materials.Sum(LinkValue) >= 4) break;
+        }
+        return materials.Sum(LinkValue) >= 4 && ChooseMaterials(materials);
+    }
+
+    private bool ChooseTargets(List<ClientCard> targets)
+    {
+        if (targets.Count > 0) AI.SelectCard(targets);
+        return targets.Count > 0;
+    }
+
+    /// <summary>The Whole Yard destroys whatever it can.</summary>
+    private bool Card29479265Activate()
+    {
+        Logger.DebugWriteLine($"[Card29479265]desc: {ActivateDescription}, timing = {CurrentTiming}");
+        return !CheckWhetherNegated() && ChooseTargets(GetNormalEnemyTargetList(CardType.Monster));
+    }
+
+    /// <summary>The Night Porter banishes the worst card when he comes, and takes monsters out of harm's way.</summary>
+    private bool ActCard29301450()
+    {
+        if (ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 1)) return Escape();
+        return (ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(NightPorterOfTheHalt, 0)) && ChooseTargets(
+        [
+            .. GetProblematicEnemyCardList(CardType.Monster),
+            .. GetDangerousCardinEnemyGrave(false),
+            .. GetNormalEnemyTargetList(CardType.Monster),
+            .. ThreatRanking.StrongestFirst(Enemy.GetGraveyardMonsters()).Union(Enemy.Graveyard),
+        ]);
+    }
+
+    /// <summary>A targeted or outmatched monster leaves together with the opponent's best, or else with the bot's weakest.</summary>
+    private bool Escape()
+    {
+        var weakest = IsEnemyTurn ? Bot.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) : null;
+        var own = Bot.GetMonsters().Except(escapeTargetList).FirstOrDefault(Duel.ChainTargets.Contains)
+            ?? (weakest != null && Util.IsOneEnemyBetterThanValue(weakest.Attack, true) ? weakest : null);
+        if (own == null) return false;
+        var second = Enemy.GetMonsterCount() > 0
+            ? GetBestEnemyMonster(true, true)
+            : Bot.GetMonsters().Where(card => card != own).OrderBy(card => card.Attack).ThenBy(card => card.Level).FirstOrDefault();
+        if (second == null) return false;
+        (second.Controller == 0 ? escapeTargetList : currentDestroyCardList).Add(second);
+        escapeTargetList.Add(own);
+        AI.SelectCard(own);
+        AI.SelectNextCard(second);
+        return true;
+    }
+
+    /// <summary>The Impediment negates what is worth it, and destroys whenever the opponent has a card.</summary>
+    private bool ActCard70636044()
+    {
+        if (CheckWhetherNegated()) return false;
+        Logger.DebugWriteLine($"[Card70636044] desc: {ActivateDescription}, timing = {CurrentTiming}");
+        var isNegation = ActivateDescription == AIUtil.GetStringId(JustCauseOrImpediment, 1);
+        if (isNegation && Duel.LastChainPlayer == 1 && Duel.CurrentChain.Count > 0) return CheckLastChainShouldNegated();
+        return (isNegation || ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(JustCauseOrImpediment, 2))
+            && ChooseTargets(GetNormalEnemyTargetList(0));
+    }
+}

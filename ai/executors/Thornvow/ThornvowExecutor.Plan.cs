@@ -1,0 +1,184 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.ThornvowExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The main deck: the Bower, the Lych Gate, the wedding party and the Chandlers.
+public sealed partial class ThornvowExecutor
+{
+    private static readonly int[] ReflectionMaterials = [ThornvowWidow, ThornvowBride, Usher, RingBearer, ThornvowBetrothed];
+
+    private bool Controls(int id) => Bot.HasInMonstersZone(id);
+    private bool HasLeftDeck(int id) => Bot.HasInHandOrInMonstersZoneOrInGraveyard(id) || Bot.HasInSpellZone(id) || Bot.HasInBanished(id);
+    private bool IsInHandOrDeck(int id) => Bot.HasInHand(id) || Remains(id);
+    private bool HaveFaceupLevel10() => Bot.GetMonsters().Exists(card => card.IsFaceup() && card.Level == 10);
+
+    /// <summary>The Bower fetches the first of Posy, Usher and Ring Bearer that the hand lacks, or else a Thornvow.</summary>
+    private bool ActCard93729896Search()
+    {
+        if (IsInHand && Bot.HasInSpellZone(Bower)) return false;
+        var missing = First(id => !Bot.HasInHand(id), Posy, Usher, RingBearer);
+        throneDesiredPick = Remains(missing) ? missing : 0;
+        (thronePending, throneSearched) = (true, false);
+        Logger.DebugWriteLine($"[THRONE] Activate search; desiredPick={(throneDesiredPick == 0 ? "(auto)" : throneDesiredPick)}");
+        DumpChain("ThroneActivate");
+        return true;
+    }
+
+    /// <summary>Asks the way while there is no Bower.</summary>
+    private bool S1_ActivateCard73628505ForThrone() => Card.IsCode(AskTheWayToTheFair) && !Bot.HasInHandOrInSpellZone(Bower) && Pick(Bower);
+
+    /// <summary>A second Bower replaces the first in a turn in which a Thornvow was lost.</summary>
+    private bool S6_ChainThroneFollowUp()
+    {
+        if (!Bot.HasInHand(Bower) || !sendToGYThisTurn.Exists(card => card.IsCode(THORNVOW_SET))) return false;
+        AI.SelectYesNo(true);
+        return true;
+    }
+
+    /// <summary>The Usher opens the turn; a second one leaves the summon to the Posy.</summary>
+    private bool NSCard81034083() => Duel.Phase == DuelPhase.Main1 && !(Controls(Usher) && Bot.HasInHand(Posy));
+
+    /// <summary>The Usher fetches the Gate, or else the Ring Bearer.</summary>
+    private bool ActCard81034083() =>
+        Duel.Phase == DuelPhase.Main1 && Pick(Remains(LychGate) && !Bot.HasInSpellZone(LychGate) ? LychGate : First(Remains, RingBearer));
+
+    /// <summary>One Gate is played, for the Usher or, once he is there, the Ring Bearer.</summary>
+    private bool S4_ActivateCard80312545() =>
+        IsInHand && !Bot.HasInSpellZone(LychGate, notDisabled: true, faceUp: true)
+        && Pick(Bot.HasInMonstersZone(Usher, faceUp: true) ? First(Remains, RingBearer, Usher) : First(Remains, Usher, RingBearer));
+
+    /// <summary>The Gate takes back the Banns.</summary>
+    private bool Gate_RecycleContinuous()
+    {
+        if (Card.Location != CardLocation.SpellZone || !HaveFaceupLevel10() || !Bot.HasInGraveyard(ThornvowBanns)) return false;
+        _gateWantsRecycle = true;
+        return true;
+    }
+
+    /// <summary>The Gate revives a Fiend for a discard; after the Chandlers have begun, only the Betrothed.</summary>
+    private bool Gate_Revive00Fiend()
+    {
+        if (Card.Location != CardLocation.SpellZone || Bot.Hand.Count == 0) return false;
+        var revived = card2463794Summoned ? First(Bot.HasInHandOrInGraveyard, ThornvowBetrothed) : PlanCard80312545ReviveTarget();
+        if (revived == 0) return false;
+        (_gateReviveTargetId, _gateDiscardPreferredId, _gateWantsRecycle) = (revived, PickCard80312545Discard(revived), false);
+        return true;
+    }
+
+    private int PlanCard80312545ReviveTarget()
+    {
+        if (Controls(HareInTheHearth) && Bot.HasInGraveyard(Usher)) return Usher;
+        if (Bot.HasInHandOrInGraveyard(ThornvowBetrothed) && !Bot.HasInMonstersZone(ThornvowBetrothed, notDisabled: true)) return ThornvowBetrothed;
+        if (Bot.HasInGraveyard(Posy) && !Bot.HasInMonstersZone(Posy, notDisabled: true)) return Posy;
+        return First(Bot.HasInGraveyard, Usher, RingBearer, ThornvowBride);
+    }
+
+    private int PickCard80312545Discard(int reviveTargetId)
+    {
+        if (reviveTargetId == ThornvowBetrothed && Bot.HasInHand(ThornvowBetrothed)) return ThornvowBetrothed;
+        var useful = First(Bot.HasInHand, ChandlersLastOrders, RingBearer, ThornvowWidow);
+        return useful != 0 ? useful : Bot.Hand.MinBy(ScoreOwnCardForCost)?.Id ?? 0;
+    }
+
+    /// <summary>The Posy is summoned to fetch the Betrothed.</summary>
+    private bool NSCard62318994() => !Controls(ThornvowBetrothed);
+
+    /// <summary>The Posy becomes the Betrothed; in the opponent's turn it negates for a Thornvow.</summary>
+    private bool ActCard62318994() =>
+        IsEnemyTurn ? Controls(ThornvowBride) || Controls(ThornvowBetrothed) : Card.Location == CardLocation.MonsterZone && Pick(ThornvowBetrothed);
+
+    /// <summary>The Posy comes back to the field for the Bride.</summary>
+    private bool ActCard62318994GY()
+    {
+        if (!IsInGrave || !Controls(ThornvowBride)) return false;
+        AI.SelectOption(1);
+        return true;
+    }
+
+    /// <summary>One copy of the Banns is played.</summary>
+    private bool ActCard65261141Hand() => IsInHand && !Bot.HasInSpellZone(ThornvowBanns, notDisabled: true, faceUp: true);
+
+    /// <summary>The Banns destroy the Betrothed, who returns as the Bride, and fetch the Best Man.</summary>
+    private bool ActCard65261141Effect() =>
+        Card.Location == CardLocation.SpellZone && Remains(BestMan) && Bot.HasInHandOrHasInMonstersZone(ThornvowBetrothed) && Pick(ThornvowBetrothed, BestMan);
+
+    /// <summary>The Best Man comes in the bot's turn, and destroys the Betrothed if she is there.</summary>
+    private bool SSCard24215921()
+    {
+        if (!DontSelfNG() || BlockIfThrone("Card24215921") || IsEnemyTurn || !IsInHand) return false;
+        AI.SelectYesNo(Pick(First(Controls, ThornvowBetrothed)));
+        return true;
+    }
+
+    /// <summary>The Best Man revives the Betrothed.</summary>
+    private bool ActCard24215921GY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ThornvowBetrothed));
+
+    /// <summary>The Goat destroys a Thornvow that profits from it.</summary>
+    private bool ActCard41165831() => !BlockIfThrone("Card41165831") && !IsEnemyTurn && IsInHand && Pick(First(Controls, ThornvowBetrothed, ThornvowBride));
+
+    /// <summary>The Goat always sets its trap.</summary>
+    private bool ActCard41165831GY() => IsInGrave;
+
+    /// <summary>The Reflection is made of a Thornvow that can be spared and a second Fiend.</summary>
+    private bool SSCard80453041()
+    {
+        if (!Bot.HasInGraveyard(ReflectionMaterials)) return false;
+        var main = Bot.HasInHandOrInMonstersZoneOrInGraveyard(ThornvowWidow) ? ThornvowWidow
+            : Bot.HasInMonstersZoneOrInGraveyard(ThornvowBride) ? ThornvowBride
+            : First(Bot.HasInGraveyard, ThornvowBetrothed);
+        if (!Pick(main)) return false;
+        AI.SelectNextCard(ReflectionMaterials);
+        return true;
+    }
+
+    /// <summary>The Master fetches the Order Book while it is in the deck.</summary>
+    private bool ActCard60764609Hand() => IsInHand && !HasLeftDeck(ChandlersOrderBook) && Pick(ChandlersOrderBook);
+
+    /// <summary>The Master revives himself for a LIGHT Fiend that has done its work.</summary>
+    private bool ActCard60764609GY() => IsInGrave && Pick(First(Bot.HasInGraveyard, ChandlersStub, MoonInTheVestryWindow));
+
+    /// <summary>The Order Book fetches the Stub and discards it, to start the Chandlers.</summary>
+    private bool ActCard98567237() => IsInHand && !card2463794Summoned && Pick(ChandlersStub, ChandlersStub);
+
+    /// <summary>Last Orders calls for the Great Taper, but not on top of the bot's own link.</summary>
+    private bool ActCard99989863() => IsInGrave && !HasLeftDeck(ChandlersGreatTaper) && Pick(ChandlersGreatTaper) && DontSelfNG();
+
+    /// <summary>The Great Taper removes the best face-up card.</summary>
+    private bool ActCard82135803()
+    {
+        if (!IsInGrave || GetBestEnemyCard(true, true) is not { } target) return false;
+        if (!Pick(First(Bot.HasInGraveyard, ChandlersSnuffer))) return Choose(target);
+        AI.SelectNextCard(target);
+        return true;
+    }
+
+    /// <summary>The Snuffer is summoned while it can fetch the Daughter.</summary>
+    private bool SSCard2463794()
+    {
+        if (!IsInHandOrDeck(ChandlersDaughter)) return false;
+        card2463794Summoned = true;
+        return true;
+    }
+
+    /// <summary>The Snuffer becomes the Daughter, or else the Master.</summary>
+    private bool ActCard2463794MZ()
+    {
+        if (Card.Location != CardLocation.MonsterZone || !Pick(First(IsInHandOrDeck, ChandlersDaughter, ChandlersMaster))) return false;
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>The Daughter buries the Master, or else Last Orders.</summary>
+    private bool ActCard28803166() => Card.Location == CardLocation.MonsterZone && Pick(First(id => !HasLeftDeck(id), ChandlersMaster, ChandlersLastOrders));
+
+    /// <summary>The Snuffer equips itself for the Tallow Man's sake.</summary>
+    private bool ActCard2463794EQ() => Bot.HasInExtra(ChandlersTallowMan) && IsInGrave && Pick(First(Controls, ChandlersDaughter, ChandlersMaster));
+
+    /// <summary>The Tallow Man is made of the Snuffer and a Chandler.</summary>
+    private bool SSCard93860227() => Bot.HasInSpellZone(ChandlersSnuffer) && Pick(ChandlersSnuffer, First(Controls, ChandlersDaughter, ChandlersMaster));
+
+    /// <summary>The Daughter buries Last Orders while it is in the deck.</summary>
+    private bool ActCard28803166GY() =>
+        IsInGrave && !Bot.HasInBanished(ChandlersLastOrders) && !Bot.HasInHandOrInGraveyard(ChandlersLastOrders) && DontSelfNG();
+}

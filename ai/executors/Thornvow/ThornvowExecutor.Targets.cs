@@ -1,0 +1,128 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.ThornvowExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Which of the opponent's cards to remove, and the answers to his cards.
+public sealed partial class ThornvowExecutor
+{
+    private const int SetcodeAeonward = 74;
+
+    private static readonly int[] notToNegateIdList = [58699500, 20343502, 19403423];
+    private static readonly int[] GraveyardSets = [283, 219, _Setcode.Falcryne];
+
+    private bool CheckWhetherNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
+
+    private bool CheckLastChainShouldNegated() =>
+        Util.GetLastChainCard() is { Controller: 1 } last
+        && !(last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby)
+        && !last.IsCode(notToNegateIdList) && !DefaultCheckWhetherCardIsNegated(last) && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
+
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && Bot.GetMonsters().Exists(card => card.IsFaceup());
+
+    /// <summary>The last link is worth an answer from the hand. A Moth is not, once the bot is ahead.</summary>
+    private bool ShouldAnswer() =>
+        !CheckWhetherNegated() && CheckLastChainShouldNegated() && !(Util.GetLastChainCard()!.IsCode(MothAtTheWindow) && CheckAtAdvantage());
+
+    private bool IsOpenTarget(ClientCard card, bool canBeTarget, CardType selfType) =>
+        !currentDestroyCardList.Contains(card) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);
+
+    private ClientCard? GetProblematicEnemyMonster(bool canBeTarget) =>
+        ThreatRanking.WorstMonster(Duel, card => IsOpenTarget(card, canBeTarget, 0))
+        ?? ThreatRanking.StrongAttacker(Util, card => IsOpenTarget(card, canBeTarget, 0));
+
+    private List<ClientCard> GetProblematicEnemyCardList(CardType selfType) => ThreatRanking.Problems(Duel, card => IsOpenTarget(card, true, selfType));
+
+    /// <summary>The problems, the other face-up monsters, spells and traps, then set monsters.</summary>
+    private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
+    {
+        var monsters = Enemy.GetMonsters().Except(currentDestroyCardList).ToList();
+        return
+        [
+            .. GetProblematicEnemyCardList(selfType).Union(ThreatRanking.StrongestFirst(monsters.Where(card => card.IsFaceup()))),
+            .. Shuffles.BySwaps(Enemy.GetSpells().Except(currentDestroyCardList).ToList()),
+            .. Shuffles.BySwaps(monsters.FindAll(card => card.IsFacedown())),
+        ];
+    }
+
+    private ClientCard? GetBestEnemyMonster(bool onlyFaceup, bool canBeTarget) =>
+        GetProblematicEnemyMonster(canBeTarget) ?? Enemy.MonsterZone.GetHighestAttackMonster(canBeTarget)
+        ?? (onlyFaceup ? null : Shuffles.Fair(Enemy.GetMonsters()).FirstOrDefault());
+
+    private ClientCard? GetBestEnemySpell(bool onlyFaceup, bool canBeTarget)
+    {
+        var spells = Enemy.GetSpells().FindAll(card => card.IsFacedown() || !card.IsCode(FairSharesAtClosingTime));
+        var best = Enemy.GetSpells().FindAll(card => card.IsFaceup() && card.IsFloodgate() && !(canBeTarget && card.IsShouldNotBeTarget()));
+        if (best.Count == 0) best = spells.FindAll(card => card.IsFaceup() && card.HasType(CardType.Continuous | CardType.Field | CardType.Pendulum));
+        return Shuffles.Fair(best.Count > 0 || onlyFaceup ? best : spells).FirstOrDefault();
+    }
+
+    private ClientCard? GetBestEnemyCard(bool onlyFaceup, bool canBeTarget) =>
+        GetBestEnemyMonster(onlyFaceup, canBeTarget) ?? GetBestEnemySpell(onlyFaceup, canBeTarget);
+
+    private List<ClientCard> GetDangerousCardinEnemyGrave(bool onlyMonster) => ThreatRanking.InGraveyard(Duel, onlyMonster, GraveyardSets);
+
+    /// <summary>The higher, the sooner it is removed.</summary>
+    private static int ScoreEnemyCardForRemoval(ClientCard card) =>
+        (card.IsFloodgate() ? 6000 : 0) + (card.IsMonsterDangerous() ? 4000 : 0) + (card.IsMonsterInvincible() ? 3500 : 0)
+        + (card.EquipCards.Count > 0 ? 800 : 0) + (CardQueries.IsBoss(card) ? 700 : 0) + Math.Max(0, card.Attack);
+
+    private static bool ShouldCard70636044DetachForPop(ClientCard? target) => target != null && ScoreEnemyCardForRemoval(target) >= 3000;
+
+    /// <summary>A negation is not aimed at the bot's own link.</summary>
+    private bool DontSelfNG() => Duel.LastChainPlayer != 0;
+
+    /// <summary>The Wren negates whatever is worth it.</summary>
+    private bool Card14558127Activate() => !BlockIfThrone("Card14558127") && ShouldAnswer() && DefaultCard14558127();
+
+    /// <summary>The Moth comes in the opponent's turn, but not on top of the bot's own link.</summary>
+    private bool Card23434538Activate() => !BlockIfThrone("Card23434538") && !CheckWhetherNegated() && DontSelfNG() && DefaultCard23434538();
+
+    /// <summary>The Finger negates a monster that is about to act, its column, or the monster of the last link.</summary>
+    private bool Card10045474Activate()
+    {
+        if (CheckWhetherNegated()) return false;
+        var column = SpellZones.IndexOf(Bot, Card);
+        var target = DontSelfNG() ? Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled()) : null;
+        if (target == null && column >= 0 && ColumnNegation.IsDue(Util, Card))
+        {
+            target = GetProblematicEnemyMonster(true);
+        }
+        else if (target == null)
+        {
+            target = Util.GetLastChainCard();
+            if (target is not { Controller: 1, Location: CardLocation.MonsterZone } || target.IsDisabled()) return false;
+            if (!CardQueries.CanBeTargeted(target, true, CardType.Trap)) return false;
+        }
+        if (column >= 0) card10045474List.Add(column);
+        AI.SelectCard(target);
+        return Play();
+    }
+
+    /// <summary>Negates a card of which the deck holds a copy.</summary>
+    private bool Card65681983Activate()
+    {
+        if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
+        var code = Negation.CodeToDeclare(Util.GetLastChainCard()!);
+        if (DefaultCheckWhetherCardIdIsNegated(code) || !Remains(code)) return false;
+        AI.SelectAnnounceID(code);
+        return Play();
+    }
+
+    /// <summary>The Parish Book banishes a copy of the monster that acts, or what the chain wants from the graveyard; it is not left to be destroyed.</summary>
+    private bool Card24224830Activate()
+    {
+        if (!ShouldAnswer() || Util.GetLastChainCard() is not { } last) return false;
+        if (Duel.LastChainPlayer != 1) return Banish(GetDangerousCardinEnemyGrave(true).FirstOrDefault());
+        var (buried, code) = (Enemy.GetGraveyardMonsters(), last.GetOriginCode());
+        if (last.IsMonster() && (code == 0 || DefaultCheckWhetherCardIdIsNegated(code))) return false;
+        return Banish(buried.Find(card => last.IsMonster() ? card.GetOriginCode() == code : Duel.ChainTargets.Contains(card))
+            ?? (Duel.ChainTargets.Contains(Card) ? buried.MaxBy(card => card.Attack) : null));
+
+        bool Banish(ClientCard? target)
+        {
+            if (target != null) currentDestroyCardList.Add(target);
+            return Choose(target) && Play();
+        }
+    }
+}

@@ -1,0 +1,24 @@
+-- Thornvow Reflection
+local s, id = GetID()
+
+local PLACES = LOCATION_HAND | LOCATION_MZONE | LOCATION_GRAVE
+
+function s.isFirst(m) return m:IsMonster() and m:IsSetCard(0x205) and not m:IsCode(id) end
+
+function s.initial_effect(c)
+  aux.AddFusionProcFun2(c, s.isFirst, aux.IsHarmlessFiend)
+  c:EnableReviveLimit()
+  aux.AddThorns(c)
+  local function isSecond(m, p, first) return aux.IsHarmlessFiend(m) and Duel.HasRoomFor(c, p, Group.Of(first, m)) end
+  local function isFirst(m, p) return s.isFirst(m) and Duel.Has(isSecond, p, PLACES, 0, 1, m, p, m) end
+  c:RegisterEffect(Effect.Procedure{
+    range = LOCATION_EXTRA, count = 1, key = 1, condition = function(_, p) return Duel.Has(isFirst, p, PLACES, 0, 1, nil, p) end,
+    cost = function(_, p)
+      local pair = Duel.Select(SELECT_TO_DECK, p, isFirst, PLACES, 0, 1, 1, nil, p)
+      pair:Add(Duel.Select(SELECT_TO_DECK, p, isSecond, PLACES, 0, 1, 1, pair, p, pair[1]))
+      Duel.Reveal(1 - p, pair)
+      Duel.SendToDeck(pair, SEQ_DECKSHUFFLE)
+    end,
+  })
+  c:RegisterEffect(Effect.Quick({count = 1, key = 2, condition = aux.AnswersOpponent(Card.IsMonster), cost = aux.TributeSelf}, aux.CountersAndDestroys()))
+end
