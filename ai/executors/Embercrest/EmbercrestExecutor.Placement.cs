@@ -31,7 +31,7 @@ public sealed partial class EmbercrestExecutor
     {
         if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
         int[] zones = [.. Shuffles.BySwaps([5, 6]), .. Shuffles.BySwaps([0, 2, 4]), .. Shuffles.BySwaps([1, 3])];
-        return SpellZones.MaskOf(zones.Where(zone => (available & 1 << zone) != 0 && Bot.MonsterZone[zone] == null).Take(1));
+        return ZoneOrder.First(available, Array.FindAll(zones, zone => Bot.MonsterZone[zone] == null));
     }
 
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
