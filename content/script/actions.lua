@@ -80,6 +80,14 @@ function aux.SendsFromDeck(filter, where)
   }
 end
 
+-- Reveals the top cards, adds one that passes the filter to the hand, and shuffles the deck. Gives that card, or nil.
+function aux.Excavate(player, count, filter)
+  local found = Duel.SelectFrom(player, Duel.RevealTop(player, count):Filter(aux.CanSearch(filter)), 1, 1, SELECT_ADD_TO_HAND):First()
+  if found then Duel.SendToHand(found) end
+  Duel.ShuffleDeck(player)
+  return found
+end
+
 function aux.CanSet(filter) return aux.AND(aux.NOT(Card.IsMonster), filter or aux.TRUE, function(card) return card:IsSSetable() end) end
 
 -- Sets a spell or trap of the player's choice. Gives it.
@@ -240,6 +248,14 @@ end
 function aux.AddPlayFromEmptyField(card)
   card:RegisterEffect(Effect.Continuous{
     code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, filter = function() return Duel.CountCards(card:GetControler(), LOCATION_ONFIELD) == 0 end,
+  })
+end
+
+-- "You can only Special Summon this name once per turn."
+function aux.LimitSpecialSummons(card)
+  card:RegisterEffect(Effect.Watcher{
+    event = EVENT_SPECIAL_SUMMONED,
+    operation = function(_, p) aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON, function(m) return m:IsOriginalCode(card:GetCode()) end) end,
   })
 end
 

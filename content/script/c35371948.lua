@@ -8,7 +8,10 @@ function s.dazzle(e, p)
   if dazzled then aux.Forbid(1 - p, EFFECT_CANNOT_ACTIVATE, function(card) return card == dazzled end) end
 end
 
-function s.wasPrank(_, p) return Duel.GetChainPlayer() == p and Duel.GetChainCategory() & CATEGORY_DAMAGE ~= 0 end
+function s.wasPrank(e, p)
+  local fighter = Duel.GetTurnPlayer() == p and Duel.GetAttacker() or Duel.GetAttackTarget()
+  return e:GetEventPlayer() ~= p and fighter ~= nil and s.isJapeling(fighter)
+end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
@@ -17,7 +20,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Ignition{desc = 1, count = 1, target = aux.Target(Card.IsFacedown, 0, LOCATION_SZONE), operation = s.dazzle})
   c:RegisterEffect(Effect.Watcher{
-    event = EVENT_CHAIN_SOLVED, filter = s.isJapeling, condition = s.wasPrank,
+    event = EVENT_BATTLE_DAMAGE, condition = s.wasPrank,
     operation = function(_, p) Duel.Damage(1 - p, 200) end,
   })
 end

@@ -5,7 +5,7 @@ function s.filter(card) return card:IsSetCard(0x115) and not card:IsCode(id) end
 
 function s.operation(_, p)
   aux.Search(p, s.filter)
-  local mayDraw = Duel.Has(Card.IsSpell, p, LOCATION_GRAVE, 0, 3) and Duel.CountCards(p, LOCATION_DECK) > 0
+  local mayDraw = aux.HasFullTanks(p) and Duel.CountCards(p, LOCATION_DECK) > 0
   if mayDraw and Duel.SelectYesNo(p, aux.Stringid(id, 0)) then Duel.Draw(p, 1) end
 end
 

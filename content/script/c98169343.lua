@@ -9,7 +9,16 @@ function s.operation(_, p)
   if fighter then aux.Change(fighter, EFFECT_ADD_ATTACK, fighter:GetBaseAttack()) end
 end
 
+function s.isJunior(m) return m:IsFaceupEx() and m:IsMonster() and m:IsSetCard(0x8D) and m:IsLevelBelow(3) end
+
+function s.stepIn(e, p)
+  if aux.SummonSelf()(e, p) then aux.Change(e:GetHandler(), EFFECT_ADD_ATTACK, 400) end
+end
+
 function s.initial_effect(c)
+  c:RegisterEffect(Effect.Ignition({
+    range = LOCATION_HAND, desc = 1, count = 1, key = 1, condition = aux.Exists(s.isJunior, LOCATION_MZONE | LOCATION_GRAVE), operation = s.stepIn,
+  }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, count = 1, key = 2,
     condition = function(_, p) return Duel.HasRoomFor(c, p) and Duel.GetCards(p, LOCATION_MZONE, 0):All(s.isJapeling) end,

@@ -82,6 +82,43 @@ function aux.AddWard(card, filter)
     operation = function() if Duel.NegateEffect() then card:RegisterFlagEffect(1, RESET_PHASE + PHASE_END) end end,
   })
 end
+---------------------------------------------------------------- Aerolance
+
+function aux.HasFullTanks(p) return Duel.Has(Card.IsSpell, p, LOCATION_GRAVE, 0, 3) end
+
+-- Destroys a target in one row of the other player; with three spells in the graveyard it offers a card of the second row too.
+function aux.AddAerolanceStrike(card, filter, first, second)
+  local function strike(e, p)
+    Duel.Destroy(e:GetTargets())
+    if aux.HasFullTanks(p) and Duel.CountCards(p, 0, second) > 0 and Duel.SelectYesNo(p, aux.Stringid(card:GetCode(), 0)) then
+      Duel.Destroy(Duel.Select(SELECT_DESTROY, p, nil, 0, second))
+    end
+  end
+  card:RegisterEffect(Effect.Activation({condition = aux.HasEmptyMainZones, operation = strike}, aux.Destroys(filter, 0, first)))
+end
+
+---------------------------------------------------------------- Cinderkin
+
+local INGLENOOK = 1295111
+
+function aux.IsCinderkinLink(m) return m:IsSetCard(0x204) and m:IsType(TYPE_LINK) end
+
+-- It was link summoned with a monster of its own name.
+function aux.IsRelinked(m)
+  return aux.IsCinderkinLink(m) and m:IsSummonType(REASON_LINK) and m:GetMaterial():Any(function(old) return old:IsOriginalCode(m:GetCode()) end)
+end
+
+-- The procedure that the Inglenook grants.
+function aux.AddCinderkinRelink(card)
+  local function isNook(spell) return spell:IsFaceup() and spell:IsCode(INGLENOOK) and not spell:IsDisabled() end
+  aux.AddLinkShortcut(card, function(m) return m:IsCode(card:GetCode()) end, {
+    ask = ASK_YES_NO, desc = aux.Stringid(INGLENOOK, 0), count = 1, key = 15, condition = aux.Exists(isNook, LOCATION_SZONE),
+  })
+end
+
+---------------------------------------------------------------- Tessel
+
+function aux.IsTesselPiece(m) return m:IsRace(RACE_CYBERSE | RACE_MACHINE) and m:IsLevelAbove(1) and m:IsLevelBelow(4) end
 
 ---------------------------------------------------------------- the Owlet, the Cricket and the Toad
 

@@ -40,6 +40,11 @@ internal static class Negation
     /// <summary>The code to declare against a card: that of the original for a print.</summary>
     public static int CodeToDeclare(ClientCard card) => card.Alias != 0 && card.Alias - card.Id <= 9 ? card.Alias : card.Id;
 
+    /// <summary>Whether a spell or trap gets past the lasting locks. The monster that counters spells does not count if the bot can answer it.</summary>
+    public static bool LetsThrough(Duel duel, ClientCard card, bool canAnswer) => card.IsSpell()
+        ? (canAnswer || !duel.Fields[1].HasInMonstersZone(Card33198837, notDisabled: true)) && !duel.Fields.Any(NegatesAllSpells)
+        : card.IsTrap() && !duel.Fields.Any(side => side.HasInSpellZone(Card51452091, notDisabled: true));
+
     /// <summary>The monster that negates all others while it defends.</summary>
     public static bool IsSleepingBadger(ClientCard? card) =>
         card != null && card.IsFaceup() && card.IsCode(BadgerSleepingItOff) && card.IsDefense() && !card.IsDisabled();

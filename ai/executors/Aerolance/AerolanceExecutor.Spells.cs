@@ -1,0 +1,118 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.AerolanceExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The spells.
+public sealed partial class AerolanceExecutor
+{
+    /// <summary>Always; the Penny pays for itself.</summary>
+    private bool Card35726888Effect() => PreferCodes(BadPenny, AerolanceGrapnel, AerolanceScramble, AerolanceDecoy);
+
+    /// <summary>The enemy has floodgates, or set or lasting cards.</summary>
+    private bool Card43898403Effect()
+    {
+        if (Util.ChainContainsCard(TwoGustsAndAHat)) return false;
+        var spells = Enemy.GetSpells();
+        List<ClientCard> targets =
+        [
+            .. spells.Where(card => card.IsFloodgate())
+                .Concat(spells.Where(card => card.IsFacedown() || card.HasType(CardType.Continuous | CardType.Pendulum))).Take(2),
+        ];
+        if (targets.Count == 0) return false;
+        AI.SelectCard(GetDiscardHand());
+        AI.SelectNextCard(targets);
+        return true;
+    }
+
+    /// <summary>Placed at once.</summary>
+    private bool Card24010609HandEffect() => Card.Location == CardLocation.Hand;
+
+    /// <summary>The enemy has a problematic monster.</summary>
+    private bool Card98338152EffectFirst() => !Util.ChainContainsCard(AerolanceGrapnel) && Grapple(Util.GetProblematicEnemyMonster(0, true));
+
+    /// <summary>An effect is worth negating, or the best enemy monster can be taken in time to attack.</summary>
+    private bool Card98338152Effect()
+    {
+        if (DefaultCard78474168())
+        {
+            Card98338152Target = Util.GetLastChainCard();
+            return true;
+        }
+        if (!HaveThreeSpellsInGrave() || Duel.Player == 1 || Duel.Phase is < DuelPhase.Main1 or >= DuelPhase.Main2) return false;
+        if (Util.ChainContainsCard(AerolanceGrapnel)) return false;
+        return Util.GetBestEnemyMonster(true, true) is { } best && !best.IsDisabled() && !best.HasType(CardType.Normal) && Grapple(best);
+    }
+
+    private bool Grapple(ClientCard? target)
+    {
+        if (target != null) Card98338152Target = target;
+        return Choose(target);
+    }
+
+    /// <summary>Destroys the best face-up monster.</summary>
+    private bool Card99550630Effect() => Choose(Util.GetBestEnemyMonster(true, true));
+
+    /// <summary>Destroys the first set card.</summary>
+    private bool Card25955749Effect() => Choose(Enemy.GetSpells().Find(card => card.IsFacedown()));
+
+    /// <summary>Early, when it also draws.</summary>
+    private bool Card63166095EffectFirst() => HaveThreeSpellsInGrave() && Card63166095Effect();
+
+    /// <summary>Always.</summary>
+    private bool Card63166095Effect() => GetCardToSearch() is > 0 and var code
+        ? PreferCodes(code)
+        : PreferCodes(AerolanceHangar, AerolanceAirfield, AerolanceBackdraught, AerolanceChaff, AerolancePilot);
+
+    /// <summary>The enemy's turn ends, or the token has a use as material or for an effect.</summary>
+    private bool Card52340444Effect()
+    {
+        if (Duel.Player == 1) return Duel.Phase == DuelPhase.End;
+        if (Duel.Phase != DuelPhase.Main1 || Duel.CurrentChain.Count > 0) return false;
+        return Bot.GetMonstersExtraZoneCount() == 0
+            || Bot.HasInMonstersZone(WitchWhoTakesPartExchange)
+            || (Bot.HasInMonstersZone(PowderMillDragon) && Enemy.GetMonsterCount() > 1)
+            || (!Util.IsTurn1OrMain2() && Bot.Hand.Exists(card => card.IsTuner()));
+    }
+
+    /// <summary>From the graveyard it recycles links; otherwise the best attacker needs two monsters to beat, or one with the bonus.</summary>
+    private bool Card97616504Effect()
+    {
+        if (Card.Location == CardLocation.Grave)
+        {
+            var links = Bot.GetGraveyardMonsters().FindAll(card => card.IsCode(AerolanceCrosswind, AerolanceKindling, AerolanceDrizzle));
+            if (links.Count > 0) AI.SelectCard(links);
+            return links.Count > 0;
+        }
+        if (Util.IsTurn1OrMain2() || Util.GetBestBotMonster(true) is not { } best) return false;
+        var beaten = Enemy.GetMonsters().Count(card => card.GetDefensePower() < best.Attack && !card.IsMonsterInvincible());
+        return beaten >= (HaveThreeSpellsInGrave() ? 1 : 2) && Choose(best);
+    }
+
+    /// <summary>On the field it needs a card to send away.</summary>
+    private bool Card50005218Effect() => Card.Location is CardLocation.Hand or CardLocation.Grave
+        || Choose(SpareMonster() ?? SpellExcept(AerolanceAirfield, AerolanceHangar, AerolanceGrapnel));
+
+    /// <summary>The same; the Airfield is worth sending, as it calls a pilot.</summary>
+    private bool Card24010609Effect() => Card.Location == CardLocation.SpellZone
+        && Choose(SpareMonster() ?? Bot.GetSpells().Find(card => card.IsCode(AerolanceAirfield)) ?? SpellExcept(AerolanceHangar, AerolanceGrapnel));
+
+    /// <summary>The borrowed monster after its attack, or a pilot that will answer by taking off.</summary>
+    private ClientCard? SpareMonster() => Bot.GetMonsters().Find(card => Duel.Phase == DuelPhase.Main2 && card == Card98338152Target)
+        ?? Bot.GetMonsters().Find(card => Bot.GetMonstersExtraZoneCount() == 0 && card.IsCode(AerolancePilot));
+
+    private ClientCard? SpellExcept(params int[] kept) => Bot.GetSpells().Find(card => card.IsSpell() && !card.IsCode(kept));
+
+    /// <summary>In the end phase it sets up to three spells again.</summary>
+    private bool Card24010609EPEffect()
+    {
+        if (Duel.Phase != DuelPhase.End) return false;
+        AI.SelectCard(ReusableSpells);
+        AI.SelectNextCard(ReusableSpells);
+        AI.SelectThirdCard(ReusableSpells);
+        return true;
+    }
+
+    /// <summary>The hand is large, and zones are to spare.</summary>
+    private bool HandFull() => Bot.GetSpellCountWithoutField() < 4 && Bot.GetHandCount() > 4;
+}

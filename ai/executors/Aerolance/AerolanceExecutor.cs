@@ -1,0 +1,157 @@
+using static Auton.Game.AI.Decks.AerolanceExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Keeps one pilot in changing machines, and its main zones empty for spells that grow with the graveyard.</summary>
+[Deck("Aerolance", "AI_Aerolance")]
+public sealed partial class AerolanceExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int AerolancePilot = 26077387;
+        public const int AerolanceKindling = 63288573;
+        public const int AerolanceDrizzle = 90673288;
+        public const int AerolanceCrosswind = 8491308;
+        public const int AerolanceToken = 52340445;
+
+        public const int AerolanceScramble = 63166095;
+        public const int AerolanceDecoy = 52340444;
+        public const int AerolanceGrapnel = 98338152;
+        public const int AerolanceBackdraught = 99550630;
+        public const int AerolanceChaff = 25955749;
+        public const int AerolanceHangar = 24010609;
+        public const int AerolanceTailwind = 97616504;
+        public const int AerolanceAirfield = 50005218;
+
+        public const int WrenBehindTheChimney = 14558127;
+        public const int WillOTheDitch = 59438930;
+        public const int MothAtTheWindow = 23434538;
+        public const int RocketInAMilkChurn = 9742784;
+        public const int ShyListener = 97268402;
+        public const int KnockingUpTheNeighbours = 32807846;
+        public const int FiledUnderPeat = 35726888;
+        public const int BorrowedLantern = 70368879;
+        public const int BadPenny = 73594093;
+        public const int TwoGustsAndAHat = 43898403;
+        public const int TheLastWord = 41420027;
+        public const int IronFordVerdict = 84749824;
+
+        public const int WhirligigFencer = 42110604;
+        public const int PowderMillDragon = 5821478;
+        public const int WitchWhoTakesPartExchange = 61665245;
+        public const int PianoTunersVan = 50588353;
+    }
+
+    private static readonly int[] ReusableSpells = [AerolanceScramble, AerolanceDecoy, AerolanceGrapnel];
+
+    private bool Card63288573Summoned;
+
+    /// <summary>The monster that the Grapnel took this turn. It is sent away before it would go back.</summary>
+    private ClientCard? Card98338152Target;
+
+    public AerolanceExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, DefaultCard14558127);
+        AddExecutor(ExecutorType.Activate, WillOTheDitch, DefaultCard59438930);
+        AddExecutor(ExecutorType.Activate, ShyListener, DefaultCard78474168);
+        AddExecutor(ExecutorType.Activate, IronFordVerdict, DefaultCard84749824);
+        AddExecutor(ExecutorType.Activate, TheLastWord, DefaultCard41420027);
+        AddExecutor(ExecutorType.Activate, MothAtTheWindow, Card23434538Effect);
+
+        AddExecutor(ExecutorType.Activate, KnockingUpTheNeighbours);
+        AddExecutor(ExecutorType.Activate, BorrowedLantern);
+        AddExecutor(ExecutorType.Activate, FiledUnderPeat, Card35726888Effect);
+        AddExecutor(ExecutorType.Activate, TwoGustsAndAHat, Card43898403Effect);
+        AddExecutor(ExecutorType.Activate, AerolanceHangar, Card24010609HandEffect);
+        AddExecutor(ExecutorType.Activate, AerolanceGrapnel, Card98338152EffectFirst);
+        AddExecutor(ExecutorType.Activate, AerolanceBackdraught, Card99550630Effect);
+        AddExecutor(ExecutorType.Activate, AerolanceChaff, Card25955749Effect);
+        AddExecutor(ExecutorType.Activate, AerolanceScramble, Card63166095EffectFirst);
+        AddExecutor(ExecutorType.Activate, AerolanceDecoy, Card52340444Effect);
+        AddExecutor(ExecutorType.Activate, AerolanceGrapnel, Card98338152Effect);
+        AddExecutor(ExecutorType.Activate, AerolanceTailwind, Card97616504Effect);
+        AddExecutor(ExecutorType.Activate, AerolanceAirfield, Card50005218Effect);
+        AddExecutor(ExecutorType.Activate, AerolanceHangar, Card24010609Effect);
+        AddExecutor(ExecutorType.Activate, AerolanceScramble, Card63166095Effect);
+
+        AddExecutor(ExecutorType.Summon, RocketInAMilkChurn, TunerSummon);
+        AddExecutor(ExecutorType.Summon, ShyListener, TunerSummon);
+        AddExecutor(ExecutorType.Summon, WillOTheDitch, TunerSummon);
+        AddExecutor(ExecutorType.Summon, WrenBehindTheChimney, TunerSummon);
+
+        AddExecutor(ExecutorType.Activate, AerolancePilot, Card26077387Effect);
+        AddExecutor(ExecutorType.SpSummon, AerolanceKindling, Card63288573Summon);
+        AddExecutor(ExecutorType.Activate, AerolanceKindling, Card63288573Effect);
+        AddExecutor(ExecutorType.SpSummon, PianoTunersVan, Card50588353Summon);
+        AddExecutor(ExecutorType.Activate, PianoTunersVan, Card50588353Effect);
+        AddExecutor(ExecutorType.SpSummon, WitchWhoTakesPartExchange);
+        AddExecutor(ExecutorType.Activate, WitchWhoTakesPartExchange, Card61665245Effect);
+        AddExecutor(ExecutorType.Activate, RocketInAMilkChurn, Card9742784Effect);
+        AddExecutor(ExecutorType.SpSummon, WhirligigFencer);
+        AddExecutor(ExecutorType.SpSummon, AerolanceDrizzle, Card90673288Summon);
+        AddExecutor(ExecutorType.Activate, AerolanceDrizzle, Card90673288Effect);
+        AddExecutor(ExecutorType.SpSummon, AerolanceCrosswind, Card8491308Summon);
+        AddExecutor(ExecutorType.Activate, AerolanceCrosswind, Card8491308Effect);
+        AddExecutor(ExecutorType.SpSummon, PowderMillDragon, Util.IsTurn1OrMain2);
+        AddExecutor(ExecutorType.Summon, AerolancePilot, Card26077387Summon);
+
+        AddExecutor(ExecutorType.SpellSet, TheLastWord);
+        AddExecutor(ExecutorType.SpellSet, IronFordVerdict);
+        AddExecutor(ExecutorType.SpellSet, AerolanceGrapnel);
+        AddExecutor(ExecutorType.SpellSet, AerolanceTailwind);
+        AddExecutor(ExecutorType.SpellSet, TwoGustsAndAHat, HandFull);
+        AddExecutor(ExecutorType.SpellSet, AerolanceDecoy, HandFull);
+        AddExecutor(ExecutorType.Activate, BadPenny);
+        AddExecutor(ExecutorType.Activate, AerolanceHangar, Card24010609EPEffect);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+    }
+
+    public override bool OnSelectHand() => true;
+
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        if (!defender.IsMonsterHasPreventActivationEffectInBattle() && attacker.IsCode(WhirligigFencer) && !attacker.IsDisabled()) attacker.RealPower += 200;
+        return base.OnPreBattleBetween(attacker, defender);
+    }
+
+    public override void OnNewTurn()
+    {
+        Card63288573Summoned = false;
+        Card98338152Target = null;
+        base.OnNewTurn();
+    }
+
+    public override bool OnSelectYesNo(int desc)
+    {
+        if (desc == AIUtil.GetStringId(AerolanceChaff, 0)) return Choose(Util.GetBestEnemyMonster());
+        if (desc == AIUtil.GetStringId(AerolanceBackdraught, 0)) return Choose(Util.GetBestEnemySpell());
+        return desc != AIUtil.GetStringId(WitchWhoTakesPartExchange, 2);
+    }
+
+    /// <summary>The code that the hand can best spare, or 0.</summary>
+    private int GetDiscardHand()
+    {
+        int[] spare = [BadPenny, AerolancePilot, RocketInAMilkChurn, KnockingUpTheNeighbours, FiledUnderPeat];
+        return Array.Find(spare, code => Bot.HasInHand(code) && !(code == AerolancePilot && Bot.HasInGraveyard(code)));
+    }
+
+    /// <summary>The code that the board calls for and the deck still holds, or 0.</summary>
+    private int GetCardToSearch()
+    {
+        var facesMonster = Util.GetProblematicEnemyMonster() != null;
+        (int Code, int Copies, bool IsWanted)[] wishes =
+        [
+            (AerolanceDecoy, 3, !Bot.HasInHand(AerolanceDecoy)),
+            (AerolanceGrapnel, 3, facesMonster),
+            (AerolanceBackdraught, 1, EmptyMainMonsterZone() && facesMonster),
+            (AerolanceChaff, 1, EmptyMainMonsterZone() && Util.GetProblematicEnemySpell() != null),
+            (AerolancePilot, 3, !Bot.HasInHandOrHasInMonstersZone(AerolancePilot)),
+            (AerolanceGrapnel, 3, !Bot.HasInHandOrInSpellZone(AerolanceGrapnel)),
+        ];
+        return Array.Find(wishes, wish => wish.IsWanted && Bot.GetRemainingCount(wish.Code, wish.Copies) > 0).Code;
+    }
+
+    private bool HaveThreeSpellsInGrave() => Bot.GetGraveyardSpells().Count >= 3;
+
+    private bool EmptyMainMonsterZone() => Bot.GetMonstersInMainZone().Count == 0;
+}

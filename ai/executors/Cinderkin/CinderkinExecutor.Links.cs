@@ -1,0 +1,145 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CinderkinExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Summons and effects of the extra deck.
+public sealed partial class CinderkinExecutor
+{
+    private bool IsBeforeBattle => Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1;
+
+    private static int RatingOf(ClientCard card) => card.HasType(CardType.Link) ? card.LinkCount : 1;
+
+    /// <summary>Face-up monsters up to a link rating, weakest first.</summary>
+    private List<ClientCard> Materials(int maxRating) =>
+        [.. Bot.GetMonsters().Where(card => card.IsFaceup() && card.LinkCount <= maxRating).OrderBy(card => card.Attack)];
+
+    /// <summary>Its attack trigger always; in battle or under threat it turns a monster, the enemy's strongest before its own weakest.</summary>
+    private bool Card85289965_eff()
+    {
+        if (ActivateDescription == -1) return true;
+        if (Duel.Phase is not (> DuelPhase.Main1 and < DuelPhase.Main2) && !Util.IsChainTarget(Card)) return false;
+        return Choose(Enemy.GetMonsters().Where(CanTurn).MaxBy(card => card.Attack) ?? Bot.GetMonsters().Where(CanTurn).MinBy(card => card.Attack));
+
+        static bool CanTurn(ClientCard card) => card.IsAttack() && !card.HasType(CardType.Link);
+    }
+
+    /// <summary>Always, for both of its recoveries.</summary>
+    private bool Card87871125_activate()
+    {
+        wasCard87871125ActivatedThisTurn = true;
+        return PreferCodes(CinderkinDoe, CinderkinHiss, CinderkinTantrum, CinderkinVixen, WrenBehindTheChimney, CinderkinHen,
+            CinderkinHearthdog, CinderkinKitten, CinderkinChimneyLion, CinderkinHedgehog);
+    }
+
+    /// <summary>As material it bounces the best enemy monster; on the field it calls the Doe, or what the Doe has not brought.</summary>
+    private bool Card87327776_activate()
+    {
+        if (Card.Location != CardLocation.MonsterZone) return Choose(Util.GetBestEnemyMonster(false, true));
+        wasCard87327776Activated = true;
+        if (!wasCard26889158SummonedThisTurn)
+        {
+            AI.SelectCard(CinderkinDoe, CinderkinHedgehog);
+            AI.SelectNextCard(CinderkinDoe);
+            return true;
+        }
+        AI.SelectCard(CinderkinDoe);
+        if (!IsInPlay(CinderkinLurcher)) AI.SelectNextCard(CinderkinLurcher);
+        else if (!IsInPlay(CinderkinSwift) && Card20618081ToGY(true)) AI.SelectNextCard(CinderkinSwift);
+        return true;
+    }
+
+    /// <summary>Before the battle, with material for four arrows.</summary>
+    private bool Card85289965_ss()
+    {
+        var materials = Materials(2);
+        var total = materials.Sum(RatingOf);
+        if (!IsBeforeBattle || wasCard87327776Activated || total < 4) return false;
+        if (total > 4 && materials.Find(card => card.IsCode(CinderkinColt)) is { } colt) materials.Remove(colt);
+        AI.SelectMaterials(materials);
+        return true;
+    }
+
+    /// <summary>It wakes the Doe, fetches the Inglenook, or opens a zone; once a duel it also starts a poor hand.</summary>
+    private bool Card14812471_summon()
+    {
+        if (wasCard87871125ActivatedThisTurn || wasCard87327776Activated) return false;
+        var monsters = Bot.GetMonstersInMainZone().OrderByDescending(card => card.Level).ToList();
+        var hasKitten = Bot.HasInMonstersZone(CinderkinKitten);
+        var wakesDoe = Bot.HasInHand(CinderkinDoe) && !wasCard26889158SummonedThisTurn && !Bot.HasInGraveyard(CinderkinLurcher)
+            && monsters.Count(card => card.Level == 3) < 2;
+        var needsInglenook = Bot.HasInMonstersZone(CinderkinHearthdog) && !Bot.HasInSpellZoneOrInGraveyard(CinderkinInglenook)
+            && !wasCard87871125SummonedUsingItself;
+        var opensZone = !hasKitten && monsters.Count > 2 && !Bot.GetMonstersInExtraZone().Exists(card => card.Owner == 0);
+        if (!wakesDoe && !needsInglenook && !opensZone) return KittenStartsPoorHand();
+        if (hasKitten && monsters.Count == 2) return false;
+        AI.SelectMaterials(monsters);
+        return true;
+    }
+
+    private bool KittenStartsPoorHand()
+    {
+        if (HasOtherComboCard || !Bot.HasInHand(CinderkinHedgehog)) return false;
+        if (Bot.HasInMonstersZone(CinderkinDoe) && Bot.HasInMonstersZone(CinderkinHearthdog))
+        {
+            AI.SelectMaterials(CinderkinDoe);
+            return true;
+        }
+        if (wasCard14812471SummonedThisTurn) return false;
+        wasCard14812471SummonedThisTurn = true;
+        return true;
+    }
+
+    /// <summary>Its effect is still unused.</summary>
+    private bool Card87327776_summon()
+    {
+        if (wasCard87327776Activated) return false;
+        AI.SelectMaterials(CinderkinHedgehog);
+        return true;
+    }
+
+    /// <summary>Before the battle, with a FIRE monster to take and monsters to spare.</summary>
+    private bool Card48815792_summon()
+    {
+        if (!IsBeforeBattle || !Enemy.Graveyard.Exists(card => card.Attribute == CardAttribute.Fire)) return false;
+        var above = Bot.GetMonstersInExtraZone();
+        if (above.Count > 0 && above.Count(card => card.Owner == 0 && card.IsCode(CinderkinColt, CinderkinKitten)) != 1) return false;
+        return Materials(1).Count >= 3 && PreferCodes(CinderkinKitten);
+    }
+
+    /// <summary>The first one always; a second one from the first, when that wins a card back or arms the Tantrum.</summary>
+    private bool Card87871125_summon()
+    {
+        if (Bot.HasInMonstersZone(CinderkinHearthdog)) return RelinkHearthdog();
+        wasCard87871125SummonedUsingItself = false;
+        if (!Bot.HasInMonstersZone(CinderkinKitten)) return true;
+        var keepsDoe = Bot.HasInMonstersZone(CinderkinColt) && Bot.HasInMonstersZone(CinderkinDoe);
+        AI.SelectCard(keepsDoe ? [CinderkinKitten] : Card87871125Materials);
+        AI.SelectNextCard(keepsDoe ? [CinderkinColt] : Card87871125Materials);
+        card87871125Position = SelectSetPlace();
+        AI.SelectPlace(card87871125Position);
+        return true;
+    }
+
+    private bool RelinkHearthdog()
+    {
+        var winsCardBack = !wasFieldspellUsedThisTurn && Bot.HasInGraveyard(cinderkin_spellTrap);
+        if (wasCard87871125SummonedUsingItself || !(winsCardBack || Bot.HasInHandOrInSpellZone(CinderkinTantrum))) return false;
+        AI.SelectOption(1);
+        AI.SelectMaterials([CinderkinHearthdog, CinderkinKitten, CinderkinLurcher, CinderkinDoe]);
+        AI.SelectPlace(card87871125Position);
+        wasCard87871125SummonedUsingItself = true;
+        return true;
+    }
+
+    /// <summary>Before the battle, against a floodgate and a monster that the bot cannot beat.</summary>
+    private bool Card41463181_summon()
+    {
+        if (!IsBeforeBattle || (wasCard87871125SummonedUsingItself && Bot.GetMonsterCount() < 4)) return false;
+        if ((Util.GetBestEnemyMonster(true)?.GetDefensePower() ?? 0) < (Util.GetBestBotMonster(true)?.Attack ?? 0)) return false;
+        var materials = Materials(1);
+        if (!Enemy.GetSpells().Exists(card => card.IsFloodgate()) || materials.Count < 3) return false;
+        AI.SelectMaterials(materials[..3]);
+        return true;
+    }
+}

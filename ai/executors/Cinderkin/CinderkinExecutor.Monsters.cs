@@ -1,0 +1,79 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CinderkinExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Effects of the main deck monsters.
+public sealed partial class CinderkinExecutor
+{
+    /// <summary>Always.</summary>
+    private bool Card16188701_activate()
+    {
+        if (FirstMissing(CinderkinDoe, CinderkinHedgehog, CinderkinVixen) is > 0 and var code) AI.SelectCard(code);
+        return true;
+    }
+
+    /// <summary>On the field it digs unless only the Hedgehog is at hand; from the graveyard it needs a card that likes to be discarded.</summary>
+    private bool Card94620082_activate()
+    {
+        var agrees = Card.Location == CardLocation.MonsterZone
+            ? (HasOtherComboCard || !Bot.HasInHand(CinderkinHedgehog)) && PreferCodes(cinderkin_combopieces)
+            : !DefaultCheckWhetherCardIsNegated(Card) && PrepareVixenReturn();
+        Card94620082ActivatedThisTurn |= agrees;
+        return agrees;
+    }
+
+    private bool PrepareVixenReturn()
+    {
+        var discardsHedgehog = Bot.HasInHand(CinderkinHedgehog) && !Bot.HasInGraveyard(CinderkinHedgehog);
+        if (!discardsHedgehog && !Card20618081ToGY(false)) return false;
+        AI.SelectCard(discardsHedgehog ? CinderkinHedgehog : CinderkinSwift);
+        if (Util.GetBestEnemySpell(true) is not { } spell) return true;
+        AI.SelectNextCard(spell);
+        card94620082PopEnemySpell = true;
+        return true;
+    }
+
+    /// <summary>It has reached the graveyard, where a spell or trap of the family lies.</summary>
+    private bool Card20618081_activate()
+    {
+        if (card20618081UsedReturnST || !card20618081HitGY || !Bot.HasInGraveyard(cinderkin_spellTrap)) return false;
+        card20618081UsedReturnST = true;
+        return PreferCodes(cinderkin_spellTrap);
+    }
+
+    /// <summary>Always; it sends the first card that is not within reach yet.</summary>
+    private bool Card26889158_activate()
+    {
+        wasCard26889158SummonedThisTurn = true;
+        int[] wanted = [CinderkinHedgehog, CinderkinHiss, CinderkinTantrum, CinderkinLurcher, CinderkinVixen, CinderkinSwift];
+        var missing = Array.Find(wanted, code => code is CinderkinHiss or CinderkinTantrum ? !Bot.HasInSpellZoneOrInGraveyard(code) : !IsInPlay(code));
+        if (missing > 0) AI.SelectCard(missing);
+        return true;
+    }
+
+    /// <summary>It stays in the hand while the Vixen wants it as a cost, or nothing else would start the turn.</summary>
+    private bool Card52277807_activate()
+    {
+        if (Card.Location != CardLocation.Hand) return true;
+        if ((Bot.HasInGraveyard(CinderkinVixen) && !Card94620082ActivatedThisTurn) || !HasOtherComboCard) return false;
+        if (!Bot.HasInMonstersZoneOrInGraveyard(CinderkinHedgehog) && Util.GetBestBotMonster(true) is { } best) AI.SelectCard(best);
+        return true;
+    }
+
+    /// <summary>A link can be spared from the graveyard, or its arrival would let the Hearthdog recover the Doe.</summary>
+    private bool Card56003780_activate()
+    {
+        if (Card.Location != CardLocation.Grave) return false;
+        var hasLargeLink = Bot.HasInGraveyard(Card56003780Targets);
+        var hasSpareKitten = Bot.Graveyard.GetCardCount(CinderkinKitten) > 1;
+        var recoversDoe = !Bot.HasInGraveyard(cinderkin_spellTrap) && Bot.HasInMonstersZone(CinderkinHearthdog)
+            && Bot.HasInGraveyard(CinderkinDoe) && !Bot.HasInHand(CinderkinDoe);
+        if (!hasLargeLink && !hasSpareKitten && !recoversDoe) return false;
+        Card56003780ActivatedThisTurn = true;
+        return hasSpareKitten && !hasLargeLink ? PreferCodes(CinderkinKitten) : PreferCodes(Card56003780Targets);
+    }
+
+    /// <summary>It follows the Lurcher.</summary>
+    private bool Card89662401_activate() => Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(CinderkinLurcher) && Card56003780ActivatedThisTurn;
+}

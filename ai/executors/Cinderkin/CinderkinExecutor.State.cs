@@ -1,0 +1,97 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CinderkinExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Lists, state and hooks.
+public sealed partial class CinderkinExecutor
+{
+    private static readonly int[] Combo_cards =
+        [CinderkinHedgehog, CinderkinLurcher, CinderkinHen, CinderkinVixen, CinderkinSwift, CinderkinRoundTheGrate, CinderkinDoe, WhatThePeatKeepsReprint];
+
+    private static readonly int[] cinderkin_links = [CinderkinChimneyLion, CinderkinHearthdog, CinderkinKitten];
+    private static readonly int[] Card56003780Targets = [CinderkinHearthdog, CinderkinColt, CinderkinChimneyLion];
+    private static readonly int[] Card87871125Materials = [CinderkinKitten, CinderkinLurcher, CinderkinSwift, CinderkinVixen, CinderkinColt, CinderkinDoe];
+    private static readonly int[] cinderkin_spellTrap = [CinderkinHiss, CinderkinTantrum, CinderkinRoundTheGrate, CinderkinInglenook];
+
+    private static readonly int[] cinderkin_combopieces =
+        [CinderkinDoe, CinderkinHedgehog, CinderkinLurcher, CinderkinVixen, CinderkinRoundTheGrate, CinderkinSwift];
+
+    // Kept for the whole duel.
+    private readonly List<int> Card10045474_list = [];
+    private bool card94620082PopEnemySpell;
+    private bool wasCard87871125SummonedUsingItself;
+    private int card87871125Position;
+    private bool wasCard14812471SummonedThisTurn;
+    private bool card20618081HitGY;
+
+    // Renewed each turn.
+    private List<int> CombosInHand = [];
+    private bool wasCard26889158SummonedThisTurn;
+    private bool wasFieldspellUsedThisTurn;
+    private bool card20618081UsedReturnST;
+    private bool wasCard87327776Activated;
+    private bool wasCard87871125ActivatedThisTurn;
+    private bool Card56003780ActivatedThisTurn;
+    private bool Card94620082ActivatedThisTurn;
+
+    /// <summary>As the hand was when the turn began.</summary>
+    private bool HasOtherComboCard => CombosInHand.Exists(code => code is not (CinderkinVixen or CinderkinHedgehog));
+
+    /// <summary>The main zone below the first Hearthdog in an extra monster zone, or -1.</summary>
+    private int Card87871125_linkzone => Bot.GetMonstersInExtraZone().Find(card => card.Id == CinderkinHearthdog)?.Sequence switch { 5 => 1, 6 => 3, _ => -1 };
+
+    public override bool OnSelectHand() => true;
+
+    public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
+    {
+        foreach (var defender in defenders)
+        {
+            (attacker.RealPower, defender.RealPower) = (attacker.Attack, defender.GetDefensePower());
+            var fearsNothing = attacker.IsCode(ScytheTailOfTheLongMeadow) && !attacker.IsDisabled();
+            if (fearsNothing || (OnPreBattleBetween(attacker, defender) && defender.RealPower < attacker.RealPower)) return AI.Attack(attacker, defender);
+        }
+        return attacker.CanDirectAttack ? AI.Attack(attacker, null) : null;
+    }
+
+    public override void OnChainEnd()
+    {
+        card20618081HitGY = Bot.HasInGraveyard(CinderkinSwift) && (card20618081HitGY || !card20618081UsedReturnST);
+        base.OnChainEnd();
+    }
+
+    public override void OnNewTurn()
+    {
+        Card94620082ActivatedThisTurn = card20618081UsedReturnST = wasCard87327776Activated = wasCard87871125ActivatedThisTurn = false;
+        Card56003780ActivatedThisTurn = wasCard26889158SummonedThisTurn = wasFieldspellUsedThisTurn = false;
+        CombosInHand = [.. Bot.Hand.Select(card => card.Id).Intersect(Combo_cards)];
+        base.OnNewTurn();
+    }
+
+    public override bool OnSelectYesNo(int desc)
+    {
+        if (desc == AIUtil.GetStringId(CinderkinInglenook, 0)) wasFieldspellUsedThisTurn = true;
+        return desc != AIUtil.GetStringId(CinderkinVixen, 3) || card94620082PopEnemySpell;
+    }
+
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
+    {
+        var hasTwoDogs = Bot.GetMonstersInExtraZone().GetCardCount(CinderkinHearthdog) >= 2;
+        return player == 0 && location == CardLocation.MonsterZone && hasTwoDogs ? 1 << Card87871125_linkzone & available : 0;
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
+        Util.IsTurn1OrMain2() && cardId is CinderkinDoe or CinderkinHedgehog or CinderkinVixen ? CardPosition.FaceUpDefence : 0;
+
+    private int SelectSTPlace(ClientCard? card = null, bool avoid_Card10045474 = false) =>
+        SpellZones.ChooseAny(Bot, card, avoid_Card10045474, Card10045474_list);
+
+    /// <summary>A random free extra monster zone as a mask, or 0.</summary>
+    private int SelectSetPlace() => SpellZones.MaskOf(Shuffles.Fair<int>([5, 6]).Where(zone => Bot.MonsterZone[zone] == null).Take(1));
+
+    /// <summary>The Swift can be sent to the graveyard, and would find a spell or trap there.</summary>
+    private bool Card20618081ToGY(bool FromDeck) =>
+        ((FromDeck && Bot.Deck.ContainsCardWithId(CinderkinSwift)) || Bot.HasInHand(CinderkinSwift)) && Bot.HasInGraveyard(cinderkin_spellTrap);
+
+    private bool IsInPlay(int code) => Bot.HasInHandOrInMonstersZoneOrInGraveyard(code);
+}

@@ -1,0 +1,140 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.JapelingExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Effects of the extra deck monsters, and of the cards that lead to them.
+public sealed partial class JapelingExecutor
+{
+    private static readonly int[] Aerolance_list =
+    [
+        26077387, 8491308, 63288573, 90673288, 21623008, 25955749, 63166095, 99550630, 25733157, 51227866, 52340444, 98338152, 24010609, 97616504, 50005218,
+    ];
+
+    private static readonly int[] Sleepers =
+    [
+        CrookNeck, KestrelAboveTheWeather, DragonInThePromptBox, CriticInTheFrontRow, OldManOfTheMoss,
+        WillOTheDitch, JapelingUnderstudy, JapelingHeckler, JapelingBarker, JapelingFireEater,
+    ];
+
+    private static bool IsOpenToMonsters(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget();
+
+    /// <summary>Always: the strongest extra deck monster while there is a zone for it, else a monster of the deck.</summary>
+    private bool Card10813327_ss()
+    {
+        var hasZone = Bot.ExtraDeck.Count > 0 && Enemy.GetMonstersExtraZoneCount() < 2 && !HasBossAbove;
+        var isSecond = Util.ChainContainsCard(LetSleepingThingsLie);
+        if (hasZone)
+        {
+            var facesAerolance = Enemy.HasInGraveyard(Aerolance_list) || Enemy.HasInSpellZone(Aerolance_list);
+            if (!isSecond && facesAerolance && Bot.HasInExtra(OldManOfTheMoss)) return PreferCodes(OldManOfTheMoss);
+            Choose(Bot.ExtraDeck.Where(card => !isSecond || ValueOf(card) != Boss).MaxBy(card => card.Attack));
+            if (!isSecond) return true;
+        }
+        if (isSecond)
+        {
+            if (!hasZone) AI.SelectCard(Sleepers);
+            AI.SelectNextCard(Sleepers);
+            AI.SelectThirdCard(Sleepers);
+            return true;
+        }
+        if (!IsInDeck(WillOTheDitch)) return PreferCodes(Sleepers);
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return PreferCodes(WillOTheDitch);
+    }
+
+    /// <summary>Its trigger calls a tuner; it negates a problematic card, or one that chains on the field.</summary>
+    private bool Card9753964_eff()
+    {
+        if (ActivateDescription == -1) return PreferCodes(WillOTheDitch, ConjurorAtTheBackDoor, OnionThatCameUpAgain, WrenBehindTheChimney, RookWithAFollowing);
+        if (Enemy.HasInMonstersZone(WillOTheDitch) && Enemy.GetHandCount() > 1) return false;
+        if (Choose(Util.GetProblematicEnemyCard())) return true;
+        return Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { Location: CardLocation.SpellZone or CardLocation.MonsterZone } last
+            && last.IsFaceup() && Choose(last);
+    }
+
+    /// <summary>The last link is the enemy's.</summary>
+    private bool Card99916754_counter() => Duel.LastChainPlayer == 1 && PreferCodes(Useless_List());
+
+    /// <summary>Always; on the field it aims at a floodgate first.</summary>
+    private bool Card98558751_eff()
+    {
+        var floodgate = Util.GetProblematicEnemySpell();
+        if (Card.Location == CardLocation.MonsterZone) AI.SelectCard(Enemy.GetSpells().OrderBy(card => card != floodgate).ToList());
+        return true;
+    }
+
+    /// <summary>Always; the Onion comes up in defense.</summary>
+    private bool Tuner_eff()
+    {
+        tuner_eff_used = true;
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>Not in answer to itself.</summary>
+    private bool Card41999284_eff() => !IsOwnLastLink(CinderlingOnTheCandleEnd) && PreferCodes(OnionThatCameUpAgain, FledglingToken);
+
+    /// <summary>Always.</summary>
+    private bool Card3987233_eff() => PreferCodes(MothAtTheWindow, MotherOfMolehills, FourRoadsWyvern);
+
+    /// <summary>In the own turn it calls a tuner; in the enemy's it makes way for the Conjuror when threatened or needed.</summary>
+    private bool Card50588353_eff()
+    {
+        if (Duel.Player == 0)
+        {
+            card50588353_eff_used = true;
+            return PreferCodes(OnionThatCameUpAgain, WillOTheDitch, WrenBehindTheChimney);
+        }
+        if (Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
+        if (Duel.Phase != DuelPhase.BattleStart || !Util.IsOneEnemyBetterThanValue(1500, true)) return false;
+        AI.SelectPosition(Util.IsOneEnemyBetterThanValue(1900, true) ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
+        return true;
+    }
+
+    /// <summary>Always: a floodgate, or a random card that is not locked.</summary>
+    private bool Card2857636_eff()
+    {
+        AI.SelectCard(Useless_List());
+        IEnumerable<ClientCard> targets = Util.GetProblematicEnemySpell() is { } floodgate
+            ? [floodgate]
+            : Shuffles.Fair(Enemy.GetSpells()).Where(card => (card != card35371948_locked || card.IsFaceup()) && IsOpenToMonsters(card));
+        foreach (var target in targets) AI.SelectNextCard(target);
+        return true;
+    }
+
+    /// <summary>A problematic card; if that cannot be targeted, another one.</summary>
+    private bool Card38342335_eff()
+    {
+        if (Util.GetProblematicEnemyCard() is not { } threat) return false;
+        AI.SelectCard(Useless_List());
+        ClientCard[] ranked = [threat, .. Enemy.GetMonstersInExtraZone(), .. Enemy.GetMonstersInMainZone(), .. Enemy.GetSpells()];
+        var targets = ranked.Distinct().Where(IsOpenToMonsters).ToList();
+        if (targets.Count > 0) AI.SelectNextCard(targets);
+        return targets.Count > 0;
+    }
+
+    /// <summary>It draws after a summon with four materials, and summons a small Japeling or a useful tuner.</summary>
+    private bool Card74997493_eff()
+    {
+        if (card74997493_four_s)
+        {
+            card74997493_four_s = false;
+            return PreferCodes(Useless_List());
+        }
+        return ActivateDescription == AIUtil.GetStringId(FourRoadsWyvern, 1)
+            && Choose(Bot.Hand.Find(card => card.IsCode(JapelingHeckler, JapelingFireEater) || (card.IsCode(WrenBehindTheChimney, WillOTheDitch) && Tuner_ss(card))));
+    }
+
+    /// <summary>It takes what it attacks unless the damage would win, and weakens a monster that threatens the bot's weakest.</summary>
+    private bool Card31833038_eff()
+    {
+        if (ActivateDescription == -1) return !(Enemy.BattlingMonster is { } foe && foe.IsAttack() && Card.Attack - foe.Attack >= Enemy.LifePoints);
+        return Util.GetBestEnemyMonster(true) is { } best && best.IsFaceup() && Bot.GetMonsters().GetLowestAttackMonster() is { } weakest
+            && best.Attack >= weakest.RealPower && Choose(best);
+    }
+
+    /// <summary>It eats its foe unless the damage would win.</summary>
+    private bool Card63845230_eff() =>
+        Bot.BattlingMonster is { } own && Enemy.BattlingMonster is { } foe && (!foe.IsAttack() || own.Attack - foe.GetDefensePower() < Enemy.LifePoints);
+}

@@ -1,0 +1,142 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.JapelingExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// State, hooks and the routines that all conditions share.
+public sealed partial class JapelingExecutor
+{
+    private const int JapelingSet = 0x8D;
+
+    /// <summary>The link value of monsters that are too good to be material.</summary>
+    private const int Boss = 5;
+
+    private readonly List<int> Card10045474_list = [];
+    private readonly List<int> currentNegatingIdList = [];
+    private ClientCard? card35371948_locked;
+    private bool NormalSummoned;
+    private bool card98700941_ss;
+    private bool card74997493_four_s;
+    private bool card50588353_eff_used;
+    private bool card98169343_eff_used;
+    private bool card94145021_useful;
+    private bool card94145021_used;
+
+    /// <summary>The Onion comes up once a duel, so this is never reset.</summary>
+    private bool tuner_eff_used;
+
+    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+
+    private bool CanBoost => Bot.HasInHand(JapelingUnderstudy) && !card98169343_eff_used;
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnChaining(int player, ClientCard card)
+    {
+        if (card == null) return;
+        if (player == 1 && card.IsCode(_CardId.AFingerOnTheLips)) SpellZones.RecordEnemyColumn(Duel, card, Card10045474_list);
+        base.OnChaining(player, card);
+    }
+
+    public override void OnChainEnd()
+    {
+        currentNegatingIdList.Clear();
+        base.OnChainEnd();
+    }
+
+    public override void OnNewTurn()
+    {
+        card35371948_locked = null;
+        NormalSummoned = card98700941_ss = card74997493_four_s = card50588353_eff_used = false;
+        card98169343_eff_used = card94145021_useful = card94145021_used = false;
+        Card10045474_list.Clear();
+        currentNegatingIdList.Clear();
+        base.OnNewTurn();
+    }
+
+    protected override bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
+
+    public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
+        attackers.FirstOrDefault(card => card.IsCode(CrookNeck, GargantarEggStillWarm));
+
+    public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
+    {
+        var weakest = defenders.Reverse().Where(card => card.IsAttack() && !card.IsMonsterDangerous()).MinBy(card => card.Attack);
+        var target = attacker.Attack - weakest?.Attack >= Enemy.LifePoints ? weakest : defenders.FirstOrDefault(defender => Beats(attacker, defender));
+        return target != null || attacker.CanDirectAttack ? AI.Attack(attacker, target) : null;
+    }
+
+    private bool Beats(ClientCard attacker, ClientCard defender)
+    {
+        (attacker.RealPower, defender.RealPower) = (attacker.Attack, defender.GetDefensePower());
+        var winsByEffect = attacker.IsCode(CrookNeck) || (attacker.IsCode(GargantarEggStillWarm) && !defender.HasType(CardType.Token))
+            || (attacker.IsCode(KestrelAboveTheWeather, CriticInTheFrontRow) && defender.RealPower < attacker.RealPower);
+        if (winsByEffect && !defender.IsMonsterHasPreventActivationEffectInBattle() && !attacker.IsDisabled()) return true;
+        return OnPreBattleBetween(attacker, defender)
+            && (attacker.RealPower > defender.RealPower || (attacker.RealPower == defender.RealPower && attacker.IsLastAttacker && defender.IsAttack()));
+    }
+
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        if (!defender.IsMonsterHasPreventActivationEffectInBattle() && IsJapeling(attacker) && CanBoost && !CheckWhetherNegated(JapelingUnderstudy))
+            attacker.RealPower += attacker.Attack;
+        return base.OnPreBattleBetween(attacker, defender);
+    }
+
+    public static int getLinkMarker(int code) => code switch
+    {
+        BadDreamOfThatch or MotherOfMolehills or PianoTunersVan or UsherWithALongHook => 2,
+        BadDreamOfHooves => 3,
+        CrookNeck or FourRoadsWyvern => 4,
+        DragonInThePromptBox or BearWhoWillNotLeaveTheStage or KestrelAboveTheWeather or CriticInTheFrontRow or OldManOfTheMoss => Boss,
+        _ => 1,
+    };
+
+    public static bool IsJapeling(ClientCard card) => card.HasSetcode(JapelingSet);
+
+    /// <summary>What pays costs, the most dispensable first.</summary>
+    public static int[] Useless_List() =>
+    [
+        OnionThatCameUpAgain, LetSleepingThingsLie, JapelingEncore, JapelingFireEater, WellOfForgetting, RookWithAFollowing, JapelingUnderstudy,
+        AskTheWayToTheFair, CrowsErrand, HighWindOnWashingDay, ARowOfScarecrows, JapelingChangeOfProgramme, JapelingHeckler, JapelingBarker,
+        GargantarEggStillWarm, MothAtTheWindow, WillOTheDitch, WrenBehindTheChimney, JapelingFootlights, BringYourOwnFireworks, IronFordVerdict, TheQuietBell,
+    ];
+
+    public int SelectSTPlace(ClientCard? card, bool avoid_Card10045474) => SpellZones.Choose(Duel, card ?? Card, avoid_Card10045474, Card10045474_list);
+
+    /// <summary>Pre-loads a zone for the current card, and agrees.</summary>
+    private bool Place(bool avoidNegation = true)
+    {
+        AI.SelectPlace(SelectSTPlace(Card, avoidNegation));
+        return true;
+    }
+
+    /// <summary>Whether the current spell or trap would get through.</summary>
+    public bool spell_trap_activate()
+    {
+        if (Card.Location is not (CardLocation.Hand or CardLocation.SpellZone)) return true;
+        var canAnswer = Bot.HasInHandOrHasInMonstersZone(WillOTheDitch);
+        return !DefaultCheckWhetherCardIsNegated(Card) && (canAnswer || !Enemy.HasInMonstersZone(OldManOfTheMoss, notDisabled: true))
+            && Negation.LetsThrough(Duel, Card, canAnswer);
+    }
+
+    public bool CheckWhetherNegated(int code) => DefaultCheckWhetherCardIdIsNegated(code) || currentNegatingIdList.Contains(code);
+
+    public bool IsAllEnemyBetter()
+    {
+        var powers = Bot.GetMonsters().Where(card => card.Data != null).Select(card => card.Attack + (IsJapeling(card) && CanBoost ? card.RealPower : 0));
+        return Util.IsAllEnemyBetterThanValue(powers.Append(-1).Max(), true);
+    }
+
+    /// <summary>Defends when outclassed, except with monsters that attack by a trick.</summary>
+    private bool MonsterRepos()
+    {
+        if (Card.IsCode(GargantarEggStillWarm)) return !Card.IsAttack();
+        if (IsJapeling(Card) && Card.IsAttack() && CanBoost && Duel.Phase == DuelPhase.Main1) return false;
+        if (Card.IsFaceup() && Card.IsDefense() && Card.Attack == 0) return false;
+        if (Card.IsCode(JapelingFireEater) && Enemy.LifePoints <= (Bot.HasInSpellZone(JapelingFootlights, true) ? 1000 : 800)) return !Card.IsAttack();
+        return IsAllEnemyBetter() ? Card.IsAttack() : Card.IsDefense() && Card.Attack >= Card.Defense;
+    }
+
+    private bool IsInDeck(int code) => Bot.GetRemainingCount(code, code switch { JapelingFootlights => 3, JapelingUnderstudy or WillOTheDitch => 2, _ => 1 }) > 0;
+}

@@ -1,0 +1,151 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.JapelingExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Link summons and their materials, the tuners and the Egg.
+public sealed partial class JapelingExecutor
+{
+    private static int ValueOf(ClientCard card) => getLinkMarker(card.Id);
+
+    private static bool IsEgg(ClientCard card) => card.IsCode(GargantarEggStillWarm);
+
+    private static IEnumerable<ClientCard> WeakestFirst(List<ClientCard> cards) => cards.OrderBy(card => card.Attack);
+
+    private bool HasBossAbove => Bot.GetMonstersInExtraZone().Exists(card => ValueOf(card) == Boss);
+
+    /// <summary>One direct attack of this strength would end the duel in the coming battle.</summary>
+    private bool WouldFinish(int attack) => Enemy.GetMonsterCount() == 0 && Duel.Phase == DuelPhase.Main1 && Enemy.LifePoints <= attack;
+
+    /// <summary>Pre-loads the first candidates if there are enough, and they are together no stronger than the limit.</summary>
+    private bool Link(IEnumerable<ClientCard> candidates, int count, int maxAttack = int.MaxValue)
+    {
+        var materials = candidates.Take(count).ToList();
+        if (materials.Count < count || CardQueries.TotalAttack(materials) > maxAttack) return false;
+        AI.SelectMaterials(materials);
+        return true;
+    }
+
+    /// <summary>Against a large monster, or for the last 3000 points.</summary>
+    private bool Card31833038_ss()
+    {
+        var threat = Util.GetProblematicEnemyMonster(2000);
+        Logger.DebugWriteLine($"Monster for Crook-Neck: {threat?.Name ?? "none"}");
+        if (threat == null && !WouldFinish(3000)) return false;
+        var materials = Bot.GetMonstersInExtraZone().FindAll(card => ValueOf(card) <= 2);
+        int Needed() => materials.Exists(card => ValueOf(card) == 2) ? 3 : 4;
+        foreach (var card in WeakestFirst(Bot.GetMonstersInMainZone()).Where(card => ValueOf(card) <= 2))
+        {
+            if (!card.IsCode(ScarecrowToken, GargantarEggStillWarm)) materials.Add(card);
+            if (materials.Count == Needed()) break;
+        }
+        return materials.Count == Needed() && Link(materials, materials.Count, WouldFinish(3000) ? 2999 : int.MaxValue);
+    }
+
+    /// <summary>Two small EARTH monsters; against a large monster only as a step to Crook-Neck.</summary>
+    private bool Card3987233_ss()
+    {
+        var leadsNowhere = !Bot.HasInExtra(CrookNeck) || Bot.HasInMonstersZone(MotherOfMolehills);
+        if (leadsNowhere && Util.GetProblematicEnemyMonster(2000) != null) return false;
+        return Link(Bot.GetMonsters().Where(card => card.HasAttribute(CardAttribute.Earth) && ValueOf(card) == 1), 2);
+    }
+
+    /// <summary>Against a floodgate, or for the last 1900 points.</summary>
+    private bool Card2857636_ss()
+    {
+        if (Util.GetProblematicEnemySpell() == null)
+            return WouldFinish(1900) && Link(WeakestFirst(Bot.GetMonsters()).Where(card => card.IsFaceup() && ValueOf(card) == 1), 2, 1900);
+        var candidates = WeakestFirst(Bot.GetMonstersInMainZone()).Where(card => !IsEgg(card) || card.IsDisabled())
+            .Concat(Bot.GetMonstersInExtraZone().Where(card => !IsEgg(card)));
+        return Bot.Hand.Count > 0 && Link(candidates.Where(card => card.IsFaceup()).DistinctBy(card => card.Id), 2);
+    }
+
+    /// <summary>Four different small monsters that would not win by themselves.</summary>
+    private bool Card74997493_ss()
+    {
+        var candidates = Bot.GetMonstersInExtraZone().Concat(WeakestFirst(Bot.GetMonstersInMainZone()))
+            .Where(card => card.IsFaceup() && card.Attack < 1900).DistinctBy(card => card.Id);
+        if (!Link(candidates, 4, Enemy.GetMonsterCount() > 0 ? int.MaxValue : Enemy.LifePoints - 1)) return false;
+        AI.SelectYesNo(true);
+        card74997493_four_s = true;
+        return true;
+    }
+
+    /// <summary>Once a turn, from a tuner and the weakest other monster.</summary>
+    private bool Card50588353_ss()
+    {
+        if (card50588353_eff_used) return false;
+        if (Bot.HasInMonstersZone(RookWithAFollowing) && Bot.HasInMonstersZone(FledglingToken)) return PreferCodes(RookWithAFollowing, FledglingToken);
+        var faceup = Bot.GetMonsters().FindAll(card => card.IsFaceup());
+        if (HasBossAbove || faceup.Find(card => card.IsCode(RookWithAFollowing, OnionThatCameUpAgain, WrenBehindTheChimney, WillOTheDitch)) is not { } tuner)
+            return false;
+        return Link(WeakestFirst(faceup).Where(card => card != tuner && ValueOf(card) <= 2 && !card.IsCode(GargantarEggStillWarm, PianoTunersVan)).Prepend(tuner), 2);
+    }
+
+    /// <summary>For the last 1100 points, or below a link that points down.</summary>
+    private bool Card99111753_ss()
+    {
+        if (Util.IsTurn1OrMain2() || Bot.GetMonstersInExtraZone().Exists(card => ValueOf(card) >= 4)) return false;
+        if (Enemy.GetMonsterCount() == 0 && Enemy.LifePoints <= 1100 && Duel.Phase < DuelPhase.Battle)
+            return Link(Bot.GetMonsters().Where(card => ValueOf(card) <= 2), 2, 1100);
+        return Bot.GetMonstersInExtraZone().FindLast(card => card.Controller == 0)?.HasLinkMarker(CardLinkMarker.Bottom) == true
+            && Link(Bot.GetMonstersInMainZone().Where(card => !IsEgg(card)), 2);
+    }
+
+    /// <summary>Any Level 1 monster but the Egg.</summary>
+    private bool Card41999284_ss() =>
+        Choose(Bot.GetMonsters().Find(card => card.Level == 1 && !card.IsCode(GargantarEggStillWarm, CinderlingOnTheCandleEnd, SpiderInTheLedger)));
+
+    /// <summary>Against a problematic card, or for the last 2200 points.</summary>
+    private bool Card38342335_ss()
+    {
+        var small = WeakestFirst(Bot.GetMonsters()).Where(card => ValueOf(card) <= 2);
+        if (Util.GetProblematicEnemyCard() is not { } threat)
+            return WouldFinish(2200) && LinkThree(small.Where(card => card.IsFaceup() || ValueOf(card) == 2), 2200);
+        var isEggUseless = threat.IsMonsterHasPreventActivationEffectInBattle();
+        return Bot.Hand.Count > 0 && LinkThree(small.Where(card => card.IsFaceup() && (isEggUseless || !IsEgg(card))).DistinctBy(card => card.Id), int.MaxValue);
+    }
+
+    private bool LinkThree(IEnumerable<ClientCard> candidates, int maxAttack)
+    {
+        List<ClientCard> materials = [];
+        foreach (var card in candidates)
+        {
+            materials.Add(card);
+            if (materials.Sum(ValueOf) >= 3) return Link(materials, materials.Count, maxAttack);
+        }
+        return false;
+    }
+
+    /// <summary>The Rook and its token defend.</summary>
+    private bool Card9929398_pos()
+    {
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>Before a battle, fed with a spare field spell, the extra deck and at need the bot's spells.</summary>
+    private bool Card63845230_ss()
+    {
+        if (Util.GetProblematicEnemyMonster() == null && Bot.ExtraDeck.Count < 5) return false;
+        if (Bot.GetMonstersInMainZone().Count == 5 || Util.IsTurn1OrMain2()) return false;
+        AI.SelectPosition(CardPosition.FaceUpAttack);
+        List<ClientCard> costs = [.. Bot.ExtraDeck];
+        if (Bot.GetFieldSpellCard() is { } field && (!field.IsCode(JapelingFootlights) || Bot.HasInHand(JapelingFootlights))) costs.Insert(0, field);
+        if (costs.Count < 5) Logger.DebugWriteLine("The Egg has used up the extra deck.");
+        costs = [.. costs.Union(Bot.GetSpells()).Take(5)];
+        if (costs.Count == 5) AI.SelectMaterials(costs, HintMsg.Remove);
+        return costs.Count == 5;
+    }
+
+    /// <summary>The Onion while it can still come up again, and any tuner that opens the Van.</summary>
+    private bool Tuner_ns() => ((Card.IsCode(OnionThatCameUpAgain) && Bot.HasInExtra(PianoTunersVan) && !tuner_eff_used) || Tuner_ss(Card)) && TakeNormalSummon();
+
+    /// <summary>The tuner has a partner for the Van, and is not the last Wren in the hand.</summary>
+    private bool Tuner_ss(ClientCard tuner)
+    {
+        if (card50588353_eff_used || Bot.HasInMonstersZone(PianoTunersVan) || !Bot.HasInExtra(PianoTunersVan)) return false;
+        if (tuner.IsCode(WillOTheDitch) && !IsInDeck(WillOTheDitch)) return false;
+        return Bot.Hand.GetCardCount(tuner.Id) >= (tuner.IsCode(WrenBehindTheChimney) ? 2 : 1) && Bot.GetMonsters().Exists(card => !IsEgg(card) && ValueOf(card) < 3);
+    }
+}

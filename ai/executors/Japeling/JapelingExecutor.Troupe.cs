@@ -1,0 +1,143 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.JapelingExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Summons, tricks and revivals of the Japelings.
+public sealed partial class JapelingExecutor
+{
+    private const int HecklerAttack = 1600;
+    private const int BoostedHecklerAttack = 2 * HecklerAttack;
+
+    /// <summary>It recovers a monster whenever it can, and summons itself unless that would cost the duel.</summary>
+    private bool Card98700941_eff()
+    {
+        if (Card.Location is CardLocation.MonsterZone or CardLocation.SpellZone)
+        {
+            return NormalSummoned || !Bot.HasInGraveyard(JapelingBarker)
+                ? PreferCodes(JapelingHeckler, JapelingBarker, JapelingUnderstudy)
+                : PreferCodes(JapelingBarker, JapelingHeckler, JapelingUnderstudy);
+        }
+        if (Card.Location != CardLocation.Hand) return true;
+        var isLethal = Enemy.LifePoints <= (Bot.HasInSpellZone(JapelingFootlights) ? 1000 : 800);
+        var recoversHeckler = !NormalSummoned && Bot.HasInGraveyard(JapelingHeckler);
+        if (!isLethal && !recoversHeckler && Util.GetBestEnemyMonster()?.Attack - 800 >= Bot.LifePoints) return false;
+        card98700941_ss = true;
+        return true;
+    }
+
+    /// <summary>With the Wasp in the hand it waits for the Wasp's moment, or until it would be lost.</summary>
+    private bool Card21076084()
+    {
+        if (Card.Location == CardLocation.Grave) return Japeling_reborn();
+        if (!spell_trap_activate()) return false;
+        if (!Bot.HasInHand(WaspInTheJam)) return true;
+        if (!card94145021_useful && !Util.IsChainTarget(Card) && !(Duel.Player == 1 && Util.ChainContainsCard(HighWindOnWashingDay))) return false;
+        card94145021_useful = false;
+        return true;
+    }
+
+    /// <summary>A battle is still to come; the Fire-Eater first where its direct attack counts.</summary>
+    private bool Japeling_reborn()
+    {
+        if (Util.IsTurn1OrMain2()) return false;
+        var wantsFireEater = Enemy.LifePoints <= 1000 || (NormalSummoned && Duel.Phase < DuelPhase.Main2 && Bot.HasInGraveyard(JapelingFireEater));
+        return Duel.Player == 0 && wantsFireEater ? PreferCodes(JapelingFireEater) : PreferCodes(JapelingHeckler, JapelingUnderstudy, JapelingBarker, JapelingFireEater);
+    }
+
+    /// <summary>It takes the place of a Japeling that is threatened, outclassed or has made its attack.</summary>
+    private bool Card35199656_ss()
+    {
+        var isSwept = Util.ChainContainsCard([NightWithoutStars, _CardId.TheHillsChangePlaces, _CardId.TheBeckBurstsItsBanks]);
+        if ((isSwept && Util.ChainContainsCard(JapelingHeckler)) || DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (IsOwnLastLink(JapelingHeckler) && Choose(Bot.GetMonsters().Find(card => IsJapeling(card) && Util.IsChainTarget(card))))
+        {
+            Card35199656_SelectPos(null);
+            return true;
+        }
+        if (Duel.LastChainPlayer == 1) return true;
+        if (!IsBattlePhase) return false;
+        var best = Util.GetOneEnemyBetterThanMyBest();
+        var others = Bot.GetMonsters().FindAll(card => IsJapeling(card) && !card.IsCode(JapelingHeckler));
+        if (Duel.Player == 1) return best != null && others.MinBy(card => card.GetDefensePower()) is { } weakest && SwapOut(weakest);
+        return !Util.IsTurn1OrMain2() && others.Select(card => SwapInOwnBattle(card, best)).FirstOrDefault(verdict => verdict != null) == true;
+    }
+
+    /// <summary>Null leaves the decision to the next monster.</summary>
+    private bool? SwapInOwnBattle(ClientCard monster, ClientCard? best)
+    {
+        if (monster.Attacked) return SwapOut(monster);
+        if (monster.IsCode(JapelingFireEater)) return false;
+        if (best == null) return null;
+        if (Bot.HasInHand(JapelingUnderstudy))
+            return monster.Attack + monster.BaseAttack < best.Attack ? SwapOut(monster, defends: best.Attack > BoostedHecklerAttack) : null;
+        if (best.Attack <= BoostedHecklerAttack && monster.IsCode(JapelingUnderstudy)) return SwapOut(monster);
+        if (monster.Attack >= best.Attack) return null;
+        var hasPrey = Enemy.GetMonsters().Exists(card => card.IsFaceup() && Math.Min(card.Attack, card.Defense) < monster.Attack);
+        return !hasPrey && SwapOut(monster, defends: best.Attack > HecklerAttack);
+    }
+
+    private bool SwapOut(ClientCard monster, bool defends = false)
+    {
+        if (defends) AI.SelectPosition(CardPosition.FaceUpDefence);
+        Card35199656_SelectPos(monster);
+        return Choose(monster);
+    }
+
+    /// <summary>The Heckler defends if an enemy attacker matches the best that the bot could muster.</summary>
+    private void Card35199656_SelectPos(ClientCard? return_card)
+    {
+        var power = Bot.GetMonsters().Where(_ => Duel.Player == 0)
+            .Select(card => card.RealPower + (card != return_card && IsJapeling(card) && card.IsAttack() && CanBoost ? card.Attack : 0))
+            .Append(CanBoost ? BoostedHecklerAttack : HecklerAttack).Max();
+        AI.SelectPosition(Util.GetOneEnemyBetterThanValue(power, true) != null ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
+    }
+
+    /// <summary>In battle when the boost turns it; before, when no battle will need the boost.</summary>
+    private bool Card98169343_eff()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card) || Duel.Phase >= DuelPhase.Main2 || !(IsBattlePhase ? BoostTurnsBattle() : CanSpareBoost())) return false;
+        card98169343_eff_used = true;
+        return true;
+    }
+
+    private bool BoostTurnsBattle() => Bot.BattlingMonster is { } own && Enemy.BattlingMonster is { } foe && IsJapeling(own) && !own.IsDefense()
+        && foe.RealPower >= own.Attack && foe.RealPower <= own.Attack + own.BaseAttack;
+
+    private bool CanSpareBoost()
+    {
+        var enemies = Enemy.GetMonsters();
+        if (enemies.Count == 0) return !Util.IsTurn1OrMain2();
+        if (Util.GetBestEnemyMonster(true) is not { } foe || Bot.GetMonsters().GetHighestAttackMonster() is not { } own || !IsJapeling(own))
+            return !(enemies.GetHighestAttackMonster()?.GetDefensePower() >= 2000 && enemies.GetHighestDefenseMonster()?.GetDefensePower() >= 2000);
+        if (foe.IsMonsterHasPreventActivationEffectInBattle()) return false;
+        var (power, boosted) = (foe.GetDefensePower(), own.Attack + own.BaseAttack);
+        Logger.DebugWriteLine($"battle check 0:{Duel.Phase}");
+        Logger.DebugWriteLine($"battle check 1:{own.Attack}");
+        Logger.DebugWriteLine($"battle check 2:{boosted}");
+        Logger.DebugWriteLine($"battle check 3:{power}");
+        return power <= 2000 && (power < own.Attack || power > boosted);
+    }
+
+    /// <summary>Played for a revival before the battle; then it summons from the hand against an open field.</summary>
+    private bool Card22159429_eff()
+    {
+        if (Card.Location == CardLocation.Hand || Card.IsFacedown()) return spell_trap_activate() && Duel.Phase <= DuelPhase.Main1 && Japeling_reborn() && Place();
+        if (Bot.HasInHand(JapelingFireEater) && DefaultCheckWhetherCardIdIsNegated(JapelingFireEater)) return PreferCodes(JapelingFireEater);
+        return Enemy.GetMonsterCount() == 0
+            && Bot.Hand.GetMonsters().Exists(card => IsJapeling(card) && (card.Attack >= Enemy.LifePoints || !card.IsCode(JapelingBarker)));
+    }
+
+    /// <summary>Always.</summary>
+    private bool Card61283655_sum() => TakeNormalSummon();
+
+    /// <summary>For the last points, or on the first turn beside the trap that feeds it.</summary>
+    private bool Card35199656_sum() =>
+        ((Enemy.GetMonsterCount() == 0 && Enemy.LifePoints <= 1800) || (Duel.Turn == 1 && Bot.HasInHand(JapelingChangeOfProgramme))) && TakeNormalSummon();
+
+    /// <summary>For the last points, or to recover a monster by its attack.</summary>
+    private bool Card98700941_sum() =>
+        (Enemy.LifePoints <= 1000 || (!Util.IsTurn1OrMain2() && Bot.HasInGraveyard([JapelingBarker, JapelingHeckler]))) && TakeNormalSummon();
+
+    private bool TakeNormalSummon() => NormalSummoned = true;
+}

@@ -1,0 +1,239 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.TesselExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Lays small monsters side by side, and links them when the result hits harder than what it has.</summary>
+[Deck("Tessel", "AI_Tessel")]
+public sealed class TesselExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int TesselChip = 32295838;
+        public const int TesselGrout = 36211150;
+        public const int TesselCentrepiece = 7445307;
+        public const int TesselOffcut = 70950698;
+        public const int TesselTrowelHand = 35595518;
+        public const int TesselMender = 9190563;
+        public const int TesselSorter = 44956694;
+        public const int CalcurionClerk = 8567955;
+        public const int TesselBorder = 71172240;
+        public const int TesselPatternBook = 45778242;
+        public const int TesselApprentice = 62706865;
+        public const int TesselLooseTile = 18789533;
+
+        public const int BorrowedWithoutAsking = 37520316;
+        public const int NightWithoutStars = 53129443;
+        public const int WhoeverAnswersFirst = 83764718;
+        public const int GustOverTheTor = 5318639;
+        public const int TollOfTheNorthWind = 8267140;
+        public const int SentHomeByLantern = 14087893;
+        public const int TesselLiftedForCleaning = 43839002;
+        public const int ALongerStick = 19508728;
+        public const int TesselPavement = 61583217;
+        public const int BogWithNoBottom = 29401950;
+        public const int TheDogsKnewFirst = 44095762;
+        public const int TheBeckBurstsItsBanks = 53582587;
+        public const int TesselTurnedUpByThePlough = 70238111;
+        public const int OneOfFiveDoors = 83326048;
+        public const int PeatTakesTheCareless = 94192409;
+        public const int TheQuietBell = 40605147;
+
+        public const int TesselBull = 1861629;
+        public const int TesselDolphin = 6622715;
+        public const int TesselWatchdog = 32617464;
+        public const int TesselHoneycomb = 34472920;
+        public const int TesselPeacock = 79016563;
+        public const int SpiderInTheLedger = 98978921;
+        public const int TesselToken = 70950699;
+    }
+
+    private const int AskKeepSelecting = 210;
+
+    private static readonly int[] MenderRevivals =
+    [
+        TesselBull, TesselDolphin, TesselWatchdog, TesselPeacock, TesselHoneycomb,
+        TesselCentrepiece, TesselOffcut, CalcurionClerk, TesselSorter, TesselTrowelHand, TesselMender,
+    ];
+
+    private static readonly int[] Revivals = [.. MenderRevivals, TesselBorder, TesselPatternBook];
+    private static readonly int[] SorterRecoveries = [TesselOffcut, CalcurionClerk, TesselPatternBook, TesselTrowelHand, TesselApprentice, TesselMender];
+    private static readonly int[] ClerkPartners = [TesselApprentice, TesselPatternBook, CalcurionClerk, TesselSorter, TesselMender, TesselLooseTile];
+    private static readonly int[] SpareInHand = [TesselCentrepiece, TesselGrout, TesselChip, TesselLooseTile];
+    private static readonly int[] SpareOnField = [TesselToken, TesselGrout, TesselChip, TesselLooseTile];
+
+    private bool Card8567955Used;
+
+    public TesselExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, TollOfTheNorthWind, DefaultCard8267140);
+        AddExecutor(ExecutorType.Activate, GustOverTheTor, DefaultCard5318639);
+        AddExecutor(ExecutorType.Activate, NightWithoutStars, DefaultCard53129443);
+        AddExecutor(ExecutorType.Activate, SentHomeByLantern, DefaultCard14087893);
+        AddExecutor(ExecutorType.Activate, TesselPavement, Card61583217Effect);
+
+        AddExecutor(ExecutorType.SpSummon, TesselTrowelHand);
+        AddExecutor(ExecutorType.Activate, TesselTrowelHand, Card35595518Effect);
+        AddExecutor(ExecutorType.SpSummon, SpiderInTheLedger);
+        AddExecutor(ExecutorType.Activate, SpiderInTheLedger);
+        AddExecutor(ExecutorType.Activate, BorrowedWithoutAsking, Card37520316Effect);
+        AddExecutor(ExecutorType.SpSummon, TesselBorder);
+        AddExecutor(ExecutorType.Activate, TesselBorder, Card71172240Effect);
+        AddExecutor(ExecutorType.Activate, TesselOffcut, Card70950698Effect);
+        AddExecutor(ExecutorType.Activate, WhoeverAnswersFirst, Card83764718Effect);
+        AddExecutor(ExecutorType.Activate, ALongerStick, Card19508728Effect);
+        AddExecutor(ExecutorType.Activate, TesselLiftedForCleaning, Card43839002Effect);
+        AddExecutor(ExecutorType.Activate, TesselTurnedUpByThePlough);
+
+        AddExecutor(ExecutorType.Summon, CalcurionClerk, Card8567955Summon);
+        AddExecutor(ExecutorType.Summon, TesselSorter, Card44956694Summon);
+        AddExecutor(ExecutorType.Activate, TesselSorter, Card44956694Effect);
+        AddExecutor(ExecutorType.Summon, TesselApprentice, Card62706865Summon);
+        AddExecutor(ExecutorType.Activate, TesselApprentice, Card62706865Effect);
+        AddExecutor(ExecutorType.Summon, TesselPatternBook);
+        AddExecutor(ExecutorType.Activate, TesselPatternBook, Card45778242Effect);
+        AddExecutor(ExecutorType.Summon, TesselMender);
+        AddExecutor(ExecutorType.Activate, TesselMender, Card9190563Effect);
+        AddExecutor(ExecutorType.SummonOrSet, TesselLooseTile);
+        AddExecutor(ExecutorType.Activate, TesselLooseTile, Card18789533Effect);
+        AddExecutor(ExecutorType.Summon, CalcurionClerk);
+        AddExecutor(ExecutorType.Summon, TesselSorter);
+        AddExecutor(ExecutorType.Summon, TesselApprentice);
+        AddExecutor(ExecutorType.SummonOrSet, TesselBorder);
+        AddExecutor(ExecutorType.SummonOrSet, TesselChip);
+        AddExecutor(ExecutorType.SummonOrSet, TesselGrout);
+        AddExecutor(ExecutorType.Activate, CalcurionClerk, Card8567955Effect);
+
+        AddExecutor(ExecutorType.SpSummon, TesselBull, LinkSummon);
+        AddExecutor(ExecutorType.Activate, TesselBull);
+        AddExecutor(ExecutorType.SpSummon, TesselWatchdog, LinkSummon);
+        AddExecutor(ExecutorType.Activate, TesselWatchdog);
+        AddExecutor(ExecutorType.SpSummon, TesselDolphin, LinkSummon);
+        AddExecutor(ExecutorType.Activate, TesselDolphin);
+        AddExecutor(ExecutorType.SpSummon, TesselHoneycomb, LinkSummon);
+        AddExecutor(ExecutorType.SpSummon, TesselPeacock, LinkSummon);
+        AddExecutor(ExecutorType.Activate, TesselPeacock);
+
+        AddExecutor(ExecutorType.SpellSet, TesselLiftedForCleaning, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, TesselTurnedUpByThePlough, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, TheQuietBell, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, PeatTakesTheCareless, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, OneOfFiveDoors, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, TheBeckBurstsItsBanks, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, TheDogsKnewFirst, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, BogWithNoBottom, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, SentHomeByLantern, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, TollOfTheNorthWind, DefaultSpellSet);
+        AddExecutor(ExecutorType.SpellSet, GustOverTheTor, DefaultSpellSet);
+
+        AddExecutor(ExecutorType.Activate, TheQuietBell, DefaultCard40605147);
+        AddExecutor(ExecutorType.Activate, PeatTakesTheCareless, DefaultCard94192409);
+        AddExecutor(ExecutorType.Activate, OneOfFiveDoors, DefaultCard83326048);
+        AddExecutor(ExecutorType.Activate, TheBeckBurstsItsBanks, DefaultCard53582587);
+        AddExecutor(ExecutorType.Activate, TheDogsKnewFirst, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Activate, BogWithNoBottom, DefaultUniqueTrap);
+        AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
+    }
+
+    public override bool OnSelectHand() => false;
+
+    public override void OnNewTurn()
+    {
+        Card8567955Used = false;
+        base.OnNewTurn();
+    }
+
+    public override bool OnSelectYesNo(int desc) => desc != AskKeepSelecting;
+
+    public override int OnSelectOption(IList<int> options) => options.Count == 2 ? 1 : 0;
+
+    /// <summary>Placed when the field zone is free; then it waits for a monster in the enemy's graveyard.</summary>
+    private bool Card61583217Effect() => Card.Location == CardLocation.Hand ? DefaultField() : Choose(Enemy.Graveyard.Find(card => card.IsMonster()));
+
+    /// <summary>The enemy has a spell or trap.</summary>
+    private bool Card35595518Effect()
+    {
+        if (Enemy.GetSpellCount() == 0) return false;
+        AI.SelectCard(TesselCentrepiece, TesselGrout, TesselChip, TesselTurnedUpByThePlough);
+        AI.SelectNextCard(Enemy.GetSpells());
+        return true;
+    }
+
+    /// <summary>Takes the enemy's best monster.</summary>
+    private bool Card37520316Effect() => Choose(Util.GetBestEnemyMonster());
+
+    /// <summary>Both extra monster zones are free.</summary>
+    private bool Card71172240Effect() => Bot.GetMonstersExtraZoneCount() == 0;
+
+    /// <summary>Always; the token defends.</summary>
+    private bool Card70950698Effect()
+    {
+        if (Card.Location != CardLocation.Hand) AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>A monster worth reviving is in the graveyard.</summary>
+    private bool Card83764718Effect() => Bot.HasInGraveyard(Revivals) && PreferCodes(Revivals);
+
+    /// <summary>Equips the first monster.</summary>
+    private bool Card19508728Effect() => Choose(Bot.GetMonsters().FirstOrDefault());
+
+    /// <summary>Once its attack is made or the enemy's is coming, a monster worth keeping steps aside.</summary>
+    private bool Card43839002Effect()
+    {
+        var isDue = Duel.Player == 0 ? Duel.Phase == DuelPhase.Main2 : Duel.Phase is DuelPhase.BattleStart or DuelPhase.End;
+        if (!isDue || !UniqueFaceupSpell()) return false;
+        var target = Bot.GetMonstersInExtraZone().Find(card => card.Attack > 1000)
+            ?? Bot.GetMonsters().Find(card => card.IsCode(CalcurionClerk))
+            ?? Bot.GetMonsters().Find(card => card.Attack >= 1700);
+        if (!Choose(target)) return false;
+        AI.SelectNextCard(TesselSorter, CalcurionClerk, TesselPatternBook, TesselApprentice, TesselBorder);
+        return true;
+    }
+
+    /// <summary>Its effect is still unused.</summary>
+    private bool Card8567955Summon() => !Card8567955Used;
+
+    /// <summary>There is something to recover.</summary>
+    private bool Card44956694Summon() => Bot.HasInGraveyard(SorterRecoveries);
+
+    /// <summary>Always: it recovers a monster when summoned, and calls one when destroyed.</summary>
+    private bool Card44956694Effect() =>
+        PreferCodes(Card.Location == CardLocation.MonsterZone ? SorterRecoveries : [CalcurionClerk, TesselPatternBook, TesselMender, TesselLooseTile]);
+
+    /// <summary>A normal monster is still in the deck.</summary>
+    private bool Card62706865Summon() => Bot.GetRemainingCount(TesselChip, 1) > 0 || Bot.GetRemainingCount(TesselGrout, 1) > 0;
+
+    /// <summary>Always, for the defender.</summary>
+    private bool Card62706865Effect() => PreferCodes(TesselGrout);
+
+    /// <summary>A spare monster can pay, rather from the hand than from the field.</summary>
+    private bool Card45778242Effect() => Bot.HasInHand(SpareInHand) ? PreferCodes(SpareInHand) : Bot.HasInMonstersZone(SpareOnField) && PreferCodes(SpareOnField);
+
+    /// <summary>Always: the least monster for the best.</summary>
+    private bool Card9190563Effect()
+    {
+        AI.SelectCard([.. SpareOnField, TesselApprentice, TesselBorder, TesselMender]);
+        AI.SelectNextCard(MenderRevivals);
+        return true;
+    }
+
+    /// <summary>Always; it comes back to defend.</summary>
+    private bool Card18789533Effect()
+    {
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>It is banished, or once a turn has a partner in the hand.</summary>
+    private bool Card8567955Effect()
+    {
+        if (Card.Location == CardLocation.Removed) return true;
+        if (Card8567955Used || !Bot.HasInHand(ClerkPartners)) return false;
+        Card8567955Used = true;
+        return true;
+    }
+
+    /// <summary>No attack is lost by it, or the enemy is stronger; and the link would be the best attacker.</summary>
+    private bool LinkSummon() => (Util.IsTurn1OrMain2() || Util.IsOneEnemyBetter()) && Util.GetBestAttack(Bot) < Card.Attack;
+}

@@ -1,0 +1,13 @@
+-- Bear Who Will Not Leave the Stage
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddSynchroProcedure(c, nil, nil, 1)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT})
+  c:RegisterEffect(Effect.Ignition{
+    count = 1, target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP),
+    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_SET_ATTACK, 0) end end,
+  })
+end

@@ -1,0 +1,6 @@
+-- Tessel Centrepiece
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_PIERCES_DEFENSE})
+end

@@ -1,0 +1,20 @@
+-- Cinderkin Vixen
+local s, id = GetID()
+
+function s.isKin(card) return card:IsSetCard(0x204) end
+
+function s.sneakBack(e, p)
+  if aux.SummonSelf()(e, p) and Duel.Has(Card.IsFaceup, p, 0, LOCATION_SZONE) and Duel.SelectYesNo(p, aux.Stringid(id, 3)) then
+    Duel.Destroy(Duel.Select(SELECT_DESTROY, p, Card.IsFaceup, 0, LOCATION_SZONE))
+  end
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_NORMAL_SUMMONED, count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.Exists(nil, LOCATION_DECK, 0, 3),
+    operation = function(_, p) aux.Excavate(p, 3, s.isKin) end,
+  })
+  c:RegisterEffect(Effect.Ignition({
+    range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.DiscardCost(s.isKin), operation = s.sneakBack,
+  }, aux.SummonsItself()))
+end

@@ -1,0 +1,6 @@
+-- Aerolance Backdraught
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddAerolanceStrike(c, Card.IsFaceup, LOCATION_MZONE, LOCATION_SZONE)
+end
