@@ -208,7 +208,8 @@ public sealed class TesselExecutor : DefaultExecutor
     private bool Card62706865Effect() => PreferCodes(TesselGrout);
 
     /// <summary>A spare monster can pay, rather from the hand than from the field.</summary>
-    private bool Card45778242Effect() => Bot.HasInHand(SpareInHand) ? PreferCodes(SpareInHand) : Bot.HasInMonstersZone(SpareOnField) && PreferCodes(SpareOnField);
+    private bool Card45778242Effect() =>
+        Bot.HasInHand(SpareInHand) ? PreferCodes(SpareInHand) : Bot.HasInMonstersZone(SpareOnField) && PreferCodes(SpareOnField);
 
     /// <summary>Always: the least monster for the best.</summary>
     private bool Card9190563Effect()

@@ -10,7 +10,7 @@ end
 function s.initial_effect(c)
   local function isFetched(card) return card:IsPreviousLocation(LOCATION_DECK) and card:GetPreviousControler() ~= c:GetControler() end
   c:RegisterEffect(Effect.Quick({
-    range = LOCATION_HAND, target = aux.Target(s.isColleague, LOCATION_MZONE, 0, 1, 1, SELECT_RETURN_TO_HAND), operation = s.swap,
+    range = LOCATION_HAND, count = 1, target = aux.Target(s.isColleague, LOCATION_MZONE, 0, 1, 1, SELECT_RETURN_TO_HAND), operation = s.swap,
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Watcher{
     event = EVENT_DRAWN, range = LOCATION_MZONE, condition = function(e, p) return e:GetEventPlayer() ~= p end,

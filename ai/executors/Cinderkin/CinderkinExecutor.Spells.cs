@@ -34,12 +34,14 @@ public sealed partial class CinderkinExecutor
     private bool Hand_act_eff() => !DefaultCheckWhetherCardIsNegated(Card) && Duel.LastChainPlayer == 1;
 
     /// <summary>A threatening monster has a copy in the enemy's graveyard.</summary>
-    private bool Card24224830_activate() => DefaultUniqueTrap() && ThreateningCodes().FirstOrDefault(Enemy.HasInGraveyard) is > 0 and var code && PreferCodes(code);
+    private bool Card24224830_activate() =>
+        DefaultUniqueTrap() && ThreateningCodes().FirstOrDefault(Enemy.HasInGraveyard) is > 0 and var code && PreferCodes(code);
 
     private IEnumerable<int> ThreateningCodes()
     {
         if (Duel.Player == 1 && Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster() is { } threat) yield return threat.Id;
-        if (Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.Hand or CardLocation.MonsterZone or CardLocation.Grave or CardLocation.Removed } last
+        if (Util.GetLastChainCard() is { Controller: 1 } last
+            && last.Location is CardLocation.Hand or CardLocation.MonsterZone or CardLocation.Grave or CardLocation.Removed
             && !last.IsDisabled() && CanBeAimedAt(last)) yield return last.Id;
         if (Bot.BattlingMonster != null && Enemy.BattlingMonster is { } foe && foe.IsCode(_CardId.GargantarEggStillWarm) && !foe.IsDisabled())
             yield return foe.Id;
@@ -81,7 +83,8 @@ public sealed partial class CinderkinExecutor
     {
         if (ActivateDescription != 0 && ActivateDescription != AIUtil.GetStringId(CinderkinRoundTheGrate, 0)) return false;
         AI.SelectOption(0);
-        return FirstMissing(CinderkinDoe, CinderkinHedgehog, CinderkinVixen, CinderkinHen, CinderkinLurcher, CinderkinSwift) is > 0 and var code && PreferCodes(code);
+        var code = FirstMissing(CinderkinDoe, CinderkinHedgehog, CinderkinVixen, CinderkinHen, CinderkinLurcher, CinderkinSwift);
+        return code > 0 && PreferCodes(code);
     }
 
     /// <summary>The first code that the hand lacks, or 0. The Hedgehog does as well in the graveyard.</summary>

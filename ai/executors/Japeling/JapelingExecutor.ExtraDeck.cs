@@ -123,7 +123,8 @@ public sealed partial class JapelingExecutor
             return PreferCodes(Useless_List());
         }
         return ActivateDescription == AIUtil.GetStringId(FourRoadsWyvern, 1)
-            && Choose(Bot.Hand.Find(card => card.IsCode(JapelingHeckler, JapelingFireEater) || (card.IsCode(WrenBehindTheChimney, WillOTheDitch) && Tuner_ss(card))));
+            && Choose(Bot.Hand.Find(card => card.IsCode(JapelingHeckler, JapelingFireEater)
+                || (card.IsCode(WrenBehindTheChimney, WillOTheDitch) && Tuner_ss(card))));
     }
 
     /// <summary>It takes what it attacks unless the damage would win, and weakens a monster that threatens the bot's weakest.</summary>

@@ -138,5 +138,6 @@ public sealed partial class JapelingExecutor
         return IsAllEnemyBetter() ? Card.IsAttack() : Card.IsDefense() && Card.Attack >= Card.Defense;
     }
 
-    private bool IsInDeck(int code) => Bot.GetRemainingCount(code, code switch { JapelingFootlights => 3, JapelingUnderstudy or WillOTheDitch => 2, _ => 1 }) > 0;
+    private bool IsInDeck(int code) =>
+        Bot.GetRemainingCount(code, code switch { JapelingFootlights => 3, JapelingUnderstudy or WillOTheDitch => 2, _ => 1 }) > 0;
 }

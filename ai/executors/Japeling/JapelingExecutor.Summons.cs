@@ -79,7 +79,8 @@ public sealed partial class JapelingExecutor
         var faceup = Bot.GetMonsters().FindAll(card => card.IsFaceup());
         if (HasBossAbove || faceup.Find(card => card.IsCode(RookWithAFollowing, OnionThatCameUpAgain, WrenBehindTheChimney, WillOTheDitch)) is not { } tuner)
             return false;
-        return Link(WeakestFirst(faceup).Where(card => card != tuner && ValueOf(card) <= 2 && !card.IsCode(GargantarEggStillWarm, PianoTunersVan)).Prepend(tuner), 2);
+        var partners = WeakestFirst(faceup).Where(card => card != tuner && ValueOf(card) <= 2 && !card.IsCode(GargantarEggStillWarm, PianoTunersVan));
+        return Link(partners.Prepend(tuner), 2);
     }
 
     /// <summary>For the last 1100 points, or below a link that points down.</summary>
@@ -103,7 +104,8 @@ public sealed partial class JapelingExecutor
         if (Util.GetProblematicEnemyCard() is not { } threat)
             return WouldFinish(2200) && LinkThree(small.Where(card => card.IsFaceup() || ValueOf(card) == 2), 2200);
         var isEggUseless = threat.IsMonsterHasPreventActivationEffectInBattle();
-        return Bot.Hand.Count > 0 && LinkThree(small.Where(card => card.IsFaceup() && (isEggUseless || !IsEgg(card))).DistinctBy(card => card.Id), int.MaxValue);
+        return Bot.Hand.Count > 0
+            && LinkThree(small.Where(card => card.IsFaceup() && (isEggUseless || !IsEgg(card))).DistinctBy(card => card.Id), int.MaxValue);
     }
 
     private bool LinkThree(IEnumerable<ClientCard> candidates, int maxAttack)
@@ -139,13 +141,15 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>The Onion while it can still come up again, and any tuner that opens the Van.</summary>
-    private bool Tuner_ns() => ((Card.IsCode(OnionThatCameUpAgain) && Bot.HasInExtra(PianoTunersVan) && !tuner_eff_used) || Tuner_ss(Card)) && TakeNormalSummon();
+    private bool Tuner_ns() =>
+        ((Card.IsCode(OnionThatCameUpAgain) && Bot.HasInExtra(PianoTunersVan) && !tuner_eff_used) || Tuner_ss(Card)) && TakeNormalSummon();
 
     /// <summary>The tuner has a partner for the Van, and is not the last Wren in the hand.</summary>
     private bool Tuner_ss(ClientCard tuner)
     {
         if (card50588353_eff_used || Bot.HasInMonstersZone(PianoTunersVan) || !Bot.HasInExtra(PianoTunersVan)) return false;
         if (tuner.IsCode(WillOTheDitch) && !IsInDeck(WillOTheDitch)) return false;
-        return Bot.Hand.GetCardCount(tuner.Id) >= (tuner.IsCode(WrenBehindTheChimney) ? 2 : 1) && Bot.GetMonsters().Exists(card => !IsEgg(card) && ValueOf(card) < 3);
+        return Bot.Hand.GetCardCount(tuner.Id) >= (tuner.IsCode(WrenBehindTheChimney) ? 2 : 1)
+            && Bot.GetMonsters().Exists(card => !IsEgg(card) && ValueOf(card) < 3);
     }
 }

@@ -42,7 +42,9 @@ public sealed partial class JapelingExecutor
     {
         if (Util.IsTurn1OrMain2()) return false;
         var wantsFireEater = Enemy.LifePoints <= 1000 || (NormalSummoned && Duel.Phase < DuelPhase.Main2 && Bot.HasInGraveyard(JapelingFireEater));
-        return Duel.Player == 0 && wantsFireEater ? PreferCodes(JapelingFireEater) : PreferCodes(JapelingHeckler, JapelingUnderstudy, JapelingBarker, JapelingFireEater);
+        return Duel.Player == 0 && wantsFireEater
+            ? PreferCodes(JapelingFireEater)
+            : PreferCodes(JapelingHeckler, JapelingUnderstudy, JapelingBarker, JapelingFireEater);
     }
 
     /// <summary>It takes the place of a Japeling that is threatened, outclassed or has made its attack.</summary>
@@ -122,7 +124,8 @@ public sealed partial class JapelingExecutor
     /// <summary>Played for a revival before the battle; then it summons from the hand against an open field.</summary>
     private bool Card22159429_eff()
     {
-        if (Card.Location == CardLocation.Hand || Card.IsFacedown()) return spell_trap_activate() && Duel.Phase <= DuelPhase.Main1 && Japeling_reborn() && Place();
+        if (Card.Location == CardLocation.Hand || Card.IsFacedown())
+            return spell_trap_activate() && Duel.Phase <= DuelPhase.Main1 && Japeling_reborn() && Place();
         if (Bot.HasInHand(JapelingFireEater) && DefaultCheckWhetherCardIdIsNegated(JapelingFireEater)) return PreferCodes(JapelingFireEater);
         return Enemy.GetMonsterCount() == 0
             && Bot.Hand.GetMonsters().Exists(card => IsJapeling(card) && (card.Attack >= Enemy.LifePoints || !card.IsCode(JapelingBarker)));

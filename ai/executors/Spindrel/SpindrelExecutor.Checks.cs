@@ -112,9 +112,7 @@ public sealed partial class SpindrelExecutor
         if (target.Location is not (CardLocation.Hand or CardLocation.SpellZone)) return true;
         var canAnswer = isCounter || Bot.HasInHandOrHasInMonstersZone(CardId.WillOTheDitch) || Bot.HasInSpellZone(CardId.TheQuietBell);
         if (!canAnswer && Enemy.HasInMonstersZone(CardId.OldManOfTheMoss, notDisabled: true)) return false;
-        if (!target.IsSpell()) return target.IsTrap() && !Duel.Fields.Any(side => side.HasInSpellZone(CardId.Card51452091, notDisabled: true));
-        return (canAnswer || !Enemy.HasInMonstersZone(CardId.Card33198837, notDisabled: true))
-            && !Duel.Fields.Any(side => side.HasInSpellZone(CardId.ByOrderNoSpelling, true) || side.HasInMonstersZone(CardId.Card37267041, true));
+        return Negation.LetsThrough(Duel, target, canAnswer);
     }
 
     /// <summary>A bounced spell would be played again at once, so <paramref name="is_bounce"/> takes traps only.</summary>
