@@ -82,6 +82,7 @@ function aux.AddWard(card, filter)
     operation = function() if Duel.NegateEffect() then card:RegisterFlagEffect(1, RESET_PHASE + PHASE_END) end end,
   })
 end
+
 ---------------------------------------------------------------- Aerolance
 
 function aux.HasFullTanks(p) return Duel.Has(Card.IsSpell, p, LOCATION_GRAVE, 0, 3) end
