@@ -194,6 +194,13 @@ function aux.NegatesTheirMonsters()
   }
 end
 
+function aux.Mills(count)
+  return {
+    category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= count end,
+    operation = function(_, p) aux.Mill(p, count) end,
+  }
+end
+
 function aux.Counters() return {event = EVENT_CHAINING, category = CATEGORY_NEGATE, operation = function() Duel.NegateActivation() end} end
 
 function aux.CountersAndDestroys()
@@ -269,8 +276,8 @@ function aux.AddTributeWay(card, range, filter)
 end
 
 -- "If this card would be destroyed, you can banish 1 such card from your Graveyard instead."
-function aux.AddBanishInstead(card, filter)
-  local price = aux.BanishCost(filter, LOCATION_GRAVE)
+function aux.AddBanishInstead(card, filter, count)
+  local price = aux.BanishCost(filter, LOCATION_GRAVE, count)
   card:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, desc = TEXT_REPLACE_DESTRUCTION, condition = price.can, operation = price.act})
 end
 

@@ -572,6 +572,90 @@ end
 function aux.IsNormalTrap(card) return card:GetType() == TYPE_TRAP end
 function aux.IsMazegild(card) return card:IsSetCard(0x17E) end
 
+-- A Hollowrift dragon comes from the hand by banishing a LIGHT or DARK monster of either graveyard.
+function aux.AddHollowriftEntry(card)
+  local function isPrey(m) return m:IsMonster() and m:IsAttribute(ATTRIBUTE_LIGHT | ATTRIBUTE_DARK) and m:IsAbleToRemove() end
+  card:RegisterEffect(Effect.Quick{
+    range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_BANISH | CATEGORY_FROM_GRAVE | CATEGORY_SPECIAL_SUMMON,
+    target = aux.Target(isPrey, LOCATION_GRAVE, LOCATION_GRAVE, 1, 1, SELECT_BANISH), possible = aux.CanSummonSelf,
+    operation = function(e, p) if Duel.Banish(e:GetTargets()) > 0 then aux.SummonSelf()(e, p) end end,
+  })
+end
+
+function aux.IsWeepwater(card) return card:IsSetCard(0x181) end
+function aux.IsWeepwaterMonster(card) return card:IsMonster() and aux.IsWeepwater(card) end
+function aux.ControlsWeepwater(_, p) return Duel.Has(aux.AND(Card.IsFaceup, aux.IsWeepwater), p, LOCATION_MZONE) end
+
+-- "If this card is sent to the Graveyard by a card effect", once per turn under key 2.
+function aux.AddWeepwaterTrigger(card, entries, action)
+  entries.event, entries.condition, entries.desc, entries.count, entries.key = EVENT_SENT_TO_GRAVE, aux.MovedByEffect, entries.desc or 1, 1, 2
+  card:RegisterEffect(Effect.Trigger(entries, action))
+end
+
+function aux.AddWeepwaterFusion(card)
+  local fuse = aux.MaterialSummon{kind = REASON_FUSION, own = LOCATION_HAND | LOCATION_MZONE | LOCATION_GRAVE, to = LOCATION_DECK, with = Effect.GetHandler}
+  aux.AddWeepwaterTrigger(card, {}, {
+    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, possible = fuse.can,
+    operation = function(e, p) if e:IsRelated(card) then fuse.act(e, p) end end,
+  })
+end
+
+function aux.IsFairy(card) return card:IsMonster() and card:IsRace(RACE_FAIRY) end
+function aux.IsEarthFairy(card) return aux.IsFairy(card) and card:IsAttribute(ATTRIBUTE_EARTH) end
+
+-- The churchyard angels that mill both decks when they are sent from the hand or deck.
+function aux.AddDiggingAngel(card)
+  card:RegisterEffect(Effect.Trigger({
+    event = EVENT_SENT_TO_GRAVE, desc = 1, count = 1, key = 2, condition = function() return card:IsPreviousLocation(LOCATION_HAND | LOCATION_DECK) end,
+    operation = function(_, p) Duel.SendToGrave(Duel.GetTopCards(p, 5):Add(Duel.GetTopCards(1 - p, 5))) end,
+  }, aux.Mills(5)))
+end
+
+-- The churchyard angels that put cards from the graveyards back into the decks.
+function aux.AddTidyingAngel(card)
+  local function isOther(other) return other ~= card end
+  card:RegisterEffect(Effect.Ignition({range = LOCATION_HAND, count = 1, key = 1, cost = aux.DiscardCost(aux.IsEarthFairy)}, aux.SummonsItself()))
+  card:RegisterEffect(Effect.Quick({
+    range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf,
+  }, aux.ReturnsToDeck(isOther, LOCATION_GRAVE, LOCATION_GRAVE, 3)))
+end
+
+-- A cherub leaves the hand with another Fairy to counter a card that passes the filter.
+function aux.AddHushingCherub(card, filter)
+  card:RegisterEffect(Effect.Quick({
+    range = LOCATION_HAND, condition = aux.AnswersOpponent(filter), cost = aux.Both(aux.SendSelf, aux.SendCost(aux.IsFairy, LOCATION_HAND)),
+  }, aux.CountersAndDestroys()))
+end
+
+function aux.IsVoltwyrm(card) return card:IsSetCard(0x11C) end
+function aux.IsThunder(card) return card:IsMonster() and card:IsRace(RACE_THUNDER) end
+function aux.IsThunderOrDragon(card) return card:IsMonster() and card:IsRace(RACE_THUNDER | RACE_DRAGON) end
+
+-- A Voltwyrm does one of two actions a turn: the first when it discards itself (by the effect that "make" builds), the second when it
+-- is banished or sent from the field to the graveyard.
+function aux.AddVoltwyrm(card, make, whenDiscarded, whenGone)
+  card:RegisterEffect(make({range = LOCATION_HAND, count = 1, key = 1, cost = aux.DiscardSelf}, whenDiscarded))
+  card:RegisterEffect(Effect.Trigger({
+    event = {EVENT_BANISHED, EVENT_SENT_TO_GRAVE}, desc = 1, count = 1, key = 1,
+    condition = function(e) return card:IsLocation(LOCATION_REMOVED) or aux.CameFromField(e) end,
+  }, whenGone))
+end
+
+-- Special summoned from the hand by banishing a monster of each of the attributes from the graveyard.
+function aux.AddTwilightWay(card, entries, ...)
+  local prices = {}
+  for i, attribute in ipairs {...} do
+    prices[i] = aux.BanishCost(function(m) return m:IsMonster() and m:IsAttribute(attribute) end, LOCATION_GRAVE)
+  end
+  local price = aux.Both(table.unpack(prices))
+  card:RegisterEffect(Effect.Procedure(entries, {range = LOCATION_HAND, condition = aux.AND(aux.HasZone, price.can), cost = price.act}))
+end
+
+function aux.AddTwilightDrake(card, attribute, twin)
+  aux.AddTwilightWay(card, {count = 1, key = 1}, attribute)
+  card:RegisterEffect(Effect.Trigger({event = EVENT_SENT_TO_GRAVE, condition = aux.CameFromField}, aux.Searches(function(m) return m:IsCode(twin) end)))
+end
+
 -- "If a monster leaves the field by the effect of your Normal Trap": registers the trigger with these entries.
 function aux.AddMazegildTrigger(card, entries, action)
   entries.event, entries.count = EVENT_LEFT_FIELD, 1

@@ -1,0 +1,6 @@
+-- Cherub Who Says Hush
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddHushingCherub(c, Card.IsMonster)
+end

@@ -1,0 +1,12 @@
+-- Hollowrift Culvert Drake
+local s, id = GetID()
+
+function s.isOtherDragon(m) return m:IsMonster() and m:IsRace(RACE_DRAGON) and not m:IsCode(id) end
+
+function s.initial_effect(c)
+  aux.AddHollowriftEntry(c)
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_SPECIAL_SUMMONED, desc = 1, count = 1, key = 2,
+    operation = function(_, p) aux.Later(p, function() aux.Search(p, s.isOtherDragon) end) end,
+  }, aux.Searches(s.isOtherDragon)))
+end

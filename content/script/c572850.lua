@@ -1,0 +1,16 @@
+-- Weepwater Wellspring
+local s = GetID()
+
+function s.wellUp(e, p)
+  if not aux.SummonSelf()(e, p) then return end
+  Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, Card.IsMonster, LOCATION_HAND, 0))
+  aux.Mill(p, 3)
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Ignition({
+    range = LOCATION_HAND, count = 1, key = 1, condition = aux.Exists(Card.IsMonster, LOCATION_HAND),
+    possible = aux.AND(aux.CanSummonSelf, aux.Mills(3).possible), operation = s.wellUp,
+  }, aux.SummonsItself()))
+  aux.AddWeepwaterFusion(c)
+end
