@@ -1,0 +1,151 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.VoltwyrmExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Conditions announce the prompt that their effect will raise; a few other prompts are known by their hint.
+public sealed partial class VoltwyrmExecutor
+{
+    /// <summary>The prompts that can be announced.</summary>
+    private enum Select
+    {
+        /// <summary>Forked Thrice's search.</summary>
+        Card31786629,
+
+        /// <summary>The card that the Drake of Both Twilights destroys.</summary>
+        Card90488465,
+
+        /// <summary>The cost of Between Flash and Bang.</summary>
+        Card99266988_1,
+
+        /// <summary>Its search.</summary>
+        Card99266988_2,
+
+        /// <summary>The Thunderhead's tribute.</summary>
+        Card15291624,
+
+        /// <summary>The Locksmith's cost.</summary>
+        Card86066372,
+
+        /// <summary>What a fusion monster banishes instead of being destroyed.</summary>
+        DestroyReplace,
+    }
+
+    private readonly HashSet<Select> selectFlag = [];
+
+    private void ResetFlag() => selectFlag.Clear();
+
+    /// <summary>Announces a prompt in place of all others, and agrees.</summary>
+    private bool Expect(Select prompt)
+    {
+        ResetFlag();
+        return selectFlag.Add(prompt);
+    }
+
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        // Two of the announcements may be left over from prompts that never came. Any other conflict cannot be resolved.
+        if (selectFlag.Count == 2 && !selectFlag.Remove(Select.DestroyReplace)) selectFlag.Remove(Select.Card90488465);
+        if (selectFlag.Count > 1)
+        {
+            ResetFlag();
+            return null;
+        }
+
+        if (selectFlag.Remove(Select.Card31786629))
+        {
+            if (cards.Count < 2 || cards.Any(card => card.Controller != 0)) return null;
+            var count = WantsAllCopies() ? max : min;
+            return Util.CheckSelectCount(cards, cards, count, count);
+        }
+        if (selectFlag.Remove(Select.Card99266988_1))
+        {
+            selectFlag.Add(Select.Card99266988_2);
+            return Answer(CardsIdToClientCards([.. new[] { LongRumble, LampSnuffer }.Where(IsUnused), ForkedThrice, Elver], cards));
+        }
+        if (selectFlag.Remove(Select.Card99266988_2)) return Answer(ToSearchByFlash(cards));
+        if (selectFlag.Remove(Select.Card15291624)) return cards.Count < 2 ? null : Answer(ToTribute(cards));
+        if (selectFlag.Remove(Select.Card86066372)) return Answer(ToPayForLocksmith(cards));
+        if (selectFlag.Remove(Select.DestroyReplace) && min == max && min is 1 or 2)
+            return Answer(min == 1 ? OneToBanishInstead(cards) : TwoToBanishInstead(cards));
+
+        if (hint == HintMsg.FusionMaterial) return Answer(ToFuse(cards));
+        if (hint == HintMsg.AddToHand && Duel.Phase == DuelPhase.End)
+            return Answer([.. cards.OrderBy(card => card.Id switch { SinkholeWyrm => 0, DrakeAfterSundown or DrakeBeforeSunup => 1, _ => 2 })]);
+        if (hint == HintMsg.OperateCard) return Answer(ToReturnFromBanishment(cards));
+        if (selectFlag.Remove(Select.Card90488465)) return Answer(StrongestFirst(cards));
+        return base.OnSelectCard(cards, min, max, hint, cancelable);
+
+        IList<ClientCard>? Answer(List<ClientCard> choice) => choice.Count > 0 ? Util.CheckSelectCount(choice, cards, min, max) : null;
+    }
+
+    /// <summary>Taking one copy at a time puts more of them into the graveyard; taking both leaves more to pay with.</summary>
+    private bool WantsAllCopies() =>
+        (Bot.HasInHand(BetweenFlashAndBang) && !activate_Card99266988_hand)
+        || (Bot.HasInHand(BoyWhoCountsTheSeconds) && !isSummoned && GetRemainingVoltwyrmCount(isOnlyVoltwyrm: true) > 0)
+        || !(Bot.HasInHand(WeatherFront) || HoldsUnused(DrakeAfterSundown, SinkholeWyrm, CulvertDrake, HollowriftElder, SteeplePercher));
+
+    private List<ClientCard> ToSearchByFlash(IList<ClientCard> cards)
+    {
+        if (cards.Any(card => card.Id is DrakeOfBothTwilights or DrakeAfterSundown))
+            return [.. CardsIdToClientCards(If(Lacks(DrakeAfterSundown), DrakeAfterSundown), cards), .. cards.OrderByDescending(card => card.Level)];
+        if (!cards.Any(card => card.Id is OakSplitter or HollowriftElder or DrakeBeforeSunup)) return [];
+        int[] wanted =
+        [
+            .. If(Lacks(DrakeBeforeSunup) && Bot.HasInExtra([DrakeCurledInTheFlue, Carter]), DrakeBeforeSunup),
+            .. If(IsUnused(HollowriftElder) && (IsInDeck(CulvertDrake) || (IsInDeck(SinkholeWyrm) && !Bot.HasInHand(HollowriftElder))), HollowriftElder),
+            .. If(Lacks(DrakeBeforeSunup), DrakeBeforeSunup),
+        ];
+        return [.. CardsIdToClientCards(wanted, cards), .. cards.OrderBy(card => card.Level)];
+
+        bool Lacks(int drake) => IsUnused(drake) && !Bot.HasInHand(drake);
+    }
+
+    /// <summary>The strongest Voltwyrm that gains from leaving the field, or else the weakest monster.</summary>
+    private List<ClientCard> ToTribute(IList<ClientCard> cards)
+    {
+        var gaining = Unused(CardLocation.MonsterZone, [.. If(HasFreeZone, LongRumble), LampSnuffer, Elver]);
+        var sorted = WeakestFirst(cards);
+        return [.. sorted.Where(card => gaining.Contains(card.Id)).TakeLast(1), .. sorted];
+    }
+
+    private List<ClientCard> ToPayForLocksmith(IList<ClientCard> cards)
+    {
+        var sorted = WeakestFirst(cards).OrderByDescending(card => card.Location == CardLocation.Grave).ToList();
+        if (sorted.Count > 0) selectAtt.Add(sorted[0].Attribute);
+        return sorted;
+    }
+
+    private List<ClientCard> OneToBanishInstead(IList<ClientCard> cards) =>
+    [
+        .. StrongestFirst(cards.Where(card => (card.Id == LampSnuffer || (card.Id == LongRumble && HasFreeZone)) && IsUnused(card.Id))),
+        .. WeakestFirst(cards),
+    ];
+
+    private List<ClientCard> TwoToBanishInstead(IList<ClientCard> cards)
+    {
+        int[] gaining = [.. If(HasFreeZone, LongRumble), LampSnuffer, .. If(HoldsPair, SteeplePercher), .. If(IsInDeck(Elver), Elver)];
+        return
+        [
+            .. CardsIdToClientCards(gaining.Where(IsUnused), cards, uniqueId: true),
+            .. cards.Where(card => card.Id is not (WeatherFront or BetweenFlashAndBang)),
+            .. StrongestFirst(cards.Where(card => !IsThunder(card))),
+        ];
+    }
+
+    /// <summary>Banished cards first, and last from the graveyard those that still gain from being banished.</summary>
+    private static List<ClientCard> ToFuse(IList<ClientCard> cards) =>
+    [
+        .. cards.Where(card => card.Location == CardLocation.Removed),
+        .. cards.Where(card => card.Location == CardLocation.Grave).OrderBy(card => card.Id is LampSnuffer or LongRumble),
+        .. WeakestFirst(cards.Where(card => card.Location == CardLocation.MonsterZone)),
+    ];
+
+    private List<ClientCard> ToReturnFromBanishment(IList<ClientCard> cards)
+    {
+        if (!cards.Any(card => card.Location == CardLocation.Removed)) return [];
+        selectFlag.Add(Select.Card90488465);
+        return [.. cards.Where(card => card.Controller == 0 && IsFusion(card)), .. cards.OrderBy(card => card.Controller)];
+    }
+}

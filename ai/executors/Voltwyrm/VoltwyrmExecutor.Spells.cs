@@ -1,0 +1,130 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.VoltwyrmExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The spells and traps.
+public sealed partial class VoltwyrmExecutor
+{
+    /// <summary>Traps, quick-play spells and the Weather Front are set; before the Bargain, which may cost the hand, everything is.</summary>
+    private bool SpellSet() => Bot.HasInHand(MothAtTheWindow) || !Bot.HasInHand(BargainAfterDusk)
+        ? Card.HasType(CardType.QuickPlay | CardType.Trap) || Card.IsCode(WeatherFront)
+        : !Card.IsCode(BargainAfterDusk) && Bot.GetSpellCountWithoutField() < 4;
+
+    /// <summary>The Weather Front waits for material outside the field; from the graveyard it always searches.</summary>
+    private bool Card95238394Effect()
+    {
+        if (Card.Location == CardLocation.Grave) return Prefer(ToSearchByWeatherFront());
+        if (!HasZoneForFusion) return false;
+        if (CanFuseThunderhead(IsVoltwyrm) || CanFuseRightOverhead) return Prefer(Fusions);
+        SelectSTPlace();
+        return false;
+    }
+
+    private int[] ToSearchByWeatherFront()
+    {
+        var canRevive = GraveAndBanished.Exists(card => card.IsCode(LongRumble, LampSnuffer, OakSplitter, Elver))
+            || (Bot.HasInGraveyardOrInBanished(ForkedThrice) && IsInDeck(SteeplePercher));
+        var hasRumble = HasInZoneNoActivate(LongRumble, CardLocation.Deck);
+        return FirstOf(
+            If(Bot.Graveyard.Exists(IsDark) && Bot.Graveyard.Exists(IsLight) && IsInDeck(DrakeOfBothTwilights), DrakeOfBothTwilights),
+            If(canRevive, SteeplePercher),
+            If(HoldsUnused(SinkholeWyrm, CulvertDrake, DrakeBeforeSunup, DrakeAfterSundown) && IsInDeck(AmberRubbedOnWool), AmberRubbedOnWool),
+            If(IsWorking(RightOverhead) && CheckRemainInDeck(ForkedThrice) > 1, ForkedThrice),
+            If(hasRumble && handActivated && IsInDeck(OakSplitter), OakSplitter),
+            If(hasRumble, DrakeOfBothTwilights, LampSnuffer, OakSplitter),
+            [LongRumble]);
+    }
+
+    /// <summary>Between Flash and Bang is played unless it would send one of two Elvers where another card would do.</summary>
+    private bool Card99266988Effect()
+    {
+        if (Card.Location == CardLocation.Grave) return false;
+        var sparesElvers = Bot.Hand.Count(card => card.IsCode(Elver)) > 1 && IsUnused(Elver) && !CheckHandVoltwyrm();
+        if (sparesElvers && Bot.Hand.Exists(card => IsLightOrDark(card) && !card.IsCode(LongRumble, LampSnuffer, SteeplePercher, ForkedThrice))) return false;
+        activate_Card99266988_hand = true;
+        SelectSTPlace();
+        return Expect(Select.Card99266988_1);
+    }
+
+    /// <summary>From the graveyard it always returns a banished monster: Right Overhead first, if that can be summoned again.</summary>
+    private bool Card99266988Effect_2()
+    {
+        if (Card.Location != CardLocation.Grave) return false;
+        activate_Card99266988_grave = true;
+        return (IsInDeck(WeatherFront) || Bot.HasInHandOrInSpellZone(WeatherFront)) && !Bot.HasInExtra(RightOverhead)
+            ? Prefer(RightOverhead, Thunderhead, DrakeAfterSundown, DrakeBeforeSunup, HollowriftElder)
+            : Prefer(Thunderhead, DrakeBeforeSunup, DrakeAfterSundown, HollowriftElder);
+    }
+
+    /// <summary>The Tea Caddy waits for a Thunder monster in the deck.</summary>
+    private bool Card75500286Effect()
+    {
+        if (GetRemainingVoltwyrmCount() == 0) return false;
+        SelectSTPlace();
+        return Prefer(FirstOf(BestToBanish(CardLocation.Deck, HasFreeZone), [Elver]));
+    }
+
+    /// <summary>The Bargain waits for a DARK monster to banish.</summary>
+    private bool Card1475311Effect()
+    {
+        if (Bot.Deck.Count <= 2 || !Bot.Hand.Exists(IsDark)) return false;
+        SelectSTPlace();
+        return Prefer(FirstOf(
+            BestToBanish(CardLocation.Hand, HasFreeZone),
+            [
+                .. BestToBanish(CardLocation.Deck, HasFreeZone),
+                .. GetZoneRepeatCardsId(Bot.Hand.Where(IsDark)),
+                .. If(HoldsUnused(HollowriftElder), SinkholeWyrm, CulvertDrake),
+                .. If(isSummoned || !Bot.HasInExtra(CinderlingOnTheCandleEnd), WhelpOnTheWeathervane),
+                .. If(!HoldsUnused(DrakeAfterSundown), DrakeAfterSundown),
+                .. If(isSummoned, BoyWhoCountsTheSeconds),
+            ]));
+    }
+
+    /// <summary>Without one it is risked with a small hand.</summary>
+    private bool Card1475311Effect_2() => !Bot.HasInHand(MothAtTheWindow) && Bot.Hand.Count <= 3 && Bot.Deck.Count > 2;
+
+    /// <summary>The Cellar Hatch is always used.</summary>
+    private bool Card34090915Effect()
+    {
+        SelectSTPlace();
+        return Prefer(SinkholeWyrm, CulvertDrake, HollowriftElder);
+    }
+
+    /// <summary>The Parish Book answers an enemy monster that is in the graveyard, or has a copy there.</summary>
+    private bool Card24224830Effect()
+    {
+        if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer == 0) return false;
+        SelectSTPlace();
+        if (!last.IsMonster()) return false;
+        if (last.Location == CardLocation.Grave) return Choose(last);
+        return Enemy.GetGraveyardMonsters().FindAll(card => card.Id == last.Id) is [_, ..] copies && Prefer(copies);
+    }
+
+    /// <summary>A Finger on the Lips waits for a monster that must not act, for a card in its column, or for a chained monster.</summary>
+    private bool Card10045474_activate()
+    {
+        var feared = Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled());
+        if (feared != null && Duel.LastChainPlayer != 0) return Silence(feared);
+        if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card)
+            && StrongestFirst(Enemy.GetMonsters()).Find(card => card.IsFaceup() && CanBeSilenced(card)) is { } strongest)
+        {
+            return Silence(strongest);
+        }
+        return Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last
+            && !last.IsDisabled() && CanBeSilenced(last) && !is_should_not_negate() && Silence(last);
+
+        static bool CanBeSilenced(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
+    }
+
+    private bool Silence(ClientCard target)
+    {
+        if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) Card10045474_list.Add(column);
+        SelectSTPlace();
+        return Choose(target);
+    }
+
+    private bool is_should_not_negate() => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
+}

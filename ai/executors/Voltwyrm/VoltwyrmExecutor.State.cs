@@ -1,0 +1,180 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.VoltwyrmExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the executor remembers, and the questions that many conditions ask.
+public sealed partial class VoltwyrmExecutor
+{
+    // What has happened this turn.
+    private bool isSummoned, handActivated, No_SpSummon;
+    private bool summon_Card99234526, summon_Card61901281, summon_Card83152482, summon_Card32731036;
+    private bool activate_Card56713174, activate_Card29596581, activate_Card83107873, activate_Card20318029;
+    private bool activate_Card32731036_hand, activate_Card99266988_grave;
+
+    /// <summary>Between Flash and Bang has been played in this duel.</summary>
+    private bool activate_Card99266988_hand;
+
+    /// <summary>The next monster zone is for the Ram, for the Thunderhead, or for a large link monster.</summary>
+    private bool place_Card50277355, place_Card15291624, place_Link_4;
+
+    /// <summary>The attributes that the Locksmith has banished this turn.</summary>
+    private readonly HashSet<CardAttribute> selectAtt = [];
+
+    /// <summary>The columns in which the bot has used A Finger on the Lips.</summary>
+    private readonly List<int> Card10045474_list = [];
+
+    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
+    private List<ClientCard> GraveAndBanished => [.. Bot.Graveyard, .. Bot.Banished];
+    private List<ClientCard> EnemyCardsByAttack => [.. StrongestFirst(Enemy.GetMonsters()), .. Enemy.GetSpells()];
+    private List<ClientCard> EnemyTargets => [.. Enemy.GetSpells().Concat(Enemy.GetMonsters()).Where(card => !card.IsShouldNotBeTarget())];
+    private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
+    private bool HasFreeZone => MainZoneCount < 5;
+    private bool IsEnemyTurn => Duel.Player != 0;
+    private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
+    private bool HoldsPair => GetZoneRepeatCardsId(Bot.Hand).Length > 0;
+
+    /// <summary>Between Flash and Bang can still trade a banished monster for a draw.</summary>
+    private bool CanRecycleBanished => !activate_Card99266988_grave && Bot.HasInGraveyard(BetweenFlashAndBang);
+
+    public override bool OnSelectHand() => true;
+
+    public override void OnNewTurn()
+    {
+        isSummoned = handActivated = No_SpSummon = false;
+        summon_Card99234526 = summon_Card61901281 = summon_Card83152482 = summon_Card32731036 = false;
+        activate_Card56713174 = activate_Card29596581 = activate_Card83107873 = activate_Card20318029 = false;
+        activate_Card32731036_hand = activate_Card99266988_grave = false;
+        selectAtt.Clear();
+        base.OnNewTurn();
+    }
+
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available) =>
+        player == 0 && location == CardLocation.MonsterZone
+            ? PreferredZones().Select(zones => FirstZone(available, zones)).FirstOrDefault(zone => zone != 0)
+            : base.OnSelectPlace(cardId, player, location, available);
+
+    /// <summary>Link monsters go to an extra zone, and others where the Ram points. Lazy: a flag is used up only when its turn comes.</summary>
+    private IEnumerable<int[]> PreferredZones()
+    {
+        var (isRamLeft, isRamRight) = (Bot.MonsterZone[5]?.Id == RamAtTheSheepGate, Bot.MonsterZone[6]?.Id == RamAtTheSheepGate);
+        yield return If(UseUp(ref place_Card50277355), Zones.z5, Zones.z6);
+        yield return If(UseUp(ref place_Card15291624),
+            [.. If(isRamLeft, Zones.z0, Zones.z2), .. If(isRamRight, Zones.z2, Zones.z4), Zones.z2, Zones.z0, Zones.z4]);
+        yield return If(UseUp(ref place_Link_4), Zones.z5, Zones.z6);
+        yield return If(isRamLeft, [.. If(HasFusionIn(2), Zones.z0), .. If(HasFusionIn(0), Zones.z2)]);
+        yield return If(isRamRight, [.. If(HasFusionIn(4), Zones.z2), .. If(HasFusionIn(2), Zones.z4)]);
+
+        bool HasFusionIn(int zone) => Bot.MonsterZone[zone] is { } card && card.IsFaceup() && card.HasType(CardType.Fusion);
+    }
+
+    private static bool UseUp(ref bool flag)
+    {
+        var wasSet = flag;
+        flag = false;
+        return wasSet;
+    }
+
+    /// <summary>Chooses the zone for a spell or trap that is played from the hand.</summary>
+    private void SelectSTPlace()
+    {
+        if (Card.Location == CardLocation.Hand) AI.SelectPlace(SpellZones.ChooseAny(Bot, Card, avoidNegation: true, Card10045474_list));
+    }
+
+    /// <summary>Pre-loads a list of codes and agrees.</summary>
+    private bool Prefer(params int[] codes)
+    {
+        AI.SelectCard(codes);
+        return true;
+    }
+
+    /// <summary>Pre-loads a list of cards and agrees.</summary>
+    private bool Prefer(List<ClientCard> cards)
+    {
+        AI.SelectCard(cards);
+        return true;
+    }
+
+    /// <summary>The first of the lists that is not empty.</summary>
+    private static int[] FirstOf(params int[][] lists) => lists.FirstOrDefault(codes => codes.Length > 0, []);
+
+    private int CheckRemainInDeck(int id) => Copies.Remaining(Bot, id);
+
+    private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
+
+    private bool IsWorking(int code) => Bot.HasInMonstersZone(code, notDisabled: true, faceUp: true);
+
+    /// <summary>The card's effect or summon has not been used this turn, as far as the executor keeps a record of it.</summary>
+    private bool IsUnused(int code) => code switch
+    {
+        SinkholeWyrm or CulvertDrake => true,
+        Elver => !activate_Card20318029,
+        LongRumble => !activate_Card29596581,
+        HollowriftElder => !activate_Card32731036_hand,
+        LampSnuffer => !activate_Card56713174,
+        DrakeAfterSundown => !summon_Card61901281,
+        SteeplePercher => !activate_Card83107873,
+        DrakeBeforeSunup => !summon_Card99234526,
+        _ => false,
+    };
+
+    private bool HasInZoneNoActivate(int cardId, CardLocation location, bool isFaceUp = false) => IsUnused(cardId) && location switch
+    {
+        CardLocation.Deck => IsInDeck(cardId),
+        CardLocation.Hand => Bot.HasInHand(cardId),
+        CardLocation.MonsterZone => Bot.HasInMonstersZone(cardId, faceUp: isFaceUp),
+        CardLocation.Grave => Bot.HasInGraveyard(cardId),
+        CardLocation.Removed => Bot.HasInBanished(cardId),
+        _ => false,
+    };
+
+    /// <summary>Those of the codes that lie there unused, in their order.</summary>
+    private int[] Unused(CardLocation location, params int[] codes) => [.. codes.Where(code => HasInZoneNoActivate(code, location))];
+
+    private bool HoldsUnused(params int[] codes) => Unused(CardLocation.Hand, codes).Length > 0;
+
+    /// <summary>Long Rumble, if there is a zone for what it summons, and the Lamp-Snuffer.</summary>
+    private int[] BestToBanish(CardLocation location, bool hasZone) => Unused(location, [.. If(hasZone, LongRumble), LampSnuffer]);
+
+    /// <summary>How many Thunder monsters, or how many Voltwyrms, are still unseen.</summary>
+    private int GetRemainingVoltwyrmCount(bool isOnlyVoltwyrm = false)
+    {
+        ClientCard[] seen = [.. Bot.Hand, .. Bot.GetSpells(), .. Bot.GetMonsters(), .. GraveAndBanished];
+        var count = seen.Count(card => IsThunder(card) && !card.IsExtraCard() && (!isOnlyVoltwyrm || card.HasSetcode(VoltwyrmSet)));
+        return Math.Max(0, (isOnlyVoltwyrm ? VoltwyrmsInDeck : VOLTWYRM_COUNTD) - count);
+    }
+
+    /// <summary>The codes that occur more than once.</summary>
+    private static int[] GetZoneRepeatCardsId(IEnumerable<ClientCard> cards) =>
+        [.. cards.GroupBy(card => card.Id).Where(copies => copies.Count() > 1).Select(copies => copies.Key)];
+
+    /// <summary>Banishing from the hand or deck would start a useful effect.</summary>
+    private bool CheckVoltwyrmRemove() =>
+        (HoldsUnused(LampSnuffer, LongRumble) && GetRemainingVoltwyrmCount() > 0)
+        || (Bot.Hand.Exists(card => IsThunder(card) && !card.IsOriginalCode(BoyWhoCountsTheSeconds))
+            && Unused(CardLocation.Deck, LampSnuffer, LongRumble).Length > 0);
+
+    private bool CheckHandVoltwyrm() => HoldsUnused(LongRumble, LampSnuffer, SteeplePercher) || Bot.HasInHand(ForkedThrice);
+
+    /// <summary>A hand effect now would let Right Overhead destroy the enemy card that has just been chained.</summary>
+    private bool IsShouldChainVoltwyrm() => Util.GetLastChainCard() is { } last && IsLastingEnemyCard(last) && IsWorking(RightOverhead);
+
+    private static bool IsLastingEnemyCard(ClientCard card) =>
+        card is { Controller: not 0, Location: CardLocation.MonsterZone or CardLocation.SpellZone } && !card.IsDisabled()
+        && card.HasType(CardType.Monster | CardType.Continuous | CardType.Equip | CardType.Field);
+
+    private static int[] CodesOf(IEnumerable<ClientCard> cards) => [.. cards.Select(card => card.Id)];
+
+    private static bool IsVoltwyrm(ClientCard card) => card.IsMonster() && card.HasSetcode(VoltwyrmSet);
+
+    private static bool IsFusion(ClientCard card) => card.IsCode(Fusions);
+
+    private static bool IsThunder(ClientCard card) => card.HasRace(CardRace.Thunder);
+
+    private static bool IsDark(ClientCard card) => card.HasAttribute(CardAttribute.Dark);
+
+    private static bool IsLight(ClientCard card) => card.HasAttribute(CardAttribute.Light);
+
+    private static bool IsLightOrDark(ClientCard card) => IsLight(card) || IsDark(card);
+}

@@ -1,0 +1,128 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.VoltwyrmExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Summons from the hand.
+public sealed partial class VoltwyrmExecutor
+{
+    /// <summary>A normal summon is spent on a monster that a link monster or the Thunderhead can use.</summary>
+    private bool DefaultSummon()
+    {
+        if (No_SpSummon) return false;
+        if (Card.Id is MothAtTheWindow or WrenBehindTheChimney)
+        {
+            return Bot.GetMonsterCount() <= 1 && !handActivated && Bot.HasInExtra([BindweedGoBetween, Courier, RamAtTheSheepGate])
+                && FaceupMonsters.Exists(card => card.Id is LampSnuffer or LongRumble && IsUnused(card.Id));
+        }
+        if (!Bot.ExtraDeck.Exists(card => Card.Level == 1 ? card.LinkCount < 3 : card.LinkCount == 2)) return false;
+        if (Card.Id is LongRumble or ForkedThrice or LampSnuffer && !(handActivated && Bot.HasInExtra(Thunderhead))) return false;
+        if (Card.Level > 4)
+        {
+            var tributes = WeakestFirst(Bot.GetMonsters().Where(card => GetLinkMark(card.Id) < 3 && !IsFusion(card) && card.Id is not (Courier or Carter)));
+            if (tributes.Count == 0 || (handActivated && tributes[0].Attack >= Card.Attack && !Bot.HasInExtra(Thunderhead))) return false;
+            AI.SelectCard(tributes);
+        }
+        return isSummoned = true;
+    }
+
+    /// <summary>The Boy waits for a Thunder monster that is worth banishing.</summary>
+    private bool Card92998610Summon()
+    {
+        if (!Bot.Hand.Exists(card => card != Card && IsThunder(card)) || !CheckVoltwyrmRemove()) return false;
+        return isSummoned = true;
+    }
+
+    /// <summary>The Amber waits for a Voltwyrm to send, or a dragon that can banish what it sends.</summary>
+    private bool Card44586426Summon()
+    {
+        var hasDragon = HoldsUnused(DrakeAfterSundown, DrakeBeforeSunup, SinkholeWyrm, CulvertDrake) || Bot.HasInHand(DrakeOfBothTwilights);
+        if (!hasDragon && Unused(CardLocation.Deck, Fetchers).Length == 0) return false;
+        return isSummoned = true;
+    }
+
+    /// <summary>The Elver is set when the Thunderhead has no other tribute.</summary>
+    private bool Card20318029Set()
+    {
+        if (!handActivated || !Bot.HasInExtra(Thunderhead) || FaceupMonsters.Exists(card => IsThunder(card) && card.HasType(CardType.Effect))) return false;
+        return isSummoned = true;
+    }
+
+    /// <summary>A Level 1 monster is summoned for the Cinderling, or the Elver for a link monster of rating 2.</summary>
+    private bool Card20318029Summon()
+    {
+        var hasUse = Bot.HasInExtra(CinderlingOnTheCandleEnd)
+            ? !IsCarterBlocked(5, 1) && !IsCarterBlocked(6, 3)
+            : Card.Id == Elver && Bot.HasInExtra([RamAtTheSheepGate, Courier]) && !Bot.HasInMonstersZone(Fusions)
+                && FaceupMonsters.Exists(card => GetLinkMark(card.Id) < 3);
+        if (No_SpSummon || !hasUse) return false;
+        return isSummoned = true;
+
+        bool IsCarterBlocked(int zone, int below) => Bot.MonsterZone[zone] is { Controller: 0, Id: Carter } && Bot.MonsterZone[below] != null;
+    }
+
+    /// <summary>The Elder comes from the graveyard, or from the hand once its search is used and no copy is in the graveyard.</summary>
+    private bool Card32731036Summon()
+    {
+        var isWanted = Card.Location == CardLocation.Grave
+            || (Card.Location == CardLocation.Hand && activate_Card32731036_hand && !Bot.HasInGraveyard(HollowriftElder));
+        summon_Card32731036 |= isWanted;
+        return isWanted;
+    }
+
+    /// <summary>The Drake before Sunup banishes a Voltwyrm that gains from it, and otherwise spares them.</summary>
+    private bool Card99234526Summon()
+    {
+        summon_Card99234526 = true;
+        return Prefer(FirstOf(
+            BestToBanish(CardLocation.Grave, HasFreeZone),
+            [DrakeAfterSundown, DrakeOfBothTwilights, .. CodesOf(Bot.Graveyard.Where(IsDark).OrderBy(IsVoltwyrm))]));
+    }
+
+    /// <summary>The Drake after Sundown waits if it would banish an Elder that is still to be summoned.</summary>
+    private bool Card61901281Summon() =>
+        !(Bot.Graveyard.Count(IsLight) <= 1 && Bot.HasInGraveyard(HollowriftElder) && IsInDeck(CellarHatch) && !summon_Card32731036) && Card61901281Summon_2();
+
+    private bool Card61901281Summon_2()
+    {
+        summon_Card61901281 = true;
+        return Prefer(FirstOf(
+            If(CanRecycleBanished && Bot.HasInGraveyard(DrakeBeforeSunup), DrakeBeforeSunup),
+            If(CanRecycleBanished && Bot.HasInGraveyard(OakSplitter), OakSplitter),
+            Unused(CardLocation.Grave, [Elver, .. If(HoldsPair, SteeplePercher)]),
+            [DrakeBeforeSunup, AmberRubbedOnWool]));
+    }
+
+    /// <summary>The Oak-Splitter waits for a small Thunder monster to banish.</summary>
+    private bool Card5206415Summon()
+    {
+        if (!HasFreeZone && !Bot.GetMonstersInMainZone().Exists(card => card.IsFaceup() && card.IsTuner() && card.Level <= 8 && !card.IsExtraCard()))
+            return false;
+        int[] codes =
+        [
+            .. Fetchers.Where(code => HoldsUnused(code) || HasInZoneNoActivate(code, CardLocation.MonsterZone, isFaceUp: true)),
+            .. CodesOf(Bot.Hand.Where(IsSmallThunder).OrderBy(card => card.Level)),
+            .. CodesOf(WeakestFirst(FaceupMonsters).Where(card => IsSmallThunder(card) && card.Id != Thunderhead)),
+        ];
+        return codes.Length > 0 && Prefer(codes);
+
+        static bool IsSmallThunder(ClientCard card) => IsThunder(card) && card.Level <= 8;
+    }
+
+    /// <summary>The Drake of Both Twilights always comes; one list answers both of its prompts.</summary>
+    private bool Card90488465Summon()
+    {
+        var canSpareHollowrift = !Bot.HasInSpellZone(CellarHatch, notDisabled: true, faceUp: true)
+            || Bot.Graveyard.Count(card => card.IsCode(HollowriftDragons)) > 1;
+        int[] codes =
+        [
+            .. Unused(CardLocation.Grave, [.. If(MainZoneCount <= 3, LongRumble), LampSnuffer, Elver]),
+            .. If(CanRecycleBanished, DrakeAfterSundown, DrakeBeforeSunup, HollowriftElder, OakSplitter),
+            .. If(canSpareHollowrift, HollowriftDragons),
+            .. CodesOf(WeakestFirst(Bot.GetGraveyardMonsters().Where(IsLightOrDark))),
+        ];
+        AI.SelectCard(codes);
+        return Prefer(codes);
+    }
+}

@@ -1,0 +1,119 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.VoltwyrmExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The effects of the hand traps, the Hollowrift dragons and the link monsters.
+public sealed partial class VoltwyrmExecutor
+{
+    /// <summary>The Moth and the Eel wait for the enemy's turn.</summary>
+    private bool Card23434538Effect() => !IsNegated && IsEnemyTurn;
+
+    /// <summary>The Wren answers any enemy link.</summary>
+    private bool Card14558127Effect() => !IsNegated && Duel.CurrentChain.Count > 0 && Duel.LastChainPlayer != 0;
+
+    /// <summary>The Elder searches for the dragon that the hand lacks, and on the field always places a spell.</summary>
+    private bool Card32731036Effect()
+    {
+        if (!IsInHand) return Card.Location == CardLocation.MonsterZone;
+        if (IsNegated) return false;
+        activate_Card32731036_hand = true;
+        return Prefer([.. If(IsInDeck(CulvertDrake) && !Bot.HasInHand(CulvertDrake), CulvertDrake), SinkholeWyrm, CulvertDrake]);
+    }
+
+    /// <summary>Outside the hand the Sinkhole Wyrm takes the strongest enemy monster.</summary>
+    private bool Card6637331Effect() => IsInHand ? S_SpSummon() : Prefer(StrongestFirst(Enemy.GetMonsters()));
+
+    /// <summary>Outside the hand the Culvert Drake always searches.</summary>
+    private bool Card33854624Effect() => !IsInHand || S_SpSummon();
+
+    /// <summary>A Hollowrift dragon comes in the bot's turn outside a chain, and in the enemy's turn in a chain or after the battle.</summary>
+    private bool S_SpSummon()
+    {
+        var isChainOpen = Duel.CurrentChain.Count > 0;
+        if (!IsEnemyTurn) return !isChainOpen && Prefer(ToBanishInOwnTurn());
+        if (!isChainOpen && Duel.Phase < DuelPhase.Battle) return false;
+        if (Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.Grave } last && IsLightOrDark(last)) return Choose(last);
+
+        var chainedDragons = Duel.CurrentChain.FindAll(card => HollowriftDragons.Contains(card.Id));
+        if (isChainOpen && chainedDragons.Count == 0 && Duel.LastChainPlayer == 1 && Enemy.Graveyard.Exists(IsLightOrDark))
+            return Prefer([.. Enumerable.Reverse(Enemy.GetGraveyardMonsters())]);
+        if (chainedDragons.Exists(card => card.Controller == 0)) return false;
+
+        var gaining = BestToBanish(CardLocation.Grave, HasFreeZone);
+        List<ClientCard> wanted = [.. Enemy.Graveyard.Where(IsLightOrDark), .. Bot.Graveyard.Where(card => gaining.Contains(card.Id))];
+        return wanted.Count > 0 && Prefer([.. wanted, .. Bot.Graveyard.Where(IsLightOrDark)]);
+    }
+
+    private List<ClientCard> ToBanishInOwnTurn()
+    {
+        if (Unused(CardLocation.Grave, [.. If(MainZoneCount <= 3, LongRumble), LampSnuffer, Elver]) is [var code, ..])
+            return Bot.Graveyard.FindAll(card => card.Id == code);
+        if (CanRecycleBanished) return Bot.Graveyard.FindAll(card => NotSpSummonCardsId.Contains(card.Id));
+        return [.. Enemy.Graveyard.Where(IsLightOrDark), .. Bot.Graveyard.Where(card => IsLightOrDark(card) && card.Id != HollowriftElder).OrderBy(IsThunder)];
+    }
+
+    /// <summary>The Locksmith gains from the largest link monster, and destroys while the graveyard has one of an unspent attribute.</summary>
+    private bool Card86066372Effect()
+    {
+        if (ActivateDescription != AIUtil.GetStringId(Locksmith, 1)) return Prefer([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.LinkCount)]);
+        return !Card.IsDisabled() && Bot.Graveyard.Exists(card => card.HasType(CardType.Link) && !selectAtt.Contains(card.Attribute))
+            && Expect(Select.Card86066372);
+    }
+
+    /// <summary>The Carter acts at once for the Thunderhead.</summary>
+    private bool Card83152482Effect() => Bot.HasInMonstersZone(Thunderhead) && Card83152482Effect_2();
+
+    /// <summary>Otherwise it acts last, for the strongest monster that can carry the Whelp.</summary>
+    private bool Card83152482Effect_2()
+    {
+        var bearers = FaceupMonsters.FindAll(card => IsDark(card) || card.HasRace(CardRace.Dragon));
+        AI.SelectCard([Thunderhead, DrakeOfBothTwilights, .. CodesOf(StrongestFirst(bearers.Count > 0 ? bearers : Bot.GetMonsters()))]);
+        AI.SelectNextCard(WhelpOnTheWeathervane, LongRumble, LampSnuffer, Elver, ForkedThrice);
+        return true;
+    }
+
+    /// <summary>The Ram always revives: material for the next link monster.</summary>
+    private bool Card50277355Effect() => Prefer(FirstOf(
+        If(Bot.HasInExtra(Carter) && Bot.HasInGraveyard([BoyWhoCountsTheSeconds, MothAtTheWindow]), BoyWhoCountsTheSeconds, MothAtTheWindow),
+        Unused(CardLocation.Grave, Elver),
+        If(Bot.HasInExtra(CinderlingOnTheCandleEnd), Elver, WhelpOnTheWeathervane),
+        [AmberRubbedOnWool, WrenBehindTheChimney, MothAtTheWindow]));
+
+    /// <summary>The Go-Between waits for a Weather Front in the deck and for material outside the field.</summary>
+    private bool Card70369116Effect()
+    {
+        if (ActivateDescription != AIUtil.GetStringId(BindweedGoBetween, 1) || IsNegated || !IsInDeck(WeatherFront) || !HasZoneForFusion) return false;
+        var monsters = FirstOf(If(CanFuseThunderhead(IsThunder), Fusions), If(CanFuseRightOverhead, RightOverhead, Thunderhead));
+        if (monsters.Length == 0) return false;
+        AI.SelectCard(WeatherFront);
+        AI.SelectNextCard(monsters);
+        return No_SpSummon = true;
+    }
+
+    /// <summary>The Courier makes the Constable as long as that is in the extra deck, and the Bad Dream after it.</summary>
+    private bool Card65741786Effect()
+    {
+        if (Duel.LastChainPlayer == 0) return false;
+        if (Bot.HasInExtra(CrossroadsConstable))
+        {
+            var twos = CardsIdToClientCards([BindweedGoBetween, Carter, RamAtTheSheepGate], FaceupMonsters, uniqueId: true);
+            return SummonWith(LinkPlans.TakeUntil(twos, 4)) && Prefer(CrossroadsConstable);
+        }
+        return Bot.HasInExtra(BadDreamOfHooves) && HasUseForBadDream
+            && SummonWith(LinkPlans.TakeUntil(BadDreamCandidates().OrderBy(card => card.LinkCount).Reverse(), 3)) && Prefer(BadDreamOfHooves);
+    }
+
+    /// <summary>The Bad Dream waits for a target, and discards a double or a Voltwyrm.</summary>
+    private bool Card38342335Effect()
+    {
+        if (IsNegated || EnemyTargets.Count == 0) return false;
+        AI.SelectCard([.. GetZoneRepeatCardsId(Bot.Hand), .. CodesOf(Bot.Hand.Where(IsVoltwyrm))]);
+        AI.SelectNextCard(StrongestFirst(EnemyTargets));
+        return true;
+    }
+
+    /// <summary>In the graveyard the Constable waits for an enemy card.</summary>
+    private bool Card21887175Effect() => Card.Location != CardLocation.Grave || (!Enemy.IsFieldEmpty() && Prefer(EnemyCardsByAttack));
+}

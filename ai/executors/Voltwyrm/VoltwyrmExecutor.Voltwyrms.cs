@@ -1,0 +1,206 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.VoltwyrmExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The effects of the Thunder monsters.
+public sealed partial class VoltwyrmExecutor
+{
+    private bool IsInHand => Card.Location == CardLocation.Hand;
+
+    /// <summary>Long Rumble always summons from the deck; from the hand it waits for a turn without another hand effect.</summary>
+    private bool Card29596581Effect()
+    {
+        if (IsInHand && (IsNegated || handActivated)) return false;
+        activate_Card29596581 = true;
+        if (!IsInHand) return Prefer(FirstOf(Unused(CardLocation.Deck, LampSnuffer, Elver), [ForkedThrice, LampSnuffer, Elver]));
+        handActivated = true;
+        return Prefer(FirstOf(Unused(CardLocation.Grave, SteeplePercher), Unused(CardLocation.Removed, SteeplePercher), [Elver, LampSnuffer, SteeplePercher]));
+    }
+
+    /// <summary>The Steeple-Percher revives a Voltwyrm, or exchanges the Whelp and doubles of the hand.</summary>
+    private bool Card83107873Effect()
+    {
+        if (IsInHand && IsNegated) return false;
+        activate_Card83107873 = true;
+        if (!IsInHand)
+        {
+            int[] spare = [WhelpOnTheWeathervane, .. GetZoneRepeatCardsId(Bot.Hand)];
+            return Bot.Hand.Where(card => spare.Contains(card.Id)).DistinctBy(card => card.Id).ToList() is [_, ..] cards && Prefer(cards);
+        }
+        handActivated = true;
+        List<ClientCard> fallen = [.. StrongestFirst(Bot.Banished.Where(IsVoltwyrm)), .. StrongestFirst(Bot.Graveyard.Where(IsVoltwyrm))];
+        return Prefer([.. fallen.Where(card => card.Id is LongRumble or LampSnuffer && IsUnused(card.Id)), .. fallen]);
+    }
+
+    /// <summary>Forked Thrice always searches.</summary>
+    private bool Card31786629Effect()
+    {
+        if (IsNegated) return false;
+        handActivated = true;
+        return Expect(Select.Card31786629);
+    }
+
+    /// <summary>The Elver always searches.</summary>
+    private bool Card20318029Effect()
+    {
+        if (IsInHand) return false;
+        return activate_Card20318029 = true;
+    }
+
+    /// <summary>The Elver is discarded for Right Overhead's effect, for a battle, or as the turn's first hand effect.</summary>
+    private bool Card20318029Effect_2()
+    {
+        if (!IsInHand || IsNegated || !(IsEnemyTurn ? ChooseElverTargetInEnemyTurn() : IsShouldChainVoltwyrm() || CanSpareElver())) return false;
+        return activate_Card20318029 = handActivated = true;
+    }
+
+    private bool ChooseElverTargetInEnemyTurn()
+    {
+        if (IsShouldChainVoltwyrm()) return Prefer(Fusions);
+        return Duel.Phase switch
+        {
+            DuelPhase.BattleStep => Bot.BattlingMonster is { } monster && IsThunder(monster) && !monster.IsShouldNotBeTarget() && Choose(monster),
+            DuelPhase.Battle => IsWorking(RightOverhead) && Enemy.GetMonsterCount() > 0 && Prefer(Fusions),
+            DuelPhase.End => Prefer(Fusions),
+            _ => false,
+        };
+    }
+
+    private bool CanSpareElver()
+    {
+        var canRevive = HoldsUnused(SteeplePercher) && HasFreeZone
+            && GraveAndBanished.Exists(card => IsVoltwyrm(card) && !card.IsExtraCard() && card.Id is not (SteeplePercher or OakSplitter));
+        return Duel.CurrentChain.Count == 0 && !handActivated && !canRevive;
+    }
+
+    /// <summary>The Lamp-Snuffer is discarded for Right Overhead's effect, to fill the graveyard, or when the turn has no better start.</summary>
+    private bool Card56713174Effect_2()
+    {
+        if (!IsInHand || IsNegated || !(IsShouldChainVoltwyrm() || CanSpareLampSnuffer())) return false;
+        return activate_Card56713174 = handActivated = true;
+    }
+
+    private bool CanSpareLampSnuffer()
+    {
+        if (IsEnemyTurn) return IsWorking(RightOverhead) ? Duel.Phase == DuelPhase.End && !Enemy.IsFieldEmpty() : !Bot.HasInGraveyard(LampSnuffer);
+        var hasOtherStart = (Bot.HasInHand(ForkedThrice) && IsInDeck(ForkedThrice))
+            || (!isSummoned && Bot.HasInHand([AmberRubbedOnWool, BoyWhoCountsTheSeconds]));
+        return Duel.CurrentChain.Count == 0 && Duel.Phase >= DuelPhase.Main1 && !handActivated && !hasOtherStart && Bot.HasInExtra(Thunderhead);
+    }
+
+    /// <summary>Outside the hand the Lamp-Snuffer always searches.</summary>
+    private bool Card56713174Effect()
+    {
+        if (IsInHand) return false;
+        AI.SelectCard(IsEnemyTurn ? SearchInEnemyTurn() : SearchInOwnTurn());
+        return activate_Card56713174 = true;
+    }
+
+    private int[] SearchInEnemyTurn()
+    {
+        var needsElver = IsWorking(RightOverhead) || (IsWorking(Thunderhead) && Bot.Graveyard.Count(IsThunder) <= 1);
+        return FirstOf(If(needsElver && !Bot.HasInHand(Elver), Unused(CardLocation.Deck, Elver)), [WeatherFront, SteeplePercher, LongRumble, ForkedThrice]);
+    }
+
+    private int[] SearchInOwnTurn()
+    {
+        var thunders = Bot.Hand.Count(IsThunder);
+        var canPay = handActivated && thunders > 0 && (Bot.HasInMonstersZone(Thunderhead) || (!isSummoned && thunders > 1));
+        var hasSparePrice = (handActivated && HoldsUnused(LongRumble)) || CheckRemainInDeck(ForkedThrice) > 1;
+        return FirstOf(
+            If(canPay && IsInDeck(OakSplitter), OakSplitter),
+            Unused(CardLocation.Deck, [.. If(!Bot.HasInHand(SteeplePercher), SteeplePercher), Elver]),
+            If(hasSparePrice && IsInDeck(OakSplitter), OakSplitter),
+            If(handActivated && Bot.HasInHand(OakSplitter) && IsInDeck(LongRumble), LongRumble),
+            If(!handActivated && CheckRemainInDeck(ForkedThrice) >= 2, ForkedThrice),
+            [Elver, LampSnuffer, LongRumble, ForkedThrice]);
+    }
+
+    /// <summary>The Oak-Splitter banishes Voltwyrms in the standby phase, and sends the next one to the graveyard in the end phase.</summary>
+    private bool Card5206415Effect() => Duel.Phase switch
+    {
+        DuelPhase.Standby => ChooseOakSplitterCost(),
+        DuelPhase.End => Prefer(ToSendByOakSplitter()),
+        _ => false,
+    };
+
+    private bool ChooseOakSplitterCost()
+    {
+        var thunders = CodesOf(Bot.Graveyard.Where(IsThunder));
+        var others = Bot.Graveyard.FindAll(card => !IsThunder(card) && card.Id is not (WeatherFront or BetweenFlashAndBang));
+        var gaining = Unused(CardLocation.Grave, [.. If(HasFreeZone, LongRumble), LampSnuffer, .. If(HoldsPair, SteeplePercher), Elver]);
+        AI.SelectCard(FirstOf(gaining, thunders, [Elver]));
+        if (others.Count > 0) AI.SelectNextCard(others.FindAll(card => card.IsSpell()));
+        else AI.SelectNextCard(FirstOf(thunders, [BetweenFlashAndBang]));
+        AI.SelectThirdCard(Thunderhead, RightOverhead, OakSplitter, DrakeOfBothTwilights);
+        return true;
+    }
+
+    private int[] ToSendByOakSplitter()
+    {
+        var hasFetcher = Bot.HasInGraveyard(LongRumble) || (Bot.HasInGraveyard(LampSnuffer) && Bot.Graveyard.Count(IsThunder) > 1);
+        return FirstOf(
+            If(hasFetcher && IsInDeck(WeatherFront), WeatherFront),
+            If(!Bot.HasInGraveyard(LongRumble) && IsInDeck(LongRumble), LongRumble),
+            If(!Bot.HasInGraveyard(LampSnuffer) && IsInDeck(LampSnuffer), LampSnuffer),
+            [Elver, ForkedThrice, AmberRubbedOnWool]);
+    }
+
+    /// <summary>Right Overhead always saves itself. It destroys a chained enemy card, or else the strongest.</summary>
+    private bool Card41685633Effect()
+    {
+        if (ActivateDescription != AIUtil.GetStringId(RightOverhead, 0)) return Card15291624Effect();
+        return !Enemy.IsFieldEmpty() && Prefer([.. Duel.CurrentChain.Where(IsLastingEnemyCard), .. EnemyCardsByAttack]);
+    }
+
+    /// <summary>The Thunderhead always saves itself.</summary>
+    private bool Card15291624Effect()
+    {
+        selectFlag.Add(Select.DestroyReplace);
+        return true;
+    }
+
+    /// <summary>The Boy takes back a banished monster, or banishes two different Voltwyrms that gain from it.</summary>
+    private bool Card92998610Effect()
+    {
+        if (Card.Location != CardLocation.MonsterZone)
+            return Prefer(SteeplePercher, Thunderhead, CulvertDrake, SinkholeWyrm, DrakeAfterSundown, DrakeBeforeSunup, DrakeOfBothTwilights, HollowriftElder);
+        var thunders = Bot.Hand.FindAll(IsThunder);
+        var hasUsable = thunders.Exists(card => card.Id != SteeplePercher || IsUnused(SteeplePercher));
+        if (thunders.Count == 0 || (!hasUsable && GetRemainingVoltwyrmCount(isOnlyVoltwyrm: true) == 0)) return false;
+
+        int[] gaining = [.. If(HasFreeZone, LongRumble), LampSnuffer, Elver];
+        var first = GetRemainingVoltwyrmCount() > 0 ? gaining.FirstOrDefault(code => HoldsUnused(code)) : 0;
+        AI.SelectCard(FirstOf(If(first != 0, first), If(thunders.Count(card => card.Id == ForkedThrice) > 1, ForkedThrice), CodesOf(thunders)));
+        AI.SelectNextCard(FirstOf(
+            [.. Unused(CardLocation.Deck, gaining).Where(code => code != first && !Bot.HasInMonstersZone(code, faceUp: true))],
+            If(Bot.HasInGraveyard(DrakeOfBothTwilights) && !activate_Card99266988_grave && IsInDeck(OakSplitter), OakSplitter),
+            [ForkedThrice]));
+        return true;
+    }
+
+    /// <summary>The Amber always sends a monster: one that a dragon of the hand can banish.</summary>
+    private bool Card44586426Effect()
+    {
+        if (ToSendByAmber() is [_, ..] codes) AI.SelectCard(codes);
+        return true;
+    }
+
+    private int[] ToSendByAmber()
+    {
+        var dark = Unused(CardLocation.Deck, LongRumble, LampSnuffer);
+        int[] lastResort = [IsInDeck(DrakeOfBothTwilights) ? DrakeOfBothTwilights : Elver];
+        if (HoldsUnused(HollowriftDragons))
+        {
+            int[] gaining = [LongRumble, .. If(!Bot.HasInMonstersZone(LampSnuffer, faceUp: true), LampSnuffer), Elver];
+            return FirstOf(Unused(CardLocation.Deck, gaining), If(IsInDeck(ForkedThrice), ForkedThrice), lastResort);
+        }
+        if (HoldsUnused(DrakeBeforeSunup)) return FirstOf(dark, lastResort);
+        if (!Bot.HasInHand(BetweenFlashAndBang) || activate_Card99266988_hand)
+            return FirstOf(If(!HoldsUnused(DrakeAfterSundown), dark), [Elver, SteeplePercher]);
+        var canFetchDrakes = Bot.Hand.Exists(IsLightOrDark) && Unused(CardLocation.Deck, DrakeBeforeSunup, DrakeAfterSundown).Length == 2;
+        return If(canFetchDrakes, FirstOf(dark, [Elver, SteeplePercher, ForkedThrice]));
+    }
+}

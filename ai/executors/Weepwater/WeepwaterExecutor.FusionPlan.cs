@@ -1,0 +1,211 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.WeepwaterExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// When a fuser's effect is offered, the fusion monster and its material are planned at once. Each fuser has its own slot.
+public sealed partial class WeepwaterExecutor
+{
+    private const int Slots = 3;
+
+    /// <summary>By slot: the planned fusion monster, the fuser, and its other materials.</summary>
+    private readonly ClientCard?[] mcard_0 = new ClientCard?[Slots], mcard_1 = new ClientCard?[Slots];
+    private readonly ClientCard?[] mcard_2 = new ClientCard?[Slots], mcard_3 = new ClientCard?[Slots];
+
+    /// <summary>By slot: the same four prompts in free mode, where nothing is planned and preferences decide.</summary>
+    private readonly bool[] ran_fusion_mode_0 = new bool[Slots], ran_fusion_mode_1 = new bool[Slots];
+    private readonly bool[] ran_fusion_mode_2 = new bool[Slots], ran_fusion_mode_3 = new bool[Slots];
+
+    /// <summary>The extra deck and the possible material when the chain began, less what has been planned since.</summary>
+    private List<ClientCard> fusionExtra = [], fusionMaterial = [];
+
+    /// <summary>The snapshot has been taken for this chain.</summary>
+    private bool chainlist;
+
+    /// <summary>Fusers whose effect was declined in this chain: the best material for the others.</summary>
+    private readonly List<ClientCard> remainCards = [];
+
+    private void TakeSnapshot()
+    {
+        if (chainlist) return;
+        chainlist = true;
+        fusionExtra = [.. Bot.ExtraDeck];
+        fusionMaterial = MaterialPool();
+    }
+
+    private void ForgetFusionPlan()
+    {
+        chainlist = false;
+        remainCards.Clear();
+        fusionExtra.Clear();
+        fusionMaterial.Clear();
+        foreach (var entries in new Array[] { mcard_0, mcard_1, mcard_2, mcard_3, ran_fusion_mode_0, ran_fusion_mode_1, ran_fusion_mode_2 })
+            Array.Clear(entries);
+    }
+
+    /// <summary>Waits for a fusion monster that is worth summoning and for material.</summary>
+    private bool FusionEffect(int id)
+    {
+        TakeSnapshot();
+        return CheckFusion(Array.IndexOf(Fusers, id), id) && RecordSpecialSummon();
+    }
+
+    private bool CheckFusion(int slot, int id)
+    {
+        if ((IsEnemyTurn() ? WantedInEnemyTurn() : WantedInOwnTurn()) is not var (target, fits)) return false;
+        var candidates = fusionMaterial.FindAll(card => card != Card && fits(card) && (IsEnemyTurn() || IsWeepwaterOrAqua(card)));
+
+        // These cards change the graveyard before the fusion resolves, so a plan would be out of date.
+        var expectsMore = on_chaining_cards.Exists(card => card.Id is AngelWithASpade or AngelWithABarrow or WetBlanket);
+        var chainedFusers = Fusers.Count(code => Duel.CurrentChain.Exists(card => card.Controller != 1 && card.Id == code));
+        if ((!expectsMore && candidates.Count == 0) || (!IsEnemyTurn() && chainedFusers > 1))
+        {
+            if (!remainCards.Contains(Card)) remainCards.Add(Card);
+            return false;
+        }
+
+        activate_Card572850_2 |= id == Wellspring;
+        activate_Card37961969_2 |= id == SuddenShower;
+        activate_Card74078255_2 |= id == Trickle;
+        if (expectsMore || !TryPlan(slot, target, GetDefaultMaterial(WeakestFirst(candidates))))
+            ran_fusion_mode_0[slot] = ran_fusion_mode_1[slot] = ran_fusion_mode_2[slot] = true;
+        return true;
+    }
+
+    /// <summary>Fails only for the Widower, which needs the Chief Mourner and a third material.</summary>
+    private bool TryPlan(int slot, int target, List<ClientCard> materials)
+    {
+        var monster = GetKeyFusionCard(target);
+        if (monster?.Id == WidowerOfTheWeir)
+        {
+            if (materials.Count < 2 || !HasInList(materials, ChiefMourner)) return false;
+            mcard_3[slot] = materials[0].Id == ChiefMourner ? materials[1] : materials.Find(card => card.Id == ChiefMourner);
+        }
+        (mcard_0[slot], mcard_1[slot], mcard_2[slot]) = (monster, Card, materials.FirstOrDefault());
+        fusionMaterial.RemoveAll(card => card == mcard_1[slot] || card == mcard_2[slot] || card == mcard_3[slot]);
+
+        // Slot 0 is answered last, and the Turnstile must not stop the bot's other summons.
+        if (IsEnemyTurn() && monster?.Id == Turnstile && mcard_0[0] != null) (mcard_0[0], mcard_0[slot]) = (mcard_0[slot], mcard_0[0]);
+        return true;
+    }
+
+    /// <summary>Takes a fusion monster out of the snapshot, so that no other slot plans it.</summary>
+    private ClientCard? GetKeyFusionCard(int code)
+    {
+        var monster = fusionExtra.Find(card => card.Id == code);
+        if (monster != null) fusionExtra.Remove(monster);
+        return monster;
+    }
+
+    private (int Monster, Func<ClientCard, bool> Material)? WantedInOwnTurn()
+    {
+        var isMereUseful = Duel.Phase < DuelPhase.End
+            ? !activate_Card92731385_1 || !activate_Card92731385_2
+            : !activate_Card92731385_1 && !activate_Card92731385_2;
+        var canSpareMere = Bot.HasInGraveyard(BrimmingMere) || Bot.GetMonsters().Count(IsMere) >= 2
+            || Duel.CurrentChain.Exists(card => card.Controller == 0 && card != Card && Fusers.Contains(card.Id));
+        return FirstWanted(
+            (Sundew, IsWorking(Turnstile), card => card.Id == Turnstile),
+            (BrimmingMere, isMereUseful, IsWeepwaterOrAqua),
+            (InFullSpate, canSpareMere, IsMere),
+            (WidowerOfTheWeir, HasMaterialFor(Flag.Card28226490), IsWeepwaterMonster),
+            (Sundew, HasMaterialFor(Flag.Card69946549), IsSpareFusion),
+            (InFullSpate, HasMaterialFor(Flag.Card84330567) && IsLastFusionCard(), IsMere),
+            (BrimmingMere, true, IsWeepwaterOrAqua));
+    }
+
+    private (int Monster, Func<ClientCard, bool> Material)? WantedInEnemyTurn()
+    {
+        var canMakeTurnstile = Bot.Graveyard.Exists(IsGloamrig) && Card.HasAttribute(CardAttribute.Dark);
+        var isDoneWithMere = !HasInList(fusionExtra, BrimmingMere) || activate_Card92731385_1 || MainZoneCount > 3 || Card92731385_summoned;
+        return FirstWanted(
+            (Turnstile, canMakeTurnstile && isDoneWithMere, IsGloamrig),
+            (BrimmingMere, !activate_Card92731385_1, IsWeepwaterOrAqua),
+            (Turnstile, canMakeTurnstile, IsGloamrig),
+            (InFullSpate, Bot.HasInGraveyard(BrimmingMere) || Bot.HasInMonstersZone(BrimmingMere, faceUp: true), IsMere),
+            (WidowerOfTheWeir, WantsWidowerAsRemoval(), IsWeepwaterMonster),
+            (Sundew, HasMaterialFor(Flag.Card69946549), IsSpareFusion),
+            (BrimmingMere, true, IsWeepwaterOrAqua));
+    }
+
+    private (int, Func<ClientCard, bool>)? FirstWanted(params (int Monster, bool IsWanted, Func<ClientCard, bool> Material)[] table)
+    {
+        foreach (var (monster, isWanted, material) in table)
+            if (isWanted && HasInList(fusionExtra, monster)) return (monster, material);
+        return null;
+    }
+
+    /// <summary>The enemy has a card to remove, and the Vale will not do it.</summary>
+    private bool WantsWidowerAsRemoval() =>
+        !activate_Card28226490_1 && EnemyTargets.Count > 0 && HasMaterialFor(Flag.Card28226490)
+        && (activate_Card77103950_2 || !Bot.HasInSpellZone(WeepwaterVale, notDisabled: true, faceUp: true));
+
+    private bool IsLastFusionCard() => Fusers.Count(HasFused) >= 2;
+
+    private bool IsCanFusionSummon() => FusionDeckCheck() && HasFusionLeft;
+
+    /// <summary>The fusion monster of the highest slot that still waits for one.</summary>
+    private IList<ClientCard>? SelectFusionMonster(Prompt prompt, int hint, bool cancelable)
+    {
+        for (var slot = Slots - 1; slot >= 0; slot--)
+        {
+            if (ran_fusion_mode_0[slot])
+            {
+                ran_fusion_mode_0[slot] = false;
+                if ((IsEnemyTurn() ? FreePickInEnemyTurn(prompt, slot) : FreePickInOwnTurn(prompt, slot)) is { } code)
+                    return Answer(prompt, prompt.Matching(code));
+                if (IsEnemyTurn()) return null;
+            }
+            if (mcard_0[slot] is not { } planned) continue;
+            if (!prompt.Cards.Contains(planned)) return null;
+            mcard_0[slot] = null;
+            return Answer(prompt, [planned]);
+        }
+        return base.OnSelectCard(prompt.Cards, prompt.Min, prompt.Max, hint, cancelable);
+    }
+
+    private int? FreePickInEnemyTurn(Prompt prompt, int slot)
+    {
+        if (prompt.Has(BrimmingMere) && !activate_Card92731385_1 && FusionDeckCheck() && MainZoneCount <= 3) return PickMere();
+        if (prompt.Has(InFullSpate)) return InFullSpate;
+        if (prompt.Has(WidowerOfTheWeir) && WantsWidowerAsRemoval()) return PickWidower(slot);
+        if (prompt.Has(Turnstile)) return Turnstile;
+        if (prompt.Has(Sundew) && HasMaterialFor(Flag.Card69946549)) return Sundew;
+        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.Card28226490)) return WidowerOfTheWeir;
+        return prompt.Has(BrimmingMere) ? PickMere() : null;
+    }
+
+    private int? FreePickInOwnTurn(Prompt prompt, int slot)
+    {
+        if (prompt.Has(Sundew) && IsWorking(Turnstile)) return Sundew;
+        if (prompt.Has(BrimmingMere) && ((!activate_Card92731385_1 && FusionDeckCheck()) || !activate_Card92731385_2)) return PickMere();
+        if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.Card28226490)) return PickWidower(slot);
+        if (Bot.HasInGraveyard(BrimmingMere) || (Bot.HasInMonstersZone(BrimmingMere, faceUp: true) && prompt.Has(InFullSpate)))
+        {
+            activate_Card84330567_2 = false;
+            return InFullSpate;
+        }
+        if (prompt.Has(Sundew) && HasMaterialFor(Flag.Card69946549)) return Sundew;
+        if (!prompt.Has(BrimmingMere)) return null;
+
+        var materials = GetDefaultMaterial(fusionMaterial);
+        var meres = materials.Count(card => IsMere(card) && card.Location == CardLocation.MonsterZone);
+        if (meres == 0 || (meres == 1 && !activate_Card92731385_1) || materials.Count > 2) return BrimmingMere;
+        if (!prompt.Has(Sundew)) return PickMere();
+        activate_Card84330567_2 = false;
+        return Sundew;
+    }
+
+    private int PickMere()
+    {
+        Card92731385_summoned = true;
+        return BrimmingMere;
+    }
+
+    private int PickWidower(int slot)
+    {
+        ran_fusion_mode_3[slot] = true;
+        return WidowerOfTheWeir;
+    }
+}

@@ -1,0 +1,255 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.WeepwaterExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Card prompts are told apart by their hint and by where the offered cards lie.
+public sealed partial class WeepwaterExecutor
+{
+    private sealed record Prompt(IList<ClientCard> Cards, int Min, int Max)
+    {
+        public bool Has(int code) => HasInList(Cards, code);
+
+        public bool HasIn(CardLocation places) => Cards.Any(card => (card.Location & places) != 0);
+
+        public List<ClientCard> Matching(params IEnumerable<int> codes) => CardsIdToClientCards(codes, Cards);
+    }
+
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        if (hint == HintMsg.FusionMaterial) return null;
+        if (AI.HaveSelectedCards() && mcard_0.All(card => card == null) && !ran_fusion_mode_0.Contains(true)) return null;
+        var prompt = new Prompt(cards, min, max);
+        if (pre_activate_Card77103950)
+        {
+            pre_activate_Card77103950 = false;
+            return Answer(prompt, prompt.Matching(GetCardsIdSendToHand()));
+        }
+
+        var sendsOne = hint == HintMsg.ToGrave && min == 1 && max == 1;
+        return hint switch
+        {
+            HintMsg.Remove when cards.Any(card => IsLightFairy(card) || card.Controller == 1) => SelectToBanish(prompt),
+            _ when sendsOne && prompt.HasIn(CardLocation.MonsterZone) => Answer(prompt, ToSendFromField(prompt)),
+            _ when sendsOne && prompt.HasIn(CardLocation.Hand) => Answer(prompt, ToSendFromHand(prompt)),
+            _ when sendsOne && prompt.HasIn(CardLocation.Deck | CardLocation.Extra) => AnswerIfAny(prompt, ToSendFromDeck(prompt)),
+            HintMsg.AddToHand when prompt.HasIn(CardLocation.Deck) => AnswerIfAny(prompt with { Min = max }, prompt.Matching(ToSearch())),
+            HintMsg.ToDeck when prompt.HasIn(CardLocation.Grave) => SelectToShuffle(prompt),
+            HintMsg.SpSummon when cards.Any(card => card.Location == CardLocation.Grave && (card.Level == 2 || card.LinkCount == 2)) =>
+                AnswerIfAny(prompt, prompt.Matching(IsEnemyTurn() ? ToReviveInEnemyTurn(prompt) : ToReviveInOwnTurn(prompt))),
+            HintMsg.Faceup when cards.Any(card => card.Controller == 1) => SelectSundewTarget(prompt),
+            HintMsg.Disable => AnswerIfAny(prompt, [.. cards.Where(card => card == chain_Card74920585)]),
+            HintMsg.OperateCard => SelectForMere(prompt),
+            _ => SelectFusionMonster(prompt, hint, cancelable),
+        };
+    }
+
+    private IList<ClientCard>? Answer(Prompt prompt, List<ClientCard> choice) => Util.CheckSelectCount(choice, prompt.Cards, prompt.Min, prompt.Max);
+
+    private IList<ClientCard>? AnswerIfAny(Prompt prompt, List<ClientCard> choice) => choice.Count > 0 ? Answer(prompt, choice) : null;
+
+    /// <summary>As many of the chosen cards as are allowed, and other cards only to reach the minimum.</summary>
+    private IList<ClientCard>? AnswerWithAll(Prompt prompt, List<ClientCard> choice)
+    {
+        var count = Math.Clamp(choice.Count, prompt.Min, prompt.Max);
+        return AnswerIfAny(prompt with { Min = count, Max = count }, choice);
+    }
+
+    private IList<ClientCard>? SelectToBanish(Prompt prompt)
+    {
+        var enemies = StrongestFirst(prompt.Cards.Where(card => card.Controller == 1 && !key_no_remove_ids.Contains(card.Id)));
+        var cherubs = prompt.Matching(CherubWhoShutsTheHymnal, CherubWhoSaysHush, CherubWhoGivesTheNote).FindAll(card => card.Location == CardLocation.Grave);
+        return AnswerWithAll(prompt, enemies.Count > 0 ? enemies : cherubs);
+    }
+
+    private IEnumerable<int> Unfused(params int[] fusers) => fusers.Where(code => !HasFused(code));
+
+    private List<ClientCard> ToSendFromField(Prompt prompt)
+    {
+        var meres = prompt.Matching(BrimmingMere);
+        if (meres.Count > 0 && WantsMereToMill()) return meres;
+        if (HasMaterialFor(Flag.All) && StartersOfAFusion(prompt, meres) is [_, ..] starters) return starters;
+        if (!activate_Card28226490_2 && IsCanSpSummon() && prompt.Has(WidowerOfTheWeir)) return prompt.Matching(WidowerOfTheWeir);
+        if (!activate_Card84330567_2 && IsCanSpSummon() && prompt.Has(InFullSpate)) return prompt.Matching(InFullSpate);
+        return
+        [
+            .. prompt.Cards.Where(card => card.Location == CardLocation.SpellZone),
+            .. prompt.Cards.Where(card => card.Location == CardLocation.Hand),
+            .. WeakestFirst(prompt.Cards),
+        ];
+    }
+
+    /// <summary>In the graveyard the Mere would mill, and a fuser among those cards would find material.</summary>
+    private bool WantsMereToMill() => !activate_Card92731385_3 && FusionDeckCheck() && IsShouldSummonFusion(withFuser: true);
+
+    /// <summary>A fuser, or the Chief Mourner, which sends one; from the hand unless a monster zone has to be cleared.</summary>
+    private List<ClientCard> StartersOfAFusion(Prompt prompt, List<ClientCard> otherwise)
+    {
+        var mourner = prompt.Cards.FirstOrDefault(card => card is { Id: ChiefMourner, Location: CardLocation.Hand });
+        var canMourn = !activate_Card73956664_2
+            && (HasinZoneKeyCard(CardLocation.Hand) || (Bot.Hand.Exists(card => card != mourner && IsWeepwater(card)) && FusionDeckCheck()));
+        int[] codes = [.. Unfused(Fusers).Where(prompt.Has), .. If(canMourn, ChiefMourner)];
+        if (codes.Length == 0) return otherwise;
+        var copies = prompt.Matching(codes[0]).Where(card => card.Location is CardLocation.Hand or CardLocation.MonsterZone);
+        return [.. copies.OrderBy(card => (card.Location == CardLocation.Hand) == (MainZoneCount >= 5))];
+    }
+
+    private List<ClientCard> ToSendFromHand(Prompt prompt)
+    {
+        int[] fusers = [.. If(activate_Card572850_1, Wellspring), .. If(summoned, Trickle), SuddenShower, Trickle, Wellspring];
+        var wanted = prompt.Matching(
+        [
+            .. If(!activate_Card62320425_2, AngelWithABarrow),
+            .. If(!activate_Card25926710_2, AngelWithASpade),
+            .. If(IsShouldSummonFusion(withFuser: true), [.. Unfused(fusers)]),
+            .. If(Enemy.GetSpellCount() > 0, WickerDragon),
+            .. If(Bot.Deck.Count > 0, StrawBeast),
+            .. If(Enemy.Graveyard.Count > 0, TinOwl),
+            .. If(!activate_Card40177746 && Bot.Graveyard.Exists(IsLightFairy) && HasCounterCherubInDeck, CherubFallenOffTheFont),
+            .. If(!HoldsCounterCherub || Bot.Hand.Count(card => card.HasRace(CardRace.Fairy)) > 2, AngelWithARake, AngelWithABroom),
+            .. If(IsInDeck(WetBlanket), DrippingEaves),
+            WetBlanket,
+            .. If(!activate_Card73956664_2, ChiefMourner),
+            .. If(prompt.Cards.All(card => card.HasRace(CardRace.Fairy)), CherubWhoShutsTheHymnal, CherubWhoSaysHush),
+        ]);
+        if (wanted.Count > 0) return wanted;
+
+        int[] kept =
+            [CherubWhoSaysHush, CherubWhoShutsTheHymnal, .. If(!summoned, CherubWhoGivesTheNote), .. If(!summoned && !activate_Card37961969_1, Trickle)];
+        var spare = WeakestFirst(prompt.Cards.Where(card => !kept.Contains(card.Id)));
+        return spare.Count > 0 ? spare : [prompt.Cards[^1]];
+    }
+
+    private List<ClientCard> ToSendFromDeck(Prompt prompt)
+    {
+        var canBarrow = !activate_Card62320425_2 && prompt.Has(AngelWithABarrow) && !AllActivated();
+        var canSpade = !activate_Card25926710_2 && !AllActivated();
+        var wanted = prompt.Matching(
+        [
+            .. If(canBarrow && canSpade && Bot.HasInHand(AngelWithABarrow), AngelWithASpade),
+            .. If(canBarrow, AngelWithABarrow),
+            .. If(canSpade, AngelWithASpade),
+            .. If(EnemyTargets.Count > 0, AuntWhoSlamsTheDoor),
+            .. If(!activate_Card40177746 && HasCounterCherubInDeck, CherubFallenOffTheFont),
+            AngelWithARake, AngelWithABroom,
+            .. If(HasMaterialFor(Flag.All), [.. Unfused(SuddenShower, Trickle, Wellspring)]),
+            WetBlanket,
+            .. If(IsInDeck(WetBlanket), DrippingEaves),
+        ]);
+        if (wanted.Count > 0) no_fusion_card = wanted[0];
+        return wanted;
+    }
+
+    private int[] ToSearch() =>
+    [
+        .. If(!Bot.HasInSpellZoneOrInGraveyard(CherubWhoGivesTheNote) && HoldsCounterCherub, CherubWhoGivesTheNote),
+        CherubWhoSaysHush, CherubWhoShutsTheHymnal, CherubWhoGivesTheNote, .. GetCardsIdSendToHand(),
+    ];
+
+    /// <summary>Enemy cards that the chain needs or that matter in the graveyard, and the bot's own when its deck runs out.</summary>
+    private IList<ClientCard>? SelectToShuffle(Prompt prompt)
+    {
+        var own = prompt.Cards.Where(card => card.Controller == 0).ToList();
+        var enemies = prompt.Cards.Where(card => card.Controller == 1).ToList();
+        var buried = enemies.FindAll(card => card.Location == CardLocation.Grave);
+        var inChain = Duel.CurrentChain.Concat(Duel.ChainTargets).Where(card => buried.Contains(card) && !key_no_send_to_deck_ids.Contains(card.Id)).ToList();
+        IEnumerable<ClientCard> choice =
+        [
+            .. IsAboutToDrawFromEmptyDeck ? ToDraw(own) : [],
+            .. inChain.Where(IsKeyCard), .. inChain, .. buried.Where(IsKeyCard),
+            .. Bot.Deck.Count <= 2 ? ToRefillDeck(own) : [],
+            .. enemies,
+        ];
+        return AnswerWithAll(prompt, [.. choice.Distinct()]);
+    }
+
+    private static bool IsKeyCard(ClientCard card) => key_send_to_deck_ids.Contains(card.Id);
+
+    private bool IsAboutToDrawFromEmptyDeck => Bot.Deck.Count == 0 && Duel.CurrentChain.Exists(card => card is { Controller: 0, Id: StrawBeast });
+
+    private static IEnumerable<ClientCard> ToDraw(List<ClientCard> own) =>
+        (CardsIdToClientCards([Wellspring, Trickle, SuddenShower], own, uniqueId: true) is [_, ..] fusers ? fusers : own).Take(2).Reverse();
+
+    private List<ClientCard> ToRefillDeck(List<ClientCard> own)
+    {
+        int[] wanted =
+            [.. If(HasFusionLeft, Wellspring, Trickle, SuddenShower), TinOwl, AngelWithASpade, AngelWithABarrow, CherubWhoSaysHush, CherubWhoShutsTheHymnal];
+        return [.. CardsIdToClientCards(wanted.Where(code => code == TinOwl || !IsInDeck(code)), own, uniqueId: true), .. own];
+    }
+
+    private static readonly int[] RevivedOtherwise = [CherubWhoGivesTheNote, Trickle, CherubWhoSaysHush, CherubWhoShutsTheHymnal];
+
+    private int[] ToReviveInEnemyTurn(Prompt prompt)
+    {
+        int[] useful =
+        [
+            .. If(!activate_Card74078255_1 && IsShouldSummonFusion(withFuser: false, all: true) && FusionDeckCheck(), Trickle),
+            .. If(Bot.HasInExtra(AuntWhoSlamsTheDoor) && EnemyTargets.Count > 0, CherubWhoGivesTheNote),
+            .. If(HasLargeLinkLeft, Courier),
+        ];
+        if (!useful.Any(prompt.Has)) return RevivedOtherwise;
+        return [.. If(!activate_Card92919429 && FusionDeckCheck() && CanSendDigger, CherubWhoGivesTheNote), .. useful];
+    }
+
+    private int[] ToReviveInOwnTurn(Prompt prompt)
+    {
+        int[] useful =
+        [
+            .. If(!activate_Card74078255_1 && IsCanFusionSummon(), Trickle),
+            .. If(!activate_Card92919429, CherubWhoGivesTheNote),
+            .. If(!activate_Card74078255_1, Trickle),
+            .. If(HasLargeLinkLeft, Courier),
+        ];
+        return useful.Any(prompt.Has) ? useful : RevivedOtherwise;
+    }
+
+    private IList<ClientCard>? SelectSundewTarget(Prompt prompt)
+    {
+        if (chain_Card69946549 == null || !prompt.Cards.Contains(chain_Card69946549)) return null;
+        e_Card69946549_cards.Add(chain_Card69946549);
+        return Answer(prompt, [chain_Card69946549]);
+    }
+
+    /// <summary>Chooses the card that the Mere takes from the deck, and where it goes.</summary>
+    private IList<ClientCard>? SelectForMere(Prompt prompt)
+    {
+        var (codes, toHand) = (IsEnemyTurn() ? MereChoicesInEnemyTurn() : MereChoicesInOwnTurn(prompt))
+            .FirstOrDefault(row => row.Codes.Any(prompt.Has), ([], true));
+        Card92731385tohand = toHand || (spsummoned && IsWorking(Turnstile));
+        return AnswerIfAny(prompt, prompt.Matching(codes));
+    }
+
+    private (int[] Codes, bool ToHand)[] MereChoicesInEnemyTurn()
+    {
+        int[] fusers = [.. Unfused(SuddenShower, Wellspring, Trickle)];
+        return
+        [
+            (If(IsShouldSummonFusion(withFuser: true, all: true), [.. NotInHand(fusers), .. fusers]), false),
+            (If(!activate_Card37961969_1, NotInHand(SuddenShower)), true),
+            (If(!activate_Card73956664_2 && Bot.Hand.Exists(IsWeepwater), ChiefMourner), false),
+            ([WetBlanket], false),
+            (NotInHand(WeepwaterVale, Wellspring, Trickle, ChiefMourner, DrippingEaves), true),
+        ];
+    }
+
+    private (int[] Codes, bool ToHand)[] MereChoicesInOwnTurn(Prompt prompt)
+    {
+        var starters = NotInHand(
+        [
+            .. If(!activate_Card572850_1 && !AllActivated(), Wellspring),
+            .. If(!activate_Card74078255_1 && !AllActivated(), Trickle),
+            SuddenShower,
+            .. If(!activate_Card73956664_1, ChiefMourner),
+        ]);
+        var hasNothingToSummon = !activate_Card92731385_2 && !GetZoneCards(CardLocation.Hand | CardLocation.Grave, Bot).Exists(IsWeepwaterMonster);
+        return
+        [
+            (starters.Any(prompt.Has) ? starters : If(hasNothingToSummon, Wellspring, Trickle, ChiefMourner, SuddenShower), true),
+            ([DrippingEaves, .. If(!HasInList(on_chaining_cards, DrippingEaves), WetBlanket), WeepwaterVale], true),
+            (If(IsShouldSummonFusion(withFuser: true), [.. Unfused(SuddenShower, Wellspring, Trickle)]), false),
+        ];
+    }
+
+    private int[] NotInHand(params int[] codes) => [.. codes.Where(code => !Bot.HasInHand(code))];
+}

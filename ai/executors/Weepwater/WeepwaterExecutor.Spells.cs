@@ -1,0 +1,72 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.WeepwaterExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The spells and traps, and the target of every removal.
+public sealed partial class WeepwaterExecutor
+{
+    /// <summary>Chooses an enemy card that this chain does not remove yet. In the bot's turn the Vale rather destroys a Mere, which then mills.</summary>
+    private bool DestoryEnemyCard()
+    {
+        var isVale = Card.IsCode(WeepwaterVale);
+        var isMereAboutToAct = on_chaining_cards.Exists(card => card.Controller == 0 && IsMere(card) && !card.IsDisabled());
+        if (isVale && !IsEnemyTurn() && !isMereAboutToAct && Bot.HasInMonstersZone(BrimmingMere) && !activate_Card92731385_3 && !AllActivated())
+        {
+            AI.SelectCard(Bot.GetMonsters().Where(IsMere).OrderByDescending(card => card.IsDisabled()).ToList());
+            return activate_Card77103950_2 = true;
+        }
+
+        ClientCard?[] threats = [Util.GetProblematicEnemyMonster(0, canBeTarget: true), Util.GetBestEnemySpell(onlyFaceup: true)];
+        if (threats.FirstOrDefault(card => card != null && card != tgcard) is { } threat) return Choose(tgcard = threat);
+
+        var targets = UnclaimedTargets();
+        if (targets.Count == 0) return false;
+        tgcard = targets[0];
+        AI.SelectCard(targets);
+        activate_Card77103950_2 |= isVale;
+        return true;
+    }
+
+    private List<ClientCard> UnclaimedTargets() => StrongestFirst(EnemyTargets.Where(card => card != tgcard));
+
+    /// <summary>The card itself is played, as opposed to an effect of a card that lies face-up.</summary>
+    private bool SpellActivate() => Card.Location == CardLocation.Hand || (Card.Location == CardLocation.SpellZone && Card.IsFacedown());
+
+    /// <summary>The Eaves are played at once; their effects wait for a later row.</summary>
+    private bool Card6767771Effect_1() => SpellActivate();
+
+    /// <summary>The Vale leaves the removal to the Widower when that has just been chained.</summary>
+    private bool Card77103950Effect() => SpellActivate() || (Util.GetLastChainCard() is not { Controller: 0, Id: WidowerOfTheWeir } && DestoryEnemyCard());
+
+    /// <summary>The Wet Blanket answers an enemy monster, or sends a monster of the bot that gains from it.</summary>
+    private bool Card74920585Effect()
+    {
+        if (SpellActivate() || Card.Location != CardLocation.SpellZone) return true;
+        if (ChainedEnemyMonster() is { } chained)
+        {
+            if (_Card69946549 != null && IsFaceupMonster(_Card69946549) && e_Card69946549_cards.Contains(chained)) return false;
+            chain_Card74920585 = chained;
+            return true;
+        }
+        if ((!IsEnemyTurn() && Duel.Phase != DuelPhase.End) || Duel.LastChainPlayer == 0 || IsFuserInChain) return false;
+        if (!HasMonsterWorthSending() || !IsCanSpSummon()) return false;
+        chain_Card74920585 = Enemy.GetMonsters().Where(card => card.IsFaceup() && !card.IsShouldNotBeTarget()).MaxBy(card => card.Attack);
+        return true;
+    }
+
+    private ClientCard? ChainedEnemyMonster() =>
+        Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } card && !card.IsShouldNotBeTarget() ? card : null;
+
+    private bool HasMonsterWorthSending() =>
+        (Bot.HasInMonstersZone(BrimmingMere, faceUp: true) && WantsMereToMill() && Bot.GetMonsterCount() < 3)
+        || (IsCanFusionSummon() && Bot.HasInMonstersZone(Fusers))
+        || (!activate_Card73956664_2 && Bot.HasInMonstersZone(ChiefMourner) && IsShouldSummonFusion(withFuser: true)
+            && (HasinZoneKeyCard(CardLocation.Hand) || (Bot.Hand.Exists(IsWeepwater) && HasinZoneKeyCard(CardLocation.Deck))));
+
+    /// <summary>Traps and quick-play spells are set, but no second Wet Blanket.</summary>
+    private bool SpellSet() => Card.IsCode(WetBlanket)
+        ? !Bot.GetSpells().Exists(card => card.IsCode(WetBlanket) && (card.IsFacedown() || !card.IsDisabled()))
+        : Card.HasType(CardType.QuickPlay | CardType.Trap);
+}

@@ -1,0 +1,123 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
+using static Auton.Game.AI.Decks.WeepwaterExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The effects of the angels, the cherubs, the Gloamrigs and the other extra deck monsters.
+public sealed partial class WeepwaterExecutor
+{
+    /// <summary>The Dame destroys a card, or negates the enemy's link.</summary>
+    private bool Card84815190Effect() => ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 0)
+        ? DestoryEnemyCard()
+        : ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 1) && Duel.LastChainPlayer != 0;
+
+    /// <summary>In the graveyard the Aunt waits for a target.</summary>
+    private bool Card80532587Effect() => Card.Location != CardLocation.Grave || DestoryEnemyCard();
+
+    /// <summary>Off the field the Constable waits for a target.</summary>
+    private bool Card21887175Effect() => Card.Location == CardLocation.MonsterZone || DestoryEnemyCard();
+
+    /// <summary>The Sundew answers an enemy monster that it does not negate yet.</summary>
+    private bool Card69946549Effect()
+    {
+        if (ChainedEnemyMonster() is not { } chained || e_Card69946549_cards.Contains(chained)) return false;
+        chain_Card69946549 = chained;
+        return true;
+    }
+
+    /// <summary>The Spark does not chain to the bot's own link.</summary>
+    private bool Card27381364Effect() => !IsLastLinkOwn && RecordSpecialSummon();
+
+    /// <summary>The Rake and the Broom are summoned at once; in the graveyard they wait for the enemy's graveyard to act, or for an empty deck.</summary>
+    private bool Card99937011Effect()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (Card.Location == CardLocation.Hand)
+        {
+            AI.SelectCard(
+                [.. If(!activate_Card62320425_2, AngelWithABarrow), .. If(!activate_Card25926710_2, AngelWithASpade), AngelWithABroom, AngelWithARake]);
+            return RecordSpecialSummon();
+        }
+        if (Card.Location == CardLocation.Grave)
+        {
+            if (IsLastLinkOwn || (Bot.Deck.Count > 2 && (Enemy.Graveyard.Count == 0 || Duel.CurrentChain.Count == 0))) return false;
+            if (Duel.CurrentChain.Exists(card => card is { Id: TinOwl } or { Controller: 0, Id: AngelWithABroom or AngelWithARake })) return false;
+            if (IsAboutToDrawFromEmptyDeck || ChainUsesGraveyard()) return true;
+        }
+        return Duel.Phase == DuelPhase.End && Bot.Deck.Count <= 2 && Bot.Graveyard.Count > 0;
+    }
+
+    private bool ChainUsesGraveyard() =>
+        (Util.IsChainTarget(Card) && (Bot.Deck.Count < 5 || Enemy.Graveyard.Exists(card => !key_no_send_to_deck_ids.Contains(card.Id))))
+        || Duel.ChainTargets.Exists(card => card is { Controller: 1, Location: CardLocation.Grave })
+        || Duel.CurrentChain.Exists(card => card is { Controller: 1, Location: CardLocation.Grave } && IsKeyCard(card));
+
+    /// <summary>In the bot's turn the Cherub sends a Fairy only if that is of use, and keeps its Level for the Spark otherwise.</summary>
+    private bool Card92919429Effect()
+    {
+        if (Card.Location != CardLocation.MonsterZone) return true;
+        var hasUse = IsInDeck(AngelWithARake) || IsInDeck(AngelWithABroom) || (IsCanSpSummon() && IsCanFusionSummon());
+        var prefersSpark = !CanSendDigger && Bot.HasInExtra(SparkThatFetchesItsFriends) && FaceupMonsters.Exists(card => card != Card && !IsKept(card));
+        if (!IsEnemyTurn() && (!hasUse || prefersSpark)) return false;
+        return activate_Card92919429 = true;
+    }
+
+    /// <summary>The Cherub is summoned first while it can send an angel that mills.</summary>
+    private bool Card92919429Summon() => CanSendDigger && RecordNormalSummon();
+
+    /// <summary>The Barrow mills for a fusion. From the hand it waits for an angel to bring, and stays as a cost for the counter cherubs.</summary>
+    private bool Card62320425Effect()
+    {
+        if (Card.Location != CardLocation.Hand) return MillBothDecks(ref activate_Card62320425_2);
+        var hasSecond = Bot.Hand.Count(card => card.IsCode(AngelWithABarrow)) >= 2;
+        var isKept = !Bot.HasInGraveyard([AngelWithASpade, AngelWithARake, AngelWithABroom]) || (!activate_Card62320425_2 && HoldsCounterCherub);
+        return !IsEnemyTurn() && MainZoneCount <= 3 && (hasSecond || !isKept) && RecordSpecialSummon();
+    }
+
+    /// <summary>The Spade mills for a fusion. From the hand it returns the strongest enemy monster, unless it is kept as a cost.</summary>
+    private bool Card25926710Effect()
+    {
+        if (Card.Location != CardLocation.Hand) return MillBothDecks(ref activate_Card25926710_2);
+        if (Duel.LastChainPlayer == 0 || (HoldsCounterCherub && !activate_Card25926710_2)) return false;
+        AI.SelectCard(StrongestFirst(Enemy.GetMonsters()));
+        return RecordSpecialSummon();
+    }
+
+    private bool MillBothDecks(ref bool used) => (!AllActivated() || IsFuserInChain) && (used = true);
+
+    /// <summary>In the graveyard the Owl waits for an enemy card that does not gain from being banished.</summary>
+    private bool Card97518132Effect() =>
+        Card.Location == CardLocation.Grave ? Enemy.Graveyard.Exists(card => !key_no_remove_ids.Contains(card.Id)) : RecordSpecialSummon();
+
+    /// <summary>In the graveyard the Wicker Dragon waits for a spell or trap that this chain does not remove yet.</summary>
+    private bool Card77723643Effect()
+    {
+        if (Card.Location != CardLocation.Grave) return true;
+        if (Util.GetBestEnemySpell() is { } best && best != tgcard) return Choose(best);
+        var spells = Enemy.GetSpells().FindAll(card => card != tgcard);
+        if (spells.Count > 0) AI.SelectCard(spells);
+        return spells.Count > 0;
+    }
+
+    /// <summary>The Fallen Cherub waits for another LIGHT Fairy in the graveyard.</summary>
+    private bool Card40177746Effect()
+    {
+        if (DefaultCheckWhetherCardIsNegated(Card) || !Bot.GetGraveyardMonsters().Exists(card => card != Card && IsLightFairy(card))) return false;
+        return activate_Card40177746 = true;
+    }
+
+    /// <summary>The Bad Dream waits for a target, and discards a card that works in the graveyard.</summary>
+    private bool Card38342335Effect()
+    {
+        var targets = UnclaimedTargets();
+        if (targets.Count == 0) return false;
+        AI.SelectCard(
+        [
+            .. If(!activate_Card25926710_2, AngelWithASpade), .. If(!activate_Card62320425_2, AngelWithABarrow),
+            AngelWithARake, AngelWithABroom, StrawBeast, WickerDragon, WetBlanket, CherubFallenOffTheFont, ChiefMourner,
+        ]);
+        AI.SelectNextCard(targets);
+        return true;
+    }
+}
