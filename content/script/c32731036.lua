@@ -12,7 +12,6 @@ function s.place(e, p)
 end
 
 function s.initial_effect(c)
-  c:EnableUnsummonable()
   aux.AddTributeWay(c, LOCATION_HAND | LOCATION_GRAVE, s.isTribute)
   c:RegisterEffect(Effect.Ignition({
     range = LOCATION_HAND, count = 1, key = 1, cost = aux.SendSelf,

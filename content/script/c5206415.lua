@@ -11,6 +11,7 @@ function s.protect(e)
 end
 
 function s.initial_effect(c)
+  c:EnableReviveLimit()
   local price = aux.BanishCost(s.isPrice, LOCATION_HAND | LOCATION_MZONE)
   c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = price.can, cost = price.act})
   c:RegisterEffect(Effect.Trigger{

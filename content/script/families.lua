@@ -643,6 +643,7 @@ end
 
 -- Special summoned from the hand by banishing a monster of each of the attributes from the graveyard.
 function aux.AddTwilightWay(card, entries, ...)
+  card:EnableReviveLimit()
   local prices = {}
   for i, attribute in ipairs {...} do
     prices[i] = aux.BanishCost(function(m) return m:IsMonster() and m:IsAttribute(attribute) end, LOCATION_GRAVE)

@@ -164,7 +164,7 @@ public sealed partial class VoltwyrmExecutor
         if (!Bot.HasInExtra([BadDreamOfHooves, ShepherdessOfHush, CrossroadsConstable, Locksmith, LadyWhoShutsTheMoor])) return false;
         var spare = Bot.GetMonsters().FindAll(card =>
             !card.HasType(CardType.Link) && !IsFusion(card) && card.Attack <= 2500 && !card.EquipCards.Exists(equip => IsWhelp(equip) && !equip.IsDisabled()));
-        if (spare.Count == 1 || !IsAvailableLinkZone()) return false;
+        if (spare.Count < 2 || !IsAvailableLinkZone()) return false;
         AI.SelectMaterials([.. Unused(CardLocation.MonsterZone, Fetchers), .. CodesOf(WeakestFirst(spare))]);
         return true;
     }
