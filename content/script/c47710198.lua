@@ -9,7 +9,7 @@ function s.seize(_, p)
 end
 
 function s.initial_effect(c)
-  aux.AddSynchroProcedure(c, nil, aux.IsWyrm, 1)
+  aux.AddSynchroProcedure(c, nil, function(m) return m:IsRace(RACE_WYRM) end, 1)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, range = LOCATION_MZONE, count = 1, key = 1,

@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddLinkProcedure(c, aux.IsWyrm, 2, 2)
+  aux.AddLinkProcedure(c, function(m) return m:IsRace(RACE_WYRM) end, 2, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition({count = 1, key = 1, cost = aux.DiscardCost()}, aux.Revives(aux.IsWyrm)))
   c:RegisterEffect(Effect.Trigger({

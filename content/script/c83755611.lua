@@ -14,7 +14,7 @@ function s.operation(e, p)
 end
 
 function s.initial_effect(c)
-  aux.AddSynchroProcedure(c, nil, aux.IsWyrm, 1)
+  aux.AddSynchroProcedure(c, nil, function(m) return m:IsRace(RACE_WYRM) end, 1)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO), count = 1, key = 1,
