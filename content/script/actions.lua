@@ -149,6 +149,38 @@ function aux.Recovers(filter) return recovers(filter, LOCATION_GRAVE, 0) end
 local revives = targeting(CATEGORY_SPECIAL_SUMMON, SELECT_SPECIAL_SUMMON, function(cards, p) Duel.SpecialSummon(cards, p) end, aux.CanSummon())
 function aux.Revives(filter) return revives(filter, LOCATION_GRAVE, 0) end
 
+-- Targets one of the player's monsters, which gains attack until the end of the turn or as long as said.
+function aux.Strengthens(filter, amount, reset)
+  return {
+    target = aux.Target(filter, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
+    operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_ADD_ATTACK, amount, reset) end end,
+  }
+end
+
+-- Attaches one card of the player's choice to an xyz monster.
+function aux.AttachFrom(player, holder, filter, where)
+  Duel.Attach(holder, Duel.Select(SELECT_OPERATE, player, filter, where, 0))
+  if where & LOCATION_DECK ~= 0 then Duel.ShuffleDeck(player) end
+end
+
+-- These two target one of the player's xyz monsters.
+function aux.Attaches(isHolder, filter, where)
+  return {
+    category = categoryOf(where), target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), possible = aux.Exists(filter, where),
+    operation = function(e, p) for holder in e:GetTargets():Filter(isHolder):Each() do aux.AttachFrom(p, holder, filter, where) end end,
+  }
+end
+
+function aux.AttachesItself(isHolder)
+  return {
+    target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
+    operation = function(e)
+      local holder = e:GetTargets():Filter(Card.IsFaceup):First()
+      if holder and e:IsRelated(e:GetHandler()) then Duel.Attach(holder, e:GetHandler()) end
+    end,
+  }
+end
+
 ---------------------------------------------------------------- without a choice
 
 function aux.SummonsItself(position)
@@ -230,6 +262,7 @@ function aux.HasNoMonsters(_, p) return Duel.CountCards(p, LOCATION_MZONE) == 0 
 function aux.ControlsRace(race) return aux.Exists(function(m) return m:IsFaceup() and m:IsRace(race) end, LOCATION_MZONE) end
 function aux.HasEmptyMainZones(_, p) return not Duel.Has(function(m) return m:GetSequence() < 5 end, p, LOCATION_MZONE) end
 function aux.CameFromField(e) return e:GetHandler():IsPreviousLocation(LOCATION_ONFIELD) end
+function aux.ArrivedEarlier(e) return e:GetHandler():GetTurnID() ~= Duel.GetTurn() end
 function aux.MovedByEffect(e) return e:GetHandler():IsReason(REASON_EFFECT) end
 
 -- With EVENT_PHASE_BEGINS: that phase of either player; the end phase of the turn in which the card came to its place.

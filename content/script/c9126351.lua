@@ -1,19 +1,21 @@
 -- Bogleap with a Suitcase
 local s = GetID()
 
-function s.filter(m) return m:IsSetCard(0x1DE) and m:IsMonster() end
+function s.isMother(m) return m:IsCode(46239604) end
+
+-- All copies are alike, so there is no prompt.
+s.discardMother = {
+  can = aux.Exists(s.isMother, LOCATION_HAND),
+  act = function(_, p) Duel.Discard(Duel.Find(s.isMother, p, LOCATION_HAND):First()) end,
+}
 
 function s.initial_effect(c)
   local price = aux.DiscardCost(Card.IsMonster)
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, condition = function(e, p) return Duel.HasRoomFor(c, p) and price.can(e, p) end, cost = price.act,
   })
-  c:RegisterEffect(Effect.Trigger{
-    event = {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED},
-    canMiss = true, count = 1, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = aux.Exists(s.filter, LOCATION_DECK),
-    operation = function(_, p)
-      Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.filter, LOCATION_DECK, 0))
-      Duel.ShuffleDeck(p)
-    end,
-  })
+  c:RegisterEffect(Effect.Trigger({
+    event = {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED}, desc = TEXT_ALWAYS_ASK, canMiss = true, count = 1, key = 1,
+  }, aux.SendsFromDeck(aux.IsBogleap)))
+  c:RegisterEffect(Effect.Ignition({count = 1, key = 2, cost = s.discardMother}, aux.Searches(aux.IsBogleap)))
 end

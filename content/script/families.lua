@@ -462,6 +462,59 @@ function aux.AddReturnAsScale(card)
   })
 end
 
+function aux.IsFaceupXyz(m) return m:IsFaceup() and m:IsType(TYPE_XYZ) end
+function aux.IsBogleap(m) return m:IsSetCard(0x1DE) and m:IsMonster() end
+
+function aux.IsChronofilchMonster(m) return m:IsSetCard(0x217) and m:IsMonster() end
+function aux.IsChronofilchXyz(m) return m:IsSetCard(0x217) and aux.IsFaceupXyz(m) end
+function aux.ControlsChronofilch(_, p) return Duel.Has(aux.AND(Card.IsFaceup, aux.IsChronofilchMonster), p, LOCATION_MZONE) end
+
+function aux.IsGustmonk(m) return m:IsSetCard(0x214) and m:IsMonster() end
+
+-- A Gustmonk brings another from the hand, and may go back there in its player's end phase.
+function aux.AddGustmonk(card)
+  card:RegisterEffect(Effect.Trigger({event = EVENT_NORMAL_SUMMONED}, aux.Summons(aux.IsGustmonk, LOCATION_HAND)))
+  card:RegisterEffect(Effect.Trigger({
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, desc = 1, category = CATEGORY_TO_HAND, condition = aux.OwnPhase(PHASE_END),
+  }, aux.RecoversItself()))
+end
+
+function aux.IsArmsheart(m) return m:IsSetCard(0x215) and m:IsMonster() end
+
+-- A weapon equips itself to an xyz monster, which gains attack and the continuous effect with the entries of "gift".
+function aux.AddArmsheartWeapon(card, attack, gift)
+  card:RegisterEffect(Effect.Ignition{
+    range = LOCATION_HAND | LOCATION_MZONE, target = aux.Target(aux.IsFaceupXyz, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP),
+    possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end,
+    operation = function(e)
+      local bearer = e:GetTargets():Filter(Card.IsFaceup):First()
+      if bearer and e:IsRelated(card) then Duel.Equip(card, bearer) end
+    end,
+  })
+  card:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = attack, range = LOCATION_SZONE, targetRange = EQUIPPED})
+  card:RegisterEffect(Effect.Continuous({range = LOCATION_SZONE, targetRange = EQUIPPED}, gift))
+end
+
+local BEASTCLOCK_STOAT = 78872731
+local function isStoat(m) return m:IsCode(BEASTCLOCK_STOAT) end
+
+function aux.IsBeastclock(card) return card:IsSetCard(0x216) end
+function aux.IsSmallBeastclock(m) return aux.IsBeastclock(m) and m:IsLevel(4) end
+function aux.IsBeastclockXyz(m) return aux.IsBeastclock(m) and aux.IsFaceupXyz(m) end
+
+-- A Beastclock xyz monster goes on top of any other Beastclock once a turn, and has the Stoat's effect while it holds one.
+function aux.AddBeastclockHour(card)
+  card:EnableReviveLimit()
+  aux.AddXyzOverlay(card, function(m) return aux.IsBeastclock(m) and not m:IsCode(card:GetCode()) end, {count = 1, key = 1, ask = ASK_YES_NO, desc = 1})
+  card:RegisterEffect(Effect.Ignition({
+    desc = aux.Stringid(BEASTCLOCK_STOAT, 1), count = 1, cost = aux.DetachFirst, condition = function() return card:GetOverlayGroup():Any(isStoat) end,
+    operation = function(_, p)
+      Duel.SpecialSummon(Duel.Find(aux.CanSummon(isStoat), p, LOCATION_DECK):First() or Group.Of(), p)
+      Duel.ShuffleDeck(p)
+    end,
+  }, aux.Summons(isStoat, LOCATION_DECK)))
+end
+
 function aux.IsGrownPallidrake(m) return m:IsLevel(8) and m:IsRace(RACE_DRAGON) and m:IsAttribute(ATTRIBUTE_LIGHT) end
 function aux.IsRitualSpell(card) return card:IsSpell() and card:IsType(TYPE_RITUAL) end
 

@@ -38,12 +38,7 @@ public sealed partial class BoundspiritExecutor
             CardId.GirlWhoSingsDownTheWell, CardId.BadDreamOfWings);
 
     /// <summary>The poacher waits until one shot ends the duel, or two with four monsters.</summary>
-    private bool Card12014404Summon()
-    {
-        if (Enemy.LifePoints > (Bot.GetMonsterCount() >= 4 ? 1600 : 800)) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
-    }
+    private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
 
     /// <summary>The candle-end waits for a monster of level 1.</summary>
     private bool Card41999284sp() => links.UseFirst(1, card => card.Level == 1);

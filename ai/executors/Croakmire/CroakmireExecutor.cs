@@ -1,0 +1,86 @@
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Overlays frogs of level 2 into the Lord Mayor, who calls more frogs and spends them on negations.</summary>
+[Deck("Croakmire", "AI_Croakmire")]
+public sealed partial class CroakmireExecutor : DefaultExecutor
+{
+    public CroakmireExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay, DefaultCard18144506First);
+        AddExecutor(ExecutorType.Activate, CardId.CrowsErrand, DefaultCard5133471);
+        AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay);
+        AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
+        AddExecutor(ExecutorType.Activate, CardId.DuckweedWallToWall, Card29047353Effect);
+        AddExecutor(ExecutorType.Activate, CardId.QuorumOfTheDitch, Card84206435Effect);
+        AddExecutor(ExecutorType.Activate, CardId.WhatThePeatKeeps, Card81439173Effect);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.BogleapPlusOne);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapTheOtherTwin, Card80250319Summon);
+        AddExecutor(ExecutorType.SpSummon, CardId.BogleapWithASuitcase, Card9126351Spsummon);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapWithASuitcase, Card9126351Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapTheOtherTwin, Card80250319Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapThirdTimeLucky, Card1357146Effect);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapPlusOne);
+        AddExecutor(ExecutorType.Activate, CardId.BogleapMotherOfForty);
+        AddExecutor(ExecutorType.Activate, CardId.OnlyRestingInTheMud, Card33057951Effect);
+        AddExecutor(ExecutorType.Activate, CardId.WhoeverAnswersFirst, Card33057951Effect);
+        AddExecutor(ExecutorType.Activate, CardId.DredgingDay, Card96947648Effect);
+
+        AddExecutor(ExecutorType.Summon, CardId.BogleapWithASuitcase);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapMessenger, SkaldrimSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapAlderman, SkaldrimSummon);
+        AddExecutor(ExecutorType.Activate, CardId.StirringUpTheBottom);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapTheOtherTwin, NormalSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapPlusOne, NormalSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapThirdTimeLucky, NormalSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapMotherOfForty, NormalSummon);
+        AddExecutor(ExecutorType.Summon, CardId.BogleapPlusOne, Card50088247Summon);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireToastmaster, Card84224627Summon);
+        AddExecutor(ExecutorType.Activate, CardId.CroakmireToastmaster, Card84224627Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireBeadlePuffedUp, Card36776089Summon);
+        AddExecutor(ExecutorType.Activate, CardId.CroakmireBeadlePuffedUp);
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireChoirmaster, Card2766877Summon);
+        AddExecutor(ExecutorType.Activate, CardId.CroakmireChoirmaster);
+        AddExecutor(ExecutorType.SpSummon, CardId.CroakmireLordMayor);
+        AddExecutor(ExecutorType.Activate, CardId.CroakmireLordMayor, Card90809975Effect);
+        AddExecutor(ExecutorType.SpSummon, CardId.CrierWithACrackedBell, Card79606837Summon);
+        AddExecutor(ExecutorType.Activate, CardId.CrierWithACrackedBell);
+
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapTheOtherTwin);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapMotherOfForty);
+        AddExecutor(ExecutorType.MonsterSet, CardId.BogleapThirdTimeLucky);
+        AddExecutor(ExecutorType.Repos, Repos);
+
+        AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
+        AddExecutor(ExecutorType.Activate, CardId.SentHomeByLantern, DefaultCard14087893);
+        AddExecutor(ExecutorType.Activate, CardId.ANameAcrossTheHeather, Card33057951Effect);
+        AddExecutor(ExecutorType.Activate, CardId.TheBeckBurstsItsBanks, DefaultCard53582587);
+        AddExecutor(ExecutorType.Activate, OtherSpellEffect);
+        AddExecutor(ExecutorType.Activate, OtherTrapEffect);
+        AddExecutor(ExecutorType.Activate, OtherMonsterEffect);
+    }
+
+    private bool HasOwnRow => Executors.Any(row => row.Type == Type && row.CardId == Card.Id);
+
+    public override bool OnSelectHand() => true;
+
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        var canPuffUp = attacker.IsCode(CardId.CroakmireBeadlePuffedUp) && !attacker.IsDisabled() && attacker.HasXyzMaterial();
+        if (canPuffUp && !defender.IsMonsterHasPreventActivationEffectInBattle()) attacker.RealPower = Bot.LifePoints + attacker.Attack;
+        return base.OnPreBattleBetween(attacker, defender);
+    }
+
+    /// <summary>Flips what is set, and turns a defender that attacks as well as it defends, unless every enemy is stronger.</summary>
+    private bool Repos() => Card.IsFacedown() || (Card.IsDefense() && !Util.IsAllEnemyBetter(true) && Card.Attack >= Card.Defense);
+
+    /// <summary>Any spell that the table does not name.</summary>
+    private bool OtherSpellEffect() => !HasOwnRow && Card.IsSpell();
+
+    /// <summary>Any trap that the table does not name, in answer to the opponent.</summary>
+    private bool OtherTrapEffect() => !HasOwnRow && Card.IsTrap() && DefaultTrap();
+
+    /// <summary>Any monster that the table does not name.</summary>
+    private bool OtherMonsterEffect() => !HasOwnRow && Card.IsMonster();
+}

@@ -1,0 +1,8 @@
+-- Beastclock Ox of Noon
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 4, 3)
+  aux.AddBeastclockHour(c)
+  c:RegisterEffect(Effect.Ignition({count = 1, cost = aux.DetachCost(1)}, aux.Attaches(aux.IsBeastclockXyz, aux.IsSmallBeastclock, LOCATION_GRAVE)))
+end

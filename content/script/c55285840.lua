@@ -1,0 +1,22 @@
+-- Chronofilch Who Stole Tuesday
+local s = GetID()
+
+function s.isLoot(card) return card:IsSetCard(0x217) end
+
+function s.rob(_, p)
+  for m in Duel.Select(SELECT_NEGATE, p, Card.IsFaceup, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_NEGATED) end
+  for m in Duel.Select(SELECT_FACEUP, p, Card.IsFaceup, 0, LOCATION_MZONE):Each() do aux.Change(m, EFFECT_SET_ATTACK, m:GetAttack() // 2) end
+end
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 4, 2)
+  c:EnableReviveLimit()
+  c:RegisterEffect(Effect.Trigger{
+    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, category = CATEGORY_FROM_GRAVE,
+    condition = aux.OwnPhase(PHASE_STANDBY), possible = aux.Exists(s.isLoot, LOCATION_GRAVE),
+    operation = function(e, p) if e:IsRelated(c) then aux.AttachFrom(p, c, s.isLoot, LOCATION_GRAVE) end end,
+  })
+  c:RegisterEffect(Effect.Quick{
+    desc = 1, count = 1, category = CATEGORY_NEGATE, cost = aux.DetachFirst, possible = aux.Exists(Card.IsFaceup, 0, LOCATION_MZONE), operation = s.rob,
+  })
+end

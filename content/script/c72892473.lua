@@ -1,0 +1,12 @@
+-- Stirring Up the Bottom
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Activation{
+    count = 1, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK | CATEGORY_DRAW, possible = aux.Exists(nil, LOCATION_DECK, 0, 3),
+    operation = function(_, p)
+      aux.Mill(p, 2)
+      Duel.Draw(p, 1)
+    end,
+  })
+end

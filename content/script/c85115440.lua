@@ -1,0 +1,8 @@
+-- Beastclock Stag of Dusk
+local s = GetID()
+
+function s.initial_effect(c)
+  aux.AddXyzProcedure(c, nil, 4, 2)
+  aux.AddBeastclockHour(c)
+  c:RegisterEffect(Effect.Ignition({count = 1, cost = aux.DetachCost(1)}, aux.Searches(aux.IsSmallBeastclock)))
+end

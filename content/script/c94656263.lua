@@ -1,0 +1,8 @@
+-- Armsheart Little Brother
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Quick({
+    event = EVENT_NORMAL_SUMMONED, range = LOCATION_HAND, filter = function(m, _, p) return m:IsControler(p) and m:IsOriginalLevel(4) end,
+  }, aux.SummonsItself()))
+end
