@@ -13,7 +13,4 @@ internal static class CardLists
 
     /// <summary>For collection expressions: the codes if the condition holds, and none otherwise.</summary>
     public static int[] If(bool condition, params int[] codes) => condition ? codes : [];
-
-    /// <summary>The first of these single zones that is available, or 0.</summary>
-    public static int FirstZone(int available, params int[] zones) => zones.FirstOrDefault(zone => (available & zone) != 0);
 }

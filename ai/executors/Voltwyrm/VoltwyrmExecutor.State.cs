@@ -52,19 +52,19 @@ public sealed partial class VoltwyrmExecutor
 
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available) =>
         player == 0 && location == CardLocation.MonsterZone
-            ? PreferredZones().Select(zones => FirstZone(available, zones)).FirstOrDefault(zone => zone != 0)
+            ? PreferredZones().Select(zones => ZoneOrder.First(available, zones)).FirstOrDefault(zone => zone != 0)
             : base.OnSelectPlace(cardId, player, location, available);
 
     /// <summary>Link monsters go to an extra zone, and others where the Ram points. Lazy: a flag is used up only when its turn comes.</summary>
     private IEnumerable<int[]> PreferredZones()
     {
         var (isRamLeft, isRamRight) = (Bot.MonsterZone[5]?.Id == RamAtTheSheepGate, Bot.MonsterZone[6]?.Id == RamAtTheSheepGate);
-        yield return If(UseUp(ref place_Card50277355), Zones.z5, Zones.z6);
+        yield return If(UseUp(ref place_Card50277355), 5, 6);
         yield return If(UseUp(ref place_Card15291624),
-            [.. If(isRamLeft, Zones.z0, Zones.z2), .. If(isRamRight, Zones.z2, Zones.z4), Zones.z2, Zones.z0, Zones.z4]);
-        yield return If(UseUp(ref place_Link_4), Zones.z5, Zones.z6);
-        yield return If(isRamLeft, [.. If(HasFusionIn(2), Zones.z0), .. If(HasFusionIn(0), Zones.z2)]);
-        yield return If(isRamRight, [.. If(HasFusionIn(4), Zones.z2), .. If(HasFusionIn(2), Zones.z4)]);
+            [.. If(isRamLeft, 0, 2), .. If(isRamRight, 2, 4), 2, 0, 4]);
+        yield return If(UseUp(ref place_Link_4), 5, 6);
+        yield return If(isRamLeft, [.. If(HasFusionIn(2), 0), .. If(HasFusionIn(0), 2)]);
+        yield return If(isRamRight, [.. If(HasFusionIn(4), 2), .. If(HasFusionIn(2), 4)]);
 
         bool HasFusionIn(int zone) => Bot.MonsterZone[zone] is { } card && card.IsFaceup() && card.HasType(CardType.Fusion);
     }

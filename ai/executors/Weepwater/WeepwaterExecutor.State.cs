@@ -94,8 +94,8 @@ public sealed partial class WeepwaterExecutor
 
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available) => (player, location) switch
     {
-        (0, CardLocation.MonsterZone) => FirstZone(available, PreferredMonsterZones(cardId)),
-        (0, CardLocation.SpellZone) => FirstZone(available, [.. Shuffles.Fair([Zones.z0, Zones.z1, Zones.z2, Zones.z3, Zones.z4])]),
+        (0, CardLocation.MonsterZone) => ZoneOrder.First(available, PreferredMonsterZones(cardId)),
+        (0, CardLocation.SpellZone) => ZoneOrder.First(available, [.. Shuffles.Fair([0, 1, 2, 3, 4])]),
         _ => base.OnSelectPlace(cardId, player, location, available),
     };
 
@@ -110,9 +110,9 @@ public sealed partial class WeepwaterExecutor
     /// <summary>The Spark goes to an extra zone, and other monsters where it points.</summary>
     private int[] PreferredMonsterZones(int cardId) =>
     [
-        .. If(cardId == InFullSpate && Bot.HasInExtra(SparkThatFetchesItsFriends), Zones.z2, Zones.z0),
-        .. If(cardId == SparkThatFetchesItsFriends, Zones.z5, Zones.z6),
-        .. If(Bot.MonsterZone[5]?.Id == SparkThatFetchesItsFriends, Zones.z0, Zones.z2),
-        .. If(Bot.MonsterZone[6]?.Id == SparkThatFetchesItsFriends, Zones.z4, Zones.z2),
+        .. If(cardId == InFullSpate && Bot.HasInExtra(SparkThatFetchesItsFriends), 2, 0),
+        .. If(cardId == SparkThatFetchesItsFriends, 5, 6),
+        .. If(Bot.MonsterZone[5]?.Id == SparkThatFetchesItsFriends, 0, 2),
+        .. If(Bot.MonsterZone[6]?.Id == SparkThatFetchesItsFriends, 4, 2),
     ];
 }
