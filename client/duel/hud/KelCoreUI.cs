@@ -57,9 +57,10 @@ public sealed partial class KelCoreUI : ServantUI
         base.ShutDown();
     }
 
-    public void Reveal() => (CG!.Opacity, CG.CatchesPointer, Buttons.Active) = (1, true, true);
+    public void Reveal() => (CG!.Opacity, CG.CatchesPointer, CG.Interactable, Buttons.Active) = (1, true, true, true);
 
-    public void Conceal() => (CG!.Opacity, CG.CatchesPointer) = (0, false);
+    /// <summary>Out of reach of keys and pad too, which could pause the duel before it has revealed the way to go on.</summary>
+    public void Conceal() => (CG!.Opacity, CG.CatchesPointer, CG.Interactable) = (0, false, false);
 
     /// <summary>A duel starts, also the next one of a match that is watched.</summary>
     public void ResetForDuel()
