@@ -30,6 +30,9 @@ public static class RecipeDataSource
 
     public static string? GetConstantLua() => ReadText("script/constant.lua");
 
+    /// <summary>What the cards of a family share, filters for material among it. It defines no summon procedure.</summary>
+    public static string? GetFamiliesLua() => ReadText("script/families.lua");
+
     private static string? GetScriptExact(int id) => ReadText($"script/c{id}.lua");
 
     private static string? ReadText(string path) => Scripts.Read(path) is { Length: > 0 } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;

@@ -18,8 +18,8 @@ internal sealed class RecipeLuaSandbox : IDisposable
     {
         foreach (var name in ProcRecord.RecordedProcedures) Call(BuildAllowance, "record", name);
         if (RecipeDataSource.GetConstantLua() is not { } constants) RecipeLog.Warn("constant.lua not found — recorded constants will be nil");
-        else if (Attempt(() => Call(BuildAllowance, "run", "constant.lua", Rewritten(constants)), out var problem) is null && problem is not null)
-            RecipeLog.Warn("constant.lua failed to load: " + problem);
+        else Load("constant.lua", constants);
+        if (RecipeDataSource.GetFamiliesLua() is { } families) Load("families.lua", families);
     }
 
     public IReadOnlyList<string> MissingShimMethods
@@ -86,6 +86,12 @@ internal sealed class RecipeLuaSandbox : IDisposable
             problem = failure.Message.Length == 0 ? "lua error" : failure.Message[..Math.Min(failure.Message.Length, LongestNote)].ReplaceLineEndings(" ");
             return null;
         }
+    }
+
+    private void Load(string name, string script)
+    {
+        if (Attempt(() => Call(BuildAllowance, "run", name, Rewritten(script)), out var problem) is null && problem is not null)
+            RecipeLog.Warn($"{name} failed to load: {problem}");
     }
 
     /// <summary>The first procedure that says something decides.</summary>
