@@ -81,7 +81,6 @@ public sealed partial class Program
         pages.Duelists = () =>
             from duelist in Assets.Duelists.GetSeriesCharacters("00") where !duelist.notReady select (duelist.id, Assets.Duelists.GetName(duelist.id));
         pages.DeckCase = code => items.LoadDeckCaseIconAsync(code, "");
-        pages.Mat = code => items.LoadItemIconAsync(code, Items.ItemType.Mat);
         pages.Card = (code, isWantedFirst) => LoadFaceAsync(code, isSmall: true, isWantedFirst);
         pages.WholeCard = code => LoadFaceAsync(code, isSmall: false, isWantedFirst: true);
     }

@@ -35,7 +35,6 @@ public sealed partial class Program
         {
             openReloads--;
             await InitializeForDataChangeAsync();
-            RedrawCards();
         }
     }
 
@@ -52,6 +51,7 @@ public sealed partial class Program
         {
             await earlier;
             if (!await DataFolder.Current.GameData.LoadAsync()) throw new InvalidDataException("the cards cannot be read");
+            RedrawCards();
             if (callback is not null) await Task.Run(callback);
             return true;
         }

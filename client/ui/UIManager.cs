@@ -98,6 +98,7 @@ public sealed partial class UIManager : Manager
         InitializeLanguage();
         if (Items.initialized) Program.instance.items.Initialize();
         Program.instance.RedrawCards();
+        Program.instance.UnloadUnusedAssets();
         Translate(Node);
         Engine.Views.ViewLibrary.Retranslate(Node.Tree!);
         SystemEvent.CallLanguageChangeEvent();

@@ -14,9 +14,6 @@ public static class GraphicTweens
     public static Tween TintTo(this Graphic graphic, Rgba tint, double seconds) =>
         Tween.To(graphic, static g => g.Tint, static (g, value) => g.Tint = value, tint, seconds);
 
-    public static Tween FillTo(this Picture picture, float amount, double seconds) =>
-        Tween.To(picture, static p => p.FillAmount, static (p, value) => p.FillAmount = value, amount, seconds);
-
     /// <summary>A control's own fades, on the clock that nobody can slow.</summary>
     internal static Tween StateTintTo(this Graphic graphic, Rgba tint, double seconds) =>
         Tween.To(graphic, static g => g.StateTint, static (g, value) => g.StateTint = value, tint, seconds).OnRealTime();

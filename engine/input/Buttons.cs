@@ -11,8 +11,6 @@ public sealed class Buttons<T> where T : struct, Enum
 
     public bool WasReleased(T button) => released.Contains(button);
 
-    public bool AnyPressed => pressed.Count > 0;
-
     internal void Set(T button, bool down)
     {
         if (!(down ? held.Add(button) : held.Remove(button))) return;

@@ -30,8 +30,6 @@ public sealed class SkinnedMesh : MeshRenderer
         SetDirty();
     }
 
-    public float GetShape(string name) => shapes.GetValueOrDefault(name);
-
     private void Pose()
     {
         if (Mesh is not { } mesh) return;

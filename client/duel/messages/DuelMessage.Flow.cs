@@ -112,7 +112,7 @@ public sealed partial class DuelMessage
     private void NoteSolvedPuzzle()
     {
         if (State.duelResult != KelCore.DuelResult.Win || Setup is not { inPuzzle: true, currentPuzzle: { } puzzle }) return;
-        Config.SetBool(puzzle + "_Clear", true);
+        Config.SetBool(puzzle + Puzzles.Puzzle.ClearSuffix, true);
         Config.Save();
     }
 

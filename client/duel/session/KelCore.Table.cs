@@ -68,7 +68,10 @@ public sealed partial class KelCore
         session.Table.PilePassed += stage.PlayGraveEffect;
         session.Table.Clicked += view => ShowLinks(session, view.Card);
         session.Table.Clicked += view => Describe(view.Card);
-        if (Setup.IsOn("AutoInfo")) session.Table.Revealed += view => Hud.CardDescription.Show(view.Card);
+        session.Table.Revealed += view =>
+        {
+            if (Setup.IsOn("AutoInfo")) Hud.CardDescription.Show(view.Card);
+        };
         session.Table.ShowsDetails = () => Hud.bgDetailShowing;
         session.ClockPaused += stage.PauseTime;
         session.ClockStarted += stage.SetTimeLimit;

@@ -12,8 +12,6 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
     private bool isBatching;
     private int created;
 
-    public event Action<GameCard>? Added;
-
     public event Action<GameCard>? Removed;
 
     /// <summary>A card's code became known. Unlike the other events it is raised at once.</summary>
@@ -33,7 +31,6 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
     {
         var card = new GameCard(this, place, created++, temporary);
         cards.Add(card);
-        Raise(() => Added?.Invoke(card));
         return card;
     }
 

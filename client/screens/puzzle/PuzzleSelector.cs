@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Puzzles;
 using Kestrel.Sandbox;
@@ -32,7 +31,7 @@ public sealed class PuzzleSelector : Servant
     {
         returnServant = Game.menu;
         base.Initialize();
-        Game.kelcore.SessionStarted += WatchForWin;
+        Game.kelcore.SessionStarted += EndHostWith;
     }
 
     public override bool Launch(LaunchArguments given) => StartPuzzle(Program.PATH_PUZZLE + given.Puzzle);
@@ -84,16 +83,8 @@ public sealed class PuzzleSelector : Servant
         if (Game.currentServant is { } opener and not (PuzzleSelector or KelCore)) returnServant = opener;
     }
 
-    private void WatchForWin(DuelSession session)
+    private void EndHostWith(DuelSession session)
     {
-        if (thimble is not { } host || session.Setup.handler?.Target != host) return;
-        var puzzle = currentPuzzle;
-        session.Token.Register(host.Dispose);
-        session.Dispatcher.MessageApplied += (package, _) =>
-        {
-            if (package.Id != GameMessage.Win || session.State.duelResult != KelCore.DuelResult.Win) return;
-            Config.SetBool(puzzle + Puzzle.ClearSuffix, true);
-            Config.Save();
-        };
+        if (thimble is { } host && session.Setup.handler?.Target == host) session.Token.Register(host.Dispose);
     }
 }

@@ -11,7 +11,6 @@ public partial class SelectionButton
 {
     private const float CornerWay = 16;
     private const float ArrowWay = 12;
-    private static readonly ColorContainerGraphic[] NoContainers = [];
     private protected readonly List<Loop.Tween> hoverOnTweens = [];
     private protected readonly List<Loop.Tween> hoverOffTweens = [];
     private ColorContainerGraphic[]? colorContainers;

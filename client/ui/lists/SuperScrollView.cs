@@ -17,7 +17,6 @@ public sealed partial class SuperScrollView
     private readonly ScrollArea scrollRect;
     private readonly int extraShow;
     private float itemWidth, itemHeight;
-    private int prints;
 
     /// <param name="columnCount">Below 1: as many as there is room for.</param>
     /// <param name="itemObject">What is cloned for a row. It hangs at the top of its parent, by the middle of its upper edge.</param>
@@ -74,20 +73,11 @@ public sealed partial class SuperScrollView
     /// <summary>Shows other rows, from the top.</summary>
     public void Print(IReadOnlyList<string[]> tasks)
     {
-        prints++;
         Clear();
         foreach (var args in tasks) items.Add(new Item(args));
         Measure();
         ToTop();
         RefreshLayout();
-    }
-
-    /// <summary>Shows rows that have yet to be gathered, unless somebody prints something newer meanwhile.</summary>
-    public async Task PrintAsync(Func<Task<IReadOnlyList<string[]>>> gather)
-    {
-        var number = ++prints;
-        var tasks = await gather();
-        if (number == prints && scrollRect.Alive()) Print(tasks);
     }
 
     public void Add(string[] args)

@@ -37,12 +37,6 @@ public sealed class Picture : Graphic, IMeasured
     /// <summary>The part that is shown, from 0 to 1.</summary>
     public float FillAmount { get => fillAmount; set => Change(ref fillAmount, Math.Clamp(value, 0, 1)); }
 
-    /// <summary>Gives the rectangle the sprite's own size.</summary>
-    public void TakeNaturalSize()
-    {
-        if (sprite is not null) Rect!.SizeDelta += new Vector2(sprite.Width, sprite.Height) - Rect.Size;
-    }
-
     public override void Draw(DrawList list)
     {
         var shown = stateSprite ?? sprite;

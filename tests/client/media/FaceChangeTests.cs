@@ -46,6 +46,14 @@ public sealed class FaceChangeTests : IDisposable
     }
 
     [Fact]
+    public void A_reload_of_the_data_drops_the_faces_that_were_drawn()
+    {
+        var before = Show().RawImage.Texture;
+        Assert.True(game.Loop.Await(game.Program.InitializeForDataChangeAsync()));
+        Assert.NotSame(before, Show().RawImage.Texture);
+    }
+
+    [Fact]
     public void A_face_that_stays_the_same_stays_on_the_screen()
     {
         var shown = Show();

@@ -131,20 +131,6 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void The_newest_print_wins()
-    {
-        var list = List();
-        var slow = new TaskCompletionSource<IReadOnlyList<string[]>>();
-        var quick = new TaskCompletionSource<IReadOnlyList<string[]>>();
-        var first = list.PrintAsync(() => slow.Task);
-        var second = list.PrintAsync(() => quick.Task);
-        quick.SetResult(Rows(1, "new"));
-        slow.SetResult(Rows(3, "old"));
-        game.Loop.Await(Task.WhenAll(first, second));
-        Assert.Equal("new0", Assert.Single(list.items).args[0]);
-    }
-
-    [Fact]
     public void Keys_run_through_the_list_however_fast()
     {
         var list = List();

@@ -17,9 +17,6 @@ public sealed partial class CardTable
     /// <summary>A card was clicked.</summary>
     public event Action<CardView>? Clicked;
 
-    /// <summary>The clicked card is no longer selected.</summary>
-    public event Action<CardView>? Deselected;
-
     public CardView? Hovered { get; private set; }
 
     public CardView? Selected { get; private set; }
@@ -52,7 +49,6 @@ public sealed partial class CardTable
     internal void Deselect(CardView view)
     {
         if (Selected == view) Selected = null;
-        Deselected?.Invoke(view);
     }
 
     private void StepPointer()

@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Data;
 using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
@@ -19,12 +20,21 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
     public Node checkOn { get; set; } = null!;
     public Label orderText { get; set; } = null!;
 
+    public Node scalePlate { get; set; } = null!;
+
+    public Picture pendulumIcon { get; set; } = null!;
+
+    public Label textPendulum { get; set; } = null!;
+
+    public Picture tunerIcon { get; set; } = null!;
+
     public Button button => item.face.Node.Get<Button>()!;
 
     /// <param name="startsRun">The tile before it is of another place or side.</param>
     public void Show(GameCard card, DuelState state, bool startsRun)
     {
         item.ShowCard(card, state);
+        ShowMarks(card.data);
         item.cardBack.Active &= !card.p.InLocation(CardLocation.Deck | CardLocation.Extra); // dimming them all would read as "cannot be chosen"
         button.Navigation = button.Navigation with { Mode = NavigationMode.Automatic };
         var hasPlace = card.p.location != CardLocation.Search;
@@ -40,5 +50,12 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
         veil.Active = !isOnlyShown && !selection.IsPicked(index) && !selection.CanPick(index);
         (badge.Active, checkOn.Active) = (selection.IsChosen(index), number == 0);
         orderText.Text = number > 0 ? $"{number}" : "";
+    }
+
+    private void ShowMarks(Card data)
+    {
+        var icons = TextureManager.container;
+        (scalePlate.Active, pendulumIcon.Sprite, textPendulum.Text) = (data.HasType(CardType.Pendulum), icons.pendulumScale, $"{data.LScale}");
+        (tunerIcon.Node.Active, tunerIcon.Sprite) = (data.HasType(CardType.Tuner), icons.tuner);
     }
 }

@@ -48,6 +48,19 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Tiles_of_the_card_popup_mark_tuners_and_pendulum_scales()
+    {
+        var all = CardsManager.AnnounceSearch("", [1]);
+        var tuner = all.First(card => card.HasType(CardType.Tuner) && !card.HasType(CardType.Pendulum));
+        var pendulum = all.First(card => card.HasType(CardType.Pendulum) && !card.HasType(CardType.Tuner));
+        table.Duel.Core.AddPackage(Package.Of(new SelectCard(Me, false, 1, 1, [new(tuner.Id, Grave(0)), new(pendulum.Id, Grave(1))])));
+        table.Play("Tile0");
+        var marks = table.Duel.Hud.currentPopup!.Node.GetInChildren<PopupDuelSelectCardItem>()
+            .Select(tile => (tile.tunerIcon.Node.Active, tile.scalePlate.Active ? tile.textPendulum.Text : ""));
+        Assert.Equal([(true, ""), (false, $"{pendulum.LScale}")], marks);
+    }
+
+    [Fact]
     public void The_table_is_played_by_keys_alone()
     {
         var idle = Package.Of(new SelectIdleCmd { Player = Me, Summons = Listed(Hand(0), Hand(1)), MonsterSets = Listed(Hand(1)), CanEndTurn = true });
