@@ -90,8 +90,8 @@ internal sealed partial class ManagedDuel
             Counters = counters,
             Owner = card.Owner,
             Status = (int)(card.Status & CardStatus.ProperlySummoned | (Values.IsNegated(card) ? CardStatus.Disabled : 0)),
-            LScale = printed.LScale,
-            RScale = printed.RScale,
+            LScale = Values.LeftScale(card),
+            RScale = Values.RightScale(card),
             LinkRating = isLink ? printed.Level : 0,
             LinkMarker = printed.LinkMarker,
         }.Write(ref records);

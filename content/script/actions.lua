@@ -73,6 +73,15 @@ function aux.SendFromDeck(player, filter, where)
   return card
 end
 
+-- Adds a pendulum monster of the player's choice from the deck to the extra deck, face-up. Gives it.
+function aux.SendFromDeckToExtra(player, filter, hint)
+  local card = Duel.Select(hint, player, filter, LOCATION_DECK, 0):First()
+  if not card then return nil end
+  Duel.SendToExtra(card)
+  Duel.ShuffleDeck(player)
+  return card
+end
+
 function aux.SendsFromDeck(filter, where)
   return {
     category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = aux.Exists(filter, where or LOCATION_DECK),
@@ -185,6 +194,15 @@ end
 
 function aux.SummonsItself(position)
   return {category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonSelf, operation = aux.SummonSelf(position)}
+end
+
+-- "Special Summon this card, but banish it when it leaves the field."
+function aux.SummonsItselfUntilBanished()
+  local action = aux.SummonsItself()
+  function action.operation(e, p)
+    if aux.SummonSelf()(e, p) then aux.Change(e:GetHandler(), EFFECT_LEAVES_FIELD_TO, LOCATION_REMOVED, RESET_LEAVE) end
+  end
+  return action
 end
 
 function aux.SetsItself()

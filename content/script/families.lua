@@ -149,6 +149,45 @@ function aux.AddStoking(card, filter)
   })
 end
 
+---------------------------------------------------------------- Auralith
+
+function aux.IsAuralith(card) return card:IsSetCard(0xC4) end
+function aux.IsAuralithMonster(card) return card:IsMonster() and aux.IsAuralith(card) end
+function aux.IsQuellith(card) return card:IsSetCard(0x9E) end
+function aux.IsDovecote(card) return card:IsSetCard(0x209) end
+
+-- "If this card is Normal or Pendulum Summoned: you can ..."
+function aux.AddAuralithEntrance(card, action)
+  card:RegisterEffect(Effect.Trigger({event = EVENT_NORMAL_SUMMONED}, action))
+  card:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_PENDULUM)}, action))
+end
+
+-- "If this card is Pendulum Summoned or destroyed: you can add 1 such card from your Deck to your hand", once per turn.
+function aux.AddQuellithSearch(card, filter)
+  local search = aux.Searches(filter)
+  card:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_PENDULUM), count = 1, key = 1}, search))
+  card:RegisterEffect(Effect.Trigger({event = EVENT_DESTROYED, damageStep = true, count = 1, key = 1}, search))
+end
+
+---------------------------------------------------------------- Ironronin
+
+function aux.IsIronronin(card) return card:IsSetCard(0x9A) end
+function aux.IsIronroninSpare(card) return card:IsSetCard(0x109A) end
+function aux.IsSmallIronronin(card) return aux.IsIronronin(card) and card:GetLevel() > 0 and card:IsLevelBelow(4) end
+function aux.OtherIronronin(code) return function(card) return aux.IsIronronin(card) and not card:IsCode(code) end end
+
+-- "You can target 1 face-up monster you control; equip this card from your hand to it."
+function aux.AddIronroninSpare(card)
+  card:RegisterEffect(Effect.Ignition{
+    range = LOCATION_HAND, possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end,
+    target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP),
+    operation = function(e)
+      local bearer = e:GetTargets():First()
+      if bearer and bearer:IsFaceup() and e:IsRelated(card) then Duel.Equip(card, bearer) end
+    end,
+  })
+end
+
 ---------------------------------------------------------------- Thornvow
 
 function aux.IsThornvowMonster(card) return card:IsMonster() and card:IsSetCard(0x205) end

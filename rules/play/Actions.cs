@@ -81,6 +81,13 @@ internal sealed partial class Actions(ManagedDuel duel)
         SendAll(cards, CardLocation.Hand, CardPosition.FaceDownDefence, cause, DuelEvent.SentToHand);
     }
 
+    /// <summary>Puts pendulum monsters into the extra deck, face-up.</summary>
+    public void SendToExtra(CardGroup cards, in Cause cause)
+    {
+        EventQueue.NextMoment();
+        SendAll(cards, CardLocation.Extra, CardPosition.FaceUpAttack, cause, DuelEvent.SentToDeck);
+    }
+
     public void SendToDeck(CardGroup cards, in Cause cause, bool atBottom = false)
     {
         EventQueue.NextMoment();

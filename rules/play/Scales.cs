@@ -82,7 +82,7 @@ internal static class Scales
 
     private static void ListCallable(Activation use, (Card Left, Card Right) pair, CardGroup into)
     {
-        var (low, high) = (pair.Left.Printed.LScale, pair.Right.Printed.RScale);
+        var (low, high) = (use.Duel.Values.LeftScale(pair.Left), use.Duel.Values.RightScale(pair.Right));
         if (low > high) (low, high) = (high, low);
         var side = use.Duel.Table[use.Player];
         foreach (var card in side.Hand)

@@ -22,6 +22,10 @@ internal sealed class Values(EffectRegistry effects)
         return Math.Max(1, Last(Change.SetLevel, card, card.Printed.Level) + Sum(Change.AddLevel, card));
     }
 
+    public int LeftScale(Card card) => Last(Change.SetScale, card, card.Printed.LScale);
+
+    public int RightScale(Card card) => Last(Change.SetScale, card, card.Printed.RScale);
+
     /// <summary>The code that the card counts as beside its own; 0 for none.</summary>
     public int Alias(Card card) => Last(Change.SetCode, card, card.Printed.Alias);
 

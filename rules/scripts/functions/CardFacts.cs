@@ -35,8 +35,8 @@ internal static class CardFacts
         .. Ranked("Link", (_, card) => card.Printed.Is(CardType.Link) ? card.Printed.Level : 0),
         Tells("Card.GetLinkMarker", (_, card) => (int)card.Printed.LinkMarker),
         Masks("Card.IsLinkMarker", (_, card) => (int)card.Printed.LinkMarker),
-        Tells("Card.GetLeftScale", (_, card) => card.Printed.LScale),
-        Tells("Card.GetRightScale", (_, card) => card.Printed.RScale),
+        Tells("Card.GetLeftScale", (duel, card) => duel.Values.LeftScale(card), isChangeable: true),
+        Tells("Card.GetRightScale", (duel, card) => duel.Values.RightScale(card), isChangeable: true),
 
         Tells("Card.GetTextAttack", (_, card) => card.Printed.Attack),
         Tells("Card.GetBaseAttack", (duel, card) => duel.Values.BaseAttack(card), isChangeable: true),

@@ -22,6 +22,7 @@ internal static class DuelActions
         OnCards("Duel.Banish", (call, cards) => call.Duel.Do.Banish(cards, call.CauseWith(3), (CardPosition)call.Int(2, (int)CardPosition.FaceUpAttack)),
             CardChecks.MayBanish),
         OnCards("Duel.SendToDeck", SendToDeck),
+        OnCards("Duel.SendToExtra", (call, cards) => call.Duel.Do.SendToExtra(cards, call.CauseWith(2)), (_, card) => card.Printed.Is(CardType.Pendulum)),
         HostFunction.Does("Duel.Destroy", Destroy),
         HostFunction.Does("Duel.TakeControl", async call => call.Return(await call.Duel.Do.TakeControl(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
         HostFunction.Does("Duel.MoveMonster", async call => call.Return(

@@ -1,0 +1,64 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.AuralithExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+public sealed partial class AuralithExecutor
+{
+    /// <summary>What a pair of scales can summon, and conversions between cards and codes.</summary>
+    internal static class Func
+    {
+        /// <summary>The sets that a scale is trusted to summon. Other scales summon anything.</summary>
+        private static readonly Dictionary<int, int[]> ScaleLimits = new()
+        {
+            [OfficeBoy] = [LedgerwickSet],
+            [WhistleHoleWyrm] = [AuralithSet, 0xB4],
+            [QuellithSpring] = [AuralithSet, QuellithSet],
+            [QuellithFalls] = [AuralithSet, QuellithSet],
+            [Descant] = [AuralithSet, 0x109C],
+            [Drone] = [AuralithSet, 0x109C],
+            [Echo] = [AuralithSet, 0x10B5],
+            [Precentor] = [AuralithSet, 0x9D],
+        };
+
+        public static bool PendulumActivate(int desc, ClientCard card) => desc == P_ACTIVATE_DESC && card.Location == CardLocation.Hand;
+
+        /// <summary>The card itself is being played, not an effect of it.</summary>
+        public static bool SpellActivate(ClientCard card) =>
+            card.Location == CardLocation.Hand || (card.Location == CardLocation.SpellZone && card.IsFacedown());
+
+        /// <summary>The left and the right scale; -1 where there is none.</summary>
+        public static int[] GetPScales(ClientField bot) =>
+            [bot.SpellZone[0] is { } left && CanBeScale(left) ? left.RScale : -1, bot.SpellZone[4] is { } right && CanBeScale(right) ? right.LScale : -1];
+
+        /// <summary>Null if the two are no pair of scales.</summary>
+        public static List<ClientCard>? GetPSpSummonMonster(ClientField bot, ClientCard? lcard, ClientCard? rcard)
+        {
+            if (lcard == null || rcard == null || !CanBeScale(lcard) || !CanBeScale(rcard)) return null;
+            var (low, high) = (Math.Min(lcard.RScale, rcard.LScale), Math.Max(lcard.RScale, rcard.LScale));
+            return [.. bot.Hand.Concat(bot.ExtraDeck.Where(card => card.IsFaceup())).Where(card =>
+                card != lcard && card != rcard && card.IsMonster() && card.Level > low && card.Level < high && !card.IsCode(PitchStone)
+                && Admits(lcard, card) && Admits(rcard, card))];
+        }
+
+        /// <summary>Whether the card would be a first scale, or complete a pair that can summon something.</summary>
+        public static bool IsActivateScale(ClientField bot, ClientCard card) => (bot.SpellZone[0], bot.SpellZone[4]) switch
+        {
+            (null, null) => true,
+            ({ } left, null) => GetPSpSummonMonster(bot, left, card) is { Count: > 0 },
+            (null, { } right) => GetPSpSummonMonster(bot, card, right) is { Count: > 0 },
+            _ => false,
+        };
+
+        /// <summary>The first card of each code, in the order of the codes.</summary>
+        public static List<ClientCard> CardsIdToClientCards(IEnumerable<int> cardsId, IEnumerable<ClientCard> cardsList) =>
+            [.. cardsId.Distinct().Select(id => cardsList.FirstOrDefault(card => card.IsCode(id))).OfType<ClientCard>()];
+
+        public static IEnumerable<int> GetCardsRepeatCardsId(IEnumerable<ClientCard> cards) =>
+            cards.CountBy(card => card.Id).Where(code => code.Value > 1).Select(code => code.Key);
+
+        private static bool CanBeScale(ClientCard card) => IsPendulum(card) && !(card.IsOnField() && card.IsFacedown());
+
+        private static bool Admits(ClientCard scale, ClientCard monster) => !ScaleLimits.TryGetValue(scale.Id, out var sets) || sets.Any(monster.HasSetcode);
+    }
+}

@@ -1,0 +1,87 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.AuralithExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Normal summons, and the effects of the main deck's monsters.
+public sealed partial class AuralithExecutor
+{
+    /// <summary>When the scale that it fetches would let a tuner out of the hand.</summary>
+    private bool Card69610326Summon()
+    {
+        var pairsPitchStone = !activate_p_Card29432356 && !activate_Card69610326_1 && Bot.HasInHand(PitchStone) && HasInDeck(AuntInTheFrontRow) && HoldsTuner;
+        var holdsBigLink = Bot.Hand.Any(card => card.LinkCount > 5) && !Bot.HasInHand(AuntInTheFrontRow) && !activate_Card69610326_2;
+        return (pairsPitchStone || holdsBigLink) && CountNormalSummon();
+    }
+
+    private bool Card11609969Summon() => HasInDeck(SmallPrint) && CountNormalSummon();
+
+    /// <summary>A level 1 tuner that has a synchro summon in reach, and a link monster to fall back on.</summary>
+    private bool Card19580308Summon() => IsCanSynchroSummon(Card.Level)
+        && (Bot.HasInExtra(CandleEnd) || (Bot.HasInExtra(PianoTunersVan) && FaceupMonsters.Count > 0)) && CountNormalSummon();
+
+    /// <summary>A small monster that completes the material of an extra deck monster.</summary>
+    private bool DefaultSummon()
+    {
+        if (Card.Level > 4) return false;
+        var makesSteward = !link_summoned && Bot.HasInExtra(Steward) && FaceupMonsters.Any(IsPendulum) && IsPendulum(Card);
+        var makesSynchro = IsCanSPSummonTunerLevel1() && ((Card.Level == 3 && Bot.HasInExtra(Crier)) || (Card.Level == 4 && Bot.HasInExtra(IceHarper)));
+        var makesVan = Bot.HasInExtra(PianoTunersVan) && Bot.HasInHandOrInGraveyard(BogDragon);
+        return (makesSteward || makesSynchro || (Card.IsCode(Dragonet) && !activate_Card69610326_2) || makesVan) && CountNormalSummon();
+    }
+
+    /// <summary>Any small monster, as half of the Van.</summary>
+    private bool DefaultSummon_2() =>
+        Card.Location == CardLocation.Hand && Card.Level <= 4 && Bot.HasInExtra(PianoTunersVan) && (Card.IsTuner() || ControlsTuner) && CountNormalSummon();
+
+    private bool Card69610326Effect()
+    {
+        if (Card.Location == CardLocation.MonsterZone) activate_Card69610326_2 = true;
+        else if (Card.Location == CardLocation.Grave) activate_Card69610326_1 = true;
+        else return false;
+        return CountActivation();
+    }
+
+    /// <summary>Comes as material, but leaves room for the Kite Loft's tokens.</summary>
+    private bool Card19580308Effect()
+    {
+        if ((Bot.HasInExtra(KiteLoft) && MainZoneCount > 2) || (!Bot.HasInExtra(PianoTunersVan) && !IsCanSynchroSummon(Card.Level))) return false;
+        activate_Card19580308 = true;
+        AI.SelectCard(SmallPrint, OfficeBoy);
+        return true;
+    }
+
+    /// <summary>Comes back for a synchro summon, at the price of a spare card.</summary>
+    private bool Card9742784Effect()
+    {
+        if (Card.Location != CardLocation.Grave || !IsCanSynchroSummon(Card.Level)) return false;
+        if (!Bot.ExtraDeck.Any(card => card.HasType(CardType.Synchro) || card.IsCode(PianoTunersVan, CandleEnd))) return false;
+        activate_Card9742784 = true;
+        var spare = Func.CardsIdToClientCards(GetDisabledIds(), Bot.Hand);
+        return (spare.Count > 0 || Bot.HasInExtra(PianoTunersVan)) && CountActivation(spare);
+    }
+
+    private bool Card14785765Effect() => xyz_mode && Card14785765Effect_2();
+
+    /// <summary>Comes back for a card that the field can spare: the Ring, another spell, or a weak monster.</summary>
+    private bool Card14785765Effect_2()
+    {
+        if (!xyz_mode && MainZoneCount > 4) return false;
+        var spells = FaceupSpells.Where(card => !card.IsCode(FourRoadsWyvern, KiteLoft, Steward, PianoTunersVan, LandingBoard, CandleEnd))
+            .OrderBy(card => !card.IsCode(AuralithRing));
+        var monsters = FaceupMonsters.OrderBy(card => xyz_mode && card.Level == 4).ThenBy(card => card.Attack);
+        var spare = spells.Concat(monsters).Where(card => !IsNoLinkCards(card) && !card.IsExtraCard()).ToList();
+        Card14785765_activate = spare is [] or [{ Level: 4 }];
+        return !Card14785765_activate && CountActivation(spare);
+    }
+
+    private bool Card52159691Effect() => Bot.HasInMonstersZone(DovecoteFantail, hasXyzMaterial: true, faceUp: true) && CountActivation(DovecoteFantail);
+
+    /// <summary>Comes as the Van's tuner, or for a level 7 synchro summon.</summary>
+    private bool Card5560911Effect()
+    {
+        if (Bot.HasInExtra(PianoTunersVan)) return CountActivation();
+        var partners = FaceupMonsters.FindAll(card => !IsNoLinkCards(card) && !card.IsTuner() && card.Level > 0);
+        return Bot.HasInExtra([Dogcart, Usher]) && partners.Any(Card58990362Check) && CountActivation(partners);
+    }
+}

@@ -1,0 +1,75 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.AuralithExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What is within reach this turn, and which cards can be spared.
+public sealed partial class AuralithExecutor
+{
+    private List<ClientCard> GetSynchroMaterials() => FaceupMonsters.FindAll(card => !IsNoLinkCards(card) && !card.HasType(CardType.Xyz | CardType.Link));
+
+    private bool IsCanSynchroSummon(int level) => GetSynchroMaterials().Any(card => (card.Level + level) switch
+    {
+        8 => Bot.HasInExtra([TackleDragon, Lodger]),
+        7 => Card58990362Check(card) && Bot.HasInExtra([Usher, Dogcart]),
+        5 => Bot.HasInExtra(IceHarper),
+        4 => Bot.HasInExtra(Crier),
+        _ => false,
+    });
+
+    /// <summary>False for a Quellith Falls that the Quellith trap needs.</summary>
+    private bool Card58990362Check(ClientCard card) => !card.IsCode(QuellithFalls) || !Bot.HasInHandOrInSpellZone(UnderQuellithIce)
+        || !Bot.Hand.Concat(FaceupMonsters).Concat(FaceupScales).Any(other => other.HasSetcode(QuellithSet) && IsPendulum(other));
+
+    /// <summary>Whether a level 1 tuner can still come back from the graveyard.</summary>
+    private bool IsCanSPSummonTunerLevel1() => (HasFaceupOrInGraveyard(BailiffsCat) && !activate_Card19580308 && CanPayForCat)
+        || (HasFaceupOrInGraveyard(MilkChurnRocket) && !activate_Card9742784 && MainZoneCount < 4);
+
+    private bool HasFaceupOrInGraveyard(int id) => HasFaceup(id) || Bot.HasInGraveyard(id);
+
+    /// <summary>Which of the Steward and the Van are worth working toward.</summary>
+    private List<int> CheckShouldSpsummonExtraMonster()
+    {
+        var hasBothScales = PendulumZoneCards.Count == 2;
+        var canFindScale = (Bot.HasInHand(AuralithRing) && !activate_Card32354768) || (Bot.HasInHand(Evensong) && !activate_Card74580251)
+            || (Bot.HasInHand(PitchStone) && !activate_p_Card29432356);
+        if (!hasBothScales && !canFindScale) return [];
+
+        var hasPendulums = !hasBothScales || (Func.GetPSpSummonMonster(Bot, Bot.SpellZone[0], Bot.SpellZone[4]) is { } candidates
+            && (candidates.Any(IsPendulum) || FaceupMonsters.Any(IsPendulum)));
+        List<int> wanted = hasPendulums && StewardLeadsToVan() ? [Steward, PianoTunersVan] : [PianoTunersVan];
+        return wanted.FindAll(Bot.HasInExtra);
+    }
+
+    /// <summary>The Steward fetches the Office Boy, who leads to a tuner, or the Latecomer, who joins one.</summary>
+    private bool StewardLeadsToVan()
+    {
+        var reachesCat = !summoned && HasInDeck(OfficeBoy) && (HasInDeck(SmallPrint) || Bot.HasInHandOrInSpellZone(SmallPrint)) && HasInDeck(BailiffsCat);
+        return Bot.HasInExtra(PianoTunersVan) && (reachesCat || (HoldsTuner && (HasInDeck(Latecomer) || Bot.HasInHand(Latecomer))));
+    }
+
+    /// <summary>The cards to pay with, best first.</summary>
+    private List<int> GetDisabledIds() =>
+    [
+        BogDragon, DovecoteHomer, DovecoteTumbler, DovecoteSquab, SleepingPartner,
+        .. When(!Bot.HasInGraveyard(DovecoteKeeper) || !Bot.HasInExtra(DovecoteFlock), AllTheDovesAtOnce),
+        .. When(Bot.HasInBanished(SleepingPartner), LampBoy),
+        Icicle, BailiffsCat, .. Func.GetCardsRepeatCardsId(Bot.Hand), .. SortedHandIds(),
+    ];
+
+    /// <summary>The cards to put back into the deck, best first.</summary>
+    private List<int> GetSendToDeckIds() =>
+    [
+        KiteFlyersSpool, .. Func.GetCardsRepeatCardsId(Bot.Hand), DovecoteSquab, DovecoteTumbler, DovecoteHomer, SleepingPartner, Icicle, AllTheDovesAtOnce,
+        .. When(activate_Card74580251, Evensong), .. When(activate_Card32354768, AuralithRing), .. SortedHandIds(),
+    ];
+
+    private IEnumerable<int> SortedHandIds() => Bot.Hand.OrderBy(DisabledSort).Select(card => card.Id).Distinct();
+
+    /// <summary>Sort key: true for the cards to give up last.</summary>
+    private bool DisabledSort(ClientCard card) =>
+        card.IsCode(MothAtTheWindow, PitchStone, RosinwoodHound, FirstFiddle) || card.IsTuner() || card.IsTrap()
+        || (card.IsCode(Echo) && !summoned && Bot.HasInExtra(Crier) && IsCanSPSummonTunerLevel1());
+
+    private static int[] When(bool applies, params int[] ids) => applies ? ids : [];
+}

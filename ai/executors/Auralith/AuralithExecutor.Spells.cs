@@ -1,0 +1,70 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.AuralithExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Spells and traps.
+public sealed partial class AuralithExecutor
+{
+    private const int ReplaceDestructionDesc = 96, AnySpellZone = 31;
+
+    /// <summary>Answers a monster that lies in the graveyard; on its own turn it also clears the left pendulum zone.</summary>
+    private bool Card24224830Effect()
+    {
+        if ((Card == Bot.SpellZone[5] || Card == Bot.SpellZone[0]) && Duel.Player == 0) return CountActivation();
+        if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer == 0 || !last.IsMonster()) return false;
+        var targets = last.Location == CardLocation.Grave ? [last] : Enemy.Graveyard.FindAll(card => card.IsCode(last.Id));
+        return targets.Count > 0 && CountActivation(targets);
+    }
+
+    private bool Card57831349Effect() => Duel.LastChainPlayer != 0 && CountActivation(
+        [.. Func.CardsIdToClientCards([QuellithFalls], Bot.GetMonsters()), .. Func.CardsIdToClientCards([QuellithFalls, QuellithSpring], Bot.GetSpells())]);
+
+    private bool Card35561352Effect() =>
+        Duel.LastChainPlayer != 0 && CountActivation(Echo, Drone, Descant, WhistleHoleWyrm, Precentor, QuellithFalls, QuellithSpring);
+
+    private bool Card73628505Effect() => Bot.HasInHand(AuralithRing) && CountActivation();
+
+    private bool Card41620959Effect() => CountActivation();
+
+    private bool Card81439173Effect() => CountActivation();
+
+    /// <summary>Played while there is a Cat to fetch, or a negated Page-Turner in a pendulum zone.</summary>
+    private bool Card46372010Effect() =>
+        (!Func.SpellActivate(Card) || HasInDeck(BailiffsCat) || FaceupScales.Any(card => card.IsCode(PageTurner) && card.IsDisabled())) && CountActivation();
+
+    private bool Card32354768Effect()
+    {
+        activate_Card32354768 = true;
+        return CountActivation();
+    }
+
+    /// <summary>Always searches; saves a card unless the executor itself wants it destroyed.</summary>
+    private bool Card74580251Effect()
+    {
+        if (ActivateDescription != ReplaceDestructionDesc) activate_Card74580251 = true;
+        else if (should_destory)
+        {
+            should_destory = false;
+            return false;
+        }
+        return CountActivation();
+    }
+
+    private bool Card2295440Effect()
+    {
+        AI.SelectCard(GetDisabledIds());
+        AI.SelectNextCard(MilkChurnRocket, Icicle, BailiffsCat);
+        return CountActivation();
+    }
+
+    private bool SpellSet() => SetIf(Card.IsTrap());
+
+    private bool SpellSet_2() => SetIf(Card.HasType(CardType.QuickPlay));
+
+    private bool SetIf(bool isWanted)
+    {
+        if (isWanted) AI.SelectPlace(AnySpellZone);
+        return isWanted;
+    }
+}

@@ -1,0 +1,136 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.AuralithExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// What the executor remembers, and the questions about its own board that many conditions share.
+public sealed partial class AuralithExecutor
+{
+    private const int P_ACTIVATE_DESC = 1160;
+    private const int AuralithSet = 0xC4, QuellithSet = 0x9E, LedgerwickSet = 0xAF, SmallPrintSet = 0xAE, RosinwoodSet = 0x12A;
+
+    private enum CustomMessage { Happy, Angry, Surprise }
+
+    private static readonly int[] EnemyHandTraps = [14558127, 59438930, 94145021, LampBoy, 73642296, 97268402];
+
+    private static readonly DeckCounts Copies = new(
+        (3, [PitchStone, AuralithRing, Evensong, PageTurner, QuellithFalls, LampBoy, CallForTheBand, BarrowOfTheLongDragons, MothAtTheWindow]),
+        (2, [QuellithSpring, AuntInTheFrontRow, StruckFromTheParishBook]),
+        (1, [FirstFiddle, BogDragon, MilkChurnRocket, OfficeBoy, DovecoteHomer, BailiffsCat, WhistleHoleWyrm, Descant, AllTheDovesAtOnce, RosinwoodHound,
+            DovecoteSquab, Discord, SmallPrint, SleepingPartner, DovecoteTumbler, Echo, UnderQuellithIce, Icicle, Dragonet, KiteFlyersSpool,
+            AskTheWayToTheFair, Latecomer, WhatThePeatKeeps, Bobbin, Precentor, BarsRest, Drone]));
+
+    // Cleared each turn.
+    private bool summoned, link_summoned, p_summoned, xyz_mode, enemy_activate;
+    private bool activate_Card69610326_1, activate_Card69610326_2, activate_p_Card29432356, activate_Card32354768, activate_Card74580251;
+    private bool activate_Card9742784, activate_Card58990362, activate_Card19580308;
+    private int p_count, activate_count, summon_count;
+
+    /// <summary>The effect was declined for want of a card to give up; a scale may be placed to supply one.</summary>
+    private bool Card14785765_activate, Card24094258_activate;
+
+    /// <summary>The next card prompt belongs to the pendulum summon.</summary>
+    private bool p_summoning;
+
+    /// <summary>The executor chose its own card to be destroyed, so the destruction must not be replaced.</summary>
+    private bool should_destory;
+
+    /// <summary>Which effects of the Kite Loft are worth their one, two or three tributes.</summary>
+    private bool opt_0, opt_1, opt_2;
+
+    private List<ClientCard> Card80696379_materials = [];
+    private bool duel_start = true;
+
+    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
+    private List<ClientCard> FaceupSpells => Bot.GetSpells().FindAll(card => card.IsFaceup());
+    private List<ClientCard> PendulumZoneCards => [.. new[] { Bot.SpellZone[0], Bot.SpellZone[4] }.OfType<ClientCard>()];
+    private List<ClientCard> FaceupScales => PendulumZoneCards.FindAll(card => card.IsFaceup());
+    private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
+    private bool HoldsTuner => Bot.Hand.Any(card => card.IsTuner());
+    private bool ControlsTuner => FaceupMonsters.Any(card => card.IsTuner());
+
+    private bool CanPayForCat => Bot.Hand.Concat(FaceupMonsters).Concat(FaceupSpells)
+        .Any(card => (card.HasSetcode(LedgerwickSet) || card.HasSetcode(SmallPrintSet)) && !card.IsCode(BailiffsCat));
+
+    public override void OnNewTurn()
+    {
+        if (duel_start) AI.SendCustomChat((int)CustomMessage.Happy);
+        duel_start = false;
+        summoned = link_summoned = p_summoned = xyz_mode = enemy_activate = Card14785765_activate = Card24094258_activate = false;
+        activate_Card69610326_1 = activate_Card69610326_2 = activate_p_Card29432356 = activate_Card32354768 = activate_Card74580251 = false;
+        activate_Card9742784 = activate_Card58990362 = activate_Card19580308 = false;
+        p_count = activate_count = summon_count = 0;
+        base.OnNewTurn();
+    }
+
+    public override void OnChaining(int player, ClientCard card)
+    {
+        if (card == null) return;
+        if (player == 1 && card.IsCode(EnemyHandTraps)) enemy_activate = true;
+        base.OnChaining(player, card);
+    }
+
+    /// <summary>Gives up, with a complaint, a first turn that came to nothing by itself.</summary>
+    private bool GoToEndPhase()
+    {
+        if (Duel.Turn != 1 || Duel.Player != 0 || FaceupMonsters.Any(IsNoLinkCards) || activate_count + summon_count > 4 || enemy_activate) return false;
+        AI.SendCustomChat((int)CustomMessage.Angry);
+        return true;
+    }
+
+    private bool ResetFlag()
+    {
+        should_destory = false;
+        return true;
+    }
+
+    private bool CountActivation()
+    {
+        activate_count++;
+        return ResetFlag();
+    }
+
+    /// <summary>Pre-loads these cards and counts the activation.</summary>
+    private bool CountActivation(params int[] choice)
+    {
+        AI.SelectCard(choice);
+        return CountActivation();
+    }
+
+    private bool CountActivation(List<ClientCard> choice)
+    {
+        AI.SelectCard(choice);
+        return CountActivation();
+    }
+
+    private bool CountSummon()
+    {
+        summon_count++;
+        return true;
+    }
+
+    private bool CountNormalSummon()
+    {
+        summoned = true;
+        return CountSummon();
+    }
+
+    private int CheckRemainInDeck(int id) => Copies.Remaining(Bot, id);
+
+    private bool HasInDeck(int id) => CheckRemainInDeck(id) > 0;
+
+    private bool HasScale(int id) => FaceupScales.Any(card => card.IsCode(id));
+
+    private bool HasInHandOrAsScale(int id) => Bot.HasInHand(id) || HasScale(id);
+
+    private bool HasFaceup(int id) => Bot.HasInMonstersZone(id, faceUp: true);
+
+    /// <summary>Monsters that are meant to stay on the field.</summary>
+    private static bool IsNoLinkCards(ClientCard card) =>
+        (card.IsCode(RosinwoodHound, FirstFiddle) && !card.IsDisabled())
+        || card.IsCode(TackleDragon, Lodger, Dogcart, DovecoteFlock, Crier) || card.LinkCount > 2;
+
+    private bool IsExtraZoneCard(ClientCard card) => card == Bot.MonsterZone[5] || card == Bot.MonsterZone[6];
+
+    private static bool IsPendulum(ClientCard card) => card.HasType(CardType.Pendulum);
+}

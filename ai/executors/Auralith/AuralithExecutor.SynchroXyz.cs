@@ -1,0 +1,125 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.AuralithExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The synchro monsters, and the Dovecote line: Keeper, Landing Board, Fantail, Flock.
+public sealed partial class AuralithExecutor
+{
+    /// <summary>Whether every card of the Dovecote line is still where it is needed.</summary>
+    private bool XyzModeCheck(bool flag1) => !link_summoned && (!flag1 || Bot.HasInExtra(DovecoteKeeper)) && HasInDeck(DovecoteHomer)
+        && Bot.HasInExtra(DovecoteFantail) && Bot.HasInExtra(LandingBoard) && Bot.HasInExtra(DovecoteFlock)
+        && new[] { DovecoteTumbler, DovecoteSquab, AllTheDovesAtOnce }.All(id => HasInDeck(id) || Bot.HasInHand(id));
+
+    private List<List<ClientCard>> RankSevenSets(IEnumerable<ClientCard?> cards, int count) =>
+        Util.GetXyzMaterials(cards, 7, count, false, card => !card.IsCode(Dogcart, FirstFiddle));
+
+    private List<List<ClientCard>> SynchroSets(IEnumerable<ClientCard?> cards, int level, params int[] spared) =>
+        Util.GetSynchroMaterials(cards, level, 1, 1, false, true, null, card => !card.IsCode(spared));
+
+    private List<List<ClientCard>> LevelSevenSets() => SynchroSets(FaceupMonsters.Where(Card58990362Check), 7, RosinwoodHound, Crier);
+
+    /// <summary>Hands over the first preferred set of materials, or else the first one. Declines without any.</summary>
+    private bool SummonWith(List<List<ClientCard>> sets, Predicate<List<ClientCard>>? isPreferred = null)
+    {
+        if (sets.Count == 0) return false;
+        AI.SelectMaterials(sets.Find(isPreferred ?? (_ => true)) ?? sets[0]);
+        return CountSummon();
+    }
+
+    private bool Card96157835Summon()
+    {
+        if (!XyzModeCheck(true) || !SummonWith(RankSevenSets(Bot.MonsterZone, 2))) return false;
+        xyz_mode = true;
+        return true;
+    }
+
+    private bool Card96157835Effect()
+    {
+        if (Card.Location != CardLocation.MonsterZone) return false;
+        AI.SelectCard(AuntInTheFrontRow);
+        AI.SelectNextCard(DovecoteHomer, DovecoteTumbler, DovecoteSquab);
+        return CountActivation();
+    }
+
+    private bool Card36429703Summon()
+    {
+        if (!xyz_mode) return false;
+        AI.SelectMaterials([DovecoteKeeper, DovecoteHomer]);
+        return CountSummon();
+    }
+
+    /// <summary>Summons from the deck only if a dove remains there for the Fantail.</summary>
+    private bool Card36429703Effect() => ActivateDescription != -1
+        ? CountActivation()
+        : new[] { DovecoteTumbler, DovecoteHomer, DovecoteSquab }.Count(HasInDeck) >= 2 && CountActivation(DovecoteTumbler);
+
+    private bool Card73347079Summon() => xyz_mode && CountSummon();
+
+    private bool Card73347079Effect()
+    {
+        AI.SelectCard(DovecoteTumbler);
+        AI.SelectNextCard(DovecoteSquab);
+        return CountActivation();
+    }
+
+    /// <summary>On the opponent's turn it spares the one attribute that hardly any monster has.</summary>
+    private bool Card88581108Effect()
+    {
+        if (Duel.Player != 1) return false;
+        AI.SelectAttributes([CardAttribute.Divine]);
+        return CountActivation();
+    }
+
+    /// <summary>Whether the Usher can be summoned and would lead to the Keeper. Remembers its materials.</summary>
+    private bool Card80696379Check()
+    {
+        if (!XyzModeCheck(false) || RankSevenSets([Card, .. Bot.GetMonsters(), .. PendulumZoneCards], 2).Count == 0) return false;
+        if (LevelSevenSets() is not [var first, ..] sets) return false;
+        Card80696379_materials = sets.Find(set => set.ContainsCardWithId(AuntInTheFrontRow)) ?? first;
+        return true;
+    }
+
+    private bool Card80696379Summon() => Card80696379Check() && SummonWith([Card80696379_materials]);
+
+    private bool Card80696379Effect() => CountActivation(AuntInTheFrontRow);
+
+    /// <summary>Either level 8 synchro monster, with a token if possible.</summary>
+    private bool Card27548199Summon() =>
+        SummonWith(SynchroSets(Bot.MonsterZone, Card.Level, Dogcart, FirstFiddle, Crier), set => set.ContainsCardWithId(PaperKiteToken));
+
+    private bool Card27548199Summon_2() => xyz_mode && Card27548199Summon();
+
+    /// <summary>Spares Machine tuners if it can: they are material for the Kite Loft.</summary>
+    private bool Card33158448Summon() => SummonWith(LevelSevenSets(), set => !set.Any(card => card.IsTuner() && card.HasRace(CardRace.Machine)));
+
+    private bool Card65536818Summon() => SummonWith(SynchroSets(Bot.MonsterZone, 5, Crier));
+
+    private bool Card65536818Summon_2() => xyz_mode && Card65536818Summon();
+
+    private bool Card27548199Effect() => CountActivation(FourRoadsWyvern, KiteLoft, Steward, PianoTunersVan, LandingBoard);
+
+    /// <summary>Ahead of the other negations when the opponent's spell or trap would not stay on the field anyway.</summary>
+    private bool Card27548199Effect_2() => Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last
+        && last.HasType(CardType.Spell | CardType.Trap) && !last.HasType(CardType.Continuous | CardType.Field) && CountActivation();
+
+    private bool Card65536818Effect()
+    {
+        if (ActivateDescription == AIUtil.GetStringId(IceHarper, 1)) return false;
+        if (Card.Location == CardLocation.MonsterZone) AI.SelectCard(UnderQuellithIce, QuellithFalls, QuellithSpring);
+        else AI.SelectCard(QuellithFalls, QuellithSpring, Icicle);
+        return true;
+    }
+
+    /// <summary>From the graveyard it recycles a card; on the opponent's turn it returns a banished tuner.</summary>
+    private bool Card74586817Effect()
+    {
+        if (Card.Location != CardLocation.MonsterZone)
+            return Bot.Graveyard.Count > 0
+                && CountActivation(Func.CardsIdToClientCards([PitchStone, PianoTunersVan, IceHarper, TackleDragon, BailiffsCat], Bot.Graveyard));
+        if (Duel.Player == 0) return CountActivation();
+        return Bot.Banished.Count > 0 && CountActivation(Func.CardsIdToClientCards([MilkChurnRocket, BailiffsCat], Bot.Banished));
+    }
+
+    private bool Card79606837Effect() => Card.Location == CardLocation.MonsterZone && Duel.LastChainPlayer != 0 && CountActivation();
+}

@@ -1,0 +1,141 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.IronroninExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The effects of the extra deck's monsters.
+public sealed partial class IronroninExecutor
+{
+    private const int ReplaceDestructionDesc = 96;
+
+    private bool Card74586817Function()
+    {
+        activate_Card74586817 = true;
+        return true;
+    }
+
+    /// <summary>Links into the Bad Dream when that has a card to discard and one to remove.</summary>
+    private bool Card65741786Function()
+    {
+        if (Duel.LastChainPlayer == 0 || !Bot.HasInExtra(BadDream)) return false;
+        var candidates = FaceupMonsters.FindAll(card => IsSpare(card) && !card.IsCode(Tinker));
+        var targets = activate_Card76471944 ? EnemyField : Enemy.GetMonsters();
+        if (Bot.Hand.Count == 0 || !targets.Any(CanTarget) || candidates.Count == 0) return false;
+        var partner = candidates.Find(IsLeftover);
+        AI.SelectCard(BadDream);
+        AI.SelectMaterials(partner == null ? [Card] : [Card, partner]);
+        to_deck = true;
+        return partner != null;
+    }
+
+    private bool Card76471944Function()
+    {
+        if (to_deck || !Enemy.GetSpells().Any(CanTarget)) return false;
+        AI.SelectCard(Enemy.GetSpells());
+        activate_Card76471944 = true;
+        return true;
+    }
+
+    private bool Card38342335Function()
+    {
+        to_deck = false;
+        return Bot.Hand.Count > 0 && EnemyField.Any(CanTarget) && Pick(CheapestHandCard);
+    }
+
+    /// <summary>Always; to save itself it gives up a card of the spell zone before a monster.</summary>
+    private bool Card64193046Function()
+    {
+        if (ActivateDescription != ReplaceDestructionDesc) return true;
+        var price = Bot.GetSpells().FindAll(IsIronronin);
+        if (price.Count == 0) price = Bot.GetMonsters().FindAll(card => IsIronronin(card) && IsSpare(card));
+        if (price.Count > 0) AI.SelectCard(price);
+        return true;
+    }
+
+    private bool Card22423493Function()
+    {
+        if (ActivateDescription != AIUtil.GetStringId(Rummager, 1)) return false;
+        activate_Card22423493 = true;
+        return Pick(ScrapDray);
+    }
+
+    /// <summary>Fetches the first starter that has not been used.</summary>
+    private bool Card28912357Function()
+    {
+        if (Card.Location != CardLocation.MonsterZone) return false;
+        if (NeedsEggTimer) return Pick(EggTimer);
+        if (!Bot.HasInHandOrInSpellZone(Kettle) && !activate_Card82112494) return Pick(Kettle);
+        return Pick(Bot.HasInHand(Stovepipe) || (normal_summon && !FaceupMonsters.Any(IsIronronin)) ? NoCard : Stovepipe);
+    }
+
+    /// <summary>Always trades a cheap card for a monster of the graveyard, and notes whether a second Tinker should follow.</summary>
+    private bool Card33918636Function()
+    {
+        var scuttles = Bot.Hand.Concat(Bot.Graveyard).Concat(Bot.GetMonsters()).Concat(Bot.GetSpells()).GetCardCount(CoalScuttle);
+        var (cost, target) = scuttles == 2 && Bot.HasInHand(CoalScuttle) && !activate_Card78391364
+            ? (CoalScuttle, CoalScuttle)
+            : (CheapestHandCard, TinkerTarget());
+        AI.SelectCard(cost);
+        AI.SelectNextCard(target);
+        if (target == Stovepipe && LacksOnlyASearch()) summon_Card33918636_2 = false;
+        activate_Card33918636 = true;
+        return true;
+    }
+
+    private int TinkerTarget()
+    {
+        if (Bot.HasInGraveyard(Stovepipe)) return Bot.HasInGraveyard(CoalScuttle) && !activate_Card78391364 ? CoalScuttle : Stovepipe;
+        return FirstOf(Bot.HasInGraveyard, Controls(Stovepipe) ? [GreatRange, NightRange, EggTimer, Kettle] : [GreatRange, NightRange]);
+    }
+
+    /// <summary>Some starter is still unused this turn, and none of those is at hand.</summary>
+    private bool LacksOnlyASearch()
+    {
+        (bool IsUsed, bool IsAtHand)[] starters =
+        [
+            (activate_Card82112494, Bot.HasInHandOrInSpellZone(Kettle)),
+            (activate_Card83334932, Bot.HasInHand(EggTimer)),
+            (activate_Card95500396, Bot.HasInHandOrInSpellZone(Bellows)),
+            (activate_Card19510093, Bot.HasInSpellZone(OldBoiler)),
+        ];
+        return starters.Any(starter => !starter.IsUsed) && starters.All(starter => starter.IsUsed || !starter.IsAtHand);
+    }
+
+    /// <summary>Negates the opponent, or revives a tuner: for level 10 while the Dame is left, then for level 12.</summary>
+    private bool Card30983281Function()
+    {
+        if (Duel.LastChainPlayer == 1 && ActivateDescription == AIUtil.GetStringId(TractionEngine, 1)) return true;
+        if (ActivateDescription != AIUtil.GetStringId(TractionEngine, 0)) return false;
+        var tuner = FirstOf(Bot.HasInGraveyard, EggTimer, LampBoy);
+        if (tuner == EggTimer && !Bot.HasInExtra(GorseHuntDame) && Bot.HasInExtra(GreatRange)) activate_Card27381364 = true;
+        return Pick(tuner);
+    }
+
+    private bool Card27548199Function()
+    {
+        if (Duel.LastChainPlayer != 1) AI.SelectCard(LinkMonsters);
+        return true;
+    }
+
+    /// <summary>Destroys the worst threat, negates the opponent, and never retires.</summary>
+    private bool Card84815190Function()
+    {
+        if (ActivateDescription != AIUtil.GetStringId(GorseHuntDame, 0))
+            return ActivateDescription == AIUtil.GetStringId(GorseHuntDame, 1) && Duel.LastChainPlayer == 1;
+        var targets = (Util.GetProblematicEnemyMonster(0, true) ?? Util.GetBestEnemySpell(true)) is { } threat ? [threat] : EnemyField.FindAll(CanTarget);
+        if (targets.Count > 0) AI.SelectCard(targets);
+        return targets.Count > 0;
+    }
+
+    /// <summary>Revives the Egg Timer; on the opponent's turn it waits for a board, and prefers the Courier.</summary>
+    private bool Card27381364Function()
+    {
+        if (Duel.Player != 0 && Enemy.GetMonsterCount() == 0 && Enemy.GetSpellCount() < 3) return false;
+        activate_Card27381364 = true;
+        var hasCourier = Duel.Player != 0 && Bot.HasInGraveyard(Courier);
+        if (hasCourier && Bot.HasInExtra(BadDream)) return Pick(Courier);
+        AI.SelectCard(EggTimer);
+        if (Duel.Player != 0) AI.SelectPosition(CardPosition.FaceUpDefence);
+        return hasCourier || Bot.HasInGraveyard(EggTimer);
+    }
+}

@@ -1,0 +1,107 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.IronroninExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// The flags of the turn, shared questions about the board, and the prompt hooks.
+public sealed partial class IronroninExecutor
+{
+    private const int IronroninSet = 0x9A, NoCard = -1;
+
+    private static readonly int[] FinalBoard = [GreatRange, GorseHuntDame, TackleDragon, NightRange, ScrapDray, Courier];
+    private static readonly int[] Tuners = [LampBoy, Kettle, EggTimer];
+
+    private static readonly int[] CostOrder =
+    [
+        SleepingPartner, LampBoy, OldBoiler, MournerAtTheGate, ShyListener, WillOTheDitch, WrenBehindTheChimney, SpareLegs, Oven, CoalScuttle,
+        WaspInTheJam, MothAtTheWindow,
+    ];
+
+    private bool normal_summon, p_summoned, p_summoning, need_Card28912357, summon_Card33918636, summon_Card27381364;
+    private bool activate_Card83334932, activate_Card82112494, activate_Card78391364, activate_Card34496660, activate_Card56727340, activate_Card95500396;
+    private bool activate_Card19510093, activate_Card33918636, activate_Card76471944, activate_Card22423493, activate_Card23434538;
+    private bool activate_Card74586817, activate_Card94145021;
+
+    /// <summary>The Egg Timer was revived as material and should raise its own level.</summary>
+    private bool activate_Card27381364;
+
+    /// <summary>False while a second Tinker is wanted.</summary>
+    private bool summon_Card33918636_2 = true;
+
+    /// <summary>The Bad Dream is about to remove a card, so the Night Range waits.</summary>
+    private bool to_deck;
+
+    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
+    private List<ClientCard> EnemyField => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
+    private int PendulumCandidates => Bot.Hand.Count(card => IsIronronin(card) && card.Level is >= 2 and <= 7);
+    private int CheapestHandCard => FirstOf(Bot.HasInHand, CostOrder);
+
+    public override void OnNewTurn()
+    {
+        normal_summon = p_summoned = p_summoning = need_Card28912357 = summon_Card33918636 = summon_Card27381364 = to_deck = false;
+        activate_Card83334932 = activate_Card82112494 = activate_Card78391364 = activate_Card34496660 = activate_Card56727340 = activate_Card95500396 = false;
+        activate_Card19510093 = activate_Card33918636 = activate_Card76471944 = activate_Card22423493 = activate_Card23434538 = false;
+        activate_Card74586817 = activate_Card94145021 = activate_Card27381364 = false;
+        summon_Card33918636_2 = true;
+        base.OnNewTurn();
+    }
+
+    /// <summary>The pendulum summon takes a single Ironronin: a level 4 one if there are two.</summary>
+    public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
+    {
+        if (AI.HaveSelectedCards()) return null;
+        var isScale = Card != null && (Card == Bot.SpellZone[0] || Card == Bot.SpellZone[4]) && Card.HasType(CardType.Pendulum);
+        if (!p_summoning && !(hint == HintMsg.SpSummon && isScale)) return base.OnSelectCard(cards, min, max, hint, cancelable);
+        p_summoning = false;
+        var members = cards.Where(IsIronronin).ToList();
+        if (members.FindAll(card => card.Level == 4) is [var first, _, ..]) return [first];
+        if (members.Count > 0) return [members[0]];
+        return min > 0 ? base.OnSelectCard(cards, min, max, hint, cancelable) : [];
+    }
+
+    /// <summary>Link monsters go where their arrows will find a free zone.</summary>
+    public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
+    {
+        if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
+        int[] zones = cardId switch
+        {
+            ScrapDray or Mangle => [Zones.z3],
+            Rummager when SpareIn(4) != null => [Zones.z5],
+            Tinker when SpareIn(2) != null => [Zones.z5],
+            Rummager or Tinker when SpareIn(0) != null => [Zones.z6],
+            Tinker => [Zones.z5, Zones.z6],
+            Rummager or Spark or BadDream or Courier => [Zones.z6, Zones.z5],
+            _ => [Zones.z1, Zones.z4, Zones.z2, Zones.z3, Zones.z0],
+        };
+        return zones.FirstOrDefault(zone => (zone & available) != 0);
+    }
+
+    public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
+        cardId is GreatRange or NightRange && NamedCard.Get(cardId) != null ? CardPosition.FaceUpDefence : 0;
+
+    private static bool FinalCards(int cname) => FinalBoard.Contains(cname);
+
+    private static bool TurnerCards(int cname) => Tuners.Contains(cname);
+
+    private static bool IsIronronin(ClientCard card) => card.HasSetcode(IronroninSet);
+
+    private static bool IsSpare(ClientCard card) => !FinalCards(card.Id);
+
+    private static bool CanTarget(ClientCard card) => !card.IsShouldNotBeTarget();
+
+    private static int FirstOf(Func<int, bool> isThere, params int[] ids) => ids.FirstOrDefault(isThere, NoCard);
+
+    /// <summary>The own monster in that zone, unless it belongs to the final board.</summary>
+    private ClientCard? SpareIn(int zone) => Bot.MonsterZone[zone] is { Controller: 0 } card && IsSpare(card) ? card : null;
+
+    private bool Controls(int id) => Bot.HasInMonstersZone(id);
+
+    private bool HasInHandOrOnField(int id) => Bot.HasInHandOrInSpellZone(id) || Controls(id);
+
+    /// <summary>Pre-loads a card and agrees. With <see cref="NoCard"/> the prompt is left to the framework.</summary>
+    private bool Pick(int id)
+    {
+        if (id != NoCard) AI.SelectCard(id);
+        return true;
+    }
+}

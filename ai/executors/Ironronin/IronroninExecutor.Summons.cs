@@ -1,0 +1,129 @@
+using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.IronroninExecutor.CardId;
+
+namespace Auton.Game.AI.Decks;
+
+// Pendulum, synchro, link and xyz summons. Monsters of the final board are never offered as material.
+public sealed partial class IronroninExecutor
+{
+    private static readonly int[] LinkMonsters = [BadDream, Rummager, Spark, Courier, Tinker];
+
+    private bool ControlsLevelEight => Controls(TractionEngine) || Controls(OldBoiler);
+    private List<ClientCard> SpareMainMonsters => Bot.GetMonstersInMainZone().FindAll(card => card.IsFaceup() && IsSpare(card));
+
+    private bool Psummon()
+    {
+        if (PendulumCandidates == 0 || !IsInSpellZone) return false;
+        p_summoned = p_summoning = true;
+        return true;
+    }
+
+    private bool Card64193046SynchronFunction() => SelectSynchroMaterials(12, oneNonTuner: ControlsLevelEight) && DeSynchronFunction();
+
+    private bool Card84815190SynchronFunction() => SelectSynchroMaterials(10, oneNonTuner: Controls(EggTimer) && ControlsLevelEight);
+
+    private bool SelectSynchroMaterials(int level, bool oneNonTuner)
+    {
+        if (Util.GetSynchroMaterials(Bot.MonsterZone, level, 1, 1, false, !oneNonTuner, null, IsSpare) is not [var materials, ..]) return false;
+        AI.SelectMaterials(materials);
+        return true;
+    }
+
+    /// <summary>Pre-loads a level 2 tuner as material, if there is one on the field.</summary>
+    private bool SelectSmallTuner()
+    {
+        var tuner = FirstOf(Controls, EggTimer, LampBoy);
+        if (tuner != NoCard) AI.SelectMaterials(tuner);
+        return tuner != NoCard;
+    }
+
+    /// <summary>When it will have a level 2 tuner to revive.</summary>
+    private bool Card30983281SynchronFunction() => Bot.HasInGraveyard([EggTimer, LampBoy]) ? Bot.HasInExtra([GorseHuntDame, GreatRange]) : SelectSmallTuner();
+
+    /// <summary>Once the Coal Scuttle, or the Lodger itself, has acted.</summary>
+    private bool Card74586817SynchronFunction()
+    {
+        SelectSmallTuner();
+        return activate_Card74586817 || activate_Card78391364;
+    }
+
+    /// <summary>When it has a link monster to equip.</summary>
+    private bool Card27548199SynchronFunction() => Bot.HasInGraveyard(LinkMonsters);
+
+    private bool DeSynchronFunction()
+    {
+        AI.SelectPosition(CardPosition.FaceUpDefence);
+        return true;
+    }
+
+    /// <summary>The turn's first Tinker, asked about only once: when it will have something to revive.</summary>
+    private bool Card33918636LinkFunction()
+    {
+        if (Bot.GetMonstersInExtraZone().ContainsCardWithId(Tinker) || summon_Card33918636 || activate_Card33918636) return false;
+        if (Bot.MonsterZone[0] is { } left && Bot.MonsterZone[2] is { } middle)
+        {
+            // Its arrow needs one of these two zones.
+            List<ClientCard> blockers = [left, middle];
+            var material = blockers.Find(card => card.IsCode(Stovepipe)) ?? blockers.Find(card => IsSpare(card) && IsIronronin(card));
+            if (material != null) AI.SelectMaterials(material);
+        }
+        else if (FirstOf(Controls, Stovepipe, Oven) is var id and not NoCard) AI.SelectMaterials(id);
+        summon_Card33918636 = true;
+        return Bot.HasInMonstersZoneOrInGraveyard([Stovepipe, Oven, Kettle]) || Bot.HasInGraveyard(OldBoiler);
+    }
+
+    private bool Card33918636LinkFunction2()
+    {
+        if (summon_Card33918636_2) return false;
+        summon_Card33918636_2 = true;
+        return true;
+    }
+
+    /// <summary>Before the pendulum summon, while the Dray is still in the deck.</summary>
+    private bool Card22423493LinkFunction()
+    {
+        if ((SpareIn(4) != null && SpareIn(0) != null) || (PendulumCandidates <= 1 && !Controls(Stovepipe))) return false;
+        if (HasInHandOrOnField(ScrapDray) || Bot.HasInGraveyardOrInBanished(ScrapDray)) return false;
+        var extra = new[] { SpareIn(6), SpareIn(5) }.OfType<ClientCard>().Where(card => !card.IsCode(Tinker)).Take(1).ToList();
+        List<ClientCard> materials = [.. extra, .. SpareMainMonsters.Where(card => card.HasRace(CardRace.Machine))];
+        if (materials.Count < 2) return false;
+        AI.SelectMaterials(materials);
+        return (Bot.GetMonstersExtraZoneCount() == 0 || extra.Count > 0) && !p_summoned && !activate_Card22423493;
+    }
+
+    /// <summary>When it has an Egg Timer to revive. It uses up tuners or non-tuners, whichever there are more of.</summary>
+    private bool Card27381364LinkFunction()
+    {
+        if (!Bot.HasInGraveyard(EggTimer)) return false;
+        var tuners = SpareMainMonsters.FindAll(card => TurnerCards(card.Id));
+        var others = SpareMainMonsters.FindAll(card => !TurnerCards(card.Id));
+        var surplus = tuners.Count >= others.Count ? tuners : others;
+        var materials = surplus.Prepend(SpareIn(6) ?? SpareIn(5)).OfType<ClientCard>().DistinctBy(card => card.Id).ToList();
+        if (others.Count == 0 || materials.Count < 2) return false;
+        AI.SelectMaterials(materials);
+        summon_Card27381364 = true;
+        return true;
+    }
+
+    /// <summary>With two leftover monsters, unless the final board blocks the arrows of the link monster that is there.</summary>
+    private bool Card65741786LinkFunction()
+    {
+        var materials = FaceupMonsters.FindAll(IsLeftover);
+        var isBlocked = HoldsFinal(2) && (HoldsLink(6) ? HoldsFinal(4) : HoldsLink(5) && HoldsFinal(0));
+        if (materials.Count < 2 || isBlocked) return false;
+        AI.SelectMaterials(materials);
+        return true;
+
+        bool HoldsFinal(int zone) => Bot.MonsterZone[zone] is { } card && !IsSpare(card);
+        bool HoldsLink(int zone) => Bot.MonsterZone[zone] is { Controller: 0 } card && card.HasType(CardType.Link);
+    }
+
+    private bool IsLeftover(ClientCard card) => IsSpare(card) && !card.IsCode(Tinker) && !(card.IsCode(Spark) && summon_Card27381364);
+
+    private bool Card28912357XyzFunction()
+    {
+        var isNeeded = need_Card28912357;
+        need_Card28912357 = false;
+        return isNeeded;
+    }
+}

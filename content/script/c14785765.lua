@@ -1,0 +1,6 @@
+-- Dovecote Homer
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Ignition({range = LOCATION_GRAVE, count = 1, key = 1, cost = aux.ReturnCost(Card.IsFaceup, LOCATION_ONFIELD)}, aux.SummonsItself()))
+end

@@ -1,0 +1,8 @@
+-- Rosinwood Hound Who Hates Singing
+local s = GetID()
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Quick({
+    count = 1, condition = aux.AND(aux.AnswersOpponent(Card.IsMonster), aux.NOT(aux.IsCardActivation)),
+  }, aux.CountersAndDestroys()))
+end

@@ -1,0 +1,14 @@
+-- Dovecote Tumbler
+local s = GetID()
+
+function s.hasMaterial(m) return m:GetOverlayCount() > 0 end
+
+function s.detach(_, p)
+  Duel.SendToGrave(Duel.Select(SELECT_DETACH_FROM, p, s.hasMaterial, LOCATION_MZONE, 0):First():GetOverlayGroup():First())
+end
+
+function s.initial_effect(c)
+  c:RegisterEffect(Effect.Ignition({
+    range = LOCATION_HAND | LOCATION_GRAVE, count = 1, key = 1, cost = {can = aux.Exists(s.hasMaterial, LOCATION_MZONE), act = s.detach},
+  }, aux.SummonsItself()))
+end
