@@ -1,4 +1,4 @@
-
+-- Rocket in a Milk Churn
 local s = GetID()
 
 function s.initial_effect(c)

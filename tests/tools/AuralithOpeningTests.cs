@@ -5,7 +5,8 @@ namespace Corvane3.Tests.Tools;
 /// <summary>Auralith's combinations, on the real engine.</summary>
 public sealed class AuralithOpeningTests(ShippedContent content) : IClassFixture<ShippedContent>
 {
-    private const int Blank = 33396948;
+    /// <summary>A spell that the executor has no row for.</summary>
+    private const int Blank = 12580477;
 
     [Fact]
     public void The_pitch_stone_takes_the_missing_scale_and_its_model_is_summoned() =>

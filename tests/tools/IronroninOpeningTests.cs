@@ -2,7 +2,7 @@ using static Auton.Game.AI.Decks.IronroninExecutor.CardId;
 
 namespace Corvane3.Tests.Tools;
 
-/// <summary>Ironronin's combination, on the real engine.</summary>
+/// <summary>Ironronin's combinations, on the real engine.</summary>
 public sealed class IronroninOpeningTests(ShippedContent content) : IClassFixture<ShippedContent>
 {
     private const int Blank = 33396948;
@@ -14,4 +14,8 @@ public sealed class IronroninOpeningTests(ShippedContent content) : IClassFixtur
             EggTimer, Blank, Blank, Blank, Blank, Kettle, OldBoiler, Stovepipe, Bellows, CoalScuttle, Oven, SpareLegs, Tinker, TractionEngine, GorseHuntDame);
         Assert.Contains(GorseHuntDame, duel.Fields[0].GetMonsters().Select(card => card.Id));
     }
+
+    [Fact]
+    public void The_pendulum_summon_takes_a_single_monster() => Assert.Equal(
+        [Fireguard], new Opening(content, "Ironronin").Play(Kettle, OldBoiler, OldBoiler, Fireguard, Fireguard).Fields[0].GetMonsters().Select(card => card.Id));
 }

@@ -7,15 +7,11 @@ namespace Corvane3.Tests.Ai;
 public sealed class AuralithTests
 {
     [Theory]
-    [InlineData(2, new[] { Drone, Echo })]
-    [InlineData(3, new[] { Drone, Echo, MothAtTheWindow })]
-    public void The_pendulum_summon_takes_all_it_can_and_the_moth_last(int room, int[] expected)
-    {
-        int[] hand = [MothAtTheWindow, Drone, Echo];
-        var scene = Scene.For("Auralith").Hand(hand).Spells(Descant);
-        scene.Idle(special: Descant);
-        Assert.Equal(expected, scene.Choose(hand, max: room, hint: HintMsg.SpSummon));
-    }
+    [InlineData(new[] { Drone, Drone, PitchStone, SleepingPartner }, SleepingPartner)]
+    [InlineData(new[] { PitchStone, Echo, Drone, Drone }, Drone)] // held twice
+    [InlineData(new[] { PitchStone, MothAtTheWindow, Echo }, Echo)] // the others are worth keeping
+    public void The_first_card_to_go_back_into_the_deck(int[] hand, int expected) =>
+        Assert.Equal(expected, Scene.For("Auralith").Hand(hand).Choose(hand, min: 3, max: 3, hint: HintMsg.ToDeck)[0]);
 
     [Theory]
     [InlineData(new[] { Drone, BogDragon }, true)] // the dragon will make the Van with it
