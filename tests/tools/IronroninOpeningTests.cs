@@ -17,5 +17,6 @@ public sealed class IronroninOpeningTests(ShippedContent content) : IClassFixtur
 
     [Fact]
     public void The_pendulum_summon_takes_a_single_monster() => Assert.Equal(
-        [Fireguard], new Opening(content, "Ironronin").Play(Kettle, OldBoiler, OldBoiler, Fireguard, Fireguard).Fields[0].GetMonsters().Select(card => card.Id));
+        [Fireguard],
+        new Opening(content, "Ironronin").Play(Kettle, OldBoiler, OldBoiler, Fireguard, Fireguard).Fields[0].GetMonsters().Select(card => card.Id));
 }

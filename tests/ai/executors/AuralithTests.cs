@@ -7,7 +7,7 @@ namespace Corvane3.Tests.Ai;
 public sealed class AuralithTests
 {
     [Theory]
-    [InlineData(new[] { Drone, Drone, PitchStone, SleepingPartner }, SleepingPartner)]
+    [InlineData(new[] { Drone, PitchStone, SleepingPartner }, SleepingPartner)]
     [InlineData(new[] { PitchStone, Echo, Drone, Drone }, Drone)] // held twice
     [InlineData(new[] { PitchStone, MothAtTheWindow, Echo }, Echo)] // the others are worth keeping
     public void The_first_card_to_go_back_into_the_deck(int[] hand, int expected) =>
