@@ -22,7 +22,7 @@ public sealed class DuelGuide(DuelSession session)
 
     /// <summary>The player who is asked; else the opponent while a chain holds a link of theirs; else the turn player.</summary>
     public Side WantedSide =>
-        session.IsPromptOpen ? Side.Me
+        session.IsPromptOpen ? (session.Dispatcher.PromptController == 1 ? Side.Opponent : Side.Me)
         : session.State.myTurn && !session.State.Chain.Exists(link => link.Controller != 0) ? Side.Me
         : Side.Opponent;
 

@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 namespace LumoGame.Bg;
 
 /// <summary>Names the effects and sounds with which a companion changes its form. It plays nothing itself.</summary>
-public sealed class BgAvatarChangeEffect : Component
+public sealed class BgAvatarChangeEffect : Component, IStub
 {
     public float delay { get; set; }
 

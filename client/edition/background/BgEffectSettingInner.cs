@@ -3,11 +3,12 @@ using Corvane3.Engine.Particles;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.Utility;
+using LumoSystem.ElementSystem;
 
 namespace LumoGame.Bg;
 
 /// <summary>One effect of a mat, grave or stand: when it plays, and for how long its node is active.</summary>
-public partial class BgEffectSettingInner : Component
+public partial class BgEffectSettingInner : ElementObject
 {
     private const float DefaultActiveTime = 4;
 

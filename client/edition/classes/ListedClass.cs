@@ -15,6 +15,8 @@ internal sealed class ListedClass : PartClass
 
     public override bool IsSingle => ClassTables.All.Lineage(listed).Any(type => type.Row?.Modifiers.Contains("single") == true);
 
+    public override bool IsStub => true;
+
     public override Component AddTo(Node node)
     {
         var part = new ListedPart { Listed = { Class = listed }, Ancestor = Type == typeof(ListedPart) ? null : base.AddTo(node) };

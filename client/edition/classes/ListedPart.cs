@@ -3,7 +3,7 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.Edition;
 
 /// <summary>A component of a listed class. It has no hooks, and so never enters the frame loop.</summary>
-public sealed class ListedPart : Component
+public sealed class ListedPart : Component, IStub
 {
     public InlineObject Listed { get; set; } = new();
 

@@ -4,7 +4,7 @@ using Corvane3.Loop;
 namespace Birchen.InGameField;
 
 /// <summary>Shows and hides parts of a companion when its animations say so.</summary>
-public sealed class FieldParamEventController_AnimationEventReceiver : Component
+public sealed class FieldParamEventController_AnimationEventReceiver : Component, IStub
 {
     private bool hasComplained;
 

@@ -4,7 +4,7 @@ using Corvane3.Engine.Scene;
 namespace Birchen;
 
 /// <summary>Names the director that plays what a figure does.</summary>
-public class TimelineController : Component
+public class TimelineController : Component, IStub
 {
     public const string kAutoCinemachineTrackName = "Cinemachine Track";
 

@@ -38,9 +38,6 @@ public abstract partial class Tween : Component
 
     public bool IsFinished => isExecFinished;
 
-    /// <summary>The time that was shown last.</summary>
-    public float CurrentTime => crntTime;
-
     /// <summary>Starts anew, after its waits.</summary>
     public void Play()
     {

@@ -4,7 +4,7 @@ using Corvane3.Engine.Scene;
 namespace LumoSystem.ElementSystem;
 
 /// <summary>Gives a part of a view the label by which code finds it. The callbacks are carried along with the asset and never called.</summary>
-public sealed class ElementObject : Component
+public class ElementObject : Component
 {
     /// <summary>Compared exactly.</summary>
     public string? label { get; set; }

@@ -22,6 +22,7 @@ internal static class MotionEvents
         var isHeard = false;
         foreach (var component in node.Components.ToArray())
         {
+            isHeard |= component is IStub;
             if (!component.Alive() || MethodOf(component, happening.Method) is not { } method) continue;
             isHeard = true;
             try

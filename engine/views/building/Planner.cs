@@ -73,6 +73,7 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
             Report(record.Origin, $"{known.Name} has no field {record.Path}");
             return null;
         }
+        if (record.Value is CallRecord call && IsStubCall(call)) return null;
         if (Value(record.Value, field.Type) is { } value && (!record.IsDouble || Value(record.MobileValue, field.Type) is not null))
             return new FieldStep(owner, field, value) { Mobile = record.IsDouble ? Value(record.MobileValue, field.Type) : null };
         Report(record.Origin, $"{known.Name}.{field.Name} takes no such value: {record.Value}");
@@ -128,6 +129,9 @@ internal sealed class Planner(ClassRegistry classes, TextValues texts, HashSet<s
         for (var i = 0; i < array.Length; i++) array.SetValue(values[i].In(made), i);
         return type.IsArray ? array : (IList)Activator.CreateInstance(type, array)!;
     }
+
+    private bool IsStubCall(CallRecord call) =>
+        call.Target.Part is { } part && numbers.ContainsKey(part) && ClassOf(part) is { IsStub: true } stub && stub.Method(call.Method) is null;
 
     private BuiltValue? Call(CallRecord call)
     {

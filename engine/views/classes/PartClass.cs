@@ -25,6 +25,9 @@ public class PartClass
     /// <summary>A node can have only one component of this class.</summary>
     public virtual bool IsSingle => false;
 
+    /// <summary>See <see cref="IStub"/>.</summary>
+    public virtual bool IsStub => Type.IsAssignableTo(typeof(IStub));
+
     public IReadOnlyList<BoundField> Fields => fields.Value;
 
     public static PartClass Of(Type type) => Known.GetOrAdd(type, static type => new PartClass(type));

@@ -3,6 +3,9 @@ using Birchen.InGameField;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
+using Corvane3.Loop;
+using LumoGame.Bg;
 using LumoSystem;
 
 namespace Corvane3.Tests.Client;
@@ -10,6 +13,8 @@ namespace Corvane3.Tests.Client;
 public sealed class WorkingClassTests : IDisposable
 {
     private readonly TestGame game = new();
+
+    private ViewLibrary Views { get; } = new(new ClassRegistry(typeof(Program).Assembly));
 
     [Fact]
     public void The_auto_scroll_waits_glides_waits_and_begins_again_when_the_content_changes()
@@ -51,6 +56,37 @@ public sealed class WorkingClassTests : IDisposable
         figure.Add<Animator>().Controller = new AnimatorController(clip);
         game.Wait();
         Assert.Equal([true, false, true], [parts[0].Active, parts[1].Active, light.Active]);
+    }
+
+    [Theory]
+    [InlineData("FieldAnimatorController", "SetBool_True", 0)]
+    [InlineData("CustomTimelineController", "ClearReplacePrefab", 0)]
+    [InlineData("FieldParamEventController_AnimationEventReceiver", "RaiseFromFieldCommandSetInt", 0)]
+    [InlineData("ScrollViewAutoScroll", "Misspelled", 2)]
+    public void Clips_and_stored_events_may_name_the_operations_of_a_stub(string className, string operation, int warnings)
+    {
+        var (target, source) = (new PartRecord(className), new PartRecord("ElementObject"));
+        var template = new NodeTemplate("figure") { Parts = { target, source } };
+        source.Set("callbackVoid", new CallRecord(new PartReference(template, target), operation));
+        var lines = new List<string>();
+        using (Log.Listen(line => lines.Add(line.Text)))
+        {
+            var figure = Views.Builder.Build(template, game.Stage, isForeign: true);
+            figure.Add<Animator>().Controller = new AnimatorController(new MotionClip { Events = [new() { Method = operation }] });
+            game.Wait();
+        }
+        Assert.Equal(warnings, lines.Count(line => line.Contains(operation)));
+    }
+
+    [Fact]
+    public void A_manager_finds_an_effect_setting_by_its_own_label()
+    {
+        var (manager, setting) = (new PartRecord("BgEffectManager"), new PartRecord("BgEffectSetting"));
+        var effect = new NodeTemplate("Effect") { Parts = { setting } };
+        setting.Set("label", "GraveIn");
+        manager.Set("serializedElements", new[] { new PartReference(effect, setting) });
+        var grave = Views.Builder.Build(new NodeTemplate("Grave") { Parts = { manager }, Children = { effect } }, game.Stage);
+        Assert.Same(grave.Children[0], grave.Get<BgEffectManager>()!.GetElement<BgEffectSetting>("GraveIn")!.Node);
     }
 
     public void Dispose() => game.Dispose();

@@ -128,6 +128,19 @@ public sealed class HudTests : IDisposable
         Assert.Equal([DuelGuide.Side.Me, DuelGuide.Side.Opponent], told);
     }
 
+    [Theory]
+    [InlineData(0, DuelGuide.Side.Me)]
+    [InlineData(1, DuelGuide.Side.Opponent)] // the sandbox asks both sides
+    public void The_guide_goes_to_the_side_that_is_asked(int player, DuelGuide.Side expected)
+    {
+        duel.Start();
+        duel.Send(new NewTurn(1 - player));
+        duel.Send(new SelectYesNo(player, 0));
+        duel.CatchUp();
+        Assert.True(duel.Session.IsPromptOpen);
+        Assert.Equal(expected, Hud.Guide.WantedSide);
+    }
+
     [Fact]
     public void The_result_stays_until_the_player_goes_on_and_tells_of_the_replay()
     {

@@ -26,7 +26,7 @@ public sealed class LabMenu : Servant, IMainMenu
 
     public override string Label_UI => "ServantUI/MainMenuReactUI.prefab";
 
-    public void Open(MenuMode mode) => Notify.Warn($"{mode} is not built yet.");
+    public void Open(MenuMode mode) => Notify.Warn($"{mode} was chosen.");
 
     public override void OnExit() => Game.ui_.Confirm("Leave the game?", "The lanterns go out behind you.", "Leave", "Stay", onYes: Program.GameQuit);
 
