@@ -5,7 +5,7 @@ using Corvane3.Server;
 namespace Corvane3.UI;
 
 /// <summary>The screen from which rooms are hosted and joined.</summary>
-public sealed partial class OnlineServant : Servant
+public sealed class OnlineServant : Servant
 {
     public const int DEFAULT_TIME = 180, DEFAULT_PORT = DuelLink.StandardPort, DEFAULT_LP = 8000, DEFAULT_HAND = 5, DEFAULT_DRAW = 1;
 

@@ -85,6 +85,10 @@ public sealed class PlatformGameTests : IDisposable
     }
 
     [Fact]
+    public void A_watched_name_shows_question_marks_for_what_no_font_has() =>
+        Assert.Equal("Wren? 沼地", SelectionToggle_Watch.GetSafeDisplayName("Wren\U0001F600 沼地", new Corvane3.Engine.Elements.Label()));
+
+    [Fact]
     public void Avatars_of_one_file_name_stay_apart_and_are_fetched_once()
     {
         SignIn("Ben/?");

@@ -1,6 +1,8 @@
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Text;
 using Corvane3.Loop;
 
 namespace Corvane3.UI;
@@ -14,10 +16,14 @@ public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
 
     private static Program Game => Program.instance;
 
+    /// <summary>Characters that no font of the label has become question marks.</summary>
+    public static string GetSafeDisplayName(string name, Label label) =>
+        string.Concat(name.EnumerateRunes().Select(sign => FontLibrary.Shared.Has(label.Style.Font, sign) ? sign.ToString() : "?"));
+
     public override void Refresh()
     {
-        (GetElement<Label>("Player0Name")!.Text, GetElement<Picture>("Face0")!.Sprite) = (player0Name, Appearance.defaultFace0);
-        (GetElement<Label>("Player1Name")!.Text, GetElement<Picture>("Face1")!.Sprite) = (player1Name, Appearance.defaultFace1);
+        ShowDuelist(0, player0Name, Appearance.defaultFace0);
+        ShowDuelist(1, player1Name, Appearance.defaultFace1);
         base.Refresh();
     }
 
@@ -49,6 +55,12 @@ public sealed class SelectionToggle_Watch : SelectionToggle_ScrollRectItem
     {
         base.OnCreated();
         exclusiveToggle = toggleWhenSelected = manuallySetNavigation = simpleMove = false;
+    }
+
+    private void ShowDuelist(int seat, string name, Sprite? face)
+    {
+        var label = GetElement<Label>($"Player{seat}Name")!;
+        (label.Text, GetElement<Picture>($"Face{seat}")!.Sprite) = (GetSafeDisplayName(name, label), face);
     }
 
     /// <summary>The token is canceled when the tile is reused for another room.</summary>
