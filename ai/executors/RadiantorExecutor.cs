@@ -4,7 +4,7 @@ using static Auton.Game.AI.Decks.RadiantorExecutor.CardId;
 namespace Auton.Game.AI.Decks;
 
 /// <summary>Searches and mills for level 4 monsters and overlays them. Unfinished: the Carter is its only normal summon.</summary>
-[Deck("Radiantor", "AI_Radiantor", "NotFinished")]
+[Deck("Radiantor", "AI_Radiantor", DeckAttribute.NotFinished)]
 public sealed class RadiantorExecutor : DefaultExecutor
 {
     public static class CardId

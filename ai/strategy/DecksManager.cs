@@ -5,9 +5,6 @@ namespace Auton.Game.AI;
 /// <summary>All executors, by the name of their deck. They are found by their <see cref="DeckAttribute"/>.</summary>
 public static class DecksManager
 {
-    /// <summary>Stands in for a random deck until the first one of level "Normal" is there.</summary>
-    private const string AnyDeck = "Lucky";
-
     private static readonly Dictionary<string, DeckInstance> _decks = FindDecks();
     private static readonly DeckInstance[] _list = [.. _decks.Values.Where(deck => deck.Level == DeckAttribute.Normal)];
 
@@ -28,7 +25,7 @@ public static class DecksManager
         return executor;
     }
 
-    private static DeckInstance Draw() => _list.Length == 0 ? _decks[AnyDeck] : _list[Program.Rand.Next(_list.Length)];
+    private static DeckInstance Draw() => _list[Program.Rand.Next(_list.Length)];
 
     private static Dictionary<string, DeckInstance> FindDecks()
     {

@@ -23,7 +23,7 @@ internal static class LabPages
         return renderer;
     }
 
-    /// <summary>So far nobody paints cards here.</summary>
+    /// <summary>The lab pages have no card faces.</summary>
     public static Task<Texture?> Card(int code, bool isUrgent) => Task.FromResult<Texture?>(null);
 
     private static Texture? Picture(string key) =>
