@@ -23,7 +23,7 @@ public sealed partial class Program
     public DeckBrowser deckBrowser { get; private set; } = null!;
     public DuelLegends duelLegends { get; private set; } = null!;
 
-    /// <summary>Adds all screens of the game, in the order in which they are started and stepped. Their views come later.</summary>
+    /// <summary>Adds all screens of the game, in the order in which they are started and stepped. Each loads its view when it is first needed.</summary>
     public void AddScreens()
     {
         setting = AddServant<SettingServant>();

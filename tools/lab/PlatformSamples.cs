@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Gives a stand-in platform something to show: news, and an avatar for every account.</summary>
+/// <summary>Gives a stand-in platform something to show: news, a shared deck, and an avatar for every account.</summary>
 internal static class PlatformSamples
 {
     private static readonly (string English, string Chinese)[] Headlines =
@@ -14,12 +14,19 @@ internal static class PlatformSamples
         ("The ferry cup: sign up by Friday", "渡口杯：周五前报名"),
     ];
 
+    private static readonly OnlineDeck.OnlineDeckData SharedDeck = new()
+    {
+        deckId = "sample", deckName = "Three Old Friends", deckContributor = "Wren", deckLike = 12, isPublic = true,
+        deckCoverCard1 = 200140, deckCoverCard2 = 200180, deckCoverCard3 = 200260, deckZdk = "#main\n200140\n200180\n200260\n#extra\n!side\n",
+    };
+
     public static void Fill(StandInPlatform platform)
     {
         platform.Accounts.Created += user => platform.Files[StandInAccounts.AvatarPath(user)] = Landscape(512, 512, user.Id);
         for (var i = 0; i < Headlines.Length; i++) platform.Files[$"/news/{i}.png"] = Landscape(608, 332, i + 3);
         var news = new QuillnetNews { EnglishUS = Items(line => line.English), ChineseCN = Items(line => line.Chinese) };
         platform.Publish("/apps.json", Json.Compact(new[] { new QuillnetApp { id = "zephyro", news = news } }));
+        platform.Cloud.Put(SharedDeck, DateTime.UtcNow);
 
         News[] Items(Func<(string English, string Chinese), string> title) =>
             [.. Headlines.Select((line, i) => new News { title = title(line), image = $"{platform.Address}/news/{i}.png", url = $"https://news.example/{i}" })];

@@ -12,13 +12,19 @@ public sealed class DeckCasePicture : Component
     /// <summary>The size suffix of the icon's address.</summary>
     public string suffix { get; set; } = "_L_SD";
 
+    [NotCopied]
+    public bool IsLoading { get; private set; }
+
     public void Show(int deckCase) => LoadAsync(deckCase).Forget();
 
     public async Task LoadAsync(int deckCase)
     {
         var (load, picture) = (++loads, Node.Get<Picture>()!);
         picture.Tint = Rgba.Clear;
+        IsLoading = true;
         var sprite = await Program.instance.items.LoadDeckCaseIconAsync(deckCase, suffix);
-        if (load == loads && this.Alive() && sprite is not null) (picture.Sprite, picture.Tint) = (sprite, Rgba.White);
+        if (load != loads) return;
+        IsLoading = false;
+        if (this.Alive() && sprite is not null) (picture.Sprite, picture.Tint) = (sprite, Rgba.White);
     }
 }

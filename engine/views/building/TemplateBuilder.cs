@@ -7,11 +7,15 @@ public sealed class TemplateBuilder(ClassRegistry classes, TextValues values, Vi
 {
     private readonly HashSet<string> reported = [];
 
+    /// <summary>Raised before the new nodes wake. They have the same order as the template's.</summary>
+    public event Action<NodeTemplate, Node>? Built;
+
     /// <summary>Below the given parent, or outside of every tree. What a foreign pack names and nobody knows is left out with one line in the log.</summary>
     public Node Build(NodeTemplate template, Node? parent = null, bool isForeign = false)
     {
         var plan = template.Plan ??= new Planner(classes, values, reported, isForeign).Plan(template);
         var node = plan.Build(texts);
+        Built?.Invoke(template, node);
         if (plan.HasMobileValues && parent?.Tree is { HasMobileLayout: true })
             foreach (var kept in node.GetInChildren<ViewValues>(inactive: true)) kept.MobileOverride();
         if (parent is not null) node.SetParent(parent);

@@ -46,6 +46,7 @@ internal sealed partial class ViewReader(ViewLibrary library)
         }
         var root = ReadNode(file.Root, scope);
         if (root.Name == "Node") root.Name = file.Address.Split('/')[^1];
+        root.Views.Add(file.ListedAddress);
         CloseLabels(root, scope);
         if (scope.Slot is { } slot) slots[root] = slot;
         return root;

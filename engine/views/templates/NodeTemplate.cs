@@ -10,6 +10,9 @@ public sealed class NodeTemplate(string name, Origin origin = default)
 
     public Origin Origin { get; } = origin;
 
+    /// <summary>The addresses of the view files whose root this node is, the innermost first. A name pattern stands as it is written.</summary>
+    public List<string> Views { get; } = [];
+
     /// <summary>The node has a rectangle. Below a node with one it has one anyway.</summary>
     public bool IsFlat { get; set; } = true;
 

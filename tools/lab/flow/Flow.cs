@@ -20,10 +20,11 @@ public sealed class Flow : IDisposable
     private readonly ScenePasses passes;
     private readonly FlowInput hands;
     private readonly FlowFinder eyes;
-    private readonly string pictures;
-    private readonly FlowData data = new();
+        private readonly FlowData data = new();
     private readonly FlowErrors errors = new();
     private readonly IDisposable reach = Net.Reach.LimitToLoopback();
+    private string pictures;
+    private ViewCoverage? coverage;
 
     private Flow(string pictures, Vector2? windowSize)
     {
@@ -38,6 +39,8 @@ public sealed class Flow : IDisposable
         hands = new FlowInput(loop, input);
         eyes = new FlowFinder(tree);
     }
+
+    private ViewCoverage Coverage => coverage ?? throw new FlowException("\"track views\" must come before the start");
 
     /// <summary>Throws a <see cref="FlowException"/> with file and line where something is not as the file says. Pictures go into the given folder.</summary>
     public static void Play(string file, string pictures) => Play(file, File.ReadLines(file), pictures);
@@ -69,6 +72,11 @@ public sealed class Flow : IDisposable
     private static void PlayLines(string file, IEnumerable<string> lines, string pictures, Vector2? windowSize)
     {
         using var flow = new Flow(pictures, windowSize);
+        flow.Run(file, lines, atEnd: flow.errors.CheckAtEnd);
+    }
+
+    private void Run(string file, IEnumerable<string> lines, Action? atEnd = null)
+    {
         var number = 0;
         try
         {
@@ -76,11 +84,13 @@ public sealed class Flow : IDisposable
             {
                 number++;
                 var line = new FlowLine(text);
-                if (!line.IsEmpty) flow.Do(line);
+                if (line.IsEmpty || line.Takes("if") && !Holds(line.Word("a condition"))) continue;
+                if (line.Takes("include")) Include(Path.Combine(Path.GetDirectoryName(file)!, line.Word("a file")));
+                else Do(line);
                 if (!line.IsDone) throw new FlowException($"\"{line.Word("")}\" is too much");
-                flow.errors.Check();
+                errors.Check();
             }
-            flow.errors.CheckAtEnd();
+            atEnd?.Invoke();
         }
         catch (FlowException problem)
         {
@@ -99,6 +109,16 @@ public sealed class Flow : IDisposable
         errors.Dispose();
         data.Dispose();
     }
+
+    private void Include(string file) => Run(file, File.Exists(file) ? File.ReadLines(file) : throw new FlowException($"there is no file {file}"));
+
+    private bool Holds(string condition) => condition switch
+    {
+        "mobile" => tree.HasMobileLayout,
+        "desktop" => !tree.HasMobileLayout,
+        "chinese" => Language.UseChinese(),
+        _ => throw new FlowException($"there is no condition {condition}"),
+    };
 
     private void Do(FlowLine line)
     {
@@ -119,6 +139,11 @@ public sealed class Flow : IDisposable
             case "wait": Wait(line); break;
             case "play": PlayDuel((int)line.Amount("a seed"), line.Takes("shots")); break;
             case "monkey": new Monkey(tree, hands, errors, (int)line.Amount("a seed")).Play((int)line.Amount("a number of steps")); break;
+            case "prompts": PromptScene.AskEveryPopup(); break;
+            case "track" when line.Takes("views"): coverage = new ViewCoverage(); break;
+            case "skip" when line.Takes("views"): Coverage.Skip(line.Rest()); break;
+            case "see" when line.Takes("views"): Coverage.Check(); break;
+            case "folder": pictures = Path.Combine(pictures, line.Word("a name")); break;
             case "see": See(line); break;
             case "expect" when line.Takes("error"): errors.Expect(line.Word("a text")); break;
             case "shot": Shoot(line.Word("a file"), line.Takes("quality") ? (int)line.Amount("a level") : null); break;
@@ -135,7 +160,9 @@ public sealed class Flow : IDisposable
         tree.ScreenSize = LabSizes.Read(line.IsDone || line.Peek.Contains('=') ? null : line.Word("a size"));
         var options = new List<string>();
         while (line.Peek.Contains('=')) options.Add(line.Word("an option"));
-        scene.Start(new LabStage(tree, input, desktop) { Options = options });
+        var stage = new LabStage(tree, input, desktop) { Options = options };
+        coverage?.Track(stage.Views);
+        scene.Start(stage);
         loop.Step();
         loop.Step();
     }
@@ -208,7 +235,8 @@ public sealed class Flow : IDisposable
 
     private static bool ArePicturesLoading() => Program.Current is { } game
         && (game.ScriptPictures.IsLoading || game.FrontServant?.servantUI is { IsLoadingPictures: true }
-            || game.ui_.Node.GetInChildren<UI.CardRawImageHandler>().Any(face => face is { card: not null, Refreshed: false }));
+            || game.ui_.Node.GetInChildren<UI.CardRawImageHandler>().Any(face => face is { card: not null, Refreshed: false })
+            || game.ui_.Node.GetInChildren<UI.DeckCasePicture>().Any(deckCase => deckCase.IsLoading));
 
     private void PlayDuel(int seed, bool takesShots) =>
         new ClickPlayer(tree, hands, errors, seed, takesShots ? situation => Shoot($"{seed}-{situation}.png", null) : null).Play();

@@ -21,7 +21,7 @@ internal sealed class FlowLine
             var start = isQuoted ? at + 1 : at;
             var end = isQuoted ? text.IndexOf('"', start) : text.AsSpan(start).IndexOfAny(' ', '\t') is var length and >= 0 ? start + length : text.Length;
             if (end < 0) throw new FlowException("a quote is not closed");
-            words.Add(text[start..end]);
+            words.Add(isQuoted ? InLanguage(text[start..end]) : text[start..end]);
             at = isQuoted ? end + 1 : end;
         }
     }
@@ -31,6 +31,13 @@ internal sealed class FlowLine
     public bool IsDone => next >= words.Count;
 
     public string Word(string what) => IsDone ? throw new FlowException($"{what} is missing") : words[next++];
+
+    public List<string> Rest()
+    {
+        var rest = words[next..];
+        next = words.Count;
+        return rest;
+    }
 
     /// <summary>Goes on behind this word if it comes next.</summary>
     public bool Takes(string word)
@@ -51,4 +58,7 @@ internal sealed class FlowLine
         Enum.TryParse<T>(word, ignoreCase: true, out var choice) && !char.IsAsciiDigit(word[0])
             ? choice
             : throw new FlowException($"there is no {typeof(T).Name} {word}");
+
+    /// <summary>Of "Back | 返回", the half in the language of the interface.</summary>
+    private static string InLanguage(string text) => text.Split(" | ") is [var english, var chinese] ? Language.UseChinese() ? chinese : english : text;
 }

@@ -15,14 +15,20 @@ public sealed class PromptScene : DuelScene
 
     private static KelCore Core => Program.instance.kelcore;
 
+    /// <summary>Takes a running game to a laid table that asks one prompt for each of the duel's popups.</summary>
+    internal static void AskEveryPopup()
+    {
+        var hand = Lay(0, CardLocation.Hand, 4, OpenTable());
+        Send(new SelectYesNo(0, AttackDirectlyText));
+        Send(new SelectPosition(0, hand[0].Code, CardPosition.FaceUpAttack | CardPosition.FaceUpDefence));
+        Send(new AnnounceRace(0, 1, (global::ArcanSharp.KelWrapper.Enums.CardRace)0xFFFFF));
+        Send(new SortCard(0, [.. hand.Select(card => new ListedCard(card.Code, card.Place))]));
+        Send(new AnnounceCard(0, [1]));
+    }
+
     protected override void Begin(LabStage stage)
     {
-        (Core.Setup.condition, Core.Setup.isFirst, Core.Setup.timeLimit, Core.Setup.handler) = (KelCore.Condition.Duel, true, 180, _ => { });
-        Program.instance.ShiftToServant(Core);
-        Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
-        Send(new NewTurn(0));
-        Send(new NewPhase(DuelPhase.Main1));
-        var codes = new Queue<int>(CardsManager.AnnounceSearch("", [1]).Where(card => card.HasType(CardType.Monster)).Select(card => card.Id));
+        var codes = OpenTable();
         var (own, far) = (Lay(0, CardLocation.MonsterZone, Monsters, codes), Lay(1, CardLocation.MonsterZone, Monsters, codes));
         var hand = Lay(0, CardLocation.Hand, stage.Number("hand", 8), codes);
         Send(new FieldDisabled(ClosedZones));
@@ -35,6 +41,17 @@ public sealed class PromptScene : DuelScene
         Send(new AnnounceCard(0, [1]));
         Send(new AnnounceRace(0, 2, (global::ArcanSharp.KelWrapper.Enums.CardRace)0xFFFFF));
         Send(new SelectYesNo(0, AttackDirectlyText));
+    }
+
+    /// <summary>Begins a duel without a server, and returns monsters to lay out.</summary>
+    private static Queue<int> OpenTable()
+    {
+        (Core.Setup.condition, Core.Setup.isFirst, Core.Setup.timeLimit, Core.Setup.handler) = (KelCore.Condition.Duel, true, 180, _ => { });
+        Program.instance.ShiftToServant(Core);
+        Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
+        Send(new NewTurn(0));
+        Send(new NewPhase(DuelPhase.Main1));
+        return new Queue<int>(CardsManager.AnnounceSearch("", [1]).Where(card => card.HasType(CardType.Monster)).Select(card => card.Id));
     }
 
     private static PlacedCard[] Lay(int player, CardLocation location, int count, Queue<int> codes)
