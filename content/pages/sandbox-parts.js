@@ -13,7 +13,7 @@ const sandboxStyles = {
 function sandboxZoneName(zone) {
   return {
     Hand: tr("手卡", "Hand"), Deck: tr("主卡组", "Main Deck"), Extra: tr("额外卡组", "Extra Deck"), Grave: tr("墓地", "Graveyard"),
-    Banish: tr("除外区", "Banished"), MonsterZone: tr("怪兽", "Monster"), SpellTrapZone: tr("魔法·陷阱", "Spell/Trap"), FieldZone: tr("场地", "Field"),
+    Banish: tr("除外区", "Banished"), MonsterZone: tr("怪兽", "Monster"), SpellTrapZone: tr("魔陷", "Spell/Trap"), FieldZone: tr("场地", "Field"),
     PendulumZone: tr("灵摆刻度", "Scale"), XyzMaterial: tr("素材", "Material"),
   }[zone];
 }

@@ -58,7 +58,8 @@ public sealed class ContentTests : IDisposable
         Assert.Equal("Other", CardsManager.GetCard(300)!.Name);
         Assert.Equal("From a pack", BanlistManager.Banlists[0].Name);
         var deck = new Deck("Deck/Try.zdk");
-        Assert.Equal((42, 2, 1, 300), (deck.Main.Count, deck.Extra.Count, deck.Side.Count, deck.Pickup[0]));
+        Assert.Equal((42, 2, 1), (deck.Main.Count, deck.Extra.Count, deck.Side.Count));
+        Assert.Equal([300, deck.Main[0], 0], deck.Pickup);
 
         Config.Set("Language", "zh-CN");
         Assert.True(CardsManager.Initialize());

@@ -11,6 +11,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
 {
     private const string ScoringBot = "Smart";
     private const int CaseCodes = 1080000, SleeveCodes = 1070000;
+    private static readonly string[] Difficulties = ["easy", "normal", "hard"];
 
     private readonly Dictionary<string, string> owners = new(DataPath.Comparer);
 
@@ -101,12 +102,12 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
         }
     }
 
-    /// <summary>One row for each executor, before those that are written by hand.</summary>
+    /// <summary>One row for each executor, the easy ones first, before those that are written by hand.</summary>
     private void AddBots(IEnumerable<CharacterEntry> characters, string language)
     {
         var file = Path.Combine(dataFolder, "Data/locales", language, "bot.conf");
         var dialog = language == Language.English ? "default" : language;
-        var rows = characters.Select(character => $"""
+        var rows = characters.OrderBy(character => Array.IndexOf(Difficulties, character.Difficulty)).Select(character => $"""
             !{character.Name.In(language)}
             Name='{character.Name.In(language)}' Deck={character.Brain} Dialog={dialog}
             {character.Bio.In(language)}

@@ -16,8 +16,16 @@ internal sealed class DeckText(CardIndex cards, List<ContentException> problems)
             else if (line.Split(':', 2, StringSplitOptions.TrimEntries) is [var key, var value] && !char.IsDigit(key[0])) ReadField(deck, key, value, source);
             else AddCards(deck, inSide, line, source);
         }
+        FillShowcase(deck);
         if (deck.Main.Count is < 40 or > 60) problems.Add(new SourceLine(file, 1).Problem($"the main deck holds {deck.Main.Count} cards"));
         return deck.GetZDK();
+    }
+
+    /// <summary>A showcase that names fewer than three cards takes the first others of the main deck.</summary>
+    private static void FillShowcase(Deck deck)
+    {
+        var named = deck.Pickup.FindAll(code => code != 0);
+        if (named.Count > 0) deck.Pickup = [.. named.Concat(deck.Main.Except(named)).Concat([0, 0]).Take(3)];
     }
 
     private void AddCards(Deck deck, bool inSide, string line, SourceLine source)

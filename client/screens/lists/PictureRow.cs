@@ -3,9 +3,11 @@ using Corvane3.Engine.Elements;
 
 namespace Corvane3.UI;
 
-/// <summary>The row of the solo, replay and puzzle lists: card art, a title, and marks for new and cleared entries.</summary>
+/// <summary>The row of the solo, replay and puzzle lists: card art, a title, and marks for new and cleared entries and for difficulty.</summary>
 public sealed class PictureRow : ListRow
 {
+    private static readonly string[] Difficulties = ["Easy", "Normal", "Hard"];
+
     /// <param name="card">An unknown code gives no picture.</param>
     public void Show(string title, int card, bool isNew = false, bool isCleared = false)
     {
@@ -15,5 +17,11 @@ public sealed class PictureRow : ListRow
         if (known != 0) GetElement<ArtRawImageHandler>("Image")!.SetArt(known);
         SetElementActive("NumBadge", isNew);
         SetElementActive("TextClear", isCleared);
+    }
+
+    /// <summary>Shows the mark of the difficulty that stands among a bot's flags, if one does.</summary>
+    public void ShowDifficulty(IReadOnlyList<string> flags)
+    {
+        foreach (var flag in Difficulties) SetElementActive("Mark" + flag, flags.Contains(flag));
     }
 }

@@ -73,7 +73,12 @@ public sealed class SoloSelectorUI : ListViewUI
 
     public override void SelectOnRight() => Element<Control>("Settings/ToggleLockHand").Select();
 
-    protected override void Refresh(ListRow row) => ((PictureRow)row).Show(printed![row.index].name, printed[row.index].main0);
+    protected override void Refresh(ListRow row)
+    {
+        var (bot, shown) = (printed![row.index], (PictureRow)row);
+        shown.Show(bot.name, bot.main0);
+        shown.ShowDifficulty(bot.flags);
+    }
 
     protected override void ShowDetails(int index)
     {

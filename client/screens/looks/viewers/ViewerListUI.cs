@@ -19,7 +19,7 @@ public abstract class ViewerListUI : ServantUI
     /// <summary>The button that Right leads to from a row.</summary>
     protected abstract string ButtonLabel { get; }
 
-    private static (float Width, float Height) RowSize => PropertyOverrider.NeedMobileLayout() ? (460, 80) : (360, 56);
+    private static (float Width, float Height) RowSize => PropertyOverrider.NeedMobileLayout() ? (620, 80) : (500, 56);
 
     /// <summary>Lists what the search text finds; the empty text finds everything.</summary>
     public void Print(string search)
