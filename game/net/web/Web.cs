@@ -7,6 +7,10 @@ namespace Corvane3.Net;
 public static class Web
 {
     private static readonly HttpClient Shared = MakeClient(null);
+    private static readonly AsyncLocal<TimeSpan> Extra = new();
+
+    /// <summary>Added to the time limit of every request from the caller and the work that it starts; for tools on an overloaded machine.</summary>
+    public static TimeSpan ExtraTime { get => Extra.Value; set => Extra.Value = value; }
 
     public static Task<WebResult> Get(string address, CancellationToken token = default) => Send(new WebCall(address), token);
 
@@ -15,7 +19,7 @@ public static class Web
     {
         using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, Frame.Ending);
         using var inTime = CancellationTokenSource.CreateLinkedTokenSource(wanted.Token);
-        if (request.TimeLimit is { } limit) inTime.CancelAfter(limit);
+        if (request.TimeLimit is { } limit) inTime.CancelAfter(limit + ExtraTime);
         var progress = request.Progress == null ? null : new ProgressReport(request.Progress);
         try
         {

@@ -20,7 +20,7 @@ public sealed class Flow : IDisposable
     private readonly ScenePasses passes;
     private readonly FlowInput hands;
     private readonly FlowFinder eyes;
-        private readonly FlowData data = new();
+    private readonly FlowData data = new();
     private readonly FlowErrors errors = new();
     private readonly IDisposable reach = Net.Reach.LimitToLoopback();
     private string pictures;
@@ -29,6 +29,7 @@ public sealed class Flow : IDisposable
     private Flow(string pictures, Vector2? windowSize)
     {
         this.pictures = pictures;
+        Net.Web.ExtraTime = TimeSpan.FromMinutes(2); // the stand-in platform shares a thread pool with all flows
         tree = new SceneTree(loop);
         if (windowSize is { } size) window = new GameHost(tree, "Flow", new WindowSettings((int)size.X, (int)size.Y, WaitsForScreen: false));
         else loop.On(FramePhase.Input, () => input!.NextFrame());
@@ -106,6 +107,7 @@ public sealed class Flow : IDisposable
         Program.Current?.Dispose();
         loop.Dispose();
         reach.Dispose();
+        Net.Web.ExtraTime = TimeSpan.Zero;
         errors.Dispose();
         data.Dispose();
     }
