@@ -9,7 +9,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     public static class CardId
     {
         public const int CrookNeck = 31833038;
-        public const int Card65330383 = 65330383;
+        public const int BadDreamOfWings = 65330383;
         public const int PallidrakeApex = 55410871;
         public const int PallidrakeReflection = 38517737;
         public const int WyrlmoteSecondFlake = 53303460;
@@ -96,12 +96,8 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
         base.OnNewTurn();
     }
 
-    public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders)
-    {
-        if (attackers.FirstOrDefault(card => card.IsCode(CardId.PallidrakeApex)) is not { } apex) return base.OnSelectAttacker(attackers, defenders);
-        Logger.DebugWriteLine($"{apex.Name} attacks first.");
-        return apex;
-    }
+    public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
+        attackers.FirstOrDefault(card => card.IsCode(CardId.PallidrakeApex)) ?? base.OnSelectAttacker(attackers, defenders);
 
     /// <summary>The Apex goes for a wyrlmote on the enemy's side.</summary>
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)

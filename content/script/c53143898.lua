@@ -6,7 +6,11 @@ function s.isKin(card) return card:IsSetCard(0x103) end
 -- With full monster zones only a monster can make room.
 function s.canGo(card, _, p) return card:IsFaceup() and s.isKin(card) and (aux.HasZone(nil, p) or card:IsLocation(LOCATION_MZONE) and card:GetSequence() < 5) end
 
-function s.canCome(m) return s.isKin(m) and m:IsMonster() and m:IsCanBeEffectTarget() and not m:IsSummonForbidden() end
+-- IsCanBeSpecialSummoned would want a free zone before the trade makes one.
+function s.canCome(m)
+  return s.isKin(m) and m:IsMonster() and m:IsCanBeEffectTarget() and not m:IsSummonForbidden()
+    and (not m:IsType(TYPES_EXTRA_DECK) or m:IsProperlySummoned())
+end
 
 function s.choose(e, p)
   local going = Duel.Select(SELECT_TO_GRAVE, p, aux.AND(s.canGo, Card.IsCanBeEffectTarget), LOCATION_ONFIELD, 0, 1, 1, nil, e, p)

@@ -7,7 +7,6 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class CloisteriaExecutor
 {
     private bool IsOwnTurn => Duel.Player == 0;
-    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
     private bool IsEndPhase => Duel.Phase == DuelPhase.End;
     private bool BotChainedLast => Duel.LastChainPlayer == 0;
     private bool EnemyChainedLast => Duel.LastChainPlayer == 1;
@@ -40,7 +39,6 @@ public sealed partial class CloisteriaExecutor
     private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
     private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
     private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
-    private bool IsEffect(int number) => ActivateDescription == AIUtil.GetStringId(Card.Id, number);
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false) == null && Bot.GetMonsters().Exists(card => card.IsFaceup());
 
     /// <summary>The opponent draws for each special summon, and the bot can afford to stop.</summary>

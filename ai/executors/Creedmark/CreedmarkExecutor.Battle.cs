@@ -14,12 +14,7 @@ public sealed partial class CreedmarkExecutor
         if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
 
         var order = WeakestFirst(attackers);
-        foreach (var attacker in order)
-        {
-            attacker.IsLastAttacker = attacker == order[^1];
-            if (OnSelectAttackTarget(attacker, defenders) is { } attack) return attack;
-        }
-        return base.OnBattle(attackers, defenders);
+        return Attacks.FirstInOrder(this, order, defenders) ?? base.OnBattle(attackers, defenders);
     }
 
     /// <summary>Attacks the first monster that it beats. A draw is good enough while the bot has no fewer monsters.</summary>
@@ -63,8 +58,7 @@ public sealed partial class CreedmarkExecutor
             AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
             return true;
         }
-        var mustSetFirst = Duel.Fields.Any(side => side.HasInSpellZone(_CardId.NoWordsAfterCurfew, notDisabled: true));
-        if (!mustSetFirst || !Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
+        if (!SpellZones.MustSetSpellsFirst(Duel) || !Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
         SelectSTPlace();
         return true;
     }

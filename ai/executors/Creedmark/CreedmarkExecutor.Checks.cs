@@ -27,8 +27,6 @@ public sealed partial class CreedmarkExecutor
 
     private static int BattlePower(ClientField side) => side.BattlingMonster?.GetDefensePower() ?? 0;
 
-    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
-
     private bool HasFaceupCreedmark => FaceupMonsters(Bot).Exists(IsCreedmark);
 
     private bool HasExtraInGrave => Bot.Graveyard.Exists(card => card.HasType(ExtraTypes));

@@ -83,7 +83,7 @@ public sealed partial class CreedmarkExecutor
         if (CheckWhetherNegated()) return false;
         var isSet = Card.Location == CardLocation.SpellZone;
         var column = SpellZones.IndexOf(Bot, Card);
-        if (isSet && ShouldUseSetFinger(column))
+        if (isSet && ColumnNegation.IsDue(Util, Card))
         {
             CheckDeactiveFlag();
             if (!Choose(GetProblematicEnemyMonster(0, true))) AI.SelectCard(Enemy.GetMonsters());
@@ -95,14 +95,6 @@ public sealed partial class CreedmarkExecutor
         if (isSet) card10045474List.Add(column);
         else SelectSTPlace(Card, true);
         return Choose(target);
-    }
-
-    private bool ShouldUseSetFinger(int column)
-    {
-        var last = Util.GetLastChainCard() is { Controller: 1 } card ? card : null;
-        var stopsFloodgates = Duel.Player == 0 && Util.GetProblematicEnemySpell() != null;
-        var worstZone = Array.FindLastIndex(Enemy.SpellZone[..5], spell => spell != null && (spell == last || (stopsFloodgates && spell.IsFloodgate())));
-        return (column >= 0 && worstZone == SpellZones.Facing(column)) || Util.IsChainTarget(Card) || last?.IsCode(_CardId.HighWindOnWashingDay) == true;
     }
 
     /// <summary>Two cards can be destroyed with the Aunt, a monster is a problem, or waiting would cost the chance.</summary>

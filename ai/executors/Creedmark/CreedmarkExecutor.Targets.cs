@@ -6,8 +6,6 @@ namespace Auton.Game.AI.Decks;
 // Ranks the opponent's cards.
 public sealed partial class CreedmarkExecutor
 {
-    private const CardType LastingTypes = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
-
     private static readonly int[] DangerousInGrave = [99937011, 63542003, 9411399, 28954097, 30680659, LodgerWhoIsNeverIn];
 
     /// <summary>A floodgate, a dangerous or an invincible monster, else an attacker of that power. 0 is the bot's best attack, -1 none.</summary>
@@ -31,15 +29,13 @@ public sealed partial class CreedmarkExecutor
             .Union(ShuffleCardList(spells.Where(card => IsKnownFloodgate(card) && IsReachable(card))))
             .Union(faceup.Where(card => (Duel.Player == 0 || IsBattlePhase) && card.IsMonsterDangerous()))
             .Union(faceup.Where(CardExtension.IsMonsterInvincible))
-            .Union(monsters.Where(card => TookMaterial(card) && !(canBeTarget && card.IsShouldNotBeMonsterTarget())))
+            .Union(monsters.Where(card => CardQueries.IsBoss(card) && !(canBeTarget && card.IsShouldNotBeMonsterTarget())))
             .ToList();
-        if (!ignoreNormalSpell) list.AddRange(ShuffleCardList(spells.Where(card => card.HasType(LastingTypes))));
+        if (!ignoreNormalSpell) list.AddRange(ShuffleCardList(spells.Where(card => card.HasType(ThreatRanking.Lasting))));
         return list;
 
         bool IsReachable(ClientCard card) => !(canBeTarget && card.IsShouldNotBeTarget());
         static bool IsKnownFloodgate(ClientCard card) => card.Data != null && card.IsFloodgate();
-        static bool TookMaterial(ClientCard card) =>
-            card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);
     }
 
     private List<ClientCard> GetDangerousCardinEnemyGrave(bool onlyMonster = false) =>

@@ -147,7 +147,7 @@ public sealed partial class DirgewrightExecutor
     /// <summary>Destroying needs a target; the other effect sets the Coat if the Rocket lacks a level 4, else the Hush.</summary>
     private bool Card26692769Effect()
     {
-        if (IsEffect(0))
+        if (MayBeEffect(0))
         {
             if ((GetCard25542642Target() ?? Util.GetBestEnemyCard(false, true)) is not { } target) return false;
             Card26692769Target = target;
@@ -191,7 +191,7 @@ public sealed partial class DirgewrightExecutor
     /// <summary>It sheds levels until it makes eight with a non-tuner, and summons unless the last link is the bot's.</summary>
     private bool Card68431965Effect()
     {
-        if (!IsEffect(0)) return Duel.LastChainPlayer != 0;
+        if (!MayBeEffect(0)) return Duel.LastChainPlayer != 0;
         if (HasNonTuner(3) && Bot.GetRemainingCount(MothAtTheWindow, 3) > 0) return ChooseIds(MothAtTheWindow);
         if (HasNonTuner(4))
             return ChooseIds(PallbearerInACloak, PallbearerInShoes, RagAndBoltMan, DirgewrightDrummerBoy, WrenBehindTheChimney, MournerAtTheGate);
@@ -218,7 +218,7 @@ public sealed partial class DirgewrightExecutor
     /// <summary>It halves whatever it attacks; for its second attack it waits until an own monster has attacked, if it has one.</summary>
     private bool Card85289965Effect()
     {
-        if (IsEffect(1))
+        if (MayBeEffect(1))
         {
             Card85289965Used = true;
             return true;

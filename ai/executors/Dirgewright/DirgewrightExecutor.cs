@@ -205,7 +205,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
     private bool EnemyPointsUp(int zone) => Enemy.MonsterZone[zone]?.HasLinkMarker(CardLinkMarker.Top) == true;
 
     /// <summary>The prompt is about this effect of the current card, or names none.</summary>
-    private bool IsEffect(int index) => ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(Card.Id, index);
+    private bool MayBeEffect(int index) => ActivateDescription == -1 || ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
     /// <summary>Face-down monsters always turn up.</summary>
     private bool MonsterRepos() => Card.IsFacedown() || DefaultMonsterRepos();

@@ -30,8 +30,6 @@ public sealed partial class EdgeauraExecutor
     private static IEnumerable<int> Among(IEnumerable<ClientCard> cards, int copies, params int[] codes) =>
         codes.Where(code => cards.Count(card => card.IsCode(code)) >= copies);
 
-    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
-
     /// <summary>The opponent draws for each special summon, and the bot is ahead without them.</summary>
     private bool IsAheadUnderMoth => enemyActivateCard23434538 && CheckAtAdvantage();
 
@@ -45,8 +43,6 @@ public sealed partial class EdgeauraExecutor
     private bool CanReviveWhetter => IsReady(EdgeauraWhetter) && Bot.HasInGraveyard(EdgeauraWhetter) && Card20001443EffectCheck();
 
     private bool CanCallWhetter => IsUsableFromDeck(EdgeauraWhetter) && Card20001443EffectCheck();
-
-    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
     private bool HasWorking(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
 

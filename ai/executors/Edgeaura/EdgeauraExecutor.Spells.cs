@@ -123,7 +123,7 @@ public sealed partial class EdgeauraExecutor
         var hasTwin = Bot.HasInSpellZone(Card.Id);
         if (Card.IsCode(EdgeauraSnapped) && hasTwin) return false;
         if (Card.IsTrap() || Card.HasType(CardType.QuickPlay)) AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
-        else if (Card.IsSpell() && !hasTwin && Duel.Fields.Any(side => side.HasInSpellZone(NoWordsAfterCurfew, notDisabled: true))) SelectSTPlace();
+        else if (Card.IsSpell() && !hasTwin && SpellZones.MustSetSpellsFirst(Duel)) SelectSTPlace();
         else return false;
         return true;
     }

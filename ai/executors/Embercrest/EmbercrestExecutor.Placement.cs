@@ -15,12 +15,7 @@ public sealed partial class EmbercrestExecutor
         if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
         var drummer = attackers.FirstOrDefault(card => card.IsCode(DrummerWhoWakesTheValley) && !card.IsDisabled());
         var order = WeakestFirst(attackers).OrderBy(card => card != drummer).ToList();
-        foreach (var attacker in order)
-        {
-            attacker.IsLastAttacker = attacker == order[^1];
-            if (OnSelectAttackTarget(attacker, defenders) is { } attack) return attack;
-        }
-        return base.OnBattle(attackers, defenders);
+        return Attacks.FirstInOrder(this, order, defenders) ?? base.OnBattle(attackers, defenders);
     }
 
     public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
@@ -30,8 +25,7 @@ public sealed partial class EmbercrestExecutor
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
-        int[] zones = [.. Shuffles.BySwaps([5, 6]), .. Shuffles.BySwaps([0, 2, 4]), .. Shuffles.BySwaps([1, 3])];
-        return ZoneOrder.First(available, Array.FindAll(zones, zone => Bot.MonsterZone[zone] == null));
+        return ZoneOrder.First(available, ZoneOrder.ExtraZonesFirst(Bot));
     }
 
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
@@ -72,7 +66,7 @@ public sealed partial class EmbercrestExecutor
         if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
         if (!IsResponse(Card))
         {
-            if (!Card.IsSpell() || Bot.HasInSpellZone(Card.Id) || !Duel.Fields.Any(side => side.HasInSpellZone(_CardId.NoWordsAfterCurfew, true))) return false;
+            if (!Card.IsSpell() || Bot.HasInSpellZone(Card.Id) || !SpellZones.MustSetSpellsFirst(Duel)) return false;
             SelectSTPlace(false);
             return true;
         }

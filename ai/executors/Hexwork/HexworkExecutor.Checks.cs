@@ -24,8 +24,6 @@ public sealed partial class HexworkExecutor
 
     private static List<ClientCard> Facedown(List<ClientCard> cards) => cards.FindAll(card => card.IsFacedown());
 
-    private bool IsBattlePhase => Duel.Phase is >= DuelPhase.BattleStart and <= DuelPhase.Battle;
-
     private bool IsInGrave => Card.Location == CardLocation.Grave;
 
     private bool IsInSpellZone => Card.Location == CardLocation.SpellZone;
@@ -40,8 +38,6 @@ public sealed partial class HexworkExecutor
     private int WardsInDeck => CheckRemainInDeck(HorseshoeOverTheDoor, SaltAlongTheSill);
 
     private int PendingAttackGain => Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true, faceUp: true) ? CheckPlusAttackforCard21522601() : 0;
-
-    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
     private bool IsUnused(int id) => !ActivatedCards.Contains(id);
 

@@ -32,7 +32,7 @@ public sealed partial class HexworkExecutor
         };
         if (isUseless || (Card.IsSpell() && SpellsReserved >= CheckRecyclableCount() + SpellsInHand.Count)) return false;
         var isFast = Card.HasType(CardType.Trap | CardType.QuickPlay);
-        if (!isFast && (Card.IsCode(BadPenny) || !Duel.Fields.Any(side => side.HasInSpellZone(NoWordsAfterCurfew, true)))) return false;
+        if (!isFast && (Card.IsCode(BadPenny) || !SpellZones.MustSetSpellsFirst(Duel))) return false;
         AI.SelectPlace(isFast ? SpellZones.ChooseForSet(Duel, Card) : SpellZones.Choose(Duel, Card, false, []));
         return true;
     }

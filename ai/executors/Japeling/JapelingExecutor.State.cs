@@ -25,8 +25,6 @@ public sealed partial class JapelingExecutor
     /// <summary>The Onion comes up once a duel, so this is never reset.</summary>
     private bool tuner_eff_used;
 
-    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
-
     private bool CanBoost => Bot.HasInHand(JapelingUnderstudy) && !card98169343_eff_used;
 
     public override bool OnSelectHand() => true;

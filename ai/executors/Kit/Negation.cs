@@ -11,7 +11,7 @@ internal static class Negation
     private const int BadLightForReading = 82732705;
     private const int Card33198837 = 33198837;
     private const int Card37267041 = 37267041;
-    private const int Card51452091 = 51452091;
+    private const int ByOrderNoSnares = 51452091;
 
     /// <summary>Whether a known card would negate this spell or trap of the bot's hand or zones.</summary>
     public static bool HitsSpellOrTrap(Duel duel, ClientCard card, bool isCounter = false)
@@ -20,7 +20,7 @@ internal static class Negation
         var enemy = duel.Fields[1];
         if (!isCounter && enemy.HasInMonstersZone(OldManOfTheMoss, notDisabled: true)) return true;
         if (card.IsSpell() && (enemy.HasInMonstersZone(Card33198837, notDisabled: true) || duel.Fields.Any(NegatesAllSpells))) return true;
-        return card.IsTrap() && duel.Fields.Any(side => side.HasInSpellZone(Card51452091, notDisabled: true));
+        return card.IsTrap() && duel.Fields.Any(side => side.HasInSpellZone(ByOrderNoSnares, notDisabled: true));
     }
 
     /// <summary>The same, or the card lies in a column that is negated this turn.</summary>
@@ -43,7 +43,7 @@ internal static class Negation
     /// <summary>Whether a spell or trap gets past the lasting locks. The monster that counters spells does not count if the bot can answer it.</summary>
     public static bool LetsThrough(Duel duel, ClientCard card, bool canAnswer) => card.IsSpell()
         ? (canAnswer || !duel.Fields[1].HasInMonstersZone(Card33198837, notDisabled: true)) && !duel.Fields.Any(NegatesAllSpells)
-        : card.IsTrap() && !duel.Fields.Any(side => side.HasInSpellZone(Card51452091, notDisabled: true));
+        : card.IsTrap() && !duel.Fields.Any(side => side.HasInSpellZone(ByOrderNoSnares, notDisabled: true));
 
     /// <summary>The monster that negates all others while it defends.</summary>
     public static bool IsSleepingBadger(ClientCard? card) =>

@@ -52,6 +52,10 @@ internal static class SpellZones
         return card.IsCode(negation) ? MaskOf(FacingFaceup(duel)) : Choose(duel, card, false, [], FacingFaceup(duel));
     }
 
+    /// <summary>A curfew on either field lets spells be activated only after they were set.</summary>
+    public static bool MustSetSpellsFirst(Duel duel) =>
+        duel.Fields.Any(side => side.HasInSpellZone(DefaultExecutor._CardId.NoWordsAfterCurfew, notDisabled: true));
+
     public static int MaskOf(IEnumerable<int> zones) => zones.Aggregate(0, (mask, zone) => mask | 1 << zone);
 
     private static bool IsOpen(ClientField bot, int zone, ClientCard? card, bool avoidNegation, ICollection<int> negatedColumns) =>

@@ -29,23 +29,29 @@ internal static class ThreatRanking
         return util.Enemy.GetMonsters().Where(card => card.IsAttack() && card.Attack >= least && filter(card)).MaxBy(card => card.Attack);
     }
 
-    /// <summary>Floodgates, then monsters that are hard to fight, bosses, and lasting spells and traps.</summary>
-    public static List<ClientCard> Problems(Duel duel, Func<ClientCard, bool> filter)
+    /// <summary>Floodgates, then monsters that are hard to fight, and bosses.</summary>
+    public static List<ClientCard> Urgent(Duel duel, Func<ClientCard, bool> filter)
     {
         var monsters = StrongestFirst(duel.Fields[1].GetMonsters().Where(filter));
         var faceup = monsters.FindAll(card => card.IsFaceup());
-        var spells = duel.Fields[1].GetSpells().FindAll(card => card.IsFaceup() && filter(card));
         var mayBattle = duel.Player == 0 || duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
         return
         [
             .. faceup.Where(CardExtension.IsFloodgate)
-                .Union(Shuffles.BySwaps(spells.FindAll(CardExtension.IsFloodgate)))
+                .Union(FaceupSpells(duel, card => card.IsFloodgate() && filter(card)))
                 .Union(mayBattle ? faceup.Where(CardExtension.IsMonsterDangerous) : [])
                 .Union(faceup.Where(CardExtension.IsMonsterInvincible))
-                .Union(monsters.Where(CardQueries.IsBoss))
-                .Union(Shuffles.BySwaps(spells.FindAll(card => card.HasType(Lasting) && !card.IsCode(NotToDestroy)))),
+                .Union(monsters.Where(CardQueries.IsBoss)),
         ];
     }
+
+    /// <summary>The urgent cards, then the lasting spells and traps that are worth destroying.</summary>
+    public static List<ClientCard> Problems(Duel duel, Func<ClientCard, bool> filter) =>
+        [.. Urgent(duel, filter).Union(FaceupSpells(duel, card => card.HasType(Lasting) && !card.IsCode(NotToDestroy) && filter(card)))];
+
+    /// <summary>In random order.</summary>
+    public static List<ClientCard> FaceupSpells(Duel duel, Func<ClientCard, bool> filter) =>
+        Shuffles.BySwaps(duel.Fields[1].GetSpells().FindAll(card => card.IsFaceup() && filter(card)));
 
     /// <summary>Cards of these sets, then single cards that are known to work from the graveyard.</summary>
     public static List<ClientCard> InGraveyard(Duel duel, bool onlyMonster, params int[] sets) =>

@@ -9,7 +9,7 @@ public sealed partial class KorvathExecutor
     /// <summary>A tribute summon only serves to get rid of the enemy's gift.</summary>
     private bool AdvanceSummon()
     {
-        var tributes = Bot.GetMonsters().FindAll(card => card.IsFaceup() && !card.IsDisabled() && card.IsCode(Card10158145));
+        var tributes = Bot.GetMonsters().FindAll(card => card.IsFaceup() && !card.IsDisabled() && card.IsCode(CuckooInTheVestry));
         if (Card.Level <= 4 || tributes.Count == 0) return false;
         if (Card.Level >= 7 && tributes.Count < 2)
         {
@@ -37,8 +37,7 @@ public sealed partial class KorvathExecutor
             AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
             return true;
         }
-        var mustSetFirst = Duel.Fields.Any(side => side.HasInSpellZone(_CardId.NoWordsAfterCurfew, notDisabled: true));
-        if (!mustSetFirst || !Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
+        if (!SpellZones.MustSetSpellsFirst(Duel) || !Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
         SelectSTPlace();
         return true;
     }

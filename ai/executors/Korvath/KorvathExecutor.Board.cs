@@ -54,15 +54,12 @@ public sealed partial class KorvathExecutor
     private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.GetDefensePower())];
     private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.GetDefensePower())];
     private static List<ClientCard> LowestAttackFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
-    private static List<ClientCard> HighestAttackFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
     private static ClientCard? Weakest(IEnumerable<ClientCard> cards) => cards.MinBy(card => card.GetDefensePower());
     private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps<ClientCard>([.. cards]);
 
     private static bool Always() => true;
 
     private bool HasTiming(int timing) => (CurrentTiming & timing) != 0;
-
-    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
     private bool IsIdNegated(int code) => DefaultCheckWhetherCardIdIsNegated(code);
 

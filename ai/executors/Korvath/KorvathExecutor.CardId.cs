@@ -53,8 +53,8 @@ public sealed partial class KorvathExecutor
         public const int FairSharesAtClosingTime = 15693423;
         public const int SextonOnStrike = 91800273;
         public const int StoneThatFellOnTheFair = 27204311;
-        public const int Card10158145 = 10158145; // is given to the opponent, who is glad to tribute it
-        public const int Card48626373 = 48626373; // banishes what would go to the graveyard
+        public const int CuckooInTheVestry = 10158145; // is given to the opponent, who is glad to tribute it
+        public const int VeilthornReeveOfLostThings = 48626373; // banishes what would go to the graveyard
     }
 
     private const int SetcodeAeonward = 74;
@@ -97,14 +97,10 @@ public sealed partial class KorvathExecutor
         69120785, 96402918, 74294676, 42752141, 18511599, 35103106, 26268488,
     ];
 
-    private static readonly int[] notToDestroySpellTrap = [50005218, 6767771];
-
     /// <summary>Cards that negate what they target.</summary>
     private static readonly int[] targetNegateIdList =
     [
         97268402, CardId.AFingerOnTheLips, 52038441, 78474168, 74003290, 67037924, 9753964, 66192538, 23204029,
         73445448, 35103106, 30286474, 45002991, 5795980, 38511382, 53742162, 30430448,
     ];
-
-    private static readonly int[] DangerousInGrave = [99937011, 63542003, 9411399, 28954097, 30680659];
 }

@@ -16,12 +16,7 @@ public sealed partial class KorvathExecutor
         if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
         var order = LowestAttackFirst(attackers);
         order = [.. order.Where(card => card.IsCode(KorvathInCompany) && !card.IsDisabled()).Take(1).Union(order)];
-        foreach (var attacker in order)
-        {
-            attacker.IsLastAttacker = attacker == order[^1];
-            if (OnSelectAttackTarget(attacker, defenders) is { } attack) return attack;
-        }
-        return base.OnBattle(attackers, defenders);
+        return Attacks.FirstInOrder(this, order, defenders) ?? base.OnBattle(attackers, defenders);
     }
 
     public override int OnSelectOption(IList<int> options)
@@ -60,8 +55,7 @@ public sealed partial class KorvathExecutor
     {
         if (Duel.GetCurrentSolvingChainInfo() is { ActivatePlayer: 0 } link && link.IsCode(KorvathInIron)) return Card1906812MoveZone(available);
         if (player != 0 || location != CardLocation.MonsterZone) return base.OnSelectPlace(cardId, player, location, available);
-        int[] zones = [.. Shuffles.BySwaps<int>([5, 6]), .. Shuffles.BySwaps<int>([0, 2, 4]), .. Shuffles.BySwaps<int>([1, 3])];
-        return zones.Where(zone => Bot.MonsterZone[zone] == null).Select(zone => 1 << zone).FirstOrDefault(bit => (available & bit) != 0);
+        return ZoneOrder.First(available, ZoneOrder.ExtraZonesFirst(Bot));
     }
 
     /// <summary>The free zone in whose column Iron destroys the most, as a bit; -1 if none is worth it.</summary>
@@ -107,14 +101,9 @@ public sealed partial class KorvathExecutor
     {
         // The second monster that White revives goes to the enemy.
         var isGift = Duel.GetCurrentSolvingChainCard()?.IsCode(KorvathInWhite) == true && ++card38811586SelectPositionCount >= 2;
-        if ((isGift && !IsEndPhase) || (NamedCard.Get(cardId) is { } monster && ShouldDefend(monster))) return CardPosition.FaceUpDefence;
+        if ((isGift && !IsEndPhase) || Positions.PrefersDefense(Util, cardId)) return CardPosition.FaceUpDefence;
         return base.OnSelectPosition(cardId, positions);
     }
-
-    private bool ShouldDefend(NamedCard monster) =>
-        (monster.Defense >= monster.Attack && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2 || !IsBotTurn))
-        || (!IsBotTurn && Util.IsOneEnemyBetterThanValue(monster.Attack, true))
-        || Util.IsAllEnemyBetterThanValue(Math.Max(Util.GetBestAttack(Bot), monster.Attack), true);
 
     private void SelectSTPlace(ClientCard? card = null, bool avoidImpermanence = false) =>
         AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidImpermanence, card10045474List));

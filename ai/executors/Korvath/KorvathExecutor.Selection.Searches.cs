@@ -79,7 +79,7 @@ public sealed partial class KorvathExecutor
         (MurkcrownUnderstudy, Always));
 
     private ClientCard? WeddingFusion(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
-        (KorvathInAshes, () => Enemy.HasInMonstersZone(Card48626373)),
+        (KorvathInAshes, () => Enemy.HasInMonstersZone(VeilthornReeveOfLostThings)),
         (KorvathInFeathers, () => CheckWhetherWillbeRemoved() && InDeck(KorvathsJackdaw)),
         (KorvathInWhite, CheckShouldNoMoreSpSummon),
         (KorvathInEmbers, () => Bot.HasInHandOrHasInMonstersZone(KorvathsJackdaw)

@@ -55,8 +55,7 @@ public sealed partial class KorvathExecutor
     private bool Card65681983Activate()
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
-        var last = Util.GetLastChainCard()!;
-        var code = last.Alias != 0 && last.Alias - last.Id < 10 ? last.Alias : last.Id;
+        var code = Negation.CodeToDeclare(Util.GetLastChainCard()!);
         if (IsIdNegated(code) || !InDeck(code)) return false;
         AI.SelectAnnounceID(code);
         return IsInSpellZone(Card) || Place();

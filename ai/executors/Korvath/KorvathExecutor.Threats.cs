@@ -8,34 +8,17 @@ public sealed partial class KorvathExecutor
 {
     private ClientCard? GetProblematicEnemyMonster(bool canBeTarget = false, bool ignoreCurrentDestroy = false, CardType selfType = 0)
     {
-        var monsters = HighestAttackFirst(Enemy.GetMonsters().Where(card =>
-            CardQueries.CanBeTargeted(card, canBeTarget, selfType) && (ignoreCurrentDestroy || !currentDestroyCardList.Contains(card))));
-        var faceup = monsters.FindAll(card => card.Data != null && card.IsFaceup());
-        var bestAttack = Math.Max(Util.GetBestAttack(Bot), 1);
-        return faceup.Find(card => card.IsFloodgate())
-            ?? faceup.Find(card => card.IsMonsterDangerous())
-            ?? faceup.Find(card => card.IsMonsterInvincible())
-            ?? monsters.Find(card => card.Data != null && card.EquipCards.Count > 0)
-            ?? monsters.Find(CardQueries.IsBoss)
+        return ThreatRanking.WorstMonster(Duel, IsOpen)
             ?? Enemy.GetMonsters().Find(card => IsKorvath(card) && !card.IsDisabled() && !IsDealtWith(card) && Duel.CurrentChain.Contains(card))
-            ?? monsters.Find(card => card.IsAttack() && card.GetDefensePower() >= bestAttack);
+            ?? ThreatRanking.StrongAttacker(Util, IsOpen);
+
+        bool IsOpen(ClientCard card) =>
+            CardQueries.CanBeTargeted(card, canBeTarget, selfType) && (ignoreCurrentDestroy || !currentDestroyCardList.Contains(card));
     }
 
     private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget = false, bool ignoreSpells = false, CardType selfType = 0)
     {
-        const CardType lasting = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
-        var monsters = HighestAttackFirst(Enemy.GetMonsters().Where(IsOpen));
-        var faceup = monsters.FindAll(card => card.Data != null && card.IsFaceup());
-        var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup() && IsOpen(card));
-        var fearsBattle = IsBotTurn || Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
-
-        var threats = faceup.Where(card => card.IsFloodgate())
-            .Union(ShuffleList(spells.Where(card => card.Data != null && card.IsFloodgate())))
-            .Union(faceup.Where(card => fearsBattle && card.IsMonsterDangerous()))
-            .Union(faceup.Where(card => card.IsMonsterInvincible()))
-            .Union(monsters.Where(CardQueries.IsBoss)).ToList();
-        if (!ignoreSpells) threats.AddRange(ShuffleList(spells.Where(card => card.HasType(lasting) && !notToDestroySpellTrap.Contains(card.Id))));
-        return threats;
+        return ignoreSpells ? ThreatRanking.Urgent(Duel, IsOpen) : ThreatRanking.Problems(Duel, IsOpen);
 
         bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, canBeTarget, selfType) && !currentDestroyCardList.Contains(card);
     }
@@ -49,7 +32,7 @@ public sealed partial class KorvathExecutor
         return
         [
             .. threats,
-            .. HighestAttackFirst(monsters.Where(card => card.IsFaceup()).Except(threats)),
+            .. ThreatRanking.StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(threats)),
             .. ShuffleList(spells.Where(enemyPlaceThisTurn.Contains)),
             .. ShuffleList(spells.Except(enemyPlaceThisTurn)),
             .. ShuffleList(monsters.Where(card => card.IsFacedown())),
@@ -67,8 +50,7 @@ public sealed partial class KorvathExecutor
     }
 
     private ClientCard? GetDangerousCardinEnemyGrave() =>
-        Enemy.GetGraveyardMonsters().Find(card => card.HasSetcode(SetcodeDirgewright) || card.HasSetcode(SetcodeGhastmail) || card.HasSetcode(SetcodeFalcryne))
-        ?? Enemy.Graveyard.Find(card => DangerousInGrave.Contains(card.Id));
+        ThreatRanking.InGraveyard(Duel, onlyMonster: true, SetcodeDirgewright, SetcodeGhastmail, SetcodeFalcryne).FirstOrDefault();
 
     /// <summary>An earlier link of this chain negates or removes it.</summary>
     private bool IsDealtWith(ClientCard card) => currentNegateCardList.Contains(card) || currentDestroyCardList.Contains(card);

@@ -58,8 +58,7 @@ public sealed partial class KorvathExecutor
     {
         if (CheckWhetherNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);
-        var isSwept = Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(_CardId.HighWindOnWashingDay);
-        if (column >= 0 && (EnemyZoneToNegate() == SpellZones.Facing(column) || Util.IsChainTarget(Card) || isSwept))
+        if (column >= 0 && ColumnNegation.IsDue(Util, Card))
         {
             AI.SelectCard(One(GetProblematicEnemyMonster(canBeTarget: true)) ?? Enemy.GetMonsters());
             card10045474List.Add(column);
@@ -70,13 +69,6 @@ public sealed partial class KorvathExecutor
         if (column >= 0) card10045474List.Add(column);
         AI.SelectCard(target);
         return !IsInHand(Card) || Place();
-    }
-
-    /// <summary>The last of the enemy's zones with his chained card or, in the bot's turn, a floodgate; -1 for none.</summary>
-    private int EnemyZoneToNegate()
-    {
-        var fearsFloodgate = IsBotTurn && Util.GetProblematicEnemySpell() != null;
-        return Array.FindLastIndex(Enemy.SpellZone, 4, card => card != null && (card == Util.GetLastChainCard() || (fearsFloodgate && card.IsFloodgate())));
     }
 
     /// <summary>Trades a dragon for an enemy card; in the end phase brings the Guest Book back.</summary>

@@ -16,7 +16,6 @@ public sealed partial class MazegildExecutor
     private bool IsOwnTurn => Duel.Player == 0;
     private bool IsEnemyTurn => Duel.Player == 1;
     private bool IsEndPhase => Duel.Phase > DuelPhase.Main2;
-    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
     private bool IsOwnTurnBeforeEnd => IsOwnTurn && !IsEndPhase;
     private bool IsMainPhaseEnding => (CurrentTiming & hintTimingMainEnd) != 0;
 

@@ -47,12 +47,7 @@ public sealed partial class MazegildExecutor
     {
         if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
         var ordered = attackers.OrderBy(card => card.Attack).ToList();
-        foreach (var attacker in ordered)
-        {
-            attacker.IsLastAttacker = attacker == ordered[^1];
-            if (OnSelectAttackTarget(attacker, defenders) is { } attack) return attack;
-        }
-        return base.OnBattle(attackers, defenders);
+        return Attacks.FirstInOrder(this, ordered, defenders) ?? base.OnBattle(attackers, defenders);
     }
 
     private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false) =>
@@ -76,7 +71,7 @@ public sealed partial class MazegildExecutor
             AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
             return true;
         }
-        if (!Duel.Fields.Any(side => side.HasInSpellZone(_CardId.NoWordsAfterCurfew, notDisabled: true))) return false;
+        if (!SpellZones.MustSetSpellsFirst(Duel)) return false;
         if (!Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
         SelectSTPlace();
         return true;

@@ -59,7 +59,6 @@ public sealed partial class QuirlishExecutor
     private bool Controls(int code) => Bot.HasInMonstersZone(code);
     private bool HoldsAny(params int[] codes) => Bot.HasInHand(codes);
     private bool IsUsableFrom(CardLocation location) => !IsIdNegated && Card.Location == location;
-    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
     private bool DescIs(int index) => ActivateDescription == -1 || IsEffect(index);
     private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
     private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;

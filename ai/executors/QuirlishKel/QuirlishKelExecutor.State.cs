@@ -46,7 +46,6 @@ public sealed partial class QuirlishKelExecutor
 
     private bool Controls(int code) => Bot.HasInMonstersZone(code);
     private bool HoldsUnused(int code) => Bot.HasInHand(code) && IsFree(code);
-    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
     private bool HasPermanentOr(Func<ClientCard, bool> counts) =>
         Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => !card.IsShouldNotBeTarget() && (card.HasType(Permanent) || counts(card)));

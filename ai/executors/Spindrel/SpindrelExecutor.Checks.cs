@@ -25,8 +25,6 @@ public sealed partial class SpindrelExecutor
 
     private static readonly int[] should_not_negate = [81275020, 28985331];
 
-    private bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
-
     private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
 
     private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
@@ -45,8 +43,6 @@ public sealed partial class SpindrelExecutor
 
     private List<ClientCard> StrongestEnemiesFirst => [.. Enemy.GetMonsters().OrderBy(card => card.Attack).Reverse()];
 
-    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
-
     private bool IsInDeck(int id) => Copies.Remaining(Bot, id) > 0;
 
     private bool IsEnemyLastLink(int id) => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(id);
@@ -63,7 +59,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>The plan to lose the last monster in battle, so that Fair Shares can be played from the hand.</summary>
     private bool Card15693423_ready() =>
         Bot.HasInHand(CardId.FairSharesAtClosingTime) && Bot.GetSpellCount() == 0 && Duel.Phase < DuelPhase.Main2
-        && Enemy.GetFieldCount() > 2 && Bot.HasInMonstersZone(CardId.Card10158145);
+        && Enemy.GetFieldCount() > 2 && Bot.HasInMonstersZone(CardId.CuckooInTheVestry);
 
     private int GetSequence(ClientCard card) => Card.Location == CardLocation.MonsterZone ? Array.IndexOf(Bot.MonsterZone, card) : -1;
 
@@ -126,7 +122,7 @@ public sealed partial class SpindrelExecutor
         ?? (Duel.Player == 0 || IsBattlePhase ? Enemy.MonsterZone.GetDangerousMonster(canBeTarget) : null)
         ?? Enemy.MonsterZone.GetInvincibleMonster(canBeTarget)
         ?? StrongestEnemiesFirst.Find(card =>
-            CardQueries.IsBoss(card) && !card.IsCode(CardId.AerolanceKindling, CardId.Card90673288)
+            CardQueries.IsBoss(card) && !card.IsCode(CardId.AerolanceKindling, CardId.AerolanceDrizzle)
             && CardQueries.CanBeTargeted(card, canBeTarget, CardType.Monster));
 
     private ClientCard? GetBestEnemyCard_random()

@@ -157,7 +157,7 @@ public sealed partial class SpindrelExecutor
             AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
             return true;
         }
-        if (!Card.IsSpell() || !Duel.Fields.Any(side => side.HasInSpellZone(CardId.NoWordsAfterCurfew, notDisabled: true))) return false;
+        if (!Card.IsSpell() || !SpellZones.MustSetSpellsFirst(Duel)) return false;
         AI.SelectPlace(SelectSTPlace());
         return true;
     }

@@ -12,7 +12,7 @@ public sealed partial class SpindrelExecutor
     private int EnemyPower => Util.GetBestEnemyMonster(true)?.GetDefensePower() ?? 0;
 
     /// <summary>Against that deck the Beadle is wanted whatever stands on the field.</summary>
-    private bool FacesAerolance => Enemy.HasInGraveyard(CardId.Card26077387);
+    private bool FacesAerolance => Enemy.HasInGraveyard(CardId.AerolancePilot);
 
     private bool HasBlockingExtraMonster => Bot.GetMonstersInExtraZone().Exists(card => !card.HasType(CardType.Link));
 
@@ -90,7 +90,7 @@ public sealed partial class SpindrelExecutor
     private bool CandleStopsAttack()
     {
         if ((Card.IsDisabled() && !Enemy.HasInSpellZone(BadLightForReading, notDisabled: true)) || Enemy.BattlingMonster is not { } foe) return false;
-        return Bot.BattlingMonster is { } fighter ? fighter.GetDefensePower() < foe.Attack : !foe.IsCode(CardId.Card8491308);
+        return Bot.BattlingMonster is { } fighter ? fighter.GetDefensePower() < foe.Attack : !foe.IsCode(CardId.AerolanceCrosswind);
     }
 
     /// <summary>Waits for two spare Spindrel monsters and a third that the Wheel can point at.</summary>
@@ -126,7 +126,7 @@ public sealed partial class SpindrelExecutor
     private bool Card49725936_ss()
     {
         if (!FacesAerolance && (BotPower >= EnemyPower || EnemyPower > BeadleAttack)) return false;
-        if (HasBlockingExtraMonster || (Enemy.HasInMonstersZone(CardId.Card90673288) && Enemy.GetGraveyardSpells().Count > 8)) return false;
+        if (HasBlockingExtraMonster || (Enemy.HasInMonstersZone(CardId.AerolanceDrizzle) && Enemy.GetGraveyardSpells().Count > 8)) return false;
         return LinkFrom(Bot.GetMonsters().Where(card => card.IsCode(CardId.PianoTunersVan)).Union(WeakestFirst), 3);
     }
 

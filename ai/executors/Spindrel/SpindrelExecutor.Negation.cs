@@ -82,21 +82,13 @@ public sealed partial class SpindrelExecutor
         var isBait = IsEnemyEndPhase && ChangelingIsWaiting;
         if (last == null && !isBait) return false;
         var strongest = StrongestEnemiesFirst.Find(card => card.IsFaceup() && CanBeFingered(card));
-        if (Card.Location == CardLocation.SpellZone && strongest != null
-            && (FacesCardToNegate(last) || Util.IsChainTarget(Card) || IsEnemyLastLink(_CardId.HighWindOnWashingDay) || isBait)) return PlayFingerAt(strongest);
+        if (Card.Location == CardLocation.SpellZone && strongest != null && (ColumnNegation.IsDue(Util, Card) || isBait)) return PlayFingerAt(strongest);
 
         if (!isBait && !(last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && CanBeFingered(last))) return false;
         return !(is_should_not_negate() && last?.Location == CardLocation.MonsterZone) && PlayFingerAt(last ?? strongest);
     }
 
     private static bool CanBeFingered(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
-
-    private bool FacesCardToNegate(ClientCard? last)
-    {
-        var floodgatesCount = Duel.Player == 0 && Util.GetProblematicEnemySpell() != null;
-        var column = Array.FindLastIndex(Enemy.SpellZone[..5], card => card != null && (card == last || (floodgatesCount && card.IsFloodgate())));
-        return column >= 0 && SpellZones.Facing(column) == SpellZones.IndexOf(Bot, Card);
-    }
 
     private bool PlayFingerAt(ClientCard? target)
     {
@@ -128,12 +120,12 @@ public sealed partial class SpindrelExecutor
     {
         var monsters = Enemy.GetMonsters();
         var playsAerolance = Enemy.HasInMonstersZone(
-            [CardId.AerolanceKindling, CardId.Card90673288, CardId.Card8491308, CardId.Card26077387, CardId.AerolanceToken]);
+            [CardId.AerolanceKindling, CardId.AerolanceDrizzle, CardId.AerolanceCrosswind, CardId.AerolancePilot, CardId.AerolanceToken]);
         var hasFourLinks = monsters.Sum(LinkValue) >= 4;
         (int Id, bool IsLikely)[] guesses =
         [
             (CardId.AerolanceKindling, playsAerolance),
-            (CardId.Card90673288, playsAerolance),
+            (CardId.AerolanceDrizzle, playsAerolance),
             (CardId.Card24094258, monsters.Count(card => card.HasType(CardType.Pendulum)) >= 2 && IsUnplayed(CardId.Card24094258)),
             (CardId.Card59934749, monsters.Count(card => card.HasRace(CardRace.Warrior)) >= 2 && IsUnplayed(CardId.Card59934749)),
             (CardId.PianoTunersVan, monsters.Count > 1 && monsters.Exists(card => card.IsTuner()) && !Enemy.HasInMonstersZone(CardId.PianoTunersVan)),
@@ -142,7 +134,7 @@ public sealed partial class SpindrelExecutor
             (CardId.SpindrelGreatWheel, monsters.Exists(isSpindrel)),
             (CardId.ScytheTailOfTheLongMeadow, hasFourLinks && IsUnplayed(CardId.ScytheTailOfTheLongMeadow)
                 && Bot.HasInMonstersZone([CardId.KestrelAboveTheWeather, CardId.OldManOfTheMoss])),
-            (CardId.Card5043010, hasFourLinks && IsUnplayed(CardId.Card5043010)),
+            (CardId.DoormanOfTheSnug, hasFourLinks && IsUnplayed(CardId.DoormanOfTheSnug)),
         ];
         return guesses.FirstOrDefault(row => row.IsLikely && Bot.HasInExtra(row.Id) && !Enemy.HasInBanished(row.Id)).Id;
 

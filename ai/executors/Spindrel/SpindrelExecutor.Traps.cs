@@ -22,7 +22,7 @@ public sealed partial class SpindrelExecutor
 
     private static readonly int[] SleepersByStrength =
     [
-        CardId.KestrelAboveTheWeather, CardId.ScytheTailOfTheLongMeadow, CardId.OldManOfTheMoss, CardId.Card5043010, CardId.BeadleWithThreeStaves,
+        CardId.KestrelAboveTheWeather, CardId.ScytheTailOfTheLongMeadow, CardId.OldManOfTheMoss, CardId.DoormanOfTheSnug, CardId.BeadleWithThreeStaves,
         CardId.Card24094258, CardId.Card59934749, CardId.SpindrelGreatWheel, CardId.PianoTunersVan, CardId.SpindrelChangeling, CardId.SpindrelDoorcurtain,
     ];
 

@@ -45,16 +45,16 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
 
         public const int NightWithoutStars = 53129443;
         public const int AerolanceToken = 52340445;
-        public const int Card5043010 = 5043010;
+        public const int DoormanOfTheSnug = 5043010;
         public const int Card24094258 = 24094258;
         public const int Card59934749 = 59934749;
-        public const int Card90673288 = 90673288;
+        public const int AerolanceDrizzle = 90673288;
         public const int Card33198837 = 33198837;
         public const int Card37267041 = 37267041;
-        public const int Card51452091 = 51452091;
-        public const int Card8491308 = 8491308;
-        public const int Card26077387 = 26077387;
-        public const int Card10158145 = 10158145;
+        public const int ByOrderNoSnares = 51452091;
+        public const int AerolanceCrosswind = 8491308;
+        public const int AerolancePilot = 26077387;
+        public const int CuckooInTheVestry = 10158145;
     }
 
     /// <summary>Own columns in which spells and traps are negated this turn.</summary>

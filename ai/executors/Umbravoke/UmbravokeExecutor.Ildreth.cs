@@ -9,7 +9,8 @@ public sealed partial class UmbravokeExecutor
     private static readonly int[] Readers = [Ildreth, UmbravokeReaderOnDragonback];
 
     /// <summary>In the opponent's turn, a monster is there that the Reading Circle should banish at once.</summary>
-    private bool HasUrgentBanish => Duel.Player == 1 && Bot.HasInSpellZone(UmbravokeReadingCircle) && Enemy.HasInMonstersZone([Card61665245, Card5043010]);
+    private bool HasUrgentBanish =>
+        Duel.Player == 1 && Bot.HasInSpellZone(UmbravokeReadingCircle) && Enemy.HasInMonstersZone([WitchWhoTakesPartExchange, DoormanOfTheSnug]);
 
     /// <summary>The first one, or any from a full hand.</summary>
     private bool Card48680970set() => Bot.Hand.Count > 6 || !Bot.HasInSpellZone(UmbravokeLectern);
@@ -41,7 +42,7 @@ public sealed partial class UmbravokeExecutor
         if (Bot.HasInGraveyard(UmbravokeReaderOnDragonback) && !OnField(UmbravokeReaderOnDragonback) && !plan_C)
         {
             Card48680970Select();
-            return Select(UmbravokeReaderOnDragonback);
+            return ChooseIds(UmbravokeReaderOnDragonback);
         }
         if (HasUrgentBanish) return ReviveIldreth();
 
@@ -67,7 +68,7 @@ public sealed partial class UmbravokeExecutor
         if (Bot.HasInGraveyard(Readers)) return ReviveIldreth();
         if (!Bot.HasInHand(Ildreth)) return false;
         PrepareLecternSummon();
-        return Select(Ildreth);
+        return ChooseIds(Ildreth);
     }
 
     private bool ReviveIldreth()
@@ -125,23 +126,23 @@ public sealed partial class UmbravokeExecutor
 
     private bool ChooseSecondEditionTribute()
     {
-        if (!card48680970_used && Bot.HasInSpellZone(UmbravokeLectern, faceUp: true) && OnField(UmbravokePageTurner)) return Select(UmbravokePageTurner);
+        if (!card48680970_used && Bot.HasInSpellZone(UmbravokeLectern, faceUp: true) && OnField(UmbravokePageTurner)) return ChooseIds(UmbravokePageTurner);
         if (Duel.Player == 1) return ChooseSpareSpellcaster();
-        if (InEnemyGrave(WillOTheDitch) != card59438930_done && Duel.CurrentChain is [_, .., { Id: 0 }]) return Select(UmbravokePageTurner);
+        if (InEnemyGrave(WillOTheDitch) != card59438930_done && Duel.CurrentChain is [_, .., { Id: 0 }]) return ChooseIds(UmbravokePageTurner);
         var target = Bot.GetMonsters().Find(Util.IsChainTarget);
         return !(target?.IsCode(GalewispWindowChime, GalewispIcicleChime) == true && HasTwoChimes) && Choose(target);
     }
 
     private bool ChooseSpareSpellcaster()
     {
-        if (OnField(UmbravokePageTurner, AlmanacBoy)) return Select(UmbravokePageTurner, AlmanacBoy);
-        if (OnField(GalewispWindowChime)) return Select(GalewispWindowChime);
-        if (OnField(GalewispIcicleChime)) return Select(GalewispIcicleChime);
-        if (OnField(GalewispSleetChime)) return Select(GalewispSleetChime);
-        if (OnField(UmbravokePrompter) && Bot.HasInSpellZone([UmbravokeLectern, UmbravokeRollCall])) return Select(UmbravokePrompter);
+        if (OnField(UmbravokePageTurner, AlmanacBoy)) return ChooseIds(UmbravokePageTurner, AlmanacBoy);
+        if (OnField(GalewispWindowChime)) return ChooseIds(GalewispWindowChime);
+        if (OnField(GalewispIcicleChime)) return ChooseIds(GalewispIcicleChime);
+        if (OnField(GalewispSleetChime)) return ChooseIds(GalewispSleetChime);
+        if (OnField(UmbravokePrompter) && Bot.HasInSpellZone([UmbravokeLectern, UmbravokeRollCall])) return ChooseIds(UmbravokePrompter);
         var hasCopies = Bot.GetRemainingCount(Ildreth, 3) > 1 || Bot.HasInGraveyard(Ildreth);
         return hasCopies && Bot.HasInSpellZone(UmbravokeRollCall) && OnField(Ildreth, UmbravokePrompter) && !Bot.HasInHand(Ildreth)
-            && Select(Ildreth, UmbravokePrompter);
+            && ChooseIds(Ildreth, UmbravokePrompter);
     }
 
     /// <summary>Always.</summary>

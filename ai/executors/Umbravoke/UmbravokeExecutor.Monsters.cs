@@ -33,7 +33,7 @@ public sealed partial class UmbravokeExecutor
     private bool Card90036274eff() => Card.Location == CardLocation.MonsterZone && (Duel.Player == 0 || DefaultTrap());
 
     /// <summary>On the field in the opponent's turn; from the graveyard for Emberjaw.</summary>
-    private bool Card16691074eff() => Card.Location == CardLocation.Grave ? Select(Emberjaw) : Card.Location == CardLocation.MonsterZone && Duel.Player == 1;
+    private bool Card16691074eff() => Card.Location == CardLocation.Grave ? ChooseIds(Emberjaw) : Card.Location == CardLocation.MonsterZone && Duel.Player == 1;
 
     /// <summary>Nothing stands in the way of the whole line.</summary>
     private bool Card43722862eff()
@@ -48,7 +48,7 @@ public sealed partial class UmbravokeExecutor
     private bool Card71007216eff()
     {
         Card71007216eff_used = true;
-        return Select(OnField(GalewispIcicleChime) && InEnemyGrave(WillOTheDitch) == card59438930_done ? GalewispSleetChime : GalewispIcicleChime);
+        return ChooseIds(OnField(GalewispIcicleChime) && InEnemyGrave(WillOTheDitch) == card59438930_done ? GalewispSleetChime : GalewispIcicleChime);
     }
 
     /// <summary>The other two chimes are there.</summary>
@@ -57,10 +57,10 @@ public sealed partial class UmbravokeExecutor
     /// <summary>All three chimes are there; the smallest is kept for Slatewing.</summary>
     private bool Card14577226sp() =>
         !card23434538_used && HasTwoChimes && OnField(GalewispSleetChime)
-        && Select(GalewispIcicleChime, GalewispWindowChime) && SummonIn(CardPosition.FaceUpAttack);
+        && ChooseIds(GalewispIcicleChime, GalewispWindowChime) && SummonIn(CardPosition.FaceUpAttack);
 
     /// <summary>Always, with the chime of the highest level.</summary>
-    private bool Card14577226eff() => Select(GalewispWindowChime);
+    private bool Card14577226eff() => ChooseIds(GalewispWindowChime);
 
     /// <summary>The line ends at two chimes.</summary>
     private bool Card90036274sp() => HasTwoChimes && SummonIn(CardPosition.FaceUpAttack);
@@ -87,7 +87,7 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>The hand has a card to discard, and the summon brings Ildreth nearer.</summary>
-    private bool Card30603688sp() => PrompterCost() is { } cost && Select(cost) && SummonIn(CardPosition.FaceUpAttack);
+    private bool Card30603688sp() => PrompterCost() is { } cost && ChooseIds(cost) && SummonIn(CardPosition.FaceUpAttack);
 
     private int[]? PrompterCost()
     {
@@ -119,7 +119,7 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Always makes its tokens, and throws one at the opponent's best card.</summary>
     private bool Card22110647eff()
     {
-        if (ActivateDescription == AIUtil.GetStringId(PaperMillGoneAloft, 0)) return Select(Ildreth);
+        if (ActivateDescription == AIUtil.GetStringId(PaperMillGoneAloft, 0)) return ChooseIds(Ildreth);
         return Util.GetBestEnemyCard(false, true) is { } target && PayAndTarget(LooseLeafToken, target);
     }
 
@@ -133,17 +133,17 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Of two Page-Turners; after the battle also of one and a monster that a trap will replace.</summary>
     private bool Card71384012sp()
     {
-        if (Bot.MonsterZone.GetCardCount(UmbravokePageTurner) >= 2) return Select(UmbravokePageTurner, UmbravokePageTurner);
+        if (Bot.MonsterZone.GetCardCount(UmbravokePageTurner) >= 2) return ChooseIds(UmbravokePageTurner, UmbravokePageTurner);
         var hasPartner = (OnField(Ildreth) && (Bot.HasInSpellZone(UmbravokeLectern) || Bot.GetMonsterCount() >= 4))
             || (OnField(UmbravokePrompter) && HasSummoningTrap);
-        return Duel.Phase == DuelPhase.Main2 && OnField(UmbravokePageTurner) && hasPartner && Select(UmbravokePageTurner, Ildreth);
+        return Duel.Phase == DuelPhase.Main2 && OnField(UmbravokePageTurner) && hasPartner && ChooseIds(UmbravokePageTurner, Ildreth);
     }
 
     /// <summary>Always.</summary>
-    private bool Card71384012eff() => Select(UmbravokePageTurner, Ildreth, UmbravokePrompter);
+    private bool Card71384012eff() => ChooseIds(UmbravokePageTurner, Ildreth, UmbravokePrompter);
 
     /// <summary>Puts the first Page-Turner into the graveyard, from where a trap lets her return.</summary>
     private bool Card1482001sp() =>
         !Bot.HasInSpellZone(UmbravokeSecondEdition) && OnField(UmbravokePageTurner) && !Bot.HasInGraveyard(UmbravokePageTurner) && HasSummoningTrap
-        && Select(UmbravokePageTurner);
+        && ChooseIds(UmbravokePageTurner);
 }

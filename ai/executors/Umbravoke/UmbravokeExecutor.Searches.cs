@@ -29,7 +29,7 @@ public sealed partial class UmbravokeExecutor
     private bool Card14824019summon() => !card94145021_used && Card14824019_summon && Card14824019eff();
 
     /// <summary>Always, for the Index unless that was used.</summary>
-    private bool Card14824019eff() => Card89739383_used ? Select(AlmanacForecast) : Select(AlmanacIndex, AlmanacForecast);
+    private bool Card14824019eff() => Card89739383_used ? ChooseIds(AlmanacForecast) : ChooseIds(AlmanacIndex, AlmanacForecast);
 
     /// <summary>She is this turn's planned summon.</summary>
     private bool Card7084129summon() => !card94145021_used && Card7084129_summon;
@@ -39,16 +39,16 @@ public sealed partial class UmbravokeExecutor
     {
         if (card94145021_used) return false;
         Card89739383_used = true;
-        return Select(Bot.HasInHand(AlmanacBoy) ? AlmanacForecast : AlmanacBoy);
+        return ChooseIds(Bot.HasInHand(AlmanacBoy) ? AlmanacForecast : AlmanacBoy);
     }
 
     /// <summary>A spellcaster can be spared.</summary>
     private bool Card23314220eff()
     {
         if (card94145021_used || IsTributeReserved) return false;
-        if (OnField(SmallSpellcasters)) return Select(AlmanacBoy, UmbravokePageTurner, GalewispWindowChime);
-        if (OnField(UmbravokePrompter) && Bot.GetSpellCount() <= 1 && Duel.Phase == DuelPhase.Main2) return Select(UmbravokePrompter);
-        return IsIldrethSpare && Select(Ildreth);
+        if (OnField(SmallSpellcasters)) return ChooseIds(AlmanacBoy, UmbravokePageTurner, GalewispWindowChime);
+        if (OnField(UmbravokePrompter) && Bot.GetSpellCount() <= 1 && Duel.Phase == DuelPhase.Main2) return ChooseIds(UmbravokePrompter);
+        return IsIldrethSpare && ChooseIds(Ildreth);
     }
 
     /// <summary>Is equipped to a spellcaster that can be spared, and cashed in unless its bonus wins a battle first.</summary>
@@ -64,17 +64,17 @@ public sealed partial class UmbravokeExecutor
 
     private bool ChoosePointerBearer()
     {
-        if (OnField(SmallSpellcasters)) return Select(SmallSpellcasters);
-        if (IsIldrethSpare) return Select(Ildreth);
-        return OnField(UmbravokePrompter) && Duel.Phase == DuelPhase.Main2 && (Bot.GetSpellCount() <= 1 || Bot.Hand.Count <= 3) && Select(UmbravokePrompter);
+        if (OnField(SmallSpellcasters)) return ChooseIds(SmallSpellcasters);
+        if (IsIldrethSpare) return ChooseIds(Ildreth);
+        return OnField(UmbravokePrompter) && Duel.Phase == DuelPhase.Main2 && (Bot.GetSpellCount() <= 1 || Bot.Hand.Count <= 3) && ChooseIds(UmbravokePrompter);
     }
 
     /// <summary>Always searches. Returns from the graveyard when the tribute does not leave the bot open.</summary>
     private bool Card7084129eff()
     {
-        if (Card.Location == CardLocation.MonsterZone) return Select(PageTurnerSearch());
+        if (Card.Location == CardLocation.MonsterZone) return ChooseIds(PageTurnerSearch());
         if (IsNegated) return false;
-        if (OnField(UmbravokeBookworm)) return Select(UmbravokeBookworm);
+        if (OnField(UmbravokeBookworm)) return ChooseIds(UmbravokeBookworm);
 
         var count = Bot.GetMonsterCount();
         if (Bot.HasInHand(UmbravokePageTurner) || (OnField(UmbravokeLibrarian) && count == 1 && Bot.HasInSpellZone(UmbravokeLectern))) return false;
@@ -82,7 +82,7 @@ public sealed partial class UmbravokeExecutor
         var enemyTotal = CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack()));
         var ownTotal = CardQueries.TotalAttack(Bot.GetMonsters().Where(card => card.IsAttack() && weakest != null && card.Id != weakest.Id));
         if ((count > 1 && enemyTotal - ownTotal >= Bot.LifePoints) || (count == 1 && Bot.LifePoints - enemyTotal <= 1000)) return false;
-        return Select(UmbravokeBookworm, AlmanacBoy, GalewispWindowChime, GalewispIcicleChime, UmbravokePageTurner, Ildreth, UmbravokeUnderstudy);
+        return ChooseIds(UmbravokeBookworm, AlmanacBoy, GalewispWindowChime, GalewispIcicleChime, UmbravokePageTurner, Ildreth, UmbravokeUnderstudy);
     }
 
     private int[] PageTurnerSearch()

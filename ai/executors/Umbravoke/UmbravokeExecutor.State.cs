@@ -135,13 +135,6 @@ public sealed partial class UmbravokeExecutor
     /// <summary>Any of these is in the bot's hand or spell zones.</summary>
     private bool Holds(params int[] ids) => Bot.HasInHandOrInSpellZone(ids);
 
-    /// <summary>Pre-loads the codes and agrees.</summary>
-    private bool Select(params int[] ids)
-    {
-        AI.SelectCard(ids);
-        return true;
-    }
-
     /// <summary>Pre-loads the position and agrees.</summary>
     private bool SummonIn(CardPosition position)
     {

@@ -50,8 +50,8 @@ public sealed partial class UmbravokeExecutor : DefaultExecutor
         public const int GloamrigTurnstile = 94977269;
         public const int HighWindOnWashingDay = 18144506;
         public const int NightWithoutStars = 53129443;
-        public const int Card61665245 = 61665245;
-        public const int Card5043010 = 5043010;
+        public const int WitchWhoTakesPartExchange = 61665245;
+        public const int DoormanOfTheSnug = 5043010;
     }
 
     public UmbravokeExecutor(GameAI ai, Duel duel) : base(ai, duel)

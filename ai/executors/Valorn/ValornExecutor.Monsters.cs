@@ -82,15 +82,15 @@ public sealed partial class ValornExecutor
     /// <summary>Always: lowers its level on the field, and fetches the Swift from the graveyard.</summary>
     private bool Card21915012Effect()
     {
-        if (Card.Location != CardLocation.MonsterZone) return Select(SwiftFromTheFarSide);
+        if (Card.Location != CardLocation.MonsterZone) return ChooseIds(SwiftFromTheFarSide);
         AI.SelectOption(1);
         return true;
     }
 
     /// <summary>Always: a small tuner in the bot's turn, in the opponent's the synchro that has something to destroy.</summary>
     private bool Card50588353Effect() => Duel.Player == 1
-        ? Select(Enemy.GetSpells().Exists(StaysOnField) ? ConjurorAtTheBackDoor : WeirDragon)
-        : Select(RocketInAMilkChurn, KiteFlyersSpool, ShyListener);
+        ? ChooseIds(Enemy.GetSpells().Exists(StaysOnField) ? ConjurorAtTheBackDoor : WeirDragon)
+        : ChooseIds(RocketInAMilkChurn, KiteFlyersSpool, ShyListener);
 
     private static bool StaysOnField(ClientCard spell) => spell.IsFacedown() || spell.HasType(CardType.Continuous | CardType.Field | CardType.Equip);
 
@@ -98,13 +98,13 @@ public sealed partial class ValornExecutor
     private bool Card98558751Effect() => Choose(Util.GetProblematicEnemySpell() ?? Enemy.GetSpells().Find(StaysOnField));
 
     /// <summary>Always; it is equipped with the largest link monster.</summary>
-    private bool Card27548199Effect() => ActivateDescription != -1 || Select(KiteLoftOnTheWing, PianoTunersVan, BindweedGoBetween);
+    private bool Card27548199Effect() => ActivateDescription != -1 || ChooseIds(KiteLoftOnTheWing, PianoTunersVan, BindweedGoBetween);
 
     /// <summary>Unless negated: brings back a banished Well-Wisher, and otherwise uses the monsters that are least missed.</summary>
     private bool Card92519087Effect()
     {
         if (IsNegated) return false;
-        if (Card.Location == CardLocation.MonsterZone && Bot.HasInBanished(ValornWellWisher)) return Select(ValornWellWisher);
+        if (Card.Location == CardLocation.MonsterZone && Bot.HasInBanished(ValornWellWisher)) return ChooseIds(ValornWellWisher);
         AI.SelectCard(VixenCosts);
         AI.SelectNextCard(VixenCosts);
         return true;
@@ -127,5 +127,5 @@ public sealed partial class ValornExecutor
     private bool Card81866673Effect() => Bot.Hand.Count(card => card.IsMonster()) >= 2;
 
     /// <summary>The Lass lies beside him in the graveyard.</summary>
-    private bool Card63362460Effect() => !IsNegated && Bot.HasInGraveyard(LassWhoBringsTheMatch) && Select(LassWhoBringsTheMatch);
+    private bool Card63362460Effect() => !IsNegated && Bot.HasInGraveyard(LassWhoBringsTheMatch) && ChooseIds(LassWhoBringsTheMatch);
 }

@@ -70,22 +70,22 @@ public sealed partial class ValornExecutor
     {
         CardLocation.SpellZone => false,
         CardLocation.Grave => true,
-        _ => Bot.HasInMonstersZone(ValornWayfarerToken, faceUp: true) && Select(ValornWayfarerToken),
+        _ => Bot.HasInMonstersZone(ValornWayfarerToken, faceUp: true) && ChooseIds(ValornWayfarerToken),
     };
 
     /// <summary>Buries the Well-Wisher when nothing else leads to the token.</summary>
     private bool Card81439173First() =>
-        !Bot.HasInHand(ValornCallToTheRoad) && !Bot.HasInHandOrInGraveyard(ValornWellWisher) && !HasToken && Select(ValornWellWisher);
+        !Bot.HasInHand(ValornCallToTheRoad) && !Bot.HasInHandOrInGraveyard(ValornWellWisher) && !HasToken && ChooseIds(ValornWellWisher);
 
     /// <summary>Buries the Spool for its token when a material is missing.</summary>
-    private bool Card81439173Effect() => !Card52947044Used && NeedMonster() && Select(KiteFlyersSpool);
+    private bool Card81439173Effect() => !Card52947044Used && NeedMonster() && ChooseIds(KiteFlyersSpool);
 
     /// <summary>The Dame or the Heron Rider lies in the graveyard, or a material is missing.</summary>
     private bool Card83764718Effect()
     {
-        if (Bot.HasInGraveyard(DameOfTheGorseHunt)) return Select(DameOfTheGorseHunt);
-        if (Bot.HasInGraveyard(ValornHeronRider)) return Select(ValornHeronRider);
-        return NeedMonster() && Select(BoggartWhoLeavesANote, KiteFlyersSpool, PageWhoTagsAlong, WrenBehindTheChimney);
+        if (Bot.HasInGraveyard(DameOfTheGorseHunt)) return ChooseIds(DameOfTheGorseHunt);
+        if (Bot.HasInGraveyard(ValornHeronRider)) return ChooseIds(ValornHeronRider);
+        return NeedMonster() && ChooseIds(BoggartWhoLeavesANote, KiteFlyersSpool, PageWhoTagsAlong, WrenBehindTheChimney);
     }
 
     /// <summary>Always.</summary>

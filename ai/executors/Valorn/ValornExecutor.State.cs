@@ -31,8 +31,6 @@ public sealed partial class ValornExecutor
 
     private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
 
-    private bool IsEffect(int number) => ActivateDescription == AIUtil.GetStringId(Card.Id, number);
-
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()
@@ -140,11 +138,4 @@ public sealed partial class ValornExecutor
         !Card52947044Used && Bot.HasInGraveyard(LadWhoBringsTheStraw) && Bot.HasInGraveyard(LassWhoBringsTheMatch) && TrapSet();
 
     private bool MonsterRepos() => Card.IsFacedown() || DefaultMonsterRepos();
-
-    /// <summary>Pre-loads the codes and agrees.</summary>
-    private bool Select(params int[] ids)
-    {
-        AI.SelectCard(ids);
-        return true;
-    }
 }

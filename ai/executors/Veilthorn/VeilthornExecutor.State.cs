@@ -110,7 +110,6 @@ public sealed partial class VeilthornExecutor
     private int CheckRemainInDeck(int id) => Copies.Remaining(Bot, id);
     private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
     private bool HasActive(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
-    private bool IsEffect(int number) => ActivateDescription == AIUtil.GetStringId(Card.Id, number);
     private List<ClientCard> GetEnemyOnFields() => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
 
     /// <summary>The card is not in the hand, and its main effect is still unused this turn.</summary>

@@ -7,8 +7,8 @@ public sealed partial class XerunetExecutor
 {
     private const int BadLightForReading = 82732705;
     private const int OwletCountingVisitors = 42141493;
-    private const int Card84192580 = 84192580;
-    private const int Card87126721 = 87126721;
+    private const int CricketCountingCallers = 84192580;
+    private const int ToadCountingRisers = 87126721;
     private const int AeonwardSet = 74;
 
     private static readonly int[] NotToNegateIdList = [58699500, 20343502, 25451383, 19403423];
@@ -16,9 +16,9 @@ public sealed partial class XerunetExecutor
     /// <summary>Cards that let the opponent draw for each special summon from these places.</summary>
     private static readonly (int Id, CardLocation From)[] DrawsBySummonOrigin =
     [
-        (Card84192580, CardLocation.Hand),
+        (CricketCountingCallers, CardLocation.Hand),
         (OwletCountingVisitors, CardLocation.Deck | CardLocation.Extra),
-        (Card87126721, CardLocation.Grave | CardLocation.Removed),
+        (ToadCountingRisers, CardLocation.Grave | CardLocation.Removed),
     ];
 
     /// <summary>The player hints of traps that were played from the hand, and the attributes whose effects they forbid.</summary>
@@ -36,8 +36,6 @@ public sealed partial class XerunetExecutor
     private bool IsMainPhaseEnding => (CurrentTiming & hintTimingMainEnd) != 0;
 
     private bool IsBattleOver => Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2;
-
-    private bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
 
     private int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
 

@@ -27,7 +27,7 @@ public sealed partial class XerunetExecutor
     {
         if (player == 0 && location == CardLocation.MonsterZone)
         {
-            int[] zones = [.. ShuffleList([5, 6]), .. ShuffleList([0, 2, 4]), .. ShuffleList([1, 3])];
+            var zones = ZoneOrder.ExtraZonesFirst(Bot);
             if (FirstFree(zones.Where(zone => !TrapMonsters.Contains(cardId) || !MayBeNegatedIn(zone))) is > 0 and var mask) return mask;
         }
         var isHound = IsResolvingOwn(CardId.XerunetStoneHound);
@@ -87,12 +87,7 @@ public sealed partial class XerunetExecutor
     private bool MonstetReposForImportantMonsters() => Card.IsFacedown() && Card.HasType(CardType.Fusion | CardType.Synchro | CardType.Xyz);
 
     /// <summary>Defends when every enemy beats the bot's best attack, and attacks otherwise.</summary>
-    private bool MonsterRepos()
-    {
-        if (Card.Attack <= 0) return !Card.IsDefense();
-        var best = Bot.GetMonsters().Append(Card).Max(card => card.Attack);
-        return Util.IsAllEnemyBetterThanValue(best, true) ? Card.IsAttack() : Card.IsDefense();
-    }
+    private bool MonsterRepos() => Positions.ShouldTurn(Util, Card);
 
     /// <summary>Sets two cards before anything is summoned, which wakes the Statue Walk and the Gavel.</summary>
     private bool SpellSetFirst()
@@ -113,8 +108,7 @@ public sealed partial class XerunetExecutor
         if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
         if (!IsUsableInEnemyTurn(Card))
         {
-            var isCurfew = Duel.Fields.Any(side => side.HasInSpellZone(_CardId.NoWordsAfterCurfew, notDisabled: true));
-            return isCurfew && Card.IsSpell() && !Bot.HasInSpellZone(Card.Id) && Place(false);
+            return SpellZones.MustSetSpellsFirst(Duel) && Card.IsSpell() && !Bot.HasInSpellZone(Card.Id) && Place(false);
         }
         if (StaysInHand()) return false;
         AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));

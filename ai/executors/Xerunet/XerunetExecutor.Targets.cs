@@ -6,45 +6,29 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class XerunetExecutor
 {
     private const int KorvathWhoComesUninvited = 68468459;
-    private const CardType LastingTypes = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
 
     private bool CheckShouldNotIgnore(ClientCard card, bool ignore = true) => !(ignore && currentNegateCardList.Contains(card));
-
-    private static IEnumerable<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => cards.OrderByDescending(card => card.Attack);
 
     private static List<T> ShuffleList<T>(IEnumerable<T> items) => Shuffles.BySwaps(items.ToList());
 
     /// <summary>A negative <paramref name="attack"/> leaves out monsters that are merely strong; 0 compares with the bot's best.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType)
     {
-        var candidates = StrongestFirst(Enemy.GetMonsters())
-            .Where(card => CheckShouldNotIgnore(card, ignoreCurrentDestroy) && CardQueries.CanBeTargeted(card, canBeTarget, selfType)).ToList();
-        var known = candidates.FindAll(card => card.Data != null);
-        var found = known.Find(card => card.IsFaceup() && card.IsFloodgate())
-            ?? known.Find(card => card.IsFaceup() && card.IsMonsterDangerous())
-            ?? known.Find(card => card.IsFaceup() && card.IsMonsterInvincible())
-            ?? known.Find(card => card.EquipCards.Count > 0)
-            ?? candidates.Find(CardQueries.IsBoss)
+        var found = ThreatRanking.WorstMonster(Duel, IsOpen)
             ?? Enemy.GetMonsters().Find(card =>
                 card.IsCode(KorvathWhoComesUninvited) && !card.IsDisabled() && CheckShouldNotIgnore(card) && Duel.CurrentChain.Contains(card));
         if (found != null || attack < 0) return found;
 
         if (attack == 0) attack = GetBotBestPower(false);
-        return candidates.Find(card => card.IsAttack() && card.GetDefensePower() > 0 && card.GetDefensePower() >= attack);
+        return Enemy.GetMonsters().Where(card => card.IsAttack() && card.Attack >= Math.Max(attack, 1) && IsOpen(card)).MaxBy(card => card.Attack);
+
+        bool IsOpen(ClientCard card) => CheckShouldNotIgnore(card, ignoreCurrentDestroy) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);
     }
 
     private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget, bool ignoreSpells, CardType selfType)
     {
-        var monsters = StrongestFirst(Enemy.GetMonsters()).Where(IsOpen).ToList();
-        var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup() && IsOpen(card));
-        var known = monsters.FindAll(card => card.Data != null && card.IsFaceup());
-        var dangerCounts = Duel.Player == 0 || Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
-        var result = known.Where(card => card.IsFloodgate())
-            .Union(ShuffleList(spells.Where(card => card.Data != null && card.IsFloodgate())))
-            .Union(known.Where(card => dangerCounts && card.IsMonsterDangerous()))
-            .Union(known.Where(card => card.IsMonsterInvincible()))
-            .Union(monsters.Where(CardQueries.IsBoss)).ToList();
-        if (!ignoreSpells) result.AddRange(ShuffleList(spells.Where(card => card.HasType(LastingTypes))));
+        var result = ThreatRanking.Urgent(Duel, IsOpen);
+        if (!ignoreSpells) result.AddRange(ThreatRanking.FaceupSpells(Duel, card => card.HasType(ThreatRanking.Lasting) && IsOpen(card)));
         return result;
 
         bool IsOpen(ClientCard card) => CheckShouldNotIgnore(card) && CardQueries.CanBeTargeted(card, canBeTarget, selfType);
@@ -57,7 +41,7 @@ public sealed partial class XerunetExecutor
         var setSpells = Enemy.GetSpells().FindAll(card => card.IsFacedown() && CheckShouldNotIgnore(card, ignoreCurrentDestroy));
         var faceup = monsters.FindAll(card =>
             card.IsFaceup() && !result.Contains(card) && (!forNegate || (!card.IsDisabled() && card.HasType(CardType.Effect))));
-        result.AddRange(StrongestFirst(faceup));
+        result.AddRange(ThreatRanking.StrongestFirst(faceup));
         result.AddRange(ShuffleList(setSpells.Where(enemyPlaceThisTurn.Contains)));
         result.AddRange(ShuffleList(setSpells.Except(enemyPlaceThisTurn)));
         if (!forNegate) result.AddRange(ShuffleList(monsters.Where(card => card.IsFacedown())));
@@ -85,7 +69,7 @@ public sealed partial class XerunetExecutor
     [
         .. GetProblematicEnemyCardList(true, false, CardType.Monster),
         .. GetNormalEnemyTargetList(true, true, CardType.Monster),
-        .. StrongestFirst(Enemy.GetGraveyardMonsters()),
+        .. ThreatRanking.StrongestFirst(Enemy.GetGraveyardMonsters()),
         .. Enemy.Graveyard.Where(card => !card.IsMonster()),
     ];
 
