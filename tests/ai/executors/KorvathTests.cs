@@ -27,7 +27,7 @@ public sealed class KorvathTests
     [InlineData(7, false, "EnterBattlePhase")] // no second tribute
     [InlineData(7, true, "Summon 3000")]
     public void Tributes_the_enemys_gift(int level, bool hasOther, string expected) => Assert.Equal(expected, Scene.For("Korvath")
-        .Card(Large, level: level, attack: 2500).Hand(Large).Monsters(hasOther ? [Card10158145, Plain] : [Card10158145]).Idle(summon: Large));
+        .Card(Large, level: level, attack: 2500).Hand(Large).Monsters(hasOther ? [CuckooInTheVestry, Plain] : [CuckooInTheVestry]).Idle(summon: Large));
 
     [Theory]
     [InlineData(true, "Activate 92892239")]
