@@ -130,6 +130,7 @@ internal sealed partial class Actions
     {
         DropMaterials(card, cause.Player);
         ReleaseEquipment(card);
+        ReopenZonesOf(card);
         card.Forget();
         duel.Effects.Leaves(card);
         EventQueue.Raise(DuelEvent.LeftField, card, cause);

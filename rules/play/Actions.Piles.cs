@@ -69,13 +69,6 @@ internal sealed partial class Actions
         EventQueue.Raise(DuelEvent.ControlChanged, second, cause);
     }
 
-    /// <summary>Nothing can be laid into closed zones. They are bits of the player's own half, see <see cref="Zones"/>.</summary>
-    public void CloseZones(int player, int zones)
-    {
-        Table[player].ClosedZones = zones;
-        Messages.Send(new FieldDisabled(Table[0].ClosedZones | Table[1].ClosedZones << Zones.OtherSide));
-    }
-
     private void TellTop(int player)
     {
         if (areDecksReversed && Table[player].Deck.Count > 0) Messages.Send(new DeckTop(player, 0, Table[player].Deck[^1].Code));

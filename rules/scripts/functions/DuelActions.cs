@@ -33,7 +33,7 @@ internal static class DuelActions
         HostFunction.Sets("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
         HostFunction.Sets("Duel.CancelCardTarget", call => call.Duel.Do.DropTarget(call.Card(1), call.Card(2))),
         HostFunction.Makes("Duel.SwapControl", SwapControl),
-        HostFunction.Sets("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2))),
+        HostFunction.Sets("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2), call.CardOrNone(3))),
         HostFunction.Sets("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
         HostFunction.Sets("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks()),
         HostFunction.Sets("Card.AddCounter", call => call.Duel.Do.AddCounters(call.Card(1), call.Int(2), call.Amount(3, 1), call.CauseWith(4))),

@@ -116,4 +116,16 @@ public sealed class CardMoveTests : ScriptTest
         Assert.True(scene.Answer(1, (byte)CardLocation.MonsterZone, 0).IsRefused);
         Assert.Equal(1 << 3, scene.Answer(1, (byte)CardLocation.MonsterZone, 3).Table[1].ClosedZones);
     }
+
+    [Theory]
+    [InlineData("", 0b111)]
+    [InlineData("Duel.SendToGrave(g[1])", 0b110)]
+    [InlineData("Duel.Attach(g[1], g[2])", 0b011)]
+    [InlineData("Duel.SendToGrave(g) Duel.CloseZones(1 - p, 0x8, g[1])", 0)]
+    public void Rule_6_16_zones_stay_closed_while_any_card_holds_them(string afterwards, int closed)
+    {
+        var spell = Spell($"local g = Duel.GetCards(p, LOCATION_MZONE, 0) Duel.CloseZones(1 - p, 0x3, g[1]) Duel.CloseZones(1 - p, 0x6, g[2]) {afterwards}");
+        scene.Field(0, Plain).Field(0, Plain).Hand(0, spell).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Equal(closed, scene.Table[1].ClosedZones);
+    }
 }

@@ -1,0 +1,35 @@
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <content>Zones that effects keep empty.</content>
+internal sealed partial class Actions
+{
+    private readonly List<(int Player, int Zones, Card? Holder)> closures = [];
+
+    /// <summary>
+    /// Closes zones until the holder leaves the field; without one, for the rest of the duel.
+    /// They are bits of the player's own half, see <see cref="Zones"/>.
+    /// </summary>
+    public void CloseZones(int player, int zones, Card? holder)
+    {
+        if (holder is { IsOnField: false }) return;
+        closures.Add((player, zones, holder));
+        UpdateClosedZones();
+    }
+
+    private void ReopenZonesOf(Card holder)
+    {
+        var count = closures.Count;
+        for (var i = count - 1; i >= 0; i--)
+            if (closures[i].Holder == holder) closures.RemoveAt(i);
+        if (closures.Count < count) UpdateClosedZones();
+    }
+
+    private void UpdateClosedZones()
+    {
+        Table[0].ClosedZones = Table[1].ClosedZones = 0;
+        foreach (var (player, zones, _) in closures) Table[player].ClosedZones |= zones;
+        Messages.Send(new FieldDisabled(Table[0].ClosedZones | Table[1].ClosedZones << Zones.OtherSide));
+    }
+}
