@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.CloisteriaExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -33,9 +34,6 @@ public sealed partial class CloisteriaExecutor
     private static int CheckCloisteriaMentionCard(int id) => CloisteriaMentionTable.GetValueOrDefault(id);
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.Fair(cards.ToList());
-    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
-    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
-
     private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
     private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
     private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);

@@ -22,10 +22,10 @@ internal static class ThreatRanking
             ?? monsters.Find(card => card.EquipCards.Count > 0) ?? monsters.Find(CardQueries.IsBoss);
     }
 
-    /// <summary>The strongest monster in attack position, if it is a match for the bot's best.</summary>
-    public static ClientCard? StrongAttacker(AIUtil util, Func<ClientCard, bool> filter)
+    /// <summary>The strongest monster in attack position, if it is a match for <paramref name="attack"/>; 0 stands for the bot's best.</summary>
+    public static ClientCard? StrongAttacker(AIUtil util, Func<ClientCard, bool> filter, int attack = 0)
     {
-        var least = Math.Max(1, util.GetBestAttack(util.Bot));
+        var least = Math.Max(1, attack == 0 ? util.GetBestAttack(util.Bot) : attack);
         return util.Enemy.GetMonsters().Where(card => card.IsAttack() && card.Attack >= least && filter(card)).MaxBy(card => card.Attack);
     }
 

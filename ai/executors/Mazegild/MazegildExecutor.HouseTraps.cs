@@ -104,7 +104,7 @@ public sealed partial class MazegildExecutor
         if (!HasActiveDowager || (Used(MazegildDowager) && Used(DowagerDestroys)))
         {
             var spells = Enemy.SpellZone.GetMatchingCards(card => card.IsFaceup() && !card.IsShouldNotBeTarget() && (card.IsTrap() || IsOwnTurn));
-            List<ClientCard> lasting = [.. spells.Where(CardExtension.IsFloodgate).Union(spells.Where(card => card.HasType(Lasting)))];
+            List<ClientCard> lasting = [.. spells.Where(CardExtension.IsFloodgate).Union(spells.Where(card => card.HasType(ThreatRanking.Lasting)))];
             if (lasting.Count > 0) return lasting;
         }
         return IsEndPhase ? GetNormalEnemyTargetList(CardType.Trap) : AttackersToStop();

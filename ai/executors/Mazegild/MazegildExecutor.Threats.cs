@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -6,11 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Which of the opponent's cards to negate or remove. "selfType" is the kind of card that would target them.
 public sealed partial class MazegildExecutor
 {
-    private const CardType Lasting = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
-
     private static readonly int[] notToNegateIdList = [58699500, 20343502];
-    private static readonly int[] notToDestroySpellTrap = [50005218, 6767771];
-    private static readonly int[] DangerousInGrave = [99937011, 63542003, 9411399, 28954097, 30680659];
 
     private static readonly int[] notToBeTrapTargetList =
         [72144675, 86188410, 41589166, 11443677, 72566043, 1688285, 59071624, 6511113, 48183890, 952523, 22423493, 73639099];
@@ -18,8 +15,6 @@ public sealed partial class MazegildExecutor
     private List<ClientCard> EnemyFaceupMonsters => Enemy.GetMonsters().FindAll(card => card.IsFaceup());
     private bool HasProblem => GetProblematicEnemyCardList().Count > 0;
     private bool HasProblemToTarget => GetProblematicEnemyCardList(true, CardType.Monster).Count > 0;
-
-    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
 
     private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps(cards.ToList());
 
@@ -35,45 +30,28 @@ public sealed partial class MazegildExecutor
     /// <summary>No link of this chain is aimed at it yet.</summary>
     private bool IsUnclaimed(ClientCard card) => !currentDestroyCardList.Contains(card);
 
-    private List<ClientCard> ReachableMonsters(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType) =>
-        StrongestFirst(Enemy.GetMonsters().Where(card => CheckCanBeTargeted(card, canBeTarget, selfType) && (!ignoreCurrentDestroy || IsUnclaimed(card))));
+    private Func<ClientCard, bool> Reachable(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType) =>
+        card => CheckCanBeTargeted(card, canBeTarget, selfType) && (!ignoreCurrentDestroy || IsUnclaimed(card));
 
     /// <summary>A negative <paramref name="attack"/> leaves out monsters that are merely strong; 0 stands for the bot's best attack.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget = false, bool ignoreCurrentDestroy = false, CardType selfType = 0)
     {
-        var monsters = ReachableMonsters(canBeTarget, ignoreCurrentDestroy, selfType);
-        var threat = monsters.GetFloodgate() ?? monsters.GetDangerousMonster() ?? monsters.GetInvincibleMonster()
-            ?? monsters.GetFirstMatchingCard(card => card.EquipCards.Count > 0) ?? monsters.Find(CardQueries.IsBoss);
-        if (threat != null || attack < 0) return threat;
-        var least = Math.Max(1, attack == 0 ? Util.GetBestAttack(Bot) : attack);
-        return monsters.GetFirstMatchingCard(card => card.IsAttack() && card.GetDefensePower() >= least);
+        var isReachable = Reachable(canBeTarget, ignoreCurrentDestroy, selfType);
+        return ThreatRanking.WorstMonster(Duel, isReachable) ?? (attack < 0 ? null : ThreatRanking.StrongAttacker(Util, isReachable, attack));
     }
 
     /// <summary>The most urgent first, without those that this chain takes care of.</summary>
-    private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget = false, CardType selfType = 0)
-    {
-        var monsters = ReachableMonsters(canBeTarget, true, selfType);
-        var faceup = monsters.GetMatchingCards(card => card.IsFaceup());
-        var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup() && IsUnclaimed(card) && CheckCanBeTargeted(card, canBeTarget, selfType));
-        var threats = faceup.Where(CardExtension.IsFloodgate)
-            .Union(ShuffleList(spells.GetMatchingCards(CardExtension.IsFloodgate)))
-            .Union(IsOwnTurn || IsBattlePhase ? faceup.Where(CardExtension.IsMonsterDangerous) : [])
-            .Union(faceup.Where(CardExtension.IsMonsterInvincible))
-            .Union(monsters.Where(CardQueries.IsBoss));
-        return [.. threats, .. ShuffleList(spells.Where(card => card.HasType(Lasting) && !notToDestroySpellTrap.Contains(card.Id)))];
-    }
+    private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget = false, CardType selfType = 0) =>
+        ThreatRanking.Problems(Duel, Reachable(canBeTarget, true, selfType));
 
     /// <summary>The best monster to target among those that this chain does not take care of.</summary>
     private ClientCard? GetBestEnemyMonster() =>
         GetProblematicEnemyMonster(0, true, true)
-        ?? ReachableMonsters(true, true, 0).GetHighestAttackMonster()
+        ?? Enemy.GetMonsters().Where(Reachable(true, true, 0)).GetHighestAttackMonster()
         ?? ShuffleList(Enemy.GetMonsters().Where(IsUnclaimed)).FirstOrDefault();
 
     private List<ClientCard> GetDangerousCardinEnemyGrave() =>
-    [
-        .. Enemy.Graveyard.Where(card => card.HasSetcode(SetcodeDirgewright) || card.HasSetcode(SetcodeHollowguard) || card.HasSetcode(SetcodeFalcryne)),
-        .. Enemy.Graveyard.Where(card => DangerousInGrave.Contains(card.Id)),
-    ];
+        ThreatRanking.InGraveyard(Duel, onlyMonster: false, SetcodeDirgewright, SetcodeHollowguard, SetcodeFalcryne);
 
     /// <summary>All of the opponent's cards that this chain does not take care of, the best target first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)

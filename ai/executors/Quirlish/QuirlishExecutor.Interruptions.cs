@@ -6,9 +6,6 @@ namespace Auton.Game.AI.Decks;
 // Answers to the opponent's chain links.
 public sealed partial class QuirlishExecutor
 {
-    /// <summary>A print counts as the card up to so many codes away.</summary>
-    private const int MaxPrintDistance = 9;
-
     private bool CanAnswer => !CheckWhetherNegated() && CheckLastChainShouldNegated();
 
     /// <summary>The opponent's Moth is not worth a card while the bot is ahead without summoning more.</summary>
@@ -50,7 +47,7 @@ public sealed partial class QuirlishExecutor
     private bool Card65681983Activate()
     {
         if (!CanAnswer || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
-        var code = last.Alias != 0 && last.Alias - last.Id <= MaxPrintDistance ? last.Alias : last.Id;
+        var code = Negation.CodeToDeclare(last);
         if (DefaultCheckWhetherCardIdIsNegated(code) || !IsInDeck(code)) return false;
         PlaceIfInHand();
         AI.SelectAnnounceID(code);

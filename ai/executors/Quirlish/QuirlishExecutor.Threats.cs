@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -10,11 +11,8 @@ public sealed partial class QuirlishExecutor
     private const CardType Permanent = CardType.Continuous | CardType.Field | CardType.Pendulum;
 
     private static readonly int[] notToNegateIdList = [58699500, 20343502, 19403423];
-    private static readonly int[] notToDestroySpellTrap = [50005218, 6767771];
     private static readonly int[] GraveyardSets = [SetcodeDirgewright, Setcode219, SetcodeFalcryne, Setcode6, SetcodeAerolance];
     private static readonly int[] GraveyardThreats = [99937011, 63542003, 9411399, 28954097, 30680659, 32731036];
-
-    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
 
     private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps(cards.ToList());
 
@@ -60,7 +58,7 @@ public sealed partial class QuirlishExecutor
                 .Union(faceup.Where(card => battleMatters && card.IsMonsterDangerous()))
                 .Union(faceup.Where(CardExtension.IsMonsterInvincible))
                 .Union(monsters.Where(IsExtraDeckThreat))
-                .Union(ShuffleList(spells.Where(card => card.HasType(Permanent | CardType.Equip) && !notToDestroySpellTrap.Contains(card.Id)))),
+                .Union(ShuffleList(spells.Where(card => card.HasType(ThreatRanking.Lasting) && !card.IsCode(ThreatRanking.NotToDestroy)))),
         ];
     }
 
@@ -108,13 +106,7 @@ public sealed partial class QuirlishExecutor
 
     private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, Card10045474List);
 
-    private bool CheckWhetherNegated()
-    {
-        if (DefaultCheckWhetherCardIsNegated(Card) || (Card.IsOnField() && Card.IsFaceup() && Card.IsDisabled())) return true;
-        if (!Card.IsMonster() || Card.Location != CardLocation.MonsterZone) return false;
-        return (Card.IsDefense() && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger)))
-            || Enemy.HasInSpellZone(BadLightForReading, notDisabled: true);
-    }
+    private bool CheckWhetherNegated() => DefaultCheckWhetherCardIsNegated(Card) || Negation.IsNegatedInPlace(Duel, Card);
 
     private bool CheckLastChainShouldNegated()
     {

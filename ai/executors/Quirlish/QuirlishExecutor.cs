@@ -51,7 +51,6 @@ public sealed partial class QuirlishExecutor : DefaultExecutor
 
         // The opponent's.
         public const int OwletCountingVisitors = 42141493;
-        public const int BadLightForReading = 82732705;
         public const int Card15693423 = 15693423;
     }
 

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.VeilthornExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -38,7 +39,7 @@ public sealed partial class VeilthornExecutor
         activate_Card73542331 = true;
         var missing = Applying((VeilthornOutrider, Enemy.ExtraDeck.Count > 0), (VeilthornWolfhound, true), (VeilthornGatepost, true))
             .Find(id => !HasActive(id) && IsInDeck(id));
-        return missing != 0 ? Prefer(missing) : Prefer(VeilthornEelWife, VeilthornOutrider, VeilthornWolfhound, VeilthornGatepost);
+        return missing != 0 ? ChooseIds(missing) : ChooseIds(VeilthornEelWife, VeilthornOutrider, VeilthornWolfhound, VeilthornGatepost);
     }
 
     /// <summary>Goes before the Cart when, beside two Level 7s, there is a monster that fits no plain pair.</summary>
@@ -65,7 +66,7 @@ public sealed partial class VeilthornExecutor
     private bool Card95474755Summon_2() => !Bot.HasInMonstersZone(CartThatCallsOnQuarterDay) && Card95474755Summon();
 
     /// <summary>Always. Detaches what the Gap would best bring back.</summary>
-    private bool Card95474755Effect() => Prefer(VeilthornWolfhound, VeilthornOutrider, VeilthornGatepost, VeilthornEelWife);
+    private bool Card95474755Effect() => ChooseIds(VeilthornWolfhound, VeilthornOutrider, VeilthornGatepost, VeilthornEelWife);
 
     /// <summary>Waits for a turn in which the whole link line can be played.</summary>
     private bool Card10389142Summon()
@@ -128,7 +129,7 @@ public sealed partial class VeilthornExecutor
 
     /// <summary>Always. Equips the largest link.</summary>
     private bool Card27548199Effect() =>
-        ActivateDescription != -1 || Prefer(CrossroadsConstable, KiteLoftOnTheWing, CourierBetweenTwoFields, RummagerInTheCartShed);
+        ActivateDescription != -1 || ChooseIds(CrossroadsConstable, KiteLoftOnTheWing, CourierBetweenTwoFields, RummagerInTheCartShed);
 
     /// <summary>Waits for links that add up to four.</summary>
     private bool Card21887175Summon() => ChooseMaterials(ConstableMaterials(), 2);

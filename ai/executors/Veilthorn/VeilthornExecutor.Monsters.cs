@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.VeilthornExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -55,7 +56,7 @@ public sealed partial class VeilthornExecutor
         if (!IsEffect(1)) return true;
         activate_Card68304193_1 = true;
         var wantsMuster = !Bot.HasInHand(VeilthornMuster) && (!active_Card34447918_1 || HasGap);
-        return wantsMuster ? Prefer(VeilthornMuster, VeilthornGapInTheHedge) : Prefer(VeilthornGapInTheHedge, VeilthornMuster);
+        return wantsMuster ? ChooseIds(VeilthornMuster, VeilthornGapInTheHedge) : ChooseIds(VeilthornGapInTheHedge, VeilthornMuster);
     }
 
     /// <summary>Searches the monster that can still come this turn; banishes unless the Mist is already destroying a card.</summary>
@@ -65,7 +66,7 @@ public sealed partial class VeilthornExecutor
         if (IsEffect(1))
         {
             activate_Card32909498_1 = true;
-            return Prefer([.. WantedByWolfhound(), VeilthornOutrider, VeilthornBoyOnStilts]);
+            return ChooseIds([.. WantedByWolfhound(), VeilthornOutrider, VeilthornBoyOnStilts]);
         }
         if (Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(MistOverTheMarches) == true) return false;
         var targets = StrongestFirst(GetEnemyOnFields().Where(card => card.IsFaceup()));
@@ -91,7 +92,7 @@ public sealed partial class VeilthornExecutor
     {
         if (IsInHand) return false;
         activate_Card31149212_2 = true;
-        return Prefer(ToBanishFromDeck());
+        return ChooseIds(ToBanishFromDeck());
     }
 
     private int[] ToBanishFromDeck()
@@ -125,7 +126,7 @@ public sealed partial class VeilthornExecutor
         {
             active_Card34447918_2 = true;
             var lostXyz = new[] { VeilthornReeve, VeilthornThicket }.Where(id => !Bot.HasInExtra(id));
-            return Prefer([.. DefaultAddCardId(), .. lostXyz, VeilthornHeadCount, .. OutriderFirst]);
+            return ChooseIds([.. DefaultAddCardId(), .. lostXyz, VeilthornHeadCount, .. OutriderFirst]);
         }
         AI.SelectCard(VeilthornWolfhound);
         AI.SelectNextCard(DefaultAddCardId().Concat(OutriderFirst).ToList());

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.VeilthornExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -21,10 +22,6 @@ public sealed partial class VeilthornExecutor
     /// <summary>The second copy of each card that occurs more than once.</summary>
     private static List<ClientCard> FilterdRepeatIdCards(IList<ClientCard> cards) =>
         [.. cards.Where((card, index) => cards.Take(index).Count(earlier => earlier.Id == card.Id) == 1)];
-
-    /// <summary>The cards with these codes, in their order and weakest first; with <paramref name="uniqueId"/> one for each code.</summary>
-    private static List<ClientCard> CardsIdToClientCards(IEnumerable<int> cardsId, IList<ClientCard> cardsList, bool uniqueId) =>
-        [.. cardsId.SelectMany(id => WeakestFirst(cardsList.Where(card => card.IsCode(id))).Take(uniqueId ? 1 : cardsList.Count))];
 
     public override IList<ClientCard>? OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable)
     {

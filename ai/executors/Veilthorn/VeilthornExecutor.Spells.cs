@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.VeilthornExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -26,7 +27,7 @@ public sealed partial class VeilthornExecutor
     private bool Card69540484Effect_2() => !link_mode && Card69540484Effect_3();
 
     /// <summary>Always, once face-up. Brings back a monster whose effect is unused.</summary>
-    private bool Card69540484Effect_3() => !SpellActivate() && Prefer(
+    private bool Card69540484Effect_3() => !SpellActivate() && ChooseIds(
     [
         .. Applying(
             (VeilthornMuster, !activate_Card68304193_1 && !active_Card34447918_1 && (Bot.HasInHand(VeilthornMuster) || IsInDeck(VeilthornMuster))),
@@ -62,7 +63,7 @@ public sealed partial class VeilthornExecutor
     /// <summary>While it leaves something in the extra deck.</summary>
     private bool Card84211599Effect() =>
         Bot.ExtraDeck.Count > 3 && Place()
-        && Prefer([.. WantedFromPawning(), WeHaveOneOfThoseAtHome, StruckFromTheParishBook, StoneThatFellOnTheFair, AFingerOnTheLips]);
+        && ChooseIds([.. WantedFromPawning(), WeHaveOneOfThoseAtHome, StruckFromTheParishBook, StoneThatFellOnTheFair, AFingerOnTheLips]);
 
     private List<int> WantedFromPawning()
     {

@@ -97,9 +97,6 @@ public sealed partial class VeilthornExecutor
     private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
 
     private static bool IsVeilthorn(ClientCard card) => card.HasSetcode(SetcodeVeilthorn);
-    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
-    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
-
     /// <summary>The codes of a table of preferences whose rows apply.</summary>
     private static List<int> Applying(params (int Id, bool Applies)[] table) => [.. table.Where(row => row.Applies).Select(row => row.Id)];
 
@@ -132,13 +129,6 @@ public sealed partial class VeilthornExecutor
     private bool Place()
     {
         if (IsInHand) AI.SelectPlace(SelectSTPlace(Card, true));
-        return true;
-    }
-
-    /// <summary>Pre-loads the codes in this order, and agrees.</summary>
-    private bool Prefer(params IEnumerable<int> ids)
-    {
-        AI.SelectCard(ids.ToList());
         return true;
     }
 }
