@@ -293,6 +293,12 @@ aux.DetachFirst = {
   act = function(e) Duel.SendToGrave(e:GetHandler():GetOverlayGroup():First()) end,
 }
 
+-- "Once while this card is on the field": a cost that one effect of a copy can pay once for each stay there.
+function aux.OnceOnField()
+  local usedAt
+  return {can = function(e) return usedAt ~= e:GetHandler():GetMoveCount() end, act = function(e) usedAt = e:GetHandler():GetMoveCount() end}
+end
+
 function aux.BanishFaceDownCost(where, count)
   local function fits(card) return card:IsAbleToRemove() and not card:IsToken() end
   return {

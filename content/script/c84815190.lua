@@ -8,10 +8,8 @@ end
 function s.initial_effect(c)
   aux.AddSynchroProcedure(c, nil, nil, 1)
   c:EnableReviveLimit()
-  local usedAt
-  local once = {can = function() return usedAt ~= c:GetMoveCount() end, act = function() usedAt = c:GetMoveCount() end}
   c:RegisterEffect(Effect.Ignition({count = 1}, aux.Destroys(nil, 0, LOCATION_ONFIELD)))
-  c:RegisterEffect(Effect.Quick({desc = 1, condition = aux.AnswersOpponent(), cost = once}, aux.CountersAndDestroys()))
+  c:RegisterEffect(Effect.Quick({desc = 1, condition = aux.AnswersOpponent(), cost = aux.OnceOnField()}, aux.CountersAndDestroys()))
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_PHASE_BEGINS, desc = 2, condition = aux.AnyPhase(PHASE_STANDBY), operation = s.retire,
   }, aux.Revives(function(m) return m:GetLevel() > 0 and m:IsLevelBelow(9) end)))
