@@ -98,7 +98,7 @@ public sealed class RadiantorExecutor : DefaultExecutor
         ? ChooseIds(RadiantorTrailblazer, RadiantorKnockerUp, RadiantorBaker, RadiantorMilkmaid)
         : ChooseIds(RadiantorKnockerUp);
 
-    /// <summary>Always: for a passenger of the Carter.</summary>
+    /// <summary>Always: for a monster that gets up by itself.</summary>
     private bool Card691925Effect() => ChooseIds(RadiantorMastiff, RadiantorCockerel, RadiantorBaker, RadiantorMilkmaid, RadiantorTrailblazer);
 
     /// <summary>He has a passenger of level 4.</summary>

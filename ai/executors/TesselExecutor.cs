@@ -173,7 +173,7 @@ public sealed class TesselExecutor : DefaultExecutor
     }
 
     /// <summary>A monster worth reviving is in the graveyard.</summary>
-    private bool Card83764718Effect() => Bot.HasInGraveyard(Revivals) && PreferCodes(Revivals);
+    private bool Card83764718Effect() => Bot.HasInGraveyard(Revivals) && ChooseIds(Revivals);
 
     /// <summary>Equips the first monster.</summary>
     private bool Card19508728Effect() => Choose(Bot.GetMonsters().FirstOrDefault());
@@ -199,17 +199,17 @@ public sealed class TesselExecutor : DefaultExecutor
 
     /// <summary>Always: it recovers a monster when summoned, and calls one when destroyed.</summary>
     private bool Card44956694Effect() =>
-        PreferCodes(Card.Location == CardLocation.MonsterZone ? SorterRecoveries : [CalcurionClerk, TesselPatternBook, TesselMender, TesselLooseTile]);
+        ChooseIds(Card.Location == CardLocation.MonsterZone ? SorterRecoveries : [CalcurionClerk, TesselPatternBook, TesselMender, TesselLooseTile]);
 
     /// <summary>A normal monster is still in the deck.</summary>
     private bool Card62706865Summon() => Bot.GetRemainingCount(TesselChip, 1) > 0 || Bot.GetRemainingCount(TesselGrout, 1) > 0;
 
     /// <summary>Always, for the defender.</summary>
-    private bool Card62706865Effect() => PreferCodes(TesselGrout);
+    private bool Card62706865Effect() => ChooseIds(TesselGrout);
 
     /// <summary>A spare monster can pay, rather from the hand than from the field.</summary>
     private bool Card45778242Effect() =>
-        Bot.HasInHand(SpareInHand) ? PreferCodes(SpareInHand) : Bot.HasInMonstersZone(SpareOnField) && PreferCodes(SpareOnField);
+        Bot.HasInHand(SpareInHand) ? ChooseIds(SpareInHand) : Bot.HasInMonstersZone(SpareOnField) && ChooseIds(SpareOnField);
 
     /// <summary>Always: the least monster for the best.</summary>
     private bool Card9190563Effect()

@@ -99,9 +99,5 @@ public sealed class TombwardenExecutor : DefaultExecutor
         && Util.IsOneEnemyBetterThanValue(best.Attack, true) && Choose(Enemy.GetMonsters().GetHighestAttackMonster());
 
     /// <summary>Always; the usher is fetched first.</summary>
-    private bool SearchForCard30213599()
-    {
-        AI.SelectCard(CardId.TombwardenUsher);
-        return true;
-    }
+    private bool SearchForCard30213599() => ChooseIds(CardId.TombwardenUsher);
 }

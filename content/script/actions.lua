@@ -111,7 +111,7 @@ function aux.SetsFromDeck(filter, where)
     category = categoryOf(where), possible = aux.Exists(aux.CanSet(filter), where),
     operation = function(_, p)
       aux.SetFrom(p, filter, where)
-      Duel.ShuffleDeck(p)
+      if where & LOCATION_DECK ~= 0 then Duel.ShuffleDeck(p) end
     end,
   }
 end

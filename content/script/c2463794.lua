@@ -1,13 +1,15 @@
 -- Chandler's Snuffer
 local s = GetID()
 
+function s.isMaterial(m) return m:IsRace(RACE_FIEND) and m:IsAttribute(ATTRIBUTE_LIGHT) end
+
 function s.equip(e)
   local bearer = e:GetTargets():First()
   if bearer and e:IsRelated(e:GetHandler()) then Duel.Equip(e:GetHandler(), bearer) end
 end
 
 function s.initial_effect(c)
-  aux.AddLinkProcedure(c, aux.IsLightFiend, 1, 1)
+  aux.AddLinkProcedure(c, s.isMaterial, 1, 1)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition({count = 1, key = 1, cost = aux.TributeSelf}, aux.Summons(aux.IsLightFiend, LOCATION_HAND | LOCATION_DECK)))
   c:RegisterEffect(Effect.Ignition{

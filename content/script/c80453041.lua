@@ -4,12 +4,13 @@ local s, id = GetID()
 local PLACES = LOCATION_HAND | LOCATION_MZONE | LOCATION_GRAVE
 
 function s.isFirst(m) return m:IsMonster() and m:IsSetCard(0x205) and not m:IsCode(id) end
+function s.isSecond(m) return m:IsRace(RACE_FIEND) and m:IsTextAttack(0) and m:IsTextDefense(0) end
 
 function s.initial_effect(c)
-  aux.AddFusionProcFun2(c, s.isFirst, aux.IsHarmlessFiend)
+  aux.AddFusionProcFun2(c, s.isFirst, s.isSecond)
   c:EnableReviveLimit()
   aux.AddThorns(c)
-  local function isSecond(m, p, first) return aux.IsHarmlessFiend(m) and Duel.HasRoomFor(c, p, Group.Of(first, m)) end
+  local function isSecond(m, p, first) return s.isSecond(m) and Duel.HasRoomFor(c, p, Group.Of(first, m)) end
   local function isFirst(m, p) return s.isFirst(m) and Duel.Has(isSecond, p, PLACES, 0, 1, m, p, m) end
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_EXTRA, count = 1, key = 1, condition = function(_, p) return Duel.Has(isFirst, p, PLACES, 0, 1, nil, p) end,

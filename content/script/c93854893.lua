@@ -4,9 +4,11 @@ local s, id = GetID()
 function s.isMachine(m) return m:IsFaceup() and m:IsRace(RACE_MACHINE) end
 
 function s.sound(e, p)
-  if Duel.SelectOption(p, aux.Stringid(id, 1), aux.Stringid(id, 2)) == 1 then
+  local canSend = Duel.Has(nil, p, 0, LOCATION_ONFIELD)
+  local canAttach = e:IsRelated(e:GetHandler()) and Duel.Has(s.isMachine, p, LOCATION_REMOVED)
+  if canSend and (not canAttach or Duel.SelectOption(p, aux.Stringid(id, 1), aux.Stringid(id, 2)) == 1) then
     Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, nil, 0, LOCATION_ONFIELD))
-  elseif e:IsRelated(e:GetHandler()) then
+  elseif canAttach then
     Duel.Attach(e:GetHandler(), Duel.Select(SELECT_OPERATE, p, s.isMachine, LOCATION_REMOVED, 0))
   end
 end

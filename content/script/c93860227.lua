@@ -1,10 +1,11 @@
 -- Chandler's Tallow Man
 local s = GetID()
 
+function s.isMaterial(m) return m:IsRace(RACE_FIEND) and m:IsAttribute(ATTRIBUTE_LIGHT) end
 function s.isSnuffer(card) return card:IsCode(2463794) end
 
 function s.initial_effect(c)
-  aux.AddFusionProcFunRep(c, aux.IsLightFiend, 2)
+  aux.AddFusionProcFunRep(c, s.isMaterial, 2)
   c:EnableReviveLimit()
   local function isWax(m, _, p) return m:IsFaceup() and aux.IsLightFiend(m) and Duel.HasRoomFor(c, p, m) end
   c:RegisterEffect(Effect.Procedure{

@@ -73,16 +73,6 @@ function aux.AddHexworkFixture(card)
   })
 end
 
--- With a Spellcaster, negates the first effect in a turn of an opponent's card that passes the filter.
-function aux.AddWard(card, filter)
-  card:RegisterEffect(Effect.Activation{})
-  card:RegisterEffect(Effect.Watcher{
-    event = EVENT_CHAIN_SOLVING, any = true, range = LOCATION_SZONE,
-    condition = aux.AND(aux.AnswersOpponent(filter), aux.HasSpellcaster, function() return card:GetFlagEffect(1) == 0 end),
-    operation = function() if Duel.NegateEffect() then card:RegisterFlagEffect(1, RESET_PHASE + PHASE_END) end end,
-  })
-end
-
 ---------------------------------------------------------------- Aerolance
 
 function aux.HasFullTanks(p) return Duel.Has(Card.IsSpell, p, LOCATION_GRAVE, 0, 3) end
@@ -120,22 +110,6 @@ end
 ---------------------------------------------------------------- Tessel
 
 function aux.IsTesselPiece(m) return m:IsRace(RACE_CYBERSE | RACE_MACHINE) and m:IsLevelAbove(1) and m:IsLevelBelow(4) end
-
----------------------------------------------------------------- the Owlet, the Cricket and the Toad
-
--- Discarded from an empty field, it draws a card for each of the opponent's special summons from these places.
-function aux.AddVisitorCount(card, places)
-  local function watch(_, p)
-    Duel.RegisterEffect(Effect.Watcher{
-      event = EVENT_SPECIAL_SUMMONED, reset = RESET_PHASE + PHASE_END, operation = function() Duel.Draw(p, 1) end,
-      filter = function(m) return m:IsSummonPlayer(1 - p) and m:IsPreviousLocation(places) end,
-    }, p)
-  end
-  card:RegisterEffect(Effect.Quick{
-    range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_DRAW, cost = aux.DiscardSelf, operation = watch,
-    condition = function(_, p) return Duel.CountCards(p, LOCATION_ONFIELD) == 0 end,
-  })
-end
 
 ---------------------------------------------------------------- Embercrest
 
@@ -225,31 +199,6 @@ function aux.AddSecondFusion(card, plan, cost)
   })
 end
 
--- Comes to an empty field without tributes, fears nothing, does something after its battles, and is gone by the next morning.
-function aux.AddAeonward(card, category, operation, isOptional)
-  card:RegisterEffect(Effect.Continuous{
-    code = EFFECT_SET_TRIBUTES, range = LOCATION_HAND, value = function(self) return Duel.CountCards(self:GetControler(), LOCATION_MZONE) == 0 and 0 or 2 end,
-  })
-  for _, code in ipairs {EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE, EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, EFFECT_SPARES_ITS_PLAYER} do
-    card:RegisterEffect(Effect.Continuous{code = code})
-  end
-  local lastBattle = 0
-  card:RegisterEffect(Effect.Watcher{
-    event = EVENT_DAMAGE_CALCULATED, any = true, range = LOCATION_MZONE,
-    condition = function() return Duel.GetAttacker() == card or Duel.GetAttackTarget() == card end,
-    operation = function() lastBattle = Duel.GetTurn() end,
-  })
-  card:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = not isOptional, category = category, operation = operation,
-    condition = function(e) return e:GetEventValue() == PHASE_BATTLE and lastBattle == Duel.GetTurn() end,
-  })
-  card:RegisterEffect(Effect.Trigger{
-    event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, category = CATEGORY_TO_DECK,
-    condition = aux.OwnPhase(PHASE_STANDBY),
-    operation = function(e) Duel.SendToDeck(e:GetHandler()) end,
-  })
-end
-
 -- Specterline: a trap that needs a WATER monster, and can be played from the hand beside the pond.
 function aux.AddSpecterlineTrap(card, action)
   local function isPond(other) return other:IsFaceup() and other:IsCode(2819435) end
@@ -257,66 +206,6 @@ function aux.AddSpecterlineTrap(card, action)
   card:RegisterEffect(Effect.Activation({condition = aux.Exists(isWater, LOCATION_MZONE)}, action))
   card:RegisterEffect(Effect.Continuous{
     code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, filter = function() return Duel.Has(isPond, card:GetControler(), LOCATION_SZONE) end,
-  })
-end
-
--- Takes the place of a monster of the other player, on his side, or comes when such a one stands there.
-function aux.AddGargantar(card)
-  local function isGargantar(c) return c:IsFaceup() and c:IsSetCard(0x1D7) end
-  local function tributes(p) return Duel.Find(Card.IsReleasable, p, 0, LOCATION_MZONE) end
-
-  card:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, toOther = true, position = POS_FACEUP_ATTACK,
-    condition = function(_, p) return #tributes(p) > 0 and not Duel.Has(isGargantar, p, 0, LOCATION_MZONE) end,
-    cost = function(_, p)
-      local chosen = Duel.SelectFrom(p, tributes(p), 1, 1, SELECT_RELEASE, true)
-      if #chosen == 0 then return false end
-      Duel.Release(chosen)
-    end,
-  })
-  card:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, position = POS_FACEUP_ATTACK,
-    condition = function(e, p)
-      return Duel.HasRoomFor(e:GetHandler(), p) and Duel.Has(isGargantar, p, 0, LOCATION_MZONE) and not Duel.Has(isGargantar, p, LOCATION_MZONE)
-    end,
-  })
-end
-
--- Counter traps that negate summons and activations and destroy the card. The price is a cost; the checks say what is answered.
-function aux.AddVerdict(card, price, answersLink, answersSummon)
-  card:RegisterEffect(Effect.Activation{
-    event = EVENT_CHAINING, category = CATEGORY_NEGATE | CATEGORY_DESTROY,
-    condition = answersLink, cost = price, operation = aux.NegateAndDestroy,
-  })
-  card:RegisterEffect(Effect.Activation{
-    event = EVENT_SUMMONING, category = CATEGORY_NEGATE | CATEGORY_DESTROY,
-    condition = answersSummon, cost = price,
-    operation = function() Duel.NegateSummon(REASON_DESTROY) end,
-  })
-end
-
--- Bylaws can be played from the hand if the condition holds. That forbids the monster effects which pass the filter, until the next turn ends.
-function aux.AddBylaw(card, entries, condition, isBarred, hint)
-  local operation = entries.operation
-  card:RegisterEffect(Effect.Continuous{code = EFFECT_PLAYED_FROM_HAND, range = LOCATION_HAND, condition = condition})
-  card:RegisterEffect(Effect.Activation({
-    count = 1, key = 1,
-    operation = function(e, p)
-      operation(e, p)
-      if not aux.WasPlayedFromHand(e) then return end
-      aux.Forbid(p, EFFECT_CANNOT_ACTIVATE, aux.AND(Card.IsMonster, isBarred), {RESET_PHASE + PHASE_END, 2})
-      Duel.AddPlayerHint(p, aux.Stringid(card:GetCode(), hint), 2)
-    end,
-  }, entries))
-end
-
--- Hand traps that are discarded to negate an effect of a certain kind.
-function aux.AddInterruption(card, categories)
-  card:RegisterEffect(Effect.Quick{
-    event = EVENT_CHAINING, range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_NEGATE,
-    condition = function() return Duel.GetChainCategory() & categories ~= 0 end,
-    cost = aux.DiscardSelf,
-    operation = function() Duel.NegateEffect() end,
   })
 end
 
@@ -367,10 +256,10 @@ function aux.AddRadiantorToll(card)
   })
 end
 
--- "If this card is sent from your Deck to the Graveyard: Special Summon it."
+-- "If this card is sent from your Deck to the Graveyard, or added from your Deck to your hand except by drawing: Special Summon it."
 function aux.AddRadiantorRiser(card)
   card:RegisterEffect(Effect.Trigger({
-    event = EVENT_SENT_TO_GRAVE, must = true, condition = function() return card:IsPreviousLocation(LOCATION_DECK) end,
+    event = {EVENT_SENT_TO_GRAVE, EVENT_SENT_TO_HAND}, must = true, condition = function() return card:IsPreviousLocation(LOCATION_DECK) end,
   }, aux.SummonsItself()))
 end
 
@@ -387,23 +276,6 @@ function aux.IsWindMonster(card) return card:IsMonster() and card:IsAttribute(AT
 
 -- The whirligigs look for each other as "Level 3 or lower WIND Machine" monsters.
 function aux.IsWindToy(card) return aux.IsWindMonster(card) and card:IsRace(RACE_MACHINE) and card:IsLevelBelow(3) end
-
--- Frostjaw and Emberjaw: the monster that it attacks is sent to the graveyard, if its player controls another monster.
-function aux.AddJawBite(card)
-  card:RegisterEffect(Effect.Trigger{
-    event = EVENT_DAMAGE_STEP_BEGINS, any = true, must = true, category = CATEGORY_TO_GRAVE,
-    condition = function(_, p) return Duel.GetAttacker() == card and Duel.GetAttackTarget() ~= nil and Duel.CountCards(p, LOCATION_MZONE) >= 2 end,
-    operation = function() Duel.SendToGrave(Group.Of(Duel.GetAttackTarget())) end,
-  })
-end
-
--- "Your opponent's monsters cannot attack other monsters you control", or only those that pass the filter.
-function aux.AddGuard(card, filter)
-  card:RegisterEffect(Effect.Continuous{
-    code = EFFECT_CANNOT_BE_ATTACKED, targetRange = {LOCATION_MZONE, 0},
-    filter = function(other) return other ~= card and (not filter or filter(other)) end,
-  })
-end
 
 local COMPANIONS = {[16474916] = 43863925, [43863925] = 16474916, [79858629] = 5352328, [5352328] = 79858629, [37343995] = 16474916}
 
@@ -482,22 +354,6 @@ function aux.AddShelter(card, filter)
   card:RegisterEffect(Effect.Continuous{
     code = EFFECT_CANNOT_BE_ATTACKED,
     filter = function(self) return Duel.Has(function(m) return m:IsFaceup() and (not filter or filter(m)) end, self:GetControler(), LOCATION_MZONE, 0, 1, self) end,
-  })
-end
-
--- "If you control no monsters" and the like: summons itself from the hand without a chain.
-function aux.AddOwnWay(card, condition, position)
-  card:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, position = position,
-    condition = function(e, p) return Duel.HasRoomFor(e:GetHandler(), p) and condition(p, e:GetHandler()) end,
-  })
-end
-
--- "If this card in the Monster Zone is destroyed: you can place it in your Pendulum Zone."
-function aux.AddReturnAsScale(card)
-  card:RegisterEffect(Effect.Trigger{
-    event = EVENT_DESTROYED, condition = function() return card:IsPreviousLocation(LOCATION_MZONE) end,
-    operation = function() Duel.PlaceScale(card) end,
   })
 end
 
@@ -590,37 +446,6 @@ function aux.AddTakeUpPike(card, entries)
   }))
 end
 
--- Guests who never stay: home again at the end of the turn in which they came or were flipped.
-function aux.AddSpirit(card)
-  card:RegisterEffect(Effect.Watcher{
-    event = {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED},
-    operation = function() aux.AtEndPhase(card, Duel.SendToHand) end,
-  })
-end
-
--- Once a turn it climbs onto a monster that passes the filter, or down again; it falls in that monster's place.
-function aux.AddUnion(card, filter)
-  local moved = 0
-  local function mayMove() return moved ~= Duel.GetTurn() end
-  card:RegisterEffect(Effect.Ignition{
-    range = LOCATION_MZONE, condition = mayMove,
-    target = aux.Target(function(m) return m ~= card and m:IsFaceup() and filter(m) end, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP),
-    operation = function(e)
-      moved = Duel.GetTurn()
-      local bearer = e:GetTargets():First()
-      if bearer then Duel.Equip(card, bearer) end
-    end,
-  })
-  card:RegisterEffect(Effect.Ignition{
-    range = LOCATION_SZONE, category = CATEGORY_SPECIAL_SUMMON, condition = mayMove, possible = aux.CanSummonSelf,
-    operation = function(e, p)
-      moved = Duel.GetTurn()
-      aux.SummonSelf()(e, p)
-    end,
-  })
-  card:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, targetRange = EQUIPPED, must = true, operation = function() Duel.Destroy(card) end})
-end
-
 -- Quirlish pieces: "If this card is banished: you can pay ... LP; Special Summon it", and then whatever "after" does.
 function aux.AddQuirlishReturn(card, life, desc, after)
   card:RegisterEffect(Effect.Trigger({
@@ -634,31 +459,6 @@ function aux.AddQuirlishTrap(card, action)
   local function isPiece(m) return m:IsSetCard(0x1BF) and m:IsFaceup() end
   card:RegisterEffect(Effect.Activation({count = 1, key = 1}, action))
   card:RegisterEffect(Effect.Continuous{code = EFFECT_USABLE_WHEN_SET, cost = aux.BanishCost(isPiece, LOCATION_MZONE)})
-end
-
--- Drawings: they dry for a turn, and walk past everybody while their wall stands.
-function aux.AddChalkfolk(card)
-  local function hasWall(self) return Duel.Has(function(c) return c:IsFaceup() and c:IsCode(217200) end, self:GetControler(), LOCATION_SZONE) end
-  card:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, filter = function(self) return self:GetTurnID() == Duel.GetTurn() end})
-  card:RegisterEffect(Effect.Continuous{code = EFFECT_CAN_ATTACK_DIRECTLY, filter = hasWall})
-  return hasWall
-end
-
--- A continuous trap that is somebody: summoned by its own activation, with the values that the card says.
--- "more" may hold a count, a key, times, and an operation that follows the summon.
-function aux.AddTrapMonster(card, values, more)
-  more = more or {}
-  card:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonSelf, count = more.count, key = more.key, times = more.times,
-    operation = function(e, p)
-      if not aux.SummonSelf()(e, p) then
-        if e:IsRelated(card) then Duel.SendToGrave(card, REASON_RULE) end
-        return
-      end
-      for code, value in pairs(values) do card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = RESET_LEAVE}) end
-      if more.operation then more.operation(e, p) end
-    end,
-  })
 end
 
 function aux.IsNormalTrap(card) return card:GetType() == TYPE_TRAP end
@@ -695,30 +495,6 @@ end
 function aux.IsFairy(card) return card:IsMonster() and card:IsRace(RACE_FAIRY) end
 function aux.IsEarthFairy(card) return aux.IsFairy(card) and card:IsAttribute(ATTRIBUTE_EARTH) end
 
--- The churchyard angels that mill both decks when they are sent from the hand or deck.
-function aux.AddDiggingAngel(card)
-  card:RegisterEffect(Effect.Trigger({
-    event = EVENT_SENT_TO_GRAVE, desc = 1, count = 1, key = 2, condition = function() return card:IsPreviousLocation(LOCATION_HAND | LOCATION_DECK) end,
-    operation = function(_, p) Duel.SendToGrave(Duel.GetTopCards(p, 5):Add(Duel.GetTopCards(1 - p, 5))) end,
-  }, aux.Mills(5)))
-end
-
--- The churchyard angels that put cards from the graveyards back into the decks.
-function aux.AddTidyingAngel(card)
-  local function isOther(other) return other ~= card end
-  card:RegisterEffect(Effect.Ignition({range = LOCATION_HAND, count = 1, key = 1, cost = aux.DiscardCost(aux.IsEarthFairy)}, aux.SummonsItself()))
-  card:RegisterEffect(Effect.Quick({
-    range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf,
-  }, aux.ReturnsToDeck(isOther, LOCATION_GRAVE, LOCATION_GRAVE, 3)))
-end
-
--- A cherub leaves the hand with another Fairy to counter a card that passes the filter.
-function aux.AddHushingCherub(card, filter)
-  card:RegisterEffect(Effect.Quick({
-    range = LOCATION_HAND, condition = aux.AnswersOpponent(filter), cost = aux.Both(aux.SendSelf, aux.SendCost(aux.IsFairy, LOCATION_HAND)),
-  }, aux.CountersAndDestroys()))
-end
-
 function aux.IsVoltwyrm(card) return card:IsSetCard(0x11C) end
 function aux.IsThunder(card) return card:IsMonster() and card:IsRace(RACE_THUNDER) end
 function aux.IsThunderOrDragon(card) return card:IsMonster() and card:IsRace(RACE_THUNDER | RACE_DRAGON) end
@@ -731,22 +507,6 @@ function aux.AddVoltwyrm(card, make, whenDiscarded, whenGone)
     event = {EVENT_BANISHED, EVENT_SENT_TO_GRAVE}, desc = 1, count = 1, key = 1,
     condition = function(e) return card:IsLocation(LOCATION_REMOVED) or aux.CameFromField(e) end,
   }, whenGone))
-end
-
--- Special summoned from the hand by banishing a monster of each of the attributes from the graveyard.
-function aux.AddTwilightWay(card, entries, ...)
-  card:EnableReviveLimit()
-  local prices = {}
-  for i, attribute in ipairs {...} do
-    prices[i] = aux.BanishCost(function(m) return m:IsMonster() and m:IsAttribute(attribute) end, LOCATION_GRAVE)
-  end
-  local price = aux.Both(table.unpack(prices))
-  card:RegisterEffect(Effect.Procedure(entries, {range = LOCATION_HAND, condition = aux.AND(aux.HasZone, price.can), cost = price.act}))
-end
-
-function aux.AddTwilightDrake(card, attribute, twin)
-  aux.AddTwilightWay(card, {count = 1, key = 1}, attribute)
-  card:RegisterEffect(Effect.Trigger({event = EVENT_SENT_TO_GRAVE, condition = aux.CameFromField}, aux.Searches(function(m) return m:IsCode(twin) end)))
 end
 
 -- "If a monster leaves the field by the effect of your Normal Trap": registers the trigger with these entries.

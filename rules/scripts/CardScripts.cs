@@ -6,7 +6,10 @@ namespace Corvane3.Rules;
 internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, IDisposable
 {
     private static readonly string[] Libraries =
-        ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua", "script/actions.lua", "script/families.lua"];
+    [
+        "script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua", "script/actions.lua", "script/traits.lua",
+        "script/families.lua",
+    ];
 
     private readonly List<Card?> cards = [];
     private readonly HashSet<int> loaded = [];

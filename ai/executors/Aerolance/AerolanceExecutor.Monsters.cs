@@ -44,16 +44,16 @@ public sealed partial class AerolanceExecutor
     /// <summary>Always; removal first, where it is needed and playable.</summary>
     private bool Card63288573Effect()
     {
-        if (!EmptyMainMonsterZone()) return PreferCodes(ReusableSpells);
-        if (Util.GetProblematicEnemyMonster() != null && Bot.HasInGraveyard(AerolanceBackdraught)) return PreferCodes(AerolanceBackdraught);
-        return Util.GetProblematicEnemySpell() != null && Bot.HasInGraveyard(AerolanceChaff) ? PreferCodes(AerolanceChaff) : PreferCodes(ReusableSpells);
+        if (!EmptyMainMonsterZone()) return ChooseIds(ReusableSpells);
+        if (Util.GetProblematicEnemyMonster() != null && Bot.HasInGraveyard(AerolanceBackdraught)) return ChooseIds(AerolanceBackdraught);
+        return Util.GetProblematicEnemySpell() != null && Bot.HasInGraveyard(AerolanceChaff) ? ChooseIds(AerolanceChaff) : ChooseIds(ReusableSpells);
     }
 
     /// <summary>A battle is still to come.</summary>
     private bool Card50588353Summon() => !Util.IsTurn1OrMain2();
 
     /// <summary>Always, for the Rocket.</summary>
-    private bool Card50588353Effect() => PreferCodes(RocketInAMilkChurn);
+    private bool Card50588353Effect() => ChooseIds(RocketInAMilkChurn);
 
     /// <summary>Its own effect, not the trigger of its summon.</summary>
     private bool Card61665245Effect() => ActivateDescription != -1;
@@ -71,7 +71,7 @@ public sealed partial class AerolanceExecutor
     private bool Card90673288Summon() => Util.IsTurn1OrMain2();
 
     /// <summary>Always.</summary>
-    private bool Card90673288Effect() => GetCardToSearch() is > 0 and var code ? PreferCodes(code) : PreferCodes(ReusableSpells);
+    private bool Card90673288Effect() => GetCardToSearch() is > 0 and var code ? ChooseIds(code) : ChooseIds(ReusableSpells);
 
     /// <summary>The machine that attacks.</summary>
     private bool Card8491308Summon() => !Util.IsTurn1OrMain2();

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AerolanceExecutor
 {
     /// <summary>Always; the Penny pays for itself.</summary>
-    private bool Card35726888Effect() => PreferCodes(BadPenny, AerolanceGrapnel, AerolanceScramble, AerolanceDecoy);
+    private bool Card35726888Effect() => ChooseIds(BadPenny, AerolanceGrapnel, AerolanceScramble, AerolanceDecoy);
 
     /// <summary>The enemy has floodgates, or set or lasting cards.</summary>
     private bool Card43898403Effect()
@@ -61,8 +61,8 @@ public sealed partial class AerolanceExecutor
 
     /// <summary>Always.</summary>
     private bool Card63166095Effect() => GetCardToSearch() is > 0 and var code
-        ? PreferCodes(code)
-        : PreferCodes(AerolanceHangar, AerolanceAirfield, AerolanceBackdraught, AerolanceChaff, AerolancePilot);
+        ? ChooseIds(code)
+        : ChooseIds(AerolanceHangar, AerolanceAirfield, AerolanceBackdraught, AerolanceChaff, AerolancePilot);
 
     /// <summary>The enemy's turn ends, or the token has a use as material or for an effect.</summary>
     private bool Card52340444Effect()

@@ -53,23 +53,23 @@ public sealed partial class BoundspiritExecutor
 
     private bool Card97661969sp() => LinkPair(CardId.GirlWhoStampsOnTheClay, CardAttribute.Earth);
 
-    private bool Card97661969eff() => Fetch(CardId.MothAtTheWindow, CardId.BoundspiritOfTheDoorstep);
+    private bool Card97661969eff() => ChooseIds(CardId.MothAtTheWindow, CardId.BoundspiritOfTheDoorstep);
 
     private bool Card73309655sp() => LinkPair(CardId.GirlWhoSingsDownTheWell, CardAttribute.Water);
 
-    private bool Card73309655eff() => Fetch(CardId.BoundspiritOfTheRainButt);
+    private bool Card73309655eff() => ChooseIds(CardId.BoundspiritOfTheRainButt);
 
     private bool Card30674956sp() => LinkPair(CardId.GirlWhoWhistlesUpTheWind, CardAttribute.Wind);
 
-    private bool Card30674956eff() => Fetch(CardId.BoundspiritOfTheWeathercock);
+    private bool Card30674956eff() => ChooseIds(CardId.BoundspiritOfTheWeathercock);
 
     private bool Card48815792sp() => LinkPair(CardId.GirlWhoBlowsOnTheEmbers, CardAttribute.Fire);
 
-    private bool Card48815792eff() => Fetch(CardId.BoundspiritOfTheHob);
+    private bool Card48815792eff() => ChooseIds(CardId.BoundspiritOfTheHob);
 
     private bool Card9839945sp() => LinkPair(CardId.GirlWhoTrimsTheWick, CardAttribute.Light);
 
-    private bool Card9839945eff() => Fetch(CardId.BoundspiritOfTheNightLight);
+    private bool Card9839945eff() => ChooseIds(CardId.BoundspiritOfTheNightLight);
 
     /// <summary>Crook-Neck waits for three small link monsters, one of them of rating 2.</summary>
     private bool Card31833038sp() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));

@@ -108,7 +108,7 @@ public sealed partial class BoundspiritExecutor : DefaultExecutor
 
     /// <summary>Always; the knocks bring the spirits in a fixed order.</summary>
     private bool Card25704359Effect() =>
-        Fetch(
+        ChooseIds(
             CardId.BoundspiritOfTheNightLight, CardId.BoundspiritOfTheHob, CardId.BoundspiritOfTheWeathercock, CardId.BoundspiritOfTheRainButt,
             CardId.BoundspiritOfTheDoorstep);
 
@@ -121,10 +121,4 @@ public sealed partial class BoundspiritExecutor : DefaultExecutor
     /// <summary>Traps are set with one zone kept free, the scarecrows always.</summary>
     private bool SpellSet() => !(Card.IsCode(OneCopyAtATime) && Bot.HasInSpellZone(Card.Id))
         && (Card.IsCode(CardId.ARowOfScarecrows) || (Card.IsTrap() && Bot.GetSpellCountWithoutField() < 4));
-
-    private bool Fetch(params int[] codes)
-    {
-        AI.SelectCard(codes);
-        return true;
-    }
 }

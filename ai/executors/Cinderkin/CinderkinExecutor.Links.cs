@@ -28,7 +28,7 @@ public sealed partial class CinderkinExecutor
     private bool Card87871125_activate()
     {
         wasCard87871125ActivatedThisTurn = true;
-        return PreferCodes(CinderkinDoe, CinderkinHiss, CinderkinTantrum, CinderkinVixen, WrenBehindTheChimney, CinderkinHen,
+        return ChooseIds(CinderkinDoe, CinderkinHiss, CinderkinTantrum, CinderkinVixen, WrenBehindTheChimney, CinderkinHen,
             CinderkinHearthdog, CinderkinKitten, CinderkinChimneyLion, CinderkinHedgehog);
     }
 
@@ -104,7 +104,7 @@ public sealed partial class CinderkinExecutor
         if (!IsBeforeBattle || !Enemy.Graveyard.Exists(card => card.Attribute == CardAttribute.Fire)) return false;
         var above = Bot.GetMonstersInExtraZone();
         if (above.Count > 0 && above.Count(card => card.Owner == 0 && card.IsCode(CinderkinColt, CinderkinKitten)) != 1) return false;
-        return Materials(1).Count >= 3 && PreferCodes(CinderkinKitten);
+        return Materials(1).Count >= 3 && ChooseIds(CinderkinKitten);
     }
 
     /// <summary>The first one always; a second one from the first, when that wins a card back or arms the Tantrum.</summary>

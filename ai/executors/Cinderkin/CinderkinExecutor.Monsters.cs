@@ -17,7 +17,7 @@ public sealed partial class CinderkinExecutor
     private bool Card94620082_activate()
     {
         var agrees = Card.Location == CardLocation.MonsterZone
-            ? (HasOtherComboCard || !Bot.HasInHand(CinderkinHedgehog)) && PreferCodes(cinderkin_combopieces)
+            ? (HasOtherComboCard || !Bot.HasInHand(CinderkinHedgehog)) && ChooseIds(cinderkin_combopieces)
             : !DefaultCheckWhetherCardIsNegated(Card) && PrepareVixenReturn();
         Card94620082ActivatedThisTurn |= agrees;
         return agrees;
@@ -39,7 +39,7 @@ public sealed partial class CinderkinExecutor
     {
         if (card20618081UsedReturnST || !card20618081HitGY || !Bot.HasInGraveyard(cinderkin_spellTrap)) return false;
         card20618081UsedReturnST = true;
-        return PreferCodes(cinderkin_spellTrap);
+        return ChooseIds(cinderkin_spellTrap);
     }
 
     /// <summary>Always; it sends the first card that is not within reach yet.</summary>
@@ -71,7 +71,7 @@ public sealed partial class CinderkinExecutor
             && Bot.HasInGraveyard(CinderkinDoe) && !Bot.HasInHand(CinderkinDoe);
         if (!hasLargeLink && !hasSpareKitten && !recoversDoe) return false;
         Card56003780ActivatedThisTurn = true;
-        return hasSpareKitten && !hasLargeLink ? PreferCodes(CinderkinKitten) : PreferCodes(Card56003780Targets);
+        return hasSpareKitten && !hasLargeLink ? ChooseIds(CinderkinKitten) : ChooseIds(Card56003780Targets);
     }
 
     /// <summary>It follows the Lurcher.</summary>

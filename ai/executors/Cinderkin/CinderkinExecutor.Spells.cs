@@ -35,7 +35,7 @@ public sealed partial class CinderkinExecutor
 
     /// <summary>A threatening monster has a copy in the enemy's graveyard.</summary>
     private bool Card24224830_activate() =>
-        DefaultUniqueTrap() && ThreateningCodes().FirstOrDefault(Enemy.HasInGraveyard) is > 0 and var code && PreferCodes(code);
+        DefaultUniqueTrap() && ThreateningCodes().FirstOrDefault(Enemy.HasInGraveyard) is > 0 and var code && ChooseIds(code);
 
     private IEnumerable<int> ThreateningCodes()
     {
@@ -84,7 +84,7 @@ public sealed partial class CinderkinExecutor
         if (ActivateDescription != 0 && ActivateDescription != AIUtil.GetStringId(CinderkinRoundTheGrate, 0)) return false;
         AI.SelectOption(0);
         var code = FirstMissing(CinderkinDoe, CinderkinHedgehog, CinderkinVixen, CinderkinHen, CinderkinLurcher, CinderkinSwift);
-        return code > 0 && PreferCodes(code);
+        return code > 0 && ChooseIds(code);
     }
 
     /// <summary>The first code that the hand lacks, or 0. The Hedgehog does as well in the graveyard.</summary>
@@ -109,8 +109,8 @@ public sealed partial class CinderkinExecutor
 
     /// <summary>Always; the Swift once the Hedgehog is at hand.</summary>
     private bool Card81439174_activate() => Card20618081ToGY(true) && Bot.HasInHandOrInGraveyard(CinderkinHedgehog)
-        ? PreferCodes(CinderkinSwift)
-        : PreferCodes(CinderkinHedgehog, CinderkinLurcher, CinderkinVixen);
+        ? ChooseIds(CinderkinSwift)
+        : ChooseIds(CinderkinHedgehog, CinderkinLurcher, CinderkinVixen);
 
     /// <summary>Traps and quick-play spells, after the battle.</summary>
     private bool SpellSet()

@@ -36,9 +36,9 @@ public sealed partial class HexworkExecutor
         }
         if (!IsInGrave) return false;
         if (CheckDangerousCardinEnemyGrave(false) is { Count: > 0 } dangers) return Select(dangers);
-        if (!Bot.HasInHandOrInSpellZoneOrInGraveyard(HexworkMorningBell) && Bot.HasInGraveyard(important_hexwork)) return Select(important_hexwork);
+        if (!Bot.HasInHandOrInSpellZoneOrInGraveyard(HexworkMorningBell) && Bot.HasInGraveyard(important_hexwork)) return ChooseIds(important_hexwork);
         return CheckProblematicCards() == null
-            && Select(StruckFromTheParishBook, WeHaveOneOfThoseAtHome, MothAtTheWindow, WrenBehindTheChimney, SaltAlongTheSill, HorseshoeOverTheDoor,
+            && ChooseIds(StruckFromTheParishBook, WeHaveOneOfThoseAtHome, MothAtTheWindow, WrenBehindTheChimney, SaltAlongTheSill, HorseshoeOverTheDoor,
                 LoosePageOfCharms, HexworkStandingOrder, StormWithTwoMouths, DiggingTillSomethingMoves);
     }
 

@@ -52,7 +52,8 @@ public sealed partial class HexworkExecutor
         IsEffect(2)
         || (!NegatedCheck()
             && (Choose(CheckProblematicCards(true))
-                || Select(HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking, HexworkPatternBook, HexworkRagbag, HexworkRushOrder, HexworkOvertime)));
+                || ChooseIds(HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking, HexworkPatternBook, HexworkRagbag,
+                    HexworkRushOrder, HexworkOvertime)));
 
     /// <summary>Lends attack where it matters; negates a monster's effect, or a monster that spoils the battle.</summary>
     private bool Card21522601Activate()
@@ -128,13 +129,13 @@ public sealed partial class HexworkExecutor
 
         var hasBell = Bot.HasInHandOrInSpellZone(HexworkMorningBell) || (canRecycle && WillReturn(HexworkMorningBell));
         var lacksDarner = !Bot.HasInGraveyard(HexworkDarner) && IsUnused(HexworkDarner);
-        if (hasBell && lacksDarner && Bot.HasInHand(important_hexwork) && InDeck(HexworkDarner)) return Select(HexworkDarner);
-        if (Bot.HasInHand(HexworkMorningBell) && IsUnused(HexworkMorningBell) && !Bot.HasInGraveyard(important_hexwork)) return Select(important_hexwork);
+        if (hasBell && lacksDarner && Bot.HasInHand(important_hexwork) && InDeck(HexworkDarner)) return ChooseIds(HexworkDarner);
+        if (Bot.HasInHand(HexworkMorningBell) && IsUnused(HexworkMorningBell) && !Bot.HasInGraveyard(important_hexwork)) return ChooseIds(important_hexwork);
 
         int[][] pieces = [[HexworkErrandGirl], [HexworkMorningBell], important_hexwork];
-        if (IsUnused(HexworkErrandGirl) && Array.FindAll(pieces, piece => !Bot.HasInGraveyard(piece)) is [var missing]) return Select(missing);
-        if (lacksDarner && Card95245544Activate()) return Select(HexworkDarner);
-        return CheckRemainInDeck(HexworkPrenticePiece) >= 2 && Select(HexworkPrenticePiece);
+        if (IsUnused(HexworkErrandGirl) && Array.FindAll(pieces, piece => !Bot.HasInGraveyard(piece)) is [var missing]) return ChooseIds(missing);
+        if (lacksDarner && Card95245544Activate()) return ChooseIds(HexworkDarner);
+        return CheckRemainInDeck(HexworkPrenticePiece) >= 2 && ChooseIds(HexworkPrenticePiece);
     }
 
     /// <summary>The hand holds a Hexwork card that is as good in the graveyard.</summary>
@@ -147,7 +148,7 @@ public sealed partial class HexworkExecutor
 
     private bool SelectDarnerDiscard()
     {
-        if (Bot.HasInHand(important_hexwork)) return Select(HexworkOldMistress, HexworkForewoman);
+        if (Bot.HasInHand(important_hexwork)) return ChooseIds(HexworkOldMistress, HexworkForewoman);
         int[] spells = [HexworkPatternBook, HexworkRushOrder, HexworkOvertime, HexworkUnpicking, HexworkRagbag, HexworkMorningBell, HexworkSituationVacant];
         if (SelectFirst(spells, id => Bot.HasInHand(id) && IsUnused(id))) return true;
         return ((Bot.HasInHand(HexworkTinsmith) && IsUnused(HexworkTinsmith)) || Bot.Hand.Count(IsSmallHexwork) >= 2)
@@ -158,7 +159,7 @@ public sealed partial class HexworkExecutor
     private bool Card59851535Activate()
     {
         if (!IsInGrave || NegatedCheck()) return false;
-        if (WillReturn(HexworkMorningBell) && Bot.HasInGraveyard(important_hexwork)) return Select(HexworkMorningBell) && Record();
+        if (WillReturn(HexworkMorningBell) && Bot.HasInGraveyard(important_hexwork)) return ChooseIds(HexworkMorningBell) && Record();
         return CheckProblematicCards() == null && SelectFirst([HexworkStandingOrder, HexworkInspector], Bot.HasInGraveyard) && Record();
     }
 

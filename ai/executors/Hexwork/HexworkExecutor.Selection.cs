@@ -55,13 +55,7 @@ public sealed partial class HexworkExecutor
         return true;
     }
 
-    private bool Select(params int[] ids)
-    {
-        AI.SelectCard(ids);
-        return true;
-    }
-
-    private bool SelectFirst(int[] ids, Predicate<int> fits) => Array.Find(ids, fits) is > 0 and var id && Select(id);
+    private bool SelectFirst(int[] ids, Predicate<int> fits) => Array.Find(ids, fits) is > 0 and var id && ChooseIds(id);
 
     private bool Place()
     {

@@ -103,11 +103,11 @@ public sealed partial class HexworkExecutor
         var isStaffed = summoned && (Bot.GetMonsters().Exists(IsHexwork) || Bot.Hand.Exists(IsSmallHexwork));
         if (isStaffed && Bot.HasInHand(HexworkInspector)) return false;
         int[] wanted = isStaffed && !HasFaceupHexwork ? [HexworkInspector, .. Apprentices] : [.. Apprentices, HexworkInspector];
-        return Select(wanted) && Place() && Record();
+        return ChooseIds(wanted) && Place() && Record();
     }
 
     /// <summary>A monster is worth reviving.</summary>
-    private bool Card83301414Activate() => IsPlayable && Card83301414Check() is > 0 and var id && Select(id) && Place() && Record();
+    private bool Card83301414Activate() => IsPlayable && Card83301414Check() is > 0 and var id && ChooseIds(id) && Place() && Record();
 
     /// <summary>The answered monster, a chain's target or a dangerous monster lies in the opponent's graveyard.</summary>
     private bool Card24224830Activate()
@@ -161,7 +161,7 @@ public sealed partial class HexworkExecutor
 
     /// <summary>A level 7 monster is stuck in the hand.</summary>
     private bool Card70226289Activate() =>
-        IsPlayable && !IsStormWaiting() && Bot.HasInHand(important_hexwork) && Select(important_hexwork) && Place() && Record();
+        IsPlayable && !IsStormWaiting() && Bot.HasInHand(important_hexwork) && ChooseIds(important_hexwork) && Place() && Record();
 
     /// <summary>A Spellcaster may still battle.</summary>
     private bool Card19673561Activate() =>
@@ -171,10 +171,12 @@ public sealed partial class HexworkExecutor
     private bool Card40252269Activate()
     {
         if (IsInGrave)
-            return Facedown(Enemy.GetSpells()).Count > 0 ? Select(HorseshoeOverTheDoor, SaltAlongTheSill) : Select(SaltAlongTheSill, HorseshoeOverTheDoor);
+            return Facedown(Enemy.GetSpells()).Count > 0
+                ? ChooseIds(HorseshoeOverTheDoor, SaltAlongTheSill)
+                : ChooseIds(SaltAlongTheSill, HorseshoeOverTheDoor);
         if (SpellNegatable() || CheckDiscardableSpellCount(Card) < 1) return false;
         var target = Array.Find([HexworkErrandGirl, HexworkDarner, HexworkCrockmender], id => !UseSSEffect.Contains(id) && Bot.HasInGraveyard(id));
-        return target != 0 && (Card.Location == CardLocation.Hand ? Place() : Select(target));
+        return target != 0 && (Card.Location == CardLocation.Hand ? Place() : ChooseIds(target));
     }
 
     /// <summary>The first copy, once a Hexwork monster stands.</summary>

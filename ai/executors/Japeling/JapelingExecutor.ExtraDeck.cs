@@ -27,7 +27,7 @@ public sealed partial class JapelingExecutor
         if (hasZone)
         {
             var facesAerolance = Enemy.HasInGraveyard(Aerolance_list) || Enemy.HasInSpellZone(Aerolance_list);
-            if (!isSecond && facesAerolance && Bot.HasInExtra(OldManOfTheMoss)) return PreferCodes(OldManOfTheMoss);
+            if (!isSecond && facesAerolance && Bot.HasInExtra(OldManOfTheMoss)) return ChooseIds(OldManOfTheMoss);
             Choose(Bot.ExtraDeck.Where(card => !isSecond || ValueOf(card) != Boss).MaxBy(card => card.Attack));
             if (!isSecond) return true;
         }
@@ -38,15 +38,15 @@ public sealed partial class JapelingExecutor
             AI.SelectThirdCard(Sleepers);
             return true;
         }
-        if (!IsInDeck(WillOTheDitch)) return PreferCodes(Sleepers);
+        if (!IsInDeck(WillOTheDitch)) return ChooseIds(Sleepers);
         AI.SelectPosition(CardPosition.FaceUpDefence);
-        return PreferCodes(WillOTheDitch);
+        return ChooseIds(WillOTheDitch);
     }
 
     /// <summary>Its trigger calls a tuner; it negates a problematic card, or one that chains on the field.</summary>
     private bool Card9753964_eff()
     {
-        if (ActivateDescription == -1) return PreferCodes(WillOTheDitch, ConjurorAtTheBackDoor, OnionThatCameUpAgain, WrenBehindTheChimney, RookWithAFollowing);
+        if (ActivateDescription == -1) return ChooseIds(WillOTheDitch, ConjurorAtTheBackDoor, OnionThatCameUpAgain, WrenBehindTheChimney, RookWithAFollowing);
         if (Enemy.HasInMonstersZone(WillOTheDitch) && Enemy.GetHandCount() > 1) return false;
         if (Choose(Util.GetProblematicEnemyCard())) return true;
         return Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { Location: CardLocation.SpellZone or CardLocation.MonsterZone } last
@@ -54,7 +54,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>The last link is the enemy's.</summary>
-    private bool Card99916754_counter() => Duel.LastChainPlayer == 1 && PreferCodes(Useless_List());
+    private bool Card99916754_counter() => Duel.LastChainPlayer == 1 && ChooseIds(Useless_List());
 
     /// <summary>Always; on the field it aims at a floodgate first.</summary>
     private bool Card98558751_eff()
@@ -73,10 +73,10 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Not in answer to itself.</summary>
-    private bool Card41999284_eff() => !IsOwnLastLink(CinderlingOnTheCandleEnd) && PreferCodes(OnionThatCameUpAgain, FledglingToken);
+    private bool Card41999284_eff() => !IsOwnLastLink(CinderlingOnTheCandleEnd) && ChooseIds(OnionThatCameUpAgain, FledglingToken);
 
     /// <summary>Always.</summary>
-    private bool Card3987233_eff() => PreferCodes(MothAtTheWindow, MotherOfMolehills, FourRoadsWyvern);
+    private bool Card3987233_eff() => ChooseIds(MothAtTheWindow, MotherOfMolehills, FourRoadsWyvern);
 
     /// <summary>In the own turn it calls a tuner; in the enemy's it makes way for the Conjuror when threatened or needed.</summary>
     private bool Card50588353_eff()
@@ -84,7 +84,7 @@ public sealed partial class JapelingExecutor
         if (Duel.Player == 0)
         {
             card50588353_eff_used = true;
-            return PreferCodes(OnionThatCameUpAgain, WillOTheDitch, WrenBehindTheChimney);
+            return ChooseIds(OnionThatCameUpAgain, WillOTheDitch, WrenBehindTheChimney);
         }
         if (Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
         if (Duel.Phase != DuelPhase.BattleStart || !Util.IsOneEnemyBetterThanValue(1500, true)) return false;
@@ -120,7 +120,7 @@ public sealed partial class JapelingExecutor
         if (card74997493_four_s)
         {
             card74997493_four_s = false;
-            return PreferCodes(Useless_List());
+            return ChooseIds(Useless_List());
         }
         return ActivateDescription == AIUtil.GetStringId(FourRoadsWyvern, 1)
             && Choose(Bot.Hand.Find(card => card.IsCode(JapelingHeckler, JapelingFireEater)
@@ -136,6 +136,5 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>It eats its foe unless the damage would win.</summary>
-    private bool Card63845230_eff() =>
-        Bot.BattlingMonster is { } own && Enemy.BattlingMonster is { } foe && (!foe.IsAttack() || own.Attack - foe.GetDefensePower() < Enemy.LifePoints);
+    private bool Card63845230_eff() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
 }

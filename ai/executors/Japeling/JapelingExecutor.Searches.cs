@@ -54,7 +54,7 @@ public sealed partial class JapelingExecutor
         if ((Card.Location == CardLocation.SpellZone && Card.IsFaceup()) || !spell_trap_activate()) return false;
         if ((NormalSummoned ? FootlightsAfterSummon() : FootlightsBeforeSummon()) is not { } wanted) return false;
         card35371948_locked = null;
-        return PreferCodes(wanted);
+        return ChooseIds(wanted);
     }
 
     private int[] FootlightsAfterSummon()
@@ -74,7 +74,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>Always.</summary>
-    private bool Card61283655_eff() => PreferCodes(BarkerSearch());
+    private bool Card61283655_eff() => ChooseIds(BarkerSearch());
 
     private int[] BarkerSearch()
     {

@@ -75,7 +75,7 @@ public sealed partial class JapelingExecutor
     private bool Card50588353_ss()
     {
         if (card50588353_eff_used) return false;
-        if (Bot.HasInMonstersZone(RookWithAFollowing) && Bot.HasInMonstersZone(FledglingToken)) return PreferCodes(RookWithAFollowing, FledglingToken);
+        if (Bot.HasInMonstersZone(RookWithAFollowing) && Bot.HasInMonstersZone(FledglingToken)) return ChooseIds(RookWithAFollowing, FledglingToken);
         var faceup = Bot.GetMonsters().FindAll(card => card.IsFaceup());
         if (HasBossAbove || faceup.Find(card => card.IsCode(RookWithAFollowing, OnionThatCameUpAgain, WrenBehindTheChimney, WillOTheDitch)) is not { } tuner)
             return false;

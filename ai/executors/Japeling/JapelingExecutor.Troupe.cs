@@ -15,8 +15,8 @@ public sealed partial class JapelingExecutor
         if (Card.Location is CardLocation.MonsterZone or CardLocation.SpellZone)
         {
             return NormalSummoned || !Bot.HasInGraveyard(JapelingBarker)
-                ? PreferCodes(JapelingHeckler, JapelingBarker, JapelingUnderstudy)
-                : PreferCodes(JapelingBarker, JapelingHeckler, JapelingUnderstudy);
+                ? ChooseIds(JapelingHeckler, JapelingBarker, JapelingUnderstudy)
+                : ChooseIds(JapelingBarker, JapelingHeckler, JapelingUnderstudy);
         }
         if (Card.Location != CardLocation.Hand) return true;
         var isLethal = Enemy.LifePoints <= (Bot.HasInSpellZone(JapelingFootlights) ? 1000 : 800);
@@ -43,8 +43,8 @@ public sealed partial class JapelingExecutor
         if (Util.IsTurn1OrMain2()) return false;
         var wantsFireEater = Enemy.LifePoints <= 1000 || (NormalSummoned && Duel.Phase < DuelPhase.Main2 && Bot.HasInGraveyard(JapelingFireEater));
         return Duel.Player == 0 && wantsFireEater
-            ? PreferCodes(JapelingFireEater)
-            : PreferCodes(JapelingHeckler, JapelingUnderstudy, JapelingBarker, JapelingFireEater);
+            ? ChooseIds(JapelingFireEater)
+            : ChooseIds(JapelingHeckler, JapelingUnderstudy, JapelingBarker, JapelingFireEater);
     }
 
     /// <summary>It takes the place of a Japeling that is threatened, outclassed or has made its attack.</summary>
@@ -126,7 +126,7 @@ public sealed partial class JapelingExecutor
     {
         if (Card.Location == CardLocation.Hand || Card.IsFacedown())
             return spell_trap_activate() && Duel.Phase <= DuelPhase.Main1 && Japeling_reborn() && Place();
-        if (Bot.HasInHand(JapelingFireEater) && DefaultCheckWhetherCardIdIsNegated(JapelingFireEater)) return PreferCodes(JapelingFireEater);
+        if (Bot.HasInHand(JapelingFireEater) && DefaultCheckWhetherCardIdIsNegated(JapelingFireEater)) return ChooseIds(JapelingFireEater);
         return Enemy.GetMonsterCount() == 0
             && Bot.Hand.GetMonsters().Exists(card => IsJapeling(card) && (card.Attack >= Enemy.LifePoints || !card.IsCode(JapelingBarker)));
     }

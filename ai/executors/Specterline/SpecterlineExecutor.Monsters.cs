@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class SpecterlineExecutor
 {
     private static readonly int[] EggFodder =
-        [CardId.Card5821478, CardId.Card72529749, CardId.BadDreamOfWings, CardId.Card61665245, CardId.CrookNeckDragonThatHerds];
+        [CardId.PowderMillDragon, CardId.Card72529749, CardId.BadDreamOfWings, CardId.WitchWhoTakesPartExchange, CardId.CrookNeckDragonThatHerds];
 
     /// <summary>Always; it notes that the normal summon is spent.</summary>
     private bool Card81823360summon()
@@ -37,11 +37,7 @@ public sealed partial class SpecterlineExecutor
     private bool Card3987233sp() => links.UsePairFor(CardId.MotherOfMolehills, ScarecrowLinks.IsSpareEarthLevel1, card => card.Level != 1);
 
     /// <summary>Always; she takes back another of her kind.</summary>
-    private bool Card3987233eff()
-    {
-        AI.SelectCard(CardId.MotherOfMolehills);
-        return true;
-    }
+    private bool Card3987233eff() => ChooseIds(CardId.MotherOfMolehills);
 
     /// <summary>Scythe-Tail waits for the mother and two link monsters of rating 1.</summary>
     private bool Card85289965sp()

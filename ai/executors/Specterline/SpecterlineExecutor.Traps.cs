@@ -20,7 +20,7 @@ public sealed partial class SpecterlineExecutor
             return true;
         }
         return Util.GetLastChainCard() is { } last
-            && (last.IsCode(CardId.Card99550630) || (last.IsCode(CardId.Card25955749) && Enemy.GetGraveyardSpells().Count > 2))
+            && (last.IsCode(CardId.AerolanceBackdraught) || (last.IsCode(CardId.AerolanceChaff) && Enemy.GetGraveyardSpells().Count > 2))
             && ShelterWithPike();
     }
 

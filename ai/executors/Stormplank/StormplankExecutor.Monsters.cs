@@ -56,11 +56,7 @@ public sealed partial class StormplankExecutor
     private bool Card3987233sp() => links.UsePairFor(CardId.MotherOfMolehills, ScarecrowLinks.IsSpareEarthLevel1);
 
     /// <summary>Always; she takes the moth back first.</summary>
-    private bool Card3987233eff()
-    {
-        AI.SelectCard(CardId.MothAtTheWindow, CardId.MotherOfMolehills);
-        return true;
-    }
+    private bool Card3987233eff() => ChooseIds(CardId.MothAtTheWindow, CardId.MotherOfMolehills);
 
     /// <summary>Crook-Neck waits for three small link monsters, one of them of rating 2.</summary>
     private bool Card31833038sp() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));

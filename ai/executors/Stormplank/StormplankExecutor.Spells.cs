@@ -91,11 +91,7 @@ public sealed partial class StormplankExecutor
     }
 
     /// <summary>Always; it wakes the kestrel.</summary>
-    private bool Card10813327eff()
-    {
-        AI.SelectCard(CardId.KestrelAboveTheWeather);
-        return true;
-    }
+    private bool Card10813327eff() => ChooseIds(CardId.KestrelAboveTheWeather);
 
     /// <summary>The boots wait for an attack while an enemy monster outclasses the bot's.</summary>
     private bool Card36975314eff() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(true, true));

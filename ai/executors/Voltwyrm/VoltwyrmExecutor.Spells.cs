@@ -15,9 +15,9 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>The Weather Front waits for material outside the field; from the graveyard it always searches.</summary>
     private bool Card95238394Effect()
     {
-        if (Card.Location == CardLocation.Grave) return Prefer(ToSearchByWeatherFront());
+        if (Card.Location == CardLocation.Grave) return ChooseIds(ToSearchByWeatherFront());
         if (!HasZoneForFusion) return false;
-        if (CanFuseThunderhead(IsVoltwyrm) || CanFuseRightOverhead) return Prefer(Fusions);
+        if (CanFuseThunderhead(IsVoltwyrm) || CanFuseRightOverhead) return ChooseIds(Fusions);
         SelectSTPlace();
         return false;
     }
@@ -54,8 +54,8 @@ public sealed partial class VoltwyrmExecutor
         if (Card.Location != CardLocation.Grave) return false;
         activate_Card99266988_grave = true;
         return (IsInDeck(WeatherFront) || Bot.HasInHandOrInSpellZone(WeatherFront)) && !Bot.HasInExtra(RightOverhead)
-            ? Prefer(RightOverhead, Thunderhead, DrakeAfterSundown, DrakeBeforeSunup, HollowriftElder)
-            : Prefer(Thunderhead, DrakeBeforeSunup, DrakeAfterSundown, HollowriftElder);
+            ? ChooseIds(RightOverhead, Thunderhead, DrakeAfterSundown, DrakeBeforeSunup, HollowriftElder)
+            : ChooseIds(Thunderhead, DrakeBeforeSunup, DrakeAfterSundown, HollowriftElder);
     }
 
     /// <summary>The Tea Caddy waits for a Thunder monster in the deck.</summary>
@@ -63,7 +63,7 @@ public sealed partial class VoltwyrmExecutor
     {
         if (GetRemainingVoltwyrmCount() == 0) return false;
         SelectSTPlace();
-        return Prefer(FirstOf(BestToBanish(CardLocation.Deck, HasFreeZone), [Elver]));
+        return ChooseIds(FirstOf(BestToBanish(CardLocation.Deck, HasFreeZone), [Elver]));
     }
 
     /// <summary>The Bargain waits for a DARK monster to banish.</summary>
@@ -71,7 +71,7 @@ public sealed partial class VoltwyrmExecutor
     {
         if (Bot.Deck.Count <= 2 || !Bot.Hand.Exists(IsDark)) return false;
         SelectSTPlace();
-        return Prefer(FirstOf(
+        return ChooseIds(FirstOf(
             BestToBanish(CardLocation.Hand, HasFreeZone),
             [
                 .. BestToBanish(CardLocation.Deck, HasFreeZone),
@@ -90,7 +90,7 @@ public sealed partial class VoltwyrmExecutor
     private bool Card34090915Effect()
     {
         SelectSTPlace();
-        return Prefer(SinkholeWyrm, CulvertDrake, HollowriftElder);
+        return ChooseIds(SinkholeWyrm, CulvertDrake, HollowriftElder);
     }
 
     /// <summary>The Parish Book answers an enemy monster that is in the graveyard, or has a copy there.</summary>
@@ -100,7 +100,7 @@ public sealed partial class VoltwyrmExecutor
         SelectSTPlace();
         if (!last.IsMonster()) return false;
         if (last.Location == CardLocation.Grave) return Choose(last);
-        return Enemy.GetGraveyardMonsters().FindAll(card => card.Id == last.Id) is [_, ..] copies && Prefer(copies);
+        return Enemy.GetGraveyardMonsters().FindAll(card => card.Id == last.Id) is [_, ..] copies && ChooseIds(copies);
     }
 
     /// <summary>A Finger on the Lips waits for a monster that must not act, for a card in its column, or for a chained monster.</summary>

@@ -82,15 +82,8 @@ public sealed partial class VoltwyrmExecutor
         if (Card.Location == CardLocation.Hand) AI.SelectPlace(SpellZones.ChooseAny(Bot, Card, avoidNegation: true, Card10045474_list));
     }
 
-    /// <summary>Pre-loads a list of codes and agrees.</summary>
-    private bool Prefer(params int[] codes)
-    {
-        AI.SelectCard(codes);
-        return true;
-    }
-
     /// <summary>Pre-loads a list of cards and agrees.</summary>
-    private bool Prefer(List<ClientCard> cards)
+    private bool ChooseIds(List<ClientCard> cards)
     {
         AI.SelectCard(cards);
         return true;

@@ -75,7 +75,7 @@ public sealed partial class VoltwyrmExecutor
     private bool Card99234526Summon()
     {
         summon_Card99234526 = true;
-        return Prefer(FirstOf(
+        return ChooseIds(FirstOf(
             BestToBanish(CardLocation.Grave, HasFreeZone),
             [DrakeAfterSundown, DrakeOfBothTwilights, .. CodesOf(Bot.Graveyard.Where(IsDark).OrderBy(IsVoltwyrm))]));
     }
@@ -87,7 +87,7 @@ public sealed partial class VoltwyrmExecutor
     private bool Card61901281Summon_2()
     {
         summon_Card61901281 = true;
-        return Prefer(FirstOf(
+        return ChooseIds(FirstOf(
             If(CanRecycleBanished && Bot.HasInGraveyard(DrakeBeforeSunup), DrakeBeforeSunup),
             If(CanRecycleBanished && Bot.HasInGraveyard(OakSplitter), OakSplitter),
             Unused(CardLocation.Grave, [Elver, .. If(HoldsPair, SteeplePercher)]),
@@ -105,7 +105,7 @@ public sealed partial class VoltwyrmExecutor
             .. CodesOf(Bot.Hand.Where(IsSmallThunder).OrderBy(card => card.Level)),
             .. CodesOf(WeakestFirst(FaceupMonsters).Where(card => IsSmallThunder(card) && card.Id != Thunderhead)),
         ];
-        return codes.Length > 0 && Prefer(codes);
+        return codes.Length > 0 && ChooseIds(codes);
 
         static bool IsSmallThunder(ClientCard card) => IsThunder(card) && card.Level <= 8;
     }
@@ -123,6 +123,6 @@ public sealed partial class VoltwyrmExecutor
             .. CodesOf(WeakestFirst(Bot.GetGraveyardMonsters().Where(IsLightOrDark))),
         ];
         AI.SelectCard(codes);
-        return Prefer(codes);
+        return ChooseIds(codes);
     }
 }

@@ -19,11 +19,11 @@ public sealed partial class VoltwyrmExecutor
         if (!IsInHand) return Card.Location == CardLocation.MonsterZone;
         if (IsNegated) return false;
         activate_Card32731036_hand = true;
-        return Prefer([.. If(IsInDeck(CulvertDrake) && !Bot.HasInHand(CulvertDrake), CulvertDrake), SinkholeWyrm, CulvertDrake]);
+        return ChooseIds([.. If(IsInDeck(CulvertDrake) && !Bot.HasInHand(CulvertDrake), CulvertDrake), SinkholeWyrm, CulvertDrake]);
     }
 
     /// <summary>Outside the hand the Sinkhole Wyrm takes the strongest enemy monster.</summary>
-    private bool Card6637331Effect() => IsInHand ? S_SpSummon() : Prefer(StrongestFirst(Enemy.GetMonsters()));
+    private bool Card6637331Effect() => IsInHand ? S_SpSummon() : ChooseIds(StrongestFirst(Enemy.GetMonsters()));
 
     /// <summary>Outside the hand the Culvert Drake always searches.</summary>
     private bool Card33854624Effect() => !IsInHand || S_SpSummon();
@@ -32,18 +32,18 @@ public sealed partial class VoltwyrmExecutor
     private bool S_SpSummon()
     {
         var isChainOpen = Duel.CurrentChain.Count > 0;
-        if (!IsEnemyTurn) return !isChainOpen && Prefer(ToBanishInOwnTurn());
+        if (!IsEnemyTurn) return !isChainOpen && ChooseIds(ToBanishInOwnTurn());
         if (!isChainOpen && Duel.Phase < DuelPhase.Battle) return false;
         if (Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.Grave } last && IsLightOrDark(last)) return Choose(last);
 
         var chainedDragons = Duel.CurrentChain.FindAll(card => HollowriftDragons.Contains(card.Id));
         if (isChainOpen && chainedDragons.Count == 0 && Duel.LastChainPlayer == 1 && Enemy.Graveyard.Exists(IsLightOrDark))
-            return Prefer([.. Enumerable.Reverse(Enemy.GetGraveyardMonsters())]);
+            return ChooseIds([.. Enumerable.Reverse(Enemy.GetGraveyardMonsters())]);
         if (chainedDragons.Exists(card => card.Controller == 0)) return false;
 
         var gaining = BestToBanish(CardLocation.Grave, HasFreeZone);
         List<ClientCard> wanted = [.. Enemy.Graveyard.Where(IsLightOrDark), .. Bot.Graveyard.Where(card => gaining.Contains(card.Id))];
-        return wanted.Count > 0 && Prefer([.. wanted, .. Bot.Graveyard.Where(IsLightOrDark)]);
+        return wanted.Count > 0 && ChooseIds([.. wanted, .. Bot.Graveyard.Where(IsLightOrDark)]);
     }
 
     private List<ClientCard> ToBanishInOwnTurn()
@@ -57,7 +57,8 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>The Locksmith gains from the largest link monster, and destroys while the graveyard has one of an unspent attribute.</summary>
     private bool Card86066372Effect()
     {
-        if (ActivateDescription != AIUtil.GetStringId(Locksmith, 1)) return Prefer([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.LinkCount)]);
+        if (ActivateDescription != AIUtil.GetStringId(Locksmith, 1))
+            return ChooseIds([.. Bot.GetGraveyardMonsters().OrderByDescending(card => card.LinkCount)]);
         return !Card.IsDisabled() && Bot.Graveyard.Exists(card => card.HasType(CardType.Link) && !selectAtt.Contains(card.Attribute))
             && Expect(Select.Card86066372);
     }
@@ -75,7 +76,7 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>The Ram always revives: material for the next link monster.</summary>
-    private bool Card50277355Effect() => Prefer(FirstOf(
+    private bool Card50277355Effect() => ChooseIds(FirstOf(
         If(Bot.HasInExtra(Carter) && Bot.HasInGraveyard([BoyWhoCountsTheSeconds, MothAtTheWindow]), BoyWhoCountsTheSeconds, MothAtTheWindow),
         Unused(CardLocation.Grave, Elver),
         If(Bot.HasInExtra(CinderlingOnTheCandleEnd), Elver, WhelpOnTheWeathervane),
@@ -99,10 +100,10 @@ public sealed partial class VoltwyrmExecutor
         if (Bot.HasInExtra(CrossroadsConstable))
         {
             var twos = CardsIdToClientCards([BindweedGoBetween, Carter, RamAtTheSheepGate], FaceupMonsters, uniqueId: true);
-            return SummonWith(LinkPlans.TakeUntil(twos, 4)) && Prefer(CrossroadsConstable);
+            return SummonWith(LinkPlans.TakeUntil(twos, 4)) && ChooseIds(CrossroadsConstable);
         }
         return Bot.HasInExtra(BadDreamOfHooves) && HasUseForBadDream
-            && SummonWith(LinkPlans.TakeUntil(BadDreamCandidates().OrderBy(card => card.LinkCount).Reverse(), 3)) && Prefer(BadDreamOfHooves);
+            && SummonWith(LinkPlans.TakeUntil(BadDreamCandidates().OrderBy(card => card.LinkCount).Reverse(), 3)) && ChooseIds(BadDreamOfHooves);
     }
 
     /// <summary>The Bad Dream waits for a target, and discards a double or a Voltwyrm.</summary>
@@ -115,5 +116,5 @@ public sealed partial class VoltwyrmExecutor
     }
 
     /// <summary>In the graveyard the Constable waits for an enemy card.</summary>
-    private bool Card21887175Effect() => Card.Location != CardLocation.Grave || (!Enemy.IsFieldEmpty() && Prefer(EnemyCardsByAttack));
+    private bool Card21887175Effect() => Card.Location != CardLocation.Grave || (!Enemy.IsFieldEmpty() && ChooseIds(EnemyCardsByAttack));
 }

@@ -14,9 +14,10 @@ public sealed partial class VoltwyrmExecutor
     {
         if (IsInHand && (IsNegated || handActivated)) return false;
         activate_Card29596581 = true;
-        if (!IsInHand) return Prefer(FirstOf(Unused(CardLocation.Deck, LampSnuffer, Elver), [ForkedThrice, LampSnuffer, Elver]));
+        if (!IsInHand) return ChooseIds(FirstOf(Unused(CardLocation.Deck, LampSnuffer, Elver), [ForkedThrice, LampSnuffer, Elver]));
         handActivated = true;
-        return Prefer(FirstOf(Unused(CardLocation.Grave, SteeplePercher), Unused(CardLocation.Removed, SteeplePercher), [Elver, LampSnuffer, SteeplePercher]));
+        return ChooseIds(FirstOf(
+            Unused(CardLocation.Grave, SteeplePercher), Unused(CardLocation.Removed, SteeplePercher), [Elver, LampSnuffer, SteeplePercher]));
     }
 
     /// <summary>The Steeple-Percher revives a Voltwyrm, or exchanges the Whelp and doubles of the hand.</summary>
@@ -27,11 +28,11 @@ public sealed partial class VoltwyrmExecutor
         if (!IsInHand)
         {
             int[] spare = [WhelpOnTheWeathervane, .. GetZoneRepeatCardsId(Bot.Hand)];
-            return Bot.Hand.Where(card => spare.Contains(card.Id)).DistinctBy(card => card.Id).ToList() is [_, ..] cards && Prefer(cards);
+            return Bot.Hand.Where(card => spare.Contains(card.Id)).DistinctBy(card => card.Id).ToList() is [_, ..] cards && ChooseIds(cards);
         }
         handActivated = true;
         List<ClientCard> fallen = [.. StrongestFirst(Bot.Banished.Where(IsVoltwyrm)), .. StrongestFirst(Bot.Graveyard.Where(IsVoltwyrm))];
-        return Prefer([.. fallen.Where(card => card.Id is LongRumble or LampSnuffer && IsUnused(card.Id)), .. fallen]);
+        return ChooseIds([.. fallen.Where(card => card.Id is LongRumble or LampSnuffer && IsUnused(card.Id)), .. fallen]);
     }
 
     /// <summary>Forked Thrice always searches.</summary>
@@ -58,12 +59,12 @@ public sealed partial class VoltwyrmExecutor
 
     private bool ChooseElverTargetInEnemyTurn()
     {
-        if (IsShouldChainVoltwyrm()) return Prefer(Fusions);
+        if (IsShouldChainVoltwyrm()) return ChooseIds(Fusions);
         return Duel.Phase switch
         {
             DuelPhase.BattleStep => Bot.BattlingMonster is { } monster && IsThunder(monster) && !monster.IsShouldNotBeTarget() && Choose(monster),
-            DuelPhase.Battle => IsWorking(RightOverhead) && Enemy.GetMonsterCount() > 0 && Prefer(Fusions),
-            DuelPhase.End => Prefer(Fusions),
+            DuelPhase.Battle => IsWorking(RightOverhead) && Enemy.GetMonsterCount() > 0 && ChooseIds(Fusions),
+            DuelPhase.End => ChooseIds(Fusions),
             _ => false,
         };
     }
@@ -122,7 +123,7 @@ public sealed partial class VoltwyrmExecutor
     private bool Card5206415Effect() => Duel.Phase switch
     {
         DuelPhase.Standby => ChooseOakSplitterCost(),
-        DuelPhase.End => Prefer(ToSendByOakSplitter()),
+        DuelPhase.End => ChooseIds(ToSendByOakSplitter()),
         _ => false,
     };
 
@@ -152,7 +153,7 @@ public sealed partial class VoltwyrmExecutor
     private bool Card41685633Effect()
     {
         if (ActivateDescription != AIUtil.GetStringId(RightOverhead, 0)) return Card15291624Effect();
-        return !Enemy.IsFieldEmpty() && Prefer([.. Duel.CurrentChain.Where(IsLastingEnemyCard), .. EnemyCardsByAttack]);
+        return !Enemy.IsFieldEmpty() && ChooseIds([.. Duel.CurrentChain.Where(IsLastingEnemyCard), .. EnemyCardsByAttack]);
     }
 
     /// <summary>The Thunderhead always saves itself.</summary>
@@ -166,7 +167,8 @@ public sealed partial class VoltwyrmExecutor
     private bool Card92998610Effect()
     {
         if (Card.Location != CardLocation.MonsterZone)
-            return Prefer(SteeplePercher, Thunderhead, CulvertDrake, SinkholeWyrm, DrakeAfterSundown, DrakeBeforeSunup, DrakeOfBothTwilights, HollowriftElder);
+            return ChooseIds(
+                SteeplePercher, Thunderhead, CulvertDrake, SinkholeWyrm, DrakeAfterSundown, DrakeBeforeSunup, DrakeOfBothTwilights, HollowriftElder);
         var thunders = Bot.Hand.FindAll(IsThunder);
         var hasUsable = thunders.Exists(card => card.Id != SteeplePercher || IsUnused(SteeplePercher));
         if (thunders.Count == 0 || (!hasUsable && GetRemainingVoltwyrmCount(isOnlyVoltwyrm: true) == 0)) return false;

@@ -73,13 +73,6 @@ public abstract partial class DefaultExecutor
         return true;
     }
 
-    /// <summary>Leaves codes for the next prompt, the best first, and agrees.</summary>
-    protected bool PreferCodes(params int[] codes)
-    {
-        AI.SelectCard(codes);
-        return true;
-    }
-
     /// <summary>Leaves the card for the next prompt and agrees; refuses when there is none.</summary>
     protected bool Choose(ClientCard? target)
     {

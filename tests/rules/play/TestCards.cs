@@ -7,7 +7,10 @@ namespace Corvane3.Tests.Rules;
 internal sealed class TestCards : CardPool, ICardLogic, IScriptSource, IDisposable
 {
     private static readonly string[] Library =
-        ["script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua", "script/actions.lua", "script/families.lua"];
+    [
+        "script/constant.lua", "script/library.lua", "script/procedures.lua", "script/fusion.lua", "script/actions.lua", "script/traits.lua",
+        "script/families.lua",
+    ];
 
     private readonly Dictionary<int, Func<Card, Effect>[]> effects = [];
     private readonly Dictionary<string, string> scripts = [];
