@@ -70,7 +70,7 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
     {
         for (var start = Steps; !IsHome; Step(Leave))
         {
-            if (Steps - start > MaxStepsHome) throw new FlowException($"no way leads out of {Game.FrontServant?.Label_UI}");
+            if (Steps - start > MaxStepsHome) throw new FlowException($"no way leads out of {Game.FrontServant?.servantUI?.Node.Name}");
             if (Steps - start > HastyStepsHome) Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds)); // the screen may wait for a worker, or for a timeout
         }
     }
@@ -78,7 +78,7 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
     private void Step(Action act)
     {
         Steps++;
-        var view = Game.FrontServant?.Label_UI ?? "none";
+        var view = Game.FrontServant?.servantUI?.Node.Name ?? "none";
         Visits[view] = Visits.GetValueOrDefault(view) + 1;
         act();
         Pass();
