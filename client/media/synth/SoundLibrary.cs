@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using Corvane3.Engine;
 using Corvane3.Engine.Sound;
 
@@ -44,11 +45,19 @@ public sealed class SoundLibrary(string folder)
 
     private (SoundClip Clip, double Start, double End) Play(Tune tune) => music.GetOrAdd(tune, tune => new(() =>
     {
-        var (sound, start, end) = TunePlayer.Play(tune);
+        var made = Render(tune);
         played.Enqueue(tune);
         if (played.Count > MusicKept && played.TryDequeue(out var oldest)) music.TryRemove(oldest, out _);
-        return (SoundClip.Decode(tune.Name, WavWriter.Write(sound)), start, end);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // frames allocate too little to ever free the 100 MB of tracks
+        return made;
     })).Value;
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static (SoundClip Clip, double Start, double End) Render(Tune tune)
+    {
+        var (sound, start, end) = TunePlayer.Play(tune);
+        return (SoundClip.Decode(tune.Name, WavWriter.Write(sound)), start, end);
+    }
 
     private Effect? FindEffect(string name) =>
         book.Value.Find(effect => !effect.IsFamily && effect.Serves(name)) ?? book.Value.Find(effect => effect.Serves(name));
