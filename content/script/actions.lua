@@ -323,11 +323,11 @@ function aux.LimitSpecialSummons(card)
   })
 end
 
--- Once per turn it is special summoned by tributing a monster that passes the filter.
-function aux.AddTributeWay(card, range, filter)
-  local function fits(m, p) return m:IsFaceup() and m:IsReleasable() and filter(m) and Duel.HasRoomFor(card, p, m) end
+-- Once per turn it is special summoned by tributing a monster that passes the filter, while the condition (if any) holds.
+function aux.AddTributeWay(card, range, filter, condition)
+  local function fits(m, p) return m:IsReleasable() and filter(m) and Duel.HasRoomFor(card, p, m) end
   card:RegisterEffect(Effect.Procedure{
-    range = range, count = 1, key = 15, condition = function(_, p) return Duel.Has(fits, p, LOCATION_MZONE, 0, 1, nil, p) end,
+    range = range, count = 1, key = 15, condition = condition, possible = function(_, p) return Duel.Has(fits, p, LOCATION_MZONE, 0, 1, nil, p) end,
     cost = function(_, p) Duel.Release(Duel.Select(SELECT_RELEASE, p, fits, LOCATION_MZONE, 0, 1, 1, nil, p)) end,
   })
 end

@@ -10,7 +10,11 @@ function s.possible(e, p) return Duel.CountCards(p, LOCATION_MZONE) == 0 and aux
 function s.operation(e, p)
   local pair = Group.Of(e:GetHandler()):Add(s.findPartner(p))
   if #pair < 2 or not e:IsRelated(e:GetHandler()) or Duel.SpecialSummon(pair, p) == 0 then return end
-  for m in pair:Each() do aux.AtEndPhase(m, Duel.Banish) end
+  for m in pair:Each() do
+    m:RegisterEffect(Effect.Watcher{
+      event = EVENT_PHASE_BEGINS, reset = RESET_LEAVE, condition = aux.OwnPhase(PHASE_END), operation = function() Duel.Banish(m) end,
+    })
+  end
   aux.NegateAndDestroy()
 end
 

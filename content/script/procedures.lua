@@ -220,18 +220,15 @@ local function canCount(chosen, i, total)
   return canCount(chosen, i + 1, total - 1) or (rating > 1 and canCount(chosen, i + 1, total - rating))
 end
 
--- The last argument allows so many of the other player's face-up monsters among the material.
+-- The last argument allows so many of the other player's face-up monsters among the material, also when an effect summons it.
 function aux.AddLinkProcedure(card, filter, least, most, check, theirs)
   local rating = card:GetLink()
   least, most = least or 2, most or rating
-  local function offerOf(p)
-    local offer = ownField(p)
-    if theirs then offer.pool, offer.theirs = offer.pool:Add(Duel.GetFieldMaterial(1 - p)), theirs end
-    return offer
-  end
-  addUsual(card, REASON_LINK, least - (theirs or 0), offerOf, aux.OneByOne(SELECT_LINK_MATERIAL, function(_, p, offer)
-    return offer.pool:Filter(filter, card), most, function(chosen)
-      if offer.theirs and #chosen:Filter(Card.IsControler, 1 - p) > offer.theirs then return false, true end
+  addUsual(card, REASON_LINK, least - (theirs or 0), ownField, aux.OneByOne(SELECT_LINK_MATERIAL, function(_, p, offer)
+    local takesTheirs = theirs and not offer.only
+    local pool = takesTheirs and Group.Of():Add(offer.pool):Add(Duel.GetFieldMaterial(1 - p)) or offer.pool
+    return pool:Filter(filter, card), most, function(chosen)
+      if takesTheirs and #chosen:Filter(Card.IsControler, 1 - p) > theirs then return false, true end
       return #chosen >= least and canCount(chosen, 1, rating) and (not check or check(chosen)) and Duel.HasRoomFor(card, p, chosen)
     end
   end))
@@ -306,13 +303,13 @@ local function offerOf(plan, e, p, with)
   if with and (#with == 0 or not with:All(Card.IsCanBeMaterial)) then return nil end
   local own = plan.own or ((plan.kind == REASON_FUSION or plan.kind == REASON_RITUAL) and LOCATION_HAND | LOCATION_MZONE or LOCATION_MZONE)
   local pool = plan.only and Group.Of() or Duel.Find(isMaterial, p, own, plan.other, nil, plan, e, p)
-  return {pool = pool:Add(with), with = with or NOTHING, must = true, exact = plan.exact, most = plan.most}
+  return {pool = pool:Add(with), with = with or NOTHING, must = true, only = plan.only, exact = plan.exact, most = plan.most}
 end
 
 -- No monster is its own material.
 local function offerFor(monster, offer)
   if not offer.pool:Contains(monster) then return offer end
-  return {pool = offer.pool:Without(monster), with = offer.with, must = true, exact = offer.exact, most = offer.most}
+  return {pool = offer.pool:Without(monster), with = offer.with, must = true, only = offer.only, exact = offer.exact, most = offer.most}
 end
 
 -- Summons a monster with material when an effect resolves; README.md lists the entries of the plan. Gives "can" for the

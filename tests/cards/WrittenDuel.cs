@@ -13,7 +13,9 @@ internal sealed class WrittenDuel(string place, List<string> lines)
     private readonly List<string> problems = [];
     private byte[] lastPrompt = [];
 
-    private const string CannotActivate = "cannot activate ";
+    private const string Cannot = "cannot ";
+    private const string CannotActivate = Cannot + "activate ";
+    private const string CannotSpecialSummon = Cannot + "special summon ";
     private const int Fillers = 5;
     private const string Filler = "Moorwatch Volunteer";
 
@@ -51,7 +53,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         var players = new ScriptedPlayer(cards.NameOf, cards.CodeOf);
 
         var steps = lines.Skip(1).Where(line => line.Length > 0 && !line.StartsWith('#')).ToList();
-        var setup = steps.TakeWhile(line => !line.StartsWith('>') && !line.StartsWith(CannotActivate, StringComparison.Ordinal)).ToList();
+        var setup = steps.TakeWhile(line => !line.StartsWith('>') && !line.StartsWith(Cannot, StringComparison.Ordinal)).ToList();
         foreach (var line in setup) table.Lay(line);
         foreach (var side in new[] { "my", "their" }) table.Lay($"{side} deck: {Fillers} x {Filler}");
         duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, 5));
@@ -63,9 +65,12 @@ internal sealed class WrittenDuel(string place, List<string> lines)
             Resume(duel, players, heard);
             look?.Invoke(duel);
             Assert.True(problems.Count == 0, $"{place}: {string.Join('\n', problems)}");
-            if (line.StartsWith(CannotActivate, StringComparison.Ordinal))
+            if (line.StartsWith(Cannot, StringComparison.Ordinal))
             {
-                Assert.False(IsOffered(line[CannotActivate.Length..]), $"{place}: \"{line}\" is wrong, it is offered");
+                var isOffered = line.StartsWith(CannotSpecialSummon, StringComparison.Ordinal)
+                    ? IsSummonOffered(line[CannotSpecialSummon.Length..])
+                    : IsOffered(line[CannotActivate.Length..]);
+                Assert.False(isOffered, $"{place}: \"{line}\" is wrong, it is offered");
                 continue;
             }
             var (expected, actual) = table.Compare(line);
@@ -82,6 +87,12 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         var body = new MessageReader(lastPrompt.AsSpan(1));
         var effects = (GameMessage)lastPrompt[0] == GameMessage.SelectIdleCmd ? SelectIdleCmd.Read(ref body).Effects : SelectBattleCmd.Read(ref body).Effects;
         return effects.ToArray().Count(effect => CardTexts.All.NameOf(effect.Code) == name) >= (parts.Length == 2 ? int.Parse(parts[1]) : 1);
+    }
+
+    private bool IsSummonOffered(string name)
+    {
+        var body = new MessageReader(lastPrompt.AsSpan(1));
+        return SelectIdleCmd.Read(ref body).SpecialSummons.ToArray().Any(card => card.Code == CardTexts.All.CodeOf(name));
     }
 
     /// <summary>Until a player could do anything he likes, and has nothing to say.</summary>

@@ -8,10 +8,10 @@ public sealed class VoltwyrmOpeningTests(ShippedContent content) : IClassFixture
     private const int Blank = 33396948;
 
     [Fact]
-    public void The_tea_caddy_alone_reaches_the_thunderhead_and_a_revival()
+    public void The_tea_caddy_and_a_hand_effect_reach_the_thunderhead_and_a_revival()
     {
         var bot = new Opening(content, "Voltwyrm").Play(
-            PutByInTheTeaCaddy, Blank, Blank, Blank, Blank, LongRumble, LampSnuffer, SteeplePercher, Blank, Thunderhead).Fields[0];
+            PutByInTheTeaCaddy, ForkedThrice, Blank, Blank, Blank, LongRumble, LampSnuffer, SteeplePercher, ForkedThrice, Blank, Thunderhead).Fields[0];
         Assert.Equal([LongRumble, Thunderhead], bot.GetMonsters().Select(card => card.Id).OrderDescending());
     }
 
