@@ -115,7 +115,7 @@ public sealed partial class CreedmarkExecutor
     private bool Card93039339Activate()
     {
         if (CheckWhetherNegated()) return false;
-        var monsters = StrongestFirst(Enemy.GetMonsters().Except(currentDestroyCardList));
+        var monsters = CardLists.StrongestFirst(Enemy.GetMonsters().Except(currentDestroyCardList));
         var faceup = monsters.FindAll(card => card.IsFaceup());
         List<ClientCard> threats =
         [
@@ -126,7 +126,7 @@ public sealed partial class CreedmarkExecutor
             .. monsters.Where(card => Duel.Phase >= DuelPhase.Main2 && card.HasType(ExtraTypes | CardType.SpSummon)),
         ];
         if (threats.Count == 0) return false;
-        var targets = threats.Union(StrongestFirst(FaceupMonsters(Enemy))).Union(ShuffleCardList(FacedownMonsters(Enemy)))
+        var targets = threats.Union(CardLists.StrongestFirst(FaceupMonsters(Enemy))).Union(ShuffleCardList(FacedownMonsters(Enemy)))
             .Union(ShuffleCardList(FacedownMonsters(Bot))).Union(WeakestFirst(FaceupMonsters(Bot)));
         AI.SelectCard(Card.Overlays);
         AI.SelectNextCard(targets.ToList());
@@ -177,6 +177,7 @@ public sealed partial class CreedmarkExecutor
             return true;
         }
         if (Util.ChainContainsCard(SermonThatEmptiesThePews)) return false;
-        return Choose(StrongestFirst(FaceupMonsters(Bot).Where(card => card != Card)).Concat(FacedownMonsters(Bot)).FirstOrDefault(Util.IsChainTarget));
+        return Choose(
+            CardLists.StrongestFirst(FaceupMonsters(Bot).Where(card => card != Card)).Concat(FacedownMonsters(Bot)).FirstOrDefault(Util.IsChainTarget));
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>A floodgate, a dangerous or an invincible monster, else an attacker of that power. 0 is the bot's best attack, -1 none.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack = 0, bool canBeTarget = false, bool ignoreCurrentDestroy = false)
     {
-        var monsters = StrongestFirst(Enemy.GetMonsters().Where(card =>
+        var monsters = CardLists.StrongestFirst(Enemy.GetMonsters().Where(card =>
             !(canBeTarget && card.IsShouldNotBeTarget()) && !(ignoreCurrentDestroy && currentDestroyCardList.Contains(card))));
         var known = monsters.FindAll(card => card.Data != null && card.IsFaceup());
         var threat = known.Find(CardExtension.IsFloodgate) ?? known.Find(CardExtension.IsMonsterDangerous) ?? known.Find(CardExtension.IsMonsterInvincible);
@@ -22,7 +22,7 @@ public sealed partial class CreedmarkExecutor
 
     private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget = false, bool ignoreNormalSpell = false)
     {
-        var monsters = StrongestFirst(Enemy.GetMonsters().Where(IsReachable));
+        var monsters = CardLists.StrongestFirst(Enemy.GetMonsters().Where(IsReachable));
         var faceup = monsters.FindAll(card => card.IsFaceup());
         var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup());
         var list = faceup.Where(IsKnownFloodgate)
@@ -49,7 +49,7 @@ public sealed partial class CreedmarkExecutor
     {
         var list = GetProblematicEnemyCardList(canBeTarget);
         var faceup = FaceupMonsters(Enemy).Except(list).Where(IsLeft).ToList();
-        list.AddRange(StrongestFirst(faceup.Where(card => !card.IsCode(CuckooInTheVestry))));
+        list.AddRange(CardLists.StrongestFirst(faceup.Where(card => !card.IsCode(CuckooInTheVestry))));
         list.AddRange(ShuffleCardList(Enemy.GetSpells().Where(IsLeft)));
         list.AddRange(ShuffleCardList(FacedownMonsters(Enemy).Where(IsLeft)));
         if (targetCard10158145) list.AddRange(faceup.Where(card => card.IsCode(CuckooInTheVestry)));

@@ -20,8 +20,6 @@ public sealed partial class EdgeauraExecutor
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps([.. cards]);
 
-    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
-
     private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
 
     private static List<ClientCard> Faceup(ClientField side) => side.GetMonsters().FindAll(card => card.IsFaceup());

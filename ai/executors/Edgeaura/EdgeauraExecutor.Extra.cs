@@ -32,7 +32,7 @@ public sealed partial class EdgeauraExecutor
 
     private bool IsFirstEffect => IsEffect(0) || ActivateDescription == NoDescription;
 
-    private List<ClientCard> RevivableWyrms() => StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.IsCanRevive() && IsWyrm(card)));
+    private List<ClientCard> RevivableWyrms() => CardLists.StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.IsCanRevive() && IsWyrm(card)));
 
     /// <summary>In battle always; else with life to pay and a weak monster to give.</summary>
     private bool Card60465049Activate() =>
@@ -115,7 +115,7 @@ public sealed partial class EdgeauraExecutor
         var wakesReeve = HasWorking(EdgeauraReeve) && !WasUsed(EdgeauraReeve) && Enemy.Graveyard.Count > 0
             && (GetProblematicEnemyMonster() != null || (Duel.Phase == DuelPhase.End && Duel.Player == 1));
         if (!wakesReeve) return targets;
-        var rivals = StrongestFirst(Faceup(Enemy).Where(card =>
+        var rivals = CardLists.StrongestFirst(Faceup(Enemy).Where(card =>
             card.HasType(CardType.Effect) && card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget()));
         var own = Faceup(Bot).Where(card => card.HasType(CardType.Effect) && !card.IsDisabled() && card != Card && !card.IsCode(EdgeauraReeve));
         return [.. targets, .. rivals.Count > 0 ? rivals : WeakestFirst(own)];

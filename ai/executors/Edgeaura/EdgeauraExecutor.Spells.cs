@@ -32,7 +32,7 @@ public sealed partial class EdgeauraExecutor
         if (CheckAtAdvantage() && CanReviveWhetter) return Pick(EdgeauraWhetter);
         if (CheckAtAdvantage() && IsReady(EdgeauraGrinder) && HasFueledGrinderInGrave) return Pick(EdgeauraGrinder);
         var hasSynchro = Faceup(Bot).Exists(IsSynchro);
-        var monsters = StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.HasSetcode(SetcodeEdgeaura) || (hasSynchro && IsWyrm(card))));
+        var monsters = CardLists.StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.HasSetcode(SetcodeEdgeaura) || (hasSynchro && IsWyrm(card))));
         return monsters is [var best, ..]
             && !(best.IsCode(EdgeauraWhetter) && (WasUsed(EdgeauraWhetter) || !Card20001443EffectCheck()))
             && !(best.IsCode(EdgeauraGrinder) && WasUsed(EdgeauraGrinder))
@@ -110,7 +110,7 @@ public sealed partial class EdgeauraExecutor
         var price = free ?? wyrms[0];
         if (GetProblematicEnemyCardList(true, false) is { Count: > 1 } problems && Duel.Player == 1) return Choose(price) && ThenPick(problems);
 
-        var rivals = StrongestFirst(Faceup(Enemy));
+        var rivals = CardLists.StrongestFirst(Faceup(Enemy));
         var isGoodTrade = (free != null || !IsSynchro(price)) && Duel.Player == 1 && (rivals.Count >= 2 || Duel.Phase == DuelPhase.End);
         var isOutfought = IsBattlePhase && rivals.Count > 0 && rivals[0].GetDefensePower() >= Util.GetBestAttack(Bot);
         return (isGoodTrade || isOutfought) && Choose(price) && ThenPick(GetNormalEnemyTargetList(true));

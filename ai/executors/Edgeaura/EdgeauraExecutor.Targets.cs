@@ -20,7 +20,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>A floodgate, a dangerous or an invincible monster, else an attacker of that power. 0 is the bot's best attack.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack = 0, bool canBeTarget = false)
     {
-        var monsters = StrongestFirst(Reachable(Enemy.GetMonsters(), canBeTarget));
+        var monsters = CardLists.StrongestFirst(Reachable(Enemy.GetMonsters(), canBeTarget));
         var known = Known(monsters);
         var power = attack == 0 ? Util.GetBestAttack(Bot) : attack;
         return known.Find(CardExtension.IsFloodgate) ?? known.Find(CardExtension.IsMonsterDangerous) ?? known.Find(CardExtension.IsMonsterInvincible)
@@ -29,7 +29,7 @@ public sealed partial class EdgeauraExecutor
 
     private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget, bool ignoreNormalSpell)
     {
-        var monsters = StrongestFirst(Reachable(Enemy.GetMonsters(), canBeTarget));
+        var monsters = CardLists.StrongestFirst(Reachable(Enemy.GetMonsters(), canBeTarget));
         var known = Known(monsters);
         return
         [
@@ -60,7 +60,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>All the opponent's cards, best target first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget) =>
     [
-        .. GetProblematicEnemyCardList(canBeTarget, false).Union(StrongestFirst(Faceup(Enemy))),
+        .. GetProblematicEnemyCardList(canBeTarget, false).Union(CardLists.StrongestFirst(Faceup(Enemy))),
         .. ShuffleCardList(Enemy.GetSpells()),
         .. ShuffleCardList(Enemy.GetMonsters().Where(card => card.IsFacedown())),
     ];

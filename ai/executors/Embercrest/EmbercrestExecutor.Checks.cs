@@ -100,7 +100,7 @@ public sealed partial class EmbercrestExecutor
         return
         [
             .. problems,
-            .. ThreatRanking.StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(problems)),
+            .. CardLists.StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(problems)),
             .. ShuffleList(setSpells.Where(enemyPlaceThisTurn.Contains)),
             .. ShuffleList(setSpells.Except(enemyPlaceThisTurn)),
             .. ShuffleList(monsters.Where(card => card.IsFacedown())),

@@ -12,12 +12,10 @@ internal static class ThreatRanking
 
     private static readonly int[] WorkFromGrave = [99937011, 63542003, 9411399, 28954097, 30680659];
 
-    public static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
-
     /// <summary>The strongest monster of the first kind present: floodgate, dangerous, invincible, equipped, boss.</summary>
     public static ClientCard? WorstMonster(Duel duel, Func<ClientCard, bool> filter)
     {
-        var monsters = StrongestFirst(duel.Fields[1].GetMonsters().Where(filter));
+        var monsters = CardLists.StrongestFirst(duel.Fields[1].GetMonsters().Where(filter));
         return monsters.GetFloodgate() ?? monsters.GetDangerousMonster() ?? monsters.GetInvincibleMonster()
             ?? monsters.Find(card => card.EquipCards.Count > 0) ?? monsters.Find(CardQueries.IsBoss);
     }
@@ -32,7 +30,7 @@ internal static class ThreatRanking
     /// <summary>Floodgates, then monsters that are hard to fight, and bosses.</summary>
     public static List<ClientCard> Urgent(Duel duel, Func<ClientCard, bool> filter)
     {
-        var monsters = StrongestFirst(duel.Fields[1].GetMonsters().Where(filter));
+        var monsters = CardLists.StrongestFirst(duel.Fields[1].GetMonsters().Where(filter));
         var faceup = monsters.FindAll(card => card.IsFaceup());
         var mayBattle = duel.Player == 0 || duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
         return

@@ -66,7 +66,7 @@ public sealed partial class KorvathExecutor
             (MurkcrownUnderstudy, () => !Used(MurkcrownUnderstudy)));
         if (searcher != null) return [searcher];
         if (!IsBotTurn || !IsOpenState || !Bot.HasInGraveyard(HollowriftElder) || Used(HollowriftElder) || !CanElderPlace()) return null;
-        return NonEmpty([.. ThreatRanking.StrongestFirst(theirs), .. LowestAttackFirst(own.Where(card => !card.IsCode(HollowriftElder) && IsSpare(card)))]);
+        return NonEmpty([.. CardLists.StrongestFirst(theirs), .. LowestAttackFirst(own.Where(card => !card.IsCode(HollowriftElder) && IsSpare(card)))]);
     }
 
     private bool KennelNeedsHollowrift() =>

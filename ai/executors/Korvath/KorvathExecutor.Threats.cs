@@ -32,7 +32,7 @@ public sealed partial class KorvathExecutor
         return
         [
             .. threats,
-            .. ThreatRanking.StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(threats)),
+            .. CardLists.StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(threats)),
             .. ShuffleList(spells.Where(enemyPlaceThisTurn.Contains)),
             .. ShuffleList(spells.Except(enemyPlaceThisTurn)),
             .. ShuffleList(monsters.Where(card => card.IsFacedown())),

@@ -124,7 +124,7 @@ public sealed partial class ThornvowExecutor
             .. GetProblematicEnemyCardList(CardType.Monster),
             .. GetDangerousCardinEnemyGrave(false),
             .. GetNormalEnemyTargetList(CardType.Monster),
-            .. ThreatRanking.StrongestFirst(Enemy.GetGraveyardMonsters()).Union(Enemy.Graveyard),
+            .. CardLists.StrongestFirst(Enemy.GetGraveyardMonsters()).Union(Enemy.Graveyard),
         ]);
     }
 

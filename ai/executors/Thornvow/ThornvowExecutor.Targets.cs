@@ -39,7 +39,7 @@ public sealed partial class ThornvowExecutor
         var monsters = Enemy.GetMonsters().Except(currentDestroyCardList).ToList();
         return
         [
-            .. GetProblematicEnemyCardList(selfType).Union(ThreatRanking.StrongestFirst(monsters.Where(card => card.IsFaceup()))),
+            .. GetProblematicEnemyCardList(selfType).Union(CardLists.StrongestFirst(monsters.Where(card => card.IsFaceup()))),
             .. Shuffles.BySwaps(Enemy.GetSpells().Except(currentDestroyCardList).ToList()),
             .. Shuffles.BySwaps(monsters.FindAll(card => card.IsFacedown())),
         ];

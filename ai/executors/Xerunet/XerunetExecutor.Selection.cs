@@ -82,7 +82,7 @@ public sealed partial class XerunetExecutor
     private List<ClientCard> EnemyGraveTargets() =>
     [
         .. Duel.CurrentChain.Concat(Duel.ChainTargets).Where(card => card is { Controller: 1, Location: CardLocation.Grave }),
-        .. ThreatRanking.StrongestFirst(Enemy.GetGraveyardMonsters()),
+        .. CardLists.StrongestFirst(Enemy.GetGraveyardMonsters()),
     ];
 
     /// <summary>The bot's own field, least valuable first.</summary>

@@ -12,6 +12,7 @@ public sealed class ArtRawImageHandler : CardPictureHolder
         if (code == shown) return;
         Forget();
         shown = code;
+        RawImage.Texture = TextureManager.container.unknownArt.Texture; // not a white square, nor the art of a recycled row
         Borrow(token => CardImageLoader.LoadArtAsync(code, token: token), () => CardImageLoader.ReleaseArt(code));
     }
 }
