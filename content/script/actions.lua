@@ -272,6 +272,9 @@ function aux.AnswersOpponent(filter)
   return function(_, p) return Duel.GetChainPlayer() ~= p and (not filter or filter(Duel.GetChainCard())) end
 end
 
+-- Of the last link's card: a monster that is being placed as a scale uses no effect.
+function aux.IsMonsterEffect(card) return card:IsMonster() and not Duel.IsChainActivation() end
+
 function aux.IsCardActivation() return Duel.IsChainActivation() end
 function aux.WasPlayedFromHand(e) return Duel.GetChainLocation(e:GetLink()) == LOCATION_HAND end
 function aux.InMainPhase() return Duel.GetPhase() == PHASE_MAIN1 or Duel.GetPhase() == PHASE_MAIN2 end

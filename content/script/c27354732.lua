@@ -3,6 +3,6 @@ local s = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick({
-    count = 1, condition = aux.AND(aux.AnswersOpponent(Card.IsMonster), aux.NOT(aux.IsCardActivation)),
+    count = 1, condition = aux.AnswersOpponent(aux.IsMonsterEffect),
   }, aux.CountersAndDestroys()))
 end

@@ -8,6 +8,6 @@ function s.initial_effect(c)
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO),
   }, aux.Revives(function(m) return m:IsTuner() and m:IsLevelBelow(2) end)))
   c:RegisterEffect(Effect.Quick({
-    desc = 1, cost = aux.TributeSelf, condition = aux.AND(aux.AnswersOpponent(Card.IsMonster), function(_, p) return Duel.GetTurnPlayer() ~= p end),
+    desc = 1, cost = aux.TributeSelf, condition = aux.AND(aux.AnswersOpponent(aux.IsMonsterEffect), function(_, p) return Duel.GetTurnPlayer() ~= p end),
   }, aux.CountersAndDestroys()))
 end

@@ -21,6 +21,6 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, range = LOCATION_HAND, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_NEGATE | CATEGORY_DESTROY,
-    condition = aux.AnswersOpponent(Card.IsMonster), possible = s.possible, operation = s.operation,
+    condition = aux.AnswersOpponent(aux.IsMonsterEffect), possible = s.possible, operation = s.operation,
   })
 end

@@ -9,7 +9,7 @@ function s.initial_effect(c)
     operation = function() aux.Change(c, EFFECT_ADD_ATTACK, 800 * c:GetMaterialCount(), RESET_LEAVE) end,
   })
   c:RegisterEffect(Effect.Quick({
-    condition = aux.AnswersOpponent(Card.IsMonster),
+    condition = aux.AnswersOpponent(aux.IsMonsterEffect),
     cost = {can = function() return c:IsAttackAbove(800) end, act = function() aux.Change(c, EFFECT_ADD_ATTACK, -800, RESET_LEAVE) end},
   }, aux.Counters()))
 end

@@ -5,7 +5,8 @@ function s.isLevel10(m) return aux.IsThornvowMonster(m) and m:IsLevel(10) end
 function s.isBride(m) return m:IsFaceup() and m:IsCode(78371393) end
 
 function s.guards(e, p)
-  return Duel.GetTurnPlayer() ~= p and aux.AnswersOpponent(Card.IsMonster)(e, p) and Duel.Has(aux.AND(Card.IsFaceup, aux.IsThornvowMonster), p, LOCATION_MZONE)
+  return Duel.GetTurnPlayer() ~= p and aux.AnswersOpponent(aux.IsMonsterEffect)(e, p)
+    and Duel.Has(aux.AND(Card.IsFaceup, aux.IsThornvowMonster), p, LOCATION_MZONE)
 end
 
 function s.returns(e, p)

@@ -21,5 +21,5 @@ function s.initial_effect(c)
       Duel.SendToDeck(pair, SEQ_DECKSHUFFLE)
     end,
   })
-  c:RegisterEffect(Effect.Quick({count = 1, key = 2, condition = aux.AnswersOpponent(Card.IsMonster), cost = aux.TributeSelf}, aux.CountersAndDestroys()))
+  c:RegisterEffect(Effect.Quick({count = 1, key = 2, condition = aux.AnswersOpponent(aux.IsMonsterEffect), cost = aux.TributeSelf}, aux.CountersAndDestroys()))
 end

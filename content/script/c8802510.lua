@@ -8,7 +8,7 @@ function s.initial_effect(c)
   aux.AddLinkProcedure(c, function(m) return not m:IsToken() end, 2, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Quick({
-    count = 1, key = 1, condition = aux.AnswersOpponent(Card.IsMonster), cost = aux.DiscardCost(s.isPsychic),
+    count = 1, key = 1, condition = aux.AnswersOpponent(aux.IsMonsterEffect), cost = aux.DiscardCost(s.isPsychic),
   }, aux.CountersAndDestroys()))
   c:RegisterEffect(Effect.Trigger({event = EVENT_BANISHED, range = LOCATION_MZONE, desc = 1, count = 1, key = 2, filter = s.hasGoneOut}, aux.Draws(1)))
 end

@@ -339,7 +339,9 @@ function aux.AddRaiderEffects(card, kind, raid)
   card:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = aux.HasNoMonsters})
   card:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 1}, aux.Searches(aux.AND(aux.IsVeilthorn, kind))))
   card:RegisterEffect(Effect.Trigger({event = EVENT_ATTACK_DECLARED, count = 1, key = 2}, raid))
-  card:RegisterEffect(Effect.Quick({event = EVENT_CHAINING, count = 1, key = 2, condition = aux.AnswersOpponent(Card.IsMonster)}, raid))
+  card:RegisterEffect(Effect.Quick({
+    event = EVENT_CHAINING, count = 1, key = 2, condition = aux.AnswersOpponent(aux.IsMonsterEffect),
+  }, raid))
 end
 
 -- "You can banish 1 other Veilthorn card from your hand or Graveyard; Special Summon this card from your hand."
