@@ -5,7 +5,9 @@ function s.isJapeling(m) return m:IsMonster() and m:IsSetCard(0x8D) end
 
 function s.dazzle(e, p)
   local dazzled = e:GetTargets():First()
-  if dazzled then aux.Forbid(1 - p, EFFECT_CANNOT_ACTIVATE, function(card) return card == dazzled end) end
+  if not dazzled then return end
+  local moves = dazzled:GetMoveCount()
+  aux.Forbid(1 - p, EFFECT_CANNOT_ACTIVATE, function(card) return card == dazzled and card:GetMoveCount() == moves end)
 end
 
 function s.wasPrank(e, p)

@@ -5,6 +5,7 @@ function s.initial_effect(c)
   aux.AddFusionProcFun2(c, function(m) return m:IsFusionSetCard(0x9D) end, function(m) return m:IsAttribute(ATTRIBUTE_DARK) end)
   c:EnableReviveLimit()
   local passedIn = {}
+  c:RegisterEffect(Effect.Watcher{event = EVENT_LEFT_FIELD, operation = function() passedIn = {} end})
   c:RegisterEffect(Effect.Watcher{
     event = EVENT_SPECIAL_SUMMONED,
     filter = function(m) return m ~= c end,

@@ -52,7 +52,8 @@ end
 -- Takes the place of a monster of the other player, on his side, or comes when such a one stands there.
 function aux.AddGargantar(card)
   local function isGargantar(c) return c:IsFaceup() and c:IsSetCard(0x1D7) end
-  local function tributes(p) return Duel.Find(Card.IsReleasable, p, 0, LOCATION_MZONE) end
+  local function makesRoom(m, p) return m:IsReleasable() and Duel.HasRoomFor(card, 1 - p, m) end
+  local function tributes(p) return Duel.Find(makesRoom, p, 0, LOCATION_MZONE, nil, p) end
 
   card:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, toOther = true, position = POS_FACEUP_ATTACK,

@@ -449,7 +449,7 @@ local function register(effect, card, player)
   local stays = effect.stays
   if stays == nil then stays = kind == ACTIVATION and card and card:IsOriginalType(LASTING) end
   local flags = flag(not ofOwnCard, ANY_CARD) | flag(effect.must, MANDATORY) | flag(effect.canMiss, CAN_MISS) | flag(effect.damageStep, DAMAGE_STEP)
-    | flag(stays, STAYS) | flag(effect.toOther, TO_OTHER) | flag(onPlayers, ON_PLAYERS) | flag(isChange and effect.reset and card, WITH_CARD)
+    | flag(stays, STAYS) | flag(effect.toOther, TO_OTHER) | flag(onPlayers, ON_PLAYERS) | flag(effect.reset and card, WITH_CARD)
     | flag(effect.reset == UNTIL_BATTLE_ENDS, THIS_BATTLE)
 
   local desc, key = effect.desc or 0, effect.key or 0
