@@ -1,11 +1,12 @@
 using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Engines;
 using Corvane3.UI;
 using Kestrel.Services;
 
 namespace Corvane3.Bench;
 
-/// <summary>From the main menu to the first drawn frame of a screen's transition. The first visit is the max. Wanted: at most 0.3 s.</summary>
-[InProcess, WarmupCount(0), IterationCount(3), RunOncePerIteration, MaxColumn, Outliers(Perfolizer.Mathematics.OutlierDetection.OutlierMode.DontRemove)]
+/// <summary>From the main menu to the first drawn frame of a screen's transition. A first visit. Wanted: at most 0.3 s.</summary>
+[SimpleJob(RunStrategy.ColdStart, launchCount: 1, iterationCount: 1)]
 public class TransitionBenchmarks
 {
     private static readonly Dictionary<string, Action<Corvane3.Program>> Ways = new()
