@@ -19,6 +19,9 @@ public sealed class GlComposer : IDisposable
     private int shownChanges, width, height;
     private bool isAnimated;
 
+    /// <summary>How many pictures of space the last frame brought to the screen. Only the last of them is still there.</summary>
+    private int spacesShown;
+
     public GlComposer(GL gl, ShaderLibrary shaders) : this(gl, shaders, new GlTextureCache(gl, DrawsInSoftware(gl))) { }
 
     internal GlComposer(GL gl, ShaderLibrary shaders, GlTextureCache pictures)
@@ -59,7 +62,10 @@ public sealed class GlComposer : IDisposable
     /// <summary>Draws the frame. False when it would look like the last one: then nothing is drawn, and the window keeps what it shows.</summary>
     public bool Compose(IReadOnlyList<DrawPass> passes, int screenWidth, int screenHeight, float time)
     {
-        if (!IsDifferent(passes, screenWidth, screenHeight)) return false;
+        var isComparable = IsComparable(passes, screenWidth, screenHeight);
+        if (isComparable && AreAsShown(passes, spaceOnly: false)) return false;
+        var keepsSpace = isComparable && spacesShown == 1 && AreAsShown(passes, spaceOnly: true); // only the interface has changed
+        spacesShown = 0;
         (width, height) = (screenWidth, screenHeight);
         shownChanges = AppearanceVersion.Count; // before anything is read, since other threads may go on painting
         pictures.NextFrame();
@@ -68,7 +74,7 @@ public sealed class GlComposer : IDisposable
         space.Things.NextFrame();
         space.Keep(texture => passes.Any(pass => pass.Target == texture));
         for (var i = 0; i < passes.Count; i++) // first what others show as a picture
-            if (passes[i].Target is not null) i = DrawSpace(passes, i);
+            if (passes[i].Target is not null) i = DrawSpace(passes, i, isKept: false);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         for (var i = 0; i < passes.Count; i++)
@@ -80,7 +86,7 @@ public sealed class GlComposer : IDisposable
                 gl.ClearColor(color.R, color.G, color.B, color.A);
                 gl.Clear(ClearBufferMask.ColorBufferBit);
             }
-            if (pass.Space is not null) i = DrawSpace(passes, i);
+            if (pass.Space is not null) i = DrawSpace(passes, i, keepsSpace);
             else flat.Draw(pass.Flat, pass.View, width, height);
         }
         Remember(passes);
@@ -124,25 +130,32 @@ public sealed class GlComposer : IDisposable
     }
 
     /// <summary>Cameras that follow each other share one picture. The result is the place of the last one.</summary>
-    private int DrawSpace(IReadOnlyList<DrawPass> passes, int first)
+    private int DrawSpace(IReadOnlyList<DrawPass> passes, int first, bool isKept)
     {
         var into = passes[first].Target;
         space.Begin(into?.Width ?? width, into?.Height ?? height, into);
         var last = first;
-        for (; last < passes.Count && passes[last].Space is { } seen && passes[last].Target == into; last++) space.Draw(seen, last == first);
+        for (; last < passes.Count && passes[last].Space is { } seen && passes[last].Target == into; last++)
+            if (!isKept) space.Draw(seen, last == first);
+        if (into is null) spacesShown++;
         var picture = space.Finish();
         if (into is null) space.Show(width, height, coversAll: passes[first].Space!.Background is { A: 1 });
         else pictures.Lend(into, picture);
         return last - 1;
     }
 
-    private bool IsDifferent(IReadOnlyList<DrawPass> passes, int screenWidth, int screenHeight)
+    /// <summary>Whether a pass with the look that it had in the last frame would give the same pixels.</summary>
+    private bool IsComparable(IReadOnlyList<DrawPass> passes, int screenWidth, int screenHeight) =>
+        !isAnimated && (width, height) == (screenWidth, screenHeight) && shownChanges == AppearanceVersion.Count && shown.Count == passes.Count;
+
+    private bool AreAsShown(IReadOnlyList<DrawPass> passes, bool spaceOnly)
     {
-        if (isAnimated || (width, height) != (screenWidth, screenHeight)) return true;
-        if (shownChanges != AppearanceVersion.Count || shown.Count != passes.Count) return true;
         for (var i = 0; i < shown.Count; i++)
-            if (shown[i] != Look(passes[i])) return true;
-        return false;
+        {
+            var isSpared = spaceOnly && passes[i].Space is null && passes[i].Flat == shown[i].List;
+            if (!isSpared && shown[i] != Look(passes[i])) return false;
+        }
+        return true;
     }
 
     private static (DrawList, int, Matrix4x4) Look(DrawPass pass) => (pass.Flat, pass.Space?.Look ?? pass.Flat.Version, pass.View);

@@ -33,4 +33,28 @@ public sealed class UnchangedFrameTests
 
         bool Compose() => composer.Compose([new DrawPass(list, Projection.Flat(area))], Width, Height, 0);
     }
+
+    [Fact]
+    public void Space_is_drawn_again_only_when_it_changes_itself()
+    {
+        const int Size = 200;
+        var (space, flat) = (new SpaceList { Background = Rgba.Parse("#FF0000") }, new DrawList());
+        DrawPass[] passes = [new(space), new(flat, Projection.Flat(new Rect(0, 0, Size, Size)))];
+        using var window = new GameWindow("Tests", new WindowSettings(Size, Size, WaitsForScreen: false), new InputCollector());
+        using var composer = new GlComposer(window.Gl, ShaderLibrary.Shared);
+        flat.Fill(new Rect(0, 0, Size, Size), Rgba.White);
+        Assert.Equal(SKColors.White, Middle());
+
+        space.Background = Rgba.Parse("#0000FF"); // without a new look, so blue would give a redraw away
+        flat.Clear();
+        Assert.Equal(SKColors.Red, Middle());
+        space.Look++;
+        Assert.Equal(SKColors.Blue, Middle());
+
+        SKColor Middle()
+        {
+            Assert.True(composer.Compose(passes, Size, Size, 0));
+            return composer.Read().Pixels.GetPixel(Size / 2, Size / 2);
+        }
+    }
 }
