@@ -67,6 +67,7 @@ public sealed partial class SandboxCore
             await Frame.DelayReal(Math.Max(1, gapMs) / 1000.0);
             if (!IsSandboxDuel) break; // the player has left
         }
+        await Frame.Until(() => session is null || (session.Stage.loaded && !IsRelaunching)); // a slow load is no failure
         var inSync = await WaitUntil(() => !IsRelaunching && IsClientInSync(out _), WatchdogSeconds);
         var onLast = luaPaths.Count > 0 && luaPaths[^1].Equals(CurrentScenarioPath, StringComparison.OrdinalIgnoreCase);
         var current = Path.GetFileName(CurrentScenarioPath) ?? "(none)";

@@ -211,7 +211,7 @@ public sealed class Flow : IDisposable
             if (loop.Clock.RealTime > end && watch.Elapsed.TotalSeconds > timeout) throw new FlowException($"\"{word}\" did not {(isWanted ? "come" : "go")}");
             loop.Step();
             errors.Check();
-            if (loop.Clock.RealTime > end) Thread.Sleep(1);
+            Thread.Sleep(1); // the workers of a busy machine must keep up with this clock
         }
     }
 
