@@ -9,6 +9,13 @@ public sealed class PlatformActiveOverrider : Component
 {
     private const string DesktopFolder = "StandaloneWindows64/";
 
+    // What every overrider of the edition stores; nobody reads it.
+    public Component? m_Group { get; set; }
+
+    public string? m_SwitchLabel { get; set; }
+
+    public int m_OverrideMode { get; set; }
+
     /// <summary>The desktop's value marks what is only for desktops, the mobile one what is only for phones.</summary>
     public OverrideProperty_Bool? m_Active { get; set; }
 

@@ -43,6 +43,20 @@ public sealed class WorkingClassTests : IDisposable
         game.Wait();
     }
 
+    [Theory]
+    [InlineData("m_DefaultValue", true)]
+    [InlineData("m_MobileValue", false)]
+    public void What_belongs_to_the_other_platform_is_removed(string marked, bool stays)
+    {
+        var part = new PartRecord("PlatformActiveOverrider");
+        part.Set("m_SwitchLabel", "Keys");
+        part.Set("m_OverrideMode", 1);
+        part.Set("m_Active." + marked, true);
+        var node = Views.Builder.Build(new NodeTemplate("Hint") { Parts = { part } }, game.Stage);
+        game.Wait();
+        Assert.Equal(stays, node.Alive());
+    }
+
     [Fact]
     public void An_animation_event_switches_the_parts_whose_names_hold_its_key()
     {
