@@ -62,6 +62,13 @@ public sealed class ClassTables
             yield return at;
     }
 
+    /// <summary>The class, its bases, and then the interfaces of them all.</summary>
+    public IEnumerable<FoundType> Ancestry(FoundType type) => Lineage(type).Concat(
+        from generation in Lineage(type)
+        from contract in generation.Row?.Interfaces ?? []
+        from ancestor in Ancestry(Resolve(contract, generation))
+        select ancestor);
+
     /// <summary>The stored fields in their stored order: from the topmost listed base down.</summary>
     public IEnumerable<(string Name, FoundType Type)> StoredFields(FoundType type) =>
         from generation in Lineage(type).Reverse()

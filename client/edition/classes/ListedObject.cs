@@ -15,15 +15,10 @@ public class ListedObject : IRecord
     /// <summary>Only the fields that were set or read.</summary>
     public Dictionary<string, object?> Values { get; set; } = [];
 
-    /// <summary>A stored field. What the data left out is empty.</summary>
+    /// <summary>A field. What the data left out is empty.</summary>
     public object? this[string field]
     {
-        get
-        {
-            if (Values.TryGetValue(field, out var value)) return value;
-            var type = ClassTables.All.StoredFields(Class).LastOrDefault(stored => stored.Name == field).Type;
-            return Values[field] = StubRule.Unset(type ?? throw new MissingFieldException(Class.Row!.FullName, field));
-        }
+        get => Values.TryGetValue(field, out var value) ? value : Values[field] = StubRule.Unset(Class, field);
         set => Values[field] = value;
     }
 

@@ -10,7 +10,7 @@ public static class StubRule
     public static object? Call(FoundType type, Node? node, string name, object?[] arguments)
     {
         var tables = ClassTables.All;
-        var found = (from owner in tables.Lineage(type)
+        var found = (from owner in tables.Ancestry(type)
                      from row in owner.Row?.Operations ?? []
                      where row.Name == name && (row.Parameters ?? (object?)row.Result) is not null
                      select (owner, row)).FirstOrDefault();
@@ -36,8 +36,19 @@ public static class StubRule
         return holder.IsValueType ? Activator.CreateInstance(holder) : null;
     }
 
-    /// <summary>The value of a stored field that the data left out. Lists, events and inline records are there, and empty.</summary>
-    internal static object? Unset(FoundType type)
+    /// <summary>The value of a field that nothing was stored in. Lists, events and inline records exist only in stored fields.</summary>
+    /// <exception cref="MissingFieldException">The class has no such field.</exception>
+    internal static object? Unset(FoundType type, string field)
+    {
+        var tables = ClassTables.All;
+        if (tables.StoredFields(type).LastOrDefault(stored => stored.Name == field).Type is { } held) return Unset(held);
+        foreach (var owner in tables.Lineage(type))
+            if (owner.Row?.Fields.Find(row => row.Name == field) is { } found)
+                return found.Type is null ? null : Empty(tables.Resolve(found.Type, owner));
+        throw new MissingFieldException(type.Row!.FullName, field);
+    }
+
+    private static object? Unset(FoundType type)
     {
         var holder = TypeWords.HolderOf(type);
         if (holder == typeof(InlineObject)) return new InlineObject { Class = type };

@@ -116,10 +116,19 @@ public sealed class ListedClassTests
     [InlineData("LumoGame.Card.CardCollectionInfo", "GetCardRarity", 0)]
     [InlineData("Phono.AudioManager", "IsInitialized", false)]
     [InlineData("LumoGame.Duel.DuelCoinDialog", "useFieldView", false)]
+    [InlineData("LumoGame.Dialog.CommonDialog.EntryButtonData", "contentType", 0)]
     [InlineData("LumoGame.Duel.CardPlace", "GetCardRoot", null)]
     [InlineData("LumoGame.Duel.CardPlace", "Terminate", null)]
     public void A_call_gives_the_empty_value(string className, string operation, object? expected) =>
         Assert.Equal(expected, Stub(className).Call(operation));
+
+    [Fact]
+    public void A_record_that_a_call_gives_has_all_its_fields()
+    {
+        var record = (ListedObject)Stub("LumoGame.Duel.Engine").Call("GetBasicValByUniqueId", 1)!;
+        Assert.Equal([(short)0, 0], [record["CardID"], record["Atk"]]);
+        Assert.Throws<MissingFieldException>(() => record["Misspelled"]);
+    }
 
     [Fact]
     public void An_out_parameter_is_emptied_and_a_ref_parameter_stays()
