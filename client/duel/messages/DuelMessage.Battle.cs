@@ -12,6 +12,7 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_Attack(Attack message)
     {
         if (Change.Card is not { } attacker) return Done;
+        Stage.RemoveDuelFinalBlowText(); // an attack whose target has changed is declared again
         var (target, defender) = (State.AttackTarget, 1 - attacker.p.controller);
         Stage.ShowAttackLine(Table.PositionOf(attacker.p), target is null ? CardGeometry.AvatarPosition(defender) : Table.PositionOf(target.p));
         var damage = target is null ? attacker.data.Attack : target.p.InPosition(CardPosition.Attack) ? attacker.data.Attack - target.data.Attack : 0;

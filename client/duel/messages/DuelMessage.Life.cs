@@ -18,14 +18,14 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_TossCoin(TossCoin message)
     {
         if (Setup.IsOn("Coin")) return new Tosses(Session, Setup.LocalPlayer(message.Player)).ShowCoins(message.Results);
-        foreach (var result in message.Results) MessageManager.Cast(InterString.Get(result == 1 ? "硬币正面" : "硬币反面"));
+        foreach (var result in message.Results) Tosses.TellCoin(result != 0);
         return Done;
     }
 
     protected override Task GameMessage_TossDice(TossDice message)
     {
         if (Setup.IsOn("Dice")) return new Tosses(Session, Setup.LocalPlayer(message.Player)).ShowDice(message.Results);
-        foreach (var result in message.Results) MessageManager.Cast(InterString.Get("骰子结果：[?]", $"{result}"));
+        foreach (var result in message.Results) MessageManager.ShowSlideIn(InterString.Get("骰子结果：[?]", $"{result}"), ToastLevel.Info);
         return Done;
     }
 

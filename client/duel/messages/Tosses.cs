@@ -27,7 +27,7 @@ internal sealed class Tosses(DuelSession session, int side)
             Throw("DuelCoinToss", Coin, i, count, turnsLeft => isHeads == (turnsLeft % 2 == 0) ? TossSprites.Heads : TossSprites.Tails, () =>
             {
                 AudioManager.PlaySE(isHeads ? "SE_COIN_DECIDE" : "SE_COIN_DECIDE_02");
-                MessageManager.ShowSlideIn(InterString.Get(isHeads ? "硬币正面" : "硬币反面"), ToastLevel.Info);
+                TellCoin(isHeads);
             });
         }
         return session.Delay(Coin.Seconds);
@@ -44,6 +44,8 @@ internal sealed class Tosses(DuelSession session, int side)
         }
         return session.Delay(Die.Seconds);
     }
+
+    internal static void TellCoin(bool isHeads) => MessageManager.ShowSlideIn(InterString.Get(isHeads ? "硬币正面" : "硬币反面"), ToastLevel.Info);
 
     /// <summary>The piece is flat: it tumbles by narrowing to a line, and shows another face each time it widens.</summary>
     private void Throw(string template, Kind kind, int index, int count, Func<int, Engine.Drawing.Sprite> faceAt, Action landed)

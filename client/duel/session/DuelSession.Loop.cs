@@ -1,6 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
-using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
@@ -52,7 +51,7 @@ public sealed partial class DuelSession
     {
         Queue.Clear();
         replayPlaybackEndedNotified = false;
-        foreach (var package in record) Queue.Add(InCurrentLayout(package));
+        foreach (var package in record) Queue.Add(package);
     }
 
     public void NotifyReplayPlaybackEnded()
@@ -61,9 +60,6 @@ public sealed partial class DuelSession
         replayPlaybackEndedNotified = true;
         MessageManager.Cast(InterString.Get("回放播放结束。"));
     }
-
-    private static Package InCurrentLayout(Package package) =>
-        package.Id == GameMessage.ConfirmCards ? new Package(package.Id, ConfirmCards.Upgrade(package.Body)) : package;
 
     private async Task Run(RunningMessage message)
     {

@@ -22,6 +22,7 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
 
     public void Add(Package package)
     {
+        package = InCurrentLayout(package);
         waiting.Enqueue(package);
         if (package.Id != GameMessage.augur_quit) all.Add(package);
     }
@@ -91,6 +92,14 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
     }
 
     internal Package? Take() => waiting.TryDequeue(out var package) ? package : null;
+
+    /// <summary>Old records and some servers use an earlier layout.</summary>
+    private static Package InCurrentLayout(Package package) => package.Id switch
+    {
+        GameMessage.ConfirmCards => new Package(package.Id, ConfirmCards.Upgrade(package.Body)),
+        GameMessage.SelectCounter => new Package(package.Id, SelectCounter.Upgrade(package.Body)),
+        _ => package,
+    };
 
     private bool NextFollowsInto(CardLocation pile, int side) => inFlight.Count(side, pile) <= MaxCardsInFlight && NextMessageIsMovingTo(pile, side);
 }

@@ -41,8 +41,14 @@ public sealed partial class DuelBGManager
 
     public void ShowDuelFinalBlowText()
     {
-        if (duelFinalBlow.Alive()) duelFinalBlow.Node.DestroyNow();
+        RemoveDuelFinalBlowText();
         duelFinalBlow = stage.Make("DuelFinalBlow").GetOrAdd<DuelFinalBlow>();
+    }
+
+    /// <summary>Without fading out: the next battle must not be taken for a final blow.</summary>
+    public void RemoveDuelFinalBlowText()
+    {
+        if (duelFinalBlow.Alive()) duelFinalBlow.Node.DestroyNow();
     }
 
     public void HideDuelFinalBlowText()

@@ -160,6 +160,22 @@ public sealed class DuelSessionTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)] // with wide counts as long as some list with narrow ones
+    public void Counter_prompt_is_read_with_counts_of_either_width(int cards)
+    {
+        var wide = new Package(GameMessage.SelectCounter, [0, 9, 0, 3, 0, (byte)cards, .. Repeat(77, 0, 0, 0, 1, 4, 2, 5, 0)]);
+        byte[] narrow = [0, 9, 0, 3, (byte)cards, .. Repeat(77, 0, 0, 0, 1, 4, 2, 5)];
+        foreach (var package in (Package[])[wide, new(GameMessage.SelectCounter, narrow)])
+        {
+            session.FlushPackages([package]);
+            Assert.Equal(wide.Body, session.Queue.packages.Single().Body);
+        }
+
+        IEnumerable<byte> Repeat(params byte[] entry) => Enumerable.Repeat(entry, cards).SelectMany(bytes => bytes);
+    }
+
     private void Send<T>(in T message) where T : IMessage<T>, allows ref struct
     {
         session.Queue.Add(Package.Of(message));

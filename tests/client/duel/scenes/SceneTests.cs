@@ -127,6 +127,21 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(chosen, duel.Game.Program.TimeScale);
     }
 
+    [Fact]
+    public void Lethal_attack_that_turns_to_another_target_is_no_final_blow_any_more()
+    {
+        var script = new ShowScript("attack:89631139");
+        script.Setup.Append(script.Scene[0]).ToList().ForEach(duel.Core.AddPackage);
+        duel.CatchUp();
+        Assert.True(duel.Session.Stage.IsFinalBlow());
+
+        var blocker = new CardPlace(1, CardLocation.MonsterZone, 0, CardPosition.FaceUpDefence);
+        duel.Send(new Move(200120, new(1, CardLocation.Deck, 0), blocker, 0));
+        duel.Send(script.Scene[0].Read<Attack>() with { Target = blocker });
+        duel.CatchUp();
+        Assert.False(duel.Session.Stage.IsFinalBlow());
+    }
+
     [Theory]
     [InlineData("attack:46986414", "FinalAttackRuneShot")]
     [InlineData("ritual:1", "Cut-in")]
