@@ -18,12 +18,13 @@ public sealed class MessageManager : Manager
         set { if (Program.Current is { } program) program.message_.slot = value; }
     }
 
-    /// <summary>For the log; on screen only when the player wants to see everything.</summary>
-    public static void Cast(string text) => Toasts.RouteUpstream(text);
+    /// <summary>For the log; on screen only when the player wants to see everything, or a setting of theirs asks for this text.</summary>
+    public static void Cast(string text, bool wanted = false) => Toasts.RouteUpstream(text, wanted);
 
     public static void CastAlways(string text) => Notify.Say(text);
 
-    public static void CastChat(string text) => Toasts.RouteChat(text);
+    /// <inheritdoc cref="Cast"/>
+    public static void CastChat(string text, bool wanted = false) => Toasts.RouteChat(text, wanted);
 
     /// <summary>Shows which card was named in a duel.</summary>
     public static void CastCard(int code) => ShowSlideIn(CardsManager.Get(code).Name ?? "", ToastLevel.Info);

@@ -45,7 +45,7 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_augur_chat(RecordedChat message)
     {
         if (!Setup.ShowsChatOf(message.Speaker)) return Done;
-        MessageManager.Cast(Setup.RecordedSpeaker(message.Speaker) is { Length: > 0 } name ? $"{name}: {message.Text}" : message.Text);
+        MessageManager.Cast(Setup.RecordedSpeaker(message.Speaker) is { Length: > 0 } name ? $"{name}: {message.Text}" : message.Text, wanted: true);
         return Done;
     }
 

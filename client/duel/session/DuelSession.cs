@@ -76,7 +76,7 @@ public sealed partial class DuelSession
     public void PrintDuelLog(string text)
     {
         lastDuelLog = text;
-        if (Setup.IsOn("SystemMessage")) MessageManager.Cast(text);
+        if (Setup.IsOn("SystemMessage")) MessageManager.Cast(text, wanted: true);
     }
 
     /// <summary>Ends the showing. The state can still be read.</summary>

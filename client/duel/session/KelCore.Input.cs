@@ -44,7 +44,8 @@ public sealed partial class KelCore
     public void Chat(int speaker, string text)
     {
         if (!Setup.ShowsChatOf(speaker)) return;
-        MessageManager.CastChat(speaker is (>= 0 and < RoomSeat.MaxDuelists) or TypeChange.Observer ? $"{ChatPanel.GetPlayerName(speaker)}: {text}" : text);
+        var hasName = speaker is (>= 0 and < RoomSeat.MaxDuelists) or TypeChange.Observer;
+        MessageManager.CastChat(hasName ? $"{ChatPanel.GetPlayerName(speaker)}: {text}" : text, wanted: true);
     }
 
     public void GreenBackgroundOn()

@@ -16,9 +16,11 @@ public sealed class Notices(DataFolder folder)
 
     public bool ForkInfo { get; set; }
 
-    public void RouteUpstream(string message) => Route("upstream", message, UpstreamSlideIn, ToastLevel.Info);
+    /// <param name="wanted">A setting of the player asks for this text, so it shows whatever the switch says.</param>
+    public void RouteUpstream(string message, bool wanted = false) => Route("upstream", message, wanted || UpstreamSlideIn, ToastLevel.Info);
 
-    public void RouteChat(string message) => Route("chat", message, Chat, ToastLevel.Info);
+    /// <inheritdoc cref="RouteUpstream"/>
+    public void RouteChat(string message, bool wanted = false) => Route("chat", message, wanted || Chat, ToastLevel.Info);
 
     public void Say(string message) => Route("fork", message, ForkInfo, ToastLevel.Info);
 

@@ -13,7 +13,7 @@ public static class Toasts
 
     public static bool ForkInfo { get => Notices.ForkInfo; set => Notices.ForkInfo = value; }
 
-    public static void RouteUpstream(string message) => Notices.RouteUpstream(message);
+    public static void RouteUpstream(string message, bool wanted = false) => Notices.RouteUpstream(message, wanted);
 
-    public static void RouteChat(string message) => Notices.RouteChat(message);
+    public static void RouteChat(string message, bool wanted = false) => Notices.RouteChat(message, wanted);
 }

@@ -61,19 +61,13 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         Drag = new DragToAttack(session, hud, new AttackTargetFeedback(Node));
         Cursor = new TableCursor(session, hud, buttons, buttonLayer);
         session.PromptClosed += ClearResponse;
-        session.Dispatcher.MessageArrived += OnMessageArrived;
+        session.Dispatcher.MessageArrived += package => Drag.OnMessageArrived(package.Id);
         session.Table.Clicked += view => OnCardClicked(view.Card);
         session.Stage.PhaseButton!.Clicked += phases =>
         {
             if (Actions.CanCommand) hud.ShowPopupPhase(phases);
         };
         foreach (var grave in session.Stage.graves) grave.Clicked += Actions.ShowForPile;
-    }
-
-    private void OnMessageArrived(Package package)
-    {
-        if (package.Id == GameMessage.SelectBattleCmd) session.Stage.HideAttackLine(); // also where nobody is asked
-        Drag.OnMessageArrived(package.Id);
     }
 
     private void OnCardClicked(GameCard card)

@@ -2,6 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Net.FromServer;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -28,6 +29,28 @@ public sealed class HudTests : IDisposable
         Assert.Equal(("5500", "7900"), (Hud.TextPlayer0LP.Text, Hud.TextPlayer1LP.Text));
         Assert.Empty(Hud.LifeChanges.Children);
         Assert.Equal((false, true), (Hud.NearPlate.TurnLight.Active, Hud.FarPlate.TurnLight.Active));
+    }
+
+    [Fact]
+    public void Texts_that_the_settings_ask_for_show_over_the_table()
+    {
+        duel.Start();
+        SayAll();
+        Assert.Equal(["Heads"], duel.Game.Notices); // the die is to be seen on the table
+        duel.Game.Notices.Clear();
+        foreach (var key in (string[])["DuelPlayerMessage", "DuelSystemMessage"]) Config.SetBool(key, true);
+        foreach (var key in (string[])["DuelCoin", "DuelDice"]) Config.SetBool(key, false);
+        SayAll();
+        Assert.Equal(["Spectator: hello", "Number chosen: 7", "Heads", "Dice roll: 5"], duel.Game.Notices);
+
+        void SayAll()
+        {
+            duel.Core.Chat(TypeChange.Observer, "hello");
+            duel.Send(new Hint(HintKind.Number, 0, 7));
+            duel.Send(new TossCoin(0, [1]));
+            duel.Send(new TossDice(0, [5]));
+            duel.CatchUp();
+        }
     }
 
     [Fact]
