@@ -41,7 +41,7 @@ public sealed partial class KelCore
         TcpHelper.CtosMessage_Surrender();
         Session.pause = false;
         CloseSubScreen();
-        if (RoomMode == RoomMode.Tag && !Session.tagSurrendered) MessageManager.Cast(InterString.Get("您发起了投降。"));
+        if (RoomMode == RoomMode.Tag && !Session.tagSurrendered) Notify.Done(InterString.Get("您发起了投降。"));
     }
 
     public void ActionCancelSurrender() => onSurrenderConfirmed = null;
@@ -50,7 +50,7 @@ public sealed partial class KelCore
     {
         if (Session.surrendered) return;
         Session.tagSurrendered = true;
-        MessageManager.Cast(InterString.Get("队友发起了投降。"));
+        Notify.Done(InterString.Get("队友发起了投降。"));
     }
 
     public void CloseConnection() => TcpHelper.CloseConnection();
