@@ -34,6 +34,13 @@ public sealed class InputHolders(SceneTree tree)
         LeaveOthers(holder);
     }
 
+    /// <summary>Waits for the input until the user has closed what they are busy with.</summary>
+    public void OpenBelow(IInputHolder busy, IInputHolder holder)
+    {
+        open.Remove(holder);
+        open.Insert(open.IndexOf(busy), holder);
+    }
+
     public void Close(IInputHolder holder) => open.Remove(holder);
 
     /// <summary>Once a frame: a key or stick without a selection begins at the usual place, and the wish to go back finds the one whom it concerns.</summary>

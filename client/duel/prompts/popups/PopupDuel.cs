@@ -82,7 +82,14 @@ public abstract class PopupDuel : PopupBase
         if (IsClosing || isSuspended == Program.Current?.currentSubServant is not null) return;
         isSuspended = !isSuspended;
         if (isSuspended) Ui.Holders.Close(this);
-        else Ui.Holders.Open(this);
+        else TakeInput();
+    }
+
+    /// <summary>The engine asks when it likes, and the Enter that ends a chat line must not answer it.</summary>
+    protected override void TakeInput()
+    {
+        if (Ui.Holders.Top is SidePanel chat) Ui.Holders.OpenBelow(chat, this);
+        else base.TakeInput();
     }
 
     /// <summary>Closes the popup with this answer, unless it has given one.</summary>

@@ -78,7 +78,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
         }
         btnConfirm?.Clicked.Add(_ => Answer(OnConfirm));
         btnCancel?.Clicked.Add(_ => Answer(OnCancel));
-        Ui.Holders.Open(this);
+        TakeInput();
         InitializeSelections();
     }
 
@@ -96,7 +96,7 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
             shadow.CatchesPointer = true;
             shadow.FadeTo(ShadowAlpha, transitionTime).OnRealTime();
         }
-        if (defaultSelect.Alive()) defaultSelect.Select();
+        if (defaultSelect.Alive() && Ui.Holders.Top == this) defaultSelect.Select();
     }
 
     public virtual void Hide()
@@ -125,6 +125,8 @@ public abstract class PopupBase : Component, IFlat, IInputHolder, IFocusScope
     {
         if ((forced || UserInput.NeedDefaultSelect()) && defaultSelect.Alive()) defaultSelect.Select();
     }
+
+    protected virtual void TakeInput() => Ui.Holders.Open(this);
 
     protected override void OnDestroyed() => TweenLifecycle.KillFor(Node);
 

@@ -192,6 +192,29 @@ public sealed class PromptTests : IDisposable
         Assert.Equal("01000000", table.TakeAnswers());
     }
 
+    [Fact]
+    public void A_question_leaves_the_keys_to_a_chat_line_that_is_being_written()
+    {
+        var chat = table.Duel.Game.Program.ui_.chatPanel;
+        chat.Show(takeOver: true);
+        table.Duel.Game.Wait(1);
+        Write("Good ");
+        table.Duel.Send(new SelectYesNo(Me, 31));
+        table.Duel.Game.Wait(1);
+        Write("luck");
+        Assert.Equal("Good luck", chat.GetInputFieldText());
+        table.Play("@Enter");
+        Assert.Equal(("", NoAnswer), (chat.GetInputFieldText(), table.TakeAnswers()));
+        table.Play("back, back, @Enter");
+        Assert.Equal("01000000", table.TakeAnswers());
+
+        void Write(string text)
+        {
+            table.Duel.Game.User.Type(text);
+            table.Duel.Game.Wait(0.2);
+        }
+    }
+
     private Package Battle => Package.Of(new SelectBattleCmd
     {
         Player = Me,
