@@ -15,6 +15,8 @@ namespace Auton.Game;
 /// </summary>
 public sealed partial class GameClient
 {
+    private const int MaxChatLength = 254;
+
     private readonly string? _serverHost;
     private readonly int _serverPort;
     private readonly int _proVersion;
@@ -108,7 +110,8 @@ public sealed partial class GameClient
         }
     }
 
-    public void Chat(string message) => Connection.SendPacket(new Chat(message));
+    /// <summary>Cuts a line that is too long for the protocol.</summary>
+    public void Chat(string message) => Connection.SendPacket(new Chat(message[..Math.Min(message.Length, MaxChatLength)]));
 
     public void Surrender() => Connection.Send(CtosMessage.Surrender);
 

@@ -10,6 +10,7 @@ public class MemoryTests
 {
     private const int Negator = 24224830;
     private const int SearchLock = 4227096;
+    private const int Storm = 14532163;
 
     private readonly SeatTable table;
     private Player player = null!;
@@ -40,6 +41,17 @@ public class MemoryTests
         Assert.Equal(canSearch, OverTurns(4, () => player.CanSearch));
     }
 
+    [Theory]
+    [InlineData(0, 0, 0)] // the opponent, who moves first here, removes monsters in attack position
+    [InlineData(1, 0, -1)] // the AI does
+    [InlineData(1, 1, 1)] // spells and traps, whoever says so
+    public void The_storm_threatens_what_was_said(int speaker, int option, int remembered)
+    {
+        table.Tell(new Start(1, false, 5, 8000, 8000, 40, 0, 40, 0));
+        table.Tell(new Hint(HintKind.Option, speaker, AIUtil.GetStringId(Storm, option)));
+        Assert.Equal(remembered, player.StormOption);
+    }
+
     private void Resolve(SceneCard card, Action whileSolving)
     {
         table.Tell(new Chaining(card.Code, card.Place, card.Place, 0, 1));
@@ -64,6 +76,8 @@ public class MemoryTests
     private sealed class Player(GameAI ai, Auton.Game.Duel duel) : DefaultExecutor(ai, duel)
     {
         public bool CanSearch => DefaultCheckWhetherBotCanSearch();
+
+        public int StormOption => card14532163Option;
 
         public bool IsNegated(int code) => DefaultCheckWhetherCardIdIsNegated(code);
     }

@@ -69,6 +69,14 @@ public class SeatTests : IDisposable
     }
 
     [Fact]
+    public void It_cuts_long_lines()
+    {
+        sent.Clear();
+        seat.Chat(new string('x', 300));
+        Assert.Equal(["16" + Text(new string('x', 254)) + "0000"], sent);
+    }
+
+    [Fact]
     public void It_leaves_a_moment_after_the_end()
     {
         AfterHearing([(byte)StocMessage.DuelEnd]);

@@ -106,15 +106,15 @@ public sealed partial class KorvathExecutor
                 [ScorchveilObjection, ScorchveilToast, MurkcrownUnderstudy, .. LeastMissed]);
     }
 
-    /// <summary>Cards that work in the graveyard, then duplicates, then by the table.</summary>
+    /// <summary>Cards that work in the graveyard, then duplicates from the end of the hand, then by the table.</summary>
     private static List<ClientCard> Discards(IList<ClientCard> cards)
     {
-        var rest = cards.Where(card => !card.IsCode(WorkInGrave)).ToList();
+        var rest = cards.Where(card => !card.IsCode(WorkInGrave)).Reverse().ToList();
         var singles = rest.DistinctBy(card => card.Id).ToList();
         return
         [
             .. ShuffleList(cards.Except(rest)),
-            .. rest.Except(singles).Reverse(),
+            .. rest.Except(singles),
             .. LeastMissed.Select(code => FirstOf(singles, code)).OfType<ClientCard>(),
         ];
     }

@@ -15,12 +15,11 @@ public sealed class KorvathTests
     public void Discards_what_it_misses_least(int[] hand, int expected) =>
         Assert.Equal([expected], Scene.For("Korvath").Hand(hand).Choose(hand, hint: HintMsg.Discard));
 
-    [Fact]
-    public void Several_discards_begin_with_cards_that_work_in_the_graveyard()
-    {
-        int[] hand = [MothAtTheWindow, Plain, Korvath, ScorchveilToast];
-        Assert.Equal([ScorchveilToast, Korvath], Scene.For("Korvath").Hand(hand).Choose(hand, 2, 2, HintMsg.Discard));
-    }
+    [Theory]
+    [InlineData(new[] { MothAtTheWindow, Plain, Korvath, ScorchveilToast }, new[] { ScorchveilToast, Korvath })] // the first works in the graveyard
+    [InlineData(new[] { Korvath, Plain, Other, Large, Large, Other, Plain }, new[] { Large, Other })] // the last duplicates
+    public void Discards_several(int[] hand, int[] expected) =>
+        Assert.Equal(expected, Scene.For("Korvath").Hand(hand).Choose(hand, 2, 2, HintMsg.Discard));
 
     [Theory]
     [InlineData(6, false, "Summon 3000")]

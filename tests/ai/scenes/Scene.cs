@@ -104,12 +104,13 @@ internal sealed class Scene
         return $"Attack with {attack.All[answer.Index]}{Target(table)}";
     }
 
-    /// <summary>Which cards the AI chooses from these.</summary>
+    /// <summary>Which cards the AI chooses from these. A code that stands twice means two copies.</summary>
     public int[] Choose(Codes from, int min = 1, int max = 1, int hint = 0, bool cancelable = false)
     {
         var table = SetUp();
         if (hint != 0) table.Tell(new Hint(HintKind.Select, 0, hint));
-        PlacedCard[] offered = [.. from.All.Select(code => new PlacedCard(code, Find(code).Place))];
+        var copies = field.ToLookup(card => card.Code);
+        PlacedCard[] offered = [.. from.All.Select((code, i) => new PlacedCard(code, copies[code].ElementAt(from.All.Take(i).Count(code.Equals)).Place))];
         CardsAnswer.TryRead(table.Ask(new SelectCard(0, cancelable, min, max, offered)), out var chosen);
         return [.. chosen.Indexes.ToArray().Select(index => from.All[index])];
     }
