@@ -118,5 +118,15 @@ public sealed partial class ClientCard
         OwnTargets.Clear();
     }
 
+    /// <summary>No equipment and no lasting target follows a card to another location.</summary>
+    public void DropLinks()
+    {
+        ClearCardTargets();
+        EquipTarget?.EquipCards.Remove(this);
+        EquipTarget = null;
+        foreach (var card in EquipCards) card.EquipTarget = null;
+        EquipCards.Clear();
+    }
+
     public override string ToString() => $"{Name ?? Id.ToString()} ({Location} {Sequence})";
 }

@@ -3,7 +3,7 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Auton.Game;
 
 /// <summary>One player's side of the field, with all that executors ask of it.</summary>
-public sealed partial class ClientField
+public sealed partial class ClientField(int player = 0)
 {
     private const int MonsterZones = 7;
     private const int SpellZones = 8;
@@ -46,10 +46,9 @@ public sealed partial class ClientField
         HintDescriptions = [];
     }
 
-    private static List<ClientCard> Unknown(int count, CardLocation location)
-    {
-        var cards = new List<ClientCard>(count);
-        for (var i = 0; i < count; i++) cards.Add(new ClientCard(0, location));
-        return cards;
-    }
+    /// <summary>A card that comes with this side's deck; 0 for one that the AI has not seen.</summary>
+    public ClientCard NewCard(int code, CardLocation location) => new(code, location) { Owner = player, Controller = player };
+
+    private List<ClientCard> Unknown(int count, CardLocation location) =>
+        [.. Enumerable.Range(0, count).Select(_ => NewCard(0, location))];
 }

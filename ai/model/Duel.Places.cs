@@ -24,8 +24,9 @@ public sealed partial class Duel
         (IReadOnlyList<ClientCard?>?)ZonesAt(player, loc) ?? PileAt(player, loc);
 
     public void AddCard(CardLocation loc, int cardId, int player, int seq, CardPosition pos) =>
-        AddCard(loc, new ClientCard(cardId, loc, seq, pos), player, seq, pos, cardId);
+        AddCard(loc, new ClientCard(cardId, loc, seq, pos) { Owner = player }, player, seq, pos, cardId);
 
+    /// <summary>Piles are in the order of the rules: cards return to the bottom of a deck, and below face-up cards of the extra deck.</summary>
     public void AddCard(CardLocation loc, ClientCard card, int player, int seq, CardPosition pos, int id)
     {
         card.Sequence = seq;
@@ -34,7 +35,7 @@ public sealed partial class Duel
         card.Controller = player;
         card.SetId(id);
         if (ZonesAt(player, loc) is { } zones) zones[seq] = card;
-        else PileAt(player, loc)?.Add(card);
+        else if (PileAt(player, loc) is { } pile) pile.Insert(Math.Clamp(seq, 0, pile.Count), card);
     }
 
     /// <summary>Takes the card off a pile, or clears the zone, whatever lies there.</summary>

@@ -14,7 +14,7 @@ public sealed partial class Duel
     /// <summary>Only link and pendulum monsters still need them.</summary>
     public bool IsNewRule2020 { get; set; }
 
-    public ClientField[] Fields { get; } = [new(), new()];
+    public ClientField[] Fields { get; } = [new(0), new(1)];
 
     /// <summary>1 in the first turn.</summary>
     public int Turn { get; set; }

@@ -32,6 +32,7 @@ public sealed partial class GameBehavior
 
         var card = from.IsOverlay ? Detach(from, move.Code) : Lift(from);
         var known = from.IsOverlay ? null : card;
+        if (from.Location != to.Location) known?.DropLinks();
         if (to.IsOverlay) card = Attach(to, move.Code);
         else if (known == null) Appear(to, move.Code);
         else Put(known, from, to, move.Code);

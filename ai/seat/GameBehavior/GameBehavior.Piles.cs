@@ -13,7 +13,7 @@ public sealed partial class GameBehavior
         for (var i = 0; i < draw.Cards.Length; i++)
         {
             field.Deck.RemoveAt(field.Deck.Count - 1);
-            field.Hand.Add(new ClientCard(0, CardLocation.Hand));
+            field.Hand.Add(field.NewCard(0, CardLocation.Hand));
         }
         Tell($"({player} draw {draw.Cards.Length} card)");
         _ai.OnDraw(player);
@@ -78,15 +78,15 @@ public sealed partial class GameBehavior
     private void OnTagSwap(TagSwap swap)
     {
         var field = FieldOf(swap.Player);
-        Refill(field.Deck, new int[swap.Deck], CardLocation.Deck);
-        Refill(field.ExtraDeck, swap.Extra, CardLocation.Extra);
-        Refill(field.Hand, swap.Hand, CardLocation.Hand);
+        Refill(field, field.Deck, new int[swap.Deck], CardLocation.Deck);
+        Refill(field, field.ExtraDeck, swap.Extra, CardLocation.Extra);
+        Refill(field, field.Hand, swap.Hand, CardLocation.Hand);
     }
 
-    private static void Refill(List<ClientCard> pile, ReadOnlySpan<int> codes, CardLocation location)
+    private static void Refill(ClientField field, List<ClientCard> pile, ReadOnlySpan<int> codes, CardLocation location)
     {
         pile.Clear();
-        foreach (var code in codes) pile.Add(new ClientCard(code & int.MaxValue, location));
+        foreach (var code in codes) pile.Add(field.NewCard(code & int.MaxValue, location));
     }
 
     private void OnConfirmCards(ConfirmCards confirm)

@@ -20,6 +20,9 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
     /// <summary>What an effect can change at any time.</summary>
     private const CardLocation Living = CardLocation.Onfield | CardLocation.Hand;
 
+    /// <summary>Where cards can be negated for a while.</summary>
+    private const CardLocation Fallen = CardLocation.Grave | CardLocation.Removed;
+
     private static readonly CardLocation[] Locations =
     [
         CardLocation.MonsterZone, CardLocation.SpellZone, CardLocation.Hand, CardLocation.Grave, CardLocation.Removed, CardLocation.Extra,
@@ -43,15 +46,19 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
         switch ((GameMessage)message[0])
         {
             case GameMessage.Hint when Hint.Read(ref body).Type == HintKind.Moment:
-                ChangeMonsters(); // effects run out without a message
+                ChangeBoth(CardLocation.MonsterZone); // effects run out without a message
                 return;
             case GameMessage.Hint or GameMessage.Win:
                 return;
+            case GameMessage.NewTurn:
+                ChangeBoth(Fallen);
+                break;
             case GameMessage.Chaining:
                 (isChaining, isPendulumSummon) = (true, false);
                 break;
             case GameMessage.ChainEnd:
                 isChaining = false;
+                ChangeBoth(Fallen);
                 break;
             case GameMessage.BecomeTarget:
                 isPendulumSummon = !isChaining && AreScales(BecomeTarget.Read(ref body).Cards);
@@ -62,7 +69,7 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
             case GameMessage.Move:
                 var move = Move.Read(ref body);
                 Change(move.From);
-                Change(move.To);
+                if (!move.To.IsNowhere) Forget(move.To.Controller & 1, move.To.Location); // it may be a copy of the card that lay there
                 break;
             case GameMessage.ShuffleHand:
                 Forget(ShuffleHand.Read(ref body).Player, CardLocation.Hand);
@@ -83,15 +90,14 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
                 ForgetBoth(Living | CardLocation.Grave | CardLocation.Removed | CardLocation.Extra);
                 break;
         }
-        changed[0] |= Living;
-        changed[1] |= Living;
+        ChangeBoth(Living);
     }
 
     /// <summary>A command prompt comes only when every summon is over, even one that failed.</summary>
     public void SendBefore(GameMessage prompt)
     {
         if (prompt is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) isPendulumSummon = false;
-        if (isChaining) ChangeMonsters(); // an effect may change values without a message, and then ask
+        if (isChaining) ChangeBoth(CardLocation.MonsterZone | Fallen); // an effect may change values without a message, and then ask
         Send();
     }
 
@@ -127,9 +133,9 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
     private static bool AreScales(ReadOnlySpan<CardPlace> cards) =>
         cards.Length == 2 && cards[0].Location == CardLocation.SpellZone && cards[1].Location == CardLocation.SpellZone;
 
-    private void ChangeMonsters()
+    private void ChangeBoth(CardLocation locations)
     {
-        for (var player = 0; player < 2; player++) changed[player] |= CardLocation.MonsterZone;
+        for (var player = 0; player < 2; player++) changed[player] |= locations;
     }
 
     private void Change(CardPlace place)

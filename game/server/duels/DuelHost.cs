@@ -92,7 +92,7 @@ public sealed class DuelHost : IDisposable
         batch.Clear();
         batch.Bytes(messages); // the engine's own buffer does not survive the queries
         foreach (var message in new MessageBatch(batch.Written)) Take(message);
-        news.Send();
+        if (!IsOver) news.Send();
     }
 
     /// <summary>The answer to the last prompt. One longer than the engine reads is ignored.</summary>

@@ -17,7 +17,7 @@ public class CardUpdateSenderTests
     {
         news = new CardUpdateSender(field, field);
         Note(new NewTurn(0));
-        Assert.Equal("MonsterZone SpellZone Hand Extra MonsterZone SpellZone Hand Extra", Told());
+        Assert.Equal("MonsterZone SpellZone Hand Grave Removed Extra MonsterZone SpellZone Hand Grave Removed Extra", Told());
     }
 
     [Fact]
@@ -29,6 +29,16 @@ public class CardUpdateSenderTests
         Assert.Equal("", Told());          // nothing has happened
         Note(new Move(1, new CardPlace(0, CardLocation.Hand, 0), new CardPlace(0, CardLocation.Grave, 0), 0));
         Assert.Equal("MonsterZone SpellZone Hand Grave MonsterZone SpellZone Hand", Told());
+    }
+
+    /// <summary>Viewers know nothing of the copy yet.</summary>
+    [Fact]
+    public void A_copy_in_the_place_of_a_card_is_told()
+    {
+        Note(new Move(1, new CardPlace(0, CardLocation.MonsterZone, 0), new CardPlace(0, CardLocation.Grave, 0), 0));
+        Told();
+        Note(new Move(1, new CardPlace(0, CardLocation.Extra, 0), new CardPlace(0, CardLocation.MonsterZone, 0), 0));
+        Assert.Equal("MonsterZone", Told());
     }
 
     [Fact]
