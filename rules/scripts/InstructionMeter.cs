@@ -12,22 +12,20 @@ internal sealed class InstructionMeter
 
     private const int NanosecondsPerInstruction = 500;
 
-    /// <summary>A single pause, as of a suspended process, must not use up a script's whole allowance.</summary>
-    private const long MaxCharge = 2_500_000;
-
-    private long allowance, lastTick;
+    private long allowance, maxCharge, lastTick;
 
     public long Used { get; private set; }
 
     public bool IsExhausted => Used > allowance;
 
-    public void Start(long allowed) => (allowance, Used, lastTick) = (allowed, 0, Stopwatch.GetTimestamp());
+    /// <summary>A single pause, as of a suspended process, uses up a quarter of the allowance at most.</summary>
+    public void Start(long allowed) => (allowance, maxCharge, Used, lastTick) = (allowed, Math.Max(Interval, allowed / 4), 0, Stopwatch.GetTimestamp());
 
     /// <summary>Another <see cref="Interval"/> of instructions has run.</summary>
     public void Tick()
     {
         var now = Stopwatch.GetTimestamp();
-        Used += Math.Clamp((long)Stopwatch.GetElapsedTime(lastTick, now).TotalNanoseconds / NanosecondsPerInstruction, Interval, MaxCharge);
+        Used += Math.Clamp((long)Stopwatch.GetElapsedTime(lastTick, now).TotalNanoseconds / NanosecondsPerInstruction, Interval, maxCharge);
         lastTick = now;
     }
 
