@@ -120,8 +120,7 @@ public sealed class BogleapExecutor : DefaultExecutor
         if (m_card9126351Summoned != Duel.Turn) return false;
         m_card9126351Summoned = -1;
         if (Bot.GetRemainingCount(CardId.BogleapThirdTimeLucky, 2) == 0) return false;
-        AI.SelectCard(CardId.BogleapThirdTimeLucky);
-        return true;
+        return ChooseIds(CardId.BogleapThirdTimeLucky);
     }
 
     /// <summary>The mother calls any frog from the deck.</summary>
@@ -143,7 +142,7 @@ public sealed class BogleapExecutor : DefaultExecutor
     /// <summary>Comes back from a graveyard of three monsters, in defense unless a spell backs it.</summary>
     private bool Card1357146()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card) || Bot.GetGraveyardMonsters().Count < 3) return false;
+        if (IsNegated || Bot.GetGraveyardMonsters().Count < 3) return false;
         if (GetSpellBonus() == 0) AI.SelectPosition(CardPosition.FaceUpDefence);
         return true;
     }

@@ -92,11 +92,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         return true;
     }
 
-    private bool Card81439173_target()
-    {
-        AI.SelectCard(CardId.CalcurionAbacus);
-        return true;
-    }
+    private bool Card81439173_target() => ChooseIds(CardId.CalcurionAbacus);
 
     private bool Card14025912_target()
     {

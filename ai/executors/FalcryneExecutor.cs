@@ -69,14 +69,13 @@ public sealed class FalcryneExecutor : DefaultExecutor
     private bool Card81439173()
     {
         if (Bot.HasInHandOrInGraveyard(CardId.FalcryneUnanswered) || Bot.Banished.GetCardCount(CardId.FalcryneUnanswered) >= 2) return false;
-        AI.SelectCard(CardId.FalcryneUnanswered);
-        return true;
+        return ChooseIds(CardId.FalcryneUnanswered);
     }
 
     /// <summary>Revives the strongest normal monster, but not between the enemy's end phase and the own main phase.</summary>
     private bool Card80600103()
     {
-        if (Duel.Player == 1 ? Duel.Phase == DuelPhase.End : Duel.Phase is DuelPhase.Draw or DuelPhase.Standby) return false;
+        if (IsEnemyTurn ? Duel.Phase == DuelPhase.End : Duel.Phase is DuelPhase.Draw or DuelPhase.Standby) return false;
         return Choose(Strongest(Bot.Graveyard, MinAttackToRevive, card => card.HasType(CardType.Normal)));
     }
 
@@ -102,7 +101,7 @@ public sealed class FalcryneExecutor : DefaultExecutor
     /// <summary>Trades the weakest dragon of up to 2000 attack for the strongest one of 2300 or more.</summary>
     private bool Card20638610()
     {
-        var weak = Bot.GetMonsters().Where(card => card.IsFaceup() && card.HasRace(CardRace.Dragon) && card.Attack <= 2000).MinBy(card => card.Attack);
+        var weak = FaceupMonsters.Where(card => card.HasRace(CardRace.Dragon) && card.Attack <= 2000).MinBy(card => card.Attack);
         var strong = Strongest(Bot.Hand.Concat(Bot.Graveyard), 2300, card => card.HasRace(CardRace.Dragon) && !card.IsCode(CardId.FalcryneQuillmother));
         if (weak == null || strong == null) return false;
         AI.SelectCard(weak);

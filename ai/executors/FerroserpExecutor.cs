@@ -97,11 +97,7 @@ public sealed class FerroserpExecutor : DefaultExecutor
     }
 
     /// <summary>Always; it orders the welding, else a sweeper.</summary>
-    private bool Card11961740()
-    {
-        AI.SelectCard(CardId.WeldedOvernight, CardId.NightWithoutStars, CardId.TheSkySplits);
-        return true;
-    }
+    private bool Card11961740() => ChooseIds(CardId.WeldedOvernight, CardId.NightWithoutStars, CardId.TheSkySplits);
 
     /// <summary>Always, for the largest fusion. A first-class wagon on the field counts twice.</summary>
     private bool Card24094653Effect() => SelectFusion(

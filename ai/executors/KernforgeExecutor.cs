@@ -131,7 +131,7 @@ public sealed class KernforgeExecutor : DefaultExecutor
     /// <summary>The joiner searches for the missing low scale, else for something to summon, while 800 life points can be spared.</summary>
     private bool Card65518099Effect()
     {
-        if (Card.Location == CardLocation.Hand || DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (Card.Location == CardLocation.Hand || IsNegated) return false;
         if (PendulumCandidates > 0 && !Bot.HasInHand(LowScaleCards)) AI.SelectCard(LowScaleCards);
         else if (Bot.Hand.GetMonsters().Count > 0 || Bot.GetMonsterCount() > 0)
             AI.SelectCard(CardId.ALadderAgainstTheMoon, CardId.StarwrightLensPolisher, CardId.StarwrightRivetCutter);

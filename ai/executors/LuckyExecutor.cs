@@ -146,5 +146,5 @@ public sealed class LuckyExecutor : DefaultExecutor
 
     private bool JustDontIt() => false;
 
-    private bool IsWasted() => Type == ExecutorType.Activate && DefaultCheckWhetherCardIsNegated(Card);
+    private bool IsWasted() => Type == ExecutorType.Activate && IsNegated;
 }

@@ -246,7 +246,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
 
     /// <summary>Acts unless it is negated or would answer its own link.</summary>
     private bool Card41999284eff() =>
-        !DefaultCheckWhetherCardIsNegated(Card) && !(Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(CardId.CinderlingOnTheCandleEnd) == true);
+        !IsNegated && !(Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(CardId.CinderlingOnTheCandleEnd) == true);
 
     /// <summary>Waits for any monster of level 1.</summary>
     private bool Card41999284sp()
@@ -272,7 +272,7 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     {
         if (ActivateDescription != AIUtil.GetStringId(CardId.ScytheTailOfTheLongMeadow, 0)) return true;
         if (Util.IsChainTarget(Card) && Choose(Util.GetBestEnemyMonster(true, true))) return true;
-        if (Duel.Player == 0) return Duel.Phase == DuelPhase.BattleStart && Choose(Enemy.GetMonsters().Find(card => card.IsAttack()));
+        if (IsOwnTurn) return Duel.Phase == DuelPhase.BattleStart && Choose(Enemy.GetMonsters().Find(card => card.IsAttack()));
         if (Bot.BattlingMonster != Card && !(Enemy.BattlingMonster?.Attack - Bot.BattlingMonster?.Attack >= Bot.LifePoints)) return false;
         AI.SelectCard(Enemy.BattlingMonster);
         return true;
@@ -283,13 +283,13 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
 
     /// <summary>Draws before it is destroyed, or in the own turn with a second copy or few life points.</summary>
     private bool Card37576645eff() => DefaultOnBecomeTarget()
-        || (Duel.Player == 0 && Duel.Phase >= DuelPhase.Main1
+        || (IsOwnTurn && Duel.Phase >= DuelPhase.Main1
             && (Bot.GetCountCardInZone(Bot.SpellZone, CardId.EatingTheSeedCorn) > 1 || Bot.LifePoints <= 4000));
 
     /// <summary>The scarecrows wait for the enemy's end phase, for removal, or for a lethal attack.</summary>
     private bool Card73915051eff()
     {
-        if (Duel.Player == 0) return false;
+        if (IsOwnTurn) return false;
         if (Duel.Phase == DuelPhase.End || (Duel.LastChainPlayer == 1 && DefaultOnBecomeTarget())) return true;
         return Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2
             && CardQueries.TotalAttack(Enemy.GetMonsters().Where(card => card.IsAttack() && !card.Attacked)) >= Bot.LifePoints;

@@ -197,10 +197,10 @@ public sealed class PikewingExecutor : DefaultExecutor
     private bool Card57103969() => Card.Location != CardLocation.Hand || Bot.GetSpellCountWithoutField() < 4;
 
     /// <summary>Searches for the trap unless one is set.</summary>
-    private bool Card3431737() => !DefaultCheckWhetherCardIsNegated(Card) && !Bot.HasInSpellZone(CardId.SignHerePlease);
+    private bool Card3431737() => !IsNegated && !Bot.HasInSpellZone(CardId.SignHerePlease);
 
     /// <summary>Waits for the enemy's turn, or for an Evenfall that has attacked.</summary>
-    private bool Card80280737() => Duel.Player == 1
+    private bool Card80280737() => IsEnemyTurn
         || (Duel.Phase == DuelPhase.BattleStart && Choose(Bot.GetMonsters().Find(card => card.IsCode(CardId.FalcryneEvenfall) && card.Attacked)));
 
     /// <summary>Keeps one spare spell on the field for the ploughshare dragon to destroy.</summary>

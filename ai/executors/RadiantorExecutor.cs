@@ -112,7 +112,6 @@ public sealed class RadiantorExecutor : DefaultExecutor
     private bool Card67696066Effect()
     {
         Card67696066Used = true;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 }

@@ -140,18 +140,16 @@ public sealed class Rank5Executor : DefaultExecutor
     private bool Card33911264Summon()
     {
         if (!NeedLV5()) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>The luggage waits for a partner, and discards what is easiest to spare.</summary>
     private bool Card20932152Summon()
     {
         if (!NeedLV5()) return false;
-        AI.SelectCard(
+        return ChooseIds(
             CardId.FiveOClockLuggageHumming, CardId.FiveOClockPassengerAlreadyInside, CardId.FiveOClockInnSign, CardId.MailCoachInAHurry,
             CardId.FiveOClockGuardWithABlunderbuss, CardId.FiveOClockLatecomer, CardId.FiveOClockChildHalfFare, CardId.FiveOClockConductor);
-        return true;
     }
 
     /// <summary>The jump waits for a partner.</summary>
@@ -185,8 +183,7 @@ public sealed class Rank5Executor : DefaultExecutor
     {
         if (ActivateDescription == AIUtil.GetStringId(CardId.FiveOClockCoach, 0)) return true;
         if (Card.Location != CardLocation.Grave) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Always; it only notes that the coach has run.</summary>
@@ -225,8 +222,7 @@ public sealed class Rank5Executor : DefaultExecutor
     private bool Card91949988Summon()
     {
         if (!Card29669359Used || !Bot.HasInMonstersZone(CardId.FiveOClockShadow)) return Choose(XyzMonsters.Find(card => !card.HasXyzMaterial()));
-        AI.SelectCard(CardId.FiveOClockShadow);
-        return true;
+        return ChooseIds(CardId.FiveOClockShadow);
     }
 
     /// <summary>The collision waits for any enemy card.</summary>
@@ -239,10 +235,9 @@ public sealed class Rank5Executor : DefaultExecutor
     private bool Card26708437Effect()
     {
         if (!UniqueFaceupSpell()) return false;
-        AI.SelectCard(
+        return ChooseIds(
             CardId.FiveOClockCoachRunningLate, CardId.FiveOClockCoach, CardId.FiveOClockTeaWithTheEnemy, CardId.ScarecrowWhoOwnsTheField,
             CardId.FiveOClockShadow);
-        return true;
     }
 
     /// <summary>One copy, once there is an xyz monster.</summary>

@@ -140,13 +140,6 @@ public sealed class ScalvardExecutor : DefaultExecutor
         return Bot.GetMonsterCount() == 0 ? Bot.Hand.Exists(card => card.Level < 5) : Bot.GetMonsterCount() < 2;
     }
 
-    private bool ChooseMaterials(int[] codes, int count)
-    {
-        if (Bot.GetMonsters().Count(card => card.IsCode(codes)) < count) return false;
-        AI.SelectMaterials(codes);
-        return true;
-    }
-
     /// <summary>Negates the enemy's links.</summary>
     private bool Card37818794Counter() => IsCounterEffect && Duel.LastChainPlayer == 1 && ChooseIds(CardId.ScalvardPitWhelp, CardId.KiteFlyersSpool);
 
@@ -187,7 +180,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
     }
 
     /// <summary>The guide waits for a boggart in the deck.</summary>
-    private bool Card10802915Summon() => !DefaultCheckWhetherCardIsNegated(Card)
+    private bool Card10802915Summon() => !IsNegated
         && (Bot.GetRemainingCount(CardId.BoggartWhoShowsYouRound, 2) > 0 || Bot.GetRemainingCount(CardId.BoggartWhoLeavesANote, 2) > 0);
 
     /// <summary>Always.</summary>
@@ -229,7 +222,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
     private bool Card50588353Summon() => !HasBindweed && ChooseMaterials(VanMaterials, 2);
 
     /// <summary>Always; in the own turn it fetches the spool.</summary>
-    private bool Card50588353Effect() => Duel.Player != 0 || ChooseIds(CardId.KiteFlyersSpool);
+    private bool Card50588353Effect() => IsEnemyTurn || ChooseIds(CardId.KiteFlyersSpool);
 
     /// <summary>One bindweed at a time, of any two small monsters.</summary>
     private bool Card70369116Summon() => !HasBindweed && ChooseMaterials(BindweedMaterials, 2);
@@ -237,7 +230,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
     /// <summary>Copies the fusion from the deck.</summary>
     private bool Card70369116Effect()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card) || ActivateDescription == AIUtil.GetStringId(CardId.BindweedGoBetween, 0)) return false;
+        if (IsNegated || ActivateDescription == AIUtil.GetStringId(CardId.BindweedGoBetween, 0)) return false;
         AI.SelectCard(CardId.HandshakeAtThePithead);
         AI.SelectMaterials(CardLocation.Deck);
         return true;
@@ -273,7 +266,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
     /// <summary>The footnote joins a small board before the fusion; on the field it trades a fusion card that could not be played.</summary>
     private bool Card97631303Effect()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (IsNegated) return false;
         int[] spare = [CardId.WordSentDownTheShaft, CardId.HandshakeAtThePithead];
         if (Card.Location != CardLocation.Hand) return Bot.HasInHand(spare) && ChooseIds(spare);
         if (Card6172122Used || Bot.GetMonsterCount() > 1) return false;

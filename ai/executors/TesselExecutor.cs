@@ -181,7 +181,7 @@ public sealed class TesselExecutor : DefaultExecutor
     /// <summary>Once its attack is made or the enemy's is coming, a monster worth keeping steps aside.</summary>
     private bool Card43839002Effect()
     {
-        var isDue = Duel.Player == 0 ? Duel.Phase == DuelPhase.Main2 : Duel.Phase is DuelPhase.BattleStart or DuelPhase.End;
+        var isDue = IsOwnTurn ? Duel.Phase == DuelPhase.Main2 : Duel.Phase is DuelPhase.BattleStart or DuelPhase.End;
         if (!isDue || !UniqueFaceupSpell()) return false;
         var target = Bot.GetMonstersInExtraZone().Find(card => card.Attack > 1000)
             ?? Bot.GetMonsters().Find(card => card.IsCode(CalcurionClerk))
@@ -220,11 +220,7 @@ public sealed class TesselExecutor : DefaultExecutor
     }
 
     /// <summary>Always; it comes back to defend.</summary>
-    private bool Card18789533Effect()
-    {
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
-    }
+    private bool Card18789533Effect() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>It is banished, or once a turn has a partner in the hand.</summary>
     private bool Card8567955Effect()

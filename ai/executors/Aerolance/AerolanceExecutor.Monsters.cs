@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AerolanceExecutor
 {
     /// <summary>The enemy's turn.</summary>
-    private bool Card23434538Effect() => !DefaultCheckWhetherCardIsNegated(Card) && Duel.Player == 1;
+    private bool Card23434538Effect() => !IsNegated && IsEnemyTurn;
 
     /// <summary>One tuner, beside another monster, makes the Van before the battle.</summary>
     private bool TunerSummon() => !Bot.HasInMonstersZone([WrenBehindTheChimney, ShyListener, WillOTheDitch, RocketInAMilkChurn])
@@ -21,7 +21,7 @@ public sealed partial class AerolanceExecutor
     {
         if (Card.Location == CardLocation.Grave) return true;
         var isDue = Util.IsChainTarget(Card) || (Card.Attacked && Duel.Phase == DuelPhase.BattleStart)
-            || (Card == Bot.BattlingMonster && Duel.Player == 1) || Duel.Phase == DuelPhase.Main2;
+            || (Card == Bot.BattlingMonster && IsEnemyTurn) || Duel.Phase == DuelPhase.Main2;
         if (Card.IsDisabled() || !isDue) return false;
         Card26077387SelectTarget();
         return true;
@@ -61,7 +61,7 @@ public sealed partial class AerolanceExecutor
     /// <summary>A monster to combine with is on the field.</summary>
     private bool Card9742784Effect()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card) || !Bot.HasInMonstersZone([AerolancePilot, PianoTunersVan])) return false;
+        if (IsNegated || !Bot.HasInMonstersZone([AerolancePilot, PianoTunersVan])) return false;
         AI.SelectPosition(CardPosition.FaceUpDefence);
         AI.SelectCard(GetDiscardHand());
         return true;

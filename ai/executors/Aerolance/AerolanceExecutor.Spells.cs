@@ -39,7 +39,7 @@ public sealed partial class AerolanceExecutor
             Card98338152Target = Util.GetLastChainCard();
             return true;
         }
-        if (!HaveThreeSpellsInGrave() || Duel.Player == 1 || Duel.Phase is < DuelPhase.Main1 or >= DuelPhase.Main2) return false;
+        if (!HaveThreeSpellsInGrave() || IsEnemyTurn || Duel.Phase is < DuelPhase.Main1 or >= DuelPhase.Main2) return false;
         if (Util.ChainContainsCard(AerolanceGrapnel)) return false;
         return Util.GetBestEnemyMonster(true, true) is { } best && !best.IsDisabled() && !best.HasType(CardType.Normal) && Grapple(best);
     }
@@ -67,7 +67,7 @@ public sealed partial class AerolanceExecutor
     /// <summary>The enemy's turn ends, or the token has a use as material or for an effect.</summary>
     private bool Card52340444Effect()
     {
-        if (Duel.Player == 1) return Duel.Phase == DuelPhase.End;
+        if (IsEnemyTurn) return Duel.Phase == DuelPhase.End;
         if (Duel.Phase != DuelPhase.Main1 || Duel.CurrentChain.Count > 0) return false;
         return Bot.GetMonstersExtraZoneCount() == 0
             || Bot.HasInMonstersZone(WitchWhoTakesPartExchange)

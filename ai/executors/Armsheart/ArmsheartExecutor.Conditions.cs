@@ -7,13 +7,9 @@ public sealed partial class ArmsheartExecutor
     private static readonly int[] SpareSpells = [CardId.ShillingOnTheDrumhead, CardId.NightWithoutStars, CardId.GustOverTheTor, CardId.JumpOnWhileItMoves];
 
     /// <summary>Always; fetches a monster that brings another.</summary>
-    private bool Card32807846()
-    {
-        AI.SelectCard(
-            CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer, CardId.FiveOClockChildHalfFare, CardId.ArmsheartLittleBrother,
-            CardId.ArmsheartFarrier);
-        return true;
-    }
+    private bool Card32807846() => ChooseIds(
+        CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer, CardId.FiveOClockChildHalfFare, CardId.ArmsheartLittleBrother,
+        CardId.ArmsheartFarrier);
 
     /// <summary>While the bot can pay.</summary>
     private bool Card11705261() => Bot.LifePoints > 500;
@@ -22,7 +18,7 @@ public sealed partial class ArmsheartExecutor
     private bool Card29669359() => Util.IsOneEnemyBetterThanValue(2000);
 
     /// <summary>Stops an enemy attack that no trap has answered, and keeps its last material.</summary>
-    private bool Card84013237() => !Util.HasChainedTrap(0) && Duel.Player == 1 && Duel.Phase == DuelPhase.BattleStart && Card.HasXyzMaterial(2);
+    private bool Card84013237() => !Util.HasChainedTrap(0) && IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Card.HasXyzMaterial(2);
 
     /// <summary>Always searches; destroys unless it is negated.</summary>
     private bool Card60992364() =>
@@ -36,8 +32,7 @@ public sealed partial class ArmsheartExecutor
     private bool Card33911264()
     {
         if (!Bot.HasInHand([CardId.FiveOClockChildHalfFare, CardId.JumpOnWhileItMoves])) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Waits for half a pair, and brings the fusion monster of that level.</summary>
@@ -56,11 +51,8 @@ public sealed partial class ArmsheartExecutor
     private bool Card25259669First() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
 
     /// <summary>Always; brings the best passenger.</summary>
-    private bool Card25259669Effect()
-    {
-        AI.SelectCard(CardId.ArmsheartFarrier, CardId.ArmsheartGrindstoneBoy, CardId.FiveOClockChildHalfFare, CardId.ArmsheartRecruitingSergeant);
-        return true;
-    }
+    private bool Card25259669Effect() =>
+        ChooseIds(CardId.ArmsheartFarrier, CardId.ArmsheartGrindstoneBoy, CardId.FiveOClockChildHalfFare, CardId.ArmsheartRecruitingSergeant);
 
     /// <summary>Stays in the hand when the summoned monster brings a partner by itself.</summary>
     private bool Card94656263Effect() => Util.GetLastChainCard()?.IsCode(CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer) != true;
@@ -71,8 +63,7 @@ public sealed partial class ArmsheartExecutor
         if (!Bot.HasInHand(SpareSpells)) return false;
         AI.SelectCard(SpareSpells);
         AI.SelectNextCard(CardId.ArmsheartFarrier, CardId.FiveOClockChildHalfFare, CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer);
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>The lamplighter never leaves attack position.</summary>

@@ -56,7 +56,7 @@ public sealed partial class AuralithExecutor
         return true;
     }
 
-    private bool Card41999284Effect() => !(Card.Location == CardLocation.Grave && Duel.Player == 0) && CountActivation();
+    private bool Card41999284Effect() => !(Card.Location == CardLocation.Grave && IsOwnTurn) && CountActivation();
 
     /// <summary>With Machines, when there is room for its tokens and a tuner to go with them.</summary>
     private bool Card44097050Summon()

@@ -47,8 +47,7 @@ public sealed partial class AuralithExecutor
     {
         if ((Bot.HasInExtra(KiteLoft) && MainZoneCount > 2) || (!Bot.HasInExtra(PianoTunersVan) && !IsCanSynchroSummon(Card.Level))) return false;
         activate_Card19580308 = true;
-        AI.SelectCard(SmallPrint, OfficeBoy);
-        return true;
+        return ChooseIds(SmallPrint, OfficeBoy);
     }
 
     /// <summary>Comes back for a synchro summon, at the price of a spare card.</summary>

@@ -11,7 +11,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Answers a monster that lies in the graveyard; on its own turn it also clears the left pendulum zone.</summary>
     private bool Card24224830Effect()
     {
-        if ((Card == Bot.SpellZone[5] || Card == Bot.SpellZone[0]) && Duel.Player == 0) return CountActivation();
+        if ((Card == Bot.SpellZone[5] || Card == Bot.SpellZone[0]) && IsOwnTurn) return CountActivation();
         if (Util.GetLastChainCard() is not { } last || Duel.LastChainPlayer == 0 || !last.IsMonster()) return false;
         var targets = last.Location == CardLocation.Grave ? [last] : Enemy.Graveyard.FindAll(card => card.IsCode(last.Id));
         return targets.Count > 0 && CountActivation(targets);

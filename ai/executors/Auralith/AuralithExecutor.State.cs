@@ -41,7 +41,6 @@ public sealed partial class AuralithExecutor
     private List<ClientCard> Card80696379_materials = [];
     private bool duel_start = true;
 
-    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
     private List<ClientCard> FaceupSpells => Bot.GetSpells().FindAll(card => card.IsFaceup());
     private List<ClientCard> PendulumZoneCards => [.. new[] { Bot.SpellZone[0], Bot.SpellZone[4] }.OfType<ClientCard>()];
     private List<ClientCard> FaceupScales => PendulumZoneCards.FindAll(card => card.IsFaceup());
@@ -73,7 +72,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Gives up, with a complaint, a first turn that came to nothing by itself.</summary>
     private bool GoToEndPhase()
     {
-        if (Duel.Turn != 1 || Duel.Player != 0 || FaceupMonsters.Any(IsNoLinkCards) || activate_count + summon_count > 4 || enemy_activate) return false;
+        if (Duel.Turn != 1 || IsEnemyTurn || FaceupMonsters.Any(IsNoLinkCards) || activate_count + summon_count > 4 || enemy_activate) return false;
         AI.SendCustomChat((int)CustomMessage.Angry);
         return true;
     }

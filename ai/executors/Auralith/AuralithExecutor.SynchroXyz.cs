@@ -66,7 +66,7 @@ public sealed partial class AuralithExecutor
     /// <summary>On the opponent's turn it spares the one attribute that hardly any monster has.</summary>
     private bool Card88581108Effect()
     {
-        if (Duel.Player != 1) return false;
+        if (IsOwnTurn) return false;
         AI.SelectAttributes([CardAttribute.Divine]);
         return CountActivation();
     }
@@ -117,7 +117,7 @@ public sealed partial class AuralithExecutor
         if (Card.Location != CardLocation.MonsterZone)
             return Bot.Graveyard.Count > 0
                 && CountActivation(Func.CardsIdToClientCards([PitchStone, PianoTunersVan, IceHarper, TackleDragon, BailiffsCat], Bot.Graveyard));
-        if (Duel.Player == 0) return CountActivation();
+        if (IsOwnTurn) return CountActivation();
         return Bot.Banished.Count > 0 && CountActivation(Func.CardsIdToClientCards([MilkChurnRocket, BailiffsCat], Bot.Banished));
     }
 

@@ -14,17 +14,13 @@ public sealed partial class BeastclockExecutor
     private bool Card65367484Summon() => Bot.HasInHand(CardId.WinderOfTheMarketClock) && !Bot.HasInHand([CardId.BeastclockStoat, CardId.BeastclockPony]);
 
     /// <summary>Always; the trap first.</summary>
-    private bool Card78872731Effect()
-    {
-        AI.SelectCard(CardId.OneMoreTurnOfTheKey, CardId.BeastclockPony, CardId.QuarterChime);
-        return true;
-    }
+    private bool Card78872731Effect() => ChooseIds(CardId.OneMoreTurnOfTheKey, CardId.BeastclockPony, CardId.QuarterChime);
 
     /// <summary>The hare attaches itself outside the main phases.</summary>
     private bool Card31755044Effect()
     {
-        if (Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 || DefaultCheckWhetherCardIsNegated(Card)) return false;
-        var hasSpentWolf = Bot.GetMonsters().Exists(card => card.IsFaceup() && card.IsCode(CardId.BeastclockWolfOfMidnight) && !card.HasXyzMaterial());
+        if (Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 || IsNegated) return false;
+        var hasSpentWolf = FaceupMonsters.Exists(card => card.IsCode(CardId.BeastclockWolfOfMidnight) && !card.HasXyzMaterial());
         if (!hasSpentWolf) AI.SelectCard(CardId.BeastclockWolfOfMidnight);
         return true;
     }
@@ -33,8 +29,8 @@ public sealed partial class BeastclockExecutor
     private bool Card86120751Effect()
     {
         if (Card.Location != CardLocation.Hand) return true;
-        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
-        return Duel.Phase is DuelPhase.BattleStart or DuelPhase.BattleStep or DuelPhase.Damage && (Duel.Player == 0 || Util.IsOneEnemyBetter());
+        if (IsNegated) return false;
+        return Duel.Phase is DuelPhase.BattleStart or DuelPhase.BattleStep or DuelPhase.Damage && (IsOwnTurn || Util.IsOneEnemyBetter());
     }
 
     /// <summary>Waits for a LIGHT or EARTH monster in a graveyard. Its own graveyard effect is always used.</summary>
@@ -47,8 +43,7 @@ public sealed partial class BeastclockExecutor
             List<ClientCard> materials = GetCard86120751InGrave() is { } winder ? [winder, material] : [material];
             AI.SelectCard(fusion);
             AI.SelectMaterials(materials);
-            AI.SelectPosition(CardPosition.FaceUpAttack);
-            return true;
+            return SummonIn(CardPosition.FaceUpAttack);
         }
         return false;
     }
@@ -70,8 +65,7 @@ public sealed partial class BeastclockExecutor
         if (Bot.GetSpells().Exists(card => card != Card && card.IsCode(CardId.QuarterChime))) return false;
         AI.SelectCard(CardId.BeaconForTheBeastFolk, CardId.LoftBehindTheClockFace, CardId.QuarterChime);
         AI.SelectNextCard(CardId.BeastclockStoat, CardId.BeastclockHare, CardId.BeastclockPony);
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Outside a chain; on the field it gives the wolf new material.</summary>
@@ -85,11 +79,7 @@ public sealed partial class BeastclockExecutor
     }
 
     /// <summary>Always; a beast to stack on comes before a large monster.</summary>
-    private bool Card83764718Effect()
-    {
-        AI.SelectCard(
-            CardId.BeastclockStoat, CardId.BeastclockHare, CardId.ClockJackInGilt, CardId.GargantarOfTheWhiteScar, CardId.ClockJackInGranite,
-            CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStagOfDusk);
-        return true;
-    }
+    private bool Card83764718Effect() => ChooseIds(
+        CardId.BeastclockStoat, CardId.BeastclockHare, CardId.ClockJackInGilt, CardId.GargantarOfTheWhiteScar, CardId.ClockJackInGranite,
+        CardId.BeastclockOxOfNoon, CardId.BeastclockCockerelOfDawn, CardId.BeastclockStagOfDusk);
 }

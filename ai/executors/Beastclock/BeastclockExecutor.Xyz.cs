@@ -119,7 +119,6 @@ public sealed partial class BeastclockExecutor
     private bool Card78872731MaterialEffect()
     {
         if (ActivateDescription != AIUtil.GetStringId(CardId.BeastclockStoat, 1)) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 }

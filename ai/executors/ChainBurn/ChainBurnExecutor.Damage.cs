@@ -16,7 +16,7 @@ public sealed partial class ChainBurnExecutor
     private bool FireAt(int count, int enough, bool isLethal)
     {
         if (DefaultOnBecomeTarget()) return true;
-        if (Duel.Player == 0) return false;
+        if (IsOwnTurn) return false;
         if (one_turn_kill_1) return UniqueFaceupSpell();
         if (one_turn_kill || isLethal) return true;
         if (!IsSmokeReady || count + SmokeTokens < enough) return count >= enough;

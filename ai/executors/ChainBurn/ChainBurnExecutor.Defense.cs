@@ -43,7 +43,7 @@ public sealed partial class ChainBurnExecutor
     {
         if (one_turn_kill_1) return UniqueFaceupSpell();
         var isTargeted = DefaultOnBecomeTarget();
-        if (!isTargeted && (prevent_used || Duel.Player == 0 || Duel.Phase != DuelPhase.BattleStart)) return false;
+        if (!isTargeted && (prevent_used || IsOwnTurn || Duel.Phase != DuelPhase.BattleStart)) return false;
         prevent_used = true;
         Card41999284used = false;
         return isTargeted || DefaultUniqueTrap();
@@ -52,7 +52,7 @@ public sealed partial class ChainBurnExecutor
     /// <summary>The sleeper waits for an attack that nothing else has answered.</summary>
     private bool Card19665973eff()
     {
-        if (Util.ChainContainsCard([CardId.SplitTheBill, CardId.MirrorOfTheForge]) || prevent_used || Duel.Player == 0) return false;
+        if (Util.ChainContainsCard([CardId.SplitTheBill, CardId.MirrorOfTheForge]) || prevent_used || IsOwnTurn) return false;
         AI.SelectPosition(CardPosition.FaceUpDefence);
         prevent_used = true;
         return true;

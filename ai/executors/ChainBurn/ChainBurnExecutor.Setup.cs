@@ -101,6 +101,6 @@ public sealed partial class ChainBurnExecutor
         if (one_turn_kill_1) return UniqueFaceupSpell();
         var hasSpare = CountSet(CardId.EatingTheSeedCorn) > 1;
         if (Util.ChainContainsCard(CardId.EverythingOutOfTheLarder)) return hasSpare && DefaultOnBecomeTarget();
-        return hasSpare || Bot.LifePoints <= 3000 || (Bot.GetHandCount() == 0 && Duel.Player == 0 && Duel.Phase != DuelPhase.Standby);
+        return hasSpare || Bot.LifePoints <= 3000 || (Bot.GetHandCount() == 0 && IsOwnTurn && Duel.Phase != DuelPhase.Standby);
     }
 }

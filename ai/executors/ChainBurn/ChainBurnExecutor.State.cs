@@ -93,7 +93,7 @@ public sealed partial class ChainBurnExecutor
 
     private int CountSet(int code) => Bot.SpellZone.GetCardCount(code);
 
-    private bool IsLethal(int damage) => Duel.Player == 1 && damage >= Enemy.LifePoints;
+    private bool IsLethal(int damage) => IsEnemyTurn && damage >= Enemy.LifePoints;
 
     private int TrapDamage(int extraMonsters) =>
         500 * (Enemy.GetMonsterCount() + extraMonsters) * Card24068492_count

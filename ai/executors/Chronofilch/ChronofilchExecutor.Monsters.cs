@@ -9,20 +9,15 @@ public sealed partial class ChronofilchExecutor
     private int _totalBotAttack;
 
     /// <summary>Always, in defense.</summary>
-    private bool SummonToDef()
-    {
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
-    }
+    private bool SummonToDef() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>On the field, unless negated, it fetches the lookout and buries the fence. From the graveyard always.</summary>
     private bool Card19891131Effect()
     {
         if (Card.Location != CardLocation.MonsterZone) return Card.Location == CardLocation.Grave;
-        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (IsNegated) return false;
         AI.SelectCard(Monsters.ChronofilchFence);
-        AI.SelectCard(Monsters.ChronofilchLookout);
-        return true;
+        return ChooseIds(Monsters.ChronofilchLookout);
     }
 
     /// <summary>The clown gets up, in defense, while the bot survives the damage.</summary>
@@ -57,8 +52,7 @@ public sealed partial class ChronofilchExecutor
     {
         if (Bot.HasInGraveyard(XYZs.ChronofilchWhoStoleTuesday))
         {
-            AI.SelectCard(XYZs.ChronofilchWhoStoleTuesday);
-            return true;
+            return ChooseIds(XYZs.ChronofilchWhoStoleTuesday);
         }
         if (!Bot.HasInMonstersZone(XYZs.ChronofilchWhoStoleTuesday)) return false;
         AI.SelectCard(Monsters.ChronofilchCutpurse);

@@ -5,11 +5,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class ChronofilchExecutor
 {
     /// <summary>Always; buries the clown.</summary>
-    private bool Card81439173Target()
-    {
-        AI.SelectCard(Monsters.ClownWhoWillNotStayDown);
-        return true;
-    }
+    private bool Card81439173Target() => ChooseIds(Monsters.ClownWhoWillNotStayDown);
 
     /// <summary>From the hand or the graveyard, never once it is set.</summary>
     private bool Card10877309Effect()
@@ -18,8 +14,7 @@ public sealed partial class ChronofilchExecutor
         {
             AI.SelectCard(Monsters.ChronofilchFence);
             AI.SelectCard(Spells.MeetBehindTheClockTower);
-            AI.SelectCard(Traps.WhereDidTheAfternoonGo);
-            return true;
+            return ChooseIds(Traps.WhereDidTheAfternoonGo);
         }
         if (Card.Location != CardLocation.Hand) return false;
         if (Bot.GetMonsterCount() == 0 && Bot.HasInHand(Monsters.ChronofilchRingleader)) AI.SelectCard(Monsters.ChronofilchRingleader);

@@ -12,7 +12,7 @@ public sealed partial class CinderkinExecutor
 
     /// <summary>Face-up monsters up to a link rating, weakest first.</summary>
     private List<ClientCard> Materials(int maxRating) =>
-        [.. Bot.GetMonsters().Where(card => card.IsFaceup() && card.LinkCount <= maxRating).OrderBy(card => card.Attack)];
+        [.. FaceupMonsters.Where(card => card.LinkCount <= maxRating).OrderBy(card => card.Attack)];
 
     /// <summary>Its attack trigger always; in battle or under threat it turns a monster, the enemy's strongest before its own weakest.</summary>
     private bool Card85289965_eff()

@@ -18,7 +18,7 @@ public sealed partial class CinderkinExecutor
     {
         var agrees = Card.Location == CardLocation.MonsterZone
             ? (HasOtherComboCard || !Bot.HasInHand(CinderkinHedgehog)) && ChooseIds(cinderkin_combopieces)
-            : !DefaultCheckWhetherCardIsNegated(Card) && PrepareVixenReturn();
+            : !IsNegated && PrepareVixenReturn();
         Card94620082ActivatedThisTurn |= agrees;
         return agrees;
     }

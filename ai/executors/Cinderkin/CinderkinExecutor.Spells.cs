@@ -28,10 +28,10 @@ public sealed partial class CinderkinExecutor
     private static bool CanBeAimedAt(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
 
     /// <summary>The enemy's turn.</summary>
-    private bool Card23434538_activate() => !DefaultCheckWhetherCardIsNegated(Card) && Duel.Player == 1;
+    private bool Card23434538_activate() => !IsNegated && IsEnemyTurn;
 
     /// <summary>The last link is the enemy's.</summary>
-    private bool Hand_act_eff() => !DefaultCheckWhetherCardIsNegated(Card) && Duel.LastChainPlayer == 1;
+    private bool Hand_act_eff() => !IsNegated && Duel.LastChainPlayer == 1;
 
     /// <summary>A threatening monster has a copy in the enemy's graveyard.</summary>
     private bool Card24224830_activate() =>
@@ -39,13 +39,13 @@ public sealed partial class CinderkinExecutor
 
     private IEnumerable<int> ThreateningCodes()
     {
-        if (Duel.Player == 1 && Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster() is { } threat) yield return threat.Id;
+        if (IsEnemyTurn && Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster() is { } threat) yield return threat.Id;
         if (Util.GetLastChainCard() is { Controller: 1 } last
             && last.Location is CardLocation.Hand or CardLocation.MonsterZone or CardLocation.Grave or CardLocation.Removed
             && !last.IsDisabled() && CanBeAimedAt(last)) yield return last.Id;
         if (Bot.BattlingMonster != null && Enemy.BattlingMonster is { } foe && foe.IsCode(_CardId.GargantarEggStillWarm) && !foe.IsDisabled())
             yield return foe.Id;
-        if (Duel.Player == 1 && Duel.Phase == DuelPhase.BattleStart && Enemy.HasInMonstersZone(_CardId.HollowVigilLamplighter, true))
+        if (IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Enemy.HasInMonstersZone(_CardId.HollowVigilLamplighter, true))
             yield return _CardId.HollowVigilLamplighter;
     }
 
@@ -55,7 +55,7 @@ public sealed partial class CinderkinExecutor
         if (!Should_counter() || !spell_trap_activate()) return false;
         var threat = Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled());
         if (threat != null && Duel.LastChainPlayer != 0) return Silence(threat);
-        var strongest = Enemy.GetMonsters().Where(card => card.IsFaceup() && CanBeAimedAt(card)).MaxBy(card => card.Attack);
+        var strongest = FaceupEnemies.Where(CanBeAimedAt).MaxBy(card => card.Attack);
         if (Card.Location == CardLocation.SpellZone && strongest != null && ColumnNegation.IsDue(Util, Card)) return Silence(strongest);
         return Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last
             && !last.IsDisabled() && CanBeAimedAt(last) && !is_should_not_negate() && Silence(last);
@@ -70,7 +70,7 @@ public sealed partial class CinderkinExecutor
 
     /// <summary>The enemy summons or chains, unless it only aims at this trap.</summary>
     private bool Card41420027_activate() =>
-        !Util.IsChainTargetOnly(Card) && (Duel.Player == 1 || Duel.LastChainPlayer != -1) && DefaultTrap() && spell_trap_activate(true);
+        !Util.IsChainTargetOnly(Card) && (IsEnemyTurn || Duel.LastChainPlayer != -1) && DefaultTrap() && spell_trap_activate(true);
 
     /// <summary>As usual, but not against a plain negation.</summary>
     private bool Card40605147_activate() => Should_counter() && DefaultCard40605147() && spell_trap_activate(true);

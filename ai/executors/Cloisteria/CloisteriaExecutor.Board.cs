@@ -7,11 +7,10 @@ namespace Auton.Game.AI.Decks;
 // Questions about the board, and where cards go.
 public sealed partial class CloisteriaExecutor
 {
-    private bool IsOwnTurn => Duel.Player == 0;
     private bool IsEndPhase => Duel.Phase == DuelPhase.End;
     private bool BotChainedLast => Duel.LastChainPlayer == 0;
     private bool EnemyChainedLast => Duel.LastChainPlayer == 1;
-    private bool IsNegated => CheckWhetherNegated(true);
+    protected override bool IsNegated => CheckWhetherNegated(true);
     private int XyzReadyCount => Bot.GetMonsters().Count(CheckAbleForXyz);
     private int SistersInHand => Bot.Hand.Count(IsCloisteriaMonster);
     private bool HasLastOffices => Bot.HasInHandOrInSpellZone(CloisteriaLastOffices);
@@ -37,7 +36,7 @@ public sealed partial class CloisteriaExecutor
     private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
     private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
     private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false) == null && Bot.GetMonsters().Exists(card => card.IsFaceup());
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false) == null && FaceupMonsters.Count > 0;
 
     /// <summary>The opponent draws for each special summon, and the bot can afford to stop.</summary>
     private bool CheckLessOperation() => enemyActivateCard23434538 && CheckAtAdvantage();

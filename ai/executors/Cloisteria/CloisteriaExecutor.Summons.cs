@@ -56,12 +56,12 @@ public sealed partial class CloisteriaExecutor
         Bot.HasInExtra(PowderMonkeyOfTheQuarry) && PowderMonkeyMaterials().Count == 1 && Card == Bot.Hand.GetMonsters().MinBy(card => card.Attack));
 
     /// <summary>Monsters that are neither Cloisterias nor of use for an Xyz summon.</summary>
-    private List<ClientCard> Strays() => Bot.GetMonsters().FindAll(card => card.IsFaceup() && !IsXyz(card) && card.Level != 4 && !IsCloisteria(card));
+    private List<ClientCard> Strays() => FaceupMonsters.FindAll(card => !IsXyz(card) && card.Level != 4 && !IsCloisteria(card));
 
     private List<ClientCard> PowderMonkeyMaterials()
     {
         var materials = NeedsCleanField && !CheckLessOperation() ? Strays() : [];
-        if (materials.Count == 1) materials.AddRange(WeakestFirst(Bot.GetMonsters().Where(card => card.IsFaceup() && !IsXyz(card))));
+        if (materials.Count == 1) materials.AddRange(WeakestFirst(FaceupMonsters.Where(card => !IsXyz(card))));
         return materials;
     }
 
@@ -114,7 +114,7 @@ public sealed partial class CloisteriaExecutor
     private bool Card59242457SpSummonCheck()
     {
         if (CheckLessOperation()) return false;
-        AI.SelectMaterials(WeakestFirst(Bot.GetMonsters().Where(card => card.IsFaceup() && IsRank4Cloisteria(card))));
+        AI.SelectMaterials(WeakestFirst(FaceupMonsters.Where(IsRank4Cloisteria)));
         return true;
     }
 

@@ -19,17 +19,16 @@ public sealed partial class CreedmarkExecutor
 
     private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
 
-    private static List<ClientCard> FaceupMonsters(ClientField side) => side.GetMonsters().FindAll(card => card.IsFaceup());
 
     private static List<ClientCard> FacedownMonsters(ClientField side) => side.GetMonsters().FindAll(card => card.IsFacedown());
 
     private static int BattlePower(ClientField side) => side.BattlingMonster?.GetDefensePower() ?? 0;
 
-    private bool HasFaceupCreedmark => FaceupMonsters(Bot).Exists(IsCreedmark);
+    private bool HasFaceupCreedmark => FaceupMonsters.Exists(IsCreedmark);
 
     private bool HasExtraInGrave => Bot.Graveyard.Exists(card => card.HasType(ExtraTypes));
 
-    private bool IsVergerBonusReady => !WasUsed(VergerBonusUsed) && Bot.HasInMonstersZone(CreedmarkVerger, notDisabled: true, faceUp: true);
+    private bool IsVergerBonusReady => !WasUsed(VergerBonusUsed) && HasActive(CreedmarkVerger);
 
     /// <summary>The Verger is in the hand, and lacks the Creedmark monster that lets him negate.</summary>
     private bool VergerNeedsCompany => Bot.HasInHand(CreedmarkVerger) && !HasFaceupCreedmark;
@@ -65,7 +64,7 @@ public sealed partial class CreedmarkExecutor
 
     private bool CheckAtAdvantage() =>
         GetProblematicEnemyMonster() == null
-        && (FaceupMonsters(Bot).TrueForAll(card => card.IsCode(CuckooInTheVestry)) || (Duel.Player == 0 && Duel.Turn == 1));
+        && (FaceupMonsters.TrueForAll(card => card.IsCode(CuckooInTheVestry)) || (IsOwnTurn && Duel.Turn == 1));
 
     /// <summary>The opponent draws for each special summon, and the bot already has an answer for the next turn.</summary>
     private bool CheckShouldNoMoreSpSummon() =>

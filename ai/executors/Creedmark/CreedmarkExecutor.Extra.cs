@@ -18,8 +18,7 @@ public sealed partial class CreedmarkExecutor
     private bool Card24915933Activate()
     {
         if (Card.Location != CardLocation.Grave) return false;
-        AI.SelectCard(CreedmarkAbbess, CreedmarkNovice, CreedmarkParson, CreedmarkVerger);
-        return true;
+        return ChooseIds(CreedmarkAbbess, CreedmarkNovice, CreedmarkParson, CreedmarkVerger);
     }
 
     /// <summary>The deck holds a monster that is of use now.</summary>
@@ -30,7 +29,7 @@ public sealed partial class CreedmarkExecutor
         if (InDeck(CreedmarkVerger))
         {
             if (!Bot.HasInHand(CreedmarkVerger) && !enemyActivateCard94145021 && HasFaceupCreedmark) return Take(CreedmarkVerger, addToHand);
-            if (Duel.Player == 1 && Enemy.GetMonsterCount() == 0) return Take(CreedmarkVerger, summon);
+            if (IsEnemyTurn && Enemy.GetMonsterCount() == 0) return Take(CreedmarkVerger, summon);
         }
         return InDeck(CreedmarkParson) && Take(CreedmarkParson, summon);
 
@@ -47,7 +46,7 @@ public sealed partial class CreedmarkExecutor
     {
         if (Card.Location != CardLocation.Grave || GetNormalEnemyTargetList(true, true, true) is not [var best, ..] targets) return false;
         currentDestroyCardList.Add(best);
-        return ChooseAmong(targets);
+        return Choose(targets);
     }
 
     /// <summary>In the graveyard for a monster that is of use; on the field always, negating the most pressing card.</summary>
@@ -61,7 +60,7 @@ public sealed partial class CreedmarkExecutor
                 card is { Controller: 1, Location: CardLocation.MonsterZone or CardLocation.SpellZone } && !currentNegateMonsterList.Contains(card)),
             .. GetProblematicEnemyCardList(),
             .. ShuffleCardList(Enemy.GetSpells().Where(card => card.IsFaceup())),
-            .. ShuffleCardList(FaceupMonsters(Enemy)),
+            .. ShuffleCardList(FaceupEnemies),
         ];
         currentNegateMonsterList.AddRange(targets.Take(1));
         NegateOneOf(targets);
@@ -78,7 +77,7 @@ public sealed partial class CreedmarkExecutor
     private bool Card74586817Activate()
     {
         if (Card.Location != CardLocation.Grave || card74586817ActivateCount >= MaxLodgerUses || CheckWhetherNegated()) return false;
-        var hasTarget = ChooseAmong(GetDangerousCardinEnemyGrave(true))
+        var hasTarget = Choose(GetDangerousCardinEnemyGrave(true))
             || ChooseFirst([BrassEagleFlown, AuntWhoSlamsTheDoor], IsLastExtraCopy)
             || ChooseFirst(MainCardsToRecycle, id => Bot.HasInGraveyard(id) && !InDeck(id))
             || ChooseFirst(ExtraCardsToRecycle, IsLastExtraCopy);
@@ -105,7 +104,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>The bot's strongest monster is small, or no match for the opponent's.</summary>
     private bool Card93039339SpSummon()
     {
-        if (FaceupMonsters(Bot).MaxBy(card => card.Attack) is not { Attack: < 3000 } material) return false;
+        if (FaceupMonsters.MaxBy(card => card.Attack) is not { Attack: < 3000 } material) return false;
         if (GetProblematicEnemyMonster(material.Attack) == null && !material.HasType(CardType.Link) && material.Level > 4) return false;
         AI.SelectMaterials(material);
         return true;
@@ -126,8 +125,8 @@ public sealed partial class CreedmarkExecutor
             .. monsters.Where(card => Duel.Phase >= DuelPhase.Main2 && card.HasType(ExtraTypes | CardType.SpSummon)),
         ];
         if (threats.Count == 0) return false;
-        var targets = threats.Union(CardLists.StrongestFirst(FaceupMonsters(Enemy))).Union(ShuffleCardList(FacedownMonsters(Enemy)))
-            .Union(ShuffleCardList(FacedownMonsters(Bot))).Union(WeakestFirst(FaceupMonsters(Bot)));
+        var targets = threats.Union(CardLists.StrongestFirst(FaceupEnemies)).Union(ShuffleCardList(FacedownMonsters(Enemy)))
+            .Union(ShuffleCardList(FacedownMonsters(Bot))).Union(WeakestFirst(FaceupMonsters));
         AI.SelectCard(Card.Overlays);
         AI.SelectNextCard(targets.ToList());
         return true;
@@ -136,7 +135,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>The weakest small monster of the hand, as material for the Storm after two summons from the opponent's extra deck.</summary>
     private bool SummonForCard93039339Check()
     {
-        if (!Bot.HasInExtra(StormThatComesForTheProud) || FaceupMonsters(Bot).Count > 0 || banSpSummonFromExTurn > 0) return false;
+        if (!Bot.HasInExtra(StormThatComesForTheProud) || FaceupMonsters.Count > 0 || banSpSummonFromExTurn > 0) return false;
         if (enemySpSummonFromExLastTurn < 2 && enemySpSummonFromExThisTurn < 2) return false;
         if ((Card.IsCode(CuckooInTheVestry) && !CheckWhetherNegated()) || Card.Level > 4) return false;
         var attack = Card.Data?.Attack ?? 0;
@@ -161,7 +160,7 @@ public sealed partial class CreedmarkExecutor
             return true;
         }
         if (!Bot.HasInHand([CreedmarkNovice, CreedmarkParson, AlmsFromTheCrypt])) return false;
-        var material = WeakestFirst(FaceupMonsters(Bot).Where(card => card.Attack <= 1000 && !card.HasType(ExtraTypes | CardType.Ritual)));
+        var material = WeakestFirst(FaceupMonsters.Where(card => card.Attack <= 1000 && !card.HasType(ExtraTypes | CardType.Ritual)));
         if (material.Count > 0) AI.SelectMaterials(material);
         return material.Count > 0;
     }
@@ -170,7 +169,7 @@ public sealed partial class CreedmarkExecutor
     private bool Card60303245Activate()
     {
         if (Card.Location == CardLocation.Grave) return true;
-        var isSpare = Duel.Player == 1 && (!Bot.HasInHand(CreedmarkVerger) || WasUsed(CreedmarkVerger));
+        var isSpare = IsEnemyTurn && (!Bot.HasInHand(CreedmarkVerger) || WasUsed(CreedmarkVerger));
         if (isSpare || DefaultOnBecomeTarget() || (Bot.UnderAttack && Bot.BattlingMonster == Card))
         {
             AI.SelectCard(Util.GetBestBotMonster());
@@ -178,6 +177,6 @@ public sealed partial class CreedmarkExecutor
         }
         if (Util.ChainContainsCard(SermonThatEmptiesThePews)) return false;
         return Choose(
-            CardLists.StrongestFirst(FaceupMonsters(Bot).Where(card => card != Card)).Concat(FacedownMonsters(Bot)).FirstOrDefault(Util.IsChainTarget));
+            CardLists.StrongestFirst(FaceupMonsters.Where(card => card != Card)).Concat(FacedownMonsters(Bot)).FirstOrDefault(Util.IsChainTarget));
     }
 }

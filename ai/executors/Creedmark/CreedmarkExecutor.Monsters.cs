@@ -51,7 +51,7 @@ public sealed partial class CreedmarkExecutor
 
     private bool PrepareVergerNegation()
     {
-        if (!HasFaceupCreedmark || FaceupMonsters(Enemy).Count == 0) return false;
+        if (!HasFaceupCreedmark || FaceupEnemies.Count == 0) return false;
         if (GetMonsterListForTargetNegate(canBeMonsterTarget: true) is [var target, ..])
         {
             currentNegateMonsterList.Add(target);
@@ -66,7 +66,7 @@ public sealed partial class CreedmarkExecutor
 
     private bool PrepareVergerFinish()
     {
-        if (Duel.Player != 0 || Enemy.GetMonsterCount() > 0) return false;
+        if (IsEnemyTurn || Enemy.GetMonsterCount() > 0) return false;
         var attack = Util.GetTotalAttackingMonsterAttack(0);
         var withVerger = attack + VergerBonus * Bot.GetMonsters().Count(IsCreedmark) + 3000;
         if (attack >= Enemy.LifePoints || withVerger < Enemy.LifePoints) return false;
@@ -76,13 +76,13 @@ public sealed partial class CreedmarkExecutor
 
     private bool PrepareVergerDefense()
     {
-        if (Duel.Player != 1 || Bot.GetMonsterCount() > 0 || Util.GetTotalAttackingMonsterAttack(1) < Bot.LifePoints) return false;
+        if (IsOwnTurn || Bot.GetMonsterCount() > 0 || Util.GetTotalAttackingMonsterAttack(1) < Bot.LifePoints) return false;
         if (Duel.Phase != DuelPhase.Main1 || (CurrentTiming & hintTimingMainEnd) == 0 || Duel.Turn <= 1) return false;
         NegateAnyMonster();
         return true;
     }
 
-    private void NegateAnyMonster() => NegateOneOf(ShuffleCardList(FaceupMonsters(Enemy).Where(card => !card.IsDisabled())));
+    private void NegateAnyMonster() => NegateOneOf(ShuffleCardList(FaceupEnemies.Where(card => !card.IsDisabled())));
 
     private void NegateOneOf(List<ClientCard> targets)
     {
@@ -94,7 +94,7 @@ public sealed partial class CreedmarkExecutor
     private bool Card69680031DelayActivate()
     {
         if (CheckWhetherNegated() || Card.Location != CardLocation.Hand) return false;
-        var isFreeTurn = Duel.LastChainPlayer == -1 && CurrentTiming < 1 && Duel.Player == 0;
+        var isFreeTurn = Duel.LastChainPlayer == -1 && CurrentTiming < 1 && IsOwnTurn;
         var isNeededToAttack = isFreeTurn && Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && EnemiesFrom(Util.GetBestAttack(Bot)) > EnemiesFrom(3000);
         var isSermonReady = (isFreeTurn && Bot.HasInHandOrInSpellZone(SermonThatEmptiesThePews))
             || Bot.GetSpells().Exists(card => card.IsCode(SermonThatEmptiesThePews) && card.IsFacedown());
@@ -110,7 +110,7 @@ public sealed partial class CreedmarkExecutor
     private bool Card95679145Activate()
     {
         if (CheckWhetherNegated()) return false;
-        if (Card.Location == CardLocation.Hand) return !CheckShouldNoMoreSpSummon() && ChooseAmong(ParsonCost());
+        if (Card.Location == CardLocation.Hand) return !CheckShouldNoMoreSpSummon() && Choose(ParsonCost());
         if (Card.Location != CardLocation.MonsterZone || CheckWhetherWillbeRemoved()) return false;
         card95679145DiscardExtraIdList.AddRange(ParsonSends.Where(id => Bot.HasInExtra(id) && !WasUsed(id) && IsWorthSending(id)));
         RecordUse();
@@ -144,19 +144,19 @@ public sealed partial class CreedmarkExecutor
         var hasRoom = Bot.GetMonstersInMainZone().Count < 5;
         if ((hasRoom && PayWithSpentSpell()) || PayWithSpentMonster()) return true;
         if (hasRoom && ChooseFirst([CuckooInTheVestry, CreedmarkChurchwarden], Bot.HasInHand)) return true;
-        if (ChooseAmong([.. FacedownMonsters(Bot).OrderBy(card => card.Data?.Attack ?? card.Attack)])) return true;
+        if (Choose([.. FacedownMonsters(Bot).OrderBy(card => card.Data?.Attack ?? card.Attack)])) return true;
         if (hasRoom && PayWithSpareCard()) return true;
         return (Bot.GetMonsterCount() == 0 || InDeck(SermonThatEmptiesThePews)) && ChooseFirst(LastResortCosts, Bot.HasInHandOrInSpellZone);
     }
 
     private bool PayWithSpentSpell() =>
         ChooseFirst([NoticeOnTheChurchDoor], Bot.HasInHandOrInSpellZone)
-        || ChooseAmong(activatedCard35569555List)
+        || Choose(activatedCard35569555List)
         || ChooseFirst([CreedmarkJumbleSale], id => Bot.SpellZone.GetCardCount(id) >= 2);
 
     private bool PayWithSpentMonster()
     {
-        if (Bot.HasInHand(CreedmarkVerger) && FaceupMonsters(Bot).Count(IsCreedmark) < 2) return false;
+        if (Bot.HasInHand(CreedmarkVerger) && FaceupMonsters.Count(IsCreedmark) < 2) return false;
         return Choose(Spent(CreedmarkNovice) ?? Spent(CreedmarkParson));
 
         ClientCard? Spent(int id) => Bot.GetMonsters().Find(card => card.IsCode(id) && (WasUsed(id) || card.IsDisabled()));
@@ -191,13 +191,6 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Goes to the opponent's field unless it would only block a direct attack.</summary>
     private bool Card10158145Activate() =>
         Util.IsTurn1OrMain2() || (Duel.Turn > 1 && ((Bot.HasInHand(CreedmarkJumbleSale) && Card35569555CanActivate()) || Enemy.GetMonsterCount() > 0));
-
-    /// <summary>Pre-loads the cards and agrees, or declines without any.</summary>
-    private bool ChooseAmong(List<ClientCard> cards)
-    {
-        if (cards.Count > 0) AI.SelectCard(cards);
-        return cards.Count > 0;
-    }
 
     /// <summary>Pre-loads the first code that fits and agrees, or declines without one.</summary>
     private bool ChooseFirst(int[] ids, Predicate<int> fits)

@@ -44,14 +44,14 @@ public sealed partial class CreedmarkExecutor
         if (grave.Find(Duel.ChainTargets.Contains) is { } target) return StrikeFromBook([target], target.GetOriginCode());
         if (!Duel.ChainTargets.Contains(Card) || CardLists.StrongestFirst(grave) is not [var strongest, ..] monsters) return false;
         currentNegatingIdList.Add(strongest.Id);
-        return ChooseAmong(monsters);
+        return Choose(monsters);
     }
 
     private bool StrikeFromBook(List<ClientCard> targets, int code)
     {
         PlaceUnlessSet();
         currentNegatingIdList.Add(code);
-        return ChooseAmong(targets);
+        return Choose(targets);
     }
 
     /// <summary>The bot's deck holds a copy of the answered card.</summary>
@@ -118,7 +118,7 @@ public sealed partial class CreedmarkExecutor
     private IEnumerable<(ClientCard Target, int Attack)> PenanceTargets()
     {
         const int auntAttack = 2500;
-        var reachable = FaceupMonsters(Enemy).FindAll(card => !card.IsShouldNotBeTarget());
+        var reachable = FaceupEnemies.FindAll(card => !card.IsShouldNotBeTarget());
         if (GetProblematicEnemyCardList(true, true) is { Count: > 0 } problems && Duel.LastChainPlayer != 0 && Bot.HasInExtra(AuntWhoSlamsTheDoor))
         {
             var candidates = problems.Concat(WeakestFirst(reachable.Where(card => !card.IsShouldNotBeSpellTrapTarget())));
@@ -134,7 +134,7 @@ public sealed partial class CreedmarkExecutor
         if (DefaultOnBecomeTarget()) return true;
         if (Duel.LastChainPlayer == 0) return false;
         return (Bot.UnderAttack && BattlePower(Bot) <= BattlePower(Enemy))
-            || (Duel.Player == 1 && (Duel.Phase == DuelPhase.End || (avoid2Monster && Enemy.GetMonsterCount() >= 2)));
+            || (IsEnemyTurn && (Duel.Phase == DuelPhase.End || (avoid2Monster && Enemy.GetMonsterCount() >= 2)));
     }
 
     /// <summary>Protects a targeted spellcaster, destroys two monsters or turns a battle. The Saint preaches only in need: he would leave the field.</summary>
@@ -164,13 +164,13 @@ public sealed partial class CreedmarkExecutor
     private bool IsSermonUseful(ClientCard preacher, bool isOnlySaint)
     {
         var hasThreat = GetProblematicEnemyMonster(-1, true, true) != null;
-        var victims = FaceupMonsters(Enemy).Except(currentDestroyCardList)
-            .Where(card => card.Attack > 0 && card.Attack <= preacher.Attack && (Duel.Player == 1 || card != Enemy.BattlingMonster)).ToList();
+        var victims = FaceupEnemies.Except(currentDestroyCardList)
+            .Where(card => card.Attack > 0 && card.Attack <= preacher.Attack && (IsEnemyTurn || card != Enemy.BattlingMonster)).ToList();
         var sweeps = !isOnlySaint && victims.Count >= 2;
         if (sweeps) currentDestroyCardList.AddRange(victims);
 
         var weakest = Util.GetWorstBotMonster()?.GetDefensePower() ?? 0;
-        var isLastChance = Duel.Player == 1 && IsBattlePhase
+        var isLastChance = IsEnemyTurn && IsBattlePhase
             && Enemy.GetMonsters().Exists(card => card.Attack >= weakest && card.IsMonsterHasPreventActivationEffectInBattle());
         var turnsBattle = (!isOnlySaint || Bot.BattlingMonster?.IsCode(CreedmarkSaint) == true) && BattlePower(Bot) <= BattlePower(Enemy)
             && Duel.LastChainPlayer != 0 && CurrentTiming > 0 && (CurrentTiming & hintDamageStep) != 0;

@@ -45,7 +45,7 @@ public sealed partial class CreedmarkExecutor
 
     private int? NoviceSearch()
     {
-        var isForEnemyTurn = (Duel.Player == 1) != (Duel.Phase == DuelPhase.End);
+        var isForEnemyTurn = IsEnemyTurn != (Duel.Phase == DuelPhase.End);
         if (isForEnemyTurn && !Bot.HasInHand(CreedmarkVerger) && InDeck(CreedmarkVerger)) return CreedmarkVerger;
         if (CheckAtAdvantage() && enemyActivateCard23434538 && FirstMissingCard() is { } missing) return missing;
 
@@ -71,7 +71,7 @@ public sealed partial class CreedmarkExecutor
     {
         var needed = GetNeedSearchRitualCardIdList();
         var searchesTwice = Enemy.GetMonsterCount() > 0;
-        if (!searchesTwice && needed.Count == 0 && !FaceupMonsters(Bot).Exists(card => card.HasType(CardType.Ritual) && IsCreedmark(card))) return false;
+        if (!searchesTwice && needed.Count == 0 && !FaceupMonsters.Exists(card => card.HasType(CardType.Ritual) && IsCreedmark(card))) return false;
 
         SelectSTPlace(null, true);
         AI.SelectYesNo(true);
@@ -149,7 +149,7 @@ public sealed partial class CreedmarkExecutor
     {
         if (CheckWhetherNegated() || Bot.HasInExtra(CreedmarkAbbess) || Bot.HasInMonstersZone(CreedmarkSaint, faceUp: true)) return false;
         if (Bot.Hand.Find(card => card.IsCode(CreedmarkSaint)) is not { } saint) return false;
-        var others = HighestLevelFirst(FaceupMonsters(Bot).Where(card => !card.HasType(CardType.Xyz | CardType.Link)))
+        var others = HighestLevelFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Xyz | CardType.Link)))
             .Concat(HighestLevelFirst(Bot.Hand.Where(card => card.IsMonster() && card != saint)));
         var candidates = HighestLevelFirst(FacedownMonsters(Bot).Where(card => !card.HasType(CardType.Xyz))).Concat(others.Take(1));
         if (TakeRitualLevels(candidates) is not { } tributes) return false;

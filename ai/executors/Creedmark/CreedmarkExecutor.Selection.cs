@@ -34,10 +34,10 @@ public sealed partial class CreedmarkExecutor
         var isSturdy = card.Defense >= card.Attack;
         var isRitual = card.HasType(CardType.Ritual);
         if ((Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && isSturdy) return CardPosition.FaceUpDefence;
-        if (Duel.Player == 1 && (!isRitual || isSturdy || Util.IsOneEnemyBetterThanValue(card.Attack, true))) return CardPosition.FaceUpDefence;
-        if (Duel.Player == 0 && isRitual) return CardPosition.FaceUpAttack;
+        if (IsEnemyTurn && (!isRitual || isSturdy || Util.IsOneEnemyBetterThanValue(card.Attack, true))) return CardPosition.FaceUpDefence;
+        if (IsOwnTurn && isRitual) return CardPosition.FaceUpAttack;
 
-        var power = card.Attack + (Duel.Player == 0 && cardId == CreedmarkVerger && !WasUsed(VergerBonusUsed) ? VergerBonus : 0);
+        var power = card.Attack + (IsOwnTurn && cardId == CreedmarkVerger && !WasUsed(VergerBonusUsed) ? VergerBonus : 0);
         var isOutmatched = Util.IsAllEnemyBetterThanValue(Math.Max(Util.GetBestAttack(Bot), power), true);
         return isOutmatched ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
     }

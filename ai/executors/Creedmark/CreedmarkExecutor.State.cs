@@ -80,7 +80,7 @@ public sealed partial class CreedmarkExecutor
         discardExtraThisTurn.Clear();
         activatedCard35569555List.Clear();
         if (card91800273Count > 0) card91800273Count--;
-        if (Duel.Player == 1 && banSpSummonFromExTurn > 0) banSpSummonFromExTurn--;
+        if (IsEnemyTurn && banSpSummonFromExTurn > 0) banSpSummonFromExTurn--;
         base.OnNewTurn();
     }
 
@@ -127,7 +127,7 @@ public sealed partial class CreedmarkExecutor
 
     /// <summary>1 bans summons from the extra deck for the rest of the bot's turn, 2 also for its next one.</summary>
     private void UpdateBanSpSummonFromExTurn(int turns) =>
-        banSpSummonFromExTurn = Math.Max(banSpSummonFromExTurn, Duel.Player == 1 ? turns - 1 : turns);
+        banSpSummonFromExTurn = Math.Max(banSpSummonFromExTurn, IsEnemyTurn ? turns - 1 : turns);
 
     /// <summary>The opponent's last link is about to be negated: forgets what it would have done.</summary>
     private void CheckDeactiveFlag()

@@ -27,7 +27,7 @@ public sealed partial class CreedmarkExecutor
         var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup());
         var list = faceup.Where(IsKnownFloodgate)
             .Union(ShuffleCardList(spells.Where(card => IsKnownFloodgate(card) && IsReachable(card))))
-            .Union(faceup.Where(card => (Duel.Player == 0 || IsBattlePhase) && card.IsMonsterDangerous()))
+            .Union(faceup.Where(card => (IsOwnTurn || IsBattlePhase) && card.IsMonsterDangerous()))
             .Union(faceup.Where(CardExtension.IsMonsterInvincible))
             .Union(monsters.Where(card => CardQueries.IsBoss(card) && !(canBeTarget && card.IsShouldNotBeMonsterTarget())))
             .ToList();
@@ -48,7 +48,7 @@ public sealed partial class CreedmarkExecutor
     private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget, bool targetCard10158145 = false, bool ignoreCurrentDestroy = false)
     {
         var list = GetProblematicEnemyCardList(canBeTarget);
-        var faceup = FaceupMonsters(Enemy).Except(list).Where(IsLeft).ToList();
+        var faceup = FaceupEnemies.Except(list).Where(IsLeft).ToList();
         list.AddRange(CardLists.StrongestFirst(faceup.Where(card => !card.IsCode(CuckooInTheVestry))));
         list.AddRange(ShuffleCardList(Enemy.GetSpells().Where(IsLeft)));
         list.AddRange(ShuffleCardList(FacedownMonsters(Enemy).Where(IsLeft)));
@@ -64,7 +64,7 @@ public sealed partial class CreedmarkExecutor
         if (CheckWhetherNegated()) return [];
         return
         [
-            .. FaceupMonsters(Enemy).Where(card => card.Data != null && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && IsReachable(card)).Take(1),
+            .. FaceupEnemies.Where(card => card.Data != null && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && IsReachable(card)).Take(1),
             .. Duel.CurrentChain.Where(card => card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled() && IsReachable(card)),
         ];
 

@@ -32,7 +32,7 @@ public sealed partial class CroakmireExecutor
     {
         if (Duel.CurrentChain.Count > 0)
         {
-            if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+            if (IsNegated) return false;
             Choose(NegationCost());
             return true;
         }
@@ -44,10 +44,10 @@ public sealed partial class CroakmireExecutor
 
     private bool CallFrog()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (IsNegated) return false;
         SelectXYZDetach(Card.Overlays);
-        AI.SelectNextCard(Duel.Player == 0 ? CalledOnOwnTurn : CalledOnEnemyTurn);
-        return Duel.Player == 0 || InDefense();
+        AI.SelectNextCard(IsOwnTurn ? CalledOnOwnTurn : CalledOnEnemyTurn);
+        return IsOwnTurn || SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>The frog that is easiest to spare, from the field before the hand.</summary>
@@ -70,7 +70,7 @@ public sealed partial class CroakmireExecutor
     {
         if (!Bot.HasInMonstersZone(CardId.CroakmireLordMayor)) return false;
         var needsHelp = Util.IsOneEnemyBetter(true) && !HasReady(CardId.CroakmireToastmaster) && !HasReady(CardId.CroakmireBeadlePuffedUp);
-        return (needsHelp || !Bot.HasInExtra(CardId.CroakmireLordMayor)) && InDefense();
+        return (needsHelp || !Bot.HasInExtra(CardId.CroakmireLordMayor)) && SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Waits for an xyz monster that has no bonus yet.</summary>
@@ -97,5 +97,5 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Always, in defense.</summary>
-    private bool Card79606837Summon() => InDefense();
+    private bool Card79606837Summon() => SummonIn(CardPosition.FaceUpDefence);
 }

@@ -54,9 +54,8 @@ public sealed partial class CroakmireExecutor
     private bool Card9126351Effect()
     {
         if (ActivateDescription == -1) return Card81439173Effect();
-        if (DefaultCheckWhetherCardIsNegated(Card) || !Bot.HasInHand(CardId.BogleapMotherOfForty)) return false;
-        AI.SelectCard(CardId.BogleapPlusOne, CardId.BogleapTheOtherTwin, CardId.BogleapWithASuitcase);
-        return true;
+        if (IsNegated || !Bot.HasInHand(CardId.BogleapMotherOfForty)) return false;
+        return ChooseIds(CardId.BogleapPlusOne, CardId.BogleapTheOtherTwin, CardId.BogleapWithASuitcase);
     }
 
     /// <summary>Waits for its twin in the graveyard.</summary>
@@ -69,11 +68,11 @@ public sealed partial class CroakmireExecutor
         AI.SelectNextCard(
             CardId.BogleapWithASuitcase, CardId.BogleapAlderman, CardId.BogleapMessenger, CardId.BogleapThirdTimeLucky, CardId.BogleapMotherOfForty,
             CardId.BogleapPlusOne, CardId.BogleapTheOtherTwin);
-        return InDefense();
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Comes back in defense, unless negated.</summary>
-    private bool Card1357146Effect() => !DefaultCheckWhetherCardIsNegated(Card) && InDefense();
+    private bool Card1357146Effect() => !IsNegated && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Waits for a partner of level 2.</summary>
     private bool NormalSummon() => Bot.GetMonsters().Exists(card => card.Level == 2);
@@ -100,18 +99,12 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Always; from the graveyard it revives in defense.</summary>
-    private bool Card29047353Effect() => Card.Location != CardLocation.Grave || (InDefense() && Card33057951Effect());
+    private bool Card29047353Effect() => Card.Location != CardLocation.Grave || (SummonIn(CardPosition.FaceUpDefence) && Card33057951Effect());
 
     /// <summary>Always; recovers the frogs that start a play.</summary>
     private bool Card96947648Effect()
     {
         AI.SelectCard(HandPool);
-        return true;
-    }
-
-    private bool InDefense()
-    {
-        AI.SelectPosition(CardPosition.FaceUpDefence);
         return true;
     }
 }

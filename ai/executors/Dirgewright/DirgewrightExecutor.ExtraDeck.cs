@@ -38,14 +38,6 @@ public sealed partial class DirgewrightExecutor
         AerolanceKindling, BadDreamOfTheWell, KnightWhoDigsAhead,
     ];
 
-    /// <summary>Agrees with these materials if at least two of them are on the field.</summary>
-    private bool LinkFrom(params int[] codes)
-    {
-        if (Bot.GetMonsters().Count(card => card.IsCode(codes)) < 2) return false;
-        AI.SelectMaterials(codes);
-        return true;
-    }
-
     /// <summary>Agrees if the first monster, where there is one, and the listed ones make a pair that leaves a zone for the link.</summary>
     private bool LinkPair(ClientCard? first, int[] codes, Func<ClientCard, bool> isCandidate)
     {
@@ -86,7 +78,8 @@ public sealed partial class DirgewrightExecutor
 
     /// <summary>The Dream of the Well can follow.</summary>
     private bool Card2857636Summon() =>
-        Card3679218Summon() && Bot.HasInExtra(BadDreamOfTheWell) && (LinkFrom(ThatchMaterials) || LinkFrom([.. ThatchMaterials, .. ThatchReserve]));
+        Card3679218Summon() && Bot.HasInExtra(BadDreamOfTheWell)
+        && (ChooseMaterials(ThatchMaterials, 2) || ChooseMaterials([.. ThatchMaterials, .. ThatchReserve], 2));
 
     /// <summary>There is a floodgate, or cards to spare; one card stays in the hand for the Dream of the Well.</summary>
     private bool Card2857636Effect()
@@ -103,7 +96,8 @@ public sealed partial class DirgewrightExecutor
 
     /// <summary>The Rocket and the Tackle-Dragon can follow.</summary>
     private bool Card50588353SummonFirst() =>
-        Bot.HasInExtra(TackleDragon) && (Bot.HasInHand(RocketInAMilkChurn) || Bot.GetRemainingCount(RocketInAMilkChurn, 1) > 0) && LinkFrom(VanMaterials);
+        Bot.HasInExtra(TackleDragon) && (Bot.HasInHand(RocketInAMilkChurn) || Bot.GetRemainingCount(RocketInAMilkChurn, 1) > 0)
+        && ChooseMaterials(VanMaterials, 2);
 
     /// <summary>Two weak monsters are left over.</summary>
     private bool Card50588353SummonSecond() =>
@@ -113,7 +107,7 @@ public sealed partial class DirgewrightExecutor
     private bool Card50588353Effect() => ChooseIds(RocketInAMilkChurn);
 
     /// <summary>The Dream of the Well has brought the Sleepwalker.</summary>
-    private bool Card30741503SummonFirst() => LinkFrom(BadDreamOfTheWell, DirgewrightSleepwalker);
+    private bool Card30741503SummonFirst() => ChooseMaterials([BadDreamOfTheWell, DirgewrightSleepwalker], 2);
 
     /// <summary>No attack is to come: she takes what is left over, and the Organ, so that it can be revived.</summary>
     private bool Card30741503SummonSecond()
@@ -127,7 +121,7 @@ public sealed partial class DirgewrightExecutor
     private bool Card30741503Effect()
     {
         AI.SelectCard(DirgewrightSleepwalker);
-        AI.SelectNextCard(Duel.Player == 0 ? DirgewrightChapelOfRest : DirgewrightLastChord);
+        AI.SelectNextCard(IsOwnTurn ? DirgewrightChapelOfRest : DirgewrightLastChord);
         return true;
     }
 
@@ -197,7 +191,7 @@ public sealed partial class DirgewrightExecutor
             return ChooseIds(PallbearerInACloak, PallbearerInShoes, RagAndBoltMan, DirgewrightDrummerBoy, WrenBehindTheChimney, MournerAtTheGate);
         return HasNonTuner(5) ? ChooseIds(DirgewrightHarper, KnightWhoDigsAhead, JapelingBarker) : Card81439173Effect();
 
-        bool HasNonTuner(int level) => Bot.GetMonsters().Exists(card => card.IsFaceup() && !card.IsTuner() && card.Level == level);
+        bool HasNonTuner(int level) => FaceupMonsters.Exists(card => !card.IsTuner() && card.Level == level);
     }
 
     /// <summary>A battle is to come, and weak monsters make up its rating.</summary>
@@ -205,7 +199,7 @@ public sealed partial class DirgewrightExecutor
     {
         if (Util.IsTurn1OrMain2()) return false;
         var materials = new List<ClientCard>();
-        var weak = Bot.GetMonsters().Where(card => card.IsFaceup() && card.HasType(CardType.Effect) && card.Attack <= 2000);
+        var weak = FaceupMonsters.Where(card => card.HasType(CardType.Effect) && card.Attack <= 2000);
         foreach (var card in weak.OrderByDescending(card => card.Attack))
             if (Rating() < 4) materials.Add(card);
         if (Rating() < 4 || Util.GetBotAvailZonesFromExtraDeck(materials) == 0) return false;
@@ -223,7 +217,7 @@ public sealed partial class DirgewrightExecutor
             Card85289965Used = true;
             return true;
         }
-        if (Duel.Player == 0 && (Util.IsTurn1OrMain2() || Duel.Phase == DuelPhase.End)) return false;
+        if (IsOwnTurn && (Util.IsTurn1OrMain2() || Duel.Phase == DuelPhase.End)) return false;
         var own = Bot.GetMonsters().FindAll(CanKneel);
         return Choose(own.Count > 0
             ? own.Find(card => card.Attacked && !card.IsShouldNotBeTarget())

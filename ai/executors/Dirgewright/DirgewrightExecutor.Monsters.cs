@@ -96,10 +96,10 @@ public sealed partial class DirgewrightExecutor
     private bool Card21441617Effect()
     {
         if (IsNegated) return false;
-        if (Duel.Player == 0 && Bot.HasInGraveyard(DirgewrightChiefMourner) && !Bot.HasInMonstersZone(DirgewrightChiefMourner)
+        if (IsOwnTurn && Bot.HasInGraveyard(DirgewrightChiefMourner) && !Bot.HasInMonstersZone(DirgewrightChiefMourner)
             && Bot.HasInExtra(DirgewrightGreatOrgan) && !Card93854893Summoned)
             return ChooseIds(DirgewrightChiefMourner, DirgewrightGreatOrgan);
-        if (!OrganWaits || (Duel.Player == 1 && Util.GetProblematicEnemyCard() == null && Duel.Phase != DuelPhase.End)) return false;
+        if (!OrganWaits || (IsEnemyTurn && Util.GetProblematicEnemyCard() == null && Duel.Phase != DuelPhase.End)) return false;
         Card93854893Summoned = true;
         return ChooseIds(DirgewrightGreatOrgan, DirgewrightChiefMourner);
     }

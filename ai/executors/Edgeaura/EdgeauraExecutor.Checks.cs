@@ -22,7 +22,6 @@ public sealed partial class EdgeauraExecutor
 
     private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
 
-    private static List<ClientCard> Faceup(ClientField side) => side.GetMonsters().FindAll(card => card.IsFaceup());
 
     /// <summary>The codes of which there are at least so many among the cards.</summary>
     private static IEnumerable<int> Among(IEnumerable<ClientCard> cards, int copies, params int[] codes) =>
@@ -33,7 +32,7 @@ public sealed partial class EdgeauraExecutor
 
     private bool ShouldStopSummoning => IsAheadUnderMoth && Util.IsTurn1OrMain2();
 
-    private bool SnappedLacksWyrm => Bot.HasInHandOrInSpellZone(EdgeauraSnapped) && !Faceup(Bot).Exists(IsWyrm);
+    private bool SnappedLacksWyrm => Bot.HasInHandOrInSpellZone(EdgeauraSnapped) && !FaceupMonsters.Exists(IsWyrm);
 
     /// <summary>A Grinder in the graveyard would find something else there to banish.</summary>
     private bool HasFueledGrinderInGrave => Bot.Graveyard.Find(card => card.IsCode(EdgeauraGrinder)) is { } grinder && Card56495147EffectCheck(grinder);
@@ -42,7 +41,6 @@ public sealed partial class EdgeauraExecutor
 
     private bool CanCallWhetter => IsUsableFromDeck(EdgeauraWhetter) && Card20001443EffectCheck();
 
-    private bool HasWorking(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
 
     private bool WasUsed(int id) => activatedCardIdList.Contains(id);
 
@@ -66,7 +64,7 @@ public sealed partial class EdgeauraExecutor
             && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger));
     }
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && (Faceup(Bot).Count > 0 || (Duel.Player == 0 && Duel.Turn == 1));
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && (FaceupMonsters.Count > 0 || (IsOwnTurn && Duel.Turn == 1));
 
     private bool CheckLastChainShouldNegated()
     {

@@ -38,7 +38,7 @@ public sealed partial class EdgeauraExecutor
     private bool Card60465049Activate() =>
         IsBattlePhase
         || (Bot.LifePoints > 1500 && !CheckWhetherNegated()
-            && Pick(WeakestFirst(Bot.GetMonsters().Where(card => card != Card && (card.IsFacedown() || card.GetDefensePower() <= 1000))))
+            && Choose(WeakestFirst(Bot.GetMonsters().Where(card => card != Card && (card.IsFacedown() || card.GetDefensePower() <= 1000))))
             && ThenPick(GetNormalEnemyTargetList(true)));
 
     /// <summary>Always: to banish, and to survive.</summary>
@@ -61,7 +61,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Negates what is worth it, retires once that is spent, and destroys whenever there is a target.</summary>
     private bool Card84815190Activate()
     {
-        if (!IsEffect(1)) return Duel.Phase == DuelPhase.Standby ? PickDamesSuccessor() : Pick(GetNormalEnemyTargetList(true));
+        if (!IsEffect(1)) return Duel.Phase == DuelPhase.Standby ? PickDamesSuccessor() : Choose(GetNormalEnemyTargetList(true));
         if (!IsWorthNegating() || (Duel.LastChainTargets.Contains(Card) && IsAnswering(ShyListener, AFingerOnTheLips, ChalkCircle))) return false;
         CheckDeactiveFlag();
         effectUsedCard84815190List.Add(Card);
@@ -71,7 +71,7 @@ public sealed partial class EdgeauraExecutor
     private bool PickDamesSuccessor()
     {
         if (!effectUsedCard84815190List.Contains(Card) || CheckWhetherNegated()) return false;
-        if (Duel.Player == 1) return !Bot.HasInMonstersZone(EdgeauraMasterCutler) && PickFirst(Bot.HasInGraveyard, EdgeauraMasterCutler);
+        if (IsEnemyTurn) return !Bot.HasInMonstersZone(EdgeauraMasterCutler) && PickFirst(Bot.HasInGraveyard, EdgeauraMasterCutler);
         if (GetProblematicEnemyCardList(true, true).Count > 0 || !CheckAtAdvantage()) return false;
         if (!Bot.ExtraDeck.Exists(card => card.IsFacedown() && IsSynchro(card) && card.Level == 8)) return false;
         if (Bot.HasInGraveyard(EdgeauraWhetter) && Card20001443EffectCheck() && !CheckCard24224830(EdgeauraWhetter)) return Pick(EdgeauraWhetter);
@@ -90,7 +90,7 @@ public sealed partial class EdgeauraExecutor
 
     /// <summary>Its negation always; its removal while the Stone is in the deck.</summary>
     private bool Card9464441Activate() =>
-        !CheckWhetherNegated() && (!IsFirstEffect || (InDeck(StoneThatFellOnTheFair) && Pick(GetNormalEnemyTargetList(false))));
+        !CheckWhetherNegated() && (!IsFirstEffect || (InDeck(StoneThatFellOnTheFair) && Choose(GetNormalEnemyTargetList(false))));
 
     /// <summary>Against anything but the opponent's Stone.</summary>
     private bool Card5041348Activate() => !(Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(StoneThatFellOnTheFair));
@@ -108,24 +108,24 @@ public sealed partial class EdgeauraExecutor
     {
         var targets = GetMonsterListForTargetNegate(true, false);
         currentNegateMonsterList.AddRange(targets.Take(1));
-        if (IsBattlePhase && Duel.Player == 0 && Bot.HasAttackingMonster()) targets.AddRange(Faceup(Enemy).Where(CardExtension.IsMonsterDangerous));
-        if (IsBattlePhase && Duel.Player == 1 && Enemy.BattlingMonster is { } attacker && attacker.IsMonsterInvincible()) targets.Add(attacker);
+        if (IsBattlePhase && IsOwnTurn && Bot.HasAttackingMonster()) targets.AddRange(FaceupEnemies.Where(CardExtension.IsMonsterDangerous));
+        if (IsBattlePhase && IsEnemyTurn && Enemy.BattlingMonster is { } attacker && attacker.IsMonsterInvincible()) targets.Add(attacker);
 
         // The cost banishes a card, which triggers the Reeve: then any target will do.
-        var wakesReeve = HasWorking(EdgeauraReeve) && !WasUsed(EdgeauraReeve) && Enemy.Graveyard.Count > 0
-            && (GetProblematicEnemyMonster() != null || (Duel.Phase == DuelPhase.End && Duel.Player == 1));
+        var wakesReeve = HasActive(EdgeauraReeve) && !WasUsed(EdgeauraReeve) && Enemy.Graveyard.Count > 0
+            && (GetProblematicEnemyMonster() != null || (Duel.Phase == DuelPhase.End && IsEnemyTurn));
         if (!wakesReeve) return targets;
-        var rivals = CardLists.StrongestFirst(Faceup(Enemy).Where(card =>
+        var rivals = CardLists.StrongestFirst(FaceupEnemies.Where(card =>
             card.HasType(CardType.Effect) && card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget()));
-        var own = Faceup(Bot).Where(card => card.HasType(CardType.Effect) && !card.IsDisabled() && card != Card && !card.IsCode(EdgeauraReeve));
+        var own = FaceupMonsters.Where(card => card.HasType(CardType.Effect) && !card.IsDisabled() && card != Card && !card.IsCode(EdgeauraReeve));
         return [.. targets, .. rivals.Count > 0 ? rivals : WeakestFirst(own)];
     }
 
     private void PickCutlerCost()
     {
         var fuel = Bot.Graveyard.FindAll(IsFuel);
-        if (Duel.Player == 0 && !WasUsed(EdgeauraSnapped) && Choose(fuel.Find(card => card.IsCode(EdgeauraSnapped)))) return;
-        if (!Pick(Among(fuel, 2, CutlerSpareCosts).Concat(Among(fuel, 1, CutlerCosts)).Take(1))) Pick(ShuffleCardList(fuel));
+        if (IsOwnTurn && !WasUsed(EdgeauraSnapped) && Choose(fuel.Find(card => card.IsCode(EdgeauraSnapped)))) return;
+        if (!Pick(Among(fuel, 2, CutlerSpareCosts).Concat(Among(fuel, 1, CutlerCosts)).Take(1))) Choose(ShuffleCardList(fuel));
     }
 
     private bool PickCutlerSearch()
@@ -155,9 +155,9 @@ public sealed partial class EdgeauraExecutor
     private bool Card83755611Activate()
     {
         Logger.DebugWriteLine($"Effect of the Thaw: {ActivateDescription}");
-        if (IsEffect(0)) return Pick(GetNormalEnemyTargetList(true)) && Record(ThawRemoval);
+        if (IsEffect(0)) return Choose(GetNormalEnemyTargetList(true)) && Record(ThawRemoval);
         List<ClientCard> spare = [.. Bot.GetSpells(), .. Bot.GetMonsters().Where(card => card.IsFacedown() || card.Attack <= 1000)];
-        return ThawRevivalTarget() is { } code && Pick(spare) && ThenPick(code) && Record(ThawRevival);
+        return ThawRevivalTarget() is { } code && Choose(spare) && ThenPick(code) && Record(ThawRevival);
     }
 
     private int? ThawRevivalTarget()
@@ -166,7 +166,7 @@ public sealed partial class EdgeauraExecutor
         if (CanReviveWhetter) return EdgeauraWhetter;
         if (isGrinderReady && Bot.HasInGraveyard(EdgeauraGrinder)) return EdgeauraGrinder;
         var canCall = !WasUsed(GirlWithTheOilstone) && (CanCallWhetter || (isGrinderReady && InDeck(EdgeauraGrinder)));
-        var canTune = Faceup(Bot).Exists(card => !card.IsTuner() && card.Level == 4);
+        var canTune = FaceupMonsters.Exists(card => !card.IsTuner() && card.Level == 4);
         return Bot.HasInGraveyard(GirlWithTheOilstone) && (canCall || canTune) ? GirlWithTheOilstone : null;
     }
 
@@ -182,7 +182,7 @@ public sealed partial class EdgeauraExecutor
         }
         if (CheckWhetherNegated()) return false;
         if (CanCallWhetter || IsUsableFromDeck(EdgeauraGrinder)) AI.SelectCard(Card);
-        else AI.SelectCard(WeakestFirst(Faceup(Bot).Where(card => card.HasSetcode(SetcodeQuellith))));
+        else AI.SelectCard(WeakestFirst(FaceupMonsters.Where(card => card.HasSetcode(SetcodeQuellith))));
         return ThenPick(GetNormalEnemyTargetList(true));
     }
 

@@ -17,8 +17,8 @@ public sealed partial class EdgeauraExecutor
     /// <summary>The opponent is ahead, and ends its main phase or is about to summon a level 10 monster.</summary>
     private bool Card27204311Activate()
     {
-        if (CheckWhetherNegated() || Duel.Player == 0 || Faceup(Bot).Exists(IsSynchro) || Util.GetBestAttack(Bot) >= Util.GetBestAttack(Enemy)) return false;
-        var monsters = Faceup(Enemy).FindAll(HasLevel);
+        if (CheckWhetherNegated() || IsOwnTurn || FaceupMonsters.Exists(IsSynchro) || Util.GetBestAttack(Bot) >= Util.GetBestAttack(Enemy)) return false;
+        var monsters = FaceupEnemies.FindAll(HasLevel);
         var reachesTen = monsters.Exists(tuner => tuner.IsTuner() && monsters.Exists(other => !other.IsTuner() && tuner.Level + other.Level == 10));
         if ((CurrentTiming & hintTimingMainEnd) == 0 && !reachesTen) return false;
         SelectCard27204311Position();
@@ -28,7 +28,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>For the Stone and for the token, which gets the attack of all that is crushed.</summary>
     private void SelectCard27204311Position()
     {
-        var total = CardQueries.TotalAttack([.. Faceup(Bot), .. Faceup(Enemy)]);
+        var total = CardQueries.TotalAttack([.. FaceupMonsters, .. FaceupEnemies]);
         Logger.DebugWriteLine($"Attack under the Stone: {total}");
         var position = total >= 3000 ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack;
         InPosition(position, position);
@@ -45,7 +45,7 @@ public sealed partial class EdgeauraExecutor
 
     private bool PickMorvastToCall()
     {
-        if (Bot.HasInHandOrInSpellZone(EdgeauraSnapped) && !Faceup(Bot).Exists(card => IsWyrm(card) && !IsSynchro(card)))
+        if (Bot.HasInHandOrInSpellZone(EdgeauraSnapped) && !FaceupMonsters.Exists(card => IsWyrm(card) && !IsSynchro(card)))
             return Pick(MorvastFirstBreath, MorvastHillFog);
         var hasTuner = Bot.HasInMonstersZone(SmallTuners, faceUp: true) || (!summoned && Bot.HasInHand(SmallTuners));
         if (hasTuner && InDeck(MorvastHillFog)) return Pick(MorvastHillFog);
@@ -56,7 +56,7 @@ public sealed partial class EdgeauraExecutor
     private bool Card23431858Activate() =>
         IsEffect(0)
             ? MorvastSpSummonForCard56495147Check() || Level7MorvastSpSummonCheck()
-            : IsMorvastGraveEffect && Pick(GetProblematicEnemyCardList(true, true));
+            : IsMorvastGraveEffect && Choose(GetProblematicEnemyCardList(true, true));
 
     /// <summary>From the hand for the Grinder; from the graveyard when a banished monster could be used.</summary>
     private bool Card98159737Activate()
@@ -101,7 +101,7 @@ public sealed partial class EdgeauraExecutor
 
     private IEnumerable<int> GrinderBurials()
     {
-        var canRevive = HasWorking(QuellithThaw)
+        var canRevive = HasActive(QuellithThaw)
             || (Bot.HasInHand(EdgeauraGivenBack) && !WasUsed(EdgeauraGivenBack) && Bot.Hand.Exists(card => !card.IsCode(EdgeauraGivenBack) && IsFuel(card)));
         int[] codes = [EdgeauraWhetter, MorvastFirstBreath, MorvastHillFog, MorvastNoonHaze];
         return codes.Where(id => InDeck(id) && (id != EdgeauraWhetter || (canRevive && !Bot.HasInGraveyard(id))));
@@ -110,13 +110,13 @@ public sealed partial class EdgeauraExecutor
     /// <summary>On the field with a card to reveal; as material always.</summary>
     private bool Card20001443Activate() =>
         Card.Location != CardLocation.MonsterZone
-        || (!CheckWhetherNegated() && Pick(ShuffleCardList(Bot.Hand.Where(IsFuel))) && InPosition(CardPosition.FaceUpDefence) && Record());
+        || (!CheckWhetherNegated() && Choose(ShuffleCardList(Bot.Hand.Where(IsFuel))) && InPosition(CardPosition.FaceUpDefence) && Record());
 
     /// <summary>A token maker in the deck could use its effect. From the graveyard always.</summary>
     private bool Card55273560Activate()
     {
         if (Card.Location == CardLocation.Grave) return true;
-        if (Duel.Player == 1 || CheckWhetherNegated()) return false;
+        if (IsEnemyTurn || CheckWhetherNegated()) return false;
         var canCallGrinder = IsUsableFromDeck(EdgeauraGrinder) && Card56495147EffectCheck();
         var holdsOnlyWhetter = !summoned && Bot.HasInHand(EdgeauraWhetter) && !Bot.HasInHand(EdgeauraGrinder);
         if (CanCallWhetter && !(canCallGrinder && holdsOnlyWhetter)) return Pick(EdgeauraWhetter) && Record();

@@ -31,12 +31,12 @@ public sealed partial class EdgeauraExecutor
     {
         if (CheckAtAdvantage() && CanReviveWhetter) return Pick(EdgeauraWhetter);
         if (CheckAtAdvantage() && IsReady(EdgeauraGrinder) && HasFueledGrinderInGrave) return Pick(EdgeauraGrinder);
-        var hasSynchro = Faceup(Bot).Exists(IsSynchro);
+        var hasSynchro = FaceupMonsters.Exists(IsSynchro);
         var monsters = CardLists.StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.HasSetcode(SetcodeEdgeaura) || (hasSynchro && IsWyrm(card))));
         return monsters is [var best, ..]
             && !(best.IsCode(EdgeauraWhetter) && (WasUsed(EdgeauraWhetter) || !Card20001443EffectCheck()))
             && !(best.IsCode(EdgeauraGrinder) && WasUsed(EdgeauraGrinder))
-            && Pick(monsters);
+            && Choose(monsters);
     }
 
     /// <summary>The answered monster, a chain's target or a dangerous monster lies in the opponent's graveyard.</summary>
@@ -101,17 +101,17 @@ public sealed partial class EdgeauraExecutor
     private bool Card14821890Activate()
     {
         if (Card.Location == CardLocation.Removed) return InPosition(CardPosition.FaceUpDefence) && Record();
-        var wyrms = WeakestFirst(Faceup(Bot).Where(IsWyrm));
+        var wyrms = WeakestFirst(FaceupMonsters.Where(IsWyrm));
         if (wyrms.Count == 0) return false;
 
         // A targeted Wyrm is lost anyway, and the Reeve survives by banishing from the graveyard.
         var free = wyrms.FindLast(Duel.LastChainTargets.Contains)
-            ?? Faceup(Bot).Find(card => card.IsCode(EdgeauraReeve) && !card.IsDisabled() && Bot.Graveyard.Count > 0);
+            ?? FaceupMonsters.Find(card => card.IsCode(EdgeauraReeve) && !card.IsDisabled() && Bot.Graveyard.Count > 0);
         var price = free ?? wyrms[0];
-        if (GetProblematicEnemyCardList(true, false) is { Count: > 1 } problems && Duel.Player == 1) return Choose(price) && ThenPick(problems);
+        if (GetProblematicEnemyCardList(true, false) is { Count: > 1 } problems && IsEnemyTurn) return Choose(price) && ThenPick(problems);
 
-        var rivals = CardLists.StrongestFirst(Faceup(Enemy));
-        var isGoodTrade = (free != null || !IsSynchro(price)) && Duel.Player == 1 && (rivals.Count >= 2 || Duel.Phase == DuelPhase.End);
+        var rivals = CardLists.StrongestFirst(FaceupEnemies);
+        var isGoodTrade = (free != null || !IsSynchro(price)) && IsEnemyTurn && (rivals.Count >= 2 || Duel.Phase == DuelPhase.End);
         var isOutfought = IsBattlePhase && rivals.Count > 0 && rivals[0].GetDefensePower() >= Util.GetBestAttack(Bot);
         return (isGoodTrade || isOutfought) && Choose(price) && ThenPick(GetNormalEnemyTargetList(true));
     }

@@ -109,9 +109,9 @@ public sealed partial class EdgeauraExecutor
         if (NamedCard.Get(cardId) is not { } card) return base.OnSelectPosition(cardId, positions);
         if (cardId == DebtorWhoKeepsCount) return CardPosition.FaceUpAttack;
         var isSynchro = card.HasType(CardType.Synchro);
-        if ((Util.IsTurn1OrMain2() || Duel.Player == 1) && (!isSynchro || card.Defense >= card.Attack)) return CardPosition.FaceUpDefence;
-        if (Duel.Player == 1 && Util.IsOneEnemyBetterThanValue(card.Attack, true)) return CardPosition.FaceUpDefence;
-        if (Duel.Player == 0 && isSynchro) return CardPosition.FaceUpAttack;
+        if ((Util.IsTurn1OrMain2() || IsEnemyTurn) && (!isSynchro || card.Defense >= card.Attack)) return CardPosition.FaceUpDefence;
+        if (IsEnemyTurn && Util.IsOneEnemyBetterThanValue(card.Attack, true)) return CardPosition.FaceUpDefence;
+        if (IsOwnTurn && isSynchro) return CardPosition.FaceUpAttack;
         var isOutmatched = Util.IsAllEnemyBetterThanValue(Math.Max(Util.GetBestAttack(Bot), card.Attack), true);
         return isOutmatched ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
     }
@@ -155,13 +155,6 @@ public sealed partial class EdgeauraExecutor
     {
         foreach (var position in positions) AI.SelectPosition(position);
         return true;
-    }
-
-    /// <summary>Pre-loads the cards, or declines without any.</summary>
-    private bool Pick(List<ClientCard> cards)
-    {
-        if (cards.Count > 0) AI.SelectCard(cards);
-        return cards.Count > 0;
     }
 
     /// <summary>Pre-loads the codes, or declines without any.</summary>

@@ -31,9 +31,9 @@ public sealed partial class EdgeauraExecutor
     /// <summary>A small tuner completes a synchro summon with a monster on the field.</summary>
     private bool TunerForSynchroSummon()
     {
-        if (!Card.IsCode(SmallTuners) || Faceup(Bot).Exists(card => card.IsTuner())) return false;
+        if (!Card.IsCode(SmallTuners) || FaceupMonsters.Exists(card => card.IsTuner())) return false;
         if (Bot.HasInExtra(MorvastHermit) && Bot.HasInHand(EdgeauraGrinder) && IsReady(EdgeauraGrinder)) return false;
-        var partners = Faceup(Bot);
+        var partners = FaceupMonsters;
         var withMorvast = partners.Exists(card => card.Id is MorvastHillFog or MorvastNoonHaze)
             && Bot.ExtraDeck.Exists(card => IsSynchro(card) && card.Level == Card.Level + 7 && (!onlyWyrmSpSummon || IsWyrm(card)));
         return (withMorvast
@@ -49,7 +49,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>A lone tuner waits for a level 4 partner.</summary>
     private bool SummonLevel4ForSynchro()
     {
-        var monsters = Faceup(Bot).FindAll(HasLevel);
+        var monsters = FaceupMonsters.FindAll(HasLevel);
         return monsters.TrueForAll(card => card.IsTuner())
             && monsters.Exists(tuner => Bot.ExtraDeck.Exists(card => IsSynchro(card) && card.Level == tuner.Level + 4));
     }

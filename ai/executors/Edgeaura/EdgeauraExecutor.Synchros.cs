@@ -11,7 +11,7 @@ public sealed partial class EdgeauraExecutor
 
     private List<ClientCard> GetSynchroMaterial(int level, bool needWyrmNonTuner)
     {
-        var monsters = WeakestFirst(Faceup(Bot).Where(HasLevel));
+        var monsters = WeakestFirst(FaceupMonsters.Where(HasLevel));
         var others = monsters.FindAll(card => !card.IsTuner() && IsExpendable(card) && (!needWyrmNonTuner || IsWyrm(card)));
         foreach (var tuner in monsters.Where(card => card.IsTuner()))
             if (others.Find(card => card.Level + tuner.Level == level) is { } other) return [tuner, other];
@@ -21,7 +21,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Prefers a partner whose effect is spent.</summary>
     private void SelectLevel8SynchroMaterial(bool needWyrmNonTuner, bool needWaterNonTuner)
     {
-        var monsters = WeakestFirst(Faceup(Bot).Where(card => card.Level < 8));
+        var monsters = WeakestFirst(FaceupMonsters.Where(card => card.Level < 8));
         var others = monsters.FindAll(card =>
             !card.IsTuner() && (!needWyrmNonTuner || IsWyrm(card)) && (!needWaterNonTuner || card.HasAttribute(CardAttribute.Water)));
         foreach (var tuner in monsters.Where(card => card.IsTuner()))
@@ -41,12 +41,6 @@ public sealed partial class EdgeauraExecutor
         return true;
     }
 
-    private bool UseMaterials(List<ClientCard> materials)
-    {
-        if (materials.Count > 0) AI.SelectMaterials(materials);
-        return materials.Count > 0;
-    }
-
     /// <summary>The opponent plays Harrowbills, and the extra monster zone is free.</summary>
     private bool Card42632209SpSummon()
     {
@@ -57,13 +51,13 @@ public sealed partial class EdgeauraExecutor
     }
 
     /// <summary>Two monsters add up to level 11.</summary>
-    private bool Card60465049SpSummon() => UseMaterials(GetSynchroMaterial(11, false)) && InPosition(CardPosition.FaceUpAttack);
+    private bool Card60465049SpSummon() => ChooseMaterials(GetSynchroMaterial(11, false)) && InPosition(CardPosition.FaceUpAttack);
 
     /// <summary>The Cutler stands already, and a WATER monster is or will be in the graveyard.</summary>
     private bool Card9464441SpSummon()
     {
         var isInGrave = Bot.GetGraveyardMonsters().Exists(IsWater);
-        if (!Bot.HasInMonstersZone(EdgeauraMasterCutler, notDisabled: true) || !(isInGrave || Faceup(Bot).Exists(IsWater))) return false;
+        if (!Bot.HasInMonstersZone(EdgeauraMasterCutler, notDisabled: true) || !(isInGrave || FaceupMonsters.Exists(IsWater))) return false;
         SelectLevel8SynchroMaterial(false, !isInGrave);
         return true;
 
@@ -91,7 +85,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>It would remove a problem, or trade itself for a token maker.</summary>
     private bool Card43202238SpSummon() =>
         !Enemy.IsFieldEmpty() && (GetProblematicEnemyCardList(true, true).Count > 0 || CanCallWhetter || IsUsableFromDeck(EdgeauraGrinder))
-        && UseMaterials(GetSynchroMaterial(7, false));
+        && ChooseMaterials(GetSynchroMaterial(7, false));
 
     /// <summary>Two Wyrms can be spared, and there is something worth reviving.</summary>
     private bool Card78917791SpSummon()
@@ -103,7 +97,7 @@ public sealed partial class EdgeauraExecutor
         if (!hasTarget) return Skip("no target");
         var spare = Bot.GetMonstersInMainZone().Where(card => card.IsFaceup() && !IsSynchro(card) && IsWyrm(card));
         List<ClientCard> materials = [.. extraZone, .. WeakestFirst(spare)];
-        return materials.Count >= 2 && UseMaterials(materials[..2]);
+        return materials.Count >= 2 && ChooseMaterials(materials[..2]);
 
         static bool Skip(string reason)
         {
@@ -114,7 +108,7 @@ public sealed partial class EdgeauraExecutor
 
     /// <summary>A Morvast is left over.</summary>
     private bool Card32519092SpSummon() =>
-        UseMaterials(WeakestFirst(Faceup(Bot).Where(card => !card.HasType(CardType.Synchro | CardType.Link) && card.HasSetcode(SetcodeMorvast))));
+        ChooseMaterials(WeakestFirst(FaceupMonsters.Where(card => !card.HasType(CardType.Synchro | CardType.Link) && card.HasSetcode(SetcodeMorvast))));
 
     /// <summary>Never acts: starts the level 10 plan.</summary>
     private bool Level10SpSummonCheckInit()
@@ -150,7 +144,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Something will trigger it, or the banished cards make it big enough.</summary>
     private bool IsReeveWanted(bool isLastChoice)
     {
-        if (Bot.HasInHandOrInSpellZone(EdgeauraSnapped) || HasWorking(EdgeauraMasterCutler)) return true;
+        if (Bot.HasInHandOrInSpellZone(EdgeauraSnapped) || HasActive(EdgeauraMasterCutler)) return true;
         var banished = Bot.Banished.Count + Enemy.Banished.Count;
         if (CheckAtAdvantage()) return 100 * banished + 3000 >= Enemy.LifePoints;
         return isLastChoice && GetBestEnemyMonster(true, false) is { } rival && 200 * banished + 3000 >= rival.GetDefensePower();
@@ -160,7 +154,7 @@ public sealed partial class EdgeauraExecutor
     private bool Level10SpSummonCheckFinal()
     {
         if (canSpSummonLevel10IdList is not [var planned] || !Card.IsCode(planned)) return false;
-        UseMaterials(GetSynchroMaterial(10, planned == EdgeauraTollmaster));
+        ChooseMaterials(GetSynchroMaterial(10, planned == EdgeauraTollmaster));
         return true;
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class EdgeauraExecutor
         [
             .. known.Where(CardExtension.IsFloodgate)
                 .Union(ShuffleCardList(EnemyFloodgateSpells(canBeTarget)))
-                .Union(Duel.Player == 0 || IsBattlePhase ? known.Where(CardExtension.IsMonsterDangerous) : [])
+                .Union(IsOwnTurn || IsBattlePhase ? known.Where(CardExtension.IsMonsterDangerous) : [])
                 .Union(known.Where(CardExtension.IsMonsterInvincible))
                 .Union(monsters.Where(card => CardQueries.IsBoss(card) && !(canBeTarget && card.IsShouldNotBeMonsterTarget())))
                 .Union(ignoreNormalSpell ? [] : ShuffleCardList(Enemy.GetSpells().Where(IsLasting))),
@@ -60,7 +60,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>All the opponent's cards, best target first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget) =>
     [
-        .. GetProblematicEnemyCardList(canBeTarget, false).Union(CardLists.StrongestFirst(Faceup(Enemy))),
+        .. GetProblematicEnemyCardList(canBeTarget, false).Union(CardLists.StrongestFirst(FaceupEnemies)),
         .. ShuffleCardList(Enemy.GetSpells()),
         .. ShuffleCardList(Enemy.GetMonsters().Where(card => card.IsFacedown())),
     ];

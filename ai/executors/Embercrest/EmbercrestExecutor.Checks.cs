@@ -15,9 +15,7 @@ public sealed partial class EmbercrestExecutor
         72664875, 85908279, 13331639, 20654247, 43228023, 99585850, 92770064, 10497636, 77313225,
     ];
 
-    private bool IsOwnTurn => Duel.Player == 0;
     private bool IsNoBattleAhead => Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2;
-    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
     private bool HasXyz => FaceupMonsters.Exists(IsXyz);
     private bool HoldsRekindling => Bot.HasInHandOrInSpellZone(Rekindling);
     private bool HasWorkingChain => Bot.HasInSpellZone(ChainOfFires, notDisabled: true, faceUp: true);
@@ -112,7 +110,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>A monster that is about to use its effect, then those that do so in this chain.</summary>
     private List<ClientCard> GetMonsterListForTargetNegate(CardType selfType)
     {
-        var aboutToAct = Enemy.GetMonsters().Where(card => card.IsFaceup() && card.IsMonsterShouldBeDisabledBeforeItUseEffect());
+        var aboutToAct = FaceupEnemies.Where(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect());
         var acting = Duel.CurrentChain.Where(card => card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled());
         return [.. aboutToAct.Where(IsOpen).Take(1), .. acting.Where(IsOpen)];
 

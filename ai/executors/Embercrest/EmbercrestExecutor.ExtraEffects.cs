@@ -140,7 +140,7 @@ public sealed partial class EmbercrestExecutor
     private ClientCard? Card66011101DoubleTarget()
     {
         if (Util.IsTurn1OrMain2() || Bot.GetMonsters().Where(CanStillAttack).MaxBy(card => card.Attack) is not { } best) return null;
-        var foes = Enemy.GetMonsters().Where(card => card.IsFaceup() && (card.IsDisabled() || !card.IsMonsterInvincible()));
+        var foes = FaceupEnemies.Where(card => card.IsDisabled() || !card.IsMonsterInvincible());
         if (foes.MaxBy(card => card.GetDefensePower()) is { } foe)
         {
             var power = foe.GetDefensePower() - (foe.IsAttack() ? 1 : 0);

@@ -96,8 +96,7 @@ public sealed partial class EmbercrestExecutor
             return !CheckWhetherHaveFinalMonster() && completesPair && Card34022970DiscardExtra();
         var searches = IsUsable(Lookout) && !Card94145021Solved && !Bot.HasInMonstersZone(BadgerSleepingItOff);
         if (Duel.Turn != 1 || !(searches || (!HasXyz && completesPair))) return Card34022970DiscardExtra();
-        AI.SelectCard(GreatBeacon, Warden);
-        return true;
+        return ChooseIds(GreatBeacon, Warden);
     }
 
     private bool Card34022970DiscardExtra()

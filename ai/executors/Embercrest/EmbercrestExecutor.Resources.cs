@@ -56,7 +56,7 @@ public sealed partial class EmbercrestExecutor
         var revivable = checkSupport && Bot.HasInHand(Rekindling) && !CheckWhetherNegated(CardType.Spell) ? Fallen.FindAll(IsKeeper) : [];
         if (revivable.Count > 0) count++;
 
-        hasCard72238166 = (rakerComes || Bot.HasInMonstersZone(AshRaker, notDisabled: true, faceUp: true) || revivable.ContainsCardWithId(AshRaker))
+        hasCard72238166 = (rakerComes || HasActive(AshRaker) || revivable.ContainsCardWithId(AshRaker))
             && keepsGrave && IsUsable(AshRaker) && Bot.Graveyard.Exists(card => IsKeeper(card) && !card.IsCode(AshRaker));
         if (hasCard72238166 && (checkSupport || GetCostFromHandAndField(null, false).Count > 0)) count++;
         if (!checkSupport) return count;

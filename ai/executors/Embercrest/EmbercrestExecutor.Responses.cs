@@ -57,7 +57,7 @@ public sealed partial class EmbercrestExecutor
         return Choose(target);
     }
 
-    private void NoteNegated(int code) => currentNegateCardList.AddRange(Enemy.GetMonsters().Where(card => card.IsFaceup() && card.IsCode(code)));
+    private void NoteNegated(int code) => currentNegateCardList.AddRange(FaceupEnemies.Where(card => card.IsCode(code)));
 
     /// <summary>The Parish Book banishes a copy of the monster that acts, or what the chain wants from the graveyard; it is not left to be destroyed.</summary>
     private bool Card24224830Activate()

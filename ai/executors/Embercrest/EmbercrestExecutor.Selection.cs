@@ -156,7 +156,7 @@ public sealed partial class EmbercrestExecutor
     {
         return FirstPassing(cards,
             card => Works(card, EelThatGuardsTheDrowned) && card.Overlays.Count < 2 && Card21044178SummonCheck(),
-            card => Works(card, Warden) && card.Overlays.Count == 1 && Bot.HasInMonstersZone(WindbreakOfOldDoors, notDisabled: true, faceUp: true),
+            card => Works(card, Warden) && card.Overlays.Count == 1 && HasActive(WindbreakOfOldDoors),
             card => Works(card, GreatBeacon),
             card => HasWorkingChain && IsEmbercrest(card),
             card => Works(card, DustDevilOnTheDrove) && card.Overlays.Count == 1 && Card6983839SummonCheck(),

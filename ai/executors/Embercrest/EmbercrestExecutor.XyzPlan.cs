@@ -93,7 +93,7 @@ public sealed partial class EmbercrestExecutor
             Find(FaceupMonsters, BadgerSleepingItOff),
         ];
         var materials = done.OfType<ClientCard>().ToList();
-        var isInReach = CanSummonItself(AshRaker) || Bot.HasInMonstersZone(AshRaker, notDisabled: true, faceUp: true)
+        var isInReach = CanSummonItself(AshRaker) || HasActive(AshRaker)
             || (HoldsRekindling && Find(Fallen, AshRaker) != null);
         var isFreed = !CheckWhetherWillbeRemoved() && materials.Exists(card => card.Overlays.Contains(AshRaker));
         return ((isInReach && IsUsable(AshRaker)) || isFreed) && ChoosePair(materials);

@@ -54,7 +54,7 @@ public sealed partial class GalewispExecutor
 
     /// <summary>The Humming Top waits for the Teetotum.</summary>
     private bool Card53932291eff() =>
-        !DefaultCheckWhetherCardIsNegated(Card) && Bot.GetRemainingCount(WhirligigTeetotum, 1) > 0 && OnField(WhirligigHummingTop)
+        !IsNegated && Bot.GetRemainingCount(WhirligigTeetotum, 1) > 0 && OnField(WhirligigHummingTop)
             && ChooseIds(WhirligigTeetotum);
 
     /// <summary>Always: on the best enemy monster.</summary>

@@ -175,12 +175,6 @@ public sealed partial class GalewispExecutor : DefaultExecutor
     /// <summary>At least one of these is in the bot's monster zones.</summary>
     private bool OnField(params int[] codes) => Bot.HasInMonstersZone(codes);
 
-    private bool SummonIn(CardPosition position)
-    {
-        AI.SelectPosition(position);
-        return true;
-    }
-
     /// <summary>Synchros attack, and so do the Veyrn behind the Shepherdess; face-down monsters turn up only to be material.</summary>
     private bool MonsterRepos()
     {

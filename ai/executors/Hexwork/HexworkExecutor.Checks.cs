@@ -28,7 +28,7 @@ public sealed partial class HexworkExecutor
 
     private bool IsInSpellZone => Card.Location == CardLocation.SpellZone;
 
-    private bool HasFaceupHexwork => Faceup(Bot.GetMonsters()).Exists(IsHexwork);
+    private bool HasFaceupHexwork => FaceupMonsters.Exists(IsHexwork);
 
     private List<ClientCard> SpellsInHand => Bot.Hand.FindAll(card => card.IsSpell());
 
@@ -37,7 +37,7 @@ public sealed partial class HexworkExecutor
 
     private int WardsInDeck => CheckRemainInDeck(HorseshoeOverTheDoor, SaltAlongTheSill);
 
-    private int PendingAttackGain => Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true, faceUp: true) ? CheckPlusAttackforCard21522601() : 0;
+    private int PendingAttackGain => HasActive(HexworkOldMistress) ? CheckPlusAttackforCard21522601() : 0;
 
     private bool IsUnused(int id) => !ActivatedCards.Contains(id);
 
@@ -69,8 +69,8 @@ public sealed partial class HexworkExecutor
     {
         var zones = Enemy.MonsterZone;
         var danger = zones.GetFloodgate(canBeTarget)
-            ?? (Duel.Player == 0 || IsBattlePhase ? zones.GetDangerousMonster(canBeTarget) ?? zones.GetInvincibleMonster(canBeTarget) : null)
-            ?? Faceup(Enemy.GetMonsters()).Where(card => CardQueries.IsBoss(card) && (!canBeTarget || IsOpenToMonsters(card))).MaxBy(card => card.Attack);
+            ?? (IsOwnTurn || IsBattlePhase ? zones.GetDangerousMonster(canBeTarget) ?? zones.GetInvincibleMonster(canBeTarget) : null)
+            ?? FaceupEnemies.Where(card => CardQueries.IsBoss(card) && (!canBeTarget || IsOpenToMonsters(card))).MaxBy(card => card.Attack);
         return danger != null || OnlyDanger ? danger : Util.GetProblematicEnemyCard(Util.GetBestPower(Bot) + PendingAttackGain, canBeTarget);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class HexworkExecutor
 
     private bool HorseshoeStops(ClientCard card) => card.IsTrap() && !Card13758665_used && IsWardWorking(HorseshoeOverTheDoor);
 
-    private bool IsWardWorking(int id) => Faceup(Bot.GetMonsters()).Exists(IsSpellcaster) && Bot.HasInSpellZone(id, notDisabled: true);
+    private bool IsWardWorking(int id) => FaceupMonsters.Exists(IsSpellcaster) && Bot.HasInSpellZone(id, notDisabled: true);
 
     private bool CheckWhetherWillbeRemoved() =>
         enemy_activate_Card91800273 || Array.Exists(Duel.Fields, side => side.HasInMonstersZone(BanishLocks, true) || side.HasInSpellZone(BanishLocks, true));

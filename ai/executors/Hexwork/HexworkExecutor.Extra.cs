@@ -31,7 +31,7 @@ public sealed partial class HexworkExecutor
         if (Duel.Phase == DuelPhase.Standby) return Bot.Banished.Count > 0 && Select(CardListShuffle(Bot.Banished.Where(IsHexwork)));
         if (Card.Location == CardLocation.MonsterZone)
         {
-            return Duel.Player == 1 || Bot.HasInMonstersZone(LandladyOfTheLampHouse) || Util.IsChainTarget(Card)
+            return IsEnemyTurn || Bot.HasInMonstersZone(LandladyOfTheLampHouse) || Util.IsChainTarget(Card)
                 || Util.IsAllEnemyBetterThanValue(Card.Attack, true);
         }
         if (!IsInGrave) return false;
@@ -69,18 +69,17 @@ public sealed partial class HexworkExecutor
     /// <summary>On the own turn always; on the opponent's when it is in danger, or a floodgate can be removed.</summary>
     private bool Card50588353Activate()
     {
-        if (Duel.Player == 0 || Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
+        if (IsOwnTurn || Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
         if (Duel.Phase != DuelPhase.BattleStart || !Util.IsOneEnemyBetterThanValue(1500, true)) return false;
-        AI.SelectPosition(Util.IsOneEnemyBetterThanValue(1900, true) ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
-        return true;
+        return SummonIn(Util.IsOneEnemyBetterThanValue(1900, true) ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
     }
 
     /// <summary>Comes back always; protects the best monster on the opponent's turn.</summary>
     private bool Card60303245Activate()
     {
         if (IsInGrave) return true;
-        if (Duel.Player == 1) AI.SelectCard(Util.GetBestBotMonster());
-        return Duel.Player == 1;
+        if (IsEnemyTurn) AI.SelectCard(Util.GetBestBotMonster());
+        return IsEnemyTurn;
     }
 
     /// <summary>Has no row. Halves attack unless the battle ends the duel anyway; turns a monster that beats the bot's weakest.</summary>

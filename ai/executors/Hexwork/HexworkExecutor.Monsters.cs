@@ -14,7 +14,7 @@ public sealed partial class HexworkExecutor
     private bool DeckSSHexwork()
     {
         if (Card.Location != CardLocation.MonsterZone || Duel.LastChainPlayer == 0 || NegatedCheck(false)) return false;
-        if (Duel.Player == 0 && !FirstCheckSS.Contains(Card.Id))
+        if (IsOwnTurn && !FirstCheckSS.Contains(Card.Id))
         {
             FirstCheckSS.Add(Card.Id);
             return false;
@@ -25,8 +25,8 @@ public sealed partial class HexworkExecutor
 
         var isTight = NeedsEverySpell();
         var next = Array.Find(Apprentices, id => !UseSSEffect.Contains(id) && id != Card.Id && InDeck(id) && !Bot.HasInMonstersZone(id, faceUp: true));
-        if (next != 0 && discards >= 2 && !isTight && !enemy_activate_Card23434538 && Duel.Player == 0) return Call(next);
-        if ((Duel.Player == 1 && Card.IsDefense() == IsBeaten(Card.Attack)) || CheckRemainInDeck(Seniors) == 0) return false;
+        if (next != 0 && discards >= 2 && !isTight && !enemy_activate_Card23434538 && IsOwnTurn) return Call(next);
+        if ((IsEnemyTurn && Card.IsDefense() == IsBeaten(Card.Attack)) || CheckRemainInDeck(Seniors) == 0) return false;
         var wantsMistress = Bot.HasInMonstersZone(HexworkForewoman) || (isTight && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true));
         return Call(wantsMistress ? SeniorsMistressFirst : Seniors);
 
@@ -64,7 +64,7 @@ public sealed partial class HexworkExecutor
         var rivals = Enemy.GetMonsters();
         var negates = rivals.Exists(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled())
             || Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone }
-            || (IsBattlePhase && rivals.Exists(card => card.IsMonsterDangerous() || (Duel.Player == 0 && card.IsMonsterInvincible())));
+            || (IsBattlePhase && rivals.Exists(card => card.IsMonsterDangerous() || (IsOwnTurn && card.IsMonsterInvincible())));
         if (negates) SelectDiscardSpell();
         return negates;
     }
@@ -95,7 +95,7 @@ public sealed partial class HexworkExecutor
             Logger.DebugWriteLine("*** Card84523092 pendulum destroy");
             return DiscardFor([scales[Program.Rand.Next(2)]]);
         }
-        if (Duel.Player != 0 || Duel.Phase != DuelPhase.End) return false;
+        if (IsEnemyTurn || Duel.Phase != DuelPhase.End) return false;
         Logger.DebugWriteLine("*** Card84523092 self check");
         int[] costs = [HexworkOvertime, HexworkRushOrder, HexworkPatternBook, HexworkMorningBell, HexworkSituationVacant, HexworkUnpicking];
         var targets = Faceup([.. Enemy.GetSpells(), .. Enemy.GetMonsters()]);
@@ -124,7 +124,7 @@ public sealed partial class HexworkExecutor
 
     private bool SelectBurial()
     {
-        var canRecycle = Faceup(Bot.GetMonsters()).Exists(card => IsHexwork(card) && !card.IsCode(HexworkInspector));
+        var canRecycle = FaceupMonsters.Exists(card => IsHexwork(card) && !card.IsCode(HexworkInspector));
         if (canRecycle && SelectFirst(SpellsByWorth, id => InDeck(id) && !Bot.HasInHandOrInSpellZoneOrInGraveyard(id) && IsUnused(id))) return true;
 
         var hasBell = Bot.HasInHandOrInSpellZone(HexworkMorningBell) || (canRecycle && WillReturn(HexworkMorningBell));
@@ -174,7 +174,7 @@ public sealed partial class HexworkExecutor
             return Record();
         }
         var canFinish = Enemy.GetMonsterCount() == 0 && Duel.Phase == DuelPhase.Main1 && CardQueries.TotalAttack(Bot.MonsterZone) >= Enemy.LifePoints;
-        if (!canFinish || !Bot.HasInGraveyard(HexworkUnpicking) || Faceup(Bot.GetMonsters()).Count(IsHexwork) < Enemy.GetSpellCount()) return false;
+        if (!canFinish || !Bot.HasInGraveyard(HexworkUnpicking) || FaceupMonsters.Count(IsHexwork) < Enemy.GetSpellCount()) return false;
         AI.SelectCard(HexworkUnpicking);
         AI.SelectNextCard(Enemy.GetSpells());
         return Record();

@@ -33,7 +33,7 @@ public sealed partial class HexworkExecutor
 
     private void DiscardHexworkSpell()
     {
-        int[] last = Duel.Player == 1 ? [HexworkSituationVacant, HexworkMorningBell] : [HexworkMorningBell, HexworkSituationVacant];
+        int[] last = IsEnemyTurn ? [HexworkSituationVacant, HexworkMorningBell] : [HexworkMorningBell, HexworkSituationVacant];
         if (!DiscardFirst([HexworkPatternBook, HexworkRagbag, HexworkOvertime, HexworkRushOrder, HexworkUnpicking, .. last]))
             AI.SelectCard(HexworkPatternBook, HexworkRagbag);
     }

@@ -141,7 +141,7 @@ public sealed partial class HexworkExecutor
         var spells = CardListShuffle(Faceup(cards).Where(card => card.IsSpell()));
         var traps = CardListShuffle(Faceup(cards).Where(card => card.IsTrap()));
         var hidden = CardListShuffle(Facedown(cards));
-        var isEarly = Duel.Player == 1 && Duel.Phase != DuelPhase.End;
+        var isEarly = IsEnemyTurn && Duel.Phase != DuelPhase.End;
         if (isEarly && trapGates.Count + traps.Count == 0) return false;
         List<ClientCard> targets = isEarly
             ? [.. trapGates, .. traps, .. spellGates, .. spells, .. hidden]
@@ -189,7 +189,7 @@ public sealed partial class HexworkExecutor
         if (SpellNegatable() || CheckLastChainNegated()) return false;
         var target = Duel.LastChainPlayer == 0 ? null : Enemy.GetMonsters().Find(NeedsNegating);
         if (target == null && IsInSpellZone && ColumnNegation.IsDue(Util, Card))
-            target = Faceup(Enemy.GetMonsters()).Where(IsOpenToTraps).MaxBy(card => card.Attack);
+            target = FaceupEnemies.Where(IsOpenToTraps).MaxBy(card => card.Attack);
         if (target == null && Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last && IsOpenToTraps(last)) target = last;
         if (!Choose(target)) return false;
         if (IsInSpellZone) Card10045474_list.Add(SpellZones.IndexOf(Bot, Card));
@@ -216,7 +216,7 @@ public sealed partial class HexworkExecutor
         if (Bot.HasInGraveyard(HexworkStandingOrder)) pool.InsertRange(0, CardListShuffle(spells.Where(IsHexwork)));
 
         var spareDiscards = CheckDiscardableSpellCount() - SpellsReserved - Apprentices.Count(id => Bot.HasInMonstersZone(id));
-        var apprentices = spareDiscards >= 1 && Duel.Player == 0 ? Apprentices.Except(UseSSEffect) : [];
+        var apprentices = spareDiscards >= 1 && IsOwnTurn ? Apprentices.Except(UseSSEffect) : [];
         var choice = apprentices.Concat(Bot.HasInMonstersZone(HexworkForewoman) ? SeniorsMistressFirst : Seniors)
             .FirstOrDefault(id => hexwork_level[id] <= pool.Count && InDeck(id));
         if (choice == 0) return false;

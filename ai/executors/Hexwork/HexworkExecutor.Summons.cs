@@ -51,7 +51,7 @@ public sealed partial class HexworkExecutor
     /// <summary>The Lamp-Boy and his partner, who leave in the end phase anyway, and then the weakest of the monsters that can be spared.</summary>
     private List<ClientCard> CheckLinkMaterials(int LinkCount, int MaterialCount, bool need_tuner, ClientCard? extra)
     {
-        var monsters = Faceup(Bot.GetMonsters());
+        var monsters = FaceupMonsters;
         var list = monsters.FindAll(card => card.IsCode(LampPair));
         if (extra != null) monsters.Add(extra);
         var (discards, best) = (CheckDiscardableSpellCount(), Util.GetBestAttack(Enemy));
@@ -117,13 +117,13 @@ public sealed partial class HexworkExecutor
     private bool Card8802510Summon() => (Bot.HasInHand(LampBoyOnCall) || Bot.HasInMonstersZone(LodgerWhoIsNeverIn)) && Lv8Summon();
 
     // Each of these four waits for its check to find material.
-    private bool Card85289965Summon() => LinkUp(Card85289965SummonCheck());
+    private bool Card85289965Summon() => ChooseMaterials(Card85289965SummonCheck());
 
-    private bool Card38342335Summon() => LinkUp(Card38342335SummonCheck());
+    private bool Card38342335Summon() => ChooseMaterials(Card38342335SummonCheck());
 
-    private bool Card2857636Summon() => LinkUp(Card2857636SummonCheck());
+    private bool Card2857636Summon() => ChooseMaterials(Card2857636SummonCheck());
 
-    private bool Card50588353Summon() => LinkUp(Card50588353SummonCheck());
+    private bool Card50588353Summon() => ChooseMaterials(Card50588353SummonCheck());
 
     /// <summary>An apprentice is wanted in the graveyard.</summary>
     private bool Card60303245Summon() => Card60303245SummonCheck() && LinkUp([HexworkDarner, HexworkErrandGirl]);
@@ -135,14 +135,7 @@ public sealed partial class HexworkExecutor
         Logger.DebugWriteLine($"Card94259633 summon check: {zone}");
         if (zone == -1) return false;
         AI.SelectPlace(1 << zone);
-        return Bot.MonsterZone[zone] is { Level: 1 } occupant ? LinkUp([occupant]) : LinkUp([HexworkErrandGirl]);
-    }
-
-    private bool LinkUp(List<ClientCard> materials)
-    {
-        if (materials.Count == 0) return false;
-        AI.SelectMaterials(materials);
-        return true;
+        return Bot.MonsterZone[zone] is { Level: 1 } occupant ? ChooseMaterials([occupant]) : LinkUp([HexworkErrandGirl]);
     }
 
     private bool LinkUp(int[] ids)

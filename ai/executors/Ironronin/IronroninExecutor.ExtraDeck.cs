@@ -130,12 +130,12 @@ public sealed partial class IronroninExecutor
     /// <summary>Revives the Egg Timer; on the opponent's turn it waits for a board, and prefers the Courier.</summary>
     private bool Card27381364Function()
     {
-        if (Duel.Player != 0 && Enemy.GetMonsterCount() == 0 && Enemy.GetSpellCount() < 3) return false;
+        if (IsEnemyTurn && Enemy.GetMonsterCount() == 0 && Enemy.GetSpellCount() < 3) return false;
         activate_Card27381364 = true;
-        var hasCourier = Duel.Player != 0 && Bot.HasInGraveyard(Courier);
+        var hasCourier = IsEnemyTurn && Bot.HasInGraveyard(Courier);
         if (hasCourier && Bot.HasInExtra(BadDream)) return Pick(Courier);
         AI.SelectCard(EggTimer);
-        if (Duel.Player != 0) AI.SelectPosition(CardPosition.FaceUpDefence);
+        if (IsEnemyTurn) AI.SelectPosition(CardPosition.FaceUpDefence);
         return hasCourier || Bot.HasInGraveyard(EggTimer);
     }
 }

@@ -29,12 +29,12 @@ public sealed partial class IronroninExecutor
     /// <summary>Once in the opponent's turn, unless the Moth came first.</summary>
     private bool Card94145021Function()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card) || Duel.Player == 0 || activate_Card94145021) return false;
+        if (IsNegated || IsOwnTurn || activate_Card94145021) return false;
         activate_Card94145021 = true;
         return !activate_Card23434538;
     }
 
-    private bool FunctionInHand() => !DefaultCheckWhetherCardIsNegated(Card) && Duel.LastChainPlayer == 1;
+    private bool FunctionInHand() => !IsNegated && Duel.LastChainPlayer == 1;
 
     private bool NormalSummonFunction()
     {
@@ -65,7 +65,7 @@ public sealed partial class IronroninExecutor
             activate_Card27381364 = false;
             return true;
         }
-        if (!IsInHand || DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (!IsInHand || IsNegated) return false;
         activate_Card83334932 = true;
         if (NeedsKettle) return Pick(Kettle);
         if ((FaceupMonsters.Count == 0 && !normal_summon) || Bot.HasInHandOrInSpellZone(Bellows) || activate_Card95500396) return Pick(Stovepipe);

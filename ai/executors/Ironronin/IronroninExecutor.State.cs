@@ -31,7 +31,6 @@ public sealed partial class IronroninExecutor
     /// <summary>The Bad Dream is about to remove a card, so the Night Range waits.</summary>
     private bool to_deck;
 
-    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
     private List<ClientCard> EnemyField => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
     private int PendulumCandidates => Bot.Hand.Count(card => IsIronronin(card) && card.Level is >= 2 and <= 7);
     private int CheapestHandCard => FirstOf(Bot.HasInHand, CostOrder);

@@ -50,11 +50,7 @@ public sealed partial class IronroninExecutor
     /// <summary>When it has a link monster to equip.</summary>
     private bool Card27548199SynchronFunction() => Bot.HasInGraveyard(LinkMonsters);
 
-    private bool DeSynchronFunction()
-    {
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
-    }
+    private bool DeSynchronFunction() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>The turn's first Tinker, asked about only once: when it will have something to revive.</summary>
     private bool Card33918636LinkFunction()

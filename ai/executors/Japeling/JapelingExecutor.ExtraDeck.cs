@@ -68,8 +68,7 @@ public sealed partial class JapelingExecutor
     private bool Tuner_eff()
     {
         tuner_eff_used = true;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Not in answer to itself.</summary>
@@ -81,15 +80,14 @@ public sealed partial class JapelingExecutor
     /// <summary>In the own turn it calls a tuner; in the enemy's it makes way for the Conjuror when threatened or needed.</summary>
     private bool Card50588353_eff()
     {
-        if (Duel.Player == 0)
+        if (IsOwnTurn)
         {
             card50588353_eff_used = true;
             return ChooseIds(OnionThatCameUpAgain, WillOTheDitch, WrenBehindTheChimney);
         }
         if (Util.IsChainTarget(Card) || Util.GetProblematicEnemySpell() != null) return true;
         if (Duel.Phase != DuelPhase.BattleStart || !Util.IsOneEnemyBetterThanValue(1500, true)) return false;
-        AI.SelectPosition(Util.IsOneEnemyBetterThanValue(1900, true) ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
-        return true;
+        return SummonIn(Util.IsOneEnemyBetterThanValue(1900, true) ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
     }
 
     /// <summary>Always: a floodgate, or a random card that is not locked.</summary>

@@ -7,12 +7,12 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class JapelingExecutor
 {
     /// <summary>The enemy's turn.</summary>
-    private bool Card23434538_act() => Duel.Player == 1 && !DefaultCheckWhetherCardIsNegated(Card);
+    private bool Card23434538_act() => IsEnemyTurn && !IsNegated;
 
     /// <summary>The last link is the enemy's, and no better answer is ready.</summary>
     private bool Hand_act_eff()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card) || Duel.LastChainPlayer != 1) return false;
+        if (IsNegated || Duel.LastChainPlayer != 1) return false;
         if (Card.IsCode(WillOTheDitch)) return !(Card.Location == CardLocation.Hand && Bot.HasInMonstersZone(WillOTheDitch));
         if (Util.GetLastChainCard() is { Location: CardLocation.Hand } last && last.HasSetcode(_Setcode.Set286)) return false;
         return !(Bot.HasInHand(WaspInTheJam) && Bot.HasInSpellZone(JapelingChangeOfProgramme));
@@ -43,7 +43,7 @@ public sealed partial class JapelingExecutor
     {
         if (!spell_trap_activate() || Bot.GetMonsterCount() > 0) return false;
         var own = Bot.Hand.GetMonsters().Select(card => card.Attack).Append(-1).Max();
-        var theirs = Enemy.GetMonsters().Where(card => card.IsFaceup()).Select(card => card.GetDefensePower()).Append(-1).Max();
+        var theirs = FaceupEnemies.Select(card => card.GetDefensePower()).Append(-1).Max();
         return (Enemy.GetMonsters().Exists(card => card.IsMonsterDangerous()) || theirs >= own) && Place();
     }
 
@@ -74,7 +74,7 @@ public sealed partial class JapelingExecutor
     /// <summary>The enemy's turn ends, the card is about to be lost, or the attacks would be lethal.</summary>
     private bool Card73915051_Act()
     {
-        if (!spell_trap_activate() || Duel.Player == 0) return false;
+        if (!spell_trap_activate() || IsOwnTurn) return false;
         if (Duel.Phase == DuelPhase.End) return true;
         var isSwept = Util.GetLastChainCard()?.IsCode(HighWindOnWashingDay) == true && !Bot.HasInSpellZone(LetSleepingThingsLie);
         if (Duel.LastChainPlayer == 1 && (Util.IsChainTarget(Card) || isSwept)) return true;
@@ -84,7 +84,7 @@ public sealed partial class JapelingExecutor
     /// <summary>Once in the enemy's turn. With the Change of Programme set, it asks for that trap and follows it.</summary>
     private bool Card94145021_act()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card) || Duel.Player == 0 || card94145021_used) return false;
+        if (IsNegated || IsOwnTurn || card94145021_used) return false;
         card94145021_useful = true;
         card94145021_used = !Bot.HasInSpellZone(JapelingChangeOfProgramme) || Util.ChainContainsCard(JapelingChangeOfProgramme);
         return card94145021_used;

@@ -114,7 +114,7 @@ public sealed partial class JapelingExecutor
     {
         if (Card.Location is not (CardLocation.Hand or CardLocation.SpellZone)) return true;
         var canAnswer = Bot.HasInHandOrHasInMonstersZone(WillOTheDitch);
-        return !DefaultCheckWhetherCardIsNegated(Card) && (canAnswer || !Enemy.HasInMonstersZone(OldManOfTheMoss, notDisabled: true))
+        return !IsNegated && (canAnswer || !Enemy.HasInMonstersZone(OldManOfTheMoss, notDisabled: true))
             && Negation.LetsThrough(Duel, Card, canAnswer);
     }
 

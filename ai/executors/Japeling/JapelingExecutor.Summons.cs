@@ -76,7 +76,7 @@ public sealed partial class JapelingExecutor
     {
         if (card50588353_eff_used) return false;
         if (Bot.HasInMonstersZone(RookWithAFollowing) && Bot.HasInMonstersZone(FledglingToken)) return ChooseIds(RookWithAFollowing, FledglingToken);
-        var faceup = Bot.GetMonsters().FindAll(card => card.IsFaceup());
+        var faceup = FaceupMonsters;
         if (HasBossAbove || faceup.Find(card => card.IsCode(RookWithAFollowing, OnionThatCameUpAgain, WrenBehindTheChimney, WillOTheDitch)) is not { } tuner)
             return false;
         var partners = WeakestFirst(faceup).Where(card => card != tuner && ValueOf(card) <= 2 && !card.IsCode(GargantarEggStillWarm, PianoTunersVan));
@@ -120,11 +120,7 @@ public sealed partial class JapelingExecutor
     }
 
     /// <summary>The Rook and its token defend.</summary>
-    private bool Card9929398_pos()
-    {
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
-    }
+    private bool Card9929398_pos() => SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>Before a battle, fed with a spare field spell, the extra deck and at need the bot's spells.</summary>
     private bool Card63845230_ss()

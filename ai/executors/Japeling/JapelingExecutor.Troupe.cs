@@ -32,7 +32,7 @@ public sealed partial class JapelingExecutor
         if (Card.Location == CardLocation.Grave) return Japeling_reborn();
         if (!spell_trap_activate()) return false;
         if (!Bot.HasInHand(WaspInTheJam)) return true;
-        if (!card94145021_useful && !Util.IsChainTarget(Card) && !(Duel.Player == 1 && Util.ChainContainsCard(HighWindOnWashingDay))) return false;
+        if (!card94145021_useful && !Util.IsChainTarget(Card) && !(IsEnemyTurn && Util.ChainContainsCard(HighWindOnWashingDay))) return false;
         card94145021_useful = false;
         return true;
     }
@@ -42,7 +42,7 @@ public sealed partial class JapelingExecutor
     {
         if (Util.IsTurn1OrMain2()) return false;
         var wantsFireEater = Enemy.LifePoints <= 1000 || (NormalSummoned && Duel.Phase < DuelPhase.Main2 && Bot.HasInGraveyard(JapelingFireEater));
-        return Duel.Player == 0 && wantsFireEater
+        return IsOwnTurn && wantsFireEater
             ? ChooseIds(JapelingFireEater)
             : ChooseIds(JapelingHeckler, JapelingUnderstudy, JapelingBarker, JapelingFireEater);
     }
@@ -51,7 +51,7 @@ public sealed partial class JapelingExecutor
     private bool Card35199656_ss()
     {
         var isSwept = Util.ChainContainsCard([NightWithoutStars, _CardId.TheHillsChangePlaces, _CardId.TheBeckBurstsItsBanks]);
-        if ((isSwept && Util.ChainContainsCard(JapelingHeckler)) || DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if ((isSwept && Util.ChainContainsCard(JapelingHeckler)) || IsNegated) return false;
         if (IsOwnLastLink(JapelingHeckler) && Choose(Bot.GetMonsters().Find(card => IsJapeling(card) && Util.IsChainTarget(card))))
         {
             Card35199656_SelectPos(null);
@@ -61,7 +61,7 @@ public sealed partial class JapelingExecutor
         if (!IsBattlePhase) return false;
         var best = Util.GetOneEnemyBetterThanMyBest();
         var others = Bot.GetMonsters().FindAll(card => IsJapeling(card) && !card.IsCode(JapelingHeckler));
-        if (Duel.Player == 1) return best != null && others.MinBy(card => card.GetDefensePower()) is { } weakest && SwapOut(weakest);
+        if (IsEnemyTurn) return best != null && others.MinBy(card => card.GetDefensePower()) is { } weakest && SwapOut(weakest);
         return !Util.IsTurn1OrMain2() && others.Select(card => SwapInOwnBattle(card, best)).FirstOrDefault(verdict => verdict != null) == true;
     }
 
@@ -75,7 +75,7 @@ public sealed partial class JapelingExecutor
             return monster.Attack + monster.BaseAttack < best.Attack ? SwapOut(monster, defends: best.Attack > BoostedHecklerAttack) : null;
         if (best.Attack <= BoostedHecklerAttack && monster.IsCode(JapelingUnderstudy)) return SwapOut(monster);
         if (monster.Attack >= best.Attack) return null;
-        var hasPrey = Enemy.GetMonsters().Exists(card => card.IsFaceup() && Math.Min(card.Attack, card.Defense) < monster.Attack);
+        var hasPrey = FaceupEnemies.Exists(card => Math.Min(card.Attack, card.Defense) < monster.Attack);
         return !hasPrey && SwapOut(monster, defends: best.Attack > HecklerAttack);
     }
 
@@ -89,7 +89,7 @@ public sealed partial class JapelingExecutor
     /// <summary>The Heckler defends if an enemy attacker matches the best that the bot could muster.</summary>
     private void Card35199656_SelectPos(ClientCard? return_card)
     {
-        var power = Bot.GetMonsters().Where(_ => Duel.Player == 0)
+        var power = Bot.GetMonsters().Where(_ => IsOwnTurn)
             .Select(card => card.RealPower + (card != return_card && IsJapeling(card) && card.IsAttack() && CanBoost ? card.Attack : 0))
             .Append(CanBoost ? BoostedHecklerAttack : HecklerAttack).Max();
         AI.SelectPosition(Util.GetOneEnemyBetterThanValue(power, true) != null ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack);
@@ -98,7 +98,7 @@ public sealed partial class JapelingExecutor
     /// <summary>In battle when the boost turns it; before, when no battle will need the boost.</summary>
     private bool Card98169343_eff()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card) || Duel.Phase >= DuelPhase.Main2 || !(IsBattlePhase ? BoostTurnsBattle() : CanSpareBoost())) return false;
+        if (IsNegated || Duel.Phase >= DuelPhase.Main2 || !(IsBattlePhase ? BoostTurnsBattle() : CanSpareBoost())) return false;
         card98169343_eff_used = true;
         return true;
     }

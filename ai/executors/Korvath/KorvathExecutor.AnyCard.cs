@@ -9,7 +9,7 @@ public sealed partial class KorvathExecutor
     /// <summary>A tribute summon only serves to get rid of the enemy's gift.</summary>
     private bool AdvanceSummon()
     {
-        var tributes = Bot.GetMonsters().FindAll(card => card.IsFaceup() && !card.IsDisabled() && card.IsCode(CuckooInTheVestry));
+        var tributes = FaceupMonsters.FindAll(card => !card.IsDisabled() && card.IsCode(CuckooInTheVestry));
         if (Card.Level <= 4 || tributes.Count == 0) return false;
         if (Card.Level >= 7 && tributes.Count < 2)
         {

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // Questions about cards and about the bot's own situation.
 public sealed partial class KorvathExecutor
 {
-    private bool IsBotTurn => Duel.Player == 0;
+    private bool IsBotTurn => IsOwnTurn;
     private bool IsEndPhase => Duel.Phase == DuelPhase.End;
     private bool IsEnemyEndPhase => !IsBotTurn && IsEndPhase;
     private bool IsOwnTurnOutsideBattle => IsBotTurn && Duel.Phase is <= DuelPhase.Main1 or DuelPhase.Main2;

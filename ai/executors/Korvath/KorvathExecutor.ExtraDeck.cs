@@ -77,7 +77,7 @@ public sealed partial class KorvathExecutor
                 && Use(KorvathInFeathers);
         }
         if (!IsInGrave(Card) || HasOwnLink(MurkcrownNurse)) return false;
-        var isWanted = (Card.IsCanRevive() && Enemy.GetMonsters().Exists(card => card.IsFaceup() && card.IsExtraCard()))
+        var isWanted = (Card.IsCanRevive() && FaceupEnemies.Exists(card => card.IsExtraCard()))
             || (Bot.Graveyard.Exists(IsRealKorvath) && ShouldReviveKorvath());
         if (!isWanted || Weakest(Bot.Graveyard.Where(IsKorvath)) is not { } korvath) return false;
         spSummoningKorvath = true;

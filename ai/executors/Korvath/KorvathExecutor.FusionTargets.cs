@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class KorvathExecutor
 {
     private bool EnemyFearsDowager(int minAttack = 2500) =>
-        Enemy.GetMonsters().Exists(card => card.IsFaceup() && card.Attack >= minAttack && FearsDowager(card));
+        FaceupEnemies.Exists(card => card.Attack >= minAttack && FearsDowager(card));
 
     private bool HasOldExtraCardInGrave() => Bot.Graveyard.Exists(card => card.IsExtraCard() && IsUsable(card) && !sendToGYThisTurn.Contains(card));
 

@@ -106,7 +106,7 @@ public sealed partial class KorvathExecutor
     {
         if (!IsInHandOrMonsterZone(Card) || NegatedAsMonsterOnField) return false;
         if (IsInMonsterZone(Card)) return Use(Second(KorvathsStoat));
-        var hasBetterPlay = Used(ScorchveilWedding) || !summoned || Bot.GetMonsters().Exists(card => card.IsFaceup() && card.IsExtraCard());
+        var hasBetterPlay = Used(ScorchveilWedding) || !summoned || FaceupMonsters.Exists(card => card.IsExtraCard());
         return !(CheckShouldNoMoreSpSummon() && hasBetterPlay) && Use(KorvathsStoat);
     }
 

@@ -125,7 +125,7 @@ public sealed partial class KorvathExecutor
             (KorvathInFeathers, card => card.HasRace(CardRace.Beast | CardRace.BeastWarrior | CardRace.WindBeast)),
             (KorvathInIron, card => enemyPlaceThisTurn.Contains(card) && card.IsSpecialSummoned && card.GetDefensePower() >= Util.GetBestPower(Bot)),
         ];
-        var monsters = StrongestFirst(Enemy.GetMonsters().Where(card => card.IsFaceup() && IsUsable(card)));
+        var monsters = StrongestFirst(FaceupEnemies.Where(IsUsable));
         foreach (var (fusion, fits) in recipes.Where(recipe => Bot.HasInExtra(recipe.Fusion)))
             if (monsters.FindAll(fits) is [var strongest, ..] all) return fusion == KorvathInCompany ? all : [strongest];
         return [];

@@ -98,5 +98,5 @@ public sealed partial class KorvathExecutor
         return (!isShielded && Enemy.HasInMonstersZone(dangerousDragonIdList, notDisabled: true, faceUp: true)) || EnemyDragons().Count > 1;
     }
 
-    private List<ClientCard> EnemyDragons() => Enemy.GetMonsters().FindAll(card => card.IsFaceup() && IsUsableDragon(card));
+    private List<ClientCard> EnemyDragons() => FaceupEnemies.FindAll(IsUsableDragon);
 }

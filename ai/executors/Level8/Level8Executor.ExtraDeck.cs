@@ -66,19 +66,13 @@ public sealed partial class Level8Executor
     /// <summary>In the enemy's turn it waits for a partner for the Comet, or for danger.</summary>
     private bool Card50588353Effect()
     {
-        if (Duel.Player == 0) return ChooseIds(DrummerPaidInAdvance);
+        if (IsOwnTurn) return ChooseIds(DrummerPaidInAdvance);
         if (Bot.HasInExtra(CometThatShedsItsTail) && FaceupNonTuners.Exists(card => card.Level is >= 3 and <= 5)) return ChooseIds(CometThatShedsItsTail);
         return (Util.IsOneEnemyBetterThanValue(1500, true) || DefaultOnBecomeTarget()) && ChooseIds(WeirDragon);
     }
 
     /// <summary>Both small links are there.</summary>
-    private bool Card21887175Summon()
-    {
-        int[] materials = [RagAndBoltWyvern, PianoTunersVan];
-        if (Bot.GetCountCardInZone(Bot.MonsterZone, materials) < 2) return false;
-        AI.SelectMaterials(materials);
-        return true;
-    }
+    private bool Card21887175Summon() => ChooseMaterials([RagAndBoltWyvern, PianoTunersVan], 2);
 
     /// <summary>Off the field it needs an enemy card.</summary>
     private bool Card21887175Effect() => Card.Location == CardLocation.MonsterZone || Choose(Util.GetBestEnemyCard());
@@ -112,7 +106,7 @@ public sealed partial class Level8Executor
     private bool Card74586817Effect()
     {
         if (Card.Location == CardLocation.Grave) return false;
-        if (Duel.Player == 0) return DefaultOnBecomeTarget();
+        if (IsOwnTurn) return DefaultOnBecomeTarget();
         if (Duel.Phase != DuelPhase.Standby) return Util.GetTotalAttackingMonsterAttack(1) < Bot.LifePoints;
         if (Bot.HasInBanished(RocketInAMilkChurn) && !Bot.HasInGraveyard(RocketInAMilkChurn)) return ChooseIds(RocketInAMilkChurn);
         return Bot.HasInBanished(PianoTunersVan) && ChooseIds(PianoTunersVan);
@@ -148,7 +142,6 @@ public sealed partial class Level8Executor
     private bool Card90590303Summon()
     {
         if (!Util.IsTurn1OrMain2() || Bot.GetMonsterCount() > 3) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 }

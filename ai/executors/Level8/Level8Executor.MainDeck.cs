@@ -66,7 +66,7 @@ public sealed partial class Level8Executor
 
     /// <summary>The Briar Dragon or two small monsters wait for one more level.</summary>
     private bool Card9742784Effect() =>
-        (Bot.HasInMonstersZone(BriarDragonByMoonlight) || Bot.GetMonsters().Count(card => card.IsFaceup() && card.Level is >= 2 and <= 5) >= 2)
+        (Bot.HasInMonstersZone(BriarDragonByMoonlight) || FaceupMonsters.Count(card => card.Level is >= 2 and <= 5) >= 2)
         && ChooseIds(HandCosts);
 
     /// <summary>He has a tuner to bring along.</summary>
@@ -97,8 +97,7 @@ public sealed partial class Level8Executor
     private bool Card67696066Effect()
     {
         if (Bot.LifePoints <= 1000) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>No other non-tuner of level 4 is there.</summary>

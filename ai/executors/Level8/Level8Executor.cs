@@ -176,7 +176,7 @@ public sealed partial class Level8Executor : DefaultExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
         CardQueries.IsWeak(cardId) ? CardPosition.FaceUpDefence : 0;
 
-    private List<ClientCard> FaceupNonTuners => Bot.GetMonsters().FindAll(card => card.IsFaceup() && !card.IsTuner());
+    private List<ClientCard> FaceupNonTuners => FaceupMonsters.FindAll(card => !card.IsTuner());
 
     /// <summary>Face-down monsters turn up; the Badger sleeps on while it has material.</summary>
     private bool MonsterRepos()

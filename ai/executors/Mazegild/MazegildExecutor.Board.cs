@@ -13,8 +13,6 @@ public sealed partial class MazegildExecutor
     private static readonly int[] Furniture = [MazegildWarmingPan, MazegildChandelier, MazegildDinnerBell];
     private static readonly int[] BoardWipes = [90448279, FairSharesAtClosingTime, _CardId.HollowVigilBailiff];
 
-    private bool IsOwnTurn => Duel.Player == 0;
-    private bool IsEnemyTurn => Duel.Player == 1;
     private bool IsEndPhase => Duel.Phase > DuelPhase.Main2;
     private bool IsOwnTurnBeforeEnd => IsOwnTurn && !IsEndPhase;
     private bool IsMainPhaseEnding => (CurrentTiming & hintTimingMainEnd) != 0;
@@ -28,7 +26,6 @@ public sealed partial class MazegildExecutor
     private bool IsLosingBattle => Bot.UnderAttack && (Bot.BattlingMonster?.GetDefensePower() ?? 0) <= (Enemy.BattlingMonster?.GetDefensePower() ?? 0);
     private bool HasRoomForSummon => chainSummoningIdList.Count < GetEmptyMainMonsterZoneCount();
 
-    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
     private List<ClientCard> SetCards => Bot.GetSpells().FindAll(card => card.IsFacedown());
     private bool HasMazegildMonster => FaceupMonsters.Exists(IsMazegild);
     private bool HasFetterlessMonster => FaceupMonsters.Exists(IsFetterless);
@@ -38,7 +35,7 @@ public sealed partial class MazegildExecutor
     private bool HasChangeOfRooms => Bot.HasInSpellZoneOrInGraveyard(MazegildChangeOfRooms);
     private bool HasUnusedChangeOfRooms => HasChangeOfRooms && !Used(MazegildChangeOfRooms);
     private bool MaidWouldSearch => !Used(MazegildMaid) && !WouldBeNegatedOnField(CardType.Monster);
-    private bool IsNegated => CheckWhetherNegated(true, false, 0);
+    protected override bool IsNegated => CheckWhetherNegated(true, false, 0);
 
     private static bool IsFiend(ClientCard card) => card.HasRace(CardRace.Fiend);
     private static bool IsMazegild(ClientCard card) => card.HasSetcode(SetcodeMazegild);
@@ -53,7 +50,6 @@ public sealed partial class MazegildExecutor
 
     private static IEnumerable<List<ClientCard>> Pairs(List<ClientCard> cards) => CardContainer.GetCombinations(cards, 2).Select(pair => pair.ToList());
 
-    private bool HasActive(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
     private bool HasSet(int id) => SetCards.Exists(card => card.IsCode(id));
     private bool HasSetThisTurn(int id) => SetCards.Exists(card => card.IsCode(id) && setTrapThisTurn.Contains(card));
     private bool HasSetEarlier(int id) => SetCards.Exists(card => card.IsCode(id) && !setTrapThisTurn.Contains(card));

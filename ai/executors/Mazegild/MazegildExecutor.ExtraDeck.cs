@@ -100,7 +100,7 @@ public sealed partial class MazegildExecutor
         ];
         if (targets.Count == 0) return false;
         AI.SelectCard(Card.Overlays);
-        AI.SelectNextCard(targets.Union(StrongestFirst(EnemyFaceupMonsters))
+        AI.SelectNextCard(targets.Union(StrongestFirst(FaceupEnemies))
             .Union(ShuffleList(Enemy.GetMonsters().Where(card => card.IsFacedown())))
             .Union(ShuffleList(Bot.GetMonsters().Where(card => card.IsFacedown())))
             .Union(FaceupMonsters.OrderBy(card => card.Attack)).ToList());
@@ -214,7 +214,8 @@ public sealed partial class MazegildExecutor
         var zone = ExtraZoneForEye();
         if (zone != 0) AI.SelectPlace(zone);
         var helpsPorter = Bot.HasInExtra(NightPorterOfTheHalt) && FaceupMonsters.Count >= 2 && !FaceupMonsters.Exists(card => card.IsExtraCard());
-        return (zone != 0 || (helpsPorter && HasProblemToTarget)) && ChooseMaterials([.. FaceupMonsters.Where(IsEyeMaterial).OrderBy(card => card.Attack)]);
+        return (zone != 0 || (helpsPorter && HasProblemToTarget))
+            && ChooseMaterials([.. FaceupMonsters.Where(IsEyeMaterial).OrderBy(card => card.Attack)], min: 0);
     }
 
     private bool PlaceEyeInMainZone((int Own, int Enemy) line)

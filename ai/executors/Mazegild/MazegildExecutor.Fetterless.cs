@@ -63,7 +63,7 @@ public sealed partial class MazegildExecutor
         if (!IsOwnTurn || !HasRoomForSummon || HasNoMonster || CurrentTiming > 0) return false;
         var fiends = FiendMaterials();
         return (CheckAtAdvantage() && CanMakeBull && fiends.Count == 1)
-            || (CanMakeRam && EnemyFaceupMonsters.Count > 0 && (fiends.Count == 2 || (fiends is [var only] && IsLink2(only))));
+            || (CanMakeRam && FaceupEnemies.Count > 0 && (fiends.Count == 2 || (fiends is [var only] && IsLink2(only))));
     }
 
     /// <summary>The Yard comes to finish, or when its 3000 attack solve the problem. A Ram with a target goes first.</summary>
@@ -103,7 +103,7 @@ public sealed partial class MazegildExecutor
     private bool Card93084621SpSummon()
     {
         if (CheckShouldNoMoreSpSummon(false)) return false;
-        var hasTarget = IsRamUnused && EnemyFaceupMonsters.Count > 0 && HasLinkAfterRam;
+        var hasTarget = IsRamUnused && FaceupEnemies.Count > 0 && HasLinkAfterRam;
         var herd = FaceupMonsters.FindAll(IsFetterless);
         if (herd.Find(IsLink2) is { } link)
         {
@@ -120,7 +120,7 @@ public sealed partial class MazegildExecutor
     {
         if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
         if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;
-        if (StrongestFirst(EnemyFaceupMonsters.Where(IsMonsterTarget)) is not [var first, ..] targets) return false;
+        if (StrongestFirst(FaceupEnemies.Where(IsMonsterTarget)) is not [var first, ..] targets) return false;
         currentDestroyCardList.Add(first);
         if (Bot.HasInExtra(FetterlessWholeYard) && GetProblematicEnemyMonster(3000, false, true) == null) return LinkWith(targets, FetterlessWholeYard);
         if (CanMakePorter && HasProblemToTarget) return LinkWith(targets, NightPorterOfTheHalt);
@@ -198,7 +198,7 @@ public sealed partial class MazegildExecutor
     {
         if (Card.Location == CardLocation.Grave) return FetterlessRecycleActivate();
         if (Card.Location != CardLocation.MonsterZone || IsNegated) return false;
-        var targets = EnemyFaceupMonsters.Where(IsMonsterTarget).OrderBy(card => card.Attack).ToList();
+        var targets = FaceupEnemies.Where(IsMonsterTarget).OrderBy(card => card.Attack).ToList();
         var isInDanger = (DefaultOnBecomeTarget() && !Util.ChainContainsCard(FetterlessStampede))
             || (IsMainPhaseEnding && Util.IsOneEnemyBetterThanValue(Card.Attack, true));
         if (GetProblematicEnemyMonster(-1, true, true, CardType.Monster) is { } threat) targets.Insert(0, threat);

@@ -75,7 +75,7 @@ public sealed partial class MazegildExecutor
     private bool Card30748475ActivateCheck(bool noSelect)
     {
         var isThreatened = Card.Location == CardLocation.SpellZone && DefaultOnBecomeTarget();
-        var isSwarmed = EnemyFaceupMonsters.Sum(card => card.HasType(CardType.Link) ? card.LinkCount : 1) >= 6;
+        var isSwarmed = FaceupEnemies.Sum(card => card.HasType(CardType.Link) ? card.LinkCount : 1) >= 6;
         var isInDanger = (IsLosingBattle && !DowagerWouldHelp()) || Enemy.HasInMonstersZone(LocksmithWithTheLastKey, notDisabled: true);
         var isTime = ((isThreatened || isSwarmed) && Util.IsOneEnemyBetter(true))
             || (isInDanger && !Util.ChainContainPlayer(0))
@@ -152,15 +152,15 @@ public sealed partial class MazegildExecutor
     private bool Card83326048ForSynchro()
     {
         if (EnemyChains(CardType.Synchro)) return true;
-        var materials = EnemyFaceupMonsters.FindAll(card => !card.HasType(WithoutLevel));
+        var materials = FaceupEnemies.FindAll(card => !card.HasType(WithoutLevel));
         return EnemyMayUseExtraDeck && materials.Exists(card => card.IsTuner()) && materials.Exists(card => !card.IsTuner());
     }
 
     private bool Card83326048ForXyz()
     {
         if (EnemyChains(CardType.Xyz)) return true;
-        var materials = EnemyFaceupMonsters.Where(card => !card.HasType(CardType.Xyz | CardType.Token) && (!card.HasType(CardType.Link) || card.Level == 2));
-        return EnemyMayUseExtraDeck && (EnemyFaceupMonsters.Exists(CardExtension.IsOneForXyz) || materials.GroupBy(card => card.Level).Any(g => g.Count() > 1));
+        var materials = FaceupEnemies.Where(card => !card.HasType(CardType.Xyz | CardType.Token) && (!card.HasType(CardType.Link) || card.Level == 2));
+        return EnemyMayUseExtraDeck && (FaceupEnemies.Exists(CardExtension.IsOneForXyz) || materials.GroupBy(card => card.Level).Any(g => g.Count() > 1));
     }
 
     private bool Card83326048ForPendulum() =>

@@ -186,12 +186,4 @@ public sealed partial class MazegildExecutor
         currentDestroyCardList.Add(targets[0]);
         return true;
     }
-
-    /// <summary>Pre-loads the materials and agrees. Declines without any.</summary>
-    private bool ChooseMaterials(List<ClientCard>? materials)
-    {
-        if (materials == null) return false;
-        AI.SelectMaterials(materials);
-        return true;
-    }
 }

@@ -12,7 +12,6 @@ public sealed partial class MazegildExecutor
     private static readonly int[] notToBeTrapTargetList =
         [72144675, 86188410, 41589166, 11443677, 72566043, 1688285, 59071624, 6511113, 48183890, 952523, 22423493, 73639099];
 
-    private List<ClientCard> EnemyFaceupMonsters => Enemy.GetMonsters().FindAll(card => card.IsFaceup());
     private bool HasProblem => GetProblematicEnemyCardList().Count > 0;
     private bool HasProblemToTarget => GetProblematicEnemyCardList(true, CardType.Monster).Count > 0;
 
@@ -85,7 +84,7 @@ public sealed partial class MazegildExecutor
     {
         if (!IsEnemyTurn || !IsBattlePhase) return [];
         var best = Util.GetBestPower(Bot);
-        return StrongestFirst(EnemyFaceupMonsters.Where(card =>
+        return StrongestFirst(FaceupEnemies.Where(card =>
             card.Attack >= best && IsUnclaimed(card) && !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget()));
     }
 
@@ -97,7 +96,7 @@ public sealed partial class MazegildExecutor
         return
         [
             .. threats,
-            .. StrongestFirst(EnemyFaceupMonsters.Except(threats).Where(card => card.GetDefensePower() >= weakest && IsUnclaimed(card))),
+            .. StrongestFirst(FaceupEnemies.Except(threats).Where(card => card.GetDefensePower() >= weakest && IsUnclaimed(card))),
             .. ShuffleList(Enemy.GetSpells().Where(card => IsUnclaimed(card) && (!onlySetSpells || card.IsFacedown()))),
         ];
     }

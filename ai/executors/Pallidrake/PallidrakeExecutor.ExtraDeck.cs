@@ -53,8 +53,7 @@ public sealed partial class PallidrakeExecutor
     {
         if (Duel.Phase == DuelPhase.Main1 && UsedCard38517737.Count > 0) return true;
         if (!Card63767246Summon()) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>The glacier waits until its material has no attack to lose.</summary>
@@ -70,7 +69,7 @@ public sealed partial class PallidrakeExecutor
     private bool Card59822133Effect()
     {
         if (IsNegation(CardId.PallidrakeSentinel)) return Duel.LastChainPlayer == 1;
-        var isDue = Duel.Player == 1 && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart;
+        var isDue = IsEnemyTurn && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart;
         return (isDue || Util.IsChainTarget(Card)) && ChooseIds(CardId.PallidrakeMatronOfTheCairns);
     }
 

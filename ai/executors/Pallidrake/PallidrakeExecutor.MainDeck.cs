@@ -44,7 +44,7 @@ public sealed partial class PallidrakeExecutor
     /// <summary>Waits for a dragon in the graveyard, and in the own turn for the main phase and an empty chain.</summary>
     private bool RebornEffect()
     {
-        if (Duel.Player == 0 && (Duel.CurrentChain.Count > 0 || Duel.Phase is DuelPhase.Draw or DuelPhase.Standby)) return false;
+        if (IsOwnTurn && (Duel.CurrentChain.Count > 0 || Duel.Phase is DuelPhase.Draw or DuelPhase.Standby)) return false;
         if (!Bot.HasInGraveyard(RevivalTargets)) return false;
         var needsMist = Enemy.SpellZone.GetFloodgate() != null && Bot.HasInGraveyard(CardId.PallidrakeMist);
         return needsMist ? ChooseIds(CardId.PallidrakeMist) : ChooseIds(RevivalTargets);
@@ -116,9 +116,9 @@ public sealed partial class PallidrakeExecutor
             return true;
         }
         if (!HaveEnoughCard89631139InHand()) return false;
-        if (Duel.Player == 1 && Duel.Phase == DuelPhase.End)
+        if (IsEnemyTurn && Duel.Phase == DuelPhase.End)
             return Bot.HasInMonstersZone(CardId.PallidrakeMatronOfTheCairns, true) && !Bot.HasInGraveyard([CardId.PallidrakeMist, CardId.Frostmane]);
-        return Duel.Player == 0 && Duel.Phase == DuelPhase.BattleStart ? Card.Attacked : Util.IsChainTarget(Card);
+        return IsOwnTurn && Duel.Phase == DuelPhase.BattleStart ? Card.Attacked : Util.IsChainTarget(Card);
     }
 
     /// <summary>A tuner waits for a partner on the field.</summary>

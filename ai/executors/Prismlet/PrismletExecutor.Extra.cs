@@ -25,7 +25,7 @@ public sealed partial class PrismletExecutor
     }
 
     /// <summary>The poacher waits until one shot ends the duel.</summary>
-    private bool Card12014404Summon() => Enemy.LifePoints <= 800 && InDefense();
+    private bool Card12014404Summon() => Enemy.LifePoints <= 800 && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>The pike guards the enemy's turn, or beats what its material cannot.</summary>
     private bool Card74294676Summon() => IsStepUp(2000, 2400) || Util.IsTurn1OrMain2();
@@ -33,7 +33,7 @@ public sealed partial class PrismletExecutor
     private bool Card74294676Effect() => DefaultTrap();
 
     /// <summary>The fogbow guards the enemy's turn.</summary>
-    private bool Card359563Summon() => Util.IsTurn1OrMain2() && InDefense();
+    private bool Card359563Summon() => Util.IsTurn1OrMain2() && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>The sun dog and its effect wait for an attacker above 2000.</summary>
     private bool Card61344030Summon() => Util.GetOneEnemyBetterThanValue(2000, true) is { } target && DetachAgainst(target);
@@ -52,23 +52,18 @@ public sealed partial class PrismletExecutor
 
     /// <summary>The sundew guards the enemy's turn while one of its traps is in the deck.</summary>
     private bool Card6511113Summon() =>
-        Util.IsTurn1OrMain2() && Bot.GetRemainingCount(CardId.BogWithNoBottom, 1) + Bot.GetRemainingCount(CardId.SoftGroundForShowOffs, 1) > 0 && InDefense();
+        Util.IsTurn1OrMain2() && Bot.GetRemainingCount(CardId.BogWithNoBottom, 1) + Bot.GetRemainingCount(CardId.SoftGroundForShowOffs, 1) > 0
+        && SummonIn(CardPosition.FaceUpDefence);
 
     /// <summary>The burning-glass waits for a thin field, and for an enemy that it beats or the end of the turn.</summary>
     private bool Card82697249Summon() =>
         Bot.GetFieldCount() <= 3 && ((Util.IsOneEnemyBetter() && !Util.IsOneEnemyBetterThanValue(2300, true)) || Util.IsTurn1OrMain2());
 
     /// <summary>It draws on the enemy's turn while the field is thin, and on the bot's when it is targeted.</summary>
-    private bool Card82697249Effect() => Duel.Player == 0 ? Util.IsChainTarget(Card) : Bot.GetFieldCount() <= 2;
+    private bool Card82697249Effect() => IsOwnTurn ? Util.IsChainTarget(Card) : Bot.GetFieldCount() <= 2;
 
     /// <summary>Every enemy monster is above the material's attack, and no attacker above the xyz monster's.</summary>
     private bool IsStepUp(int material, int summoned) => Util.IsAllEnemyBetterThanValue(material) && !Util.IsOneEnemyBetterThanValue(summoned, true);
-
-    private bool InDefense()
-    {
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
-    }
 
     private bool DetachAgainst(ClientCard? target)
     {

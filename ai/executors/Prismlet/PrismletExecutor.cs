@@ -106,7 +106,7 @@ public sealed partial class PrismletExecutor : DefaultExecutor
     /// <summary>The hare waits for a zone for the xyz monster, or for enemies that its pair can beat by itself.</summary>
     private bool Card85138716Summon()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (IsNegated) return false;
         return Util.GetBotAvailZonesFromExtraDeck() >= 1 || !Util.IsOneEnemyBetterThanValue(1899)
             || Bot.GetMonsters().Count(card => card.Attack > 1899) < Enemy.GetMonsters().Count(card => card.GetDefensePower() < 1900);
     }

@@ -19,13 +19,6 @@ public sealed partial class QuirlishExecutor
 
     private bool LeavesZone(List<ClientCard> materials) => Util.GetBotAvailZonesFromExtraDeck(materials) != 0;
 
-    /// <summary>Pre-loads the material and agrees, or declines without any.</summary>
-    private bool LinkWith(List<ClientCard> materials)
-    {
-        if (materials.Count > 0) AI.SelectMaterials(materials);
-        return materials.Count > 0;
-    }
-
     /// <summary>The Eggcup is still to come, and the Cat's line has not begun.</summary>
     private bool Step_Card59859086ToCard68059897() => !Controls(CatUnderTheSettle) && LinkCushionsFor(QuirlishQueenEggcup);
 
@@ -34,7 +27,7 @@ public sealed partial class QuirlishExecutor
 
     private bool LinkCushionsFor(int queen) =>
         !_didCard59859086ToCard68059897 && Bot.HasInExtra(queen)
-        && Mark(ref _didCard59859086ToCard68059897, LinkWith(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [BellForThePotboy])));
+        && Mark(ref _didCard59859086ToCard68059897, ChooseMaterials(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [BellForThePotboy])));
 
     /// <summary>The same revival, before the Eggcup has searched.</summary>
     private bool Step2_Card59859086_ReviveP() => !step2Done && Step2N_Card59859086_ReviveP();
@@ -63,9 +56,9 @@ public sealed partial class QuirlishExecutor
     /// <summary>The Beetle has made three monsters of one.</summary>
     private bool Step2N_LinkSummon_Card68059897() => Mark(ref madeIt3, Controls(QuirlishBeetle) && Bot.GetMonsterCount() >= 3);
 
-    private bool Step2_LinkSummon_Card68059897() => Mark(ref madeIt3, !step2Done && LinkWith(PickMaterialsForCard68059897()));
+    private bool Step2_LinkSummon_Card68059897() => Mark(ref madeIt3, !step2Done && ChooseMaterials(PickMaterialsForCard68059897()));
 
-    private bool Step2N_LinkSummon_Card95454996() => LinkWith(PickMaterialsForCard68059897());
+    private bool Step2N_LinkSummon_Card95454996() => ChooseMaterials(PickMaterialsForCard68059897());
 
     /// <summary>There is something to search; <see cref="OnSelectCard"/> picks it.</summary>
     private bool Step2_Card68059897_Search()
@@ -93,7 +86,7 @@ public sealed partial class QuirlishExecutor
         if ((others.Find(IsInEMZ) ?? others.FirstOrDefault()) is not { } partner) return false;
         if (!HasFreeEMZ() && !IsInEMZ(queen) && !IsInEMZ(partner)) return false;
         AI.SelectCard(BellForThePotboy);
-        return Mark(ref _didCard68059897toCard52698008, LinkWith([queen, partner]));
+        return Mark(ref _didCard68059897toCard52698008, ChooseMaterials([queen, partner]));
     }
 
     /// <summary>The Bell waits for a monster to arrive below it.</summary>
@@ -135,9 +128,10 @@ public sealed partial class QuirlishExecutor
             var partner = FaceupMonsters
                 .Where(card => card != bell && IsEffectMonster(card) && (IsQuirlish(card) || IsQuirlish(bell)) && CanMakeLinkNWithFlexibleTwo(bell, card, 3))
                 .MinBy(card => card.IsCode(QuirlishQueenEggcup));
-            if (partner != null) return LinkWith([bell, partner]);
+            if (partner != null) return ChooseMaterials([bell, partner]);
         }
-        return LinkWith(PickLinkMatsMinCount(3, IsEffectMonster, 2, 3, [ShepherdessOfHush, DoormanOfTheSnug, LandlordCallingTime], requireQuirlish: true));
+        return ChooseMaterials(
+            PickLinkMatsMinCount(3, IsEffectMonster, 2, 3, [ShepherdessOfHush, DoormanOfTheSnug, LandlordCallingTime], requireQuirlish: true));
     }
 
     private static bool CanMakeLinkNWithFlexibleTwo(ClientCard a, ClientCard b, int target)

@@ -13,12 +13,13 @@ public sealed partial class QuirlishExecutor
     /// <summary>The Eggcup and the Cat stand together.</summary>
     private bool Link_Card4280258() =>
         Controls(QuirlishQueenEggcup) && Controls(CatUnderTheSettle)
-        && Mark(ref blockCard52698008, LinkWith(PickLinkMatsMinCount(4, _ => true, 2, 2, [LostPropertyCart, LandlordCallingTime, LocksmithWithTheLastKey])));
+        && Mark(ref blockCard52698008, ChooseMaterials(
+            PickLinkMatsMinCount(4, _ => true, 2, 2, [LostPropertyCart, LandlordCallingTime, LocksmithWithTheLastKey])));
 
     /// <summary>The Sandglass, the Cat and the Bell stand together.</summary>
     private bool Flow3_Link_Card5043010() =>
         Controls(QuirlishQueenSandglass) && Controls(CatUnderTheSettle) && Controls(BellForThePotboy)
-        && LinkWith(PickLinkMatsMinCount(4, _ => true, 2, 2, [.. KeptFromSandglass.Except([DoormanOfTheSnug])]));
+        && ChooseMaterials(PickLinkMatsMinCount(4, _ => true, 2, 2, [.. KeptFromSandglass.Except([DoormanOfTheSnug])]));
 
     /// <summary>Both queens that the Landlord revives have been made.</summary>
     private bool Flow3_Link_Card39138610() =>
@@ -34,18 +35,18 @@ public sealed partial class QuirlishExecutor
         && InGrave(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart) != null && LinkLandlord(3, []);
 
     private bool LinkLandlord(int maxCount, int[] avoidIds) =>
-        Mark(ref Card39138610_End, LinkWith(PickLinkMatsMinCount(5, IsEffectMonster, 3, maxCount, avoidIds)));
+        Mark(ref Card39138610_End, ChooseMaterials(PickLinkMatsMinCount(5, IsEffectMonster, 3, maxCount, avoidIds)));
 
     /// <summary>Nothing can be banished, and a monster is to spare.</summary>
     private bool EmerCard46947713() =>
-        enemyActivateCard34267821 && Bot.GetMonsterCount() > 2 && LinkWith(PickLinkMatsMinCount(3, IsEffectMonster, 2, 2, []));
+        enemyActivateCard34267821 && Bot.GetMonsterCount() > 2 && ChooseMaterials(PickLinkMatsMinCount(3, IsEffectMonster, 2, 2, []));
 
     /// <summary>Nothing can be banished, so the Bell is useless: the Cart takes its zone.</summary>
     private bool SummonCard46947713()
     {
         if (!enemyActivateCard34267821 || GetCard52698008() is not { } bell || PickUnderlingForCard46947713(bell) is not { } underling) return false;
         AI.SelectPlace(1 << bell.Sequence);
-        return LinkWith([bell, underling]);
+        return ChooseMaterials([bell, underling]);
     }
 
     private ClientCard? PickUnderlingForCard46947713(ClientCard bell)
@@ -64,26 +65,26 @@ public sealed partial class QuirlishExecutor
         if (ordered.Count < 3 || ordered.Find(IsQuirlish) is not { } quirlish) return false;
         var materials = ordered[..3];
         if (!materials.Contains(quirlish)) materials[2] = quirlish;
-        return LeavesZone(materials) && LinkWith(materials);
+        return LeavesZone(materials) && ChooseMaterials(materials);
     }
 
     /// <summary>The Landlord has been made, and there is a battle to come.</summary>
     private bool Flow3_Link_Card86066372() =>
         !Bot.HasInExtra(LandlordCallingTime) && !(IsOwnTurn && Duel.Turn == 1)
-        && LinkWith(PickLinkMatsMinCount(4, IsEffectMonster, 2, 4, [LandlordCallingTime, DoormanOfTheSnug]));
+        && ChooseMaterials(PickLinkMatsMinCount(4, IsEffectMonster, 2, 4, [LandlordCallingTime, DoormanOfTheSnug]));
 
     /// <summary>A Link 1 and another monster are all that the turn has given.</summary>
     private bool SummonCard29301450Fast()
     {
         if (!(Controls(SpiderInTheLedger) || Controls(MouseThatKnowsTheTrap)) || !HaveTwoBodies()) return false;
         var weakest = FaceupMonsters.Where(IsEffectMonster).OrderBy(card => card.Attack).Take(2).ToList();
-        return Mark(ref step1Done, weakest.Count == 2 && LinkWith(weakest));
+        return Mark(ref step1Done, weakest.Count == 2 && ChooseMaterials(weakest));
     }
 
     /// <summary>No big Link Monster was reached.</summary>
     private bool Card29301450Emer() =>
         !Bot.HasInMonstersZone(BigLinks) && HaveTwoBodies()
-        && LinkWith(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [ShepherdessOfHush, LandlordCallingTime, LocksmithWithTheLastKey]));
+        && ChooseMaterials(PickLinkMatsMinCount(2, IsEffectMonster, 2, 2, [ShepherdessOfHush, LandlordCallingTime, LocksmithWithTheLastKey]));
 
     /// <summary>A Link Monster of rating 3 or less lies in the graveyard.</summary>
     private bool Card46947713_ReviveLink3OrLower()
@@ -100,16 +101,14 @@ public sealed partial class QuirlishExecutor
     {
         if (IsIdNegated || CheckWhetherNegated() || !CheckLastChainShouldNegated() || OnField(LandlordCallingTime)?.IsDisabled() != false) return false;
         if (!Bot.GetMonsters().Exists(card => IsLink(card) && !card.IsCode(LandlordCallingTime))) return false;
-        AI.SelectCard(BellForThePotboy, QuirlishQueenInkpot, LostPropertyCart, QuirlishQueenEggcup);
-        return true;
+        return ChooseIds(BellForThePotboy, QuirlishQueenInkpot, LostPropertyCart, QuirlishQueenEggcup);
     }
 
     /// <summary>There is something to revive.</summary>
     private bool Card39138610_OnSummonTrigger()
     {
         if (IsIdNegated || !Controls(LandlordCallingTime) || !Bot.Graveyard.Exists(card => IsCyberse(card) && card.Attack == QueenAttack)) return false;
-        AI.SelectCard(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart);
-        return true;
+        return ChooseIds(QuirlishQueenEggcup, QuirlishQueenInkpot, LostPropertyCart);
     }
 
     /// <summary>Always, and for either of the Locksmith's effects: a Link 3 of the graveyard is the target or the cost.</summary>
@@ -136,14 +135,14 @@ public sealed partial class QuirlishExecutor
     private bool Card5043010Bounce_OnOppSummon()
     {
         if (IsIdNegated || !IsEffect(0) || Duel.LastSummonPlayer != 1) return false;
-        return ChooseAmong([.. GetMonsterListForTargetNegate().Union(StrongestFirst(Enemy.GetMonsters())).Where(card => card.IsFaceup())]);
+        return Choose([.. GetMonsterListForTargetNegate().Union(StrongestFirst(Enemy.GetMonsters())).Where(card => card.IsFaceup())]);
     }
 
     /// <summary>The Night Porter banishes the best card on arrival, and later carries a monster out of danger.</summary>
     private bool ActCard29301450()
     {
         if (!DescIs(0)) return IsEffect(1) && EscapeWithPorter();
-        return ChooseAmong(
+        return Choose(
         [
             .. GetProblematicEnemyCardList(CardType.Monster),
             .. GetDangerousCardinEnemyGrave(),

@@ -51,7 +51,7 @@ public sealed partial class QuirlishExecutor
         if (DefaultCheckWhetherCardIdIsNegated(code) || !IsInDeck(code)) return false;
         PlaceIfInHand();
         AI.SelectAnnounceID(code);
-        currentNegateCardList.AddRange(Enemy.GetMonsters().Where(card => card.IsFaceup() && card.IsCode(code)));
+        currentNegateCardList.AddRange(FaceupEnemies.Where(card => card.IsCode(code)));
         return true;
     }
 

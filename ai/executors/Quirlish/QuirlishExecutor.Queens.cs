@@ -16,7 +16,7 @@ public sealed partial class QuirlishExecutor
     {
         if (!IsUsableFrom(CardLocation.MonsterZone)) return false;
         var own = (IsOwnTurn ? BanishOnOwnTurn() : BanishOnEnemyTurn()).OfType<ClientCard>().Distinct().Take(InkpotTargets).ToList();
-        return ChooseAmong([.. own, .. PickEnemyGYThreats(InkpotTargets - own.Count)]);
+        return Choose([.. own, .. PickEnemyGYThreats(InkpotTargets - own.Count)]);
     }
 
     private IEnumerable<ClientCard?> BanishOnOwnTurn()

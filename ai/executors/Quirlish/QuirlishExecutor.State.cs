@@ -39,11 +39,8 @@ public sealed partial class QuirlishExecutor
     private bool _oppJustActivatedPersistentSpell, _oppJustSummoned, _oppJustSet;
     private int _prefWindowTTL, _enemyMonsterCountSnap, _enemyFacedownSTSnap;
 
-    private bool IsOwnTurn => Duel.Player == 0;
-    private bool IsEnemyTurn => Duel.Player == 1;
     private bool IsMainPhase => Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2;
     private bool IsIdNegated => DefaultCheckWhetherCardIdIsNegated(Card.Id);
-    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
 
     private static bool IsQuirlish(ClientCard card) => card.HasSetcode(SetcodeQuirlish);
     private static bool IsLink(ClientCard card) => card.HasType(CardType.Link);

@@ -21,13 +21,6 @@ public sealed partial class QuirlishExecutor
     private static bool IsExtraDeckThreat(ClientCard card) =>
         card.HasType(CardType.Fusion | CardType.Synchro | CardType.Xyz) || LinkMaterialSearch.LinkValOf(card) >= 2;
 
-    /// <summary>Pre-loads an order of preference and agrees, or declines if it is empty.</summary>
-    private bool ChooseAmong(List<ClientCard> cards)
-    {
-        if (cards.Count > 0) AI.SelectCard(cards);
-        return cards.Count > 0;
-    }
-
     private bool IsOpenToRemoval(ClientCard card, bool canBeTarget, CardType selfType) =>
         CardQueries.CanBeTargeted(card, canBeTarget, selfType) && !currentDestroyCardList.Contains(card);
 
@@ -77,7 +70,7 @@ public sealed partial class QuirlishExecutor
     private List<ClientCard> GetMonsterListForTargetNegate()
     {
         if (CheckWhetherNegated()) return [];
-        var aboutToAct = Enemy.GetMonsters().Where(card => card.IsFaceup() && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsShouldNotBeTarget());
+        var aboutToAct = FaceupEnemies.Where(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsShouldNotBeTarget());
         return [.. aboutToAct.Except(currentNegateCardList).Take(1), .. Duel.CurrentChain.Where(IsWorkingEnemyMonster).Except(currentNegateCardList)];
     }
 

@@ -16,10 +16,7 @@ public sealed partial class QuirlishKelExecutor
 
     private readonly CardCount Count = new();
 
-    private bool IsEnemyTurn => Duel.Player == 1;
-    private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
     private List<ClientCard> Monsters => Bot.GetMonsters();
-    private List<ClientCard> FaceupMonsters => Monsters.FindAll(card => card.IsFaceup());
     private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
     private IEnumerable<ClientCard> SeenCards => [.. Bot.Hand, .. Monsters, .. Bot.GetSpells(), .. Bot.Graveyard, .. Bot.Banished];
 

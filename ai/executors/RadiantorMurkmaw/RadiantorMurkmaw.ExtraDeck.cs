@@ -74,7 +74,7 @@ public sealed partial class RadiantorMurkmaw
     /// <summary>In the enemy's turn it waits for danger, or for a floodgate to destroy.</summary>
     private bool Card50588353eff()
     {
-        if (Duel.Player == 0)
+        if (IsOwnTurn)
         {
             Card50588353eff_used = true;
             return ChooseIds(WillOTheDitch, OnionThatCameUpAgain, MushroomFromLastYear, GloamrigPaperHawk);

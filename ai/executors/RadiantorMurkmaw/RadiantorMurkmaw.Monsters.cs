@@ -26,7 +26,7 @@ public sealed partial class RadiantorMurkmaw
     }
 
     /// <summary>The enemy's turn.</summary>
-    private bool Card23434538() => !IsNegated && Duel.Player == 1;
+    private bool Card23434538() => !IsNegated && IsEnemyTurn;
 
     /// <summary>Always: it buries the Matron, or once she has done her part fetches the Widow.</summary>
     private bool Card44335251eff()
@@ -73,7 +73,7 @@ public sealed partial class RadiantorMurkmaw
             return true;
         }
         if (Util.ChainContainsCard(NurseWhoTucksEverybodyIn) || Duel.Phase != DuelPhase.BattleStart) return false;
-        var decides = Duel.Player == 0
+        var decides = IsOwnTurn
             ? Enemy.BattlingMonster == null && Enemy.LifePoints <= 1850
             : Bot.BattlingMonster == null && Enemy_atk >= Bot.LifePoints;
         if (!decides) return false;
@@ -104,7 +104,7 @@ public sealed partial class RadiantorMurkmaw
             return true;
         }
         if (Duel.Phase != DuelPhase.Main1) return false;
-        if (Duel.Player == 0 && !Enemy.GetMonsters().Exists(card => card.Attack > 2500) && Enemy.MonsterZone.GetDangerousMonster() == null) return false;
+        if (IsOwnTurn && !Enemy.GetMonsters().Exists(card => card.Attack > 2500) && Enemy.MonsterZone.GetDangerousMonster() == null) return false;
         return Bot.HasInHandOrHasInMonstersZone(WidowVictims) && ChooseIds(WidowVictims);
     }
 

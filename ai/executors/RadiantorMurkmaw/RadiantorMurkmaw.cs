@@ -178,11 +178,10 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
         return base.OnPreBattleBetween(attacker, defender);
     }
 
-    private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
 
     private bool IsInMonsterZone => Card.Location == CardLocation.MonsterZone;
 
-    private bool IsEnemyBattleStart => Duel.Player == 1 && Duel.Phase == DuelPhase.BattleStart;
+    private bool IsEnemyBattleStart => IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart;
 
     private static int GetTotalATK(IEnumerable<ClientCard?> cards) => CardQueries.TotalAttack(cards);
 
@@ -194,13 +193,6 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
     ];
 
     private bool HasInExtraZone(CardType types) => Bot.GetMonstersInExtraZone().Exists(card => card.HasType(types));
-
-    /// <summary>Queues the position and agrees.</summary>
-    private bool SummonIn(CardPosition position)
-    {
-        AI.SelectPosition(position);
-        return true;
-    }
 
     /// <summary>The fighters and the flips that remove cards turn up; the Old Friends and the Onion stay as they stand.</summary>
     private bool MonsterRepos()

@@ -35,8 +35,7 @@ public sealed partial class SpecterlineExecutor
         if (line != null && !Card19089195eff_used && (Util.IsChainTarget(Card) || Util.IsChainTarget(line))
             && Bot.GetMonsters().Exists(card => card.HasAttribute(CardAttribute.Water))) return false;
         AI.SelectPlace(Zones.z1 | Zones.z3);
-        AI.SelectCard(CardId.SpecterlineGaff);
-        return true;
+        return ChooseIds(CardId.SpecterlineGaff);
     }
 
     /// <summary>The larder waits for a hand of at most one card, and a free zone beside its own.</summary>

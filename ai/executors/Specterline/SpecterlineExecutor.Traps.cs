@@ -65,7 +65,7 @@ public sealed partial class SpecterlineExecutor
     {
         if (IsThreatenedOnField) return true;
         int[] locks = [CardId.GloamrigTurnstile, CardId.VoltwyrmThunderhead];
-        var canFight = Duel.Player == 0 || (Duel.Player == 1 && Bot.BattlingMonster != null);
+        var canFight = IsOwnTurn || (IsEnemyTurn && Bot.BattlingMonster != null);
         if (!canFight || !Enemy.HasInMonstersZone(locks)) return DefaultCard10045474() && UniqueFaceupSpell();
         AI.SelectCard(locks.First(code => Enemy.HasInMonstersZone(code)));
         return UniqueFaceupSpell();

@@ -27,7 +27,6 @@ public sealed partial class SpindrelExecutor
 
     private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
 
-    private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
 
     /// <summary>Negated, and no Snarl lets its effect through.</summary>
     private bool IsSilenced => Card.IsDisabled() && !Card27541563_activing();
@@ -119,7 +118,7 @@ public sealed partial class SpindrelExecutor
     private ClientCard? GetProblematicEnemyCard_Spindrel(bool canBeTarget, bool is_bounce) =>
         Enemy.MonsterZone.GetFloodgate(canBeTarget)
         ?? GetFloodgate_Spindrel(canBeTarget, is_bounce)
-        ?? (Duel.Player == 0 || IsBattlePhase ? Enemy.MonsterZone.GetDangerousMonster(canBeTarget) : null)
+        ?? (IsOwnTurn || IsBattlePhase ? Enemy.MonsterZone.GetDangerousMonster(canBeTarget) : null)
         ?? Enemy.MonsterZone.GetInvincibleMonster(canBeTarget)
         ?? StrongestEnemiesFirst.Find(card =>
             CardQueries.IsBoss(card) && !card.IsCode(CardId.AerolanceKindling, CardId.AerolanceDrizzle)
@@ -138,7 +137,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>Whether a Money Spider can attack this turn.</summary>
     private bool bot_can_s_Card25533642()
     {
-        if (Duel.Player != 0) return false;
+        if (IsEnemyTurn) return false;
         var canRevive = (Bot.HasInMonstersZone(CardId.SpindrelWeaver) && !Card53143898_reborn) || (!summoned && Bot.HasInHand(CardId.SpindrelWeaver));
         return Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) || (!summoned && Bot.HasInHand(CardId.SpindrelMoneySpider))
             || (canRevive && Bot.HasInGraveyard(CardId.SpindrelMoneySpider));

@@ -144,8 +144,7 @@ public sealed partial class SpindrelExecutor
         if ((!EnemyIsStronger && Bot.GetMonsterCount() > 0) || Card.Level > 4) return false;
         var unblocked = Enemy.GetMonsters().Where(card => card.IsAttack()).OrderBy(card => card.Attack).Skip(Bot.GetMonsterCount());
         if (Bot.LifePoints - CardQueries.TotalAttack(unblocked) >= 1700) return false;
-        AI.SelectPosition(CardPosition.FaceDownDefence);
-        return true;
+        return SummonIn(CardPosition.FaceDownDefence);
     }
 
     /// <summary>Sets traps after the battle; plain spells only under a curfew.</summary>

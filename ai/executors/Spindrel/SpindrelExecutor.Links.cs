@@ -78,7 +78,7 @@ public sealed partial class SpindrelExecutor
     private bool Card41999284_eff()
     {
         if (Util.ChainContainsCard([CardId.CinderlingOnTheCandleEnd, CardId.SpindrelChangeling])) return false;
-        if (Duel.Player == 1) return Card.Location == CardLocation.Grave ? ChooseIds(CardId.SpindrelMoneySpider) && SummonOther() : CandleStopsAttack();
+        if (IsEnemyTurn) return Card.Location == CardLocation.Grave ? ChooseIds(CardId.SpindrelMoneySpider) && SummonOther() : CandleStopsAttack();
 
         const int outerZones = Zones.z0 | Zones.z4;
         if ((SpiderWouldFindWeaver && Duel.Phase == DuelPhase.Main1) || Util.IsTurn1OrMain2())

@@ -32,7 +32,7 @@ public sealed partial class SpindrelExecutor
     {
         if (Enemy.HasInSpellZone(BadLightForReading) && Bot.GetRemainingCount(CardId.SpindrelSnarl, 3) > 0 && !Bot.HasInHandOrInSpellZone(CardId.SpindrelSnarl))
             return [CardId.SpindrelSnarl];
-        if (Duel.Player == 0 && !summoned && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
+        if (IsOwnTurn && !summoned && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
         if (WantsChangeling) return [CardId.SpindrelChangeling];
         if (!Bot.HasInHand(CardId.SpindrelWeaver) && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
         if (NeedsFromDeck(CardId.SpindrelDarning)) return [CardId.SpindrelDarning];
@@ -59,12 +59,11 @@ public sealed partial class SpindrelExecutor
 
     private int[] SpiderSearchOrder()
     {
-        var isOwnTurn = Duel.Player == 0;
         var holdsWeaver = Bot.HasInHand(CardId.SpindrelWeaver);
         var hasSetTrap = Bot.GetSpells().Exists(card => card.IsFacedown() && !card.IsCode(CardId.LetSleepingThingsLie));
-        if (isOwnTurn && !summoned && !holdsWeaver && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
-        if (WantsChangeling && (isOwnTurn || (Card42790071_candeckss() && hasSetTrap))) return [CardId.SpindrelChangeling];
-        return (isOwnTurn && holdsWeaver) || !IsInDeck(CardId.SpindrelWeaver)
+        if (IsOwnTurn && !summoned && !holdsWeaver && IsInDeck(CardId.SpindrelWeaver)) return [CardId.SpindrelWeaver];
+        if (WantsChangeling && (IsOwnTurn || (Card42790071_candeckss() && hasSetTrap))) return [CardId.SpindrelChangeling];
+        return (IsOwnTurn && holdsWeaver) || !IsInDeck(CardId.SpindrelWeaver)
             ? [CardId.SpindrelDoorcurtain, CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelUnpicker]
             : [CardId.SpindrelWeaver];
     }
@@ -82,7 +81,7 @@ public sealed partial class SpindrelExecutor
         var answersOwnLink = Duel.LastChainPlayer == 0;
         if (GetProblematicEnemyCard_Spindrel(true, true) is { } problem && !answersOwnLink && !bot_can_s_Card25533642()) return Bounce(own, problem);
         if (IsBattlePhase) return !answersOwnLink && BounceInBattle(own);
-        var waits = Duel.Phase == DuelPhase.End ? answersOwnLink : Duel.Player == 1 || (Duel.Phase < DuelPhase.Main2 && summoned && own?.IsMonster() == true);
+        var waits = Duel.Phase == DuelPhase.End ? answersOwnLink : IsEnemyTurn || (Duel.Phase < DuelPhase.Main2 && summoned && own?.IsMonster() == true);
         return !waits && GetBestEnemyCard_random() is { } target && Bounce(own, target);
     }
 
@@ -90,7 +89,7 @@ public sealed partial class SpindrelExecutor
     {
         var traps = Bot.GetSpells().FindAll(IsFaceupSpindrel);
         var snarl = traps.FindLast(card => card.IsCode(CardId.SpindrelSnarl));
-        var snarlIsSpare = Duel.Player == 0 || Bot.SpellZone.GetCardCount(CardId.SpindrelSnarl) > 1;
+        var snarlIsSpare = IsOwnTurn || Bot.SpellZone.GetCardCount(CardId.SpindrelSnarl) > 1;
         var monsters = WeakestFirst.FindAll(card => IsFaceupSpindrel(card) && card != Card);
         return (snarlIsSpare ? snarl : null)
             ?? traps.FindLast(card => card.IsCode(CardId.SpindrelDarning))
@@ -121,7 +120,7 @@ public sealed partial class SpindrelExecutor
     {
         if (!Card42790071_candeckss() || Card.Location != CardLocation.Hand) return false;
         Card42790071_ssfromhand = true;
-        if (Duel.Player != 0 && EnemyIsStronger) AI.SelectPosition(CardPosition.FaceUpDefence);
+        if (IsEnemyTurn && EnemyIsStronger) AI.SelectPosition(CardPosition.FaceUpDefence);
         return true;
     }
 
@@ -137,7 +136,7 @@ public sealed partial class SpindrelExecutor
     {
         var hasProblem = GetProblematicEnemyCard_Spindrel(true, true) != null;
         if (Duel is { Player: 1, Phase: >= DuelPhase.Main2 } && !hasProblem && IsInDeck(CardId.SpindrelMoneySpider)) return CardId.SpindrelMoneySpider;
-        if (!Card89538537_bounced && !Bot.HasInMonstersZone(CardId.SpindrelUnpicker) && IsInDeck(CardId.SpindrelUnpicker) && (hasProblem || Duel.Player != 0))
+        if (!Card89538537_bounced && !Bot.HasInMonstersZone(CardId.SpindrelUnpicker) && IsInDeck(CardId.SpindrelUnpicker) && (hasProblem || IsEnemyTurn))
             return CardId.SpindrelUnpicker;
         if (!Card25533642_searched && !Bot.HasInMonstersZone(CardId.SpindrelMoneySpider) && IsInDeck(CardId.SpindrelMoneySpider))
             return CardId.SpindrelMoneySpider;
@@ -155,8 +154,7 @@ public sealed partial class SpindrelExecutor
         if (!IsBattlePhase || Util.ChainContainsCard(CardId.CinderlingOnTheCandleEnd)) return false;
         if (Bot.BattlingMonster is { } fighter
             && (Enemy.BattlingMonster is not { } foe || (foe.Attack < fighter.GetDefensePower() && !foe.IsMonsterDangerous()))) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>Always sets a trap; trades a spare card for a monster of the graveyard that is worth it.</summary>
@@ -221,7 +219,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>Comes as link material when a link monster can beat the opponent's best.</summary>
     private bool tuner_summon()
     {
-        if (HasBlockingExtraMonster || Card42790071_ssfromdeck || !Bot.GetMonsters().Exists(card => card.IsFaceup())) return false;
+        if (HasBlockingExtraMonster || Card42790071_ssfromdeck || FaceupMonsters.Count == 0) return false;
         if (!FacesAerolance)
         {
             var linkRating = Bot.GetMonsterCount() + (Bot.HasInExtra(CardId.PianoTunersVan) ? 1 : 0) + 1;

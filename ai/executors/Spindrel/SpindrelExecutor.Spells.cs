@@ -31,7 +31,7 @@ public sealed partial class SpindrelExecutor
     {
         if (!spell_trap_activate() || (Bot.GetFieldSpellCard() is { } field && field.IsCode(CardId.HamletOffTheMap) && IsWorking(field))) return false;
         return (Card42790071_can_ss() && Bot.HasInHand(CardId.SpindrelChangeling))
-            || Bot.GetMonsters().Exists(card => card.IsFaceup() && card.HasRace(CardRace.SpellCaster) && !card.IsCode(CardId.SpindrelMoneySpider));
+            || FaceupMonsters.Exists(card => card.HasRace(CardRace.SpellCaster) && !card.IsCode(CardId.SpindrelMoneySpider));
     }
 
     /// <summary>Fetches a Money Spider to get started, or so that its search finds a Weaver to summon.</summary>

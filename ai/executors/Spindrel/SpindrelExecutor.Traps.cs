@@ -40,7 +40,7 @@ public sealed partial class SpindrelExecutor
             if (!Bot.Hand.Exists(isSpindrel) && !Bot.GetSpells().Concat(Bot.GetMonsters()).Any(IsFaceupSpindrel)) return false;
         }
         var canCallChangeling = (Card42790071_can_ss() || Card.IsFacedown()) && HasNotSpecialSummoned;
-        if (Duel.Player == 1)
+        if (IsEnemyTurn)
         {
             if (canCallChangeling && !Bot.HasInHand(CardId.SpindrelChangeling))
                 return TradeUnpicker(CardId.SpindrelChangeling, CardId.SpindrelDoorcurtain) || Trade(ChangelingFirst);

@@ -37,7 +37,7 @@ public sealed partial class StormplankExecutor
 
     private bool Card63845230eff() => TrapDeckRules.EggBanishesFoe(Bot, Enemy);
 
-    private bool Card71197066sp() => !DefaultCheckWhetherCardIsNegated(Card) && TrapDeckRules.WormMayRise(Duel, ActivateDescription);
+    private bool Card71197066sp() => !IsNegated && TrapDeckRules.WormMayRise(Duel, ActivateDescription);
 
     private bool Card71197066eff() =>
         TrapDeckRules.WormDestroys(

@@ -17,7 +17,7 @@ public sealed partial class StormplankExecutor
     private bool Card30241314eff() => TrapDeckRules.IsTimeToBanishGraves(Duel) && UniqueFaceupSpell();
 
     /// <summary>The curfew waits for the enemy's turn and a hand with at most one spell.</summary>
-    private bool Card58921041eff() => Bot.Hand.Count(card => card.IsSpell()) < 2 && Duel.Player == 1 && UniqueFaceupSpell();
+    private bool Card58921041eff() => Bot.Hand.Count(card => card.IsSpell()) < 2 && IsEnemyTurn && UniqueFaceupSpell();
 
     /// <summary>The order saves itself from a spell.</summary>
     private bool Card61740673first() => TrapDeckRules.AnswersSpell(Util, CardId.BorrowedLantern) && DefaultOnBecomeTarget();

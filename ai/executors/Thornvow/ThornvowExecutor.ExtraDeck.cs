@@ -39,12 +39,6 @@ public sealed partial class ThornvowExecutor
     private List<ClientCard> GetSafeMaterials(int need) =>
         [.. Bot.GetMonsters().Where(card => !IsProtectedMaterial(card)).OrderBy(card => PriorityIndex(card.Id)).ThenBy(card => card.Attack).Take(need)];
 
-    private bool ChooseMaterials(List<ClientCard>? materials)
-    {
-        if (materials != null) AI.SelectMaterials(materials);
-        return materials != null;
-    }
-
     private bool ChooseSafePair() => GetSafeMaterials(2) is { Count: 2 } pair && ChooseMaterials(pair);
 
     /// <summary>Once a duel, two spare monsters become the Moon: a LIGHT Fiend to start the Chandlers with.</summary>

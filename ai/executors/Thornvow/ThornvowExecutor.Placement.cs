@@ -20,7 +20,7 @@ public sealed partial class ThornvowExecutor
     private static int LowestBit(int mask) => mask & -mask;
 
     private int GetMyLinkedMMZMask() =>
-        Bot.GetMonsters().Where(card => card.IsFaceup() && card.HasType(CardType.Link)).Aggregate(0, (mask, card) => mask | card.GetLinkedZones())
+        FaceupMonsters.Where(card => card.HasType(CardType.Link)).Aggregate(0, (mask, card) => mask | card.GetLinkedZones())
         & MainMonsterZones;
 
     /// <summary>The Bull leaves the extra monster zones free for what it summons. Any other choice made here serves the next prompt.</summary>

@@ -11,7 +11,7 @@ public sealed partial class ThornvowExecutor
     private bool Controls(int id) => Bot.HasInMonstersZone(id);
     private bool HasLeftDeck(int id) => Bot.HasInHandOrInMonstersZoneOrInGraveyard(id) || Bot.HasInSpellZone(id) || Bot.HasInBanished(id);
     private bool IsInHandOrDeck(int id) => Bot.HasInHand(id) || Remains(id);
-    private bool HaveFaceupLevel10() => Bot.GetMonsters().Exists(card => card.IsFaceup() && card.Level == 10);
+    private bool HaveFaceupLevel10() => FaceupMonsters.Exists(card => card.Level == 10);
 
     /// <summary>The Bower fetches the first of Posy, Usher and Ring Bearer that the hand lacks, or else a Thornvow.</summary>
     private bool ActCard93729896Search()
@@ -165,8 +165,7 @@ public sealed partial class ThornvowExecutor
     private bool ActCard2463794MZ()
     {
         if (Card.Location != CardLocation.MonsterZone || !Pick(First(IsInHandOrDeck, ChandlersDaughter, ChandlersMaster))) return false;
-        AI.SelectPosition(CardPosition.FaceUpDefence);
-        return true;
+        return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>The Daughter buries the Master, or else Last Orders.</summary>

@@ -41,7 +41,6 @@ public sealed partial class ThornvowExecutor
     private bool _card78371393WantsTribute;
 
     private bool InThroneFlow => thronePending || _throneStage != ThroneStage.None;
-    private bool IsEnemyTurn => Duel.Player == 1;
     private bool IsInHand => Card.Location == CardLocation.Hand;
     private bool IsInGrave => Card.Location == CardLocation.Grave;
 

@@ -18,7 +18,7 @@ public sealed partial class ThornvowExecutor
         && !(last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby)
         && !last.IsCode(notToNegateIdList) && !DefaultCheckWhetherCardIsNegated(last) && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && Bot.GetMonsters().Exists(card => card.IsFaceup());
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;
 
     /// <summary>The last link is worth an answer from the hand. A Moth is not, once the bot is ahead.</summary>
     private bool ShouldAnswer() =>

@@ -10,7 +10,7 @@ public sealed partial class UmbravokeExecutor
 
     /// <summary>In the opponent's turn, a monster is there that the Reading Circle should banish at once.</summary>
     private bool HasUrgentBanish =>
-        Duel.Player == 1 && Bot.HasInSpellZone(UmbravokeReadingCircle) && Enemy.HasInMonstersZone([WitchWhoTakesPartExchange, DoormanOfTheSnug]);
+        IsEnemyTurn && Bot.HasInSpellZone(UmbravokeReadingCircle) && Enemy.HasInMonstersZone([WitchWhoTakesPartExchange, DoormanOfTheSnug]);
 
     /// <summary>The first one, or any from a full hand.</summary>
     private bool Card48680970set() => Bot.Hand.Count > 6 || !Bot.HasInSpellZone(UmbravokeLectern);
@@ -46,9 +46,9 @@ public sealed partial class UmbravokeExecutor
         }
         if (HasUrgentBanish) return ReviveIldreth();
 
-        if (Duel.Player == 1 && Duel.Phase == DuelPhase.BattleStart && Enemy.GetMonsterCount() > 0)
+        if (IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Enemy.GetMonsterCount() > 0)
             return isSet && (OnField(UmbravokeBookworm) || OnField(Readers)) ? TurnUpOnly() : SummonIldreth();
-        if (Duel.Player == 0 && Duel.Phase == DuelPhase.Main1)
+        if (IsOwnTurn && Duel.Phase == DuelPhase.Main1)
             return (!Bot.HasInHand(UmbravokeReadingCircle) || Bot.HasInSpellZone(UmbravokeReadingCircle)) && SummonIldreth();
         if (Duel.Phase != DuelPhase.End) return false;
         if (isSet && OnField(UmbravokeBookworm)) return TurnUpOnly();
@@ -98,7 +98,7 @@ public sealed partial class UmbravokeExecutor
             return true;
         }
         if (Card.Location != CardLocation.SpellZone) return false;
-        if ((Duel.Player == 0 && !card23434538_used && Bot.HasInHand(Ildreth)) || HasUrgentBanish) return CallTheRoll();
+        if ((IsOwnTurn && !card23434538_used && Bot.HasInHand(Ildreth)) || HasUrgentBanish) return CallTheRoll();
         return Enemy.GetFieldCount() > 0 && Duel.Phase is DuelPhase.End or DuelPhase.BattleStart && !card23434538_used && CallTheRoll();
     }
 
@@ -127,7 +127,7 @@ public sealed partial class UmbravokeExecutor
     private bool ChooseSecondEditionTribute()
     {
         if (!card48680970_used && Bot.HasInSpellZone(UmbravokeLectern, faceUp: true) && OnField(UmbravokePageTurner)) return ChooseIds(UmbravokePageTurner);
-        if (Duel.Player == 1) return ChooseSpareSpellcaster();
+        if (IsEnemyTurn) return ChooseSpareSpellcaster();
         if (InEnemyGrave(WillOTheDitch) != card59438930_done && Duel.CurrentChain is [_, .., { Id: 0 }]) return ChooseIds(UmbravokePageTurner);
         var target = Bot.GetMonsters().Find(Util.IsChainTarget);
         return !(target?.IsCode(GalewispWindowChime, GalewispIcicleChime) == true && HasTwoChimes) && Choose(target);

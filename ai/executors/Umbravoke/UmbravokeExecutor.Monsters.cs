@@ -27,13 +27,13 @@ public sealed partial class UmbravokeExecutor
     }
 
     /// <summary>The opponent's turn.</summary>
-    private bool Card23434538eff() => !IsNegated && Duel.Player == 1;
+    private bool Card23434538eff() => !IsNegated && IsEnemyTurn;
 
     /// <summary>In the bot's turn at once, in the opponent's as a response.</summary>
-    private bool Card90036274eff() => Card.Location == CardLocation.MonsterZone && (Duel.Player == 0 || DefaultTrap());
+    private bool Card90036274eff() => Card.Location == CardLocation.MonsterZone && (IsOwnTurn || DefaultTrap());
 
     /// <summary>On the field in the opponent's turn; from the graveyard for Emberjaw.</summary>
-    private bool Card16691074eff() => Card.Location == CardLocation.Grave ? ChooseIds(Emberjaw) : Card.Location == CardLocation.MonsterZone && Duel.Player == 1;
+    private bool Card16691074eff() => Card.Location == CardLocation.Grave ? ChooseIds(Emberjaw) : Card.Location == CardLocation.MonsterZone && IsEnemyTurn;
 
     /// <summary>Nothing stands in the way of the whole line.</summary>
     private bool Card43722862eff()

@@ -41,7 +41,6 @@ public sealed partial class UmbravokeExecutor
 
     private bool HasPrompter => Bot.HasInHandOrHasInMonstersZone(UmbravokePrompter);
 
-    private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
 
     public override bool OnSelectHand() => true;
 
@@ -102,7 +101,7 @@ public sealed partial class UmbravokeExecutor
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
     {
         big_attack |= Bot.HasInSpellZone(Emberjaw);
-        if (Duel.Player == 0 && Bot.GetMonsterCount() >= 2 && plan_C && attacker.IsCode(Frostjaw, Emberjaw)) attacker.RealPower = Unbeatable;
+        if (IsOwnTurn && Bot.GetMonsterCount() >= 2 && plan_C && attacker.IsCode(Frostjaw, Emberjaw)) attacker.RealPower = Unbeatable;
         if (attacker.IsCode(Ildreth, UmbravokePageTurner, UmbravokeProofreader, UmbravokeLibrarian) && HasPrompter) attacker.RealPower += PrompterBonus;
         if (attacker.IsCode(UmbravokePrompter) && Card30603688_count >= 2) attacker.RealPower += PrompterBonus;
 
@@ -134,11 +133,4 @@ public sealed partial class UmbravokeExecutor
 
     /// <summary>Any of these is in the bot's hand or spell zones.</summary>
     private bool Holds(params int[] ids) => Bot.HasInHandOrInSpellZone(ids);
-
-    /// <summary>Pre-loads the position and agrees.</summary>
-    private bool SummonIn(CardPosition position)
-    {
-        AI.SelectPosition(position);
-        return true;
-    }
 }

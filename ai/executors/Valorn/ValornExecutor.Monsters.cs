@@ -48,7 +48,7 @@ public sealed partial class ValornExecutor
 
     private bool IsTimeToBurn() =>
         DefaultOnBecomeTarget() || Bot.UnderAttack || Duel.Phase == DuelPhase.End
-        || (Duel.Player == 0 ? Util.IsTurn1OrMain2() : Enemy.GetMonsterCount() >= 2);
+        || (IsOwnTurn ? Util.IsTurn1OrMain2() : Enemy.GetMonsterCount() >= 2);
 
     /// <summary>Its token would not take the room of the Kite Loft's.</summary>
     private bool Card72291078Effect()
@@ -88,7 +88,7 @@ public sealed partial class ValornExecutor
     }
 
     /// <summary>Always: a small tuner in the bot's turn, in the opponent's the synchro that has something to destroy.</summary>
-    private bool Card50588353Effect() => Duel.Player == 1
+    private bool Card50588353Effect() => IsEnemyTurn
         ? ChooseIds(Enemy.GetSpells().Exists(StaysOnField) ? ConjurorAtTheBackDoor : WeirDragon)
         : ChooseIds(RocketInAMilkChurn, KiteFlyersSpool, ShyListener);
 

@@ -52,7 +52,7 @@ public sealed partial class ValornExecutor
 
     /// <summary>Beside the token at any time; without it in the bot's turn, in a chain only for the Long Way Round.</summary>
     private bool Card2563463Summon() =>
-        Card.Location == CardLocation.Hand && (HasToken || (Duel.Player == 0 && (Duel.LastChainPlayer == -1 || Bot.HasInSpellZone(ValornLongWayRound))));
+        Card.Location == CardLocation.Hand && (HasToken || (IsOwnTurn && (Duel.LastChainPlayer == -1 || Bot.HasInSpellZone(ValornLongWayRound))));
 
     /// <summary>Any link of the opponent.</summary>
     private bool Card2563463Counter() => Card.Location != CardLocation.Hand && Duel.LastChainPlayer == 1;

@@ -76,7 +76,7 @@ public sealed partial class ValornExecutor
         && (HasMaterial(2, [WeirDragon, ValornWellWisher, BoggartWhoLeavesANote]) || (!HasToken && HasMaterial(2, [KiteFlyersSpool, ValornHeronRider])));
 
     /// <summary>The field lacks a tuner.</summary>
-    private bool Card91646304Summon() => !Bot.GetMonsters().Exists(card => card.IsFaceup() && card.IsTuner());
+    private bool Card91646304Summon() => !FaceupMonsters.Exists(card => card.IsTuner());
 
     /// <summary>There will be room for its tokens.</summary>
     private bool Card44097050Summon() => Bot.GetMonsterCount() < 5;

@@ -12,14 +12,6 @@ public sealed partial class VeilthornExecutor
     private List<ClientCard> MonstersOf(params int[] ids) => CardsIdToClientCards(ids, Bot.GetMonsters(), false);
     private bool HasFaceup(params int[] ids) => Bot.HasInMonstersZone(ids, faceUp: true);
 
-    /// <summary>Pre-loads the materials and agrees. Declines with fewer than <paramref name="min"/>.</summary>
-    private bool ChooseMaterials(List<ClientCard> materials, int min = 1)
-    {
-        if (materials.Count < min) return false;
-        AI.SelectMaterials(materials);
-        return true;
-    }
-
     private bool ChooseWeakestMaterials() => ChooseMaterials(WeakestFirst(Bot.GetMonsters()), 0);
 
     /// <summary>The first candidates that add up to the link rating; none if all of them fall short.</summary>

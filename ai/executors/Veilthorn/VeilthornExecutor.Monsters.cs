@@ -36,7 +36,7 @@ public sealed partial class VeilthornExecutor
 
     private bool HoldsTwo(int id) => Bot.Hand.GetCardCount(id) >= 2;
 
-    private bool PaysToSummon() => IsInHand && Duel.Player == 0 && Duel.CurrentChain.Count == 0 && ActivateLimit(Card.Id);
+    private bool PaysToSummon() => IsInHand && IsOwnTurn && Duel.CurrentChain.Count == 0 && ActivateLimit(Card.Id);
 
     /// <summary>Summons herself for a spare card; mills the opponent while cards get banished, otherwise a deck that can afford it.</summary>
     private bool Card4928565Effect() => Card.Location switch

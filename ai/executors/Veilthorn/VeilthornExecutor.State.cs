@@ -94,7 +94,6 @@ public sealed partial class VeilthornExecutor
     private bool IsInHand => Card.Location == CardLocation.Hand;
     private bool HasOpenGap => Bot.HasInSpellZone(VeilthornGapInTheHedge, notDisabled: true, faceUp: true);
     private bool HasGap => Bot.HasInHandOrInSpellZone(VeilthornGapInTheHedge);
-    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
 
     private static bool IsVeilthorn(ClientCard card) => card.HasSetcode(SetcodeVeilthorn);
     /// <summary>The codes of a table of preferences whose rows apply.</summary>
@@ -106,7 +105,6 @@ public sealed partial class VeilthornExecutor
 
     private int CheckRemainInDeck(int id) => Copies.Remaining(Bot, id);
     private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
-    private bool HasActive(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
     private List<ClientCard> GetEnemyOnFields() => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
 
     /// <summary>The card is not in the hand, and its main effect is still unused this turn.</summary>

@@ -54,12 +54,6 @@ public sealed partial class VoltwyrmExecutor
             others.Count(card => card.HasRace(monster.Race)) > 1 || others.Count(card => card.HasAttribute(monster.Attribute)) > 1;
     }
 
-    private bool SummonWith(List<ClientCard>? materials)
-    {
-        if (materials != null) AI.SelectMaterials(materials);
-        return materials != null;
-    }
-
     /// <summary>The Flue Drake sends a twilight drake to the graveyard while that can fetch its twin.</summary>
     private bool Card73539069Summon() =>
         !(summon_Card99234526 && summon_Card61901281) && IsInDeck(DrakeBeforeSunup) && IsInDeck(DrakeAfterSundown)
@@ -122,7 +116,7 @@ public sealed partial class VoltwyrmExecutor
         return summon_Card83152482 = true;
     }
 
-    private bool SummonToExtraZone(List<ClientCard>? materials) => SummonWith(materials) && (place_Link_4 = true);
+    private bool SummonToExtraZone(List<ClientCard>? materials) => ChooseMaterials(materials) && (place_Link_4 = true);
 
     /// <summary>The Lady waits for an enemy monster that is dangerous or stronger than the bot's.</summary>
     private bool Card98127546Summon() =>
@@ -180,7 +174,7 @@ public sealed partial class VoltwyrmExecutor
         if (!HasUseForBadDream || !IsAvailableLinkZone()) return false;
         var spare = BadDreamCandidates();
         var (twos, ones) = (spare.FindAll(card => card.LinkCount == 2), spare.FindAll(card => card.LinkCount < 2));
-        return ones.Count > 0 && SummonWith(LinkPlans.TakeUntil([.. twos.Take(1), .. ones], 3));
+        return ones.Count > 0 && ChooseMaterials(LinkPlans.TakeUntil([.. twos.Take(1), .. ones], 3));
     }
 
     /// <summary>The Constable takes two link monsters of rating 2, or the Bad Dream and a spent extra deck monster.</summary>
@@ -203,7 +197,7 @@ public sealed partial class VoltwyrmExecutor
     {
         if (!IsInDeck(WeatherFront) || !IsAvailableLinkZone() || !(CanFuseRightOverhead || CanFuseThunderhead(IsThunder))) return false;
         var spare = WeakestFirst(SpareMonsters(2).Where(card => !card.HasType(CardType.Normal) && card.Id != OakSplitter));
-        return spare.Count > (spare.Exists(card => card.Id == Courier) ? 2 : 1) && SummonWith(spare);
+        return spare.Count > (spare.Exists(card => card.Id == Courier) ? 2 : 1) && ChooseMaterials(spare);
     }
 
     private bool CanFuseRightOverhead => Bot.HasInExtra(RightOverhead) && GraveAndBanished.Count(IsVoltwyrm) >= 3;

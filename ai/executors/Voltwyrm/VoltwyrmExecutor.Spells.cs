@@ -31,7 +31,7 @@ public sealed partial class VoltwyrmExecutor
             If(Bot.Graveyard.Exists(IsDark) && Bot.Graveyard.Exists(IsLight) && IsInDeck(DrakeOfBothTwilights), DrakeOfBothTwilights),
             If(canRevive, SteeplePercher),
             If(HoldsUnused(SinkholeWyrm, CulvertDrake, DrakeBeforeSunup, DrakeAfterSundown) && IsInDeck(AmberRubbedOnWool), AmberRubbedOnWool),
-            If(IsWorking(RightOverhead) && CheckRemainInDeck(ForkedThrice) > 1, ForkedThrice),
+            If(HasActive(RightOverhead) && CheckRemainInDeck(ForkedThrice) > 1, ForkedThrice),
             If(hasRumble && handActivated && IsInDeck(OakSplitter), OakSplitter),
             If(hasRumble, DrakeOfBothTwilights, LampSnuffer, OakSplitter),
             [LongRumble]);

@@ -25,14 +25,11 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>The columns in which the bot has used A Finger on the Lips.</summary>
     private readonly List<int> Card10045474_list = [];
 
-    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
     private List<ClientCard> GraveAndBanished => [.. Bot.Graveyard, .. Bot.Banished];
     private List<ClientCard> EnemyCardsByAttack => [.. StrongestFirst(Enemy.GetMonsters()), .. Enemy.GetSpells()];
     private List<ClientCard> EnemyTargets => [.. Enemy.GetSpells().Concat(Enemy.GetMonsters()).Where(card => !card.IsShouldNotBeTarget())];
     private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
     private bool HasFreeZone => MainZoneCount < 5;
-    private bool IsEnemyTurn => Duel.Player != 0;
-    private bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
     private bool HoldsPair => GetZoneRepeatCardsId(Bot.Hand).Length > 0;
 
     /// <summary>Between Flash and Bang can still trade a banished monster for a draw.</summary>
@@ -96,7 +93,6 @@ public sealed partial class VoltwyrmExecutor
 
     private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
 
-    private bool IsWorking(int code) => Bot.HasInMonstersZone(code, notDisabled: true, faceUp: true);
 
     /// <summary>The card's effect or summon has not been used this turn, as far as the executor keeps a record of it.</summary>
     private bool IsUnused(int code) => code switch
@@ -151,7 +147,7 @@ public sealed partial class VoltwyrmExecutor
     private bool CheckHandVoltwyrm() => HoldsUnused(LongRumble, LampSnuffer, SteeplePercher) || Bot.HasInHand(ForkedThrice);
 
     /// <summary>A hand effect now would let Right Overhead destroy the enemy card that has just been chained.</summary>
-    private bool IsShouldChainVoltwyrm() => Util.GetLastChainCard() is { } last && IsLastingEnemyCard(last) && IsWorking(RightOverhead);
+    private bool IsShouldChainVoltwyrm() => Util.GetLastChainCard() is { } last && IsLastingEnemyCard(last) && HasActive(RightOverhead);
 
     private static bool IsLastingEnemyCard(ClientCard card) =>
         card is { Controller: not 0, Location: CardLocation.MonsterZone or CardLocation.SpellZone } && !card.IsDisabled()

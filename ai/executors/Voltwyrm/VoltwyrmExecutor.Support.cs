@@ -100,10 +100,10 @@ public sealed partial class VoltwyrmExecutor
         if (Bot.HasInExtra(CrossroadsConstable))
         {
             var twos = CardsIdToClientCards([BindweedGoBetween, Carter, RamAtTheSheepGate], FaceupMonsters, uniqueId: true);
-            return SummonWith(LinkPlans.TakeUntil(twos, 4)) && ChooseIds(CrossroadsConstable);
+            return ChooseMaterials(LinkPlans.TakeUntil(twos, 4)) && ChooseIds(CrossroadsConstable);
         }
         return Bot.HasInExtra(BadDreamOfHooves) && HasUseForBadDream
-            && SummonWith(LinkPlans.TakeUntil(BadDreamCandidates().OrderBy(card => card.LinkCount).Reverse(), 3)) && ChooseIds(BadDreamOfHooves);
+            && ChooseMaterials(LinkPlans.TakeUntil(BadDreamCandidates().OrderBy(card => card.LinkCount).Reverse(), 3)) && ChooseIds(BadDreamOfHooves);
     }
 
     /// <summary>The Bad Dream waits for a target, and discards a double or a Voltwyrm.</summary>

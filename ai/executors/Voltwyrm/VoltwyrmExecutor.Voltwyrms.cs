@@ -63,7 +63,7 @@ public sealed partial class VoltwyrmExecutor
         return Duel.Phase switch
         {
             DuelPhase.BattleStep => Bot.BattlingMonster is { } monster && IsThunder(monster) && !monster.IsShouldNotBeTarget() && Choose(monster),
-            DuelPhase.Battle => IsWorking(RightOverhead) && Enemy.GetMonsterCount() > 0 && ChooseIds(Fusions),
+            DuelPhase.Battle => HasActive(RightOverhead) && Enemy.GetMonsterCount() > 0 && ChooseIds(Fusions),
             DuelPhase.End => ChooseIds(Fusions),
             _ => false,
         };
@@ -85,7 +85,7 @@ public sealed partial class VoltwyrmExecutor
 
     private bool CanSpareLampSnuffer()
     {
-        if (IsEnemyTurn) return IsWorking(RightOverhead) ? Duel.Phase == DuelPhase.End && !Enemy.IsFieldEmpty() : !Bot.HasInGraveyard(LampSnuffer);
+        if (IsEnemyTurn) return HasActive(RightOverhead) ? Duel.Phase == DuelPhase.End && !Enemy.IsFieldEmpty() : !Bot.HasInGraveyard(LampSnuffer);
         var hasOtherStart = (Bot.HasInHand(ForkedThrice) && IsInDeck(ForkedThrice))
             || (!isSummoned && Bot.HasInHand([AmberRubbedOnWool, BoyWhoCountsTheSeconds]));
         return Duel.CurrentChain.Count == 0 && Duel.Phase >= DuelPhase.Main1 && !handActivated && !hasOtherStart && Bot.HasInExtra(Thunderhead);
@@ -101,7 +101,7 @@ public sealed partial class VoltwyrmExecutor
 
     private int[] SearchInEnemyTurn()
     {
-        var needsElver = IsWorking(RightOverhead) || (IsWorking(Thunderhead) && Bot.Graveyard.Count(IsThunder) <= 1);
+        var needsElver = HasActive(RightOverhead) || (HasActive(Thunderhead) && Bot.Graveyard.Count(IsThunder) <= 1);
         return FirstOf(If(needsElver && !Bot.HasInHand(Elver), Unused(CardLocation.Deck, Elver)), [WeatherFront, SteeplePercher, LongRumble, ForkedThrice]);
     }
 

@@ -7,7 +7,6 @@ namespace Auton.Game.AI.Decks;
 // Questions about the duel that many conditions ask.
 public sealed partial class WeepwaterExecutor
 {
-    private List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
     private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
     private bool HoldsCounterCherub => Bot.HasInHand([CherubWhoSaysHush, CherubWhoShutsTheHymnal]);
     private bool HasCounterCherubInDeck => IsInDeck(CherubWhoSaysHush) || IsInDeck(CherubWhoShutsTheHymnal);
@@ -21,9 +20,7 @@ public sealed partial class WeepwaterExecutor
 
     private List<ClientCard> EnemyTargets => GetZoneCards(CardLocation.Onfield, Enemy).FindAll(card => !card.IsShouldNotBeTarget());
 
-    private bool IsEnemyTurn() => Duel.Player != 0;
 
-    private bool IsWorking(int code) => Bot.HasInMonstersZone(code, notDisabled: true, faceUp: true);
 
     private int CheckRemainInDeck(int id) => Copies.Remaining(Bot, id);
 
@@ -66,7 +63,7 @@ public sealed partial class WeepwaterExecutor
         var wantsShower = !activate_Card37961969_1 && Lacks(SuddenShower);
         return
         [
-            .. If(wantsShower && (IsEnemyTurn() || (Duel.Phase == DuelPhase.End && !AllActivated())), SuddenShower),
+            .. If(wantsShower && (IsEnemyTurn || (Duel.Phase == DuelPhase.End && !AllActivated())), SuddenShower),
             .. If(wantsWellspring && Bot.Hand.Exists(card => card.IsMonster()), Wellspring),
             .. If(!activate_Card74078255_1 && Lacks(Trickle) && (!summoned || !activate_Card92731385_2), Trickle),
             .. If(!activate_Card73956664_1 && Lacks(ChiefMourner), ChiefMourner),

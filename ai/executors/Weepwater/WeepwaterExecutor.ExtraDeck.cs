@@ -54,7 +54,7 @@ public sealed partial class WeepwaterExecutor
         return SummonWith(LinkPlans.WithEnemyMonster(Enemy, [.. own.OrderByDescending(card => card.Id == Turnstile)]));
     }
 
-    private bool Card98127546Summon() => IsWorking(Turnstile) && Card98127546LinkSummon(filter: true);
+    private bool Card98127546Summon() => HasActive(Turnstile) && Card98127546LinkSummon(filter: true);
 
     private bool Card98127546Summon_3() => Card98127546LinkSummon(filter: true);
 

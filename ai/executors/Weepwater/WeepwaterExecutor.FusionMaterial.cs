@@ -55,10 +55,10 @@ public sealed partial class WeepwaterExecutor
             else if (isOnField && card.Id != InFullSpate && makesRoom.Count == 0 && MainZoneCount >= 5) makesRoom.Add(card);
             else if (card.Location == CardLocation.Grave) (WaitsForOwnEffect(card, late) ? late : grave).Add(card);
             else if (card is { Location: CardLocation.Hand, Id: ChiefMourner }) hand.Insert(0, card);
-            else if (card.Location == CardLocation.Hand) (card.Id == SuddenShower && IsEnemyTurn() && !activate_Card37961969_1 ? late : hand).Add(card);
+            else if (card.Location == CardLocation.Hand) (card.Id == SuddenShower && IsEnemyTurn && !activate_Card37961969_1 ? late : hand).Add(card);
             else if (isOnField && IsMere(card) && card.IsDisabled()) late.Add(card);
             else if (isOnField && IsMere(card)) fusions.Insert(0, card);
-            else if (isOnField && (card.Id is WidowerOfTheWeir or Sundew or InFullSpate || (card.Id == Turnstile && IsEnemyTurn()))) fusions.Add(card);
+            else if (isOnField && (card.Id is WidowerOfTheWeir or Sundew or InFullSpate || (card.Id == Turnstile && IsEnemyTurn))) fusions.Add(card);
             else others.Add(card);
         }
         return [.. first, .. makesRoom, .. grave, .. hand, .. others, .. late, .. fusions];

@@ -53,13 +53,13 @@ public sealed partial class WeepwaterExecutor
 
     private bool CheckFusion(int slot, int id)
     {
-        if ((IsEnemyTurn() ? WantedInEnemyTurn() : WantedInOwnTurn()) is not var (target, fits)) return false;
-        var candidates = fusionMaterial.FindAll(card => card != Card && fits(card) && (IsEnemyTurn() || IsWeepwaterOrAqua(card)));
+        if ((IsEnemyTurn ? WantedInEnemyTurn() : WantedInOwnTurn()) is not var (target, fits)) return false;
+        var candidates = fusionMaterial.FindAll(card => card != Card && fits(card) && (IsEnemyTurn || IsWeepwaterOrAqua(card)));
 
         // These cards change the graveyard before the fusion resolves, so a plan would be out of date.
         var expectsMore = on_chaining_cards.Exists(card => card.Id is AngelWithASpade or AngelWithABarrow or WetBlanket);
         var chainedFusers = Fusers.Count(code => Duel.CurrentChain.Exists(card => card.Controller != 1 && card.Id == code));
-        if ((!expectsMore && candidates.Count == 0) || (!IsEnemyTurn() && chainedFusers > 1))
+        if ((!expectsMore && candidates.Count == 0) || (!IsEnemyTurn && chainedFusers > 1))
         {
             if (!remainCards.Contains(Card)) remainCards.Add(Card);
             return false;
@@ -86,7 +86,7 @@ public sealed partial class WeepwaterExecutor
         fusionMaterial.RemoveAll(card => card == mcard_1[slot] || card == mcard_2[slot] || card == mcard_3[slot]);
 
         // Slot 0 is answered last, and the Turnstile must not stop the bot's other summons.
-        if (IsEnemyTurn() && monster?.Id == Turnstile && mcard_0[0] != null) (mcard_0[0], mcard_0[slot]) = (mcard_0[slot], mcard_0[0]);
+        if (IsEnemyTurn && monster?.Id == Turnstile && mcard_0[0] != null) (mcard_0[0], mcard_0[slot]) = (mcard_0[slot], mcard_0[0]);
         return true;
     }
 
@@ -106,7 +106,7 @@ public sealed partial class WeepwaterExecutor
         var canSpareMere = Bot.HasInGraveyard(BrimmingMere) || Bot.GetMonsters().Count(IsMere) >= 2
             || Duel.CurrentChain.Exists(card => card.Controller == 0 && card != Card && Fusers.Contains(card.Id));
         return FirstWanted(
-            (Sundew, IsWorking(Turnstile), card => card.Id == Turnstile),
+            (Sundew, HasActive(Turnstile), card => card.Id == Turnstile),
             (BrimmingMere, isMereUseful, IsWeepwaterOrAqua),
             (InFullSpate, canSpareMere, IsMere),
             (WidowerOfTheWeir, HasMaterialFor(Flag.Card28226490), IsWeepwaterMonster),
@@ -153,9 +153,9 @@ public sealed partial class WeepwaterExecutor
             if (ran_fusion_mode_0[slot])
             {
                 ran_fusion_mode_0[slot] = false;
-                if ((IsEnemyTurn() ? FreePickInEnemyTurn(prompt, slot) : FreePickInOwnTurn(prompt, slot)) is { } code)
+                if ((IsEnemyTurn ? FreePickInEnemyTurn(prompt, slot) : FreePickInOwnTurn(prompt, slot)) is { } code)
                     return Answer(prompt, prompt.Matching(code));
-                if (IsEnemyTurn()) return null;
+                if (IsEnemyTurn) return null;
             }
             if (mcard_0[slot] is not { } planned) continue;
             if (!prompt.Cards.Contains(planned)) return null;
@@ -178,7 +178,7 @@ public sealed partial class WeepwaterExecutor
 
     private int? FreePickInOwnTurn(Prompt prompt, int slot)
     {
-        if (prompt.Has(Sundew) && IsWorking(Turnstile)) return Sundew;
+        if (prompt.Has(Sundew) && HasActive(Turnstile)) return Sundew;
         if (prompt.Has(BrimmingMere) && ((!activate_Card92731385_1 && FusionDeckCheck()) || !activate_Card92731385_2)) return PickMere();
         if (prompt.Has(WidowerOfTheWeir) && HasMaterialFor(Flag.Card28226490)) return PickWidower(slot);
         if (Bot.HasInGraveyard(BrimmingMere) || (Bot.HasInMonstersZone(BrimmingMere, faceUp: true) && prompt.Has(InFullSpate)))

@@ -37,7 +37,7 @@ public sealed partial class WeepwaterExecutor
             HintMsg.AddToHand when prompt.HasIn(CardLocation.Deck) => AnswerIfAny(prompt with { Min = max }, prompt.Matching(ToSearch())),
             HintMsg.ToDeck when prompt.HasIn(CardLocation.Grave) => SelectToShuffle(prompt),
             HintMsg.SpSummon when cards.Any(card => card.Location == CardLocation.Grave && (card.Level == 2 || card.LinkCount == 2)) =>
-                AnswerIfAny(prompt, prompt.Matching(IsEnemyTurn() ? ToReviveInEnemyTurn(prompt) : ToReviveInOwnTurn(prompt))),
+                AnswerIfAny(prompt, prompt.Matching(IsEnemyTurn ? ToReviveInEnemyTurn(prompt) : ToReviveInOwnTurn(prompt))),
             HintMsg.Faceup when cards.Any(card => card.Controller == 1) => SelectSundewTarget(prompt),
             HintMsg.Disable => AnswerIfAny(prompt, [.. cards.Where(card => card == chain_Card74920585)]),
             HintMsg.OperateCard => SelectForMere(prompt),
@@ -214,9 +214,9 @@ public sealed partial class WeepwaterExecutor
     /// <summary>Chooses the card that the Mere takes from the deck, and where it goes.</summary>
     private IList<ClientCard>? SelectForMere(Prompt prompt)
     {
-        var (codes, toHand) = (IsEnemyTurn() ? MereChoicesInEnemyTurn() : MereChoicesInOwnTurn(prompt))
+        var (codes, toHand) = (IsEnemyTurn ? MereChoicesInEnemyTurn() : MereChoicesInOwnTurn(prompt))
             .FirstOrDefault(row => row.Codes.Any(prompt.Has), ([], true));
-        Card92731385tohand = toHand || (spsummoned && IsWorking(Turnstile));
+        Card92731385tohand = toHand || (spsummoned && HasActive(Turnstile));
         return AnswerIfAny(prompt, prompt.Matching(codes));
     }
 

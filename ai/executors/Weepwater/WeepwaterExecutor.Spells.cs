@@ -12,7 +12,7 @@ public sealed partial class WeepwaterExecutor
     {
         var isVale = Card.IsCode(WeepwaterVale);
         var isMereAboutToAct = on_chaining_cards.Exists(card => card.Controller == 0 && IsMere(card) && !card.IsDisabled());
-        if (isVale && !IsEnemyTurn() && !isMereAboutToAct && Bot.HasInMonstersZone(BrimmingMere) && !activate_Card92731385_3 && !AllActivated())
+        if (isVale && !IsEnemyTurn && !isMereAboutToAct && Bot.HasInMonstersZone(BrimmingMere) && !activate_Card92731385_3 && !AllActivated())
         {
             AI.SelectCard(Bot.GetMonsters().Where(IsMere).OrderByDescending(card => card.IsDisabled()).ToList());
             return activate_Card77103950_2 = true;
@@ -50,9 +50,9 @@ public sealed partial class WeepwaterExecutor
             chain_Card74920585 = chained;
             return true;
         }
-        if ((!IsEnemyTurn() && Duel.Phase != DuelPhase.End) || Duel.LastChainPlayer == 0 || IsFuserInChain) return false;
+        if ((!IsEnemyTurn && Duel.Phase != DuelPhase.End) || Duel.LastChainPlayer == 0 || IsFuserInChain) return false;
         if (!HasMonsterWorthSending() || !IsCanSpSummon()) return false;
-        chain_Card74920585 = Enemy.GetMonsters().Where(card => card.IsFaceup() && !card.IsShouldNotBeTarget()).MaxBy(card => card.Attack);
+        chain_Card74920585 = FaceupEnemies.Where(card => !card.IsShouldNotBeTarget()).MaxBy(card => card.Attack);
         return true;
     }
 

@@ -102,7 +102,7 @@ public sealed partial class WeepwaterExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
         if (NamedCard.Get(cardId) is not { Attack: var attack }) return base.OnSelectPosition(cardId, positions);
-        if (IsEnemyTurn()) return attack < 2000 || Util.GetBestAttack(Enemy) > attack ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack;
+        if (IsEnemyTurn) return attack < 2000 || Util.GetBestAttack(Enemy) > attack ? CardPosition.FaceUpDefence : CardPosition.FaceUpAttack;
         if (Duel.Turn >= 2 && Enemy.GetMonsterCount() == 0 && (cardId == Dogcart || attack > 0)) return CardPosition.FaceUpAttack;
         return attack > 1000 ? base.OnSelectPosition(cardId, positions) : CardPosition.FaceUpDefence;
     }

@@ -32,7 +32,7 @@ public sealed partial class WeepwaterExecutor
     /// <summary>The Rake and the Broom are summoned at once; in the graveyard they wait for the enemy's graveyard to act, or for an empty deck.</summary>
     private bool Card99937011Effect()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card)) return false;
+        if (IsNegated) return false;
         if (Card.Location == CardLocation.Hand)
         {
             AI.SelectCard(
@@ -59,7 +59,7 @@ public sealed partial class WeepwaterExecutor
         if (Card.Location != CardLocation.MonsterZone) return true;
         var hasUse = IsInDeck(AngelWithARake) || IsInDeck(AngelWithABroom) || (IsCanSpSummon() && IsCanFusionSummon());
         var prefersSpark = !CanSendDigger && Bot.HasInExtra(SparkThatFetchesItsFriends) && FaceupMonsters.Exists(card => card != Card && !IsKept(card));
-        if (!IsEnemyTurn() && (!hasUse || prefersSpark)) return false;
+        if (!IsEnemyTurn && (!hasUse || prefersSpark)) return false;
         return activate_Card92919429 = true;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class WeepwaterExecutor
         if (Card.Location != CardLocation.Hand) return MillBothDecks(ref activate_Card62320425_2);
         var hasSecond = Bot.Hand.Count(card => card.IsCode(AngelWithABarrow)) >= 2;
         var isKept = !Bot.HasInGraveyard([AngelWithASpade, AngelWithARake, AngelWithABroom]) || (!activate_Card62320425_2 && HoldsCounterCherub);
-        return !IsEnemyTurn() && MainZoneCount <= 3 && (hasSecond || !isKept) && RecordSpecialSummon();
+        return !IsEnemyTurn && MainZoneCount <= 3 && (hasSecond || !isKept) && RecordSpecialSummon();
     }
 
     /// <summary>The Spade mills for a fusion. From the hand it returns the strongest enemy monster, unless it is kept as a cost.</summary>
@@ -103,7 +103,7 @@ public sealed partial class WeepwaterExecutor
     /// <summary>The Fallen Cherub waits for another LIGHT Fairy in the graveyard.</summary>
     private bool Card40177746Effect()
     {
-        if (DefaultCheckWhetherCardIsNegated(Card) || !Bot.GetGraveyardMonsters().Exists(card => card != Card && IsLightFairy(card))) return false;
+        if (IsNegated || !Bot.GetGraveyardMonsters().Exists(card => card != Card && IsLightFairy(card))) return false;
         return activate_Card40177746 = true;
     }
 

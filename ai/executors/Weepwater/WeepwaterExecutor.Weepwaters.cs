@@ -35,7 +35,7 @@ public sealed partial class WeepwaterExecutor
     }
 
     /// <summary>The Mere acts before anything else when it can send the bot's Turnstile away.</summary>
-    private bool Card92731385Effect_2() => IsWorking(Turnstile) && Card92731385Effect();
+    private bool Card92731385Effect_2() => HasActive(Turnstile) && Card92731385Effect();
 
     /// <summary>The Mere always takes a card from the deck; it exchanges monsters while a fusion or a revival can come of it.</summary>
     private bool Card92731385Effect()
@@ -60,7 +60,7 @@ public sealed partial class WeepwaterExecutor
     {
         int[] gainFromGrave =
         [
-            .. If(IsWorking(Turnstile), Turnstile),
+            .. If(HasActive(Turnstile), Turnstile),
             .. If(!activate_Card92731385_3 && !AllActivated(), BrimmingMere),
             .. If(HasMaterialFor(Flag.All), [.. Unfused(Wellspring, Trickle, SuddenShower)]),
             .. If(!activate_Card73956664_1 && !AllActivated(), ChiefMourner),

@@ -9,7 +9,7 @@ public sealed partial class WeepwaterExecutor : DefaultExecutor
     public WeepwaterExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, DrippingEaves, Card6767771Effect_1);
-        AddExecutor(ExecutorType.Activate, EelThatGuardsTheDrowned, IsEnemyTurn);
+        AddExecutor(ExecutorType.Activate, EelThatGuardsTheDrowned, () => IsEnemyTurn);
         AddExecutor(ExecutorType.Activate, WidowerOfTheWeir, Card28226490Effect);
         AddExecutor(ExecutorType.Activate, LadyWhoShutsTheMoor);
         AddExecutor(ExecutorType.SpSummon, Dogcart, Card33158448Summon);
@@ -60,7 +60,7 @@ public sealed partial class WeepwaterExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, CrossroadsConstable, Card21887175Effect);
         AddExecutor(ExecutorType.SpSummon, CrossroadsConstable, Card21887175Summon);
         AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, Card84815190Summon_2);
-        AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, () => IsWorking(SparkThatFetchesItsFriends));
+        AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, () => HasActive(SparkThatFetchesItsFriends));
         AddExecutor(ExecutorType.Repos, DefaultMonsterRepos);
         AddExecutor(ExecutorType.SpellSet, SpellSet);
     }

@@ -29,7 +29,7 @@ public sealed partial class XerunetExecutor
         (AIUtil.GetStringId(CardId.VorraneInjunction, 2), CardAttribute.Water | CardAttribute.Fire | CardAttribute.Dark),
     ];
 
-    private bool IsNegated => CheckWhetherNegated();
+    protected override bool IsNegated => CheckWhetherNegated();
 
     private bool CanSearch => DefaultCheckWhetherBotCanSearch();
 
@@ -80,7 +80,7 @@ public sealed partial class XerunetExecutor
     /// <summary>The same for a link, by where its card was when it was activated.</summary>
     public bool CheckCardShouldNegate(ChainInfo? link)
     {
-        if (link?.RelatedCard is not { } card || IsNeverNegated(card) || (Duel.Player == 1 && DrawsForSummonOrigin(card))) return false;
+        if (link?.RelatedCard is not { } card || IsNeverNegated(card) || (IsEnemyTurn && DrawsForSummonOrigin(card))) return false;
         return !(card.IsMonster() && link.HasLocation(CardLocation.MonsterZone) && link.HasPosition(CardPosition.Defence) && IsBadgerAsleep());
     }
 
@@ -92,7 +92,7 @@ public sealed partial class XerunetExecutor
 
     private static bool DrawsForSummonOrigin(ClientCard card) => DrawsBySummonOrigin.Any(row => card.IsCode(row.Id));
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false, true, 0) == null && (Duel.Player == 0 || Bot.GetMonsterCount() > 0);
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false, true, 0) == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
 
     private bool CheckShouldNoMoreSpSummon() =>
         CheckAtAdvantage() && enemyResolvedEffectIdList.Contains(_CardId.MothAtTheWindow) && DefaultCheckWhetherEnemyCanDraw() && IsBattleOver;
@@ -107,7 +107,7 @@ public sealed partial class XerunetExecutor
     private int CountDrawsByOrigin(CardLocation loc) =>
         DrawsBySummonOrigin.Where(row => (row.From & loc) != 0).Sum(row => enemyResolvedEffectIdList.Count(id => id == row.Id));
 
-    public bool CheckWhetherCanSummon() => Duel.Player == 0 && Duel.Phase < DuelPhase.End && summonCount > 0;
+    public bool CheckWhetherCanSummon() => IsOwnTurn && Duel.Phase < DuelPhase.End && summonCount > 0;
 
     private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
 
@@ -121,10 +121,9 @@ public sealed partial class XerunetExecutor
 
     /// <summary>-1 without a monster. <paramref name="onlyATK"/> leaves out defenders that cannot change position this turn.</summary>
     private int GetBotBestPower(bool onlyATK) => Bot.GetMonsters()
-        .Where(card => !onlyATK || card.IsAttack() || (Duel.Player == 0 && !summonThisTurn.Contains(card)))
+        .Where(card => !onlyATK || card.IsAttack() || (IsOwnTurn && !summonThisTurn.Contains(card)))
         .Select(card => card.GetDefensePower()).DefaultIfEmpty(-1).Max();
 
-    private IEnumerable<ClientCard> FaceupMonsters => Bot.GetMonsters().Where(card => card.IsFaceup());
 
     private bool HasFaceup(params int[] ids) => FaceupMonsters.Any(card => card.IsCode(ids));
 

@@ -46,8 +46,8 @@ public sealed partial class XerunetExecutor
             CardId.SteamPloughOfTenParishes when CheckWhetherCanActivateMonsterEffect(CardAttribute.Earth) => 2000,
             _ => 0,
         };
-        var defends = (data.Defense >= data.Attack && (IsBattleOver || Duel.Player == 1))
-            || (Duel.Player == 1 && Util.IsOneEnemyBetterThanValue(data.Attack, true))
+        var defends = (data.Defense >= data.Attack && (IsBattleOver || IsEnemyTurn))
+            || (IsEnemyTurn && Util.IsOneEnemyBetterThanValue(data.Attack, true))
             || Util.IsAllEnemyBetterThanValue(Math.Max(GetBotBestPower(true), attack), true);
         return defends ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);
     }

@@ -43,7 +43,7 @@ public sealed partial class XerunetExecutor
 
     private bool Card97800311SpSummonCheck()
     {
-        if (Duel.Player != 0) return false;
+        if (IsEnemyTurn) return false;
         var canSetTrap = IsMonsterUsable(CardAttribute.Earth) && Bot.GetSpellCountWithoutField() <= 4
             && (!CheckWhetherWillbeRemoved() || Bot.HasInGraveyard(TrapMonsters));
         return canSetTrap || (GetBotBestPower(true) <= EnemyBestPower && EnemyBestPower < 2800);
@@ -159,7 +159,7 @@ public sealed partial class XerunetExecutor
     }
 
     private ClientCard? OutmatchedAttacker() =>
-        Duel.Player == 1 && Bot.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest
+        IsEnemyTurn && Bot.GetMonsters().Where(card => card.IsAttack()).MinBy(card => card.Attack) is { } weakest
         && Util.IsOneEnemyBetterThanValue(weakest.Attack, true) ? weakest : null;
 
     private bool Card1528054SummonCheck(bool ignoreMaterialCheck) =>

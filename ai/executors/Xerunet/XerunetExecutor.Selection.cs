@@ -146,7 +146,7 @@ public sealed partial class XerunetExecutor
     private IList<ClientCard>? SelectMonsterToHide(IList<ClientCard> cards) =>
         Pick(cards, MonstersThatReturn.Where(Duel.ChainTargets.Contains))
         ?? Pick(cards, MonstersThatReturn.OrderBy(card => card.Attack).Where(card =>
-            Duel.Player == 1 && card.IsAttack() && !card.IsCode(TrapMonsters) && Util.IsOneEnemyBetterThanValue(card.Attack, true)));
+            IsEnemyTurn && card.IsAttack() && !card.IsCode(TrapMonsters) && Util.IsOneEnemyBetterThanValue(card.Attack, true)));
 
     private IList<ClientCard>? SelectSecondMonsterToHide(IList<ClientCard> cards)
     {

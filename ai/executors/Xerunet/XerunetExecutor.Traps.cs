@@ -41,7 +41,7 @@ public sealed partial class XerunetExecutor
     }
 
     private bool CatCompletesPorter() =>
-        Duel.Player == 0 && Bot.HasInExtra(CardId.NightPorterOfTheHalt) && Bot.HasInExtra(CardId.SpiderInTheLedger)
+        IsOwnTurn && Bot.HasInExtra(CardId.NightPorterOfTheHalt) && Bot.HasInExtra(CardId.SpiderInTheLedger)
         && !Card29301450SummonCheck(false) && Card29301450SummonCheck(true) && FaceupEffectMonsters.Count() == 1;
 
     private bool CatTriggersBear() =>
@@ -52,18 +52,18 @@ public sealed partial class XerunetExecutor
 
     private bool CatTriggersSundial() =>
         IsMonsterUsable(CardAttribute.Light, ignore41: true) && IsOnlyTrapMonsterAtHand && !IsSecondEffectUsed(CardId.XerunetSundial)
-        && Bot.HasInMonstersZone(CardId.XerunetSundial, notDisabled: true, faceUp: true)
+        && HasActive(CardId.XerunetSundial)
         && (GetProblematicEnemyCardList(true, false, CardType.Monster).Exists(card => card.HasType(CardType.Spell | CardType.Trap))
             || (IsEnemyMainPhaseEnding && GetNormalEnemySpellTargetList(true, true, CardType.Monster).Count > 0));
 
     private bool IsOnlyTrapMonsterAtHand => !HasOwnLink(TrapMonsters) && !Activable.Exists(card => card.IsCode(CardId.XerunetStoneHound));
 
-    private bool IsEnemyMainPhaseEnding => IsMainPhaseEnding && Duel.Player == 1;
+    private bool IsEnemyMainPhaseEnding => IsMainPhaseEnding && IsEnemyTurn;
 
     private bool CatPaysForCaveIn() => Bot.HasInHandOrInSpellZone(CardId.DeepseamCaveIn) && !IsUsed(CardId.DeepseamCaveIn) && !CanPayForCaveIn(Card);
 
     private bool CatCanAttack() =>
-        Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && Duel.Player == 0 && Enemy.GetMonsterCount() == 0 && Duel.CurrentChain.Count == 0;
+        Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && IsOwnTurn && Enemy.GetMonsterCount() == 0 && Duel.CurrentChain.Count == 0;
 
     private bool CatMustBlock() =>
         Duel.Phase == DuelPhase.Main1 && IsMainPhaseEnding && Bot.GetMonsterCount() == 0 && CardQueries.TotalAttack(Enemy.GetMonsters()) >= Bot.LifePoints;
@@ -96,7 +96,7 @@ public sealed partial class XerunetExecutor
     private bool Card6325660Activate()
     {
         if (IsNegated || HasSetCopyReady()) return false;
-        var isAttacked = Duel.Player == 1 && Duel.Phase == DuelPhase.BattleStep;
+        var isAttacked = IsEnemyTurn && Duel.Phase == DuelPhase.BattleStep;
         var openingEnds = Duel is { Player: 1, Turn: 1, Phase: DuelPhase.End };
         var acts = GetProblematicEnemyMonster(isAttacked ? 0 : -1, true, false, CardType.Trap) != null
             || (openingEnds && GetNormalEnemyTargetList(true, true, CardType.Trap).Exists(card => card.IsFaceup() && card.IsMonster()))

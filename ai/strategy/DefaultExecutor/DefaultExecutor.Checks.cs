@@ -96,10 +96,4 @@ public abstract partial class DefaultExecutor
 
     private bool IsKindNegatedBy(int code) =>
         (Bot.HasInSpellZone(code, true, true) || Enemy.HasInSpellZone(code, true)) && !Util.ChainContainsCard(code);
-
-    /// <summary>The offered effect is the current card's with this number.</summary>
-    protected bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
-
-    /// <summary>Any step of the battle phase.</summary>
-    protected bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
 }

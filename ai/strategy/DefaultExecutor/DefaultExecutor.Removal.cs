@@ -65,19 +65,4 @@ public abstract partial class DefaultExecutor
                 _CardId.PostmanWithTooManyDoors, _CardId.HearthbackDragonOfTheLastSupperBell], true)) return false;
         return Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints;
     }
-
-    /// <summary>Leaves the codes, most wanted first, for the next prompt and agrees.</summary>
-    protected bool ChooseIds(params int[] ids)
-    {
-        AI.SelectCard(ids);
-        return true;
-    }
-
-    /// <summary>Leaves the card for the next prompt and agrees; refuses when there is none.</summary>
-    protected bool Choose(ClientCard? target)
-    {
-        if (target == null) return false;
-        AI.SelectCard(target);
-        return true;
-    }
 }

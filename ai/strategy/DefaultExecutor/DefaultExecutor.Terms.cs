@@ -1,0 +1,31 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI;
+
+// The short terms in which decks write their conditions.
+public abstract partial class DefaultExecutor
+{
+    protected bool IsOwnTurn => Duel.Player == 0;
+
+    protected bool IsEnemyTurn => Duel.Player == 1;
+
+    /// <summary>Any step of the battle phase.</summary>
+    protected bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+
+    /// <summary>The bot can still attack this turn, so what is only set can wait.</summary>
+    protected bool IsBattleAhead => Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster();
+
+    /// <summary>The offered effect is the current card's with this number.</summary>
+    protected bool IsEffect(int index) => ActivateDescription == AIUtil.GetStringId(Card.Id, index);
+
+    /// <summary>The current card is negated, or will be as soon as it is used. Decks that watch for more override it.</summary>
+    protected virtual bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
+
+    /// <summary>The bot's.</summary>
+    protected List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
+
+    protected List<ClientCard> FaceupEnemies => Enemy.GetMonsters().FindAll(card => card.IsFaceup());
+
+    /// <summary>The bot has this monster face-up, and it is not negated.</summary>
+    protected bool HasActive(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
+}
