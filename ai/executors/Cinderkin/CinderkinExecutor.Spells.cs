@@ -25,8 +25,6 @@ public sealed partial class CinderkinExecutor
 
     private bool is_should_not_negate() => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
 
-    private static bool CanBeAimedAt(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
-
     /// <summary>The enemy's turn.</summary>
     private bool Card23434538_activate() => !IsNegated && IsEnemyTurn;
 
@@ -42,7 +40,7 @@ public sealed partial class CinderkinExecutor
         if (IsEnemyTurn && Enemy.MonsterZone.GetShouldBeDisabledBeforeItUseEffectMonster() is { } threat) yield return threat.Id;
         if (Util.GetLastChainCard() is { Controller: 1 } last
             && last.Location is CardLocation.Hand or CardLocation.MonsterZone or CardLocation.Grave or CardLocation.Removed
-            && !last.IsDisabled() && CanBeAimedAt(last)) yield return last.Id;
+            && !last.IsDisabled() && CardQueries.IsOpenToTraps(last)) yield return last.Id;
         if (Bot.BattlingMonster != null && Enemy.BattlingMonster is { } foe && foe.IsCode(_CardId.GargantarEggStillWarm) && !foe.IsDisabled())
             yield return foe.Id;
         if (IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Enemy.HasInMonstersZone(_CardId.HollowVigilLamplighter, true))
@@ -55,10 +53,10 @@ public sealed partial class CinderkinExecutor
         if (!Should_counter() || !spell_trap_activate()) return false;
         var threat = Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled());
         if (threat != null && Duel.LastChainPlayer != 0) return Silence(threat);
-        var strongest = FaceupEnemies.Where(CanBeAimedAt).MaxBy(card => card.Attack);
+        var strongest = FaceupEnemies.Where(CardQueries.IsOpenToTraps).MaxBy(card => card.Attack);
         if (Card.Location == CardLocation.SpellZone && strongest != null && ColumnNegation.IsDue(Util, Card)) return Silence(strongest);
         return Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last
-            && !last.IsDisabled() && CanBeAimedAt(last) && !is_should_not_negate() && Silence(last);
+            && !last.IsDisabled() && CardQueries.IsOpenToTraps(last) && !is_should_not_negate() && Silence(last);
     }
 
     private bool Silence(ClientCard monster)

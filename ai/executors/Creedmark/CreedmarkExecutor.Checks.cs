@@ -17,8 +17,6 @@ public sealed partial class CreedmarkExecutor
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps([.. cards]);
 
-    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
-
 
     private static List<ClientCard> FacedownMonsters(ClientField side) => side.GetMonsters().FindAll(card => card.IsFacedown());
 

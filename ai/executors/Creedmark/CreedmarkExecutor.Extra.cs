@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -114,7 +115,7 @@ public sealed partial class CreedmarkExecutor
     private bool Card93039339Activate()
     {
         if (CheckWhetherNegated()) return false;
-        var monsters = CardLists.StrongestFirst(Enemy.GetMonsters().Except(currentDestroyCardList));
+        var monsters = StrongestFirst(Enemy.GetMonsters().Except(currentDestroyCardList));
         var faceup = monsters.FindAll(card => card.IsFaceup());
         List<ClientCard> threats =
         [
@@ -125,7 +126,7 @@ public sealed partial class CreedmarkExecutor
             .. monsters.Where(card => Duel.Phase >= DuelPhase.Main2 && card.HasType(ExtraTypes | CardType.SpSummon)),
         ];
         if (threats.Count == 0) return false;
-        var targets = threats.Union(CardLists.StrongestFirst(FaceupEnemies)).Union(ShuffleCardList(FacedownMonsters(Enemy)))
+        var targets = threats.Union(StrongestFirst(FaceupEnemies)).Union(ShuffleCardList(FacedownMonsters(Enemy)))
             .Union(ShuffleCardList(FacedownMonsters(Bot))).Union(WeakestFirst(FaceupMonsters));
         AI.SelectCard(Card.Overlays);
         AI.SelectNextCard(targets.ToList());
@@ -177,6 +178,6 @@ public sealed partial class CreedmarkExecutor
         }
         if (Util.ChainContainsCard(SermonThatEmptiesThePews)) return false;
         return Choose(
-            CardLists.StrongestFirst(FaceupMonsters.Where(card => card != Card)).Concat(FacedownMonsters(Bot)).FirstOrDefault(Util.IsChainTarget));
+            StrongestFirst(FaceupMonsters.Where(card => card != Card)).Concat(FacedownMonsters(Bot)).FirstOrDefault(Util.IsChainTarget));
     }
 }

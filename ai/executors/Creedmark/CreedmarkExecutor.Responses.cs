@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -42,7 +43,7 @@ public sealed partial class CreedmarkExecutor
             }
         }
         if (grave.Find(Duel.ChainTargets.Contains) is { } target) return StrikeFromBook([target], target.GetOriginCode());
-        if (!Duel.ChainTargets.Contains(Card) || CardLists.StrongestFirst(grave) is not [var strongest, ..] monsters) return false;
+        if (!Duel.ChainTargets.Contains(Card) || StrongestFirst(grave) is not [var strongest, ..] monsters) return false;
         currentNegatingIdList.Add(strongest.Id);
         return Choose(monsters);
     }
@@ -126,7 +127,7 @@ public sealed partial class CreedmarkExecutor
         }
         if (GetProblematicEnemyMonster(0, true, true) is { } threat) yield return (threat, threat.Attack);
         if (!IsPenanceUrgent()) yield break;
-        foreach (var card in CardLists.StrongestFirst(reachable.Except(currentDestroyCardList))) yield return (card, card.Attack);
+        foreach (var card in StrongestFirst(reachable.Except(currentDestroyCardList))) yield return (card, card.Attack);
     }
 
     private bool IsPenanceUrgent()

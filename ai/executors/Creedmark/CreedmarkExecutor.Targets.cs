@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.CreedmarkExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -11,7 +12,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>A floodgate, a dangerous or an invincible monster, else an attacker of that power. 0 is the bot's best attack, -1 none.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack = 0, bool canBeTarget = false, bool ignoreCurrentDestroy = false)
     {
-        var monsters = CardLists.StrongestFirst(Enemy.GetMonsters().Where(card =>
+        var monsters = StrongestFirst(Enemy.GetMonsters().Where(card =>
             !(canBeTarget && card.IsShouldNotBeTarget()) && !(ignoreCurrentDestroy && currentDestroyCardList.Contains(card))));
         var known = monsters.FindAll(card => card.Data != null && card.IsFaceup());
         var threat = known.Find(CardExtension.IsFloodgate) ?? known.Find(CardExtension.IsMonsterDangerous) ?? known.Find(CardExtension.IsMonsterInvincible);
@@ -22,7 +23,7 @@ public sealed partial class CreedmarkExecutor
 
     private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget = false, bool ignoreNormalSpell = false)
     {
-        var monsters = CardLists.StrongestFirst(Enemy.GetMonsters().Where(IsReachable));
+        var monsters = StrongestFirst(Enemy.GetMonsters().Where(IsReachable));
         var faceup = monsters.FindAll(card => card.IsFaceup());
         var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup());
         var list = faceup.Where(IsKnownFloodgate)
@@ -49,7 +50,7 @@ public sealed partial class CreedmarkExecutor
     {
         var list = GetProblematicEnemyCardList(canBeTarget);
         var faceup = FaceupEnemies.Except(list).Where(IsLeft).ToList();
-        list.AddRange(CardLists.StrongestFirst(faceup.Where(card => !card.IsCode(CuckooInTheVestry))));
+        list.AddRange(StrongestFirst(faceup.Where(card => !card.IsCode(CuckooInTheVestry))));
         list.AddRange(ShuffleCardList(Enemy.GetSpells().Where(IsLeft)));
         list.AddRange(ShuffleCardList(FacedownMonsters(Enemy).Where(IsLeft)));
         if (targetCard10158145) list.AddRange(faceup.Where(card => card.IsCode(CuckooInTheVestry)));
@@ -61,12 +62,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>A monster that must not get to use its effect, then those whose effects are in the chain.</summary>
     private List<ClientCard> GetMonsterListForTargetNegate(bool canBeMonsterTarget = false, bool canBeTrapTarget = false)
     {
-        if (CheckWhetherNegated()) return [];
-        return
-        [
-            .. FaceupEnemies.Where(card => card.Data != null && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && IsReachable(card)).Take(1),
-            .. Duel.CurrentChain.Where(card => card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled() && IsReachable(card)),
-        ];
+        return CheckWhetherNegated() ? [] : ThreatRanking.ToNegate(Duel, IsReachable);
 
         bool IsReachable(ClientCard card) =>
             !card.IsShouldNotBeTarget() && !(canBeMonsterTarget && card.IsShouldNotBeMonsterTarget())

@@ -20,8 +20,6 @@ public sealed partial class EdgeauraExecutor
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps([.. cards]);
 
-    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
-
 
     /// <summary>The codes of which there are at least so many among the cards.</summary>
     private static IEnumerable<int> Among(IEnumerable<ClientCard> cards, int copies, params int[] codes) =>

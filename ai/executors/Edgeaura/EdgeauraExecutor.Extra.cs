@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -32,7 +33,7 @@ public sealed partial class EdgeauraExecutor
 
     private bool IsFirstEffect => IsEffect(0) || ActivateDescription == NoDescription;
 
-    private List<ClientCard> RevivableWyrms() => CardLists.StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.IsCanRevive() && IsWyrm(card)));
+    private List<ClientCard> RevivableWyrms() => StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.IsCanRevive() && IsWyrm(card)));
 
     /// <summary>In battle always; else with life to pay and a weak monster to give.</summary>
     private bool Card60465049Activate() =>
@@ -115,7 +116,7 @@ public sealed partial class EdgeauraExecutor
         var wakesReeve = HasActive(EdgeauraReeve) && !WasUsed(EdgeauraReeve) && Enemy.Graveyard.Count > 0
             && (GetProblematicEnemyMonster() != null || (Duel.Phase == DuelPhase.End && IsEnemyTurn));
         if (!wakesReeve) return targets;
-        var rivals = CardLists.StrongestFirst(FaceupEnemies.Where(card =>
+        var rivals = StrongestFirst(FaceupEnemies.Where(card =>
             card.HasType(CardType.Effect) && card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget()));
         var own = FaceupMonsters.Where(card => card.HasType(CardType.Effect) && !card.IsDisabled() && card != Card && !card.IsCode(EdgeauraReeve));
         return [.. targets, .. rivals.Count > 0 ? rivals : WeakestFirst(own)];

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -32,7 +33,7 @@ public sealed partial class EdgeauraExecutor
         if (CheckAtAdvantage() && CanReviveWhetter) return Pick(EdgeauraWhetter);
         if (CheckAtAdvantage() && IsReady(EdgeauraGrinder) && HasFueledGrinderInGrave) return Pick(EdgeauraGrinder);
         var hasSynchro = FaceupMonsters.Exists(IsSynchro);
-        var monsters = CardLists.StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.HasSetcode(SetcodeEdgeaura) || (hasSynchro && IsWyrm(card))));
+        var monsters = StrongestFirst(Bot.GetGraveyardMonsters().Where(card => card.HasSetcode(SetcodeEdgeaura) || (hasSynchro && IsWyrm(card))));
         return monsters is [var best, ..]
             && !(best.IsCode(EdgeauraWhetter) && (WasUsed(EdgeauraWhetter) || !Card20001443EffectCheck()))
             && !(best.IsCode(EdgeauraGrinder) && WasUsed(EdgeauraGrinder))
@@ -110,7 +111,7 @@ public sealed partial class EdgeauraExecutor
         var price = free ?? wyrms[0];
         if (GetProblematicEnemyCardList(true, false) is { Count: > 1 } problems && IsEnemyTurn) return Choose(price) && ThenPick(problems);
 
-        var rivals = CardLists.StrongestFirst(FaceupEnemies);
+        var rivals = StrongestFirst(FaceupEnemies);
         var isGoodTrade = (free != null || !IsSynchro(price)) && IsEnemyTurn && (rivals.Count >= 2 || Duel.Phase == DuelPhase.End);
         var isOutfought = IsBattlePhase && rivals.Count > 0 && rivals[0].GetDefensePower() >= Util.GetBestAttack(Bot);
         return (isGoodTrade || isOutfought) && Choose(price) && ThenPick(GetNormalEnemyTargetList(true));

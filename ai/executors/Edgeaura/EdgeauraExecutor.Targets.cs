@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -20,7 +21,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>A floodgate, a dangerous or an invincible monster, else an attacker of that power. 0 is the bot's best attack.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack = 0, bool canBeTarget = false)
     {
-        var monsters = CardLists.StrongestFirst(Reachable(Enemy.GetMonsters(), canBeTarget));
+        var monsters = StrongestFirst(Reachable(Enemy.GetMonsters(), canBeTarget));
         var known = Known(monsters);
         var power = attack == 0 ? Util.GetBestAttack(Bot) : attack;
         return known.Find(CardExtension.IsFloodgate) ?? known.Find(CardExtension.IsMonsterDangerous) ?? known.Find(CardExtension.IsMonsterInvincible)
@@ -29,7 +30,7 @@ public sealed partial class EdgeauraExecutor
 
     private List<ClientCard> GetProblematicEnemyCardList(bool canBeTarget, bool ignoreNormalSpell)
     {
-        var monsters = CardLists.StrongestFirst(Reachable(Enemy.GetMonsters(), canBeTarget));
+        var monsters = StrongestFirst(Reachable(Enemy.GetMonsters(), canBeTarget));
         var known = Known(monsters);
         return
         [
@@ -59,19 +60,12 @@ public sealed partial class EdgeauraExecutor
 
     /// <summary>All the opponent's cards, best target first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget) =>
-    [
-        .. GetProblematicEnemyCardList(canBeTarget, false).Union(CardLists.StrongestFirst(FaceupEnemies)),
-        .. ShuffleCardList(Enemy.GetSpells()),
-        .. ShuffleCardList(Enemy.GetMonsters().Where(card => card.IsFacedown())),
-    ];
+        ThreatRanking.Targets(GetProblematicEnemyCardList(canBeTarget, false), Enemy.GetMonsters(), Enemy.GetSpells());
 
     /// <summary>A monster that must not get to use its effect, then those whose effects are in the chain.</summary>
     private List<ClientCard> GetMonsterListForTargetNegate(bool canBeMonsterTarget, bool canBeTrapTarget)
     {
-        if (CheckWhetherNegated()) return [];
-        var early = Known(Enemy.GetMonsters()).Where(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && IsOpen(card)).Take(1);
-        var chained = Duel.CurrentChain.Where(card => card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled() && IsOpen(card));
-        return [.. early, .. chained];
+        return CheckWhetherNegated() ? [] : ThreatRanking.ToNegate(Duel, IsOpen);
 
         bool IsOpen(ClientCard card) =>
             !currentNegateMonsterList.Contains(card) && !card.IsShouldNotBeTarget()

@@ -16,8 +16,6 @@ public sealed partial class HexworkExecutor
 
     private static bool IsSpellcaster(ClientCard card) => card.HasRace(CardRace.SpellCaster);
 
-    private static bool IsOpenToMonsters(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget();
-
     private static List<ClientCard> CardListShuffle(IEnumerable<ClientCard> list) => Shuffles.Fair([.. list]);
 
     private static List<ClientCard> Faceup(List<ClientCard> cards) => cards.FindAll(card => card.IsFaceup());
@@ -70,7 +68,7 @@ public sealed partial class HexworkExecutor
         var zones = Enemy.MonsterZone;
         var danger = zones.GetFloodgate(canBeTarget)
             ?? (IsOwnTurn || IsBattlePhase ? zones.GetDangerousMonster(canBeTarget) ?? zones.GetInvincibleMonster(canBeTarget) : null)
-            ?? FaceupEnemies.Where(card => CardQueries.IsBoss(card) && (!canBeTarget || IsOpenToMonsters(card))).MaxBy(card => card.Attack);
+            ?? FaceupEnemies.Where(card => CardQueries.IsBoss(card) && (!canBeTarget || CardQueries.IsOpenToMonsters(card))).MaxBy(card => card.Attack);
         return danger != null || OnlyDanger ? danger : Util.GetProblematicEnemyCard(Util.GetBestPower(Bot) + PendingAttackGain, canBeTarget);
     }
 

@@ -55,14 +55,14 @@ public sealed partial class HexworkExecutor
     {
         if (CheckProblematicCards(true) is not { } problem) return false;
         ClientCard[] order = [problem, .. Enemy.GetMonstersInExtraZone(), .. Enemy.GetMonstersInMainZone(), .. Enemy.GetSpells()];
-        return DiscardFor([.. order.Where(IsOpenToMonsters).Distinct()]);
+        return DiscardFor([.. order.Where(CardQueries.IsOpenToMonsters).Distinct()]);
     }
 
     /// <summary>The opponent has a spell or trap that can be targeted.</summary>
     private bool Card2857636Activate()
     {
         var spells = CardListShuffle(Enemy.GetSpells());
-        ClientCard?[] order = [Util.GetProblematicEnemySpell(), .. Faceup(spells).Where(IsOpenToMonsters), .. Facedown(spells)];
+        ClientCard?[] order = [Util.GetProblematicEnemySpell(), .. Faceup(spells).Where(CardQueries.IsOpenToMonsters), .. Facedown(spells)];
         return DiscardFor([.. order.OfType<ClientCard>().Distinct()]);
     }
 

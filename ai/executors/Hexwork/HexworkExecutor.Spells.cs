@@ -189,13 +189,12 @@ public sealed partial class HexworkExecutor
         if (SpellNegatable() || CheckLastChainNegated()) return false;
         var target = Duel.LastChainPlayer == 0 ? null : Enemy.GetMonsters().Find(NeedsNegating);
         if (target == null && IsInSpellZone && ColumnNegation.IsDue(Util, Card))
-            target = FaceupEnemies.Where(IsOpenToTraps).MaxBy(card => card.Attack);
-        if (target == null && Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last && IsOpenToTraps(last)) target = last;
+            target = FaceupEnemies.Where(CardQueries.IsOpenToTraps).MaxBy(card => card.Attack);
+        var last = Util.GetLastChainCard();
+        if (target == null && last is { Controller: 1, Location: CardLocation.MonsterZone } && CardQueries.IsOpenToTraps(last)) target = last;
         if (!Choose(target)) return false;
         if (IsInSpellZone) Card10045474_list.Add(SpellZones.IndexOf(Bot, Card));
         return IsInSpellZone || Place();
-
-        static bool IsOpenToTraps(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
     }
 
     private bool NeedsNegating(ClientCard card)

@@ -95,7 +95,7 @@ public sealed partial class HexworkExecutor
         var (best, result) = (Util.GetBestAttack(Bot), -1);
         foreach (var (theirs, ours) in new[] { (6, 1), (5, 3), (3, 5), (1, 6) })
         {
-            if (Enemy.MonsterZone[theirs] is not { } rival || rival.Attack <= best || !IsOpenToMonsters(rival)) continue;
+            if (Enemy.MonsterZone[theirs] is not { } rival || rival.Attack <= best || !CardQueries.IsOpenToMonsters(rival)) continue;
             var isUsable = ours < 5 ? rival.HasLinkMarker(CardLinkMarker.Top) : Enemy.MonsterZone[11 - ours] == null;
             if (isUsable && Bot.MonsterZone[ours] is null or { Level: 1 }) (best, result) = (rival.Attack, ours);
         }

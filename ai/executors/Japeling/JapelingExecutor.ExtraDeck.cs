@@ -17,8 +17,6 @@ public sealed partial class JapelingExecutor
         WillOTheDitch, JapelingUnderstudy, JapelingHeckler, JapelingBarker, JapelingFireEater,
     ];
 
-    private static bool IsOpenToMonsters(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget();
-
     /// <summary>Always: the strongest extra deck monster while there is a zone for it, else a monster of the deck.</summary>
     private bool Card10813327_ss()
     {
@@ -96,7 +94,7 @@ public sealed partial class JapelingExecutor
         AI.SelectCard(Useless_List());
         IEnumerable<ClientCard> targets = Util.GetProblematicEnemySpell() is { } floodgate
             ? [floodgate]
-            : Shuffles.Fair(Enemy.GetSpells()).Where(card => (card != card35371948_locked || card.IsFaceup()) && IsOpenToMonsters(card));
+            : Shuffles.Fair(Enemy.GetSpells()).Where(card => (card != card35371948_locked || card.IsFaceup()) && CardQueries.IsOpenToMonsters(card));
         foreach (var target in targets) AI.SelectNextCard(target);
         return true;
     }
@@ -107,7 +105,7 @@ public sealed partial class JapelingExecutor
         if (Util.GetProblematicEnemyCard() is not { } threat) return false;
         AI.SelectCard(Useless_List());
         ClientCard[] ranked = [threat, .. Enemy.GetMonstersInExtraZone(), .. Enemy.GetMonstersInMainZone(), .. Enemy.GetSpells()];
-        var targets = ranked.Distinct().Where(IsOpenToMonsters).ToList();
+        var targets = ranked.Distinct().Where(CardQueries.IsOpenToMonsters).ToList();
         if (targets.Count > 0) AI.SelectNextCard(targets);
         return targets.Count > 0;
     }

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.JapelingExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -9,8 +10,6 @@ public sealed partial class JapelingExecutor
     private static int ValueOf(ClientCard card) => getLinkMarker(card.Id);
 
     private static bool IsEgg(ClientCard card) => card.IsCode(GargantarEggStillWarm);
-
-    private static IEnumerable<ClientCard> WeakestFirst(List<ClientCard> cards) => cards.OrderBy(card => card.Attack);
 
     private bool HasBossAbove => Bot.GetMonstersInExtraZone().Exists(card => ValueOf(card) == Boss);
 

@@ -7,6 +7,13 @@ internal static class CardLists
 
     public static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
 
+    /// <summary>In random order.</summary>
+    public static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps<ClientCard>([.. cards]);
+
+    /// <summary>The first card with the first of these codes that any card has.</summary>
+    public static ClientCard? FirstOf(IEnumerable<ClientCard> cards, params int[] codes) =>
+        codes.Select(code => cards.FirstOrDefault(card => card.IsCode(code))).FirstOrDefault(card => card != null);
+
     /// <summary>The cards with these codes, in the order of the codes and the weakest first; with <paramref name="uniqueId"/> one for each code.</summary>
     public static List<ClientCard> CardsIdToClientCards(IEnumerable<int> codes, IEnumerable<ClientCard> cards, bool uniqueId = false) =>
         [.. codes.SelectMany(code => WeakestFirst(cards.Where(card => card.IsCode(code))).Take(uniqueId ? 1 : int.MaxValue)).Distinct()];

@@ -18,6 +18,10 @@ internal static class CardQueries
         return !(isProtected && (by.HasFlag(CardType.Spell) || (by.HasFlag(CardType.Trap) && !card.IsDisabled())));
     }
 
+    public static bool IsOpenToMonsters(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeMonsterTarget();
+
+    public static bool IsOpenToTraps(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
+
     /// <summary>A monster that took several cards to summon.</summary>
     public static bool IsBoss(ClientCard card) =>
         card.HasType(CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz) || (card.HasType(CardType.Link) && card.LinkCount >= 2);

@@ -47,6 +47,26 @@ internal static class ThreatRanking
     public static List<ClientCard> Problems(Duel duel, Func<ClientCard, bool> filter) =>
         [.. Urgent(duel, filter).Union(FaceupSpells(duel, card => card.HasType(Lasting) && !card.IsCode(NotToDestroy) && filter(card)))];
 
+    /// <summary>The threats, the other face-up monsters, then spells and traps, first those that came this turn, and set monsters last.</summary>
+    public static List<ClientCard> Targets(
+        List<ClientCard> threats, IEnumerable<ClientCard> monsters, IEnumerable<ClientCard> spells, params List<ClientCard> recent) =>
+    [
+        .. threats.Union(CardLists.StrongestFirst(monsters.Where(card => card.IsFaceup()))),
+        .. CardLists.ShuffleList(spells.Where(recent.Contains)),
+        .. CardLists.ShuffleList(spells.Except(recent)),
+        .. CardLists.ShuffleList(monsters.Where(card => card.IsFacedown())),
+    ];
+
+    /// <summary>The first monster that is best negated before it acts, then those whose effects are in the open chain.</summary>
+    public static List<ClientCard> ToNegate(Duel duel, Func<ClientCard, bool> filter) =>
+    [
+        .. duel.Fields[1].GetMonsters().Where(card => card.IsFaceup() && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && filter(card)).Take(1),
+        .. duel.CurrentChain.Where(card => IsWorkingEnemyMonster(card) && filter(card)),
+    ];
+
+    public static bool IsWorkingEnemyMonster(ClientCard card) =>
+        card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled();
+
     /// <summary>In random order.</summary>
     public static List<ClientCard> FaceupSpells(Duel duel, Func<ClientCard, bool> filter) =>
         Shuffles.BySwaps(duel.Fields[1].GetSpells().FindAll(card => card.IsFaceup() && filter(card)));

@@ -45,8 +45,6 @@ public sealed partial class MazegildExecutor
     private static bool IsLink2(ClientCard card) => card.HasType(CardType.Link) && card.LinkCount == 2;
 
     /// <summary>The first offered card of the first code that is offered.</summary>
-    private static ClientCard? FirstOf(IEnumerable<ClientCard> cards, params int[] ids) =>
-        ids.SelectMany(id => cards.Where(card => card.IsCode(id))).FirstOrDefault();
 
     private static IEnumerable<List<ClientCard>> Pairs(List<ClientCard> cards) => CardContainer.GetCombinations(cards, 2).Select(pair => pair.ToList());
 

@@ -172,7 +172,7 @@ public sealed partial class MazegildExecutor
     private bool EnemyChains(CardType type, Func<ClientCard, bool>? isItsSpell = null)
     {
         var match = Duel.CurrentChain.Find(card =>
-            (IsActiveEnemyMonster(card) && card.HasType(type) && !currentNegateMonsterList.Contains(card))
+            (ThreatRanking.IsWorkingEnemyMonster(card) && card.HasType(type) && !currentNegateMonsterList.Contains(card))
             || (card.Controller == 1 && !card.IsDisabled() && isItsSpell?.Invoke(card) == true));
         if (match != null && card83326048Announcing) currentNegateMonsterList.Add(match);
         return match != null;

@@ -15,8 +15,6 @@ public sealed partial class MazegildExecutor
     private bool HasProblem => GetProblematicEnemyCardList().Count > 0;
     private bool HasProblemToTarget => GetProblematicEnemyCardList(true, CardType.Monster).Count > 0;
 
-    private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps(cards.ToList());
-
     private static bool IsMonsterTarget(ClientCard card) => CardQueries.CanBeTargeted(card, true, CardType.Monster);
 
     private static bool CheckCanBeTargeted(ClientCard card, bool canBeTarget, CardType selfType) =>
@@ -53,31 +51,16 @@ public sealed partial class MazegildExecutor
         ThreatRanking.InGraveyard(Duel, onlyMonster: false, SetcodeDirgewright, SetcodeHollowguard, SetcodeFalcryne);
 
     /// <summary>All of the opponent's cards that this chain does not take care of, the best target first.</summary>
-    private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
-    {
-        var threats = GetProblematicEnemyCardList(true, selfType);
-        var monsters = Enemy.GetMonsters().FindAll(IsUnclaimed);
-        var spells = Enemy.GetSpells().FindAll(IsUnclaimed);
-        return
-        [
-            .. threats,
-            .. StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(threats)),
-            .. ShuffleList(spells.Where(enemySetThisTurn.Contains)),
-            .. ShuffleList(spells.Except(enemySetThisTurn)),
-            .. ShuffleList(monsters.Where(card => card.IsFacedown())),
-        ];
-    }
+    private List<ClientCard> GetNormalEnemyTargetList(CardType selfType) =>
+        ThreatRanking.Targets(
+            GetProblematicEnemyCardList(true, selfType), Enemy.GetMonsters().Where(IsUnclaimed), Enemy.GetSpells().Where(IsUnclaimed), enemySetThisTurn);
 
     private List<ClientCard> GetMonsterListForTargetNegate(CardType selfType)
     {
-        if (IsNegated) return [];
-        var aboutToAct = Enemy.MonsterZone.GetMatchingCards(card => card.IsFaceup() && card.IsMonsterShouldBeDisabledBeforeItUseEffect() && IsOpen(card));
-        return [.. aboutToAct.Take(1), .. Duel.CurrentChain.Where(card => IsActiveEnemyMonster(card) && IsOpen(card))];
+        return IsNegated ? [] : ThreatRanking.ToNegate(Duel, IsOpen);
 
         bool IsOpen(ClientCard card) => CheckCanBeTargeted(card, true, selfType) && !currentNegateMonsterList.Contains(card);
     }
-
-    private static bool IsActiveEnemyMonster(ClientCard card) => card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled();
 
     /// <summary>In the opponent's battle phase: his monsters that would beat the bot's best, as targets for a trap.</summary>
     private List<ClientCard> AttackersToStop()
@@ -85,7 +68,7 @@ public sealed partial class MazegildExecutor
         if (!IsEnemyTurn || !IsBattlePhase) return [];
         var best = Util.GetBestPower(Bot);
         return StrongestFirst(FaceupEnemies.Where(card =>
-            card.Attack >= best && IsUnclaimed(card) && !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget()));
+            card.Attack >= best && IsUnclaimed(card) && CardQueries.IsOpenToTraps(card)));
     }
 
     /// <summary>For the Dowager, who does not target: threats, monsters that match the bot's weakest attacker, then spells and traps.</summary>

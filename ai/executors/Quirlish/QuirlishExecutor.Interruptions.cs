@@ -73,5 +73,5 @@ public sealed partial class QuirlishExecutor
         DontSelfNG() ? Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled()) : null;
 
     private ClientCard? ChainedMonster() =>
-        Util.GetLastChainCard() is { } last && IsWorkingEnemyMonster(last) && CardQueries.CanBeTargeted(last, true, CardType.Trap) ? last : null;
+        Util.GetLastChainCard() is { } last && ThreatRanking.IsWorkingEnemyMonster(last) && CardQueries.CanBeTargeted(last, true, CardType.Trap) ? last : null;
 }

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.QuirlishExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -48,8 +49,6 @@ public sealed partial class QuirlishExecutor
     private static bool IsCyberse(ClientCard card) => card.IsMonster() && card.HasRace(CardRace.Cyberse);
 
     /// <summary>The first card of the first code that has one.</summary>
-    private static ClientCard? FirstOf(IEnumerable<ClientCard> cards, params int[] codes) =>
-        codes.SelectMany(code => cards.Where(card => card.IsCode(code))).FirstOrDefault();
 
     private ClientCard? InGrave(params int[] codes) => FirstOf(Bot.Graveyard, codes);
     private ClientCard? OnField(int code) => FirstOf(Bot.GetMonsters(), code);

@@ -14,8 +14,6 @@ public sealed partial class QuirlishExecutor
     private static readonly int[] GraveyardSets = [SetcodeDirgewright, Setcode219, SetcodeFalcryne, Setcode6, SetcodeAerolance];
     private static readonly int[] GraveyardThreats = [99937011, 63542003, 9411399, 28954097, 30680659, 32731036];
 
-    private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps(cards.ToList());
-
     private static ClientCard? AnyOf(List<ClientCard> cards) => Shuffles.Fair(cards).FirstOrDefault();
 
     private static bool IsExtraDeckThreat(ClientCard card) =>
@@ -43,12 +41,11 @@ public sealed partial class QuirlishExecutor
         var monsters = StrongestFirst(Enemy.GetMonsters().Where(card => IsOpenToRemoval(card, true, selfType)));
         var faceup = monsters.FindAll(card => card.IsFaceup());
         var spells = Enemy.GetSpells().FindAll(card => card.IsFaceup() && IsOpenToRemoval(card, true, selfType));
-        var battleMatters = IsOwnTurn || Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
         return
         [
             .. faceup.Where(CardExtension.IsFloodgate)
                 .Union(ShuffleList(spells.Where(CardExtension.IsFloodgate)))
-                .Union(faceup.Where(card => battleMatters && card.IsMonsterDangerous()))
+                .Union(faceup.Where(card => (IsOwnTurn || IsBattlePhase) && card.IsMonsterDangerous()))
                 .Union(faceup.Where(CardExtension.IsMonsterInvincible))
                 .Union(monsters.Where(IsExtraDeckThreat))
                 .Union(ShuffleList(spells.Where(card => card.HasType(ThreatRanking.Lasting) && !card.IsCode(ThreatRanking.NotToDestroy)))),
@@ -58,23 +55,17 @@ public sealed partial class QuirlishExecutor
     /// <summary>All of the opponent's cards that this chain does not remove already, the threats first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
     {
-        var monsters = Enemy.GetMonsters().Except(currentDestroyCardList).ToList();
-        return
-        [
-            .. GetProblematicEnemyCardList(selfType).Union(StrongestFirst(monsters.Where(card => card.IsFaceup()))),
-            .. ShuffleList(Enemy.GetSpells().Except(currentDestroyCardList)),
-            .. ShuffleList(monsters.Where(card => card.IsFacedown())),
-        ];
+        var (monsters, spells) = (Enemy.GetMonsters().Except(currentDestroyCardList), Enemy.GetSpells().Except(currentDestroyCardList));
+        return ThreatRanking.Targets(GetProblematicEnemyCardList(selfType), monsters, spells);
     }
 
     private List<ClientCard> GetMonsterListForTargetNegate()
     {
         if (CheckWhetherNegated()) return [];
         var aboutToAct = FaceupEnemies.Where(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsShouldNotBeTarget());
-        return [.. aboutToAct.Except(currentNegateCardList).Take(1), .. Duel.CurrentChain.Where(IsWorkingEnemyMonster).Except(currentNegateCardList)];
+        var acting = Duel.CurrentChain.Where(ThreatRanking.IsWorkingEnemyMonster);
+        return [.. aboutToAct.Except(currentNegateCardList).Take(1), .. acting.Except(currentNegateCardList)];
     }
-
-    private static bool IsWorkingEnemyMonster(ClientCard card) => card is { Controller: 1, Location: CardLocation.MonsterZone } && !card.IsDisabled();
 
     private ClientCard? GetBestEnemyMonster(bool onlyFaceup = false) =>
         GetProblematicEnemyMonster(true) ?? Enemy.MonsterZone.GetHighestAttackMonster(true) ?? (onlyFaceup ? null : AnyOf(Enemy.GetMonsters()));

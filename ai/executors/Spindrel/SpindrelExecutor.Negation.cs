@@ -81,14 +81,12 @@ public sealed partial class SpindrelExecutor
         var last = Util.GetLastChainCard();
         var isBait = IsEnemyEndPhase && ChangelingIsWaiting;
         if (last == null && !isBait) return false;
-        var strongest = StrongestEnemiesFirst.Find(card => card.IsFaceup() && CanBeFingered(card));
+        var strongest = StrongestEnemiesFirst.Find(card => card.IsFaceup() && CardQueries.IsOpenToTraps(card));
         if (Card.Location == CardLocation.SpellZone && strongest != null && (ColumnNegation.IsDue(Util, Card) || isBait)) return PlayFingerAt(strongest);
 
-        if (!isBait && !(last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && CanBeFingered(last))) return false;
+        if (!isBait && !(last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && CardQueries.IsOpenToTraps(last))) return false;
         return !(is_should_not_negate() && last?.Location == CardLocation.MonsterZone) && PlayFingerAt(last ?? strongest);
     }
-
-    private static bool CanBeFingered(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
 
     private bool PlayFingerAt(ClientCard? target)
     {

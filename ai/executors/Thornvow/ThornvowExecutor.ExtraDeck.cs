@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.ThornvowExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -118,7 +119,7 @@ public sealed partial class ThornvowExecutor
             .. GetProblematicEnemyCardList(CardType.Monster),
             .. GetDangerousCardinEnemyGrave(false),
             .. GetNormalEnemyTargetList(CardType.Monster),
-            .. CardLists.StrongestFirst(Enemy.GetGraveyardMonsters()).Union(Enemy.Graveyard),
+            .. StrongestFirst(Enemy.GetGraveyardMonsters()).Union(Enemy.Graveyard),
         ]);
     }
 

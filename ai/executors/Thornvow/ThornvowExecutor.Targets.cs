@@ -36,13 +36,8 @@ public sealed partial class ThornvowExecutor
     /// <summary>The problems, the other face-up monsters, spells and traps, then set monsters.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
     {
-        var monsters = Enemy.GetMonsters().Except(currentDestroyCardList).ToList();
-        return
-        [
-            .. GetProblematicEnemyCardList(selfType).Union(CardLists.StrongestFirst(monsters.Where(card => card.IsFaceup()))),
-            .. Shuffles.BySwaps(Enemy.GetSpells().Except(currentDestroyCardList).ToList()),
-            .. Shuffles.BySwaps(monsters.FindAll(card => card.IsFacedown())),
-        ];
+        var (monsters, spells) = (Enemy.GetMonsters().Except(currentDestroyCardList), Enemy.GetSpells().Except(currentDestroyCardList));
+        return ThreatRanking.Targets(GetProblematicEnemyCardList(selfType), monsters, spells);
     }
 
     private ClientCard? GetBestEnemyMonster(bool onlyFaceup, bool canBeTarget) =>

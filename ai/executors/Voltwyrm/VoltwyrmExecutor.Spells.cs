@@ -109,14 +109,12 @@ public sealed partial class VoltwyrmExecutor
         var feared = Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled());
         if (feared != null && Duel.LastChainPlayer != 0) return Silence(feared);
         if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card)
-            && StrongestFirst(Enemy.GetMonsters()).Find(card => card.IsFaceup() && CanBeSilenced(card)) is { } strongest)
+            && StrongestFirst(Enemy.GetMonsters()).Find(card => card.IsFaceup() && CardQueries.IsOpenToTraps(card)) is { } strongest)
         {
             return Silence(strongest);
         }
         return Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last
-            && !last.IsDisabled() && CanBeSilenced(last) && !is_should_not_negate() && Silence(last);
-
-        static bool CanBeSilenced(ClientCard card) => !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
+            && !last.IsDisabled() && CardQueries.IsOpenToTraps(last) && !is_should_not_negate() && Silence(last);
     }
 
     private bool Silence(ClientCard target)

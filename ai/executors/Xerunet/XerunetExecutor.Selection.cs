@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 
 namespace Auton.Game.AI.Decks;
 
@@ -82,7 +83,7 @@ public sealed partial class XerunetExecutor
     private List<ClientCard> EnemyGraveTargets() =>
     [
         .. Duel.CurrentChain.Concat(Duel.ChainTargets).Where(card => card is { Controller: 1, Location: CardLocation.Grave }),
-        .. CardLists.StrongestFirst(Enemy.GetGraveyardMonsters()),
+        .. StrongestFirst(Enemy.GetGraveyardMonsters()),
     ];
 
     /// <summary>The bot's own field, least valuable first.</summary>

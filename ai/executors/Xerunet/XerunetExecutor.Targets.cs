@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 
 namespace Auton.Game.AI.Decks;
 
@@ -41,7 +42,7 @@ public sealed partial class XerunetExecutor
         var setSpells = Enemy.GetSpells().FindAll(card => card.IsFacedown() && CheckShouldNotIgnore(card, ignoreCurrentDestroy));
         var faceup = monsters.FindAll(card =>
             card.IsFaceup() && !result.Contains(card) && (!forNegate || (!card.IsDisabled() && card.HasType(CardType.Effect))));
-        result.AddRange(CardLists.StrongestFirst(faceup));
+        result.AddRange(StrongestFirst(faceup));
         result.AddRange(ShuffleList(setSpells.Where(enemyPlaceThisTurn.Contains)));
         result.AddRange(ShuffleList(setSpells.Except(enemyPlaceThisTurn)));
         if (!forNegate) result.AddRange(ShuffleList(monsters.Where(card => card.IsFacedown())));
@@ -69,7 +70,7 @@ public sealed partial class XerunetExecutor
     [
         .. GetProblematicEnemyCardList(true, false, CardType.Monster),
         .. GetNormalEnemyTargetList(true, true, CardType.Monster),
-        .. CardLists.StrongestFirst(Enemy.GetGraveyardMonsters()),
+        .. StrongestFirst(Enemy.GetGraveyardMonsters()),
         .. Enemy.Graveyard.Where(card => !card.IsMonster()),
     ];
 
