@@ -61,7 +61,7 @@ public sealed partial class AuralithExecutor
     /// <summary>With Machines, when there is room for its tokens and a tuner to go with them.</summary>
     private bool Card44097050Summon()
     {
-        if (MainZoneCount > 3 || !(HasInDeck(KiteFlyersSpool) || IsCanSPSummonTunerLevel1() || HasFaceupOrInGraveyard(Bobbin))) return false;
+        if (MainZoneCount > 3 || !(IsInDeck(KiteFlyersSpool) || IsCanSPSummonTunerLevel1() || HasFaceupOrInGraveyard(Bobbin))) return false;
         if (XyzModeCheck(false) && CanReachKeeper()) return false;
         var materials = new List<ClientCard>();
         foreach (var card in FaceupMonsters.Where(card => card.HasRace(CardRace.Machine) && !IsNoLinkCards(card)).OrderBy(card => card.LinkCount).Reverse())
@@ -97,10 +97,10 @@ public sealed partial class AuralithExecutor
             return true;
         }
         var hasTarget = Enemy.GetFieldCount() > 0;
-        if (!HasInDeck(KiteFlyersSpool) && !hasTarget) return false;
+        if (!IsInDeck(KiteFlyersSpool) && !hasTarget) return false;
         var tributes = Bot.GetMonsters().Count(card => !IsNoLinkCards(card));
         opt_0 = tributes >= 1 && hasTarget;
-        opt_1 = tributes >= 2 && HasInDeck(KiteFlyersSpool);
+        opt_1 = tributes >= 2 && IsInDeck(KiteFlyersSpool);
         opt_2 = tributes >= 3 && Bot.Graveyard.Any(card => card.IsTrap());
         return opt_0 || opt_1 || opt_2;
     }

@@ -9,12 +9,12 @@ public sealed partial class AuralithExecutor
     /// <summary>When the scale that it fetches would let a tuner out of the hand.</summary>
     private bool Card69610326Summon()
     {
-        var pairsPitchStone = !activate_p_Card29432356 && !activate_Card69610326_1 && Bot.HasInHand(PitchStone) && HasInDeck(AuntInTheFrontRow) && HoldsTuner;
+        var pairsPitchStone = !activate_p_Card29432356 && !activate_Card69610326_1 && Bot.HasInHand(PitchStone) && IsInDeck(AuntInTheFrontRow) && HoldsTuner;
         var holdsBigLink = Bot.Hand.Any(card => card.LinkCount > 5) && !Bot.HasInHand(AuntInTheFrontRow) && !activate_Card69610326_2;
         return (pairsPitchStone || holdsBigLink) && CountNormalSummon();
     }
 
-    private bool Card11609969Summon() => HasInDeck(SmallPrint) && CountNormalSummon();
+    private bool Card11609969Summon() => IsInDeck(SmallPrint) && CountNormalSummon();
 
     /// <summary>A level 1 tuner that has a synchro summon in reach, and a link monster to fall back on.</summary>
     private bool Card19580308Summon() => IsCanSynchroSummon(Card.Level)

@@ -44,8 +44,8 @@ public sealed partial class AuralithExecutor
     /// <summary>The Steward fetches the Office Boy, who leads to a tuner, or the Latecomer, who joins one.</summary>
     private bool StewardLeadsToVan()
     {
-        var reachesCat = !summoned && HasInDeck(OfficeBoy) && (HasInDeck(SmallPrint) || Bot.HasInHandOrInSpellZone(SmallPrint)) && HasInDeck(BailiffsCat);
-        return Bot.HasInExtra(PianoTunersVan) && (reachesCat || (HoldsTuner && (HasInDeck(Latecomer) || Bot.HasInHand(Latecomer))));
+        var reachesCat = !summoned && IsInDeck(OfficeBoy) && (IsInDeck(SmallPrint) || Bot.HasInHandOrInSpellZone(SmallPrint)) && IsInDeck(BailiffsCat);
+        return Bot.HasInExtra(PianoTunersVan) && (reachesCat || (HoldsTuner && (IsInDeck(Latecomer) || Bot.HasInHand(Latecomer))));
     }
 
     /// <summary>The cards to pay with, best first.</summary>

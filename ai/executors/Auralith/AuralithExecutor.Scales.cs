@@ -75,7 +75,7 @@ public sealed partial class AuralithExecutor
     private bool Card92559258Effect()
     {
         if (PendulumActivate())
-            return (IsActivateCard14785765() || ((HasInDeck(FirstFiddle) || HasInDeck(RosinwoodHound)) && GetSpellActivateCount() >= 2)) && CountActivation();
+            return (IsActivateCard14785765() || ((IsInDeck(FirstFiddle) || IsInDeck(RosinwoodHound)) && GetSpellActivateCount() >= 2)) && CountActivation();
         if (Card.Location == CardLocation.MonsterZone) return CountActivation();
         return (!HasInHandOrAsScale(PitchStone) || Bot.Hand.Any(IsSpsummonPMonster)) && Card92559258Effect_2();
     }
@@ -96,15 +96,15 @@ public sealed partial class AuralithExecutor
         var hasEvensong = !activate_Card74580251 && Bot.HasInHand(Evensong);
         bool[] spells =
         [
-            Bot.HasInHand(BarrowOfTheLongDragons) && (HasInDeck(WhistleHoleWyrm) || HasInDeck(BogDragon) || HasInDeck(Dragonet)),
-            Bot.HasInHand(CallForTheBand) && (HasInDeck(FirstFiddle) || HasInDeck(PageTurner)),
+            Bot.HasInHand(BarrowOfTheLongDragons) && (IsInDeck(WhistleHoleWyrm) || IsInDeck(BogDragon) || IsInDeck(Dragonet)),
+            Bot.HasInHand(CallForTheBand) && (IsInDeck(FirstFiddle) || IsInDeck(PageTurner)),
             Bot.HasInHand(SmallPrint),
             hasEvensong,
-            !activate_Card32354768 && (Bot.HasInHand(AuralithRing) || (hasEvensong && HasInDeck(AuralithRing))),
-            Bot.HasInHand(AskTheWayToTheFair) && HasInDeck(AuralithRing),
+            !activate_Card32354768 && (Bot.HasInHand(AuralithRing) || (hasEvensong && IsInDeck(AuralithRing))),
+            Bot.HasInHand(AskTheWayToTheFair) && IsInDeck(AuralithRing),
             Bot.HasInHand(WhatThePeatKeeps),
             Bot.Hand.Count(IsPendulum) >= 2 && PendulumZoneCards.Count == 0,
-            !summoned && Bot.HasInHand(OfficeBoy) && HasInDeck(SmallPrint),
+            !summoned && Bot.HasInHand(OfficeBoy) && IsInDeck(SmallPrint),
         ];
         return spells.Count(isOpen => isOpen);
     }

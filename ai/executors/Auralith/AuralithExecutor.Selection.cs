@@ -65,7 +65,7 @@ public sealed partial class AuralithExecutor
     {
         if (cards.Any(card => card.Location == CardLocation.Deck && card.HasSetcode(AuralithSet))) return AuralithSearchIds(cards);
         if (AreAllIn(cards, CardLocation.Extra)) return Card24094258AddIds();
-        var isBandReady = HasInHandOrAsScale(PageTurner) && HasInDeck(FirstFiddle) && HasInDeck(RosinwoodHound);
+        var isBandReady = HasInHandOrAsScale(PageTurner) && IsInDeck(FirstFiddle) && IsInDeck(RosinwoodHound);
         if (cards.All(card => card.HasSetcode(RosinwoodSet))) return [.. When(!isBandReady, PageTurner), FirstFiddle, RosinwoodHound];
         return cards.All(card => card.HasSetcode(LedgerwickSet)) ? [BailiffsCat, OfficeBoy] : [];
     }
@@ -112,7 +112,7 @@ public sealed partial class AuralithExecutor
 
     private List<int> Card24094258AddIds()
     {
-        var reachesCat = !summoned && HasInDeck(SmallPrint) && HasInDeck(BailiffsCat);
+        var reachesCat = !summoned && IsInDeck(SmallPrint) && IsInDeck(BailiffsCat);
         return [.. When(reachesCat && !ControlsTuner, OfficeBoy), Latecomer, .. When(reachesCat, OfficeBoy), WhistleHoleWyrm, OfficeBoy];
     }
 

@@ -31,7 +31,7 @@ public sealed partial class AuralithExecutor
 
     /// <summary>Played while there is a Cat to fetch, or a negated Page-Turner in a pendulum zone.</summary>
     private bool Card46372010Effect() =>
-        (!Func.SpellActivate(Card) || HasInDeck(BailiffsCat) || FaceupScales.Any(card => card.IsCode(PageTurner) && card.IsDisabled())) && CountActivation();
+        (!Func.SpellActivate(Card) || IsInDeck(BailiffsCat) || FaceupScales.Any(card => card.IsCode(PageTurner) && card.IsDisabled())) && CountActivation();
 
     private bool Card32354768Effect()
     {

@@ -13,7 +13,7 @@ public sealed partial class AuralithExecutor
 
     private static readonly int[] EnemyHandTraps = [14558127, 59438930, 94145021, LampBoy, 73642296, 97268402];
 
-    private static readonly DeckCounts Copies = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [PitchStone, AuralithRing, Evensong, PageTurner, QuellithFalls, LampBoy, CallForTheBand, BarrowOfTheLongDragons, MothAtTheWindow]),
         (2, [QuellithSpring, AuntInTheFrontRow, StruckFromTheParishBook]),
         (1, [FirstFiddle, BogDragon, MilkChurnRocket, OfficeBoy, DovecoteHomer, BailiffsCat, WhistleHoleWyrm, Descant, AllTheDovesAtOnce, RosinwoodHound,
@@ -113,10 +113,6 @@ public sealed partial class AuralithExecutor
         summoned = true;
         return CountSummon();
     }
-
-    private int CheckRemainInDeck(int id) => Copies.Remaining(Bot, id);
-
-    private bool HasInDeck(int id) => CheckRemainInDeck(id) > 0;
 
     private bool HasScale(int id) => FaceupScales.Any(card => card.IsCode(id));
 

@@ -7,9 +7,9 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class AuralithExecutor
 {
     /// <summary>Whether every card of the Dovecote line is still where it is needed.</summary>
-    private bool XyzModeCheck(bool flag1) => !link_summoned && (!flag1 || Bot.HasInExtra(DovecoteKeeper)) && HasInDeck(DovecoteHomer)
+    private bool XyzModeCheck(bool flag1) => !link_summoned && (!flag1 || Bot.HasInExtra(DovecoteKeeper)) && IsInDeck(DovecoteHomer)
         && Bot.HasInExtra(DovecoteFantail) && Bot.HasInExtra(LandingBoard) && Bot.HasInExtra(DovecoteFlock)
-        && new[] { DovecoteTumbler, DovecoteSquab, AllTheDovesAtOnce }.All(id => HasInDeck(id) || Bot.HasInHand(id));
+        && new[] { DovecoteTumbler, DovecoteSquab, AllTheDovesAtOnce }.All(id => IsInDeck(id) || Bot.HasInHand(id));
 
     private List<List<ClientCard>> RankSevenSets(IEnumerable<ClientCard?> cards, int count) =>
         Util.GetXyzMaterials(cards, 7, count, false, card => !card.IsCode(Dogcart, FirstFiddle));
@@ -52,7 +52,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Summons from the deck only if a dove remains there for the Fantail.</summary>
     private bool Card36429703Effect() => ActivateDescription != -1
         ? CountActivation()
-        : new[] { DovecoteTumbler, DovecoteHomer, DovecoteSquab }.Count(HasInDeck) >= 2 && CountActivation(DovecoteTumbler);
+        : new[] { DovecoteTumbler, DovecoteHomer, DovecoteSquab }.Count(IsInDeck) >= 2 && CountActivation(DovecoteTumbler);
 
     private bool Card73347079Summon() => xyz_mode && CountSummon();
 

@@ -33,9 +33,6 @@ public sealed partial class CloisteriaExecutor
     private static int CheckCloisteriaMentionCard(int id) => CloisteriaMentionTable.GetValueOrDefault(id);
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.Fair(cards.ToList());
-    private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
-    private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
-    private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(0, false) == null && FaceupMonsters.Count > 0;
 
     /// <summary>The opponent draws for each special summon, and the bot can afford to stop.</summary>

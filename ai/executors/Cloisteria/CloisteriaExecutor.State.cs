@@ -24,7 +24,7 @@ public sealed partial class CloisteriaExecutor
         11827244, 95238394, 81223446, 40003819, 72490637, 21011044, 59419719, 14735698, 45410988,
     ];
 
-    private static readonly DeckCounts DeckCountTable = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [CloisteriaNovice, CloisteriaPortress, CloisteriaSchoolmistress, PilgrimWithTheMap, PilgrimWithTheSandwiches, MothAtTheWindow,
             WrenBehindTheChimney, CloisteriaBellForMatins, CloisteriaTwoByTwo]),
         (2, [CloisteriaCellaress, CloisteriaAlmoner, PawningTheBestSpoons, StruckFromTheParishBook, CloisteriaLastOffices, AFingerOnTheLips]),
@@ -43,7 +43,6 @@ public sealed partial class CloisteriaExecutor
     private readonly List<ClientCard> removeChosenList = [];
 
     // For one turn.
-    private readonly List<int> currentNegatingIdList = [];
     private readonly List<int> card10045474List = [];
     private readonly List<int> cloisteriaTransformEffectList = [];
     private readonly List<int> oncePerTurnEffectActivatedList = [];

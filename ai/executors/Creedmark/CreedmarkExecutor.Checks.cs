@@ -31,18 +31,12 @@ public sealed partial class CreedmarkExecutor
     /// <summary>The Verger is in the hand, and lacks the Creedmark monster that lets him negate.</summary>
     private bool VergerNeedsCompany => Bot.HasInHand(CreedmarkVerger) && !HasFaceupCreedmark;
 
-    private bool IsNoviceAvailable => !WasUsed(CreedmarkNovice) && InDeck(CreedmarkNovice) && !CheckCard24224830(CreedmarkNovice);
+    private bool IsNoviceAvailable => !WasUsed(CreedmarkNovice) && IsInDeck(CreedmarkNovice) && !CheckCard24224830(CreedmarkNovice);
 
-    private bool IsParsonWorthSearching => InDeck(CreedmarkParson) && !WasUsed(CreedmarkParson) && HasExtraInGrave;
+    private bool IsParsonWorthSearching => IsInDeck(CreedmarkParson) && !WasUsed(CreedmarkParson) && HasExtraInGrave;
 
     /// <summary>The current spell or trap is being played, not used from the field or the graveyard.</summary>
     private bool IsBeingPlayed => Card.Location == CardLocation.Hand || (Card.Location == CardLocation.SpellZone && Card.IsFacedown());
-
-    private int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
-
-    private bool InDeck(params int[] ids) => CheckRemainInDeck(ids) > 0;
-
-    private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
 
     private bool CheckSpellWillBeNegate(bool isCounter = false, ClientCard? target = null) =>
         Negation.HitsSpellOrTrap(Duel, target ?? Card, card10045474List, isCounter);
@@ -97,7 +91,7 @@ public sealed partial class CreedmarkExecutor
             (CreedmarkUnveiling, hasSaint && hasAbbess && !hasUnveiling),
             (CreedmarkRollOfTheDeparted, hasSaint && hasLevels && !Bot.HasInHandOrInSpellZone(CreedmarkRollOfTheDeparted)),
         ];
-        return [.. pieces.Where(piece => piece.IsNeeded && InDeck(piece.Id)).Select(piece => piece.Id)];
+        return [.. pieces.Where(piece => piece.IsNeeded && IsInDeck(piece.Id)).Select(piece => piece.Id)];
     }
 
     /// <summary>The extra deck card to send for an effect that needs at least <paramref name="baseAtk"/> attack.</summary>
@@ -108,7 +102,8 @@ public sealed partial class CreedmarkExecutor
                 (AuntWhoSlamsTheDoor, () => baseAtk <= 2500 && !CheckCard24224830(AuntWhoSlamsTheDoor) && HasOtherTarget()),
                 (BrassEagleFlown, () => baseAtk <= 1500 && !CheckCard24224830(BrassEagleFlown) && !WasUsed(BrassEagleFlown) && canSearch),
                 (KorvathInAshes, () => baseAtk <= 2500 && !CheckCard24224830(KorvathInAshes) && !WasSent(KorvathInAshes) && canSearch && WantsMonster()),
-                (DragonOfTheChoirLoft, () => baseAtk <= 2500 && (Bot.HasInExtra(CreedmarkAbbess) || InDeck(CreedmarkNovice, CreedmarkVerger, CreedmarkParson))),
+                (DragonOfTheChoirLoft, () => baseAtk <= 2500 && (Bot.HasInExtra(CreedmarkAbbess)
+                    || CheckRemainInDeck(CreedmarkNovice, CreedmarkVerger, CreedmarkParson) > 0)),
                 (CrierWithACrackedBell, () => baseAtk <= 600 && canSearch && GetNeedSearchRitualCardIdList().Count > 0),
                 (LodgerWhoIsNeverIn, () => baseAtk <= 2800))
             ?? Bot.ExtraDeck.Where(card => card.Attack >= baseAtk).MinBy(card => card.Attack);
@@ -116,7 +111,7 @@ public sealed partial class CreedmarkExecutor
         bool HasOtherTarget() => GetNormalEnemyTargetList(true) is { Count: > 0 } targets && !(targets is [var only] && only == avoidDestroyEnemyCard);
 
         bool WantsMonster() =>
-            (!WasUsed(CreedmarkNovice) && InDeck(CreedmarkNovice)) || (HasFaceupCreedmark && !Bot.HasInHand(CreedmarkVerger) && InDeck(CreedmarkVerger));
+            (!WasUsed(CreedmarkNovice) && IsInDeck(CreedmarkNovice)) || (HasFaceupCreedmark && !Bot.HasInHand(CreedmarkVerger) && IsInDeck(CreedmarkVerger));
     }
 
     private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false, List<int>? avoidList = null) =>

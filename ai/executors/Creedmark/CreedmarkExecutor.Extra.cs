@@ -27,12 +27,12 @@ public sealed partial class CreedmarkExecutor
     {
         const int addToHand = 0, summon = 1;
         if (IsNoviceAvailable) return Take(CreedmarkNovice, summon);
-        if (InDeck(CreedmarkVerger))
+        if (IsInDeck(CreedmarkVerger))
         {
             if (!Bot.HasInHand(CreedmarkVerger) && !enemyActivateCard94145021 && HasFaceupCreedmark) return Take(CreedmarkVerger, addToHand);
             if (IsEnemyTurn && Enemy.GetMonsterCount() == 0) return Take(CreedmarkVerger, summon);
         }
-        return InDeck(CreedmarkParson) && Take(CreedmarkParson, summon);
+        return IsInDeck(CreedmarkParson) && Take(CreedmarkParson, summon);
 
         bool Take(int id, int option)
         {
@@ -70,9 +70,9 @@ public sealed partial class CreedmarkExecutor
 
     private bool ChooseAbbessSummon() =>
         ChooseFirst([CreedmarkNovice], _ => IsNoviceAvailable && !enemyActivateCard94145021)
-        || ChooseFirst([CreedmarkChurchwarden], id => InDeck(id))
-        || ChooseFirst([CreedmarkVerger], id => Duel.Turn > 1 && Enemy.GetMonsterCount() == 0 && InDeck(id))
-        || ChooseFirst([CreedmarkParson, CreedmarkNovice, CreedmarkVerger], id => VergerNeedsCompany && InDeck(id));
+        || ChooseFirst([CreedmarkChurchwarden], id => IsInDeck(id))
+        || ChooseFirst([CreedmarkVerger], id => Duel.Turn > 1 && Enemy.GetMonsterCount() == 0 && IsInDeck(id))
+        || ChooseFirst([CreedmarkParson, CreedmarkNovice, CreedmarkVerger], id => VergerNeedsCompany && IsInDeck(id));
 
     /// <summary>In the graveyard: takes a dangerous card out of the opponent's, or puts back one of which the bot has run out.</summary>
     private bool Card74586817Activate()
@@ -80,7 +80,7 @@ public sealed partial class CreedmarkExecutor
         if (Card.Location != CardLocation.Grave || card74586817ActivateCount >= MaxLodgerUses || CheckWhetherNegated()) return false;
         var hasTarget = Choose(GetDangerousCardinEnemyGrave(true))
             || ChooseFirst([BrassEagleFlown, AuntWhoSlamsTheDoor], IsLastExtraCopy)
-            || ChooseFirst(MainCardsToRecycle, id => Bot.HasInGraveyard(id) && !InDeck(id))
+            || ChooseFirst(MainCardsToRecycle, id => Bot.HasInGraveyard(id) && !IsInDeck(id))
             || ChooseFirst(ExtraCardsToRecycle, IsLastExtraCopy);
         if (hasTarget) card74586817ActivateCount++;
         return hasTarget;

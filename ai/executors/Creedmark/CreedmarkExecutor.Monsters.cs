@@ -147,7 +147,7 @@ public sealed partial class CreedmarkExecutor
         if (hasRoom && ChooseFirst([CuckooInTheVestry, CreedmarkChurchwarden], Bot.HasInHand)) return true;
         if (Choose([.. FacedownMonsters(Bot).OrderBy(card => card.Data?.Attack ?? card.Attack)])) return true;
         if (hasRoom && PayWithSpareCard()) return true;
-        return (Bot.GetMonsterCount() == 0 || InDeck(SermonThatEmptiesThePews)) && ChooseFirst(LastResortCosts, Bot.HasInHandOrInSpellZone);
+        return (Bot.GetMonsterCount() == 0 || IsInDeck(SermonThatEmptiesThePews)) && ChooseFirst(LastResortCosts, Bot.HasInHandOrInSpellZone);
     }
 
     private bool PayWithSpentSpell() =>
@@ -165,7 +165,7 @@ public sealed partial class CreedmarkExecutor
 
     private bool PayWithSpareCard() =>
         ChooseFirst([CreedmarkVerger], _ => VergerNeedsCompany)
-        || (InDeck(CreedmarkRollOfTheDeparted) && Choose(Bot.Hand.Find(card => card.IsCode(CreedmarkSaint))))
+        || (IsInDeck(CreedmarkRollOfTheDeparted) && Choose(Bot.Hand.Find(card => card.IsCode(CreedmarkSaint))))
         || ChooseFirst(SpareWhenDoubled, id => Bot.Hand.GetCardCount(id) + Bot.SpellZone.GetCardCount(id) >= 2)
         || Choose(WeakestFirst(Bot.GetMonsters()).Find(card =>
             card.HasType(CardType.Fusion | CardType.Synchro | CardType.Link) && (!Bot.HasInHand(CreedmarkVerger) || CheckHasExtraOnField(card))));

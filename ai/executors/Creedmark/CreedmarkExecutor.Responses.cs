@@ -60,7 +60,7 @@ public sealed partial class CreedmarkExecutor
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
         var code = Util.GetLastChainCard()!.GetOriginCode();
-        if (code is 0 or HedgePriestOfNoParish || CheckCard24224830(code) || !InDeck(code)) return false;
+        if (code is 0 or HedgePriestOfNoParish || CheckCard24224830(code) || !IsInDeck(code)) return false;
         AI.SelectAnnounceID(code);
         return NegateLastLink(code);
     }

@@ -46,10 +46,11 @@ public sealed partial class CreedmarkExecutor
     private int? NoviceSearch()
     {
         var isForEnemyTurn = IsEnemyTurn != (Duel.Phase == DuelPhase.End);
-        if (isForEnemyTurn && !Bot.HasInHand(CreedmarkVerger) && InDeck(CreedmarkVerger)) return CreedmarkVerger;
+        if (isForEnemyTurn && !Bot.HasInHand(CreedmarkVerger) && IsInDeck(CreedmarkVerger)) return CreedmarkVerger;
         if (CheckAtAdvantage() && enemyActivateCard23434538 && FirstMissingCard() is { } missing) return missing;
 
-        var isSaleAvailable = Card35569555CanActivate() && !WasUsed(CreedmarkJumbleSale) && InDeck(CreedmarkJumbleSale) && !Bot.HasInHand(CreedmarkJumbleSale);
+        var isSaleAvailable = Card35569555CanActivate() && !WasUsed(CreedmarkJumbleSale) && IsInDeck(CreedmarkJumbleSale)
+            && !Bot.HasInHand(CreedmarkJumbleSale);
         if (isSaleAvailable && (Enemy.GetMonsterCount() > 0 || GetNeedSearchRitualCardIdList().Count > 0)) return CreedmarkJumbleSale;
         return IsParsonWorthSearching ? CreedmarkParson : FirstMissingCard();
     }
@@ -59,10 +60,10 @@ public sealed partial class CreedmarkExecutor
         List<int> order =
             [CreedmarkPenance, CreedmarkVerger, CreedmarkParson, CreedmarkSaint, CreedmarkRollOfTheDeparted, CreedmarkUnveiling, CreedmarkJumbleSale];
         if (Card35569555CanActivate()) order.Insert(2, CreedmarkJumbleSale);
-        return order.Find(id => !Bot.HasInHandOrInSpellZone(id) && InDeck(id)) is not 0 and var found ? found : null;
+        return order.Find(id => !Bot.HasInHandOrInSpellZone(id) && IsInDeck(id)) is not 0 and var found ? found : null;
     }
 
-    private bool Card35569555CanActivate() => InDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted);
+    private bool Card35569555CanActivate() => CheckRemainInDeck(CreedmarkSaint, CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0;
 
     /// <summary>Is played for two searches, for a missing ritual piece or beside the Saint; on the field always.</summary>
     private bool Card35569555Activate() => !CheckWhetherNegated() && (IsBeingPlayed ? PlayJumbleSale() : UseJumbleSale());
@@ -76,7 +77,7 @@ public sealed partial class CreedmarkExecutor
         SelectSTPlace(null, true);
         AI.SelectYesNo(true);
         RecordUse();
-        if (searchesTwice && needed.Count == 0 && InDeck(CreedmarkSaint) && InDeck(CreedmarkUnveiling, CreedmarkRollOfTheDeparted))
+        if (searchesTwice && needed.Count == 0 && IsInDeck(CreedmarkSaint) && CheckRemainInDeck(CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0)
         {
             AI.SelectCard(CreedmarkSaint);
             AI.SelectNextCard(CreedmarkUnveiling, CreedmarkRollOfTheDeparted);
@@ -92,8 +93,8 @@ public sealed partial class CreedmarkExecutor
         var hasExtra = CheckHasExtraOnField();
         if (IsNoviceAvailable && (hasExtra || !summoned)) AI.SelectNextCard(CreedmarkNovice);
         else if (IsParsonWorthSearching) AI.SelectNextCard(CreedmarkParson);
-        else if (InDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && hasExtra && HasFaceupCreedmark) AI.SelectNextCard(CreedmarkVerger);
-        else if (Array.Find(SecondSearchOrder, id => InDeck(id)) is not 0 and var any) AI.SelectNextCard(any);
+        else if (IsInDeck(CreedmarkVerger) && !Bot.HasInHand(CreedmarkVerger) && hasExtra && HasFaceupCreedmark) AI.SelectNextCard(CreedmarkVerger);
+        else if (Array.Find(SecondSearchOrder, id => IsInDeck(id)) is not 0 and var any) AI.SelectNextCard(any);
     }
 
     private bool UseJumbleSale()
@@ -112,12 +113,13 @@ public sealed partial class CreedmarkExecutor
     private bool Card1984618Activate()
     {
         if (CheckWhetherNegated() || CheckWhetherWillbeRemoved()) return false;
-        var hasNovice = Bot.HasInGraveyard(CreedmarkNovice) || InDeck(CreedmarkNovice);
+        var hasNovice = Bot.HasInGraveyard(CreedmarkNovice) || IsInDeck(CreedmarkNovice);
         (int Id, int Attack, bool IsWanted)[] plans =
         [
             (CreedmarkNovice, 1500, hasNovice && IsUsable(CreedmarkNovice) && !Bot.HasInHand(CreedmarkNovice) && (CheckHasExtraOnField() || !summoned)),
-            (CreedmarkParson, 1500, InDeck(CreedmarkParson) || (IsUsable(CreedmarkParson) && Bot.HasInGraveyard(CreedmarkParson))),
-            (CreedmarkVerger, 2500, InDeck(CreedmarkVerger) || (!Bot.HasInHand(CreedmarkVerger) && HasFaceupCreedmark && Bot.HasInGraveyard(CreedmarkVerger))),
+            (CreedmarkParson, 1500, IsInDeck(CreedmarkParson) || (IsUsable(CreedmarkParson) && Bot.HasInGraveyard(CreedmarkParson))),
+            (CreedmarkVerger, 2500, IsInDeck(CreedmarkVerger)
+                || (!Bot.HasInHand(CreedmarkVerger) && HasFaceupCreedmark && Bot.HasInGraveyard(CreedmarkVerger))),
             (CreedmarkNovice, 1500, hasNovice),
         ];
         foreach (var (id, attack, isWanted) in plans)

@@ -19,7 +19,7 @@ public sealed partial class CreedmarkExecutor
     private const int VergerBonus = 500;
     private const int RitualLevel = 12;
 
-    private readonly DeckCounts DeckCountTable = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [CreedmarkNovice, WrenBehindTheChimney, MothAtTheWindow, CuckooInTheVestry, AlmsFromTheCrypt, NoticeOnTheChurchDoor,
             CreedmarkJumbleSale, AFingerOnTheLips, CreedmarkPenance]),
         (2, [CreedmarkSaint, CreedmarkVerger, StruckFromTheParishBook]),
@@ -33,9 +33,7 @@ public sealed partial class CreedmarkExecutor
     private bool card35569555Activating;
 
     // For one turn.
-    private readonly List<int> currentNegatingIdList = [];
     private readonly List<int> card10045474List = [];
-    private readonly List<int> activatedCardIdList = [];
     private readonly List<int> discardExtraThisTurn = [];
     private readonly List<ClientCard> activatedCard35569555List = [];
     private bool enemyActivateCard23434538;
@@ -74,9 +72,7 @@ public sealed partial class CreedmarkExecutor
         enemyActivateCard23434538 = enemyActivateCard94145021 = summoned = false;
         card74586817ActivateCount = 0;
         (enemySpSummonFromExLastTurn, enemySpSummonFromExThisTurn) = (enemySpSummonFromExThisTurn, 0);
-        currentNegatingIdList.Clear();
         card10045474List.Clear();
-        activatedCardIdList.Clear();
         discardExtraThisTurn.Clear();
         activatedCard35569555List.Clear();
         if (card91800273Count > 0) card91800273Count--;
@@ -138,10 +134,6 @@ public sealed partial class CreedmarkExecutor
         if (last.IsCode(SextonOnStrike)) card91800273Count = 0;
         if (last is { Controller: 1, Location: CardLocation.MonsterZone }) currentNegateMonsterList.Add(last);
     }
-
-    private void RecordUse() => activatedCardIdList.Add(Card.Id);
-
-    private bool WasUsed(int id) => activatedCardIdList.Contains(id);
 
     private bool WasSent(int id) => discardExtraThisTurn.Contains(id);
 }

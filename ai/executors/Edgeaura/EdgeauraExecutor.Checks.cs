@@ -40,17 +40,9 @@ public sealed partial class EdgeauraExecutor
     private bool CanCallWhetter => IsUsableFromDeck(EdgeauraWhetter) && Card20001443EffectCheck();
 
 
-    private bool WasUsed(int id) => activatedCardIdList.Contains(id);
-
     private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
 
-    private bool IsUsableFromDeck(int id) => IsReady(id) && InDeck(id);
-
-    private bool InDeck(int id) => CheckRemainInDeck(id) > 0;
-
-    private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
-
-    private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
+    private bool IsUsableFromDeck(int id) => IsReady(id) && IsInDeck(id);
 
     private bool CheckSpellWillBeNegate(bool isCounter = false, ClientCard? target = null) =>
         Negation.HitsSpellOrTrap(Duel, target ?? Card, card10045474List, isCounter);

@@ -56,7 +56,7 @@ public sealed partial class EdgeauraExecutor
         var field = GetNormalEnemyTargetList(true);
         foreach (var card in grave.Take(1).Concat(field.Take(1))) Logger.DebugWriteLine($"The Reeve aims at {card.Name}.");
         AI.SelectCard([.. grave, .. field]);
-        return Record();
+        return RecordUse();
     }
 
     /// <summary>Negates what is worth it, retires once that is spent, and destroys whenever there is a target.</summary>
@@ -91,7 +91,7 @@ public sealed partial class EdgeauraExecutor
 
     /// <summary>Its negation always; its removal while the Stone is in the deck.</summary>
     private bool Card9464441Activate() =>
-        !CheckWhetherNegated() && (!IsFirstEffect || (InDeck(StoneThatFellOnTheFair) && Choose(GetNormalEnemyTargetList(false))));
+        !CheckWhetherNegated() && (!IsFirstEffect || (IsInDeck(StoneThatFellOnTheFair) && Choose(GetNormalEnemyTargetList(false))));
 
     /// <summary>Against anything but the opponent's Stone.</summary>
     private bool Card5041348Activate() => !(Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(StoneThatFellOnTheFair));
@@ -99,10 +99,10 @@ public sealed partial class EdgeauraExecutor
     /// <summary>There is a monster to negate, or a card worth searching.</summary>
     private bool Card69248256Activate()
     {
-        if (!IsEffect(1)) return PickCutlerSearch() && Record();
+        if (!IsEffect(1)) return PickCutlerSearch() && RecordUse();
         if (CheckWhetherNegated() || CutlerTargets() is not { Count: > 0 } targets) return false;
         PickCutlerCost();
-        return ThenPick(targets) && Record();
+        return ThenPick(targets) && RecordUse();
     }
 
     private List<ClientCard> CutlerTargets()
@@ -131,9 +131,9 @@ public sealed partial class EdgeauraExecutor
 
     private bool PickCutlerSearch()
     {
-        if (ShouldStopSummoning && (PickFirst(InDeck, EdgeauraSnapped) || PickMissingFromHand())) return true;
+        if (ShouldStopSummoning && (PickFirst(IsInDeck, EdgeauraSnapped) || PickMissingFromHand())) return true;
         if (CheckAtAdvantage() && !WasUsed(EdgeauraSteward) && PickForSteward()) return true;
-        if (Bot.HasInMonstersZone(EdgeauraGlint) || !Bot.HasInMonstersZone(EdgeauraSteward) || !InDeck(EdgeauraSnapped) || WasUsed(EdgeauraSnapped))
+        if (Bot.HasInMonstersZone(EdgeauraGlint) || !Bot.HasInMonstersZone(EdgeauraSteward) || !IsInDeck(EdgeauraSnapped) || WasUsed(EdgeauraSnapped))
             return PickMissingFromHand();
         Logger.DebugWriteLine("The Cutler banishes the trap for a token.");
         AI.SelectOption(1);
@@ -143,22 +143,22 @@ public sealed partial class EdgeauraExecutor
     /// <summary>The Steward, or the piece that lets him discard a Grinder and have it revived.</summary>
     private bool PickForSteward()
     {
-        if (!Bot.HasInHand(EdgeauraSteward)) return Card20001443EffectCheck() && PickFirst(InDeck, EdgeauraSteward);
+        if (!Bot.HasInHand(EdgeauraSteward)) return Card20001443EffectCheck() && PickFirst(IsInDeck, EdgeauraSteward);
         var hasGrinder = Bot.HasInHandOrInGraveyard(EdgeauraGrinder);
         return !WasUsed(EdgeauraGrinder) && !WasUsed(EdgeauraGivenBack) && hasGrinder != Bot.HasInHand(EdgeauraGivenBack)
-            && PickFirst(InDeck, hasGrinder ? EdgeauraGivenBack : EdgeauraGrinder);
+            && PickFirst(IsInDeck, hasGrinder ? EdgeauraGivenBack : EdgeauraGrinder);
     }
 
     private bool PickMissingFromHand() =>
-        PickFirst(id => InDeck(id) && !Bot.HasInHand(id), EdgeauraSnapped, EdgeauraWhetter, EdgeauraGrinder, EdgeauraUnsheathing, EdgeauraSteward);
+        PickFirst(id => IsInDeck(id) && !Bot.HasInHand(id), EdgeauraSnapped, EdgeauraWhetter, EdgeauraGrinder, EdgeauraUnsheathing, EdgeauraSteward);
 
     /// <summary>Removes whatever it can; revives when a cheap card can be given for a monster that leads to another summon.</summary>
     private bool Card83755611Activate()
     {
         Logger.DebugWriteLine($"Effect of the Thaw: {ActivateDescription}");
-        if (IsEffect(0)) return Choose(GetNormalEnemyTargetList(true)) && Record(ThawRemoval);
+        if (IsEffect(0)) return Choose(GetNormalEnemyTargetList(true)) && RecordUse(1);
         List<ClientCard> spare = [.. Bot.GetSpells(), .. Bot.GetMonsters().Where(card => card.IsFacedown() || card.Attack <= 1000)];
-        return ThawRevivalTarget() is { } code && Choose(spare) && ThenPick(code) && Record(ThawRevival);
+        return ThawRevivalTarget() is { } code && Choose(spare) && ThenPick(code) && RecordUse(2);
     }
 
     private int? ThawRevivalTarget()
@@ -166,7 +166,7 @@ public sealed partial class EdgeauraExecutor
         var isGrinderReady = IsReady(EdgeauraGrinder) && Card56495147EffectCheck();
         if (CanReviveWhetter) return EdgeauraWhetter;
         if (isGrinderReady && Bot.HasInGraveyard(EdgeauraGrinder)) return EdgeauraGrinder;
-        var canCall = !WasUsed(GirlWithTheOilstone) && (CanCallWhetter || (isGrinderReady && InDeck(EdgeauraGrinder)));
+        var canCall = !WasUsed(GirlWithTheOilstone) && (CanCallWhetter || (isGrinderReady && IsInDeck(EdgeauraGrinder)));
         var canTune = FaceupMonsters.Exists(card => !card.IsTuner() && card.Level == 4);
         return Bot.HasInGraveyard(GirlWithTheOilstone) && (canCall || canTune) ? GirlWithTheOilstone : null;
     }
@@ -178,8 +178,8 @@ public sealed partial class EdgeauraExecutor
         {
             return (CanCallWhetter && Pick(EdgeauraWhetter))
                 || PickFirst(IsUsableFromDeck, EdgeauraGrinder)
-                || (Bot.HasInMonstersZone(EdgeauraGlint) && PickFirst(InDeck, EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder))
-                || PickFirst(InDeck, MorvastNoonHaze, MorvastHillFog, MorvastFirstBreath, EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder);
+                || (Bot.HasInMonstersZone(EdgeauraGlint) && PickFirst(IsInDeck, EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder))
+                || PickFirst(IsInDeck, MorvastNoonHaze, MorvastHillFog, MorvastFirstBreath, EdgeauraSteward, EdgeauraWhetter, EdgeauraGrinder);
         }
         if (CheckWhetherNegated()) return false;
         if (CanCallWhetter || IsUsableFromDeck(EdgeauraGrinder)) AI.SelectCard(Card);

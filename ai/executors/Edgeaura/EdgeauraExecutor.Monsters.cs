@@ -40,7 +40,7 @@ public sealed partial class EdgeauraExecutor
         if (IsEffect(0)) return MorvastSpSummonForCard56495147Check() || Level7MorvastSpSummonCheck();
         if (!IsMorvastGraveEffect || !PickMorvastToCall()) return false;
         onlyWyrmSpSummon = true;
-        return Record();
+        return RecordUse();
     }
 
     private bool PickMorvastToCall()
@@ -48,8 +48,8 @@ public sealed partial class EdgeauraExecutor
         if (Bot.HasInHandOrInSpellZone(EdgeauraSnapped) && !FaceupMonsters.Exists(card => IsWyrm(card) && !IsSynchro(card)))
             return Pick(MorvastFirstBreath, MorvastHillFog);
         var hasTuner = Bot.HasInMonstersZone(SmallTuners, faceUp: true) || (!summoned && Bot.HasInHand(SmallTuners));
-        if (hasTuner && InDeck(MorvastHillFog)) return Pick(MorvastHillFog);
-        return Bot.HasInMonstersZone(MorvastNoonHaze, faceUp: true) && PickFirst(InDeck, MorvastFirstBreath);
+        if (hasTuner && IsInDeck(MorvastHillFog)) return Pick(MorvastHillFog);
+        return Bot.HasInMonstersZone(MorvastNoonHaze, faceUp: true) && PickFirst(IsInDeck, MorvastFirstBreath);
     }
 
     /// <summary>From the hand for a plan; from the graveyard against a problem.</summary>
@@ -78,7 +78,7 @@ public sealed partial class EdgeauraExecutor
     private bool Card93490856Activate() =>
         Card.Location != CardLocation.Hand
         || (!CheckWhetherNegated() && !ShouldStopSummoning && PickStewardCost()
-            && InPosition(CardPosition.FaceUpAttack, CardPosition.FaceUpDefence) && Record());
+            && InPosition(CardPosition.FaceUpAttack, CardPosition.FaceUpDefence) && RecordUse());
 
     private bool PickStewardCost()
     {
@@ -96,7 +96,7 @@ public sealed partial class EdgeauraExecutor
         if (Card.Location != CardLocation.MonsterZone) return Pick(GrinderBurials());
         var isPaid = (Bot.HasInGraveyard(EdgeauraSnapped) && !WasUsed(EdgeauraSnapped) && Pick(EdgeauraSnapped))
             || (!CheckWhetherNegated() && (Pick(Among(Bot.Graveyard, 2, GrinderCosts)) || Pick(Among(Bot.Graveyard, 1, GrinderCosts))));
-        return isPaid && InPosition(CardPosition.FaceUpDefence) && Record();
+        return isPaid && InPosition(CardPosition.FaceUpDefence) && RecordUse();
     }
 
     private IEnumerable<int> GrinderBurials()
@@ -104,13 +104,13 @@ public sealed partial class EdgeauraExecutor
         var canRevive = HasActive(QuellithThaw)
             || (Bot.HasInHand(EdgeauraGivenBack) && !WasUsed(EdgeauraGivenBack) && Bot.Hand.Exists(card => !card.IsCode(EdgeauraGivenBack) && IsFuel(card)));
         int[] codes = [EdgeauraWhetter, MorvastFirstBreath, MorvastHillFog, MorvastNoonHaze];
-        return codes.Where(id => InDeck(id) && (id != EdgeauraWhetter || (canRevive && !Bot.HasInGraveyard(id))));
+        return codes.Where(id => IsInDeck(id) && (id != EdgeauraWhetter || (canRevive && !Bot.HasInGraveyard(id))));
     }
 
     /// <summary>On the field with a card to reveal; as material always.</summary>
     private bool Card20001443Activate() =>
         Card.Location != CardLocation.MonsterZone
-        || (!CheckWhetherNegated() && Choose(ShuffleCardList(Bot.Hand.Where(IsFuel))) && InPosition(CardPosition.FaceUpDefence) && Record());
+        || (!CheckWhetherNegated() && Choose(ShuffleCardList(Bot.Hand.Where(IsFuel))) && InPosition(CardPosition.FaceUpDefence) && RecordUse());
 
     /// <summary>A token maker in the deck could use its effect. From the graveyard always.</summary>
     private bool Card55273560Activate()
@@ -119,8 +119,8 @@ public sealed partial class EdgeauraExecutor
         if (IsEnemyTurn || CheckWhetherNegated()) return false;
         var canCallGrinder = IsUsableFromDeck(EdgeauraGrinder) && Card56495147EffectCheck();
         var holdsOnlyWhetter = !summoned && Bot.HasInHand(EdgeauraWhetter) && !Bot.HasInHand(EdgeauraGrinder);
-        if (CanCallWhetter && !(canCallGrinder && holdsOnlyWhetter)) return Pick(EdgeauraWhetter) && Record();
-        return canCallGrinder && Pick(EdgeauraGrinder) && Record();
+        if (CanCallWhetter && !(canCallGrinder && holdsOnlyWhetter)) return Pick(EdgeauraWhetter) && RecordUse();
+        return canCallGrinder && Pick(EdgeauraGrinder) && RecordUse();
     }
 
     /// <summary>The opponent's last link is worth a negation. Its Moth is not, while the bot is at an advantage.</summary>

@@ -19,14 +19,14 @@ public sealed partial class EdgeauraExecutor
         return Card.Location != CardLocation.Removed
             && (PickFirst(id => IsMissing(id) && !WasUsed(id), EdgeauraWhetter, EdgeauraGrinder, EdgeauraSteward)
                 || PickFirst(IsMissing, EdgeauraWhetter)
-                || PickFirst(InDeck, EdgeauraGrinder, EdgeauraWhetter, EdgeauraSteward))
-            && Record() && Place();
+                || PickFirst(IsInDeck, EdgeauraGrinder, EdgeauraWhetter, EdgeauraSteward))
+            && RecordUse() && Place();
 
-        bool IsMissing(int id) => !Bot.HasInHand(id) && InDeck(id) && (id == EdgeauraGrinder ? Card56495147EffectCheck() : Card20001443EffectCheck());
+        bool IsMissing(int id) => !Bot.HasInHand(id) && IsInDeck(id) && (id == EdgeauraGrinder ? Card56495147EffectCheck() : Card20001443EffectCheck());
     }
 
     /// <summary>Ahead for a token maker; else for the strongest monster, unless its effect is spent.</summary>
-    private bool Card93850690Activate() => Card.Location != CardLocation.Removed && !ShouldStopSummoning && PickToGiveBack() && Record() && Place();
+    private bool Card93850690Activate() => Card.Location != CardLocation.Removed && !ShouldStopSummoning && PickToGiveBack() && RecordUse() && Place();
 
     private bool PickToGiveBack()
     {
@@ -63,7 +63,7 @@ public sealed partial class EdgeauraExecutor
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1 || Util.GetLastChainCard() is not { } last) return false;
         var code = last.Alias != 0 && last.Alias - last.Id < 10 ? last.Alias : last.Id;
-        if (code == 0 || DefaultCheckWhetherCardIdIsNegated(code) || !InDeck(code)) return false;
+        if (code == 0 || DefaultCheckWhetherCardIdIsNegated(code) || !IsInDeck(code)) return false;
         AI.SelectAnnounceID(code);
         return NegateLastLink(code);
     }
@@ -101,7 +101,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>Two problems on the opponent's turn, a good trade for a cheap Wyrm, or a battle that would be lost. When banished always.</summary>
     private bool Card14821890Activate()
     {
-        if (Card.Location == CardLocation.Removed) return InPosition(CardPosition.FaceUpDefence) && Record();
+        if (Card.Location == CardLocation.Removed) return InPosition(CardPosition.FaceUpDefence) && RecordUse();
         var wyrms = WeakestFirst(FaceupMonsters.Where(IsWyrm));
         if (wyrms.Count == 0) return false;
 

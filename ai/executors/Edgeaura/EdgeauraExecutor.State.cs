@@ -24,20 +24,18 @@ public sealed partial class EdgeauraExecutor
     private static readonly int[] normalCounterList = [WrenBehindTheChimney, DameOfTheGorseHunt, TackleDragon, ShepherdessOfHush, Card53262004];
     private static readonly int[] notToNegateIdList = [Card58699500];
 
-    private readonly DeckCounts DeckCountTable = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [EdgeauraSteward, EdgeauraGrinder, EdgeauraWhetter, GirlWithTheOilstone, WrenBehindTheChimney, MothAtTheWindow, ShyListener,
             EdgeauraUnsheathing, AFingerOnTheLips]),
         (2, [MorvastNoonHaze, WellOfForgetting, StruckFromTheParishBook, EdgeauraSnapped]),
         (1, [StoneThatFellOnTheFair, MorvastHillFog, MorvastFirstBreath, EdgeauraGivenBack, WeHaveOneOfThoseAtHome]));
 
     // For one chain.
-    private readonly List<int> currentNegatingIdList = [];
     private readonly List<ClientCard> currentNegateMonsterList = [];
     private bool enemyActivateCard10045474FromHand;
 
     // For one turn.
     private readonly List<int> card10045474List = [];
-    private readonly List<int> activatedCardIdList = [];
     private bool enemyActivateCard23434538;
     private bool enemyActivateCard94145021;
     private bool summoned;
@@ -72,7 +70,6 @@ public sealed partial class EdgeauraExecutor
         ForgetChain();
         enemyActivateCard23434538 = enemyActivateCard94145021 = summoned = onlyWyrmSpSummon = false;
         card10045474List.Clear();
-        activatedCardIdList.Clear();
         base.OnNewTurn();
     }
 
@@ -145,12 +142,6 @@ public sealed partial class EdgeauraExecutor
     }
 
     private bool PlaceUnlessSet() => Card.Location == CardLocation.SpellZone || Place();
-
-    private bool Record(int? id = null)
-    {
-        activatedCardIdList.Add(id ?? Card.Id);
-        return true;
-    }
 
     private bool InPosition(params CardPosition[] positions)
     {

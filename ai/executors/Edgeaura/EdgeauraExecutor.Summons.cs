@@ -23,7 +23,7 @@ public sealed partial class EdgeauraExecutor
 
     /// <summary>One of the two that she can call would be worth summoning.</summary>
     private bool Card55273560Summon() =>
-        !CheckWhetherNegated() && ((Card20001443Summon() && InDeck(EdgeauraWhetter)) || (Card56495147Summon() && InDeck(EdgeauraGrinder)));
+        !CheckWhetherNegated() && ((Card20001443Summon() && IsInDeck(EdgeauraWhetter)) || (Card56495147Summon() && IsInDeck(EdgeauraGrinder)));
 
     /// <summary>Whenever summoning is safe.</summary>
     private bool Card55273560SpSummon() => !CheckWhetherNegated() && !ShouldStopSummoning;

@@ -31,8 +31,6 @@ public sealed partial class EmbercrestExecutor
     private static List<ClientCard> ByPower(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.GetDefensePower())];
     private static ClientCard? Find(IEnumerable<ClientCard> cards, int id) => cards.FirstOrDefault(card => card.IsCode(id));
 
-    private int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
-
     /// <summary>Its effect is neither used up nor negated by name.</summary>
     private bool IsUsable(int id) => !Used(id) && !DefaultCheckWhetherCardIdIsNegated(id);
 

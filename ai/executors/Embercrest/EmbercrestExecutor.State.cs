@@ -31,7 +31,7 @@ public sealed partial class EmbercrestExecutor
     private const int MagistrateNegates = MagistrateOfSmallHours + 2;
     private const int BeaconSurvives = GreatBeacon + 2;
 
-    private static readonly DeckCounts DeckCountTable = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [Kindler, TinderGirl, Lookout, WrenBehindTheChimney, ShyListener, SignalFromTheNextHill, AFingerOnTheLips]),
         (2, [OwletCountingVisitors, WillOTheDitch, MothAtTheWindow, WellOfForgetting, StruckFromTheParishBook]),
         (1, [AshRaker, CricketCountingCallers, ToadCountingRisers, WaspInTheJam, ThreeWaysToReadSmoke, ArmfulOfDryGorse, Rekindling,
@@ -61,7 +61,6 @@ public sealed partial class EmbercrestExecutor
     // For one turn.
     private const int maxSummonCount = 1;
     private readonly List<int> Card10045474List = [];
-    private readonly List<int> activatedCardIdList = [];
     private readonly List<int> spSummonedCardIdList = [];
     private readonly List<int> botSolvedCardIdList = [];
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
@@ -89,7 +88,6 @@ public sealed partial class EmbercrestExecutor
         enemyActivateCard23434538 = enemyActivateCard84192580 = enemyActivateCard42141493 = enemyActivateCard87126721 = false;
         Card94145021Solved = botActivateGlimmerkin = false;
         Card10045474List.Clear();
-        activatedCardIdList.Clear();
         spSummonedCardIdList.Clear();
         botSolvedCardIdList.Clear();
         enemyPlaceThisTurn.Clear();

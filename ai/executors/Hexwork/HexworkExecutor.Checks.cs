@@ -41,12 +41,6 @@ public sealed partial class HexworkExecutor
 
     private bool IsBeaten(int value) => Util.GetOneEnemyBetterThanValue(value) != null;
 
-    private bool InDeck(int id) => CheckRemainInDeck(id) > 0;
-
-    private int CheckRemainInDeck(params int[] ids) => Copies.Remaining(Bot, ids);
-
-    private bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
-
     private List<ClientCard> CheckDangerousCardinEnemyGrave(bool onlyMonster) =>
         Enemy.Graveyard.FindAll(card => card.HasSetcode(SetcodeDirgewright) && (card.IsMonster() || !onlyMonster));
 

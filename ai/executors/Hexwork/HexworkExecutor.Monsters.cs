@@ -24,7 +24,7 @@ public sealed partial class HexworkExecutor
         SelectDiscardSpell();
 
         var isTight = NeedsEverySpell();
-        var next = Array.Find(Apprentices, id => !UseSSEffect.Contains(id) && id != Card.Id && InDeck(id) && !Bot.HasInMonstersZone(id, faceUp: true));
+        var next = Array.Find(Apprentices, id => !UseSSEffect.Contains(id) && id != Card.Id && IsInDeck(id) && !Bot.HasInMonstersZone(id, faceUp: true));
         if (next != 0 && discards >= 2 && !isTight && !enemy_activate_Card23434538 && IsOwnTurn) return Call(next);
         if ((IsEnemyTurn && Card.IsDefense() == IsBeaten(Card.Attack)) || CheckRemainInDeck(Seniors) == 0) return false;
         var wantsMistress = Bot.HasInMonstersZone(HexworkForewoman) || (isTight && !Bot.HasInMonstersZone(HexworkOldMistress, notDisabled: true));
@@ -41,7 +41,7 @@ public sealed partial class HexworkExecutor
     /// <summary>The opponent's best monster can be beaten with all the spells in the hand, but not with one fewer.</summary>
     private bool NeedsEverySpell()
     {
-        var best = Math.Max(Util.GetBestAttack(Bot), InDeck(HexworkForewoman) ? ForewomanAttack : int.MinValue);
+        var best = Math.Max(Util.GetBestAttack(Bot), IsInDeck(HexworkForewoman) ? ForewomanAttack : int.MinValue);
         var total = best + CheckPlusAttackforCard21522601(true, false, true);
         Logger.DebugWriteLine($"less summon check: {total - 1000} to {total}");
         return IsBeaten(best) && !IsBeaten(total) && IsBeaten(total - 1000);
@@ -125,11 +125,11 @@ public sealed partial class HexworkExecutor
     private bool SelectBurial()
     {
         var canRecycle = FaceupMonsters.Exists(card => IsHexwork(card) && !card.IsCode(HexworkInspector));
-        if (canRecycle && SelectFirst(SpellsByWorth, id => InDeck(id) && !Bot.HasInHandOrInSpellZoneOrInGraveyard(id) && IsUnused(id))) return true;
+        if (canRecycle && SelectFirst(SpellsByWorth, id => IsInDeck(id) && !Bot.HasInHandOrInSpellZoneOrInGraveyard(id) && IsUnused(id))) return true;
 
         var hasBell = Bot.HasInHandOrInSpellZone(HexworkMorningBell) || (canRecycle && WillReturn(HexworkMorningBell));
         var lacksDarner = !Bot.HasInGraveyard(HexworkDarner) && IsUnused(HexworkDarner);
-        if (hasBell && lacksDarner && Bot.HasInHand(important_hexwork) && InDeck(HexworkDarner)) return ChooseIds(HexworkDarner);
+        if (hasBell && lacksDarner && Bot.HasInHand(important_hexwork) && IsInDeck(HexworkDarner)) return ChooseIds(HexworkDarner);
         if (Bot.HasInHand(HexworkMorningBell) && IsUnused(HexworkMorningBell) && !Bot.HasInGraveyard(important_hexwork)) return ChooseIds(important_hexwork);
 
         int[][] pieces = [[HexworkErrandGirl], [HexworkMorningBell], important_hexwork];

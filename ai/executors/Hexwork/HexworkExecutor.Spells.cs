@@ -153,7 +153,7 @@ public sealed partial class HexworkExecutor
     private bool Card65681983Activate()
     {
         if (NegatedCheck() || CheckLastChainNegated() || Duel.LastChainPlayer != 1) return false;
-        if (Util.GetLastChainCard()?.GetOriginCode() is not (> 0 and var code) || CheckCard24224830(code) || !InDeck(code)) return false;
+        if (Util.GetLastChainCard()?.GetOriginCode() is not (> 0 and var code) || CheckCard24224830(code) || !IsInDeck(code)) return false;
         AI.SelectAnnounceID(code);
         currentNegatingIdList.Add(code);
         return IsInSpellZone || Place();
@@ -208,7 +208,7 @@ public sealed partial class HexworkExecutor
     private bool Card55072170Activate()
     {
         if (IsInSpellZone)
-            return !NegatedCheck() && Select(CardListShuffle(Bot.GetGraveyardSpells().Concat(Enemy.GetGraveyardSpells()).Where(card => InDeck(card.Id))));
+            return !NegatedCheck() && Select(CardListShuffle(Bot.GetGraveyardSpells().Concat(Enemy.GetGraveyardSpells()).Where(card => IsInDeck(card.Id))));
         if (IsStormWaiting()) return false;
         var spells = Bot.GetGraveyardSpells();
         var pool = CardListShuffle(spells.Where(card => !IsHexwork(card) && !card.IsCode(BadPenny)));
@@ -217,7 +217,7 @@ public sealed partial class HexworkExecutor
         var spareDiscards = CheckDiscardableSpellCount() - SpellsReserved - Apprentices.Count(id => Bot.HasInMonstersZone(id));
         var apprentices = spareDiscards >= 1 && IsOwnTurn ? Apprentices.Except(UseSSEffect) : [];
         var choice = apprentices.Concat(Bot.HasInMonstersZone(HexworkForewoman) ? SeniorsMistressFirst : Seniors)
-            .FirstOrDefault(id => hexwork_level[id] <= pool.Count && InDeck(id));
+            .FirstOrDefault(id => hexwork_level[id] <= pool.Count && IsInDeck(id));
         if (choice == 0) return false;
         AI.SelectNumber(hexwork_level[choice]);
         AI.SelectCard(pool);

@@ -26,7 +26,7 @@ public sealed partial class HexworkExecutor
         [HexworkTinsmith] = 4, [HexworkDarner] = 3, [HexworkCrockmender] = 2, [HexworkErrandGirl] = 1,
     };
 
-    private static readonly DeckCounts Copies = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [AFingerOnTheLips, HexworkTinsmith, StruckFromTheParishBook, LampBoyOnCall, CurtainsDrawnEarly, HexworkSituationVacant,
             DiggingTillSomethingMoves, HexworkRagbag, HexworkMorningBell, HexworkDarner]),
         (2, [MowingToMatchNextDoor, StormWithTwoMouths, LoosePageOfCharms, NotAnotherWord, HexworkErrandGirl, WeHaveOneOfThoseAtHome,
@@ -39,7 +39,6 @@ public sealed partial class HexworkExecutor
     private readonly List<int> FirstCheckSS = [];
     private readonly List<int> UseSSEffect = [];
     private readonly List<int> ActivatedCards = [];
-    private readonly List<int> currentNegatingIdList = [];
     private bool Card21522601GainedATK;
     private bool summoned;
     private bool enemy_activate_Card23434538;

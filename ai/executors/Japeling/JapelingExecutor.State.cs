@@ -12,7 +12,6 @@ public sealed partial class JapelingExecutor
     private const int Boss = 5;
 
     private readonly List<int> Card10045474_list = [];
-    private readonly List<int> currentNegatingIdList = [];
     private ClientCard? card35371948_locked;
     private bool NormalSummoned;
     private bool card98700941_ss;
@@ -24,6 +23,11 @@ public sealed partial class JapelingExecutor
 
     /// <summary>The Onion comes up once a duel, so this is never reset.</summary>
     private bool tuner_eff_used;
+
+    protected override DeckCounts DeckCountTable { get; } = new(
+        (3, [JapelingFootlights]),
+        (2, [JapelingUnderstudy, WillOTheDitch]),
+        (1, [JapelingFireEater, JapelingEncore, JapelingChangeOfProgramme, BringYourOwnFireworks]));
 
     private bool CanBoost => Bot.HasInHand(JapelingUnderstudy) && !card98169343_eff_used;
 
@@ -48,7 +52,6 @@ public sealed partial class JapelingExecutor
         NormalSummoned = card98700941_ss = card74997493_four_s = card50588353_eff_used = false;
         card98169343_eff_used = card94145021_useful = card94145021_used = false;
         Card10045474_list.Clear();
-        currentNegatingIdList.Clear();
         base.OnNewTurn();
     }
 
@@ -118,7 +121,7 @@ public sealed partial class JapelingExecutor
             && Negation.LetsThrough(Duel, Card, canAnswer);
     }
 
-    public bool CheckWhetherNegated(int code) => DefaultCheckWhetherCardIdIsNegated(code) || currentNegatingIdList.Contains(code);
+    public bool CheckWhetherNegated(int code) => CheckCard24224830(code);
 
     public bool IsAllEnemyBetter()
     {
@@ -135,7 +138,4 @@ public sealed partial class JapelingExecutor
         if (Card.IsCode(JapelingFireEater) && Enemy.LifePoints <= (Bot.HasInSpellZone(JapelingFootlights, true) ? 1000 : 800)) return !Card.IsAttack();
         return IsAllEnemyBetter() ? Card.IsAttack() : Card.IsDefense() && Card.Attack >= Card.Defense;
     }
-
-    private bool IsInDeck(int code) =>
-        Bot.GetRemainingCount(code, code switch { JapelingFootlights => 3, JapelingUnderstudy or WillOTheDitch => 2, _ => 1 }) > 0;
 }

@@ -65,8 +65,6 @@ public sealed partial class KorvathExecutor
 
     private bool HasOwnLink(int code) => Duel.CurrentChain.Exists(card => IsOwn(card) && card.IsCode(code));
 
-    private int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
-
     private bool InDeck(params int[] ids) => CheckRemainInDeck(ids) > 0;
 
     /// <summary>Stand-ins for the copies still in the deck, to ask a chooser before the prompt comes.</summary>

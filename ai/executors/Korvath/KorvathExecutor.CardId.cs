@@ -65,7 +65,7 @@ public sealed partial class KorvathExecutor
     private const int SetcodeHollowrift = 392;
     private const int SetcodeFalcryne = 413;
 
-    private static readonly DeckCounts DeckCountTable = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [CardId.MurkcrownFool, CardId.WrenBehindTheChimney, CardId.MothAtTheWindow, CardId.AFingerOnTheLips]),
         (2, [CardId.Korvath, CardId.AlmsFromTheCrypt, CardId.OneMoreForSupper, CardId.StruckFromTheParishBook]),
         (1, [

@@ -19,9 +19,6 @@ public sealed partial class KorvathExecutor
     private readonly List<ClientCard> sendToGYThisTurn = [];
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
 
-    /// <summary>The effects used this turn: a card's code for its first, and the numbers next to it for its others.</summary>
-    private readonly List<int> activatedCardIdList = [];
-
     /// <summary>The turns for which "Sexton on Strike" still banishes.</summary>
     private int card91800273Count;
 
@@ -51,7 +48,6 @@ public sealed partial class KorvathExecutor
         card38811586SelectPositionCount = card45883110SummonFlag = 0;
         card10045474List.Clear();
         sendToGYThisTurn.Clear();
-        activatedCardIdList.Clear();
         enemyPlaceThisTurn.Clear();
         ForgetChainPlans();
         base.OnNewTurn();

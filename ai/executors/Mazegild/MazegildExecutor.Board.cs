@@ -33,8 +33,8 @@ public sealed partial class MazegildExecutor
     private bool HasActiveDowager => HasActive(MazegildDowager);
     private bool CanGetDowager => HasActiveDowager || CheckCard92714517CanSpSummon(MazegildDowager);
     private bool HasChangeOfRooms => Bot.HasInSpellZoneOrInGraveyard(MazegildChangeOfRooms);
-    private bool HasUnusedChangeOfRooms => HasChangeOfRooms && !Used(MazegildChangeOfRooms);
-    private bool MaidWouldSearch => !Used(MazegildMaid) && !WouldBeNegatedOnField(CardType.Monster);
+    private bool HasUnusedChangeOfRooms => HasChangeOfRooms && !WasUsed(MazegildChangeOfRooms);
+    private bool MaidWouldSearch => !WasUsed(MazegildMaid) && !WouldBeNegatedOnField(CardType.Monster);
     protected override bool IsNegated => CheckWhetherNegated(true, false, 0);
 
     private static bool IsFiend(ClientCard card) => card.HasRace(CardRace.Fiend);
@@ -51,10 +51,9 @@ public sealed partial class MazegildExecutor
     private bool HasSet(int id) => SetCards.Exists(card => card.IsCode(id));
     private bool HasSetThisTurn(int id) => SetCards.Exists(card => card.IsCode(id) && setTrapThisTurn.Contains(card));
     private bool HasSetEarlier(int id) => SetCards.Exists(card => card.IsCode(id) && !setTrapThisTurn.Contains(card));
-    private bool HasUsableSet(int id) => !Used(id) && (card2511Affected ? HasSet(id) : HasSetEarlier(id));
+    private bool HasUsableSet(int id) => !WasUsed(id) && (card2511Affected ? HasSet(id) : HasSetEarlier(id));
     private bool Lacks(int id) => !Bot.HasInHandOrInMonstersZoneOrInGraveyard(id);
-    private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
-    private bool IsReady(int id) => !Used(id) && !CheckCard24224830(id);
+    private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
     private bool WouldBeNegatedOnField(CardType type = 0) => CheckWhetherNegated(true, true, type);
 
     /// <summary>No monster of the hand that could be summoned instead has less printed attack than the current card.</summary>
@@ -62,10 +61,6 @@ public sealed partial class MazegildExecutor
         !Bot.Hand.Exists(card => IsSmallMonster(card) && competes(card) && card.Data?.Attack < (Card.Data?.Attack ?? 0));
 
     private int GetEmptyMainMonsterZoneCount() => Bot.MonsterZone.Take(5).Count(card => card == null);
-
-    private int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
-
-    private bool CheckCard24224830(int id) => DefaultCheckWhetherCardIdIsNegated(id);
 
     private bool CheckCard92714517CanSpSummon(int cardId) => Bot.HasInHandOrInGraveyard(cardId) || IsInDeck(cardId);
 
@@ -100,7 +95,7 @@ public sealed partial class MazegildExecutor
     }
 
     private bool CheckCanDirectAttack() =>
-        EnemyHasNoMonster && !Used(NightPorterOfTheHalt) && Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2;
+        EnemyHasNoMonster && !WasUsed(NightPorterOfTheHalt) && Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2;
 
     private int GetMaterialAttack(IEnumerable<ClientCard> materials) =>
         Util.IsTurn1OrMain2() ? 0 : materials.Where(card => card.IsAttack() || !summonThisTurn.Contains(card)).Sum(card => card.Attack);
@@ -135,7 +130,7 @@ public sealed partial class MazegildExecutor
     }
 
     /// <summary>1 if the Goat can still join as material: it needs a set card to eat, and the Hound fetches it only once.</summary>
-    private int GoatsToCome() => !Used(FetterlessGoat) && SetCards.Count > 0 && (!Used(FetterlessHound) || Bot.HasInHand(FetterlessGoat)) ? 1 : 0;
+    private int GoatsToCome() => !WasUsed(FetterlessGoat) && SetCards.Count > 0 && (!WasUsed(FetterlessHound) || Bot.HasInHand(FetterlessGoat)) ? 1 : 0;
 
     /// <summary>One more Fiend would be enough for the Hound and a link after it.</summary>
     private bool LacksOneFiendForLinks(List<ClientCard> fiends)

@@ -151,7 +151,7 @@ public sealed partial class MazegildExecutor
         ];
         if (targets.Count == 0) return false;
         AI.SelectCard(targets);
-        return Use();
+        return RecordUse();
     }
 
     private bool PorterTakesTwoAway()
@@ -166,7 +166,7 @@ public sealed partial class MazegildExecutor
         card53417695TargetList.Add(own);
         AI.SelectCard(own);
         AI.SelectNextCard(other);
-        return Use(1);
+        return RecordUse(1);
     }
 
     /// <summary>The Ratcatcher comes to revive the Guest or the Dowager, or for more damage.</summary>
@@ -176,7 +176,7 @@ public sealed partial class MazegildExecutor
         var wantsGuest = canUse && HasProblemToTarget && !WouldBeNegatedOnField(CardType.Monster);
         var hasGuest = Bot.Graveyard.Exists(card => card.IsCode(TheThirteenthGuest) && card.IsCanRevive());
         var revivesAttacker = canUse && Bot.HasInGraveyard(MazegildDowager) && EnemyHasNoMonster;
-        var dowagerHasTrap = !Used(MazegildDowager) && Bot.Graveyard.Exists(IsNormalTrap);
+        var dowagerHasTrap = !WasUsed(MazegildDowager) && Bot.Graveyard.Exists(IsNormalTrap);
         var revived = StrongestRevivableFiend()?.Attack ?? 0;
         return ChooseMaterials(Pairs(GetCanBeUsedForLinkMaterial(true, card => card.HasType(CardType.Link))).FirstOrDefault(pair =>
             (wantsGuest && (hasGuest || pair.ContainsCardWithId(TheThirteenthGuest)))
@@ -197,10 +197,10 @@ public sealed partial class MazegildExecutor
     private ClientCard? FiendForRatcatcher()
     {
         if (RevivableGuest() is { } guest && HasProblemToTarget) return guest;
-        if (LastInGrave(MazegildDowager) is { } dowager && Util.GetBestAttack(Enemy) < 2900 && (!Used(MazegildDowager) || HasChangeOfRooms)) return dowager;
+        if (LastInGrave(MazegildDowager) is { } dowager && Util.GetBestAttack(Enemy) < 2900 && (!WasUsed(MazegildDowager) || HasChangeOfRooms)) return dowager;
         var strongest = StrongestRevivableFiend();
         if (strongest != null && CheckCanDirectAttack() && WouldFinish(strongest.Attack)) return strongest;
-        return (IsOwnTurn && !Used(MazegildMaid) ? LastInGrave(MazegildMaid) : null) ?? strongest;
+        return (IsOwnTurn && !WasUsed(MazegildMaid) ? LastInGrave(MazegildMaid) : null) ?? strongest;
     }
 
     private static bool IsEyeMaterial(ClientCard card) => card.Level == 1 && !card.HasType(WithoutLevel | CardType.Token);
@@ -247,6 +247,6 @@ public sealed partial class MazegildExecutor
         if (IsNegated) return false;
         currentDestroyCardList.AddRange(
             EyeLines.Where(line => Bot.MonsterZone[line.Own] == Card).Select(line => Enemy.MonsterZone[line.Enemy]).OfType<ClientCard>());
-        return Use();
+        return RecordUse();
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class MazegildExecutor
 
     private bool CanMakePorter => Bot.HasInExtra(NightPorterOfTheHalt) && banSpSummonExceptFiendCount == 0;
     private bool HasLinkAfterRam => Bot.HasInExtra([FetterlessBull, FetterlessWholeYard]) || CanMakePorter;
-    private bool IsRamUnused => !Bot.HasInMonstersZone(FetterlessRam) && !Used(FetterlessRam);
+    private bool IsRamUnused => !Bot.HasInMonstersZone(FetterlessRam) && !WasUsed(FetterlessRam);
     private bool CanMakeRam => Bot.HasInExtra(FetterlessRam) && IsRamUnused;
     private bool CanMakeBull => Bot.HasInExtra(FetterlessBull) && !Bot.HasInMonstersZone(FetterlessBull);
 
@@ -25,7 +25,7 @@ public sealed partial class MazegildExecutor
     {
         AI.SelectCard(FetterlessGoat, MazegildDowager, MazegildMaid, FetterlessWholeYard, MazegildWarmingPan, MazegildChandelier, MazegildDinnerBell,
             MazegildButler, MazegildFootman);
-        return Use(1);
+        return RecordUse(1);
     }
 
     /// <summary>The Goat eats the Snare, a Fiend that is about to be negated, or a set trap when one more monster matters.</summary>
@@ -34,23 +34,23 @@ public sealed partial class MazegildExecutor
         if (Card.Location == CardLocation.Grave)
         {
             SelectSTPlace();
-            return Use(1);
+            return RecordUse(1);
         }
         if (Bot.HasInSpellZone(SecondHandSnare) && HasRoomForSummon && !CheckWhetherWillbeRemoved() && !CheckShouldNoMoreSpSummon(false))
         {
             AI.SelectCard(SecondHandSnare);
-            return Use();
+            return RecordUse();
         }
         if (IsFiendBeingNegated())
         {
             card53417695TargetList.AddRange(Duel.LastChainTargets);
             AI.SelectCard(Duel.LastChainTargets.ToList());
-            return Use();
+            return RecordUse();
         }
         var finishes = CheckCanDirectAttack() && WouldFinish(2000) && HasRoomForSummon;
         var blocks = IsEnemyTurn && Duel.Phase == DuelPhase.Main1 && HasNoMonster && IsMainPhaseEnding
             && Util.GetTotalAttackingMonsterAttack(1) >= Bot.LifePoints;
-        return (IsGoatLinkMaterial() || finishes || blocks) && Choose(FirstOf(SetCards, GoatFodder)) && Use();
+        return (IsGoatLinkMaterial() || finishes || blocks) && Choose(FirstOf(SetCards, GoatFodder)) && RecordUse();
     }
 
     private bool IsFiendBeingNegated() =>
@@ -69,7 +69,7 @@ public sealed partial class MazegildExecutor
     /// <summary>The Yard comes to finish, or when its 3000 attack solve the problem. A Ram with a target goes first.</summary>
     private bool Card29479265SpSummon()
     {
-        if (CheckShouldNoMoreSpSummon(false) || (!EnemyHasNoMonster && Bot.HasInMonstersZone(FetterlessRam) && !Used(FetterlessRam))) return false;
+        if (CheckShouldNoMoreSpSummon(false) || (!EnemyHasNoMonster && Bot.HasInMonstersZone(FetterlessRam) && !WasUsed(FetterlessRam))) return false;
         var solvesProblem = GetProblematicEnemyMonster(0) != null && GetProblematicEnemyMonster(3000) == null;
         return ChooseMaterials(YardMaterials().FirstOrDefault(set => solvesProblem || (CheckCanDirectAttack() && WouldFinish(3000, set))));
     }
@@ -96,7 +96,7 @@ public sealed partial class MazegildExecutor
         if (IsNegated || GetNormalEnemyTargetList(CardType.Monster) is not { Count: > 0 } targets) return false;
         AI.SelectCard(targets);
         var effect = ActivateDescription == -1 ? 1 : ActivateDescription - AIUtil.GetStringId(FetterlessWholeYard, 0);
-        return effect is < 0 or > 2 || Use(effect);
+        return effect is < 0 or > 2 || RecordUse(effect);
     }
 
     /// <summary>The Ram comes when it has a monster to take, or for more damage.</summary>
@@ -132,18 +132,18 @@ public sealed partial class MazegildExecutor
         AI.SelectCard(targets);
         AI.SelectNextCard(linkId);
         AI.SelectMaterials([.. targets, Card]);
-        return Use();
+        return RecordUse();
     }
 
     /// <summary>The Hound comes on the way to the Ram or the Bull, for more damage, or when the bot can afford it.</summary>
     private bool Card24269961SpSummon()
     {
-        if (CheckShouldNoMoreSpSummon(false) || Bot.HasInMonstersZone(FetterlessHound) || Used(FetterlessHound)) return false;
+        if (CheckShouldNoMoreSpSummon(false) || Bot.HasInMonstersZone(FetterlessHound) || WasUsed(FetterlessHound)) return false;
         var leadsOn = HasLinkAfterRam && ((CanMakeRam && GetProblematicEnemyMonster(0, true, false, CardType.Monster) != null)
             || (CheckAtAdvantage() && Duel.Phase == DuelPhase.Main2 && CanMakeBull));
         var fiends = GetCanBeUsedForLinkMaterial(leadsOn, card => !IsFiend(card) || (IsFetterless(card) && card.HasType(CardType.Link)));
 
-        var wouldStayAlone = leadsOn && fiends.Count == 2 && (Used(FetterlessGoat) || Bot.GetSpellCount() == 0);
+        var wouldStayAlone = leadsOn && fiends.Count == 2 && (WasUsed(FetterlessGoat) || Bot.GetSpellCount() == 0);
         if (wouldStayAlone && (GetProblematicEnemyMonster(0) != null || !CheckCanDirectAttack() || GetMaterialAttack(fiends) >= 2000)) return false;
         return ChooseMaterials(Pairs(fiends).FirstOrDefault(pair =>
             leadsOn || (EnemyHasNoMonster && GetMaterialAttack(pair) < 2000) || (!HasFetterlessMonster && CheckAtAdvantage())));
@@ -156,7 +156,7 @@ public sealed partial class MazegildExecutor
         {
             if (IsNegated) return false;
             AI.SelectCard(FetterlessGoat, FetterlessWholeYard, FetterlessRam, FetterlessBull);
-            return Use();
+            return RecordUse();
         }
         if (Card.Location != CardLocation.Grave) return false;
         var isUrgent = HasProblem || (HasNoMonster && IsBattlePhase);
@@ -164,21 +164,21 @@ public sealed partial class MazegildExecutor
         if (!Choose(boss ?? FiendForHound())) return false;
 
         // Destroying the Invitation sets off the Yard.
-        var destroys = boss?.IsCode(FetterlessWholeYard) == true && Bot.HasInSpellZone(MazegildInvitation) && !IsBattlePhase && !Used(FetterlessWholeYard);
+        var destroys = boss?.IsCode(FetterlessWholeYard) == true && Bot.HasInSpellZone(MazegildInvitation) && !IsBattlePhase && !WasUsed(FetterlessWholeYard);
         AI.SelectYesNo(destroys);
         if (destroys) AI.SelectNextCard(MazegildInvitation);
-        return Use(1);
+        return RecordUse(1);
     }
 
     private ClientCard? FiendForHound()
     {
-        var bullHasWork = (IsOwnTurn || (!Used(FetterlessBull) && Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2))
+        var bullHasWork = (IsOwnTurn || (!WasUsed(FetterlessBull) && Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2))
             && Bot.HasInExtra([FetterlessRam, NightPorterOfTheHalt]);
         var enemyAttack = Util.GetBestAttack(Enemy);
         return (bullHasWork ? LastInGrave(FetterlessBull, true) : null)
             ?? (IsEnemyTurn && enemyAttack < 2900 ? LastInGrave(MazegildDowager) : null)
             ?? (IsEnemyTurn && enemyAttack < 3000 ? LastInGrave(MazegildHostess) : null)
-            ?? (Used(MazegildMaid) ? null : LastInGrave(MazegildMaid))
+            ?? (WasUsed(MazegildMaid) ? null : LastInGrave(MazegildMaid))
             ?? StrongestRevivableFiend();
     }
 
@@ -189,7 +189,7 @@ public sealed partial class MazegildExecutor
         if (FaceupMonsters.Find(card => IsFetterless(card) && !card.IsCode(FetterlessRam, FetterlessWholeYard)) is not { } first) return false;
         if (GetCanBeUsedForLinkMaterial(Util.IsTurn1OrMain2(), card => !IsFiend(card) || card == first) is not [var second, ..]) return false;
         var hasRam = Bot.HasInExtra(FetterlessRam);
-        var waits = Util.IsTurn1OrMain2() && (CheckAtAdvantage() || !hasRam || Used(FetterlessRam)) && (hasRam || CanMakePorter);
+        var waits = Util.IsTurn1OrMain2() && (CheckAtAdvantage() || !hasRam || WasUsed(FetterlessRam)) && (hasRam || CanMakePorter);
         return (waits || (EnemyHasNoMonster && WouldFinish(1800, [first, second]))) && ChooseMaterials([first, second]);
     }
 

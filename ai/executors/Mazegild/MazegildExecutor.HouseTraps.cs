@@ -22,7 +22,7 @@ public sealed partial class MazegildExecutor
         if (noSelect) return true;
         if ((staff ?? AnyoneToInvite()) is { } id) chainSummoningIdList.Add(id);
         if (staff == null) ResetCard2511Effect(onlyCheck);
-        return Use();
+        return RecordUse();
     }
 
     private bool CanInvite(int id) => IsInDeck(id) && !chainSummoningIdList.Contains(id);
@@ -38,7 +38,7 @@ public sealed partial class MazegildExecutor
     {
         if (HasUnusedChangeOfRooms && CanInvite(MazegildDowager)) return MazegildDowager;
         if (MaidWouldSearch && CanInvite(MazegildMaid)) return MazegildMaid;
-        var enablesGraveEffect = Bot.HasInGraveyard(MazegildChangeOfRooms) && !Used(MazegildChangeOfRooms) && !HasLargeFiend;
+        var enablesGraveEffect = Bot.HasInGraveyard(MazegildChangeOfRooms) && !WasUsed(MazegildChangeOfRooms) && !HasLargeFiend;
         if (enablesGraveEffect && CanInvite(MazegildHostess)) return MazegildHostess;
         return Furniture.Where(Lacks).Concat(InvitationOrder).Where(CanInvite).Cast<int?>().FirstOrDefault();
     }
@@ -58,29 +58,29 @@ public sealed partial class MazegildExecutor
             if (noSelect) return true;
             card92714517Card53417695Target = rescued;
             card53417695TargetList.Add(rescued);
-            return Use();
+            return RecordUse();
         }
-        var isLastChance = DefaultOnBecomeTarget() || (IsEnemyTurn && IsLate && !Used(MazegildChangeOfRooms));
+        var isLastChance = DefaultOnBecomeTarget() || (IsEnemyTurn && IsLate && !WasUsed(MazegildChangeOfRooms));
         var isTime = HasNoMonster ? !noSelect && (isLastChance || ShouldFetchMaid()) : isLastChance || IsTimeToChangeRooms();
         if (!isTime) return false;
         ResetCard2511Effect(onlyCheck);
-        return noSelect || Use();
+        return noSelect || RecordUse();
     }
 
     private bool IsTimeToChangeRooms() =>
-        (NeedsDowagerNow() && !Used(DowagerDestroys) && (Util.ChainContainPlayer(1) || Duel.LastChainPlayer != 0))
-        || (IsOwnTurn && Duel.LastChainPlayer != 0 && !Used(MazegildChangeOfRooms));
+        (NeedsDowagerNow() && !WasUsed(DowagerDestroys) && (Util.ChainContainPlayer(1) || Duel.LastChainPlayer != 0))
+        || (IsOwnTurn && Duel.LastChainPlayer != 0 && !WasUsed(MazegildChangeOfRooms));
 
     private bool NeedsDowagerNow() =>
         HasProblem
-        || (IsLate && Used(MazegildMaid))
+        || (IsLate && WasUsed(MazegildMaid))
         || (IsLosingBattle && Duel.LastChainPlayer != 0)
-        || (Duel.Turn == 1 && IsOwnTurn && !Used(DowagerDestroys))
+        || (Duel.Turn == 1 && IsOwnTurn && !WasUsed(DowagerDestroys))
         || (Duel.Turn == 1 && Enemy.IsFieldEmpty() && Enemy.GetHandCount() > 0 && IsMainPhaseEnding);
 
     /// <summary>For the normal summon, but only after the Curtains have drawn.</summary>
     private bool ShouldFetchMaid() =>
-        IsOwnTurn && !summoned && !Bot.HasInHand(MazegildMaid) && !Used(MazegildMaid)
+        IsOwnTurn && !summoned && !Bot.HasInHand(MazegildMaid) && !WasUsed(MazegildMaid)
         && !(Duel.Phase < DuelPhase.Main1 && Bot.HasInHand(CurtainsDrawnEarly) && Bot.ExtraDeck.Count > 2) && !HasChained(0, CurtainsDrawnEarly);
 
     private bool IsTargetedAndStays(ClientCard card) => Util.IsChainTarget(card) && !card53417695TargetList.Contains(card);
@@ -92,17 +92,17 @@ public sealed partial class MazegildExecutor
     private bool Card92714517GraveActivate()
     {
         if (Card.Location != CardLocation.Grave) return false;
-        if (HasLargeFiend && AimAt(EnemyCardsToReturn())) return Use();
+        if (HasLargeFiend && AimAt(EnemyCardsToReturn())) return RecordUse();
         if (FiendToReturn() is not { } fiend) return false;
         AI.SelectCard(fiend);
         card53417695TargetList.Add(fiend);
-        return Use();
+        return RecordUse();
     }
 
     private List<ClientCard> EnemyCardsToReturn()
     {
         if (GetProblematicEnemyMonster(-1, true, true, CardType.Trap) is { } threat) return [threat];
-        if (!HasActiveDowager || (Used(MazegildDowager) && Used(DowagerDestroys)))
+        if (!HasActiveDowager || (WasUsed(MazegildDowager) && WasUsed(DowagerDestroys)))
         {
             var spells = Enemy.SpellZone.GetMatchingCards(card => card.IsFaceup() && !card.IsShouldNotBeTarget() && (card.IsTrap() || IsOwnTurn));
             List<ClientCard> lasting = [.. spells.Where(CardExtension.IsFloodgate).Union(spells.Where(card => card.HasType(ThreatRanking.Lasting)))];
@@ -116,13 +116,14 @@ public sealed partial class MazegildExecutor
     {
         var fiends = FaceupMonsters.FindAll(IsFiend);
         if (fiends.Find(NeedsRescue) is { } rescued) return rescued;
-        var wantsMaid = IsOwnTurnBeforeEnd && !summoned && !Bot.HasInHand(MazegildMaid) && !Used(MazegildMaid) && !chainSummoningIdList.Contains(MazegildMaid);
+        var wantsMaid = IsOwnTurnBeforeEnd && !summoned && !Bot.HasInHand(MazegildMaid) && !WasUsed(MazegildMaid)
+            && !chainSummoningIdList.Contains(MazegildMaid);
         if (wantsMaid && FirstOf(fiends, MazegildMaid) is { } maid) return maid;
 
         if (CheckRemainInDeck(HouseTraps) > 0 && Bot.HasInHandOrHasInMonstersZone(TrapSetters)) return null;
         if (Duel.LastChainPlayer >= 0 || IsEnemyTurn || HasActiveDowager) return null;
         if (card2511Affected && Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms)) return null;
-        if (!TrapSetters.Append(MazegildInvitation).Any(id => Bot.HasInGraveyard(id) && !Used(id + 1))) return null;
+        if (!TrapSetters.Append(MazegildInvitation).Any(id => Bot.HasInGraveyard(id) && !WasUsed(id + 1))) return null;
         return fiends.Find(card => (card.Level <= 4 && !card.HasType(WithoutLevel | CardType.Synchro)) || card.IsCode(MazegildHostess));
     }
 

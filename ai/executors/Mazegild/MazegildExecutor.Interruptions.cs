@@ -30,7 +30,7 @@ public sealed partial class MazegildExecutor
         if (IsNegated) return false;
         SelectSTPlace(Card, true);
         AI.SelectOption(1);
-        return Use();
+        return RecordUse();
     }
 
     /// <summary>The Wren negates whatever is worth it, except a Moth.</summary>
@@ -88,8 +88,8 @@ public sealed partial class MazegildExecutor
 
     private bool DowagerWouldHelp()
     {
-        var isSet = !Used(MazegildChangeOfRooms) && (card2511Affected ? HasSetEarlier(MazegildChangeOfRooms) : HasSet(MazegildChangeOfRooms));
-        return (isSet || Util.ChainContainsCard(MazegildChangeOfRooms)) && CanGetDowager && !HasNoMonster && !Used(DowagerDestroys);
+        var isSet = !WasUsed(MazegildChangeOfRooms) && (card2511Affected ? HasSetEarlier(MazegildChangeOfRooms) : HasSet(MazegildChangeOfRooms));
+        return (isSet || Util.ChainContainsCard(MazegildChangeOfRooms)) && CanGetDowager && !HasNoMonster && !WasUsed(DowagerDestroys);
     }
 
     private bool Card53417695Activate() => Card53417695ActivateCheck(false);
@@ -101,7 +101,7 @@ public sealed partial class MazegildExecutor
         if (Card.Location != CardLocation.SpellZone && !onlyCheck)
         {
             AI.SelectCard(FetterlessGoat);
-            return Use(1);
+            return RecordUse(1);
         }
         var herd = FaceupMonsters.FindAll(IsFetterless);
         if ((herd.Find(IsTargetedAndStays) ?? herd.MinBy(card => card.Attack)) is not { } own) return false;
@@ -110,14 +110,14 @@ public sealed partial class MazegildExecutor
         AI.SelectNextCard(targets);
         card53417695TargetList.Add(own);
         currentDestroyCardList.Add(first);
-        return Use();
+        return RecordUse();
     }
 
     private List<ClientCard> StampedeTargets()
     {
         if (GetProblematicEnemyCardList(true, CardType.Trap) is { Count: > 0 } threats && Duel.LastChainPlayer != 0) return threats;
         if (AttackersToStop() is { Count: > 0 } attackers) return attackers;
-        var paysOff = (Bot.HasInGraveyard(FetterlessHound) && !Used(HoundRevives)) || (HasActiveDowager && !Used(DowagerDestroys));
+        var paysOff = (Bot.HasInGraveyard(FetterlessHound) && !WasUsed(HoundRevives)) || (HasActiveDowager && !WasUsed(DowagerDestroys));
         var isThreatened = DefaultOnBecomeTarget() && Card.Location == CardLocation.SpellZone && !Util.ChainContainsCard(FairSharesAtClosingTime);
         return (IsEnemyTurn && IsEndPhase && paysOff) || isThreatened ? GetNormalEnemyTargetList(CardType.Trap) : [];
     }

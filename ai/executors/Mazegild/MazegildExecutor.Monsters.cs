@@ -28,13 +28,13 @@ public sealed partial class MazegildExecutor
     ];
 
     private bool IsFirstEffect => ActivateDescription == AIUtil.GetStringId(Card.Id, 0);
-    private bool DinnerBellWouldReturn => Bot.HasInGraveyard(MazegildDinnerBell) && !Used(DinnerBellReturns);
-    private bool HostessWouldCome => Bot.HasInHand(MazegildHostess) && !Used(MazegildHostess);
+    private bool DinnerBellWouldReturn => Bot.HasInGraveyard(MazegildDinnerBell) && !WasUsed(DinnerBellReturns);
+    private bool HostessWouldCome => Bot.HasInHand(MazegildHostess) && !WasUsed(MazegildHostess);
 
     /// <summary>The Hostess sets a trap, unless it would only be banished with the rest.</summary>
     private bool Card81497285FieldActivate() =>
         Card.Location == CardLocation.MonsterZone && Util.GetLastChainCard()?.IsCode(FairSharesAtClosingTime) != true
-        && (!IsNegated || Enemy.HasInMonstersZone(MazegildHostess)) && Use(1);
+        && (!IsNegated || Enemy.HasInMonstersZone(MazegildHostess)) && RecordUse(1);
 
     /// <summary>The Hostess comes when a trap is ready for her, when the turn ends, as a blocker, or as link material.</summary>
     private bool Card81497285HandActivate()
@@ -42,7 +42,7 @@ public sealed partial class MazegildExecutor
         if (Card.Location != CardLocation.Hand || CheckShouldNoMoreSpSummon(true) || Util.ChainContainsCard(FairSharesAtClosingTime)) return false;
         if (!CheckChainContainEnemyCard23434538() && !(HasRoomForSummon && (IsHostessNeeded() || IsHostessLinkMaterial()))) return false;
         chainSummoningIdList.Add(Card.Id);
-        return Use();
+        return RecordUse();
     }
 
     private bool IsHostessNeeded() =>
@@ -62,14 +62,14 @@ public sealed partial class MazegildExecutor
     private bool Card2347656Activate()
     {
         if (IsNegated) return false;
-        if (IsFirstEffect) return DowagerSetsTrap() && Use();
+        if (IsFirstEffect) return DowagerSetsTrap() && RecordUse();
         if (Enemy.GetHandCount() == 0) AI.SelectOption(AimAt(DowagerVictims(onlySetSpells: false)) ? 1 : 0);
-        return Use(1);
+        return RecordUse(1);
     }
 
     private bool DowagerSetsTrap() =>
         Choose(FirstOf(Bot.Graveyard, [.. DowagerTraps.Where(id => !Bot.HasInHandOrInSpellZone(id)), .. DowagerTraps]))
-        || (FiendMaterials().Count == 2 && !Used(FetterlessHound) && (Bot.HasInGraveyard(FetterlessGoat) || IsInDeck(FetterlessGoat)));
+        || (FiendMaterials().Count == 2 && !WasUsed(FetterlessHound) && (Bot.HasInGraveyard(FetterlessGoat) || IsInDeck(FetterlessGoat)));
 
     /// <summary>The Butler sets a trap that is needed now, or shows in the Dowager or the Maid.</summary>
     private bool Card73602965Activate()
@@ -77,15 +77,15 @@ public sealed partial class MazegildExecutor
         if (Card.Location == CardLocation.Grave || Util.ChainContainsCard(BoardWipes) || HasChained(0, MazegildMaid)) return false;
         foreach (var (id, isWorthIt) in TrapSetChecks)
         {
-            if (FirstOf(Bot.Hand, id) is not { } trap || Used(id) || !isWorthIt()) continue;
+            if (FirstOf(Bot.Hand, id) is not { } trap || WasUsed(id) || !isWorthIt()) continue;
             AI.SelectOption(1);
             AI.SelectCard(id);
             SelectSTPlace(trap, true);
-            return Use();
+            return RecordUse();
         }
         if (Bot.HasInHand(MazegildDowager) && (IsOwnTurn || IsMainPhaseEnding)) return ButlerSummons(MazegildDowager);
-        if (!Bot.HasInHand(MazegildMaid) || Used(MazegildMaid) || WouldBeNegatedOnField() || chainSummoningIdList.Contains(MazegildMaid)) return false;
-        var dowagerCouldFollow = (Bot.HasInMonstersZoneOrInGraveyard(MazegildDowager) || IsInDeck(MazegildDowager)) && !Used(DowagerDestroys);
+        if (!Bot.HasInHand(MazegildMaid) || WasUsed(MazegildMaid) || WouldBeNegatedOnField() || chainSummoningIdList.Contains(MazegildMaid)) return false;
+        var dowagerCouldFollow = (Bot.HasInMonstersZoneOrInGraveyard(MazegildDowager) || IsInDeck(MazegildDowager)) && !WasUsed(DowagerDestroys);
         var isTime = IsOwnTurn ? summoned && !CheckShouldNoMoreSpSummon(true) : IsMainPhaseEnding || (HasProblem && dowagerCouldFollow);
         return isTime && ButlerSummons(MazegildMaid);
     }
@@ -95,28 +95,29 @@ public sealed partial class MazegildExecutor
         AI.SelectOption(0);
         AI.SelectCard(id);
         chainSummoningIdList.Add(id);
-        return Use();
+        return RecordUse();
     }
 
     /// <summary>The Footman comes to attack directly, or when he has a trap to spend.</summary>
     private bool Card75730490Summon() => SummonIf(
         (Duel.Turn >= 2 && EnemyHasNoMonster)
-        || (!Used(Card.Id) && !WouldBeNegatedOnField() && !CheckWhetherWillbeRemoved() && Bot.Hand.Concat(SetCards).Any(IsNormalTrap)
+        || (!WasUsed(Card.Id) && !WouldBeNegatedOnField() && !CheckWhetherWillbeRemoved() && Bot.Hand.Concat(SetCards).Any(IsNormalTrap)
             && !CheckShouldNoMoreSpSummon(true)));
 
     /// <summary>The Footman comes to put the Snare into the graveyard.</summary>
-    private bool Card75730490ForCard6351147Summon() => SummonIf(!Used(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !CheckWhetherWillbeRemoved());
+    private bool Card75730490ForCard6351147Summon() =>
+        SummonIf(!WasUsed(Card.Id) && Bot.HasInHandOrInSpellZone(SecondHandSnare) && !CheckWhetherWillbeRemoved());
 
     /// <summary>The Footman always draws, and trades a trap for a small monster while one is left in the deck.</summary>
     private bool Card75730490Activate()
     {
-        if (!IsFirstEffect) return Use(1);
+        if (!IsFirstEffect) return RecordUse(1);
         var hasSnare = Bot.HasInHandOrInSpellZone(SecondHandSnare);
         if (!hasSnare && IsNegated) return false;
         if (CheckShouldNoMoreSpSummon(true) && !(hasSnare && Bot.HasInGraveyard(HouseTraps))) return false;
         if (CheckRemainInDeck([MazegildMaid, .. Furniture]) == 0) return false;
         if (hasSnare) AI.SelectCard(SecondHandSnare);
-        return (hasSnare || Choose(FirstOf(Bot.GetSpells(), MazegildInvitation) ?? SpareTrap())) && Use();
+        return (hasSnare || Choose(FirstOf(Bot.GetSpells(), MazegildInvitation) ?? SpareTrap())) && RecordUse();
     }
 
     private ClientCard? SpareTrap()
@@ -128,11 +129,11 @@ public sealed partial class MazegildExecutor
 
     /// <summary>The Maid comes to search; without her effect only for a direct attack that the Footman cannot make.</summary>
     private bool Card1225009Summon() => SummonIf(
-        (!WouldBeNegatedOnField() && !Used(Card.Id))
+        (!WouldBeNegatedOnField() && !WasUsed(Card.Id))
         || (Duel.Turn >= 2 && IsOwnTurn && Duel.Phase < DuelPhase.Main2 && EnemyHasNoMonster && !Bot.HasInHand(MazegildFootman)));
 
     /// <summary>Either of the Maid's effects, unless it is negated.</summary>
-    private bool Card1225009Activate() => !IsNegated && Use();
+    private bool Card1225009Activate() => !IsNegated && RecordUse();
 
     /// <summary>Furniture sets Change of Rooms when it can be used at once; otherwise a trap as late as possible.</summary>
     private bool FurnitureSetCard5380979Activate()
@@ -148,20 +149,20 @@ public sealed partial class MazegildExecutor
     }
 
     private bool WantsNewChangeOfRooms() =>
-        !Used(MazegildChangeOfRooms) && CanGetDowager && !HasSetEarlier(MazegildChangeOfRooms) && ShouldSetCard92714517(true);
+        !WasUsed(MazegildChangeOfRooms) && CanGetDowager && !HasSetEarlier(MazegildChangeOfRooms) && ShouldSetCard92714517(true);
 
     private bool IsTimeForFurniture()
     {
         var isOnField = Card.Location == CardLocation.MonsterZone;
         var savesHandTraps = HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney);
-        var staysForBell = (card2511Activating || card2511Affected) && Used(DinnerBellReturns) && isOnField && setTrapThisTurn.Count > 0
+        var staysForBell = (card2511Activating || card2511Affected) && WasUsed(DinnerBellReturns) && isOnField && setTrapThisTurn.Count > 0
             && !FaceupMonsters.Exists(card => card != Card && IsMazegild(card));
         if (IsEndPhase && !savesHandTraps && !staysForBell) return true;
-        if (Bot.HasInGraveyard(HouseTraps) && Bot.HasInHand(SecondHandSnare) && !Used(SecondHandSnare)) return true;
+        if (Bot.HasInGraveyard(HouseTraps) && Bot.HasInHand(SecondHandSnare) && !WasUsed(SecondHandSnare)) return true;
 
         // In the graveyard before Change of Rooms resolves, it comes straight back.
         return Duel.CurrentChain.Exists(card => card.IsCode(MazegildChangeOfRooms) && card is { Controller: 0, Location: CardLocation.SpellZone })
-            && !savesHandTraps && Bot.GetMonsters().Exists(card => card != Card) && !Bot.HasInGraveyard(Card.Id) && !Used(Card.Id + 1);
+            && !savesHandTraps && Bot.GetMonsters().Exists(card => card != Card) && !Bot.HasInGraveyard(Card.Id) && !WasUsed(Card.Id + 1);
     }
 
     private bool NeedsDinnerBellAsBlocker() => !Util.ChainContainPlayer(0) && IsEnemyTurn && IsAttackedDirectly && DinnerBellWouldReturn && !HostessWouldCome;
@@ -180,7 +181,7 @@ public sealed partial class MazegildExecutor
         AI.SelectNextCard(trap);
         furnitureActivating = true;
         SelectSTPlace(null, true);
-        return Use();
+        return RecordUse();
     }
 
     private bool ShouldSetCard92714517(bool checkCard1225009)
@@ -188,7 +189,7 @@ public sealed partial class MazegildExecutor
         if (CheckWhetherWillbeRemoved()) return false;
         if (HasProblem) return true;
         if (IsEnemyTurn) return IsEndPhase || (GetProblematicEnemyMonster(0) == null && Enemy.GetHandCount() == 1);
-        return !IsEndPhase || (checkCard1225009 && !summoned && Bot.HasInHandOrHasInMonstersZone(MazegildMaid) && !Used(MazegildMaid));
+        return !IsEndPhase || (checkCard1225009 && !summoned && Bot.HasInHandOrHasInMonstersZone(MazegildMaid) && !WasUsed(MazegildMaid));
     }
 
     /// <summary>The hand card to discard: one that works from the graveyard, a second copy, or one that can be spared.</summary>
@@ -205,7 +206,7 @@ public sealed partial class MazegildExecutor
     {
         if (Card.Location != CardLocation.Hand || !((WantsNewChangeOfRooms() && CanSetChangeOfRooms()) || HasFreshTrapToUse())) return false;
         card2511Activating = true;
-        return Use();
+        return RecordUse();
     }
 
     private bool CanSetChangeOfRooms()
@@ -216,9 +217,9 @@ public sealed partial class MazegildExecutor
     }
 
     private bool HasFreshTrapToUse() =>
-        (IsEnemyTurn && !IsEndPhase && HasMazegildMonster && setTrapThisTurn.Exists(card => !Used(card.Id)))
-        || (IsEnemyTurn && Used(HostessSets) && (SetCards.Exists(IsNormalTrap) || Util.ChainContainsCard(MazegildHostess)))
-        || (HasMazegildMonster && HouseTraps.Any(id => HasSetThisTurn(id) && !Used(id)));
+        (IsEnemyTurn && !IsEndPhase && HasMazegildMonster && setTrapThisTurn.Exists(card => !WasUsed(card.Id)))
+        || (IsEnemyTurn && WasUsed(HostessSets) && (SetCards.Exists(IsNormalTrap) || Util.ChainContainsCard(MazegildHostess)))
+        || (HasMazegildMonster && HouseTraps.Any(id => HasSetThisTurn(id) && !WasUsed(id)));
 
     /// <summary>Graveyard effects are always taken, unless their summon is unwelcome.</summary>
     private bool RecycleActivate()
@@ -230,12 +231,12 @@ public sealed partial class MazegildExecutor
             chainSummoningIdList.Add(Card.Id);
         }
         if (Card.IsCode(MazegildInvitation)) SelectSTPlace();
-        return Use(1);
+        return RecordUse(1);
     }
 
     /// <summary>The Dinner Bell's permission needs a Mazegild monster on the field; the weakest will do.</summary>
     private bool MazegildForCard2511Summon() =>
-        card2511Affected && Card.Level <= 4 && IsMazegild(Card) && HouseTraps.Any(id => !Used(id) && (Bot.HasInHand(id) || HasSetThisTurn(id)))
+        card2511Affected && Card.Level <= 4 && IsMazegild(Card) && HouseTraps.Any(id => !WasUsed(id) && (Bot.HasInHand(id) || HasSetThisTurn(id)))
         && !HasMazegildMonster && IsWeakestInHand(IsMazegild);
 
     /// <summary>Change of Rooms needs a monster to send back.</summary>

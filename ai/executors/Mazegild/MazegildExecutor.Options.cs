@@ -25,12 +25,12 @@ public sealed partial class MazegildExecutor
     {
         if (options.Count != 2 || !options.Contains(AddToHandText) || !options.Contains(SpecialSummonText)) return null;
         if (WouldRingBellAtOnce()) return AddToHandText;
-        return !enemyActivateCard23434538 || (Used(MazegildDinnerBell) && !CheckShouldNoMoreSpSummon(true)) ? SpecialSummonText : AddToHandText;
+        return !enemyActivateCard23434538 || (WasUsed(MazegildDinnerBell) && !CheckShouldNoMoreSpSummon(true)) ? SpecialSummonText : AddToHandText;
     }
 
     private bool WouldRingBellAtOnce() =>
-        !IsOwnTurnBeforeEnd && !Bot.HasInHand(MazegildDinnerBell) && HasMazegildMonster && !Used(MazegildDinnerBell) && !CheckWhetherWillbeRemoved()
-        && (Used(MazegildChangeOfRooms) || !Bot.GetSpells().Except(setTrapThisTurn).Any(card => card.IsCode(MazegildChangeOfRooms)))
+        !IsOwnTurnBeforeEnd && !Bot.HasInHand(MazegildDinnerBell) && HasMazegildMonster && !WasUsed(MazegildDinnerBell) && !CheckWhetherWillbeRemoved()
+        && (WasUsed(MazegildChangeOfRooms) || !Bot.GetSpells().Except(setTrapThisTurn).Any(card => card.IsCode(MazegildChangeOfRooms)))
         && setTrapThisTurn.Exists(card => card.IsFacedown() && card.IsCode(MazegildChangeOfRooms, OneOfFiveDoors, AFingerOnTheLips, EverybodyOut));
 
     private int? DowagerOption(IList<int> options)

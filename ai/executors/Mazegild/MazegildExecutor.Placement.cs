@@ -80,12 +80,12 @@ public sealed partial class MazegildExecutor
     /// <summary>Sets early: something for the Goat to eat, or a trap that the Dinner Bell lets the bot use this turn.</summary>
     private bool SpellSetForCard2511Check()
     {
-        if (Card.IsCode(CurtainsDrawnEarly, SecondHandSnare, MazegildInvitation) && Bot.HasInHand(FetterlessGoat) && !Used(FetterlessGoat))
+        if (Card.IsCode(CurtainsDrawnEarly, SecondHandSnare, MazegildInvitation) && Bot.HasInHand(FetterlessGoat) && !WasUsed(FetterlessGoat))
         {
             SelectSTPlace();
             return true;
         }
-        if (!card2511Affected || (HasMazegildMonster && Bot.HasInHand(MazegildDinnerBell) && !Used(MazegildDinnerBell))) return false;
+        if (!card2511Affected || (HasMazegildMonster && Bot.HasInHand(MazegildDinnerBell) && !WasUsed(MazegildDinnerBell))) return false;
         var isUsable = HasMazegildMonster
             ? Card.IsCode(MazegildChangeOfRooms, MazegildInvitation, AFingerOnTheLips, OneOfFiveDoors)
             : Card.IsCode(HouseTraps) && !summoned && Bot.Hand.Exists(card => IsSmallMonster(card) && IsMazegild(card));

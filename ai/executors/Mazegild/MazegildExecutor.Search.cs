@@ -24,10 +24,10 @@ public sealed partial class MazegildExecutor
         if (!IsOwnTurnBeforeEnd) return null;
         if (!summoned && MaidToSearch(cards) is { } maid) return [maid];
         if (CheckShouldNoMoreSpSummon(true)) return null;
-        if (!Used(MazegildButler) && Bot.HasInHandOrHasInMonstersZone(MazegildButler)
+        if (!WasUsed(MazegildButler) && Bot.HasInHandOrHasInMonstersZone(MazegildButler)
             && GetCard5380979OrCard92714517Target(cards, MazegildChangeOfRooms) is { } trap) return [trap];
         var canUseAtOnce = (card2511Affected || Bot.HasInHand(MazegildDinnerBell)) && HasMazegildMonster;
-        return canUseAtOnce && !Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms) && !Used(MazegildChangeOfRooms)
+        return canUseAtOnce && !Bot.HasInHandOrInSpellZone(MazegildChangeOfRooms) && !WasUsed(MazegildChangeOfRooms)
             ? [Card1225009SearchCard5380979Trap(cards, MazegildChangeOfRooms)]
             : null;
     }
@@ -39,7 +39,7 @@ public sealed partial class MazegildExecutor
         if (butler == null && bell == null) return null;
         foreach (var (id, isWorthIt) in TrapSetChecks)
         {
-            if (HasSetEarlier(id) || Used(id)) continue;
+            if (HasSetEarlier(id) || WasUsed(id)) continue;
             if (bell != null && HasSetThisTurn(id)) return bell;
             if (!Bot.HasInHand(id) || !isWorthIt()) continue;
             if (butler != null) return butler;
@@ -66,7 +66,7 @@ public sealed partial class MazegildExecutor
     private ClientCard? SearchForButlerOnEnemyTurn(IList<ClientCard> cards)
     {
         if (!IsEnemyTurn || IsBattlePhase || IsEndPhase) return null;
-        if (Used(MazegildChangeOfRooms) || Used(MazegildButler) || Bot.HasInSpellZone(MazegildChangeOfRooms)) return null;
+        if (WasUsed(MazegildChangeOfRooms) || WasUsed(MazegildButler) || Bot.HasInSpellZone(MazegildChangeOfRooms)) return null;
         if (Bot.HasInHand(MazegildChangeOfRooms)) return Bot.HasInMonstersZone(MazegildButler) ? null : Missing(cards, MazegildButler);
         return Bot.HasInHand(MazegildButler) ? GetCard5380979OrCard92714517Target(cards, MazegildChangeOfRooms) : null;
     }
@@ -74,7 +74,7 @@ public sealed partial class MazegildExecutor
     private ClientCard? HostessToSearch(IList<ClientCard> cards)
     {
         var hasTrap = (IsOwnTurnBeforeEnd && Bot.Hand.Exists(IsNormalTrap)) || SetCards.Exists(IsNormalTrap);
-        return hasTrap && !Bot.HasInHandOrHasInMonstersZone(MazegildHostess) && !Used(MazegildHostess)
+        return hasTrap && !Bot.HasInHandOrHasInMonstersZone(MazegildHostess) && !WasUsed(MazegildHostess)
             ? GetCard5380979OrCard92714517Target(cards, MazegildHostess)
             : null;
     }
@@ -110,7 +110,7 @@ public sealed partial class MazegildExecutor
 
     /// <summary>The offered copy of a card that is unused and not yet in the hand.</summary>
     private ClientCard? Missing(IList<ClientCard> cards, int id) =>
-        !Used(id) && IsInDeck(id) && !Bot.HasInHand(id) ? GetCard5380979OrCard92714517Target(cards, id) : null;
+        !WasUsed(id) && IsInDeck(id) && !Bot.HasInHand(id) ? GetCard5380979OrCard92714517Target(cards, id) : null;
 
     /// <summary>No trap is set, and the hand has nothing that furniture should discard.</summary>
     private bool IsHandThin() => !HouseTraps.Any(HasSet) && HoldsOnlyAFew(MothAtTheWindow, WrenBehindTheChimney, MazegildDinnerBell);

@@ -84,13 +84,13 @@ public sealed partial class MazegildExecutor
 
     private bool GoatWouldEatSnare()
     {
-        var houndFetchesGoat = IsOwnTurnBeforeEnd && Bot.HasInExtra(FetterlessHound) && !Used(FetterlessHound)
+        var houndFetchesGoat = IsOwnTurnBeforeEnd && Bot.HasInExtra(FetterlessHound) && !WasUsed(FetterlessHound)
             && (IsInDeck(FetterlessGoat) || Bot.HasInGraveyard(FetterlessGoat)) && FaceupMonsters.Count(card => IsFiend(card) && card.Level < 5) > 1;
-        return !Used(FetterlessGoat) && (Bot.HasInHand(FetterlessGoat) || houndFetchesGoat);
+        return !WasUsed(FetterlessGoat) && (Bot.HasInHand(FetterlessGoat) || houndFetchesGoat);
     }
 
     private bool FootmanWouldSpendSnare() =>
-        !Used(MazegildFootman) && IsOwnTurnBeforeEnd
+        !WasUsed(MazegildFootman) && IsOwnTurnBeforeEnd
         && (Bot.HasInMonstersZone(MazegildFootman) || (Bot.HasInHand(MazegildFootman) && !summoned) || HouseTraps.Any(HasUsableSet));
 
     private List<ClientCard> GuestsForInvitation(IList<ClientCard> cards)
@@ -99,7 +99,7 @@ public sealed partial class MazegildExecutor
         [
             (MazegildFootman, Bot.HasInHandOrInSpellZone(SecondHandSnare) && (IsOwnTurn ? !IsEndPhase : Duel.Phase >= DuelPhase.Main2)),
             (MazegildMaid, MaidWouldSearch && (!HasChangeOfRoomsLeft() || !CanGetDowager || HasUsableSet(MazegildChangeOfRooms))),
-            (MazegildButler, !Bot.HasInHandOrHasInMonstersZone(MazegildButler) && !Used(MazegildButler) && !WouldBeNegatedOnField(CardType.Monster)
+            (MazegildButler, !Bot.HasInHandOrHasInMonstersZone(MazegildButler) && !WasUsed(MazegildButler) && !WouldBeNegatedOnField(CardType.Monster)
                 && Bot.HasInHand(MazegildDowager)),
             (MazegildDowager, HasUnusedChangeOfRooms),
         ];
@@ -113,7 +113,7 @@ public sealed partial class MazegildExecutor
         ];
         return [.. order.Select(id => GetCard5380979OrCard92714517Target(cards, id)).OfType<ClientCard>()];
 
-        bool HasChangeOfRoomsLeft() => !Used(MazegildChangeOfRooms) && (Bot.HasInGraveyard(MazegildChangeOfRooms) || HasSet(MazegildChangeOfRooms));
+        bool HasChangeOfRoomsLeft() => !WasUsed(MazegildChangeOfRooms) && (Bot.HasInGraveyard(MazegildChangeOfRooms) || HasSet(MazegildChangeOfRooms));
     }
 
     /// <summary>The strongest on offer, if it ends the duel or blocks a direct attack.</summary>
@@ -133,10 +133,10 @@ public sealed partial class MazegildExecutor
         [
             .. new (int Id, bool IsWanted)[]
             {
-                (MazegildDowager, NeedsDowagerNow() && !Used(DowagerDestroys)),
-                (MazegildMaid, !Used(MazegildMaid) && !Bot.HasInMonstersZone(MazegildMaid)),
-                (MazegildDowager, !Used(DowagerDestroys)),
-                (MazegildMaid, !Used(MazegildMaid) && !chainSummoningIdList.Contains(MazegildMaid)),
+                (MazegildDowager, NeedsDowagerNow() && !WasUsed(DowagerDestroys)),
+                (MazegildMaid, !WasUsed(MazegildMaid) && !Bot.HasInMonstersZone(MazegildMaid)),
+                (MazegildDowager, !WasUsed(DowagerDestroys)),
+                (MazegildMaid, !WasUsed(MazegildMaid) && !chainSummoningIdList.Contains(MazegildMaid)),
                 (MazegildHostess, Duel.Turn >= 2 && Duel.Phase < DuelPhase.Main2 && IsOwnTurn && EnemyHasNoMonster),
             }.Where(row => row.IsWanted).Select(row => row.Id),
             .. FurnitureToFetch.Append(MazegildButler).Where(Lacks),
@@ -160,15 +160,15 @@ public sealed partial class MazegildExecutor
     {
         if (setTrapThisTurn.Count > 0) return true;
         var willSetTrap = CheckRemainInDeck(HouseTraps) > 0 && (Bot.HasInHandOrHasInMonstersZone(TrapSetters) || WasSummonedInChain(MazegildMaid)
-            || (IsOwnTurn && !summoned && !Used(MazegildMaid) && Bot.HasInHand(MazegildMaid)));
-        return Duel.Turn == 1 && (willSetTrap || (!Used(MazegildHostess) && Bot.HasInHandOrHasInMonstersZone(MazegildHostess)));
+            || (IsOwnTurn && !summoned && !WasUsed(MazegildMaid) && Bot.HasInHand(MazegildMaid)));
+        return Duel.Turn == 1 && (willSetTrap || (!WasUsed(MazegildHostess) && Bot.HasInHandOrHasInMonstersZone(MazegildHostess)));
     }
 
     /// <summary>A Hostess who will not attack, if she can come back or has set her trap already.</summary>
     private ClientCard? HostessToReturn(IList<ClientCard> cards)
     {
         if (!Bot.GetMonsters().Exists(card => card.IsCode(MazegildHostess) && (card.IsDefense() || IsEnemyTurn))) return null;
-        if (Used(MazegildHostess) && !Used(HostessSets)) return null;
+        if (WasUsed(MazegildHostess) && !WasUsed(HostessSets)) return null;
         return FirstOf(cards.Where(card => card.IsDefense()), MazegildHostess) ?? FirstOf(cards.Where(card => card.IsAttack()), MazegildHostess);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class MazegildExecutor
     private const int DinnerBellReturns = MazegildDinnerBell + 1;
     private const int HoundRevives = FetterlessHound + 1;
 
-    private static readonly DeckCounts DeckCountTable = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [MazegildMaid, MazegildChandelier, WrenBehindTheChimney, MothAtTheWindow, MazegildWarmingPan, MazegildDinnerBell, AFingerOnTheLips,
             MazegildChangeOfRooms]),
         (2, [MazegildHostess, MazegildButler, CurtainsDrawnEarly, MazegildInvitation, SecondHandSnare]),
@@ -33,7 +33,6 @@ public sealed partial class MazegildExecutor
     private int enemySpSummonFromExThisTurn;
 
     // For one turn.
-    private readonly List<int> activatedCardIdList = [];
     private readonly List<int> card10045474List = [];
     private readonly List<int> card83326048Annouced = [];
     private readonly List<ClientCard> setTrapThisTurn = [];
@@ -73,7 +72,6 @@ public sealed partial class MazegildExecutor
         enemyActivateCard23434538 = summoned = card2511Affected = false;
         card6351147CopyCardId = 0;
         card10045474List.Clear();
-        activatedCardIdList.Clear();
         setTrapThisTurn.Clear();
         summonThisTurn.Clear();
         enemySetThisTurn.Clear();
@@ -160,15 +158,6 @@ public sealed partial class MazegildExecutor
     private void ResetCard2511Effect(bool onlyCheck = false)
     {
         if (!onlyCheck && card2511Affected && setTrapThisTurn.Remove(Card)) card2511Affected = false;
-    }
-
-    private bool Used(int id) => activatedCardIdList.Contains(id);
-
-    /// <summary>Records an effect of the current card, counted from 0, and agrees.</summary>
-    private bool Use(int effect = 0)
-    {
-        activatedCardIdList.Add(Card.Id + effect);
-        return true;
     }
 
     /// <summary>Notes the turn's normal summon if the condition agrees.</summary>

@@ -12,7 +12,7 @@ public sealed partial class QuirlishExecutor
     private static readonly int[] Pawns = [QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd, QuirlishBeetle];
     private static readonly int[] Queens = [QuirlishQueenInkpot, QuirlishQueenSandglass, QuirlishQueenEggcup];
 
-    private static readonly DeckCounts DeckCountTable = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [.. Pawns, QuirlishBoard, PotboyKeepingScore, WrenBehindTheChimney, AFingerOnTheLips, NotInThisParish]),
         (2, [MothAtTheWindow, StruckFromTheParishBook]),
         (1, [PutByInTheTeaCaddy, AskTheWayToTheFair, QuirlishTakeBack, KnockThatNobodyMade, QuirlishFairSwap, WeHaveOneOfThoseAtHome]),
@@ -56,9 +56,6 @@ public sealed partial class QuirlishExecutor
     private bool HoldsAny(params int[] codes) => Bot.HasInHand(codes);
     private bool IsUsableFrom(CardLocation location) => !IsIdNegated && Card.Location == location;
     private bool DescIs(int index) => ActivateDescription == -1 || IsEffect(index);
-    private int CheckRemainInDeck(int id) => DeckCountTable.Remaining(Bot, id);
-    private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
-
     private bool HasSpentSummon(int code) => code switch
     {
         QuirlishLatchkey => ssCard32061192,

@@ -7,7 +7,7 @@ public sealed partial class SpindrelExecutor
 {
     private const int SpindrelSet = 0x103;
 
-    private static readonly DeckCounts Copies = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [CardId.SpindrelWeaver, CardId.SpindrelMoneySpider]),
         (2, [CardId.SpindrelChangeling, CardId.SpindrelUnpicker, CardId.SpindrelDarning, CardId.SpindrelSnarl]),
         (1, [CardId.SpindrelDoorcurtain, CardId.LetSleepingThingsLie]));
@@ -41,8 +41,6 @@ public sealed partial class SpindrelExecutor
     private List<ClientCard> WeakestFirst => [.. Bot.GetMonsters().OrderBy(card => card.Attack)];
 
     private List<ClientCard> StrongestEnemiesFirst => [.. Enemy.GetMonsters().OrderBy(card => card.Attack).Reverse()];
-
-    private bool IsInDeck(int id) => Copies.Remaining(Bot, id) > 0;
 
     private bool IsEnemyLastLink(int id) => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(id);
 

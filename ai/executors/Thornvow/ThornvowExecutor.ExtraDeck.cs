@@ -54,7 +54,7 @@ public sealed partial class ThornvowExecutor
     private bool L2Card24269961Setup() => ChooseSafePair();
 
     /// <summary>The Hound fetches the Goat.</summary>
-    private bool ActCard24269961MZ() => Pick(First(Remains, FetterlessGoat));
+    private bool ActCard24269961MZ() => Pick(First(IsInDeck, FetterlessGoat));
 
     /// <summary>The Hound revives a Fiend without destroying anything, unless the Betrothed is buried.</summary>
     private bool ActCard24269961GY()

@@ -10,7 +10,7 @@ public sealed partial class ThornvowExecutor
 
     private bool Controls(int id) => Bot.HasInMonstersZone(id);
     private bool HasLeftDeck(int id) => Bot.HasInHandOrInMonstersZoneOrInGraveyard(id) || Bot.HasInSpellZone(id) || Bot.HasInBanished(id);
-    private bool IsInHandOrDeck(int id) => Bot.HasInHand(id) || Remains(id);
+    private bool IsInHandOrDeck(int id) => Bot.HasInHand(id) || IsInDeck(id);
     private bool HaveFaceupLevel10() => FaceupMonsters.Exists(card => card.Level == 10);
 
     /// <summary>The Bower fetches the first of Posy, Usher and Ring Bearer that the hand lacks, or else a Thornvow.</summary>
@@ -18,7 +18,7 @@ public sealed partial class ThornvowExecutor
     {
         if (IsInHand && Bot.HasInSpellZone(Bower)) return false;
         var missing = First(id => !Bot.HasInHand(id), Posy, Usher, RingBearer);
-        throneDesiredPick = Remains(missing) ? missing : 0;
+        throneDesiredPick = IsInDeck(missing) ? missing : 0;
         (thronePending, throneSearched) = (true, false);
         Logger.DebugWriteLine($"[THRONE] Activate search; desiredPick={(throneDesiredPick == 0 ? "(auto)" : throneDesiredPick)}");
         DumpChain("ThroneActivate");
@@ -41,12 +41,12 @@ public sealed partial class ThornvowExecutor
 
     /// <summary>The Usher fetches the Gate, or else the Ring Bearer.</summary>
     private bool ActCard81034083() =>
-        Duel.Phase == DuelPhase.Main1 && Pick(Remains(LychGate) && !Bot.HasInSpellZone(LychGate) ? LychGate : First(Remains, RingBearer));
+        Duel.Phase == DuelPhase.Main1 && Pick(IsInDeck(LychGate) && !Bot.HasInSpellZone(LychGate) ? LychGate : First(IsInDeck, RingBearer));
 
     /// <summary>One Gate is played, for the Usher or, once he is there, the Ring Bearer.</summary>
     private bool S4_ActivateCard80312545() =>
         IsInHand && !Bot.HasInSpellZone(LychGate, notDisabled: true, faceUp: true)
-        && Pick(Bot.HasInMonstersZone(Usher, faceUp: true) ? First(Remains, RingBearer, Usher) : First(Remains, Usher, RingBearer));
+        && Pick(Bot.HasInMonstersZone(Usher, faceUp: true) ? First(IsInDeck, RingBearer, Usher) : First(IsInDeck, Usher, RingBearer));
 
     /// <summary>The Gate takes back the Banns.</summary>
     private bool Gate_RecycleContinuous()
@@ -101,7 +101,7 @@ public sealed partial class ThornvowExecutor
 
     /// <summary>The Banns destroy the Betrothed, who returns as the Bride, and fetch the Best Man.</summary>
     private bool ActCard65261141Effect() =>
-        Card.Location == CardLocation.SpellZone && Remains(BestMan) && Bot.HasInHandOrHasInMonstersZone(ThornvowBetrothed) && Pick(ThornvowBetrothed, BestMan);
+        Card.Location == CardLocation.SpellZone && IsInDeck(BestMan) && Bot.HasInHandOrHasInMonstersZone(ThornvowBetrothed) && Pick(ThornvowBetrothed, BestMan);
 
     /// <summary>The Best Man comes in the bot's turn, and destroys the Betrothed if she is there.</summary>
     private bool SSCard24215921()

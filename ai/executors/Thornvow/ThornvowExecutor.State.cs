@@ -12,7 +12,7 @@ public sealed partial class ThornvowExecutor
     private static readonly int[] THORNVOW_SET = [ThornvowBride, ThornvowWidow, ThornvowBetrothed, ThornvowReflection];
 
     // The deck has two Best Men, but the plan counts on one: the Banns stop once the first is out.
-    private static readonly DeckCounts DeckCountTable = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [ThornvowBetrothed, Posy, Bower, LychGate, WrenBehindTheChimney, Usher, AFingerOnTheLips]),
         (2, [MothAtTheWindow, StruckFromTheParishBook]),
         (1, [ChandlersMaster, ChandlersLastOrders, ThornvowBride, ThornvowWidow, FetterlessAgainByMorning, WeHaveOneOfThoseAtHome, BestMan,
@@ -92,8 +92,6 @@ public sealed partial class ThornvowExecutor
         if (InThroneFlow) Logger.DebugWriteLine($"[THRONE] BLOCKED {who} during Throne flow");
         return InThroneFlow;
     }
-
-    private bool Remains(int id) => DeckCountTable.Remaining(Bot, id) > 0;
 
     /// <summary>Pre-loads a card by its code and agrees. Declines for 0.</summary>
     private bool Pick(int id)

@@ -99,7 +99,7 @@ public sealed partial class ThornvowExecutor
     {
         if (CheckWhetherNegated() || !CheckLastChainShouldNegated() || Duel.LastChainPlayer != 1) return false;
         var code = Negation.CodeToDeclare(Util.GetLastChainCard()!);
-        if (DefaultCheckWhetherCardIdIsNegated(code) || !Remains(code)) return false;
+        if (DefaultCheckWhetherCardIdIsNegated(code) || !IsInDeck(code)) return false;
         AI.SelectAnnounceID(code);
         return Play();
     }

@@ -8,7 +8,7 @@ public sealed partial class VeilthornExecutor
 {
     private const int SetcodeVeilthorn = 393;
 
-    private static readonly DeckCounts Copies = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [VeilthornOutrider, VeilthornWolfhound, VeilthornBoyOnStilts, WrenBehindTheChimney, VeilthornMuster, VeilthornGapInTheHedge, MistOverTheMarches]),
         (2, [VeilthornGatepost, SextonOnStrike, MothAtTheWindow, PawningTheBestSpoons, StruckFromTheParishBook, AFingerOnTheLips]),
         (1, [VeilthornEelWife, StoneThatFellOnTheFair, ReedPipeOnAKiteString, SwiftFromTheFarSide, AskTheWayToTheFair, WeHaveOneOfThoseAtHome,
@@ -103,8 +103,6 @@ public sealed partial class VeilthornExecutor
     private bool isEffectByRemove() =>
         activate_Card91800273 || Duel.Fields.Any(side => side.HasInMonstersZone(VeilthornReeve, notDisabled: true, faceUp: true));
 
-    private int CheckRemainInDeck(int id) => Copies.Remaining(Bot, id);
-    private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
     private List<ClientCard> GetEnemyOnFields() => [.. Enemy.GetMonsters(), .. Enemy.GetSpells()];
 
     /// <summary>The card is not in the hand, and its main effect is still unused this turn.</summary>

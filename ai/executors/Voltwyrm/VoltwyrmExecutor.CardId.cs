@@ -52,7 +52,7 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>How many Thunder monsters the main deck is taken to hold, and how many of them are Voltwyrms.</summary>
     private const int VOLTWYRM_COUNTD = 18, VoltwyrmsInDeck = 14;
 
-    private static readonly DeckCounts Copies = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [BargainAfterDusk, Elver, MothAtTheWindow, ForkedThrice, AmberRubbedOnWool, LampSnuffer, BetweenFlashAndBang]),
         (2, [SinkholeWyrm, AFingerOnTheLips, WrenBehindTheChimney, StruckFromTheParishBook, LongRumble, HollowriftElder]),
         (2, [CulvertDrake, DrakeAfterSundown, SteeplePercher, BoyWhoCountsTheSeconds, WeatherFront, DrakeBeforeSunup]),

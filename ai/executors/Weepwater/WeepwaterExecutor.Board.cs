@@ -22,10 +22,6 @@ public sealed partial class WeepwaterExecutor
 
 
 
-    private int CheckRemainInDeck(int id) => Copies.Remaining(Bot, id);
-
-    private bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
-
     private bool HasFused(int fuser) => fuser switch
     {
         Wellspring => activate_Card572850_2,

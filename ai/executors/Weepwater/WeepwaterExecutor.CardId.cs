@@ -45,7 +45,7 @@ public sealed partial class WeepwaterExecutor
     /// <summary>The monsters with a fusion effect. The index is the monster's slot in the fusion plan.</summary>
     private static readonly int[] Fusers = [Wellspring, SuddenShower, Trickle];
 
-    private static readonly DeckCounts Copies = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [Wellspring, SuddenShower, Trickle, AngelWithASpade, AngelWithABarrow, AngelWithARake]),
         (3, [CherubWhoGivesTheNote, CherubWhoSaysHush, CherubWhoShutsTheHymnal]),
         (2, [AngelWithABroom, ChiefMourner, WetBlanket, WeepwaterVale]),

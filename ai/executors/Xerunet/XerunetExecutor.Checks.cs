@@ -37,8 +37,6 @@ public sealed partial class XerunetExecutor
 
     private bool IsBattleOver => Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2;
 
-    private int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
-
     /// <summary>Whether the current card's effect would come to nothing. A <paramref name="type"/> stands in for the card's own.</summary>
     private bool CheckWhetherNegated(bool disablecheck = true, bool toFieldCheck = false, CardType type = 0, bool ignore41 = false)
     {

@@ -56,14 +56,14 @@ public sealed partial class XerunetExecutor
     private bool WantsOwnCopy(int id)
     {
         var isSet = Bot.GetSpells().Exists(card => card.IsCode(id) && !placedThisTurn.Contains(card));
-        var isUnused = !IsUsed(id) && !HasOwnLink(id);
+        var isUnused = !WasUsed(id) && !HasOwnLink(id);
         return id switch
         {
             CardId.VorraneEviction => isUnused && (isSet || (Bot.HasInHand(id) && enemyActivateMonsterEffectFromHandGrave)),
             _CardId.AFingerOnTheLips or CardId.XerunetStoneCat => isSet,
             CardId.NotInThisParish or CardId.VorraneInjunction => isUnused && (isSet || Bot.HasInHand(id)),
             CardId.VorraneObjection => isUnused && (isSet || (Bot.HasInHand(id) && Bot.GetGraveyardMonsters().Count == 0)),
-            CardId.XerunetStoneHound => isSet && !IsUsed(id),
+            CardId.XerunetStoneHound => isSet && !WasUsed(id),
             _ => false,
         };
     }

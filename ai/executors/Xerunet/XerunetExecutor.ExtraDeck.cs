@@ -81,7 +81,7 @@ public sealed partial class XerunetExecutor
     }
 
     /// <summary>Banishes whenever it can.</summary>
-    private bool Card96633955Activate() => !IsNegated && Use();
+    private bool Card96633955Activate() => !IsNegated && RecordUse();
 
     /// <summary>Keeps its one negation from draw effects while ahead, and from cards that negate the Dame herself.</summary>
     private bool Card84815190NegateEffect()
@@ -148,14 +148,14 @@ public sealed partial class XerunetExecutor
     /// <summary>Banishes any target; hides an own monster that is targeted or outmatched.</summary>
     private bool Card29301450Activate()
     {
-        if (ActivateDescription == -1 || IsEffect(0)) return PorterTargets().Count > 0 && Use();
+        if (ActivateDescription == -1 || IsEffect(0)) return PorterTargets().Count > 0 && RecordUse();
         if (!IsEffect(1) || (Bot.GetMonsters().Find(Duel.ChainTargets.Contains) ?? OutmatchedAttacker()) is not { } own) return false;
         var hasSecond = Enemy.GetMonsterCount() == 0
             ? Bot.GetMonsters().Exists(card => card != own)
             : GetProblematicEnemyMonster(0, true, false, CardType.Monster) != null;
         if (!hasSecond) return false;
         Card29301450RemoveStep = 1;
-        return UseSecondEffect();
+        return RecordUse(1);
     }
 
     private ClientCard? OutmatchedAttacker() =>
@@ -165,7 +165,7 @@ public sealed partial class XerunetExecutor
     private bool Card1528054SummonCheck(bool ignoreMaterialCheck) =>
         WillHaveEffects(CardAttribute.Light, ignore41: true) && GetProblematicEnemyCardList(true, false, CardType.Monster).Count == 0
         && CheckRemainInDeck(CardId.XerunetStoneCat) > 0 && !Bot.HasInHand(CardId.XerunetStoneCat) && !HasSet(CardId.XerunetStoneCat)
-        && !IsUsed(CardId.XerunetSundial) && (ignoreMaterialCheck || LinkMaterials.Count() > 1);
+        && !WasUsed(CardId.XerunetSundial) && (ignoreMaterialCheck || LinkMaterials.Count() > 1);
 
     /// <summary>Comes for a trap monster while nothing threatens, from monsters that can be spared.</summary>
     private bool Card1528054Summon()
@@ -180,8 +180,8 @@ public sealed partial class XerunetExecutor
     private bool Card1528054Activate()
     {
         if (IsNegated) return false;
-        if (ActivateDescription == -1 || IsEffect(0)) return Use();
-        return GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0 && UseSecondEffect();
+        if (ActivateDescription == -1 || IsEffect(0)) return RecordUse();
+        return GetNormalEnemySpellTargetList(true, false, CardType.Monster).Count > 0 && RecordUse(1);
     }
 
     /// <summary>Turns a normal monster into the effect monster that a wanted link summon lacks.</summary>

@@ -11,8 +11,8 @@ public sealed partial class XerunetExecutor
 
     /// <summary>Searches from the hand; on the field it needs a target.</summary>
     private bool Card60411677Activate() => Card.Location == CardLocation.Hand
-        ? !IsNegated && Use()
-        : GetNormalEnemyTargetList(true, false, CardType.Monster).Count > 0 && UseSecondEffect();
+        ? !IsNegated && RecordUse()
+        : GetNormalEnemyTargetList(true, false, CardType.Monster).Count > 0 && RecordUse(1);
 
     /// <summary>Waits until the search from the hand is used or pointless.</summary>
     private bool Card60411677SpSummon()
@@ -28,8 +28,8 @@ public sealed partial class XerunetExecutor
     {
         if (Card.Location == CardLocation.Grave || !IsEffect(1)) return !IsNegated;
         if (!Util.IsTurn1OrMain2()) return false;
-        var canPlayShaft = Bot.HasInHand(CardId.DeepseamShaft) && Bot.GetSpellCount() < 5 && !IsUsed(CardId.DeepseamShaft);
-        if (!IsSecondEffectUsed(CardId.DeepseamShaft) && (HasWorkingShaft || canPlayShaft)) return false;
+        var canPlayShaft = Bot.HasInHand(CardId.DeepseamShaft) && Bot.GetSpellCount() < 5 && !WasUsed(CardId.DeepseamShaft);
+        if (!WasUsed(CardId.DeepseamShaft + 1) && (HasWorkingShaft || canPlayShaft)) return false;
         return !CheckWhetherWillbeRemoved() && (Bot.HasInHandOrInSpellZone(TrapMonsters) || HasFaceup(TrapMonsters) || !IsNegated);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class XerunetExecutor
 
     private bool IsWhelpWorthSummoning()
     {
-        var shaftIsUnused = !IsUsed(CardId.DeepseamShaft);
+        var shaftIsUnused = !WasUsed(CardId.DeepseamShaft);
         var hasRoom = Bot.GetSpellCountWithoutField() < 5;
         var canFetchWhelp = shaftIsUnused && CanSearch && ((Bot.HasInHand(CardId.DeepseamShaft) && hasRoom) || HasSet(CardId.DeepseamShaft));
         if (!Bot.HasInHand(CardId.DeepseamWhelp) && !canFetchWhelp) return false;
@@ -56,15 +56,15 @@ public sealed partial class XerunetExecutor
         var canSet = !CheckWhetherNegated(true, true) && CheckWhetherCanActivateMonsterEffect(CardAttribute.Earth);
         var wantsShaft = shaftIsUnused && !Bot.HasInHandOrInSpellZone(CardId.DeepseamShaft) && CheckRemainInDeck(CardId.DeepseamShaft) > 0;
         if (canSet && (CheckRemainInDeck(CardId.DeepseamCaveIn) > 0 || wantsShaft)) return true;
-        return hasRoom && !HasFaceup(CardId.DeepseamWhelp) && !IsSecondEffectUsed(CardId.DeepseamCaveIn) && Bot.HasInGraveyard(CardId.DeepseamCaveIn);
+        return hasRoom && !HasFaceup(CardId.DeepseamWhelp) && !WasUsed(CardId.DeepseamCaveIn + 1) && Bot.HasInGraveyard(CardId.DeepseamCaveIn);
     }
 
     private bool IsGardenerAvailable()
     {
         if (Bot.HasInHand(CardId.XerunetGardener)) return true;
         if (!CanSearch || CheckRemainInDeck(CardId.XerunetGardener) == 0) return false;
-        if (Bot.HasInHand(CardId.XerunetColossus) && !IsUsed(CardId.XerunetColossus)) return true;
-        return Bot.HasInHandOrInSpellZone(CardId.XerunetStatueWalk) && !IsSecondEffectUsed(CardId.XerunetStatueWalk)
+        if (Bot.HasInHand(CardId.XerunetColossus) && !WasUsed(CardId.XerunetColossus)) return true;
+        return Bot.HasInHandOrInSpellZone(CardId.XerunetStatueWalk) && !WasUsed(CardId.XerunetStatueWalk + 1)
             && (Bot.GetGraveyardTraps().Count > 0 || FacedownCards.Count() + GetCanSetSpells().Count > 1);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class XerunetExecutor
 
     private bool IsSynchroSummonNear() => Bot.ExtraDeck.Exists(IsLevel10Synchro)
         && (FaceupMonsters.Any(card => card.IsTuner() && card.IsCode(CardId.DeepseamSleeper))
-            || (!IsSecondEffectUsed(CardId.DeepseamShaft) && HasWorkingShaft));
+            || (!WasUsed(CardId.DeepseamShaft + 1) && HasWorkingShaft));
 
     /// <summary>Draws two whenever it can.</summary>
     private bool Card49238328Activate()
@@ -90,23 +90,24 @@ public sealed partial class XerunetExecutor
     /// <summary>Returns from the graveyard when it could be paid for; is played against a threat or before it is lost.</summary>
     private bool Card29095457Activate()
     {
-        if (Card.Location != CardLocation.Grave) return !CheckWhetherNegated(true, true, CardType.Spell) && HasCaveInTarget() && Use() && Place();
+        if (Card.Location != CardLocation.Grave) return !CheckWhetherNegated(true, true, CardType.Spell) && HasCaveInTarget() && RecordUse() && Place();
         var canPay = Bot.HasInHand([CardId.DeepseamShaft, CardId.DeepseamWhelp]) || Bot.HasInSpellZone(TrapMonsters)
             || HasFaceup([.. TrapMonsters, CardId.DeepseamSleeper]) || (Bot.HasInHand(CardId.XerunetStoneCat) && Bot.GetSpellCountWithoutField() < 4);
-        return !IsNegated && canPay && UseSecondEffect();
+        return !IsNegated && canPay && RecordUse(1);
     }
 
     private bool HasCaveInTarget()
     {
         if (GetProblematicEnemyCardList(true, false, CardType.Spell).Exists(card => !card.IsDisabled()) || CaveInChainTargets().Any()) return true;
-        var comesBack = HasFaceup(CardId.DeepseamWhelp) && !IsSecondEffectUsed(CardId.DeepseamCaveIn) && (CurrentTiming & hintToHand) == 0;
+        var comesBack = HasFaceup(CardId.DeepseamWhelp) && !WasUsed(CardId.DeepseamCaveIn + 1) && (CurrentTiming & hintToHand) == 0;
         if (comesBack && GetNormalEnemyTargetList(true, true, CardType.Spell, forNegate: true).Count > 0) return true;
         if (DefaultOnBecomeTarget() && Enemy.GetSpells().Concat(Enemy.GetMonsters()).Any(CanBeNegatedBySpell)) return true;
         return Duel.Phase == DuelPhase.BattleStep && GetProblematicEnemyMonster(0, true, true, CardType.Spell)?.IsDisabled() == false;
     }
 
     /// <summary>Plays the Shaft when its search or its summon is of use.</summary>
-    private bool Card56506740Activate() => !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && Card56506740ActivateCheck() && Place() && Use();
+    private bool Card56506740Activate() =>
+        !(Card.Location == CardLocation.SpellZone && Card.IsFaceup()) && Card56506740ActivateCheck() && Place() && RecordUse();
 
     private bool Card56506740ActivateCheck()
     {
@@ -138,7 +139,7 @@ public sealed partial class XerunetExecutor
     {
         if (Card.Location != CardLocation.SpellZone || !Card.IsFaceup() || IsNegated || !Card56506740SpSummonCheck()) return false;
         activatingCard56506740SpSummonEffect = true;
-        return UseSecondEffect();
+        return RecordUse(1);
     }
 
     private bool Card56506740SpSummonCheck() => SleeperLocation() is { } origin && GetSpecialSummonDrawCount(origin) < 2;
@@ -147,7 +148,7 @@ public sealed partial class XerunetExecutor
     private bool Card69299029Activate()
     {
         if (IsNegated) return false;
-        if (IsEffect(0)) return UseSecondEffect();
+        if (IsEffect(0)) return RecordUse(1);
         if (Bot.GetSpellCountWithoutField() != 5) return CheckRemainInDeck(TrapMonsters) > 0;
         if (!CanSearch || CheckRemainInDeck(CardId.XerunetGardener, CardId.XerunetColossus) == 0) return false;
         return Bot.Hand.Exists(card => card != Card && card.HasType(CardType.Spell | CardType.Trap))

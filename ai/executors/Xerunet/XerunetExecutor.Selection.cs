@@ -32,14 +32,14 @@ public sealed partial class XerunetExecutor
         (CardId.DeepseamShaft, HintMsg.AddToHand) => SelectShaftSearch(cards),
         (CardId.VorraneObjection, _) => SelectObjectionSearch(cards),
         (CardId.DeepseamWhelp, HintMsg.Set) => PickByIds(cards,
-            !IsUsed(CardId.DeepseamShaft) && CanSearch && !Bot.HasInSpellZone(CardId.DeepseamShaft) ? CardId.DeepseamShaft : CardId.DeepseamCaveIn),
+            !WasUsed(CardId.DeepseamShaft) && CanSearch && !Bot.HasInSpellZone(CardId.DeepseamShaft) ? CardId.DeepseamShaft : CardId.DeepseamCaveIn),
         (CardId.XerunetStatueWalk, HintMsg.AddToHand) => card58053438ResolvedCount < 1
             ? PickByIds(cards, CardId.XerunetColossus, CardId.XerunetGardener)
             : PickByIds(cards, CardId.XerunetGardener, CardId.XerunetColossus),
         (CardId.XerunetStoneCat, _) => [.. Enumerable.Reverse(Duel.CurrentChain).Union(cards).Where(card => card.IsFaceup())],
         (CardId.EdgeauraReeveOfTheColdTarn, _) => Pick(cards, GetNormalEnemyTargetList(false, true, 0)) ?? EnemyGraveTargets(),
         (CardId.XerunetGardener, HintMsg.OperateCard) => PickByIds(cards,
-            !IsUsed(CardId.XerunetStatueWalk) && !Bot.HasInHandOrInSpellZone(CardId.XerunetStatueWalk) ? CardId.XerunetStatueWalk : CardId.XerunetStare),
+            !WasUsed(CardId.XerunetStatueWalk) && !Bot.HasInHandOrInSpellZone(CardId.XerunetStatueWalk) ? CardId.XerunetStatueWalk : CardId.XerunetStare),
         _ => null,
     };
 
@@ -77,7 +77,7 @@ public sealed partial class XerunetExecutor
     {
         int[] traps = [CardId.VorraneInjunction, CardId.NotInThisParish, CardId.VorraneEviction];
         var lacking = traps.Where(id => !Bot.HasInHandOrInSpellZone(id)).ToList();
-        return PickByIds(cards, [.. lacking.Where(id => !IsUsed(id) && !HasOwnLink(id)), .. lacking, .. traps]);
+        return PickByIds(cards, [.. lacking.Where(id => !WasUsed(id) && !HasOwnLink(id)), .. lacking, .. traps]);
     }
 
     private List<ClientCard> EnemyGraveTargets() =>

@@ -30,9 +30,6 @@ public sealed partial class XerunetExecutor
     /// <summary>Cards that a link of the open chain deals with already, so that later links choose others.</summary>
     private readonly List<ClientCard> currentNegateCardList = [];
 
-    /// <summary>Once-per-turn effects that are used up: the card's code, or code + 1 for its second effect.</summary>
-    private readonly List<int> activatedCardIdList = [];
-
     private readonly List<ClientCard> enemyPlaceThisTurn = [];
     private readonly List<ClientCard> summonThisTurn = [];
     private readonly List<ClientCard> placedThisTurn = [];
@@ -47,7 +44,6 @@ public sealed partial class XerunetExecutor
         card60411677SpSummoningStep = Card29301450RemoveStep = 0;
         if (card91800273Count > 0) card91800273Count--;
         if (card58053438ResolvedCount > 0) card58053438ResolvedCount--;
-        activatedCardIdList.Clear();
         enemyPlaceThisTurn.Clear();
         summonThisTurn.Clear();
         placedThisTurn.Clear();
@@ -132,20 +128,4 @@ public sealed partial class XerunetExecutor
 
     private bool IsResolvingOwn(int id) => Duel.GetCurrentSolvingChainInfo() is { ActivateController: 0 } link && link.ActivateId == id;
 
-    private bool IsUsed(int id) => activatedCardIdList.Contains(id);
-
-    private bool IsSecondEffectUsed(int id) => activatedCardIdList.Contains(id + 1);
-
-    /// <summary>Records the current card's effect as used, and agrees.</summary>
-    private bool Use()
-    {
-        activatedCardIdList.Add(Card.Id);
-        return true;
-    }
-
-    private bool UseSecondEffect()
-    {
-        activatedCardIdList.Add(Card.Id + 1);
-        return true;
-    }
 }

@@ -29,7 +29,7 @@ public sealed partial class XerunetExecutor
     private bool CatNegatesChain()
     {
         var hasCompany = HasFaceup(TrapMonsters) || Bot.GetSpells().Exists(card => card != Card
-            && (card.IsCode(CardId.XerunetStoneCat) || (card.IsCode(CardId.XerunetStoneHound) && (card.IsFaceup() || !IsUsed(CardId.XerunetStoneHound)))));
+            && (card.IsCode(CardId.XerunetStoneCat) || (card.IsCode(CardId.XerunetStoneHound) && (card.IsFaceup() || !WasUsed(CardId.XerunetStoneHound)))));
         return hasCompany && Duel.CurrentChain.Exists(card => card.IsFaceup() && card.IsOnField() && card.Controller == 1 && CheckShouldNotIgnore(card));
     }
 
@@ -51,7 +51,7 @@ public sealed partial class XerunetExecutor
             || (IsEnemyMainPhaseEnding && GetNormalEnemyTargetList(true, true, CardType.Monster).Count > 0));
 
     private bool CatTriggersSundial() =>
-        IsMonsterUsable(CardAttribute.Light, ignore41: true) && IsOnlyTrapMonsterAtHand && !IsSecondEffectUsed(CardId.XerunetSundial)
+        IsMonsterUsable(CardAttribute.Light, ignore41: true) && IsOnlyTrapMonsterAtHand && !WasUsed(CardId.XerunetSundial + 1)
         && HasActive(CardId.XerunetSundial)
         && (GetProblematicEnemyCardList(true, false, CardType.Monster).Exists(card => card.HasType(CardType.Spell | CardType.Trap))
             || (IsEnemyMainPhaseEnding && GetNormalEnemySpellTargetList(true, true, CardType.Monster).Count > 0));
@@ -60,7 +60,7 @@ public sealed partial class XerunetExecutor
 
     private bool IsEnemyMainPhaseEnding => IsMainPhaseEnding && IsEnemyTurn;
 
-    private bool CatPaysForCaveIn() => Bot.HasInHandOrInSpellZone(CardId.DeepseamCaveIn) && !IsUsed(CardId.DeepseamCaveIn) && !CanPayForCaveIn(Card);
+    private bool CatPaysForCaveIn() => Bot.HasInHandOrInSpellZone(CardId.DeepseamCaveIn) && !WasUsed(CardId.DeepseamCaveIn) && !CanPayForCaveIn(Card);
 
     private bool CatCanAttack() =>
         Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && IsOwnTurn && Enemy.GetMonsterCount() == 0 && Duel.CurrentChain.Count == 0;
@@ -85,7 +85,7 @@ public sealed partial class XerunetExecutor
             card.IsFacedown() && card.IsCode(CardId.XerunetStoneCat) && !card10045474NegatedColumns.Contains(card.Sequence));
         if (hasCat && Duel.Phase is not (DuelPhase.Main1 or DuelPhase.Main2)) return false;
         currentSummoningCount++;
-        return Use();
+        return RecordUse();
     }
 
     /// <summary>Whether another copy of the current card lies on the field and should go first.</summary>
@@ -131,7 +131,7 @@ public sealed partial class XerunetExecutor
 
     /// <summary>Waits for a link of the opponent that is worth negating.</summary>
     private bool SpellNegateActivate() =>
-        !IsNegated && Duel.LastChainPlayer == 1 && (Util.GetLastChainCard() is not { } last || CheckCardShouldNegate(last)) && Use();
+        !IsNegated && Duel.LastChainPlayer == 1 && (Util.GetLastChainCard() is not { } last || CheckCardShouldNegate(last)) && RecordUse();
 
     /// <summary>Goes before everything else against cards that should be banished.</summary>
     private bool Card78114463BanishActivate() => SpellNegateActivate() && Util.GetLastChainCard()?.IsCode(card78114463BanishIdList) == true;

@@ -35,7 +35,7 @@ public sealed partial class XerunetExecutor : DefaultExecutor
 
     private static readonly int[] TrapMonsters = [CardId.XerunetStoneHound, CardId.XerunetStoneCat];
 
-    private static readonly DeckCounts DeckCountTable = new(
+    protected override DeckCounts DeckCountTable { get; } = new(
         (3, [CardId.XerunetGardener, CardId.DeepseamShaft, CardId.XerunetStatueWalk, CardId.VorraneEviction, _CardId.AFingerOnTheLips,
             CardId.VorraneObjection, CardId.VorraneInjunction, CardId.XerunetStoneHound]),
         (2, [CardId.XerunetColossus, CardId.DeepseamWhelp, _CardId.CurtainsDrawnEarly, CardId.NotInThisParish, CardId.XerunetStoneCat,

@@ -25,6 +25,12 @@ public abstract partial class DefaultExecutor
     /// <summary>Hand traps that the opponent has resolved this turn.</summary>
     protected readonly List<int> enemyResolvedEffectIdList = [];
 
+    /// <summary>Cards that answers of the bot's are about to negate. Kept until the next turn, unless a deck clears it sooner.</summary>
+    protected readonly List<int> currentNegatingIdList = [];
+
+    /// <summary>The effects that the bot has used this turn: a card's code for its first, the code + 1 for its second.</summary>
+    protected readonly List<int> activatedCardIdList = [];
+
     /// <summary>The AI's spell columns that "A Finger on the Lips" negates this turn.</summary>
     protected readonly List<int> card10045474NegatedColumns = [];
 
@@ -46,6 +52,8 @@ public abstract partial class DefaultExecutor
         resolvedEffectIdList.Clear();
         enemyResolvedEffectIdList.Clear();
         card65681983IdList.Clear();
+        currentNegatingIdList.Clear();
+        activatedCardIdList.Clear();
 
         // The first turn also ends what an earlier duel of the match has left.
         var isNewDuel = Duel.Turn < 2;
@@ -85,5 +93,17 @@ public abstract partial class DefaultExecutor
     {
         var option = data - AIUtil.GetStringId(_CardId.StormWithTwoMouths, 0);
         if (option == 1 || (option == 0 && Duel.GetLocalPlayer(player) == 1)) card14532163Option = option;
+    }
+
+    /// <summary>Whether the card is negated, or an answer of the bot's is about to negate it.</summary>
+    protected bool CheckCard24224830(int id) => currentNegatingIdList.Contains(id) || DefaultCheckWhetherCardIdIsNegated(id);
+
+    protected bool WasUsed(int id) => activatedCardIdList.Contains(id);
+
+    /// <summary>Notes an effect of the current card, counted from 0, as used this turn, and agrees.</summary>
+    protected bool RecordUse(int effect = 0)
+    {
+        activatedCardIdList.Add(Card.Id + effect);
+        return true;
     }
 }

@@ -26,6 +26,14 @@ public abstract partial class DefaultExecutor
 
     protected List<ClientCard> FaceupEnemies => Enemy.GetMonsters().FindAll(card => card.IsFaceup());
 
+    /// <summary>What the main deck begins with, in decks that reckon with what is left of it.</summary>
+    protected virtual DeckCounts DeckCountTable { get; } = new();
+
+    /// <summary>The unseen copies of all these cards together.</summary>
+    protected int CheckRemainInDeck(params int[] ids) => DeckCountTable.Remaining(Bot, ids);
+
+    protected bool IsInDeck(int id) => CheckRemainInDeck(id) > 0;
+
     /// <summary>The bot has this monster face-up, and it is not negated.</summary>
     protected bool HasActive(int id) => Bot.HasInMonstersZone(id, notDisabled: true, faceUp: true);
 }

@@ -1,7 +1,7 @@
-namespace Auton.Game.AI.Decks;
+namespace Auton.Game.AI;
 
 /// <summary>How many copies of each card a main deck holds, to tell what is still in it.</summary>
-internal sealed class DeckCounts(params (int Copies, int[] Codes)[] rows)
+public sealed class DeckCounts(params (int Copies, int[] Codes)[] rows)
 {
     private readonly Dictionary<int, int> copies = rows.SelectMany(row => row.Codes, (row, code) => (code, row.Copies))
         .GroupBy(entry => entry.code).ToDictionary(group => group.Key, group => group.Min(entry => entry.Copies));
