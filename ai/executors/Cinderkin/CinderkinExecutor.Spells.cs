@@ -14,16 +14,12 @@ public sealed partial class CinderkinExecutor
         90809975, 8165596, 9753964, 53347303, 88307361, 55063751, 5818294, 2948263, 6150044, 26268488, 51447164, 63941210, 97268402,
     ];
 
-    private static readonly int[] should_not_negate = [81275020, 28985331];
-
     private bool Should_counter() =>
         Duel.CurrentChain is not [.., { Controller: 0, Location: CardLocation.SpellZone or CardLocation.MonsterZone }, { Controller: 1 } last]
         || !last.IsCode(normal_counter);
 
     private bool spell_trap_activate(bool isCounter = false) => Card.Location is not (CardLocation.Hand or CardLocation.SpellZone)
         || Negation.LetsThrough(Duel, Card, isCounter || Bot.HasInHandOrHasInMonstersZone(_CardId.WillOTheDitch) || Bot.HasInSpellZone(TheQuietBell));
-
-    private bool is_should_not_negate() => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
 
     /// <summary>The enemy's turn.</summary>
     private bool Card23434538_activate() => !IsNegated && IsEnemyTurn;
@@ -56,7 +52,7 @@ public sealed partial class CinderkinExecutor
         var strongest = FaceupEnemies.Where(CardQueries.IsOpenToTraps).MaxBy(card => card.Attack);
         if (Card.Location == CardLocation.SpellZone && strongest != null && ColumnNegation.IsDue(Util, Card)) return Silence(strongest);
         return Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last
-            && !last.IsDisabled() && CardQueries.IsOpenToTraps(last) && !is_should_not_negate() && Silence(last);
+            && !last.IsDisabled() && CardQueries.IsOpenToTraps(last) && !Negation.is_should_not_negate(Util) && Silence(last);
     }
 
     private bool Silence(ClientCard monster)

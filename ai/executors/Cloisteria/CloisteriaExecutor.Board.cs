@@ -53,7 +53,7 @@ public sealed partial class CloisteriaExecutor
     private bool ShouldFetchPortress => PortressWouldWork && !Bot.HasInHand(CloisteriaPortress);
 
     private bool CheckLastChainShouldNegated() =>
-        Util.GetLastChainCard() is { Controller: 1 } last && !(last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby);
+        Util.GetLastChainCard() is { Controller: 1 } last && !IsLeavingAeonward(last);
 
     private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
 
@@ -142,7 +142,7 @@ public sealed partial class CloisteriaExecutor
     /// <summary>Sets traps and quick-play spells after the battle, one of each Cloisteria card.</summary>
     private bool SpellSetCheck()
     {
-        if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
+        if (IsBattleAhead) return false;
         if (CloisteriaSpellTrapList.Contains(Card.Id) && Bot.HasInSpellZone(Card.Id)) return false;
         if (!Card.HasType(CardType.Trap | CardType.QuickPlay)) return false;
         AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));

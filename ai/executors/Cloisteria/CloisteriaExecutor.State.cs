@@ -6,7 +6,6 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers, and the events that keep it up to date.
 public sealed partial class CloisteriaExecutor
 {
-    private const int SetcodeAeonward = 74;
     private const int SetcodeGloamrig = 157;
     private const int SetcodeCindervox = 187;
     private const int SetcodeDirgewright = 283;

@@ -51,17 +51,10 @@ public sealed partial class CreedmarkExecutor
     /// <summary>After the battle: traps and quick-play spells, other spells only while they have to be set first.</summary>
     private bool SpellSetCheck()
     {
-        if (Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster() && Duel.Turn > 1) return false;
+        if (IsBattleAhead) return false;
         if (Card.IsCode(CreedmarkPenance) && Bot.HasInSpellZone(CreedmarkPenance)) return false;
         if (Card.IsCode(SermonThatEmptiesThePews) && !Bot.HasInHand(CreedmarkVerger) && !Bot.GetMonsters().Exists(IsHighSpellcaster)) return false;
-        if (Card.IsTrap() || Card.HasType(CardType.QuickPlay))
-        {
-            AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
-            return true;
-        }
-        if (!SpellZones.MustSetSpellsFirst(Duel) || !Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
-        SelectSTPlace();
-        return true;
+        return SpellZones.Set(AI, Card);
     }
 
     protected override bool DefaultSetForCard53765052()

@@ -67,7 +67,7 @@ public sealed partial class CreedmarkExecutor
     private bool CheckLastChainShouldNegated()
     {
         if (Util.GetLastChainCard() is not { Controller: 1 } last || notToNegateIdList.Contains(last.Id)) return false;
-        if (last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby) return false;
+        if (IsLeavingAeonward(last)) return false;
         return !last.IsCode(WaspInTheJam) || IsWaiting(CreedmarkNovice) || IsWaiting(AlmsFromTheCrypt) || WasSent(KorvathInAshes);
 
         bool IsWaiting(int searcher) => Bot.HasInHandOrInSpellZone(searcher) && !WasUsed(searcher);

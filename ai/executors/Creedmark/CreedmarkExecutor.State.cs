@@ -6,7 +6,6 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers, and the hooks that keep it up to date.
 public sealed partial class CreedmarkExecutor
 {
-    private const int SetcodeAeonward = 74;
     private const int Setcode219 = 219;
     private const int SetcodeDirgewright = 283;
     private const int SetcodeCreedmark = 325;

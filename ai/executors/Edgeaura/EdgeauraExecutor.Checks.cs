@@ -60,7 +60,7 @@ public sealed partial class EdgeauraExecutor
     {
         if (Util.GetLastChainCard() is not { Controller: 1 } last || notToNegateIdList.Contains(last.Id) || DefaultCheckWhetherCardIsNegated(last))
             return false;
-        if (last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby) return false;
+        if (IsLeavingAeonward(last)) return false;
         if (Duel.CurrentChain is not [.., { Controller: 0 } countered, _] || !last.IsCode(normalCounterList)) return true;
         var isMinor = (countered.Location == CardLocation.Grave && countered.IsCode(EdgeauraGrinder, EdgeauraWhetter, EdgeauraSteward))
             || (countered.IsCode(DebtorWhoKeepsCount) && Bot.LifePoints < Enemy.LifePoints);

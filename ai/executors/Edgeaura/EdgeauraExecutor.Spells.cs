@@ -120,12 +120,7 @@ public sealed partial class EdgeauraExecutor
     /// <summary>After the battle: traps and quick-play spells, and other spells only where they must be set first.</summary>
     private bool SpellSetCheck()
     {
-        if (Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster() && Duel.Turn > 1) return false;
-        var hasTwin = Bot.HasInSpellZone(Card.Id);
-        if (Card.IsCode(EdgeauraSnapped) && hasTwin) return false;
-        if (Card.IsTrap() || Card.HasType(CardType.QuickPlay)) AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
-        else if (Card.IsSpell() && !hasTwin && SpellZones.MustSetSpellsFirst(Duel)) SelectSTPlace();
-        else return false;
-        return true;
+        if (IsBattleAhead) return false;
+        return !(Card.IsCode(EdgeauraSnapped) && Bot.HasInSpellZone(EdgeauraSnapped)) && SpellZones.Set(AI, Card);
     }
 }

@@ -7,7 +7,6 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers, and its hooks.
 public sealed partial class EdgeauraExecutor
 {
-    private const int SetcodeAeonward = 74;
     private const int SetcodeQuellith = 158;
     private const int SetcodeGloamward = 219;
     private const int SetcodeDirgewright = 283;

@@ -63,7 +63,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Traps and quick-play spells are set after the battle; other spells only under a curfew.</summary>
     private bool SpellSetCheck()
     {
-        if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
+        if (IsBattleAhead) return false;
         if (!IsResponse(Card))
         {
             if (!Card.IsSpell() || Bot.HasInSpellZone(Card.Id) || !SpellZones.MustSetSpellsFirst(Duel)) return false;

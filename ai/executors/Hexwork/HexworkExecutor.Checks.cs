@@ -79,7 +79,7 @@ public sealed partial class HexworkExecutor
     /// <summary>One of the bot's two wards will negate the opponent's last link by itself.</summary>
     private bool CheckLastChainNegated() =>
         Util.GetLastChainCard() is { Controller: 1 } last
-        && !(last.IsMonster() && last.HasSetcode(Aeonward_setcode) && Duel.Phase == DuelPhase.Standby)
+        && !IsLeavingAeonward(last)
         && !DefaultCheckWhetherCardIdIsNegated(last.GetOriginCode())
         && (SaltStops(last) || HorseshoeStops(last));
 

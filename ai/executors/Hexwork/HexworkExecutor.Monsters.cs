@@ -112,7 +112,7 @@ public sealed partial class HexworkExecutor
             .Find(card => card.Data != null && card.IsFloodgate() && !(card.IsShouldNotBeTarget() && Util.IsChainTarget(card)));
         if (spell != null) return spell;
         Logger.DebugWriteLine("*** Card84523092 3rd check.");
-        if (CheckProblematicCards(true, !IsBattlePhase) is { } problem && (problem.IsDisabled() || !problem.HasSetcode(Aeonward_setcode))) return problem;
+        if (CheckProblematicCards(true, !IsBattlePhase) is { } problem && (problem.IsDisabled() || !problem.HasSetcode(_Setcode.Aeonward))) return problem;
         if (Duel.LastChainPlayer != 1) return null;
         Logger.DebugWriteLine("*** Card84523092 4th check.");
         return Util.GetLastChainCard() is { Location: CardLocation.SpellZone or CardLocation.FieldZone } last && !last.IsDisabled()

@@ -21,7 +21,7 @@ public sealed partial class HexworkExecutor
     /// <summary>After the battle: traps and quick-play spells that are neither useless nor needed as discards.</summary>
     private bool SpellSet()
     {
-        if (Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster() && Duel.Turn > 1) return false;
+        if (IsBattleAhead) return false;
         var isUseless = Card.Id switch
         {
             WeHaveOneOfThoseAtHome => Duel.Turn > 4,

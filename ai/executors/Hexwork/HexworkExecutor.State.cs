@@ -7,7 +7,6 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class HexworkExecutor
 {
     private const int Hexwork_setcode = 296;
-    private const int Aeonward_setcode = 74;
     private const int SetcodeDirgewright = 283;
     private const int Setcode286 = 286;
 

@@ -52,6 +52,15 @@ internal static class SpellZones
         return card.IsCode(negation) ? MaskOf(FacingFaceup(duel)) : Choose(duel, card, false, [], FacingFaceup(duel));
     }
 
+    /// <summary>Sets a trap or quick-play spell, and another spell only if it has to lie first and no copy does.</summary>
+    public static bool Set(GameAI ai, ClientCard card)
+    {
+        var isFast = card.HasType(CardType.Trap | CardType.QuickPlay);
+        if (!isFast && (!card.IsSpell() || ai.Duel.Fields[0].HasInSpellZone(card.Id) || !MustSetSpellsFirst(ai.Duel))) return false;
+        ai.SelectPlace(isFast ? ChooseForSet(ai.Duel, card) : Choose(ai.Duel, card, false, []));
+        return true;
+    }
+
     /// <summary>A curfew on either field lets spells be activated only after they were set.</summary>
     public static bool MustSetSpellsFirst(Duel duel) =>
         duel.Fields.Any(side => side.HasInSpellZone(DefaultExecutor._CardId.NoWordsAfterCurfew, notDisabled: true));

@@ -8,9 +8,6 @@ internal static class TrapDeckRules
     private const int WormOfTheEightSluices = 71197066;
     private const int BadDreamOfWings = 65330383;
 
-    /// <summary>Cards are set after the battle, if there will be one.</summary>
-    public static bool IsBattleAhead(Duel duel) => duel.Turn > 1 && duel.Phase == DuelPhase.Main1 && duel.Fields[0].HasAttackingMonster();
-
     /// <summary>The enemy has just acted, or it is the bot's turn.</summary>
     public static bool IsTimeToBanishGraves(Duel duel) => duel.LastChainPlayer == 1 || duel.LastSummonPlayer == 1 || duel.Player == 0;
 

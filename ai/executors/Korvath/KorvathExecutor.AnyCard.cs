@@ -31,7 +31,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Sets what will be of use in the enemy's turn, after the battle.</summary>
     private bool SpellSetCheck()
     {
-        if ((Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) || !IsWorthSetting()) return false;
+        if (IsBattleAhead || !IsWorthSetting()) return false;
         if (Card.IsTrap() || Card.HasType(CardType.QuickPlay))
         {
             AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));

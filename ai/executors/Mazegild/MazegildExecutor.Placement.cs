@@ -61,20 +61,12 @@ public sealed partial class MazegildExecutor
     /// <summary>Sets after the battle; spells only while they cannot be played from the hand.</summary>
     private bool SpellSetCheck()
     {
-        if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
+        if (IsBattleAhead) return false;
         if (Card.IsCode(MazegildChangeOfRooms) && Bot.HasInSpellZone(MazegildChangeOfRooms)) return false;
         if (Card.IsCode(SecondHandSnare) && !Bot.HasInSpellZone(SecondHandSnare) && !Enemy.HasInGraveyard(WorthCopying) && !Bot.HasInHand(FetterlessGoat))
             return false;
         if (Card.IsCode(FetterlessStampede) && !HasFetterlessMonster) return false;
-        if (Card.IsTrap() || Card.HasType(CardType.QuickPlay))
-        {
-            AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
-            return true;
-        }
-        if (!SpellZones.MustSetSpellsFirst(Duel)) return false;
-        if (!Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
-        SelectSTPlace();
-        return true;
+        return SpellZones.Set(AI, Card);
     }
 
     /// <summary>Sets early: something for the Goat to eat, or a trap that the Dinner Bell lets the bot use this turn.</summary>

@@ -6,7 +6,6 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers, and the events that keep it up to date.
 public sealed partial class MazegildExecutor
 {
-    private const int SetcodeAeonward = 74;
     private const int SetcodeHollowguard = 219;
     private const int SetcodeDirgewright = 283;
     private const int SetcodeFetterless = 304;

@@ -86,7 +86,7 @@ public sealed partial class MazegildExecutor
 
     private bool CheckLastChainShouldNegated() =>
         Util.GetLastChainCard() is { Controller: 1 } last
-        && !(last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby)
+        && !IsLeavingAeonward(last)
         && !notToNegateIdList.Contains(last.Id);
 
     private bool CheckChainContainEnemyCard23434538() => HasChained(1, MothAtTheWindow);

@@ -108,7 +108,7 @@ public sealed partial class QuirlishExecutor
     /// <summary>Traps and quick-play spells are set after the battle.</summary>
     private bool SpellSetCheck()
     {
-        if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
+        if (IsBattleAhead) return false;
         if (!Card.HasType(CardType.Trap | CardType.QuickPlay)) return false;
         AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
         if (!HoldsAny(AFingerOnTheLips)) NoteTrapSet(Card.Id);

@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Which of the opponent's cards to take, and whether an own card would be negated. "selfType" is the kind of card that would target.
 public sealed partial class QuirlishExecutor
 {
-    private const int SetcodeAeonward = 74, SetcodeDirgewright = 283, Setcode219 = 219, SetcodeFalcryne = 413, Setcode6 = 6, SetcodeAerolance = 277;
+    private const int SetcodeDirgewright = 283, Setcode219 = 219, SetcodeFalcryne = 413, Setcode6 = 6, SetcodeAerolance = 277;
     private const CardType Permanent = CardType.Continuous | CardType.Field | CardType.Pendulum;
 
     private static readonly int[] notToNegateIdList = [58699500, 20343502, 19403423];
@@ -95,7 +95,7 @@ public sealed partial class QuirlishExecutor
     private bool CheckLastChainShouldNegated()
     {
         if (Util.GetLastChainCard() is not { Controller: 1 } last || notToNegateIdList.Contains(last.Id)) return false;
-        if (last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby) return false;
+        if (IsLeavingAeonward(last)) return false;
         return !DefaultCheckWhetherCardIsNegated(last) && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
     }
 }

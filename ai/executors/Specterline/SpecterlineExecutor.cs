@@ -112,7 +112,7 @@ public sealed partial class SpecterlineExecutor : DefaultExecutor
     /// <summary>After the battle, and not beside the heckler.</summary>
     private bool Card99188141set() => IsSetWithout(CardId.HecklerInTheBackRow);
 
-    private bool IsSetWithout(int code) => !TrapDeckRules.IsBattleAhead(Duel) && !Bot.HasInSpellZone(code);
+    private bool IsSetWithout(int code) => !IsBattleAhead && !Bot.HasInSpellZone(code);
 
     /// <summary>With an empty field it works from the hand.</summary>
     private bool Card10045474set() => !Bot.IsFieldEmpty();

@@ -23,8 +23,6 @@ public sealed partial class SpindrelExecutor
         27541563, 90809975, 8165596, 9753964, 53347303, 88307361, 55063751, 5818294, 2948263, 6150044, 26268488, 51447164, 63941210, 97268402,
     ];
 
-    private static readonly int[] should_not_negate = [81275020, 28985331];
-
     private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
 
 
@@ -86,8 +84,6 @@ public sealed partial class SpindrelExecutor
 
     private bool Card27541563_activing() =>
         Bot.GetSpells().Exists(card => card.IsCode(CardId.SpindrelSnarl) && card.IsFaceup() && !card.IsDisabled() && !Duel.CurrentChain.Contains(card));
-
-    private bool is_should_not_negate() => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
 
     private bool IsSpindrelBeingNegated =>
         Duel.CurrentChain is [.., { Controller: 0, Location: CardLocation.SpellZone or CardLocation.MonsterZone } own, { Controller: 1 } answer]

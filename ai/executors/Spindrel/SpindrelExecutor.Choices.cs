@@ -150,7 +150,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>Sets traps after the battle; plain spells only under a curfew.</summary>
     private bool SpellSet()
     {
-        if ((Duel is { Phase: DuelPhase.Main1, Turn: > 1 } && Bot.HasAttackingMonster()) || StaysInHand()) return false;
+        if (IsBattleAhead || StaysInHand()) return false;
         if (Card.HasType(CardType.Trap | CardType.QuickPlay))
         {
             AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));

@@ -29,7 +29,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>Negates any monster effect worth it, and pays with the card that is missed least.</summary>
     private bool Card27541563_negate()
     {
-        if (!IsEffect(1) || IsSilenced || !Should_counter() || is_should_not_negate() || Should_activate_Card27541563()) return false;
+        if (!IsEffect(1) || IsSilenced || !Should_counter() || Negation.is_should_not_negate(Util) || Should_activate_Card27541563()) return false;
         var otherSnarl = Bot.GetSpells().Find(card => card != Card && card.IsCode(CardId.SpindrelSnarl) && card.IsFaceup());
         if ((Card.IsFacedown() || !Card.IsDisabled()) && Choose(otherSnarl)) return true;
         return (WheelZones.Any() && Choose(Bot.GetMonsters().Find(IsUselessToWheels))) || ChooseIds([.. SnarlCostOrder()]);
@@ -85,7 +85,7 @@ public sealed partial class SpindrelExecutor
         if (Card.Location == CardLocation.SpellZone && strongest != null && (ColumnNegation.IsDue(Util, Card) || isBait)) return PlayFingerAt(strongest);
 
         if (!isBait && !(last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && CardQueries.IsOpenToTraps(last))) return false;
-        return !(is_should_not_negate() && last?.Location == CardLocation.MonsterZone) && PlayFingerAt(last ?? strongest);
+        return !(Negation.is_should_not_negate(Util) && last?.Location == CardLocation.MonsterZone) && PlayFingerAt(last ?? strongest);
     }
 
     private bool PlayFingerAt(ClientCard? target)

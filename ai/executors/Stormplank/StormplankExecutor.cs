@@ -112,7 +112,7 @@ public sealed partial class StormplankExecutor : DefaultExecutor
         if (Card.IsCode(CardId.WindThatKeepsTheDead, CardId.NoWordsAfterCurfew) && Bot.HasInSpellZone(Card.Id)) return false;
         if (Card59750328eff_used) return true;
         if (Card.IsCode(CardId.FairSharesAtClosingTime) && Enemy.GetFieldCount() < Bot.GetFieldCount()) return false;
-        if (TrapDeckRules.IsBattleAhead(Duel)) return false;
+        if (IsBattleAhead) return false;
         if (Card.IsCode(CardId.AFingerOnTheLips)) return Bot.GetFieldCount() > 0 && used < 4;
         if (Card.IsCode(CardId.ARowOfScarecrows)) return true;
         if (Card.IsTrap()) return used < 4;

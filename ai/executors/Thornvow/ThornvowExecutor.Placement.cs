@@ -51,7 +51,7 @@ public sealed partial class ThornvowExecutor
     /// <summary>Traps and quick-play spells are set after the battle. Last Orders is meant for the graveyard.</summary>
     private bool SpellSetCheck()
     {
-        if (Card.IsCode(ChandlersLastOrders) || (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster())) return false;
+        if (Card.IsCode(ChandlersLastOrders) || IsBattleAhead) return false;
         if (!Card.HasType(CardType.Trap | CardType.QuickPlay) || (Card.IsCode(FetterlessAgainByMorning) && Bot.HasInSpellZone(Card.Id))) return false;
         AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
         return true;

@@ -6,8 +6,6 @@ namespace Auton.Game.AI.Decks;
 // Which of the opponent's cards to remove, and the answers to his cards.
 public sealed partial class ThornvowExecutor
 {
-    private const int SetcodeAeonward = 74;
-
     private static readonly int[] notToNegateIdList = [58699500, 20343502, 19403423];
     private static readonly int[] GraveyardSets = [283, 219, _Setcode.Falcryne];
 
@@ -15,7 +13,7 @@ public sealed partial class ThornvowExecutor
 
     private bool CheckLastChainShouldNegated() =>
         Util.GetLastChainCard() is { Controller: 1 } last
-        && !(last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby)
+        && !IsLeavingAeonward(last)
         && !last.IsCode(notToNegateIdList) && !DefaultCheckWhetherCardIsNegated(last) && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
 
     private bool CheckAtAdvantage() => GetProblematicEnemyMonster(false) == null && FaceupMonsters.Count > 0;

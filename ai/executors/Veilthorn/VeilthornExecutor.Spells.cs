@@ -7,8 +7,6 @@ namespace Auton.Game.AI.Decks;
 // Spells, traps, and the monsters that answer from the hand.
 public sealed partial class VeilthornExecutor
 {
-    private static readonly int[] should_not_negate = [81275020, 28985331];
-
     private static readonly int[] WorthDeclaring =
     [
         StoneThatFellOnTheFair, WrenBehindTheChimney, MothAtTheWindow, SwiftFromTheFarSide, AFingerOnTheLips, StruckFromTheParishBook, AskTheWayToTheFair,
@@ -105,8 +103,6 @@ public sealed partial class VeilthornExecutor
         return select_Card24224830 = true;
     }
 
-    private bool is_should_not_negate() => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
-
     /// <summary>Waits for a monster to negate; once set, also for a card in its column or its own removal.</summary>
     private bool Card10045474_activate()
     {
@@ -123,7 +119,8 @@ public sealed partial class VeilthornExecutor
         if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card) && StrongestFirst(monsters).Find(IsOpen) is { } strongest)
             return strongest;
         var last = Util.GetLastChainCard();
-        return last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && IsOpen(last) && !is_should_not_negate() ? last : null;
+        return last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && IsOpen(last) && !Negation.is_should_not_negate(Util)
+            ? last : null;
 
         static bool IsOpen(ClientCard card) => card.IsFaceup() && !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
     }

@@ -65,8 +65,6 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>Monsters that cannot be normal summoned.</summary>
     private static readonly int[] NotSpSummonCardsId = [OakSplitter, HollowriftElder, DrakeOfBothTwilights, DrakeAfterSundown, DrakeBeforeSunup];
 
-    private static readonly int[] should_not_negate = [81275020, 28985331];
-
     private static readonly int[] Fusions = [Thunderhead, RightOverhead];
 
     private static readonly int[] HollowriftDragons = [CulvertDrake, SinkholeWyrm];

@@ -114,7 +114,7 @@ public sealed partial class VoltwyrmExecutor
             return Silence(strongest);
         }
         return Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last
-            && !last.IsDisabled() && CardQueries.IsOpenToTraps(last) && !is_should_not_negate() && Silence(last);
+            && !last.IsDisabled() && CardQueries.IsOpenToTraps(last) && !Negation.is_should_not_negate(Util) && Silence(last);
     }
 
     private bool Silence(ClientCard target)
@@ -124,5 +124,4 @@ public sealed partial class VoltwyrmExecutor
         return Choose(target);
     }
 
-    private bool is_should_not_negate() => Util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
 }

@@ -105,7 +105,7 @@ public sealed partial class XerunetExecutor
     /// <summary>Sets what is left after the battle; plain spells only under a curfew.</summary>
     private bool SpellSet()
     {
-        if (Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1 && Bot.HasAttackingMonster()) return false;
+        if (IsBattleAhead) return false;
         if (!IsUsableInEnemyTurn(Card))
         {
             return SpellZones.MustSetSpellsFirst(Duel) && Card.IsSpell() && !Bot.HasInSpellZone(Card.Id) && Place(false);

@@ -78,6 +78,10 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultTrapWillBeNegated() => IsKindNegatedBy(_CardId.Card51452091) || DefaultCheckWhetherCardIsNegated(Card);
 
+    /// <summary>Aeonwards leave the field by themselves in the standby phase. What they do there needs no answer.</summary>
+    protected bool IsLeavingAeonward(ClientCard card) =>
+        Duel.Phase == DuelPhase.Standby && card.IsMonster() && card.HasSetcode(_Setcode.Aeonward);
+
     /// <summary>The open chain is about to hit the current card.</summary>
     protected bool DefaultOnBecomeTarget()
     {

@@ -113,6 +113,7 @@ public abstract partial class DefaultExecutor
 
     protected static class _Setcode
     {
+        public const int Aeonward = 74;
         public const int Set286 = 286;
         public const int Falcryne = 413;
     }
