@@ -6,8 +6,6 @@ namespace Auton.Game.AI.Decks;
 // The link monsters.
 public sealed partial class AuralithExecutor
 {
-    private static int LinkValue(ClientCard card) => card.HasType(CardType.Link) ? card.LinkCount : 1;
-
     /// <summary>Adds a material unless it has to stay. The one in an extra zone goes first, to make room.</summary>
     private bool TryAddMaterial(List<ClientCard> materials, ClientCard card)
     {
@@ -67,7 +65,7 @@ public sealed partial class AuralithExecutor
         foreach (var card in FaceupMonsters.Where(card => card.HasRace(CardRace.Machine) && !IsNoLinkCards(card)).OrderBy(card => card.LinkCount).Reverse())
         {
             materials.Add(card);
-            if (materials.Sum(LinkValue) < 3) continue;
+            if (materials.Sum(LinkPlans.RatingOf) < 3) continue;
             AI.SelectMaterials(materials);
             return true;
         }
@@ -113,7 +111,7 @@ public sealed partial class AuralithExecutor
             || (HasFaceup(BailiffsCat) && !activate_Card19580308 && CanPayForCat) || (HasFaceup(MilkChurnRocket) && !activate_Card9742784));
         var materials = new List<ClientCard>();
         foreach (var card in Bot.GetMonsters().OrderBy(card => card.IsTuner()).ThenBy(card => card.Level))
-            if (TryAddMaterial(materials, card) && materials.Sum(LinkValue) >= 4 && !(wantsFour && materials.Count == 3)) break;
+            if (TryAddMaterial(materials, card) && materials.Sum(LinkPlans.RatingOf) >= 4 && !(wantsFour && materials.Count == 3)) break;
         return materials.Count > 2 && SummonWith([materials]);
     }
 

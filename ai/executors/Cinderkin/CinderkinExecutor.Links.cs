@@ -8,8 +8,6 @@ public sealed partial class CinderkinExecutor
 {
     private bool IsBeforeBattle => Duel.Phase == DuelPhase.Main1 && Duel.Turn > 1;
 
-    private static int RatingOf(ClientCard card) => card.HasType(CardType.Link) ? card.LinkCount : 1;
-
     /// <summary>Face-up monsters up to a link rating, weakest first.</summary>
     private List<ClientCard> Materials(int maxRating) =>
         [.. FaceupMonsters.Where(card => card.LinkCount <= maxRating).OrderBy(card => card.Attack)];
@@ -53,7 +51,7 @@ public sealed partial class CinderkinExecutor
     private bool Card85289965_ss()
     {
         var materials = Materials(2);
-        var total = materials.Sum(RatingOf);
+        var total = materials.Sum(LinkPlans.RatingOf);
         if (!IsBeforeBattle || wasCard87327776Activated || total < 4) return false;
         if (total > 4 && materials.Find(card => card.IsCode(CinderkinColt)) is { } colt) materials.Remove(colt);
         AI.SelectMaterials(materials);

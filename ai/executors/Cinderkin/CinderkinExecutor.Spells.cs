@@ -6,17 +6,9 @@ namespace Auton.Game.AI.Decks;
 // Spells, traps and the monsters that answer from the hand.
 public sealed partial class CinderkinExecutor
 {
-    /// <summary>Negations of the bot's cards on the field that are not worth a trap.</summary>
-    private static readonly int[] normal_counter =
-    [
-        53262004, 98338152, 32617464, 45041488, 40605147, 61257789, 23440231, 27354732, 12408276, 82419869, 10045474, 49680980, 18621798, 38814750,
-        17266660, 94689635, 14558127, 74762582, 75286651, 4810828, 44665365, 21123811, 50954680, 82044279, 82044280, 79606837, 10443957, 1621413,
-        90809975, 8165596, 9753964, 53347303, 88307361, 55063751, 5818294, 2948263, 6150044, 26268488, 51447164, 63941210, 97268402,
-    ];
-
     private bool Should_counter() =>
         Duel.CurrentChain is not [.., { Controller: 0, Location: CardLocation.SpellZone or CardLocation.MonsterZone }, { Controller: 1 } last]
-        || !last.IsCode(normal_counter);
+        || !last.IsCode(KnownCards.normal_counter);
 
     private bool spell_trap_activate(bool isCounter = false) => Card.Location is not (CardLocation.Hand or CardLocation.SpellZone)
         || Negation.LetsThrough(Duel, Card, isCounter || Bot.HasInHandOrHasInMonstersZone(_CardId.WillOTheDitch) || Bot.HasInSpellZone(TheQuietBell));
@@ -46,17 +38,7 @@ public sealed partial class CinderkinExecutor
     /// <summary>A monster is about to use its effect or does so, or the column is worth negating.</summary>
     private bool Card10045474_activate()
     {
-        if (!Should_counter() || !spell_trap_activate()) return false;
-        var threat = Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled());
-        if (threat != null && Duel.LastChainPlayer != 0) return Silence(threat);
-        var strongest = FaceupEnemies.Where(CardQueries.IsOpenToTraps).MaxBy(card => card.Attack);
-        if (Card.Location == CardLocation.SpellZone && strongest != null && ColumnNegation.IsDue(Util, Card)) return Silence(strongest);
-        return Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last
-            && !last.IsDisabled() && CardQueries.IsOpenToTraps(last) && !Negation.is_should_not_negate(Util) && Silence(last);
-    }
-
-    private bool Silence(ClientCard monster)
-    {
+        if (!Should_counter() || !spell_trap_activate() || ColumnNegation.Target(Util, Card) is not { } monster) return false;
         if (Card.Location == CardLocation.SpellZone) Card10045474_list.Add(SpellZones.IndexOf(Bot, Card));
         if (Card.Location == CardLocation.Hand) AI.SelectPlace(SelectSTPlace(Card, true));
         return Choose(monster);

@@ -26,7 +26,7 @@ public sealed partial class CloisteriaExecutor
     private bool Card10045474Activate()
     {
         if (IsNegated) return false;
-        var threat = Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled());
+        var threat = Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect);
         if (threat != null && !BotChainedLast) return PlayFingerAt(threat);
         if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card)) return PlayFingerAt(GetProblematicEnemyMonster(0, true));
         return Util.GetLastChainCard() is { } last && IsActiveEnemyMonster(last, CardType.Trap) && PlayFingerAt(last);

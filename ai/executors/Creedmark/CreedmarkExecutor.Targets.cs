@@ -7,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // Ranks the opponent's cards.
 public sealed partial class CreedmarkExecutor
 {
-    private static readonly int[] DangerousInGrave = [99937011, 63542003, 9411399, 28954097, 30680659, LodgerWhoIsNeverIn];
+    private static readonly int[] DangerousInGrave = [.. ThreatRanking.WorkFromGrave, LodgerWhoIsNeverIn];
 
     /// <summary>A floodgate, a dangerous or an invincible monster, else an attacker of that power. 0 is the bot's best attack, -1 none.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack = 0, bool canBeTarget = false, bool ignoreCurrentDestroy = false)

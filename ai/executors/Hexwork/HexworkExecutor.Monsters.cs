@@ -62,7 +62,7 @@ public sealed partial class HexworkExecutor
         if (!IsEffect(1)) return LendAttack();
         if (CheckLastChainNegated()) return false;
         var rivals = Enemy.GetMonsters();
-        var negates = rivals.Exists(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled())
+        var negates = rivals.Exists(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect)
             || Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone }
             || (IsBattlePhase && rivals.Exists(card => card.IsMonsterDangerous() || (IsOwnTurn && card.IsMonsterInvincible())));
         if (negates) SelectDiscardSpell();

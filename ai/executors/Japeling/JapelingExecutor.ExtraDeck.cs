@@ -6,11 +6,6 @@ namespace Auton.Game.AI.Decks;
 // Effects of the extra deck monsters, and of the cards that lead to them.
 public sealed partial class JapelingExecutor
 {
-    private static readonly int[] Aerolance_list =
-    [
-        26077387, 8491308, 63288573, 90673288, 21623008, 25955749, 63166095, 99550630, 25733157, 51227866, 52340444, 98338152, 24010609, 97616504, 50005218,
-    ];
-
     private static readonly int[] Sleepers =
     [
         CrookNeck, KestrelAboveTheWeather, DragonInThePromptBox, CriticInTheFrontRow, OldManOfTheMoss,
@@ -24,7 +19,7 @@ public sealed partial class JapelingExecutor
         var isSecond = Util.ChainContainsCard(LetSleepingThingsLie);
         if (hasZone)
         {
-            var facesAerolance = Enemy.HasInGraveyard(Aerolance_list) || Enemy.HasInSpellZone(Aerolance_list);
+            var facesAerolance = Enemy.HasInGraveyard(KnownCards.Aerolance_list) || Enemy.HasInSpellZone(KnownCards.Aerolance_list);
             if (!isSecond && facesAerolance && Bot.HasInExtra(OldManOfTheMoss)) return ChooseIds(OldManOfTheMoss);
             Choose(Bot.ExtraDeck.Where(card => !isSecond || ValueOf(card) != Boss).MaxBy(card => card.Attack));
             if (!isSecond) return true;

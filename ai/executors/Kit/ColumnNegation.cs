@@ -1,3 +1,5 @@
+using ArcanSharp.KelWrapper.Enums;
+
 namespace Auton.Game.AI.Decks;
 
 /// <summary>When to use the set trap that also negates the spells and traps in its column.</summary>
@@ -12,5 +14,17 @@ internal static class ColumnNegation
         return (SpellZones.IndexOf(util.Bot, trap) is >= 0 and var zone && threat == SpellZones.Facing(zone))
             || util.IsChainTarget(trap)
             || last?.IsCode(DefaultExecutor._CardId.HighWindOnWashingDay) == true;
+    }
+
+    /// <summary>The monster to negate: one to stop before it acts, the strongest when the column is what matters, or the one that acts.</summary>
+    public static ClientCard? Target(AIUtil util, ClientCard trap)
+    {
+        var monsters = util.Enemy.GetMonsters();
+        var aboutToAct = util.Duel.LastChainPlayer == 0 ? null : monsters.Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect);
+        if (aboutToAct != null) return aboutToAct;
+        var strongest = monsters.Where(card => card.IsFaceup() && CardQueries.IsOpenToTraps(card)).MaxBy(card => card.Attack);
+        if (strongest != null && trap.Location == CardLocation.SpellZone && IsDue(util, trap)) return strongest;
+        var acts = util.GetLastChainCard() is { } last && ThreatRanking.IsWorkingEnemyMonster(last) && CardQueries.IsOpenToTraps(last);
+        return acts && !Negation.is_should_not_negate(util) ? util.GetLastChainCard() : null;
     }
 }

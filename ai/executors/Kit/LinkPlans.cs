@@ -14,6 +14,9 @@ internal static class LinkPlans
         return Enumerable.Range(0, 7).Where(zone => zone >= 5 || (mask & 1 << zone) != 0);
     }
 
+    /// <summary>What the card counts for as link material.</summary>
+    public static int RatingOf(ClientCard card) => card.HasType(CardType.Link) ? card.LinkCount : 1;
+
     /// <summary>The first cards whose ratings reach the total, or null if all of them do not.</summary>
     public static List<ClientCard>? TakeUntil(IEnumerable<ClientCard> cards, int total)
     {
@@ -21,7 +24,7 @@ internal static class LinkPlans
         foreach (var card in cards)
         {
             taken.Add(card);
-            total -= card.HasType(CardType.Link) ? card.LinkCount : 1;
+            total -= RatingOf(card);
             if (total <= 0) return taken;
         }
         return null;

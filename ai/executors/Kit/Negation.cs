@@ -12,8 +12,9 @@ internal static class Negation
     private const int Card33198837 = 33198837;
     private const int Card37267041 = 37267041;
     private const int ByOrderNoSnares = 51452091;
-    private const int WhirligigHummingTop = 81275020;
-    private const int KnightWhoDigsAhead = 28985331;
+
+    /// <summary>Monsters whose effects are let through.</summary>
+    private static readonly int[] should_not_negate = [81275020, 28985331];
 
     /// <summary>Whether a known card would negate this spell or trap of the bot's hand or zones.</summary>
     public static bool HitsSpellOrTrap(Duel duel, ClientCard card, bool isCounter = false)
@@ -34,9 +35,7 @@ internal static class Negation
         (card.IsDefense() && duel.Fields.Any(side => side.MonsterZone.Any(IsSleepingBadger)))
         || duel.Fields[1].HasInSpellZone(BadLightForReading, notDisabled: true, faceUp: true);
 
-    /// <summary>The enemy's last link is a monster whose effect is let through.</summary>
-    public static bool is_should_not_negate(AIUtil util) =>
-        util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(WhirligigHummingTop, KnightWhoDigsAhead);
+    public static bool is_should_not_negate(AIUtil util) => util.GetLastChainCard() is { Controller: 1 } last && last.IsCode(should_not_negate);
 
     /// <summary>Whether the card lies face-up on the field and is negated there.</summary>
     public static bool IsNegatedInPlace(Duel duel, ClientCard card) =>

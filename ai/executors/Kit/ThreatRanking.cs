@@ -10,7 +10,8 @@ internal static class ThreatRanking
     /// <summary>Spells and traps whose owner profits from their destruction.</summary>
     public static readonly int[] NotToDestroy = [50005218, 6767771];
 
-    private static readonly int[] WorkFromGrave = [99937011, 63542003, 9411399, 28954097, 30680659];
+    /// <summary>Single cards that are known to work from the graveyard.</summary>
+    public static readonly int[] WorkFromGrave = [99937011, 63542003, 9411399, 28954097, 30680659];
 
     /// <summary>The strongest monster of the first kind present: floodgate, dangerous, invincible, equipped, boss.</summary>
     public static ClientCard? WorstMonster(Duel duel, Func<ClientCard, bool> filter)

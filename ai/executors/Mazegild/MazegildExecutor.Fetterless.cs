@@ -7,12 +7,6 @@ namespace Auton.Game.AI.Decks;
 // Two Fiends make the Hound, the Hound fetches the Goat, and both make the Ram or the Bull, who link with an enemy monster.
 public sealed partial class MazegildExecutor
 {
-    private static readonly int[] targetNegateIdList =
-    [
-        _CardId.ShyListener, AFingerOnTheLips, Card52038441, _CardId.ChalkCircle, 74003290, 67037924, 9753964, 66192538, 23204029, 73445448, 35103106,
-        30286474, 45002991, 5795980, 38511382, 53742162, 30430448,
-    ];
-
     private static readonly int[] GoatFodder = [AFingerOnTheLips, SecondHandSnare, MazegildInvitation, OneOfFiveDoors, EverybodyOut, MazegildChangeOfRooms];
 
     private bool CanMakePorter => Bot.HasInExtra(NightPorterOfTheHalt) && banSpSummonExceptFiendCount == 0;
@@ -54,7 +48,7 @@ public sealed partial class MazegildExecutor
     }
 
     private bool IsFiendBeingNegated() =>
-        Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && targetNegateIdList.Contains(last.Id)
+        Duel.LastChainPlayer == 1 && Util.GetLastChainCard() is { } last && KnownCards.targetNegateIdList.Contains(last.Id)
         && Duel.LastChainTargets.Exists(card =>
             card.Controller == 0 && card.IsFaceup() && IsFiend(card) && Duel.CurrentChain.Contains(card) && !card.IsCode(FetterlessBull, FetterlessRam));
 

@@ -70,7 +70,7 @@ public sealed partial class QuirlishExecutor
     }
 
     private ClientCard? MonsterAboutToAct() =>
-        DontSelfNG() ? Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled()) : null;
+        DontSelfNG() ? Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect) : null;
 
     private ClientCard? ChainedMonster() =>
         Util.GetLastChainCard() is { } last && ThreatRanking.IsWorkingEnemyMonster(last) && CardQueries.CanBeTargeted(last, true, CardType.Trap) ? last : null;

@@ -12,7 +12,7 @@ public sealed partial class QuirlishExecutor
 
     private static readonly int[] notToNegateIdList = [58699500, 20343502, 19403423];
     private static readonly int[] GraveyardSets = [SetcodeDirgewright, Setcode219, SetcodeFalcryne, Setcode6, SetcodeAerolance];
-    private static readonly int[] GraveyardThreats = [99937011, 63542003, 9411399, 28954097, 30680659, 32731036];
+    private static readonly int[] GraveyardThreats = [.. ThreatRanking.WorkFromGrave, 32731036];
 
     private static ClientCard? AnyOf(List<ClientCard> cards) => Shuffles.Fair(cards).FirstOrDefault();
 

@@ -16,12 +16,7 @@ public sealed partial class SpindrelExecutor
         [CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelMoneySpider, CardId.SpindrelUnpicker, CardId.SpindrelDoorcurtain];
 
     /// <summary>Negations that a face-up Snarl makes harmless.</summary>
-    private static readonly int[] normal_counter =
-    [
-        53262004, 98338152, 32617464, 45041488, 40605147, 61257789, 23440231, 27354732, 12408276, 82419869, 10045474, 49680980, 18621798, 38814750,
-        17266660, 94689635, 14558127, 74762582, 75286651, 4810828, 44665365, 21123811, 50954680, 82044279, 82044280, 79606837, 10443957, 1621413,
-        27541563, 90809975, 8165596, 9753964, 53347303, 88307361, 55063751, 5818294, 2948263, 6150044, 26268488, 51447164, 63941210, 97268402,
-    ];
+    private static readonly int[] normal_counter = [.. KnownCards.normal_counter, CardId.SpindrelSnarl];
 
     private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
 
@@ -36,7 +31,7 @@ public sealed partial class SpindrelExecutor
 
     private bool EnemyIsStronger => Util.GetOneEnemyBetterThanMyBest() != null;
 
-    private List<ClientCard> WeakestFirst => [.. Bot.GetMonsters().OrderBy(card => card.Attack)];
+    private List<ClientCard> WeakestMonstersFirst => [.. Bot.GetMonsters().OrderBy(card => card.Attack)];
 
     private List<ClientCard> StrongestEnemiesFirst => [.. Enemy.GetMonsters().OrderBy(card => card.Attack).Reverse()];
 

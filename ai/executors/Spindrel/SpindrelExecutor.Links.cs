@@ -16,8 +16,6 @@ public sealed partial class SpindrelExecutor
 
     private bool HasBlockingExtraMonster => Bot.GetMonstersInExtraZone().Exists(card => !card.HasType(CardType.Link));
 
-    private static int LinkValue(ClientCard card) => card.HasType(CardType.Link) ? card.LinkCount : 1;
-
     /// <summary>Notes the summon of a monster from outside the family, pre-loads its zones if any, and agrees.</summary>
     private bool SummonOther(int zones = 0)
     {
@@ -30,10 +28,10 @@ public sealed partial class SpindrelExecutor
     private bool LinkFrom(IEnumerable<ClientCard> candidates, int rating)
     {
         var materials = new List<ClientCard>();
-        foreach (var card in candidates.Where(card => LinkValue(card) <= 2))
+        foreach (var card in candidates.Where(card => LinkPlans.RatingOf(card) <= 2))
         {
             materials.Add(card);
-            if (materials.Sum(LinkValue) < rating) continue;
+            if (materials.Sum(LinkPlans.RatingOf) < rating) continue;
             AI.SelectMaterials(materials);
             return SummonOther();
         }
@@ -97,7 +95,7 @@ public sealed partial class SpindrelExecutor
     private bool Card1508649_ss()
     {
         var materials = new List<ClientCard>();
-        foreach (var card in WeakestFirst)
+        foreach (var card in WeakestMonstersFirst)
             if (materials.Count < 2 && IsFaceupSpindrel(card) && IsWheelMaterial(card, materials.Exists(taken => taken.Id == card.Id))) materials.Add(card);
         if (materials.Count < 2) return false;
 
@@ -127,7 +125,7 @@ public sealed partial class SpindrelExecutor
     {
         if (!FacesAerolance && (BotPower >= EnemyPower || EnemyPower > BeadleAttack)) return false;
         if (HasBlockingExtraMonster || (Enemy.HasInMonstersZone(CardId.AerolanceDrizzle) && Enemy.GetGraveyardSpells().Count > 8)) return false;
-        return LinkFrom(Bot.GetMonsters().Where(card => card.IsCode(CardId.PianoTunersVan)).Union(WeakestFirst), 3);
+        return LinkFrom(Bot.GetMonsters().Where(card => card.IsCode(CardId.PianoTunersVan)).Union(WeakestMonstersFirst), 3);
     }
 
     /// <summary>Comes as a step towards a link monster that beats the opponent's best.</summary>
@@ -135,13 +133,14 @@ public sealed partial class SpindrelExecutor
     {
         if (!FacesAerolance && (EnemyPower < BotPower || (EnemyPower > BeadleAttack && Bot.GetMonsterCount() < 3))) return false;
         if (HasBlockingExtraMonster) return false;
-        AI.SelectMaterials(WeakestFirst.Where(card => card.IsTuner()).Take(1).Union(WeakestFirst.Where(card => LinkValue(card) <= 2)).Take(2).ToList());
+        var (tuners, small) = (WeakestMonstersFirst.Where(card => card.IsTuner()), WeakestMonstersFirst.Where(card => LinkPlans.RatingOf(card) <= 2));
+        AI.SelectMaterials(tuners.Take(1).Union(small).Take(2).ToList());
         return SummonOther();
     }
 
     /// <summary>Comes before the battle when the opponent's best is at least as strong as the bot's.</summary>
     private bool Card85289965_ss() =>
-        Duel.Phase == DuelPhase.Main1 && EnemyPower >= BotPower && !HasBlockingExtraMonster && LinkFrom(WeakestFirst.Where(card => card.IsFaceup()), 4);
+        Duel.Phase == DuelPhase.Main1 && EnemyPower >= BotPower && !HasBlockingExtraMonster && LinkFrom(WeakestMonstersFirst.Where(card => card.IsFaceup()), 4);
 
     /// <summary>Always summons a tuner.</summary>
     private bool Card50588353_eff() => ChooseIds(CardId.SpoilsportOnTheStile, CardId.WillOTheDitch, CardId.WrenBehindTheChimney);
@@ -151,7 +150,7 @@ public sealed partial class SpindrelExecutor
 
     /// <summary>Always weakens its foe; gains its second attack in the battle phase, or before it is lost.</summary>
     private bool Card85289965_eff() => ActivateDescription == -1
-        || ((IsBattlePhase || Util.IsChainTarget(Card)) && Choose(StrongestEnemiesFirst.Concat(WeakestFirst).FirstOrDefault(CanBeTurnedToDefense)));
+        || ((IsBattlePhase || Util.IsChainTarget(Card)) && Choose(StrongestEnemiesFirst.Concat(WeakestMonstersFirst).FirstOrDefault(CanBeTurnedToDefense)));
 
     private static bool CanBeTurnedToDefense(ClientCard card) => card.IsAttack() && !card.HasType(CardType.Link);
 }

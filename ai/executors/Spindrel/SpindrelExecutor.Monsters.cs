@@ -90,7 +90,7 @@ public sealed partial class SpindrelExecutor
         var traps = Bot.GetSpells().FindAll(IsFaceupSpindrel);
         var snarl = traps.FindLast(card => card.IsCode(CardId.SpindrelSnarl));
         var snarlIsSpare = IsOwnTurn || Bot.SpellZone.GetCardCount(CardId.SpindrelSnarl) > 1;
-        var monsters = WeakestFirst.FindAll(card => IsFaceupSpindrel(card) && card != Card);
+        var monsters = WeakestMonstersFirst.FindAll(card => IsFaceupSpindrel(card) && card != Card);
         return (snarlIsSpare ? snarl : null)
             ?? traps.FindLast(card => card.IsCode(CardId.SpindrelDarning))
             ?? traps.Concat(monsters).LastOrDefault(card => Duel.LastChainPlayer != 0 && Util.IsChainTarget(card))
@@ -171,7 +171,7 @@ public sealed partial class SpindrelExecutor
 
         var hasSpareSnarl = Bot.HasInSpellZone(CardId.SpindrelSnarl, faceUp: true) && Bot.Hand.Concat(Bot.GetSpells()).GetCardCount(CardId.SpindrelSnarl) > 1;
         if (hasSpareSnarl) AI.SelectCard(CardId.SpindrelSnarl);
-        else if (!Choose(WeakestFirst.Find(card => isSpindrel(card) && !(keepsWeaver && card == Card)))) return false;
+        else if (!Choose(WeakestMonstersFirst.Find(card => isSpindrel(card) && !(keepsWeaver && card == Card)))) return false;
         AI.SelectNextCard(revived);
         if (revived == CardId.SpindrelMoneySpider && Util.IsTurn1OrMain2()) AI.SelectPosition(CardPosition.FaceUpDefence);
         Card53143898_reborn = true;

@@ -75,7 +75,7 @@ public sealed partial class SpindrelExecutor
     private bool Card10045474_activate()
     {
         if (!Should_counter() || !spell_trap_activate()) return false;
-        var threat = Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled());
+        var threat = Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect);
         if (Duel.LastChainPlayer != 0 && threat != null) return PlayFingerAt(threat);
 
         var last = Util.GetLastChainCard();
@@ -119,7 +119,7 @@ public sealed partial class SpindrelExecutor
         var monsters = Enemy.GetMonsters();
         var playsAerolance = Enemy.HasInMonstersZone(
             [CardId.AerolanceKindling, CardId.AerolanceDrizzle, CardId.AerolanceCrosswind, CardId.AerolancePilot, CardId.AerolanceToken]);
-        var hasFourLinks = monsters.Sum(LinkValue) >= 4;
+        var hasFourLinks = monsters.Sum(LinkPlans.RatingOf) >= 4;
         (int Id, bool IsLikely)[] guesses =
         [
             (CardId.AerolanceKindling, playsAerolance),

@@ -7,9 +7,6 @@ public sealed partial class SpindrelExecutor
 {
     private const int GloamrigTurnstile = 94977269;
 
-    private static readonly int[] Aerolance_list =
-        [26077387, 8491308, 63288573, 90673288, 21623008, 25955749, 63166095, 99550630, 25733157, 51227866, 52340444, 98338152, 24010609, 97616504, 50005218];
-
     /// <summary>What the Shuttle may put back; the hand and the field are searched in their own order.</summary>
     private static readonly int[] ShuttleCosts = [.. SpindrelMonsters, CardId.SpindrelDarning, CardId.SpindrelSnarl];
 
@@ -119,7 +116,7 @@ public sealed partial class SpindrelExecutor
     /// <summary>Always summons: the strongest monster that the Changeling's restriction allows.</summary>
     private bool Card10813327_eff()
     {
-        var facesSpells = Enemy.HasInSpellZoneOrInGraveyard(Aerolance_list);
+        var facesSpells = Enemy.HasInSpellZoneOrInGraveyard(KnownCards.Aerolance_list);
         var id = SleepersByStrength.OrderByDescending(id => facesSpells && id == CardId.OldManOfTheMoss)
             .FirstOrDefault(id => Bot.HasInExtra(id) && (isSpindrel(id) || !Card42790071_ssfromdeck));
         if (id == 0) return true;

@@ -76,7 +76,7 @@ public sealed partial class ThornvowExecutor
     {
         if (CheckWhetherNegated()) return false;
         var column = SpellZones.IndexOf(Bot, Card);
-        var target = DontSelfNG() ? Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled()) : null;
+        var target = DontSelfNG() ? Enemy.GetMonsters().Find(CardExtension.IsMonsterShouldBeDisabledBeforeItUseEffect) : null;
         if (target == null && column >= 0 && ColumnNegation.IsDue(Util, Card))
         {
             target = GetProblematicEnemyMonster(true);

@@ -106,23 +106,9 @@ public sealed partial class VeilthornExecutor
     /// <summary>Waits for a monster to negate; once set, also for a card in its column or its own removal.</summary>
     private bool Card10045474_activate()
     {
-        if (FingerTarget() is not { } target) return false;
+        if (ColumnNegation.Target(Util, Card) is not { } target) return false;
         if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) Card10045474_list.Add(column);
         return Place() && Choose(target);
-    }
-
-    private ClientCard? FingerTarget()
-    {
-        var monsters = Enemy.GetMonsters();
-        if (Duel.LastChainPlayer != 0 && monsters.Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled()) is { } threat)
-            return threat;
-        if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card) && StrongestFirst(monsters).Find(IsOpen) is { } strongest)
-            return strongest;
-        var last = Util.GetLastChainCard();
-        return last is { Controller: 1, Location: CardLocation.MonsterZone } && !last.IsDisabled() && IsOpen(last) && !Negation.is_should_not_negate(Util)
-            ? last : null;
-
-        static bool IsOpen(ClientCard card) => card.IsFaceup() && !card.IsShouldNotBeTarget() && !card.IsShouldNotBeSpellTrapTarget();
     }
 
     /// <summary>Waits until the opponent has more to lose, and spares a Reeve who rules the field.</summary>

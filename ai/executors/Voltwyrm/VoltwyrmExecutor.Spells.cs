@@ -106,19 +106,7 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>A Finger on the Lips waits for a monster that must not act, for a card in its column, or for a chained monster.</summary>
     private bool Card10045474_activate()
     {
-        var feared = Enemy.GetMonsters().Find(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect() && !card.IsDisabled());
-        if (feared != null && Duel.LastChainPlayer != 0) return Silence(feared);
-        if (Card.Location == CardLocation.SpellZone && ColumnNegation.IsDue(Util, Card)
-            && StrongestFirst(Enemy.GetMonsters()).Find(card => card.IsFaceup() && CardQueries.IsOpenToTraps(card)) is { } strongest)
-        {
-            return Silence(strongest);
-        }
-        return Util.GetLastChainCard() is { Controller: 1, Location: CardLocation.MonsterZone } last
-            && !last.IsDisabled() && CardQueries.IsOpenToTraps(last) && !Negation.is_should_not_negate(Util) && Silence(last);
-    }
-
-    private bool Silence(ClientCard target)
-    {
+        if (ColumnNegation.Target(Util, Card) is not { } target) return false;
         if (SpellZones.IndexOf(Bot, Card) is >= 0 and var column) Card10045474_list.Add(column);
         SelectSTPlace();
         return Choose(target);
