@@ -52,8 +52,12 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     private bool Card80701178_used;
     private bool Card53303460_used;
 
+    private readonly ScarecrowLinks links;
+
     public PallidrakeApexExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
+        links = new ScarecrowLinks(ai, duel, Util);
+
         AddExecutor(ExecutorType.Activate, CardId.WrenBehindTheChimney, DefaultCard14558127);
         AddExecutor(ExecutorType.Activate, CardId.MothAtTheWindow, Card23434538eff);
         AddExecutor(ExecutorType.Activate, CardId.AFingerOnTheLips, DefaultCard10045474);
@@ -232,51 +236,28 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
     }
 
     /// <summary>One mole at a time, made of two tokens.</summary>
-    private bool Card3987233sp()
-    {
-        var materials = Bot.GetMonsters().Where(card => card.HasAttribute(CardAttribute.Earth) && card.Level == 1).Take(2).ToList();
-        if (materials.Count < 2 || Bot.HasInMonstersZone(CardId.MotherOfMolehills)) return false;
-        AI.SelectMaterials(materials);
-        AI.SelectPlace(Bot.GetMonsters().Exists(card => card.Sequence is 0 or 2 or 5) ? Zones.z6 : Zones.z5);
-        return true;
-    }
+    private bool Card3987233sp() =>
+        links.UsePairFor(CardId.MotherOfMolehills, card => card.HasAttribute(CardAttribute.Earth) && card.Level == 1);
 
     /// <summary>Always.</summary>
     private bool Card3987233eff() => ChooseIds(CardId.MothAtTheWindow, CardId.MotherOfMolehills);
 
     /// <summary>Acts unless it is negated or would answer its own link.</summary>
-    private bool Card41999284eff() =>
-        !IsNegated && !(Duel.LastChainPlayer == 0 && Util.GetLastChainCard()?.IsCode(CardId.CinderlingOnTheCandleEnd) == true);
+    private bool Card41999284eff() => !IsNegated && links.CandleEndMayAct();
 
     /// <summary>Waits for any monster of level 1.</summary>
-    private bool Card41999284sp()
-    {
-        if (Bot.GetMonsters().Find(card => !card.IsCode(CardId.CinderlingOnTheCandleEnd) && card.Level == 1) is not { } material) return false;
-        AI.SelectMaterials(material);
-        return true;
-    }
+    private bool Card41999284sp() => links.UseFirst(1, card => card.Level == 1 && !card.IsCode(CardId.CinderlingOnTheCandleEnd));
 
     /// <summary>Waits for three materials among the mole, cinderlings and monsters of level 1.</summary>
     private bool Card85289965sp()
     {
         var monsters = Bot.GetMonsters();
-        var materials = monsters.Where(card => card.IsCode(CardId.MotherOfMolehills)).Take(1)
-            .Concat(monsters.Where(card => card.IsCode(CardId.CinderlingOnTheCandleEnd) || card.Level == 1)).Take(3).ToList();
-        if (materials.Count < 3) return false;
-        AI.SelectMaterials(materials);
-        return true;
+        var small = monsters.Where(card => card.IsCode(CardId.CinderlingOnTheCandleEnd) || card.Level == 1);
+        return links.Use(3, monsters.Where(card => card.IsCode(CardId.MotherOfMolehills)).Take(1).Concat(small));
     }
 
     /// <summary>Turns an enemy when it is targeted, before its own battle, or against an attack on itself or for the game.</summary>
-    private bool Card85289965eff()
-    {
-        if (ActivateDescription != AIUtil.GetStringId(CardId.ScytheTailOfTheLongMeadow, 0)) return true;
-        if (Util.IsChainTarget(Card) && Choose(Util.GetBestEnemyMonster(true, true))) return true;
-        if (IsOwnTurn) return Duel.Phase == DuelPhase.BattleStart && Choose(Enemy.GetMonsters().Find(card => card.IsAttack()));
-        if (Bot.BattlingMonster != Card && !(Enemy.BattlingMonster?.Attack - Bot.BattlingMonster?.Attack >= Bot.LifePoints)) return false;
-        AI.SelectCard(Enemy.BattlingMonster);
-        return true;
-    }
+    private bool Card85289965eff() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack());
 
     /// <summary>The finger stays in hand while it could be played from there.</summary>
     private bool SpellSet() => Card.IsCode(CardId.AFingerOnTheLips) ? !Bot.IsFieldEmpty() : Card.IsCode(CardId.EatingTheSeedCorn, CardId.ARowOfScarecrows);

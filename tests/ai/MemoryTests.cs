@@ -29,7 +29,7 @@ public class MemoryTests
     {
         Resolve(table.Field[0], whileSolving: () =>
             table.Tell(new Move(7, table.Field[2].Place, new CardPlace(1, CardLocation.Removed, 0), 0)));
-        Assert.Equal([true, true, false], OverTurns(3, () => player.IsNegated(7)));
+        Assert.Equal([true, true, false], OverTurns(3, () => player.IsCodeNegated(7)));
     }
 
     [Theory]
@@ -79,6 +79,6 @@ public class MemoryTests
 
         public int StormOption => card14532163Option;
 
-        public bool IsNegated(int code) => DefaultCheckWhetherCardIdIsNegated(code);
+        public bool IsCodeNegated(int code) => DefaultCheckWhetherCardIdIsNegated(code);
     }
 }

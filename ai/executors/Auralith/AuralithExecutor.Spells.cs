@@ -6,8 +6,6 @@ namespace Auton.Game.AI.Decks;
 // Spells and traps.
 public sealed partial class AuralithExecutor
 {
-    private const int ReplaceDestructionDesc = 96, AnySpellZone = 31;
-
     /// <summary>Answers a monster that lies in the graveyard; on its own turn it also clears the left pendulum zone.</summary>
     private bool Card24224830Effect()
     {
@@ -42,7 +40,7 @@ public sealed partial class AuralithExecutor
     /// <summary>Always searches; saves a card unless the executor itself wants it destroyed.</summary>
     private bool Card74580251Effect()
     {
-        if (ActivateDescription != ReplaceDestructionDesc) activate_Card74580251 = true;
+        if (ActivateDescription != SystemText.ReplaceDestruction) activate_Card74580251 = true;
         else if (should_destory)
         {
             should_destory = false;
@@ -64,7 +62,7 @@ public sealed partial class AuralithExecutor
 
     private bool SetIf(bool isWanted)
     {
-        if (isWanted) AI.SelectPlace(AnySpellZone);
+        if (isWanted) AI.SelectPlace(Zones.SpellZones);
         return isWanted;
     }
 }

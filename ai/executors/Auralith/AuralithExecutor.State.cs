@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers, and the questions about its own board that many conditions share.
 public sealed partial class AuralithExecutor
 {
-    private const int P_ACTIVATE_DESC = 1160;
+    private const int P_ACTIVATE_DESC = SystemText.ActivatePendulum;
     private const int AuralithSet = 0xC4, QuellithSet = 0x9E, LedgerwickSet = 0xAF, SmallPrintSet = 0xAE, RosinwoodSet = 0x12A;
 
     private enum CustomMessage { Happy, Angry, Surprise }

@@ -76,20 +76,20 @@ public sealed partial class BoundspiritExecutor : DefaultExecutor
     public override ClientCard? OnSelectAttacker(IList<ClientCard> attackers, IList<ClientCard> defenders) =>
         attackers.FirstOrDefault(card => card.IsCode(CardId.ScytheTailOfTheLongMeadow, CardId.CrookNeckDragonThatHerds));
 
-    /// <summary>A random free zone. This deck records no negated columns, so a card from the hand that avoids them gets no zone at all.</summary>
-    private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false, IList<int>? avoidList = null)
+    /// <summary>A random free zone; none for a card from the hand, since this deck records no negated columns.</summary>
+    private void SelectSTPlace()
     {
-        var zones = Shuffles.Fair([0, 1, 2, 3, 4]).Where(zone => Bot.SpellZone[zone] == null && avoidList?.Contains(zone) != true);
-        AI.SelectPlace(avoidCard10045474 && card?.Location == CardLocation.Hand ? 0 : SpellZones.MaskOf(zones.Take(1)));
+        var open = Shuffles.Fair([0, 1, 2, 3, 4]).Where(zone => Card.Location != CardLocation.Hand && Bot.SpellZone[zone] == null);
+        AI.SelectPlace(SpellZones.MaskOf(open.Take(1)));
     }
 
-    private bool SpellNegatable(bool isCounter = false, ClientCard? target = null) => Negation.HitsSpellOrTrap(Duel, target ?? Card, isCounter);
+    private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
 
     /// <summary>The curtains draw two cards whenever they would resolve.</summary>
     private bool Card49238328Activate()
     {
         if (SpellNegatable()) return false;
-        SelectSTPlace(Card, true);
+        SelectSTPlace();
         AI.SelectOption(1);
         return true;
     }

@@ -26,7 +26,7 @@ public sealed partial class ChronofilchExecutor
     private bool Card49238328Activate()
     {
         if (SpellNegatable()) return false;
-        SelectSTPlace(Card, avoid_Card10045474: true);
+        SelectSTPlace();
         AI.SelectOption(1);
         return true;
     }
@@ -40,13 +40,12 @@ public sealed partial class ChronofilchExecutor
     /// <summary>Only a copy that the opponent owns.</summary>
     private bool Card76587747Effect() => Card.Owner == 1;
 
-    private bool SpellNegatable(bool isCounter = false, ClientCard? target = null) => Negation.HitsSpellOrTrap(Duel, target ?? Card, isCounter);
+    private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
 
-    /// <summary>Pre-loads a random free zone. This deck tracks no negated columns, so a card from the hand that avoids them gets no preference.</summary>
-    private void SelectSTPlace(ClientCard? card = null, bool avoid_Card10045474 = false, ICollection<int>? avoid_list = null)
+    /// <summary>A random free zone; none for a card from the hand, since this deck records no negated columns.</summary>
+    private void SelectSTPlace()
     {
-        var avoidsAll = avoid_Card10045474 && card?.Location == CardLocation.Hand;
-        var open = Shuffles.Fair([0, 1, 2, 3, 4]).Where(zone => !avoidsAll && Bot.SpellZone[zone] == null && avoid_list?.Contains(zone) != true);
+        var open = Shuffles.Fair([0, 1, 2, 3, 4]).Where(zone => Card.Location != CardLocation.Hand && Bot.SpellZone[zone] == null);
         AI.SelectPlace(SpellZones.MaskOf(open.Take(1)));
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class CreedmarkExecutor
     protected override bool DefaultSetForCard53765052()
     {
         if (!base.DefaultSetForCard53765052()) return false;
-        SelectSTPlace(null, true);
+        SelectSTPlace();
         return true;
     }
 }

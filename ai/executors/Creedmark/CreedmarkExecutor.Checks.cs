@@ -17,7 +17,6 @@ public sealed partial class CreedmarkExecutor
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps([.. cards]);
 
-
     private static List<ClientCard> FacedownMonsters(ClientField side) => side.GetMonsters().FindAll(card => card.IsFacedown());
 
     private static int BattlePower(ClientField side) => side.BattlingMonster?.GetDefensePower() ?? 0;
@@ -38,8 +37,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>The current spell or trap is being played, not used from the field or the graveyard.</summary>
     private bool IsBeingPlayed => Card.Location == CardLocation.Hand || (Card.Location == CardLocation.SpellZone && Card.IsFacedown());
 
-    private bool CheckSpellWillBeNegate(bool isCounter = false, ClientCard? target = null) =>
-        Negation.HitsSpellOrTrap(Duel, target ?? Card, card10045474List, isCounter);
+    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
 
     /// <summary>Whether the current card's effect would be negated; with <paramref name="toFieldCheck"/>, once it is on the field.</summary>
     private bool CheckWhetherNegated(bool toFieldCheck = false)
@@ -102,18 +100,19 @@ public sealed partial class CreedmarkExecutor
                 (AuntWhoSlamsTheDoor, () => baseAtk <= 2500 && !CheckCard24224830(AuntWhoSlamsTheDoor) && HasOtherTarget()),
                 (BrassEagleFlown, () => baseAtk <= 1500 && !CheckCard24224830(BrassEagleFlown) && !WasUsed(BrassEagleFlown) && canSearch),
                 (KorvathInAshes, () => baseAtk <= 2500 && !CheckCard24224830(KorvathInAshes) && !WasSent(KorvathInAshes) && canSearch && WantsMonster()),
-                (DragonOfTheChoirLoft, () => baseAtk <= 2500 && (Bot.HasInExtra(CreedmarkAbbess)
-                    || CheckRemainInDeck(CreedmarkNovice, CreedmarkVerger, CreedmarkParson) > 0)),
+                (DragonOfTheChoirLoft, () => baseAtk <= 2500 && (Bot.HasInExtra(CreedmarkAbbess) || HasMonsterLeft())),
                 (CrierWithACrackedBell, () => baseAtk <= 600 && canSearch && GetNeedSearchRitualCardIdList().Count > 0),
                 (LodgerWhoIsNeverIn, () => baseAtk <= 2800))
             ?? Bot.ExtraDeck.Where(card => card.Attack >= baseAtk).MinBy(card => card.Attack);
 
         bool HasOtherTarget() => GetNormalEnemyTargetList(true) is { Count: > 0 } targets && !(targets is [var only] && only == avoidDestroyEnemyCard);
 
+        bool HasMonsterLeft() => CheckRemainInDeck(CreedmarkNovice, CreedmarkVerger, CreedmarkParson) > 0;
+
         bool WantsMonster() =>
             (!WasUsed(CreedmarkNovice) && IsInDeck(CreedmarkNovice)) || (HasFaceupCreedmark && !Bot.HasInHand(CreedmarkVerger) && IsInDeck(CreedmarkVerger));
     }
 
-    private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false, List<int>? avoidList = null) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidCard10045474, card10045474List, avoidList));
+    private void SelectSTPlace(bool avoidCard10045474 = true) =>
+        AI.SelectPlace(SpellZones.Choose(Duel, Card, avoidCard10045474, card10045474List));
 }

@@ -78,7 +78,7 @@ public sealed partial class CreedmarkExecutor
     private bool PrepareVergerDefense()
     {
         if (IsOwnTurn || Bot.GetMonsterCount() > 0 || Util.GetTotalAttackingMonsterAttack(1) < Bot.LifePoints) return false;
-        if (Duel.Phase != DuelPhase.Main1 || (CurrentTiming & hintTimingMainEnd) == 0 || Duel.Turn <= 1) return false;
+        if (Duel.Phase != DuelPhase.Main1 || !IsMainPhaseEnding || Duel.Turn <= 1) return false;
         NegateAnyMonster();
         return true;
     }
@@ -175,7 +175,7 @@ public sealed partial class CreedmarkExecutor
     {
         if (CheckWhetherNegated() || Card.Location != CardLocation.MonsterZone) return false;
         AI.SelectCard(SermonThatEmptiesThePews, NoticeOnTheChurchDoor);
-        SelectSTPlace();
+        SelectSTPlace(false);
         RecordUse();
         return true;
     }

@@ -75,7 +75,7 @@ public sealed partial class CreedmarkExecutor
 
     private void PlaceUnlessSet()
     {
-        if (Card.Location != CardLocation.SpellZone) SelectSTPlace(null, true);
+        if (Card.Location != CardLocation.SpellZone) SelectSTPlace();
     }
 
     /// <summary>Its column holds a card to negate, it is about to be lost, or a monster is worth negating.</summary>
@@ -94,7 +94,7 @@ public sealed partial class CreedmarkExecutor
         if (GetMonsterListForTargetNegate(canBeTrapTarget: true) is not [var target, ..]) return false;
         currentNegateMonsterList.Add(target);
         if (isSet) card10045474List.Add(column);
-        else SelectSTPlace(Card, true);
+        else SelectSTPlace();
         return Choose(target);
     }
 
@@ -148,7 +148,7 @@ public sealed partial class CreedmarkExecutor
         var isThreatened = targeted != null || (!isOnlySaint && DefaultOnBecomeTarget());
         var isUseful = preacher != null && IsSermonUseful(preacher, isOnlySaint);
         if (!isThreatened && !isUseful) return false;
-        SelectSTPlace(null, true);
+        SelectSTPlace();
         AI.SelectCard(preacher);
         return true;
     }

@@ -19,7 +19,7 @@ public sealed partial class CreedmarkExecutor
     {
         if (!IsBeingPlayed) return true;
         RecordUse();
-        SelectSTPlace(null, true);
+        SelectSTPlace();
         return true;
     }
 
@@ -74,7 +74,7 @@ public sealed partial class CreedmarkExecutor
         var searchesTwice = Enemy.GetMonsterCount() > 0;
         if (!searchesTwice && needed.Count == 0 && !FaceupMonsters.Exists(card => card.HasType(CardType.Ritual) && IsCreedmark(card))) return false;
 
-        SelectSTPlace(null, true);
+        SelectSTPlace();
         AI.SelectYesNo(true);
         RecordUse();
         if (searchesTwice && needed.Count == 0 && IsInDeck(CreedmarkSaint) && CheckRemainInDeck(CreedmarkUnveiling, CreedmarkRollOfTheDeparted) > 0)
@@ -170,7 +170,7 @@ public sealed partial class CreedmarkExecutor
         if (TakeRitualLevels(HighestLevelFirst(candidates)) is not { } material) return false;
         if (!Choose(Bot.Graveyard.Find(card => card.IsCode(CreedmarkSaint)))) AI.SelectCard(CreedmarkSaint);
         AI.SelectMaterials(material, HintMsg.Release);
-        SelectSTPlace(null, true);
+        SelectSTPlace();
         return true;
     }
 
@@ -192,7 +192,7 @@ public sealed partial class CreedmarkExecutor
     {
         RecordUse();
         UpdateBanSpSummonFromExTurn(1);
-        SelectSTPlace(null, true);
+        SelectSTPlace();
         return true;
     }
 }

@@ -9,7 +9,6 @@ public sealed partial class CreedmarkExecutor
     private const int Setcode219 = 219;
     private const int SetcodeDirgewright = 283;
     private const int SetcodeCreedmark = 325;
-    private const int hintTimingMainEnd = 0x4;
     private const int hintDamageStep = 0x2000;
 
     /// <summary>Stands in <see cref="activatedCardIdList"/> once the Verger has raised the attack.</summary>

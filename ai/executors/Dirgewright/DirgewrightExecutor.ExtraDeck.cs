@@ -162,8 +162,8 @@ public sealed partial class DirgewrightExecutor
     /// <summary>It removes a threat, else takes back the Drummer Boy, else removes anything; and it lets the bot's own moves destroy it.</summary>
     private bool Card93854893Effect()
     {
-        const int ReplaceDestruction = 96, Remove = 0, Attach = 1;
-        if (ActivateDescription == ReplaceDestruction)
+        const int Remove = 0, Attach = 1;
+        if (ActivateDescription == SystemText.ReplaceDestruction)
             return !(Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 && Duel.CurrentChain.Count == 0) && ChooseIds(DirgewrightDrummerBoy);
 
         var target = FirstSpared(GetCard25542642Target(), Util.GetProblematicEnemyMonster(), Util.GetProblematicEnemySpell());

@@ -189,7 +189,6 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions) =>
         CardQueries.IsWeak(cardId) ? CardPosition.FaceUpDefence : 0;
 
-
     /// <summary>The linked monster zones that a card tries before all others.</summary>
     private IEnumerable<int> FavoredZones(int cardId) => cardId switch
     {

@@ -20,7 +20,6 @@ public sealed partial class EdgeauraExecutor
 
     private static List<ClientCard> ShuffleCardList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps([.. cards]);
 
-
     /// <summary>The codes of which there are at least so many among the cards.</summary>
     private static IEnumerable<int> Among(IEnumerable<ClientCard> cards, int copies, params int[] codes) =>
         codes.Where(code => cards.Count(card => card.IsCode(code)) >= copies);
@@ -39,13 +38,11 @@ public sealed partial class EdgeauraExecutor
 
     private bool CanCallWhetter => IsUsableFromDeck(EdgeauraWhetter) && Card20001443EffectCheck();
 
-
     private bool IsReady(int id) => !WasUsed(id) && !CheckCard24224830(id);
 
     private bool IsUsableFromDeck(int id) => IsReady(id) && IsInDeck(id);
 
-    private bool CheckSpellWillBeNegate(bool isCounter = false, ClientCard? target = null) =>
-        Negation.HitsSpellOrTrap(Duel, target ?? Card, card10045474List, isCounter);
+    private bool CheckSpellWillBeNegate() => Negation.HitsSpellOrTrap(Duel, Card, card10045474List);
 
     private bool CheckWhetherNegated()
     {

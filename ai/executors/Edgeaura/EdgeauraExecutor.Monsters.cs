@@ -20,7 +20,7 @@ public sealed partial class EdgeauraExecutor
         if (CheckWhetherNegated() || IsOwnTurn || FaceupMonsters.Exists(IsSynchro) || Util.GetBestAttack(Bot) >= Util.GetBestAttack(Enemy)) return false;
         var monsters = FaceupEnemies.FindAll(HasLevel);
         var reachesTen = monsters.Exists(tuner => tuner.IsTuner() && monsters.Exists(other => !other.IsTuner() && tuner.Level + other.Level == 10));
-        if ((CurrentTiming & hintTimingMainEnd) == 0 && !reachesTen) return false;
+        if (!IsMainPhaseEnding && !reachesTen) return false;
         SelectCard27204311Position();
         return true;
     }

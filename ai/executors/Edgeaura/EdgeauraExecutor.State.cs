@@ -13,8 +13,7 @@ public sealed partial class EdgeauraExecutor
     private const int SetcodeMorvast = 300;
     private const int SetcodeEdgeaura = 363;
     private const int SetcodeHarrowbill = 365;
-    private const int hintTimingMainEnd = 0x4;
-    private const int hintReplaceDestroy = 96;
+    private const int hintReplaceDestroy = SystemText.ReplaceDestruction;
 
     // The Thaw's two effects, as they stand in activatedCardIdList.
     private const int ThawRemoval = QuellithThaw + 1;
@@ -129,14 +128,13 @@ public sealed partial class EdgeauraExecutor
             currentNegateMonsterList.Add(last);
     }
 
-    private void SelectSTPlace(ClientCard? card = null, bool avoidCard10045474 = false, List<int>? avoidList = null) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoidCard10045474, card10045474List, avoidList));
+    private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, card10045474List));
 
     // The steps below agree when they have done their part, so that a condition reads "test && step && step".
 
     private bool Place()
     {
-        SelectSTPlace(null, true);
+        SelectSTPlace();
         return true;
     }
 

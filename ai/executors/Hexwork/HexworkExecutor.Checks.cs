@@ -92,8 +92,7 @@ public sealed partial class HexworkExecutor
     private bool CheckWhetherWillbeRemoved() =>
         enemy_activate_Card91800273 || Array.Exists(Duel.Fields, side => side.HasInMonstersZone(BanishLocks, true) || side.HasInSpellZone(BanishLocks, true));
 
-    private bool SpellNegatable(bool isCounter = false, ClientCard? target = null) =>
-        CheckCard24224830((target ?? Card).GetOriginCode()) || Negation.HitsSpellOrTrap(Duel, target ?? Card, isCounter);
+    private bool SpellNegatable() => CheckCard24224830(Card.GetOriginCode()) || Negation.HitsSpellOrTrap(Duel, Card);
 
     private bool NegatedCheck(bool disablecheck = true)
     {

@@ -6,8 +6,7 @@ namespace Auton.Game.AI.Decks;
 // Pre-loads answers. The steps that return bool agree when they have done so: a condition reads "test && step && step".
 public sealed partial class HexworkExecutor
 {
-    private void SelectSTPlace(ClientCard? card = null, bool avoid_Card10045474 = false, List<int>? avoid_list = null) =>
-        AI.SelectPlace(SpellZones.Choose(Duel, card ?? Card, avoid_Card10045474, Card10045474_list, avoid_list));
+    private void SelectSTPlace(bool avoid_Card10045474) => AI.SelectPlace(SpellZones.Choose(Duel, Card, avoid_Card10045474, Card10045474_list));
 
     /// <summary>Pays with what is worth more in the graveyard, then with what comes back, and last with what is lost.</summary>
     private void SelectDiscardSpell()
@@ -59,7 +58,7 @@ public sealed partial class HexworkExecutor
 
     private bool Place()
     {
-        SelectSTPlace(Card, true);
+        SelectSTPlace(true);
         return true;
     }
 

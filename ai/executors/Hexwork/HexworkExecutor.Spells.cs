@@ -70,7 +70,7 @@ public sealed partial class HexworkExecutor
     private bool HexworkRecycle()
     {
         if (!IsInGrave || !IsHexworkSpell(Card)) return false;
-        if (Card.HasType(CardType.Continuous)) SelectSTPlace(Card);
+        if (Card.HasType(CardType.Continuous)) SelectSTPlace(false);
         return Record();
     }
 

@@ -6,8 +6,6 @@ namespace Auton.Game.AI.Decks;
 // The effects of the extra deck's monsters.
 public sealed partial class IronroninExecutor
 {
-    private const int ReplaceDestructionDesc = 96;
-
     private bool Card74586817Function()
     {
         activate_Card74586817 = true;
@@ -45,7 +43,7 @@ public sealed partial class IronroninExecutor
     /// <summary>Always; to save itself it gives up a card of the spell zone before a monster.</summary>
     private bool Card64193046Function()
     {
-        if (ActivateDescription != ReplaceDestructionDesc) return true;
+        if (ActivateDescription != SystemText.ReplaceDestruction) return true;
         var price = Bot.GetSpells().FindAll(IsIronronin);
         if (price.Count == 0) price = Bot.GetMonsters().FindAll(card => IsIronronin(card) && IsSpare(card));
         if (price.Count > 0) AI.SelectCard(price);

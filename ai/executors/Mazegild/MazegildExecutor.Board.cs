@@ -15,7 +15,6 @@ public sealed partial class MazegildExecutor
 
     private bool IsEndPhase => Duel.Phase > DuelPhase.Main2;
     private bool IsOwnTurnBeforeEnd => IsOwnTurn && !IsEndPhase;
-    private bool IsMainPhaseEnding => (CurrentTiming & hintTimingMainEnd) != 0;
 
     /// <summary>The last chance of the turn. The Butler only works in a main phase, so for him it comes earlier.</summary>
     private bool IsLate => IsEndPhase || (Card.IsCode(MazegildButler) && IsMainPhaseEnding);

@@ -7,9 +7,6 @@ namespace Auton.Game.AI.Decks;
 // Option prompts. Each part gives the text of its choice, or null.
 public sealed partial class MazegildExecutor
 {
-    private const int AddToHandText = 1190;
-    private const int SpecialSummonText = 1152;
-
     // The texts of the Maid and the Footman after they have drawn.
     private const int SummonFromHand = 2;
     private const int SetFromHand = 3;
@@ -23,9 +20,10 @@ public sealed partial class MazegildExecutor
 
     private int? DinnerBellOption(IList<int> options)
     {
-        if (options.Count != 2 || !options.Contains(AddToHandText) || !options.Contains(SpecialSummonText)) return null;
-        if (WouldRingBellAtOnce()) return AddToHandText;
-        return !enemyActivateCard23434538 || (WasUsed(MazegildDinnerBell) && !CheckShouldNoMoreSpSummon(true)) ? SpecialSummonText : AddToHandText;
+        if (options.Count != 2 || !options.Contains(SystemText.AddToHand) || !options.Contains(SystemText.SpecialSummon)) return null;
+        if (WouldRingBellAtOnce()) return SystemText.AddToHand;
+        return !enemyActivateCard23434538 || (WasUsed(MazegildDinnerBell) && !CheckShouldNoMoreSpSummon(true))
+            ? SystemText.SpecialSummon : SystemText.AddToHand;
     }
 
     private bool WouldRingBellAtOnce() =>

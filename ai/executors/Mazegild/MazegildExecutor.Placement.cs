@@ -6,8 +6,6 @@ namespace Auton.Game.AI.Decks;
 // Zones, positions, the order of attacks, and what is set.
 public sealed partial class MazegildExecutor
 {
-    private const int ReplaceDestructionText = 96;
-
     private static readonly int[] WorthCopying =
         [MazegildInvitation, MazegildChangeOfRooms, AFingerOnTheLips, OneOfFiveDoors, EverybodyOut, _CardId.PeatTakesTheCareless, _CardId.ChalkCircle];
 
@@ -34,7 +32,7 @@ public sealed partial class MazegildExecutor
 
     public override bool OnSelectYesNo(int desc)
     {
-        if (desc != ReplaceDestructionText) return base.OnSelectYesNo(desc);
+        if (desc != SystemText.ReplaceDestruction) return base.OnSelectYesNo(desc);
         AI.SelectCard(FaceupMonsters.Where(IsFiend).OrderBy(card => card.Attack).ToList());
         return true;
     }

@@ -11,7 +11,6 @@ public sealed partial class MazegildExecutor
     private const int SetcodeFetterless = 304;
     private const int SetcodeMazegild = 382;
     private const int SetcodeFalcryne = 413;
-    private const int hintTimingMainEnd = 4;
 
     // Entries of activatedCardIdList: a card's code stands for its first effect, the code + 1 for its second.
     private const int DowagerDestroys = MazegildDowager + 1;

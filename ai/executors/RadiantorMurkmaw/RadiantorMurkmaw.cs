@@ -178,7 +178,6 @@ public sealed partial class RadiantorMurkmaw : DefaultExecutor
         return base.OnPreBattleBetween(attacker, defender);
     }
 
-
     private bool IsInMonsterZone => Card.Location == CardLocation.MonsterZone;
 
     private bool IsEnemyBattleStart => IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart;

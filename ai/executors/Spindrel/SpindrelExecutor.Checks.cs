@@ -20,7 +20,6 @@ public sealed partial class SpindrelExecutor
 
     private bool IsEnemyEndPhase => Duel is { Player: 1, Phase: DuelPhase.End };
 
-
     /// <summary>Negated, and no Snarl lets its effect through.</summary>
     private bool IsSilenced => Card.IsDisabled() && !Card27541563_activing();
 

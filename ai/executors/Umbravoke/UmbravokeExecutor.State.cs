@@ -41,7 +41,6 @@ public sealed partial class UmbravokeExecutor
 
     private bool HasPrompter => Bot.HasInHandOrHasInMonstersZone(UmbravokePrompter);
 
-
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()

@@ -29,7 +29,6 @@ public sealed partial class ValornExecutor
     /// <summary>The token and the Heron Rider stand together, so that the Rider can negate.</summary>
     private bool HasGuardedToken => HasToken && Bot.HasInMonstersZone(ValornHeronRider);
 
-
     public override bool OnSelectHand() => true;
 
     public override void OnNewTurn()

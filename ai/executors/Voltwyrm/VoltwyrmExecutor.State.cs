@@ -89,7 +89,6 @@ public sealed partial class VoltwyrmExecutor
     /// <summary>The first of the lists that is not empty.</summary>
     private static int[] FirstOf(params int[][] lists) => lists.FirstOrDefault(codes => codes.Length > 0, []);
 
-
     /// <summary>The card's effect or summon has not been used this turn, as far as the executor keeps a record of it.</summary>
     private bool IsUnused(int code) => code switch
     {

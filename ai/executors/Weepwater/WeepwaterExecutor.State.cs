@@ -87,8 +87,7 @@ public sealed partial class WeepwaterExecutor
 
     public override int OnSelectOption(IList<int> options)
     {
-        const int addToHand = 1190;
-        if (options.Count != 2 || !options.Contains(addToHand)) return base.OnSelectOption(options);
+        if (options.Count != 2 || !options.Contains(SystemText.AddToHand)) return base.OnSelectOption(options);
         return Card92731385tohand ? 0 : 1;
     }
 

@@ -33,8 +33,6 @@ public sealed partial class XerunetExecutor
 
     private bool CanSearch => DefaultCheckWhetherBotCanSearch();
 
-    private bool IsMainPhaseEnding => (CurrentTiming & hintTimingMainEnd) != 0;
-
     private bool IsBattleOver => Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2;
 
     /// <summary>Whether the current card's effect would come to nothing. A <paramref name="type"/> stands in for the card's own.</summary>
@@ -121,7 +119,6 @@ public sealed partial class XerunetExecutor
     private int GetBotBestPower(bool onlyATK) => Bot.GetMonsters()
         .Where(card => !onlyATK || card.IsAttack() || (IsOwnTurn && !summonThisTurn.Contains(card)))
         .Select(card => card.GetDefensePower()).DefaultIfEmpty(-1).Max();
-
 
     private bool HasFaceup(params int[] ids) => FaceupMonsters.Any(card => card.IsCode(ids));
 

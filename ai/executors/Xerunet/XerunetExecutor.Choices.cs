@@ -5,7 +5,6 @@ namespace Auton.Game.AI.Decks;
 // Options, zones, positions, and the rows that set and turn any card.
 public sealed partial class XerunetExecutor
 {
-    private const int AddToHandText = 1190;
     private const int GavelPrice = 1500;
 
     private static readonly int[] card78114463BanishIdList =
@@ -18,7 +17,8 @@ public sealed partial class XerunetExecutor
         var banish = options.IndexOf(AIUtil.GetStringId(CardId.GavelBeforeBreakfast, 2));
         if (forbid >= 0 && banish >= 0)
             return Duel.CurrentChain is [.., var answered, _] && (WantsOwnCopy(answered.Id) || answered.IsCode(card78114463BanishIdList)) ? banish : forbid;
-        return IsResolvingOwn(CardId.XerunetGardener) && options.Contains(AddToHandText) ? options.IndexOf(AddToHandText) : base.OnSelectOption(options);
+        return IsResolvingOwn(CardId.XerunetGardener) && options.Contains(SystemText.AddToHand)
+            ? options.IndexOf(SystemText.AddToHand) : base.OnSelectOption(options);
     }
 
     public override bool OnSelectYesNo(int desc) => desc != AIUtil.GetStringId(CardId.DeepseamCaveIn, 0) && base.OnSelectYesNo(desc);

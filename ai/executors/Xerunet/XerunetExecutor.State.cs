@@ -5,7 +5,6 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers of the turn and of the open chain.
 public sealed partial class XerunetExecutor
 {
-    private const int hintTimingMainEnd = 0x4;
     private const int hintToHand = 0x200000;
     private const int maxSummonCount = 1;
     private const int SextonOnStrike = 91800273;

@@ -5,12 +5,17 @@ namespace Auton.Game.AI;
 // The short terms in which decks write their conditions.
 public abstract partial class DefaultExecutor
 {
+    private const int hintTimingMainEnd = 0x4;
+
     protected bool IsOwnTurn => Duel.Player == 0;
 
     protected bool IsEnemyTurn => Duel.Player == 1;
 
     /// <summary>Any step of the battle phase.</summary>
     protected bool IsBattlePhase => Duel.Phase is > DuelPhase.Main1 and < DuelPhase.Main2;
+
+    /// <summary>A chain prompt's last chance to act in the main phase.</summary>
+    protected bool IsMainPhaseEnding => (CurrentTiming & hintTimingMainEnd) != 0;
 
     /// <summary>The bot can still attack this turn, so what is only set can wait.</summary>
     protected bool IsBattleAhead => Duel.Turn > 1 && Duel.Phase == DuelPhase.Main1 && Bot.HasAttackingMonster();

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game;
+using Auton.Game.AI;
 using Auton.Game.AI.Decks;
 
 namespace Corvane3.Tests.Ai;

@@ -1,0 +1,11 @@
+namespace Auton.Game.AI;
+
+/// <summary>The rules' own texts, as options, yes/no prompts and activations name them.</summary>
+public static class SystemText
+{
+    public const int ReplaceDestruction = 96;
+    public const int SpecialSummon = 1152;
+    public const int SetCard = 1153;
+    public const int ActivatePendulum = 1160;
+    public const int AddToHand = 1190;
+}
