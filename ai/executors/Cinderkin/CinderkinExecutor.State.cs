@@ -43,16 +43,10 @@ public sealed partial class CinderkinExecutor
 
     public override bool OnSelectHand() => true;
 
-    public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
-    {
-        foreach (var defender in defenders)
-        {
-            (attacker.RealPower, defender.RealPower) = (attacker.Attack, defender.GetDefensePower());
-            var fearsNothing = attacker.IsCode(ScytheTailOfTheLongMeadow) && !attacker.IsDisabled();
-            if (fearsNothing || (OnPreBattleBetween(attacker, defender) && defender.RealPower < attacker.RealPower)) return AI.Attack(attacker, defender);
-        }
-        return attacker.CanDirectAttack ? AI.Attack(attacker, null) : null;
-    }
+    /// <summary>The Scythe-Tail fears nothing; the others make no draws.</summary>
+    protected override bool ShouldAttack(ClientCard attacker, ClientCard defender) =>
+        (attacker.IsCode(ScytheTailOfTheLongMeadow) && !attacker.IsDisabled())
+        || (OnPreBattleBetween(attacker, defender) && attacker.RealPower > defender.RealPower);
 
     public override void OnChainEnd()
     {

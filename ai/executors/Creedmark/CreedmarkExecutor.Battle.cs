@@ -18,18 +18,12 @@ public sealed partial class CreedmarkExecutor
         return Attacks.FirstInOrder(this, order, defenders) ?? base.OnBattle(attackers, defenders);
     }
 
-    /// <summary>Attacks the first monster that it beats. A draw is good enough while the bot has no fewer monsters.</summary>
-    public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
+    /// <summary>A draw is good enough while the bot has no fewer monsters.</summary>
+    protected override bool ShouldAttack(ClientCard attacker, ClientCard defender)
     {
-        foreach (var defender in defenders)
-        {
-            attacker.RealPower = attacker.Attack;
-            defender.RealPower = defender.GetDefensePower();
-            if (!OnPreBattleBetween(attacker, defender)) continue;
-            var isGoodTrade = attacker.RealPower == defender.RealPower && defender.IsAttack() && Bot.GetMonsterCount() >= Enemy.GetMonsterCount();
-            if (attacker.RealPower > defender.RealPower || isGoodTrade) return AI.Attack(attacker, defender);
-        }
-        return attacker.CanDirectAttack ? AI.Attack(attacker, null) : null;
+        if (!OnPreBattleBetween(attacker, defender)) return false;
+        var isGoodTrade = attacker.RealPower == defender.RealPower && defender.IsAttack() && Bot.GetMonsterCount() >= Enemy.GetMonsterCount();
+        return attacker.RealPower > defender.RealPower || isGoodTrade;
     }
 
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)

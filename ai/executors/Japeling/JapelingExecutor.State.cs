@@ -63,18 +63,16 @@ public sealed partial class JapelingExecutor
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
     {
         var weakest = defenders.Reverse().Where(card => card.IsAttack() && !card.IsMonsterDangerous()).MinBy(card => card.Attack);
-        var target = attacker.Attack - weakest?.Attack >= Enemy.LifePoints ? weakest : defenders.FirstOrDefault(defender => Beats(attacker, defender));
+        var target = attacker.Attack - weakest?.Attack >= Enemy.LifePoints ? weakest : defenders.FirstOrDefault(defender => ShouldAttack(attacker, defender));
         return target != null || attacker.CanDirectAttack ? AI.Attack(attacker, target) : null;
     }
 
-    private bool Beats(ClientCard attacker, ClientCard defender)
+    protected override bool ShouldAttack(ClientCard attacker, ClientCard defender)
     {
         (attacker.RealPower, defender.RealPower) = (attacker.Attack, defender.GetDefensePower());
         var winsByEffect = attacker.IsCode(CrookNeck) || (attacker.IsCode(GargantarEggStillWarm) && !defender.HasType(CardType.Token))
             || (attacker.IsCode(KestrelAboveTheWeather, CriticInTheFrontRow) && defender.RealPower < attacker.RealPower);
-        if (winsByEffect && !defender.IsMonsterHasPreventActivationEffectInBattle() && !attacker.IsDisabled()) return true;
-        return OnPreBattleBetween(attacker, defender)
-            && (attacker.RealPower > defender.RealPower || (attacker.RealPower == defender.RealPower && attacker.IsLastAttacker && defender.IsAttack()));
+        return (winsByEffect && !defender.IsMonsterHasPreventActivationEffectInBattle() && !attacker.IsDisabled()) || base.ShouldAttack(attacker, defender);
     }
 
     public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)

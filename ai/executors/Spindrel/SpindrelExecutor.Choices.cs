@@ -111,7 +111,7 @@ public sealed partial class SpindrelExecutor
 
     private static bool IsWorkingScytheTail(ClientCard card) => card.IsCode(CardId.ScytheTailOfTheLongMeadow) && !card.IsDisabled();
 
-    private bool ShouldAttack(ClientCard attacker, ClientCard defender)
+    protected override bool ShouldAttack(ClientCard attacker, ClientCard defender)
     {
         attacker.RealPower = attacker.Attack;
         defender.RealPower = defender.GetDefensePower();

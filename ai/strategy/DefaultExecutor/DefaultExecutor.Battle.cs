@@ -2,19 +2,23 @@ namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
 {
-    /// <summary>Attacks the first monster that it beats. A draw is good enough for the last attacker only.</summary>
+    /// <summary>Attacks the first monster that is worth it.</summary>
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
     {
         foreach (var defender in defenders)
         {
             attacker.RealPower = attacker.Attack;
             defender.RealPower = defender.GetDefensePower();
-            if (!OnPreBattleBetween(attacker, defender)) continue;
-            var isDraw = attacker.RealPower == defender.RealPower && defender.IsAttack();
-            if (attacker.RealPower > defender.RealPower || (isDraw && attacker.IsLastAttacker)) return AI.Attack(attacker, defender);
+            if (ShouldAttack(attacker, defender)) return AI.Attack(attacker, defender);
         }
         return attacker.CanDirectAttack ? AI.Attack(attacker, null) : null;
     }
+
+    /// <summary>Whether the attacker beats the defender. A draw is good enough for the last attacker only.</summary>
+    protected virtual bool ShouldAttack(ClientCard attacker, ClientCard defender) =>
+        OnPreBattleBetween(attacker, defender)
+        && (attacker.RealPower > defender.RealPower
+            || (attacker.RealPower == defender.RealPower && attacker.IsLastAttacker && defender.IsAttack()));
 
     /// <summary>Attacks again if it would choose an attack now. The choice also answers the prompt for the new target.</summary>
     public override bool OnSelectBattleReplay()
