@@ -30,8 +30,7 @@ public sealed partial class ChainBurnExecutor
     private bool Card98645731eff()
     {
         no_sp = true;
-        AI.SelectCard(Card98645731_list);
-        return true;
+        return ChooseIds(Card98645731_list);
     }
 
     /// <summary>Morta waits for a turn with a battle phase.</summary>

@@ -92,19 +92,11 @@ public sealed partial class CroakmireExecutor
     }
 
     /// <summary>Always; revives the best monster.</summary>
-    private bool Card33057951Effect()
-    {
-        AI.SelectCard(RevivalOrder);
-        return true;
-    }
+    private bool Card33057951Effect() => ChooseIds(RevivalOrder);
 
     /// <summary>Always; from the graveyard it revives in defense.</summary>
     private bool Card29047353Effect() => Card.Location != CardLocation.Grave || (SummonIn(CardPosition.FaceUpDefence) && Card33057951Effect());
 
     /// <summary>Always; recovers the frogs that start a play.</summary>
-    private bool Card96947648Effect()
-    {
-        AI.SelectCard(HandPool);
-        return true;
-    }
+    private bool Card96947648Effect() => ChooseIds(HandPool);
 }

@@ -4,10 +4,72 @@ namespace Auton.Game.AI.Decks;
 
 /// <summary>Puts plain spirits of five attributes in front of a row of traps, and links pairs of one attribute.</summary>
 [Deck("Boundspirit", "AI_Boundspirit")]
-public sealed partial class BoundspiritExecutor : DefaultExecutor
+public sealed class BoundspiritExecutor : DefaultExecutor
 {
+    public static class CardId
+    {
+        public const int WormOfTheEightSluices = 71197066;
+        public const int InspectorOfWeightsAndMeasures = 15397015;
+        public const int WrenBehindTheChimney = 14558127;
+        public const int ImpOfLostProperty = 36584821;
+        public const int MothAtTheWindow = 23434538;
+        public const int BoundspiritOfTheDoorstep = 31887906;
+        public const int BoundspiritOfTheRainButt = 68881650;
+        public const int BoundspiritOfTheWeathercock = 31764354;
+        public const int BoundspiritOfTheHob = 4376659;
+        public const int BoundspiritOfTheNightLight = 40542825;
+        public const int ASaucerOfMilkLeftOut = 62256492;
+        public const int ThreeKnocksOnTheLintel = 25704359;
+        public const int OldManOfTheMoss = 99916754;
+        public const int Card33198837 = 33198837;
+        public const int Card37267041 = 37267041;
+        public const int ByOrderNoSnares = 51452091;
+        public const int HighWindOnWashingDay = 18144506;
+        public const int WellOfForgetting = 35261759;
+        public const int CurtainsDrawnEarly = 49238328;
+        public const int ARowOfScarecrows = 73915051;
+        public const int WindThatKeepsTheDead = 30241314;
+        public const int BootsFullOfWater = 36975314;
+        public const int ByOrderNoSpelling = 61740673;
+        public const int IronFordVerdict = 84749824;
+        public const int TheQuietBell = 40605147;
+        public const int TheLastWord = 41420027;
+        public const int BadLightForReading = 82732705;
+        public const int WhoMovedTheLadder = 59305593;
+        public const int CrookNeckDragonThatHerds = 31833038;
+        public const int ScytheTailOfTheLongMeadow = 85289965;
+        public const int BadDreamOfWings = 65330383;
+        public const int BadDreamOfHooves = 38342335;
+        public const int BadDreamOfThatch = 2857636;
+        public const int BadDreamOfDogs = 75452921;
+        public const int SpiderInTheLedger = 98978921;
+        public const int CinderlingOnTheCandleEnd = 41999284;
+        public const int PoacherBehindTheWall = 12014404;
+        public const int GirlWhoStampsOnTheClay = 97661969;
+        public const int GirlWhoSingsDownTheWell = 73309655;
+        public const int GirlWhoWhistlesUpTheWind = 30674956;
+        public const int GirlWhoBlowsOnTheEmbers = 48815792;
+        public const int GirlWhoTrimsTheWick = 9839945;
+    }
+
     private static readonly int[] OneCopyAtATime =
         [CardId.WindThatKeepsTheDead, CardId.ThreeKnocksOnTheLintel, CardId.BootsFullOfWater, CardId.BadLightForReading, CardId.WhoMovedTheLadder];
+
+    private static readonly int[] BadDreams = [CardId.BadDreamOfDogs, CardId.BadDreamOfThatch];
+
+    private static readonly int[] LinkAnchors =
+    [
+        .. BadDreams, CardId.GirlWhoTrimsTheWick, CardId.GirlWhoBlowsOnTheEmbers, CardId.GirlWhoWhistlesUpTheWind, CardId.GirlWhoSingsDownTheWell,
+        CardId.GirlWhoStampsOnTheClay,
+    ];
+
+    private static readonly int[] LinkMaterials = [.. LinkAnchors, CardId.SpiderInTheLedger, CardId.CinderlingOnTheCandleEnd];
+
+    private static readonly int[] NeverPaired =
+    [
+        .. LinkAnchors, CardId.InspectorOfWeightsAndMeasures, CardId.ImpOfLostProperty, CardId.BadDreamOfHooves, CardId.BadDreamOfWings,
+        CardId.CrookNeckDragonThatHerds, CardId.ScytheTailOfTheLongMeadow,
+    ];
 
     private readonly ScarecrowLinks links;
 
@@ -121,4 +183,72 @@ public sealed partial class BoundspiritExecutor : DefaultExecutor
     /// <summary>Traps are set with one zone kept free, the scarecrows always.</summary>
     private bool SpellSet() => !(Card.IsCode(OneCopyAtATime) && Bot.HasInSpellZone(Card.Id))
         && (Card.IsCode(CardId.ARowOfScarecrows) || (Card.IsTrap() && Bot.GetSpellCountWithoutField() < 4));
+
+    /// <summary>Always, into an outer zone.</summary>
+    private bool Card15397015summon() => links.UseOuterZone();
+
+    /// <summary>Always, into an outer zone.</summary>
+    private bool Boundspiritsummon() => links.UseOuterZone();
+
+    /// <summary>The imp waits for six banished cards, and stays away from bad light.</summary>
+    private bool Card36584821summon() =>
+        Duel.Turn != 1 && !Duel.Fields.Any(side => side.HasInSpellZone(CardId.BadLightForReading)) && links.UseOuterZone() && Bot.Banished.Count > 5;
+
+    private bool Card71197066sp() => TrapDeckRules.WormMayRise(Duel, ActivateDescription);
+
+    private bool Card71197066eff() =>
+        TrapDeckRules.WormDestroys(
+            AI, Util, ActivateDescription, CardId.GirlWhoTrimsTheWick, CardId.GirlWhoBlowsOnTheEmbers, CardId.GirlWhoWhistlesUpTheWind,
+            CardId.GirlWhoSingsDownTheWell, CardId.BadDreamOfWings);
+
+    /// <summary>The poacher waits until one shot ends the duel, or two with four monsters.</summary>
+    private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
+
+    /// <summary>The candle-end waits for a monster of level 1.</summary>
+    private bool Card41999284sp() => links.UseFirst(1, card => card.Level == 1);
+
+    private bool Card41999284eff() => links.CandleEndMayAct();
+
+    /// <summary>One bad dream at a time, begun with a monster of level 1.</summary>
+    private bool Dreadsteedsp() => !Bot.HasInMonstersZone(BadDreams) && links.UseFirst(1, card => card.Level == 1);
+
+    /// <summary>Each of the five girls waits for two spare monsters of her attribute, and fetches its spirit.</summary>
+    private bool LinkPair(int code, CardAttribute attribute) => links.UsePairFor(code, card => card.HasAttribute(attribute) && !card.IsCode(NeverPaired));
+
+    private bool Card97661969sp() => LinkPair(CardId.GirlWhoStampsOnTheClay, CardAttribute.Earth);
+
+    private bool Card97661969eff() => ChooseIds(CardId.MothAtTheWindow, CardId.BoundspiritOfTheDoorstep);
+
+    private bool Card73309655sp() => LinkPair(CardId.GirlWhoSingsDownTheWell, CardAttribute.Water);
+
+    private bool Card73309655eff() => ChooseIds(CardId.BoundspiritOfTheRainButt);
+
+    private bool Card30674956sp() => LinkPair(CardId.GirlWhoWhistlesUpTheWind, CardAttribute.Wind);
+
+    private bool Card30674956eff() => ChooseIds(CardId.BoundspiritOfTheWeathercock);
+
+    private bool Card48815792sp() => LinkPair(CardId.GirlWhoBlowsOnTheEmbers, CardAttribute.Fire);
+
+    private bool Card48815792eff() => ChooseIds(CardId.BoundspiritOfTheHob);
+
+    private bool Card9839945sp() => LinkPair(CardId.GirlWhoTrimsTheWick, CardAttribute.Light);
+
+    private bool Card9839945eff() => ChooseIds(CardId.BoundspiritOfTheNightLight);
+
+    /// <summary>Crook-Neck waits for three small link monsters, one of them of rating 2.</summary>
+    private bool Card31833038sp() => Bot.HasInMonstersZone(LinkAnchors) && links.UseFirst(3, card => card.IsCode(LinkMaterials));
+
+    private bool Card31833038spsecond() => Card31833038sp();
+
+    private bool Card31833038eff() => links.CrookNeckActs(Card, ActivateDescription);
+
+    /// <summary>Scythe-Tail takes a link monster of rating 2, and fills up with tokens and the candle-end.</summary>
+    private bool Card85289965sp()
+    {
+        var monsters = Bot.GetMonsters();
+        var small = monsters.Where(card => card.IsCode(CardId.CinderlingOnTheCandleEnd) || card.Level == 1);
+        return links.Use(3, monsters.Where(card => card.IsCode(LinkAnchors)).Take(1).Concat(small));
+    }
+
+    private bool Card85289965eff() => links.ScytheTailActs(Card, ActivateDescription, card => card.IsAttack());
 }

@@ -4,8 +4,51 @@ namespace Auton.Game.AI.Decks;
 
 /// <summary>Brings two normal monsters of one name together for the xyz monster that fits the board, behind traps against attacks.</summary>
 [Deck("Prismlet", "AI_Prismlet")]
-public sealed partial class PrismletExecutor : DefaultExecutor
+public sealed class PrismletExecutor : DefaultExecutor
 {
+    public static class CardId
+    {
+        public const int PrismletGreen = 18108166;
+        public const int PrismletYellow = 74852097;
+        public const int PrismletIndigo = 75195825;
+        public const int BuglerOfTheMorningShift = 87979586;
+        public const int PrismletBlue = 33256280;
+        public const int PikeOlderThanThePond = 81823360;
+        public const int HareAtTheRainbowsEnd = 85138716;
+        public const int SomebodyAtTheDoor = 911883;
+        public const int HighWindOnWashingDay = 18144506;
+        public const int WellOfForgetting = 35261759;
+        public const int WhoeverAnswersFirst = 83764718;
+        public const int LooseScree = 97169186;
+        public const int SleetInTheirFaces = 40838625;
+        public const int FordInSpate = 47475363;
+        public const int SplitTheBill = 75249652;
+        public const int RainStopsPlay = 5650082;
+        public const int TheDogsKnewFirst = 44095762;
+        public const int LowSunInTheEyes = 20522190;
+        public const int BogWithNoBottom = 29401950;
+        public const int SoftGroundForShowOffs = 29616929;
+        public const int HecklerInTheBackRow = 58120309;
+        public const int FalcryneForgewing = 80666118;
+        public const int PrismletArchEntire = 18239909;
+        public const int FalcryneEvenfall = 44508094;
+        public const int HollowVigilLamplighter = 56832966;
+        public const int PrismletMoonbow = 37279508;
+        public const int MoorwatchKeeperOfTheNarrowBridge = 84013237;
+        public const int PrismletPikeRainbowBacked = 74294676;
+        public const int PrismletBurningGlass = 82697249;
+        public const int HollowVigilTurnkey = 82633039;
+        public const int PrismletSunDog = 61344030;
+        public const int PrismletKingfisher = 22653490;
+        public const int HollowVigilBailiff = 46772449;
+        public const int PoacherBehindTheWall = 12014404;
+        public const int PrismletFogbow = 359563;
+        public const int PrismletSundew = 6511113;
+    }
+
+    /// <summary>The answer to a prompt for material to detach: any will do.</summary>
+    private const int AnyMaterial = 0;
+
     public PrismletExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CardId.HighWindOnWashingDay);
@@ -132,4 +175,69 @@ public sealed partial class PrismletExecutor : DefaultExecutor
 
     /// <summary>Not while the burning-glass keeps set cards from working.</summary>
     private bool TrapSet() => !Bot.HasInMonstersZone(CardId.PrismletBurningGlass, notDisabled: true, hasXyzMaterial: true);
+
+    /// <summary>The arch waits for a card that has to go.</summary>
+    private bool Card18239909Summon() => Util.GetProblematicEnemyCard() != null;
+
+    /// <summary>It always summons. It destroys an enemy pendulum card if it can, to remove the worst card or any other.</summary>
+    private bool Card18239909Effect()
+    {
+        if (ActivateDescription == AIUtil.GetStringId(CardId.PrismletArchEntire, 1)) return true;
+        var cards = Enemy.GetMonsters().Concat(Enemy.GetSpells()).ToList();
+        var target = Util.GetProblematicEnemyCard();
+        var pendulum = cards.Find(card => card.HasType(CardType.Pendulum) && card != target);
+        if (pendulum != null) target ??= cards.Find(card => card != pendulum);
+        if (target == null) return false;
+        AI.SelectCard(pendulum);
+        AI.SelectNextCard(target);
+        return true;
+    }
+
+    /// <summary>The poacher waits until one shot ends the duel.</summary>
+    private bool Card12014404Summon() => Enemy.LifePoints <= 800 && SummonIn(CardPosition.FaceUpDefence);
+
+    /// <summary>The pike guards the enemy's turn, or beats what its material cannot.</summary>
+    private bool Card74294676Summon() => IsStepUp(2000, 2400) || Util.IsTurn1OrMain2();
+
+    private bool Card74294676Effect() => DefaultTrap();
+
+    /// <summary>The fogbow guards the enemy's turn.</summary>
+    private bool Card359563Summon() => Util.IsTurn1OrMain2() && SummonIn(CardPosition.FaceUpDefence);
+
+    /// <summary>The sun dog and its effect wait for an attacker above 2000.</summary>
+    private bool Card61344030Summon() => Util.GetOneEnemyBetterThanValue(2000, true) is { } target && DetachAgainst(target);
+
+    private bool Card61344030Effect() => Card61344030Summon();
+
+    /// <summary>The kingfisher waits for a set card or one that has to go.</summary>
+    private bool Card22653490Summon() =>
+        Enemy.GetMonsters().Concat(Enemy.GetSpells()).Any(card => card.IsFacedown()) || Util.GetProblematicEnemyCard() != null;
+
+    /// <summary>Always, at the worst card if there is one.</summary>
+    private bool Card22653490Effect() => DetachAgainst(Util.GetProblematicEnemyCard());
+
+    /// <summary>The moonbow beats what its material cannot.</summary>
+    private bool Card37279508Summon() => IsStepUp(1700, 3600);
+
+    /// <summary>The sundew guards the enemy's turn while one of its traps is in the deck.</summary>
+    private bool Card6511113Summon() =>
+        Util.IsTurn1OrMain2() && Bot.GetRemainingCount(CardId.BogWithNoBottom, 1) + Bot.GetRemainingCount(CardId.SoftGroundForShowOffs, 1) > 0
+        && SummonIn(CardPosition.FaceUpDefence);
+
+    /// <summary>The burning-glass waits for a thin field, and for an enemy that it beats or the end of the turn.</summary>
+    private bool Card82697249Summon() =>
+        Bot.GetFieldCount() <= 3 && ((Util.IsOneEnemyBetter() && !Util.IsOneEnemyBetterThanValue(2300, true)) || Util.IsTurn1OrMain2());
+
+    /// <summary>It draws on the enemy's turn while the field is thin, and on the bot's when it is targeted.</summary>
+    private bool Card82697249Effect() => IsOwnTurn ? Util.IsChainTarget(Card) : Bot.GetFieldCount() <= 2;
+
+    /// <summary>Every enemy monster is above the material's attack, and no attacker above the xyz monster's.</summary>
+    private bool IsStepUp(int material, int summoned) => Util.IsAllEnemyBetterThanValue(material) && !Util.IsOneEnemyBetterThanValue(summoned, true);
+
+    private bool DetachAgainst(ClientCard? target)
+    {
+        AI.SelectCard(AnyMaterial);
+        AI.SelectNextCard(target);
+        return true;
+    }
 }

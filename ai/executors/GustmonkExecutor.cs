@@ -4,8 +4,44 @@ namespace Auton.Game.AI.Decks;
 
 /// <summary>Summons its monks in pairs behind a full row of traps, and empties its hand before it draws.</summary>
 [Deck("Gustmonk", "AI_Gustmonk")]
-public sealed partial class GustmonkExecutor : DefaultExecutor
+public sealed class GustmonkExecutor : DefaultExecutor
 {
+    public static class CardId
+    {
+        public const int GustmonkDoorkeeper = 65247798;
+        public const int GustmonkWhoTakesTheChimney = 92246806;
+        public const int GustmonkAlmoner = 28630501;
+        public const int GustmonkNoviceWithTheBellows = 25244515;
+        public const int ThePedlarsTray = 98645731;
+        public const int EverythingOutOfTheLarder = 59750328;
+        public const int HighWindOnWashingDayReprint = 18144507;
+        public const int TollOfTheNorthWind = 8267140;
+        public const int NightWithoutStars = 53129443;
+        public const int HecklerInTheBackRow = 58120309;
+        public const int WordsTakenByTheWind = 59344077;
+        public const int IronFordVerdict = 84749824;
+        public const int TheQuietBell = 40605147;
+        public const int TheLastWord = 41420027;
+        public const int WindThatKeepsTheDead = 30241314;
+        public const int NoRunningOnTheCauseway = 5851097;
+        public const int FordInSpate = 47475363;
+        public const int SleetInTheirFaces = 40838625;
+        public const int PoacherBehindTheWall = 12014404;
+        public const int DragonThatGoesHalves = 16195942;
+        public const int MoorwatchKeeperOfTheNarrowBridge = 84013237;
+        public const int MoorwatchKeeperOfTheWiderBridge = 86532744;
+        public const int HollowVigilLamplighter = 56832966;
+        public const int HollowVigilBailiff = 46772449;
+        public const int FalcryneEvenfall = 44508094;
+        public const int Card94380860 = 94380860;
+        public const int Card96381979 = 96381979;
+        public const int Card63746411 = 63746411;
+        public const int HollowVigilTurnkey = 82633039;
+        public const int Card95169481 = 95169481;
+        public const int PrismletKingfisher = 22653490;
+        public const int EelThatGuardsTheDrowned = 21044178;
+    }
+
     private static readonly int[] Leaders = [CardId.GustmonkDoorkeeper, CardId.GustmonkWhoTakesTheChimney, CardId.GustmonkAlmoner];
     private static readonly int[] Monks = [.. Leaders, CardId.GustmonkNoviceWithTheBellows];
 
@@ -17,6 +53,15 @@ public sealed partial class GustmonkExecutor : DefaultExecutor
 
     private static readonly int[] BackRow =
         [.. Traps, CardId.HighWindOnWashingDayReprint, CardId.NightWithoutStars, CardId.ThePedlarsTray, CardId.TollOfTheNorthWind];
+
+    private static readonly int[] WantedMonks = [CardId.GustmonkAlmoner, CardId.GustmonkDoorkeeper, CardId.GustmonkWhoTakesTheChimney];
+
+    private static readonly int[] WantedBackRow =
+    [
+        CardId.HecklerInTheBackRow, CardId.WordsTakenByTheWind, CardId.TheLastWord, CardId.NoRunningOnTheCauseway, CardId.HighWindOnWashingDayReprint,
+        CardId.FordInSpate, CardId.SleetInTheirFaces, CardId.TheQuietBell, CardId.IronFordVerdict, CardId.WindThatKeepsTheDead,
+        CardId.EverythingOutOfTheLarder,
+    ];
 
     /// <summary>The hand goes to the graveyard at the end of this turn.</summary>
     private bool Card59750328Used;
@@ -84,4 +129,50 @@ public sealed partial class GustmonkExecutor : DefaultExecutor
 
     public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max) =>
         Util.CheckSelectCount(Util.SelectPreferredCards(CardId.GustmonkNoviceWithTheBellows, cards, min, max), cards, min, max);
+
+    /// <summary>Waits for the end phase.</summary>
+    private bool Card59750328EPEffect() => Duel.Phase == DuelPhase.End;
+
+    /// <summary>Waits until no battle is to come.</summary>
+    private bool Card59750328Effect()
+    {
+        if (!Util.IsTurn1OrMain2()) return false;
+        Card59750328Used = true;
+        return true;
+    }
+
+    /// <summary>What would be lost with the hand is set, even in the last zone.</summary>
+    private bool Card59750328Acivated() => Card59750328Used;
+
+    /// <summary>Always; takes a monk first, unless it would be lost with the hand.</summary>
+    private bool Card98645731Effect()
+    {
+        int[] wanted = Card59750328Used ? WantedBackRow : [.. WantedMonks, .. WantedBackRow];
+        return ChooseIds(wanted);
+    }
+
+    /// <summary>Waits for a second copy in the hand.</summary>
+    private bool HaveAnotherGustmonkWithSameNameInHand() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.IsCode(Card.Id));
+
+    /// <summary>Any effect but the return to the hand in the end phase.</summary>
+    private bool GustmonkEffect()
+    {
+        if (Duel.Phase == DuelPhase.End) return false;
+        return ChooseIds(Leaders);
+    }
+
+    /// <summary>A trap that is not on the field yet.</summary>
+    private bool TrapSetUnique() => !Bot.GetSpells().Exists(card => card.IsCode(Card.Id)) && TrapSetWhenZoneFree();
+
+    /// <summary>Keeps one zone free.</summary>
+    private bool TrapSetWhenZoneFree() => Bot.GetSpellCountWithoutField() < 4;
+
+    /// <summary>Waits until the enemy's life points are within its reach.</summary>
+    private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
+
+    /// <summary>Waits for an enemy attacker that matches the bot's best.</summary>
+    private bool Card16195942Summon() => RankFourRules.SummonsHalvingDragon(Util);
+
+    /// <summary>Always, at the strongest attacker.</summary>
+    private bool Card16195942Effect() => RankFourRules.AimsHalvingDragon(AI, Util);
 }

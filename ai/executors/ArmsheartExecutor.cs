@@ -1,0 +1,177 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Makes an xyz monster of every pair of level 4 or 5, and hands it a weapon.</summary>
+[Deck("Armsheart", "AI_Armsheart")]
+public sealed class ArmsheartExecutor : DefaultExecutor
+{
+    public static class CardId
+    {
+        public const int CarterWhoGivesALift = 25259669;
+        public const int ArmsheartDrummer = 18063928;
+        public const int FiveOClockChildHalfFare = 24610207;
+        public const int ArmsheartFarrier = 30914564;
+        public const int ArmsheartGrindstoneBoy = 34143852;
+        public const int ArmsheartRecruitingSergeant = 423585;
+        public const int MoorwatchLanternBearer = 37742478;
+        public const int ArmsheartLittleBrother = 94656263;
+        public const int FiveOClockInnSign = 33911264;
+        public const int EarlyRiserOfTheWatch = 65367484;
+        public const int MailCoachInAHurryReprint = 70095155;
+        public const int FiveOClockStruckSix = 91949988;
+        public const int ArmsheartPitchfork = 81471108;
+        public const int ArmsheartPotLid = 45082499;
+        public const int ArmsheartFlail = 40941889;
+        public const int KnockingUpTheNeighbours = 32807846;
+        public const int JumpOnWhileItMoves = 1845204;
+        public const int ShillingOnTheDrumhead = 11705261;
+        public const int GustOverTheTor = 5318639;
+        public const int NightWithoutStars = 53129443;
+        public const int TheSkySplits = 12580477;
+        public const int ChalkCircle = 78474168;
+        public const int IronFordVerdict = 84749824;
+        public const int TheQuietBell = 40605147;
+        public const int MoorwatchKeeperOfTheNarrowBridge = 84013237;
+        public const int MoorwatchKeeperOfTheWiderBridge = 86532744;
+        public const int HollowVigilLamplighter = 56832966;
+        public const int ArmsheartQuartermaster = 60992364;
+        public const int ArmsheartMasterOfTheForge = 94119480;
+        public const int FiveOClockShadow = 29669359;
+        public const int PloughThatWentForASoldier = 45231177;
+        public const int TwoBoysInOneHauberk = 17881964;
+        public const int Card71594310 = 71594310;
+        public const int Card25341652 = 25341652;
+        public const int PoacherBehindTheWall = 12014404;
+    }
+
+    private static readonly int[] PreferredMaterials = [CardId.FiveOClockChildHalfFare, CardId.FiveOClockInnSign, CardId.CarterWhoGivesALift];
+
+    private static readonly int[] SpareSpells = [CardId.ShillingOnTheDrumhead, CardId.NightWithoutStars, CardId.GustOverTheTor, CardId.JumpOnWhileItMoves];
+
+    public ArmsheartExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, CardId.GustOverTheTor, DefaultCard5318639);
+        AddExecutor(ExecutorType.Activate, CardId.NightWithoutStars, DefaultCard53129443);
+        AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, DefaultCard12580477);
+        AddExecutor(ExecutorType.Activate, CardId.KnockingUpTheNeighbours, Card32807846);
+        AddExecutor(ExecutorType.Activate, CardId.ShillingOnTheDrumhead, Card11705261);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheNarrowBridge);
+        AddExecutor(ExecutorType.SpSummon, CardId.MoorwatchKeeperOfTheWiderBridge);
+        AddExecutor(ExecutorType.SpSummon, CardId.HollowVigilLamplighter);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockShadow, Card29669359);
+        AddExecutor(ExecutorType.SpSummon, CardId.ArmsheartQuartermaster);
+        AddExecutor(ExecutorType.SpSummon, CardId.ArmsheartMasterOfTheForge);
+        AddExecutor(ExecutorType.Activate, CardId.MoorwatchKeeperOfTheNarrowBridge, Card84013237);
+        AddExecutor(ExecutorType.Activate, CardId.MoorwatchKeeperOfTheWiderBridge);
+        AddExecutor(ExecutorType.Activate, CardId.HollowVigilLamplighter, DefaultCard56832966Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartQuartermaster, Card60992364);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartMasterOfTheForge);
+        AddExecutor(ExecutorType.Activate, CardId.FiveOClockShadow);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartPitchfork, ArmsheartWeapon);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartPotLid, ArmsheartWeapon);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartFlail, ArmsheartWeapon);
+
+        AddExecutor(ExecutorType.SpSummon, CardId.EarlyRiserOfTheWatch);
+        AddExecutor(ExecutorType.SpSummon, CardId.MailCoachInAHurryReprint);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockInnSign, Card33911264);
+        AddExecutor(ExecutorType.Activate, CardId.JumpOnWhileItMoves, Card1845204);
+        AddExecutor(ExecutorType.Summon, CardId.CarterWhoGivesALift, Card25259669First);
+        AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer, Card25259669First);
+        AddExecutor(ExecutorType.Summon, CardId.FiveOClockChildHalfFare);
+        AddExecutor(ExecutorType.Summon, CardId.ArmsheartFarrier);
+        AddExecutor(ExecutorType.Summon, CardId.ArmsheartGrindstoneBoy);
+        AddExecutor(ExecutorType.Summon, CardId.CarterWhoGivesALift);
+        AddExecutor(ExecutorType.Summon, CardId.ArmsheartDrummer);
+        AddExecutor(ExecutorType.Summon, CardId.ArmsheartRecruitingSergeant);
+        AddExecutor(ExecutorType.Summon, CardId.MoorwatchLanternBearer);
+        AddExecutor(ExecutorType.Activate, CardId.CarterWhoGivesALift, Card25259669Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartDrummer, Card25259669Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartLittleBrother, Card94656263Effect);
+        AddExecutor(ExecutorType.Activate, CardId.ArmsheartRecruitingSergeant, Card423585Effect);
+        AddExecutor(ExecutorType.Activate, CardId.MoorwatchLanternBearer, DefaultCard37742478Effect);
+
+        AddExecutor(ExecutorType.Repos, MonsterRepos);
+        AddExecutor(ExecutorType.SpSummon, CardId.FiveOClockStruckSix);
+        AddExecutor(ExecutorType.SpellSet, DefaultSpellSet);
+        AddExecutor(ExecutorType.Activate, CardId.ChalkCircle, DefaultCard78474168);
+        AddExecutor(ExecutorType.Activate, CardId.IronFordVerdict, DefaultCard84749824);
+        AddExecutor(ExecutorType.Activate, CardId.TheQuietBell, DefaultCard40605147);
+    }
+
+    public override bool OnSelectHand() => false;
+
+    public override bool OnPreBattleBetween(ClientCard attacker, ClientCard defender)
+    {
+        var hasLantern = attacker.HasAttribute(CardAttribute.Light) && Bot.HasInHand(CardId.MoorwatchLanternBearer);
+        if (hasLantern && !defender.IsMonsterHasPreventActivationEffectInBattle()) attacker.RealPower += defender.Attack;
+        return base.OnPreBattleBetween(attacker, defender);
+    }
+
+    public override IList<ClientCard>? OnSelectXyzMaterial(IList<ClientCard> cards, int min, int max) =>
+        Util.CheckSelectCount(Util.SelectPreferredCards(PreferredMaterials, cards, min, max), cards, min, max);
+
+    /// <summary>Always; fetches a monster that brings another.</summary>
+    private bool Card32807846() => ChooseIds(
+        CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer, CardId.FiveOClockChildHalfFare, CardId.ArmsheartLittleBrother,
+        CardId.ArmsheartFarrier);
+
+    /// <summary>While the bot can pay.</summary>
+    private bool Card11705261() => Bot.LifePoints > 500;
+
+    /// <summary>Waits for an enemy monster above 2000.</summary>
+    private bool Card29669359() => Util.IsOneEnemyBetterThanValue(2000);
+
+    /// <summary>Stops an enemy attack that no trap has answered, and keeps its last material.</summary>
+    private bool Card84013237() => !Util.HasChainedTrap(0) && IsEnemyTurn && Duel.Phase == DuelPhase.BattleStart && Card.HasXyzMaterial(2);
+
+    /// <summary>Always searches; destroys unless it is negated.</summary>
+    private bool Card60992364() =>
+        ActivateDescription == AIUtil.GetStringId(CardId.ArmsheartQuartermaster, 0)
+        || (ActivateDescription == AIUtil.GetStringId(CardId.ArmsheartQuartermaster, 1) && !Card.IsDisabled());
+
+    /// <summary>Always.</summary>
+    private static bool ArmsheartWeapon() => true;
+
+    /// <summary>The sign waits for a partner in the hand, and comes in defense.</summary>
+    private bool Card33911264()
+    {
+        if (!Bot.HasInHand([CardId.FiveOClockChildHalfFare, CardId.JumpOnWhileItMoves])) return false;
+        return SummonIn(CardPosition.FaceUpDefence);
+    }
+
+    /// <summary>Waits for half a pair, and brings the fusion monster of that level.</summary>
+    private bool Card1845204()
+    {
+        if (Bot.LifePoints <= 1000) return false;
+        if (HasJustOneOfLevel(5)) AI.SelectCard(CardId.PloughThatWentForASoldier);
+        else if (HasJustOneOfLevel(4)) AI.SelectCard(CardId.TwoBoysInOneHauberk);
+        else return false;
+        return true;
+    }
+
+    private bool HasJustOneOfLevel(int level) => Bot.GetMonsters().Count(card => card.Level == level) == 1;
+
+    /// <summary>Waits for a passenger of level 4 in the hand.</summary>
+    private bool Card25259669First() => Bot.Hand.GetMonsters().Exists(card => card != Card && card.Level == 4);
+
+    /// <summary>Always; brings the best passenger.</summary>
+    private bool Card25259669Effect() =>
+        ChooseIds(CardId.ArmsheartFarrier, CardId.ArmsheartGrindstoneBoy, CardId.FiveOClockChildHalfFare, CardId.ArmsheartRecruitingSergeant);
+
+    /// <summary>Stays in the hand when the summoned monster brings a partner by itself.</summary>
+    private bool Card94656263Effect() => Util.GetLastChainCard()?.IsCode(CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer) != true;
+
+    /// <summary>Waits for a spell to spare; the recruit comes in defense.</summary>
+    private bool Card423585Effect()
+    {
+        if (!Bot.HasInHand(SpareSpells)) return false;
+        AI.SelectCard(SpareSpells);
+        AI.SelectNextCard(CardId.ArmsheartFarrier, CardId.FiveOClockChildHalfFare, CardId.CarterWhoGivesALift, CardId.ArmsheartDrummer);
+        return SummonIn(CardPosition.FaceUpDefence);
+    }
+
+    /// <summary>The lamplighter never leaves attack position.</summary>
+    private bool MonsterRepos() => !(Card.IsCode(CardId.HollowVigilLamplighter) && Card.IsAttack()) && DefaultMonsterRepos();
+}

@@ -1,0 +1,223 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Auton.Game.AI.Decks;
+
+/// <summary>Summons its thieves freely, overlays them into xyz monsters, and answers the opponent with traps.</summary>
+[Deck("Chronofilch", "AI_Chronofilch")]
+public sealed class ChronofilchExecutor : DefaultExecutor
+{
+    public static class Monsters
+    {
+        public const int ChronofilchLookout = 56308388;
+        public const int ChronofilchCutpurse = 82496079;
+        public const int ChronofilchFence = 74578720;
+        public const int ChronofilchRingleader = 19891131;
+        public const int EarlyRiserOfTheWatch = 65367484;
+        public const int ClownWhoWillNotStayDown = 67696066;
+        public const int CustomsManOfTheStorm = 71564252;
+        public const int MothAtTheWindow = 23434538;
+        public const int WrenBehindTheChimney = 14558127;
+    }
+
+    public static class Spells
+    {
+        public const int TheSkySplits = 12580477;
+        public const int WhatThePeatKeeps = 81439173;
+        public const int FiveMinutesNobodyMissed = 10877309;
+        public const int MeetBehindTheClockTower = 81670445;
+        public const int HighWindOnWashingDay = 18144506;
+        public const int WellOfForgetting = 35261759;
+        public const int CurtainsDrawnEarly = 49238328;
+    }
+
+    public static class Traps
+    {
+        public const int IronFordVerdict = 84749824;
+        public const int TheQuietBell = 40605147;
+        public const int TheLastWord = 41420027;
+        public const int Card76587747 = 76587747;
+        public const int CoatThatStoodUp = 98827725;
+        public const int WhereDidTheAfternoonGo = 18678554;
+        public const int BootsFullOfWater = 36975314;
+    }
+
+    public static class XYZs
+    {
+        public const int ChronofilchWhoStoleTuesday = 55285840;
+        public const int ChronofilchPawnbroker = 59208943;
+        public const int Card42421606 = 42421606;
+        public const int PoacherBehindTheWall = 12014404;
+        public const int MoorwatchKeeperOfTheNarrowBridge = 84013237;
+        public const int MoorwatchKeeperOfTheWiderBridge = 86532744;
+        public const int HollowVigilLamplighter = 56832966;
+        public const int DragonThatGoesHalves = 16195942;
+        public const int HollowVigilBailiff = 46772449;
+    }
+
+    // Never reset: every evaluation adds the board again, so a long duel on the back foot ends in refusals.
+    private int _totalAttack;
+    private int _totalBotAttack;
+
+    public ChronofilchExecutor(GameAI ai, Duel duel) : base(ai, duel)
+    {
+        AddExecutor(ExecutorType.Activate, Spells.TheSkySplits, DefaultCard53129443);
+        AddExecutor(ExecutorType.Activate, Spells.WhatThePeatKeeps, Card81439173Target);
+        AddExecutor(ExecutorType.Activate, Spells.FiveMinutesNobodyMissed, Card10877309Effect);
+        AddExecutor(ExecutorType.Activate, Spells.MeetBehindTheClockTower);
+        AddExecutor(ExecutorType.Activate, Spells.CurtainsDrawnEarly, Card49238328Activate);
+        AddExecutor(ExecutorType.Activate, Spells.HighWindOnWashingDay, DefaultCard18144506First);
+        AddExecutor(ExecutorType.Activate, Spells.WellOfForgetting, Card35261759eff);
+
+        AddExecutor(ExecutorType.SpellSet, Traps.CoatThatStoodUp);
+        AddExecutor(ExecutorType.SpellSet, Traps.Card76587747);
+        AddExecutor(ExecutorType.SpellSet, Traps.WhereDidTheAfternoonGo);
+        AddExecutor(ExecutorType.SpellSet, Traps.IronFordVerdict);
+        AddExecutor(ExecutorType.SpellSet, Traps.TheQuietBell);
+        AddExecutor(ExecutorType.SpellSet, Traps.TheLastWord);
+        AddExecutor(ExecutorType.SpellSet, Traps.BootsFullOfWater);
+
+        AddExecutor(ExecutorType.Summon, Monsters.ChronofilchRingleader);
+        AddExecutor(ExecutorType.SpSummon, Monsters.EarlyRiserOfTheWatch, SummonToDef);
+        AddExecutor(ExecutorType.Summon, Monsters.ChronofilchLookout);
+        AddExecutor(ExecutorType.Summon, Monsters.ChronofilchCutpurse);
+        AddExecutor(ExecutorType.Summon, Monsters.ClownWhoWillNotStayDown);
+        AddExecutor(ExecutorType.Summon, Monsters.ChronofilchFence);
+        AddExecutor(ExecutorType.Summon, Monsters.CustomsManOfTheStorm, Card71564252summon);
+
+        AddExecutor(ExecutorType.SpSummon, XYZs.ChronofilchWhoStoleTuesday);
+        AddExecutor(ExecutorType.SpSummon, XYZs.ChronofilchPawnbroker);
+        AddExecutor(ExecutorType.SpSummon, XYZs.HollowVigilBailiff, DefaultCard46772449Summon);
+        AddExecutor(ExecutorType.SpSummon, XYZs.PoacherBehindTheWall, Card12014404Summon);
+        AddExecutor(ExecutorType.SpSummon, XYZs.MoorwatchKeeperOfTheNarrowBridge, DefaultCard56832966Summon);
+        AddExecutor(ExecutorType.SpSummon, XYZs.MoorwatchKeeperOfTheWiderBridge);
+        AddExecutor(ExecutorType.SpSummon, XYZs.HollowVigilLamplighter);
+        AddExecutor(ExecutorType.SpSummon, XYZs.DragonThatGoesHalves, Card16195942Summon);
+
+        AddExecutor(ExecutorType.Activate, Traps.CoatThatStoodUp);
+        AddExecutor(ExecutorType.Activate, Traps.Card76587747, Card76587747Effect);
+        AddExecutor(ExecutorType.Activate, Traps.WhereDidTheAfternoonGo);
+        AddExecutor(ExecutorType.Activate, Traps.IronFordVerdict, DefaultCard84749824);
+        AddExecutor(ExecutorType.Activate, Traps.TheQuietBell, DefaultCard40605147);
+        AddExecutor(ExecutorType.Activate, Traps.TheLastWord, DefaultCard41420027);
+        AddExecutor(ExecutorType.Activate, Traps.BootsFullOfWater, Card36975314eff);
+
+        AddExecutor(ExecutorType.Activate, XYZs.ChronofilchWhoStoleTuesday, Card55285840Effect);
+        AddExecutor(ExecutorType.Activate, XYZs.ChronofilchPawnbroker, Card59208943Effect);
+        AddExecutor(ExecutorType.Activate, XYZs.HollowVigilBailiff, DefaultCard46772449Effect);
+        AddExecutor(ExecutorType.Activate, XYZs.PoacherBehindTheWall);
+        AddExecutor(ExecutorType.Activate, XYZs.HollowVigilLamplighter, DefaultCard56832966Effect);
+        AddExecutor(ExecutorType.Activate, XYZs.DragonThatGoesHalves, Card16195942Effect);
+
+        AddExecutor(ExecutorType.Activate, Monsters.ChronofilchRingleader, Card19891131Effect);
+        AddExecutor(ExecutorType.Activate, Monsters.ChronofilchLookout);
+        AddExecutor(ExecutorType.Activate, Monsters.ChronofilchFence);
+        AddExecutor(ExecutorType.Activate, Monsters.ClownWhoWillNotStayDown, Card67696066Effect);
+        AddExecutor(ExecutorType.Activate, Monsters.ChronofilchCutpurse);
+        AddExecutor(ExecutorType.Activate, Monsters.CustomsManOfTheStorm, Card71564252eff);
+        AddExecutor(ExecutorType.Activate, Monsters.WrenBehindTheChimney, DefaultCard14558127);
+        AddExecutor(ExecutorType.Activate, Monsters.MothAtTheWindow, DefaultCard23434538);
+    }
+
+    /// <summary>Always, in defense.</summary>
+    private bool SummonToDef() => SummonIn(CardPosition.FaceUpDefence);
+
+    /// <summary>On the field, unless negated, it fetches the lookout and buries the fence. From the graveyard always.</summary>
+    private bool Card19891131Effect()
+    {
+        if (Card.Location != CardLocation.MonsterZone) return Card.Location == CardLocation.Grave;
+        if (IsNegated) return false;
+        AI.SelectCard(Monsters.ChronofilchFence);
+        return ChooseIds(Monsters.ChronofilchLookout);
+    }
+
+    /// <summary>The clown gets up, in defense, while the bot survives the damage.</summary>
+    private bool Card67696066Effect() => Bot.LifePoints > 1000 && SummonToDef();
+
+    /// <summary>Always, in an outer zone.</summary>
+    private bool Card71564252summon()
+    {
+        AI.SelectPlace(Bot.MonsterZone[0] != null ? Zones.z4 : Zones.z0);
+        return true;
+    }
+
+    /// <summary>Waits for the summon of a monster with 1900 attack or more.</summary>
+    private bool Card71564252eff() => !DefaultOnlyFalcryneSpSummoning() && Duel.SummoningCards.Any(card => card.Attack >= 1900);
+
+    /// <summary>Always takes new material. Its quick effect waits for an attacker of 2400 or more, or for an attack.</summary>
+    private bool Card55285840Effect()
+    {
+        if (Duel.Phase == DuelPhase.Standby && ActivateDescription == AIUtil.GetStringId(XYZs.ChronofilchWhoStoleTuesday, 0)) return true;
+        var enemies = Enemy.GetMonstersInMainZone();
+        _totalAttack += CardQueries.TotalAttack(enemies);
+        _totalBotAttack += CardQueries.TotalAttack(Bot.GetMonsters());
+        if (_totalAttack > Bot.LifePoints + _totalBotAttack) return false;
+        if (enemies.Find(card => card.Attack >= 2400 && card.IsAttack()) is not { } threat) return Bot.UnderAttack;
+        AI.SelectCard(threat.Id);
+        AI.SelectCard(threat.Id);
+        return true;
+    }
+
+    /// <summary>Revives the main xyz monster, or gives it the cutpurse as material.</summary>
+    private bool Card59208943Effect()
+    {
+        if (Bot.HasInGraveyard(XYZs.ChronofilchWhoStoleTuesday)) return ChooseIds(XYZs.ChronofilchWhoStoleTuesday);
+        if (!Bot.HasInMonstersZone(XYZs.ChronofilchWhoStoleTuesday)) return false;
+        AI.SelectCard(Monsters.ChronofilchCutpurse);
+        AI.SelectNextCard(XYZs.ChronofilchWhoStoleTuesday);
+        return true;
+    }
+
+    /// <summary>Waits until the enemy's life points are within its reach.</summary>
+    private bool Card12014404Summon() => RankFourRules.SummonsPoacher(AI);
+
+    /// <summary>Waits for an enemy attacker that matches the bot's best.</summary>
+    private bool Card16195942Summon() => RankFourRules.SummonsHalvingDragon(Util);
+
+    /// <summary>Always, at the strongest attacker.</summary>
+    private bool Card16195942Effect() => RankFourRules.AimsHalvingDragon(AI, Util);
+
+    /// <summary>Always; buries the clown.</summary>
+    private bool Card81439173Target() => ChooseIds(Monsters.ClownWhoWillNotStayDown);
+
+    /// <summary>From the hand or the graveyard, never once it is set.</summary>
+    private bool Card10877309Effect()
+    {
+        if (Card.Location == CardLocation.Grave)
+        {
+            AI.SelectCard(Monsters.ChronofilchFence);
+            AI.SelectCard(Spells.MeetBehindTheClockTower);
+            return ChooseIds(Traps.WhereDidTheAfternoonGo);
+        }
+        if (Card.Location != CardLocation.Hand) return false;
+        if (Bot.GetMonsterCount() == 0 && Bot.HasInHand(Monsters.ChronofilchRingleader)) AI.SelectCard(Monsters.ChronofilchRingleader);
+        else if (Bot.GetMonsterCount() >= 2 && Bot.HasInHand(Monsters.ChronofilchLookout)) AI.SelectCard(Monsters.ChronofilchLookout);
+        return true;
+    }
+
+    /// <summary>Draws two, unless it would be negated.</summary>
+    private bool Card49238328Activate()
+    {
+        if (SpellNegatable()) return false;
+        SelectSTPlace();
+        AI.SelectOption(1);
+        return true;
+    }
+
+    /// <summary>Needs a deck of 15 cards, and nothing that would negate it.</summary>
+    private bool Card35261759eff() => Bot.Deck.Count >= 15 && !DefaultSpellWillBeNegated();
+
+    /// <summary>Waits for an attack while an enemy attacker matches the bot's best.</summary>
+    private bool Card36975314eff() => Bot.UnderAttack && Choose(Util.GetOneEnemyBetterThanMyBest(onlyATK: true, canBeTarget: true));
+
+    /// <summary>Only a copy that the opponent owns.</summary>
+    private bool Card76587747Effect() => Card.Owner == 1;
+
+    private bool SpellNegatable() => Negation.HitsSpellOrTrap(Duel, Card);
+
+    /// <summary>A random free zone; none for a card from the hand, since this deck records no negated columns.</summary>
+    private void SelectSTPlace()
+    {
+        var open = Shuffles.Fair([0, 1, 2, 3, 4]).Where(zone => Card.Location != CardLocation.Hand && Bot.SpellZone[zone] == null);
+        AI.SelectPlace(SpellZones.MaskOf(open.Take(1)));
+    }
+}
