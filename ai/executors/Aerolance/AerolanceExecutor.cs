@@ -153,5 +153,5 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
 
     private bool HaveThreeSpellsInGrave() => Bot.GetGraveyardSpells().Count >= 3;
 
-    private bool EmptyMainMonsterZone() => Bot.GetMonstersInMainZone().Count == 0;
+    private bool EmptyMainMonsterZone() => MainZoneCount == 0;
 }

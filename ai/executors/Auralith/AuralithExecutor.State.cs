@@ -44,7 +44,6 @@ public sealed partial class AuralithExecutor
     private List<ClientCard> FaceupSpells => Bot.GetSpells().FindAll(card => card.IsFaceup());
     private List<ClientCard> PendulumZoneCards => [.. new[] { Bot.SpellZone[0], Bot.SpellZone[4] }.OfType<ClientCard>()];
     private List<ClientCard> FaceupScales => PendulumZoneCards.FindAll(card => card.IsFaceup());
-    private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
     private bool HoldsTuner => Bot.Hand.Any(card => card.IsTuner());
     private bool ControlsTuner => FaceupMonsters.Any(card => card.IsTuner());
 

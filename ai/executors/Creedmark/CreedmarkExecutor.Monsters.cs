@@ -142,7 +142,7 @@ public sealed partial class CreedmarkExecutor
     /// <summary>Some card can be spared as the cost.</summary>
     private bool Card72270339SpSummon()
     {
-        var hasRoom = Bot.GetMonstersInMainZone().Count < 5;
+        var hasRoom = MainZoneCount < 5;
         if ((hasRoom && PayWithSpentSpell()) || PayWithSpentMonster()) return true;
         if (hasRoom && ChooseFirst([CuckooInTheVestry, CreedmarkChurchwarden], Bot.HasInHand)) return true;
         if (Choose([.. FacedownMonsters(Bot).OrderBy(card => card.Data?.Attack ?? card.Attack)])) return true;

@@ -186,7 +186,7 @@ public sealed partial class GalewispExecutor : DefaultExecutor
 
     private bool HasSynchroMaterial()
     {
-        var monsters = Bot.GetMonstersInMainZone().Count;
+        var monsters = MainZoneCount;
         if (!HasExtraRoom || monsters < 2) return false;
         return (OnField(tuner) && OnField([.. level3, GalewispWindowChime]))
             || (OnField(VeyrnGooseGirl) && OnField(VeyrnCurlew, GalewispWindowChime))

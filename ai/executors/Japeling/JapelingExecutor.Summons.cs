@@ -125,7 +125,7 @@ public sealed partial class JapelingExecutor
     private bool Card63845230_ss()
     {
         if (Util.GetProblematicEnemyMonster() == null && Bot.ExtraDeck.Count < 5) return false;
-        if (Bot.GetMonstersInMainZone().Count == 5 || Util.IsTurn1OrMain2()) return false;
+        if (MainZoneCount == 5 || Util.IsTurn1OrMain2()) return false;
         AI.SelectPosition(CardPosition.FaceUpAttack);
         List<ClientCard> costs = [.. Bot.ExtraDeck];
         if (Bot.GetFieldSpellCard() is { } field && (!field.IsCode(JapelingFootlights) || Bot.HasInHand(JapelingFootlights))) costs.Insert(0, field);

@@ -59,7 +59,7 @@ public sealed partial class Level8Executor
     /// <summary>A main monster zone is free.</summary>
     private bool Card82012319Effect()
     {
-        if (Bot.GetMonstersInMainZone().Count == 5) return false;
+        if (MainZoneCount == 5) return false;
         AI.SelectOption(0);
         return ChooseIds(RagAndBoltMan);
     }

@@ -54,7 +54,7 @@ public sealed partial class PallidrakeExecutor
     private bool Card54447022Effect()
     {
         if (Bot.HasInMonstersZone(CardId.PallidrakeSentinel, true)) return false;
-        var count = Math.Max(Bot.GetGraveyardMonsters().Count, 5 - Bot.GetMonstersInMainZone().Count);
+        var count = Math.Max(Bot.GetGraveyardMonsters().Count, 5 - MainZoneCount);
         if (count < 2 || Bot.LifePoints < count * 1000) return false;
         var attack = CardQueries.TotalAttack(Bot.GetMonsters().Where(card => !card.IsDefense()));
         if (Duel.Turn != 1 && Enemy.LifePoints < attack - Enemy.GetMonsters().Sum(card => card.GetDefensePower())) return false;

@@ -9,7 +9,7 @@ public sealed partial class QuirlishExecutor
 {
     private const int PawnLifeCost = 300, QueenLifeCost = 900;
 
-    private int GetMMZCount() => Bot.GetMonstersInMainZone().Count;
+    private int GetMMZCount() => MainZoneCount;
     private bool HasFreeMainZone => GetMMZCount() < 5;
     private bool HaveTwoBodies() => Bot.GetMonsterCount() > 1;
     private bool Step1Complete() => Controls(QuirlishLatchkey) && Controls(QuirlishOddDie);

@@ -17,7 +17,6 @@ public sealed partial class QuirlishKelExecutor
     private readonly CardCount Count = new();
 
     private List<ClientCard> Monsters => Bot.GetMonsters();
-    private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
     private IEnumerable<ClientCard> SeenCards => [.. Bot.Hand, .. Monsters, .. Bot.GetSpells(), .. Bot.Graveyard, .. Bot.Banished];
 
     /// <summary>What goes to the graveyard is banished instead.</summary>

@@ -137,7 +137,7 @@ public sealed partial class VeilthornExecutor
     /// <summary>Level 7s wait for the Gap, which spares the tributes.</summary>
     private bool DefaultSummon()
     {
-        if (!HasOpenGap || Bot.GetMonstersInMainZone().Count > 4) return false;
+        if (!HasOpenGap || MainZoneCount > 4) return false;
         isSummoned = true;
         return NoteSummon();
     }

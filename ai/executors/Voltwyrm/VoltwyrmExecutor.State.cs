@@ -28,7 +28,6 @@ public sealed partial class VoltwyrmExecutor
     private List<ClientCard> GraveAndBanished => [.. Bot.Graveyard, .. Bot.Banished];
     private List<ClientCard> EnemyCardsByAttack => [.. StrongestFirst(Enemy.GetMonsters()), .. Enemy.GetSpells()];
     private List<ClientCard> EnemyTargets => [.. Enemy.GetSpells().Concat(Enemy.GetMonsters()).Where(card => !card.IsShouldNotBeTarget())];
-    private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
     private bool HasFreeZone => MainZoneCount < 5;
     private bool HoldsPair => GetZoneRepeatCardsId(Bot.Hand).Length > 0;
 

@@ -7,7 +7,6 @@ namespace Auton.Game.AI.Decks;
 // Questions about the duel that many conditions ask.
 public sealed partial class WeepwaterExecutor
 {
-    private int MainZoneCount => Bot.GetMonstersInMainZone().Count;
     private bool HoldsCounterCherub => Bot.HasInHand([CherubWhoSaysHush, CherubWhoShutsTheHymnal]);
     private bool HasCounterCherubInDeck => IsInDeck(CherubWhoSaysHush) || IsInDeck(CherubWhoShutsTheHymnal);
     private bool HasFusionLeft => Bot.ExtraDeck.Exists(card => card.HasType(CardType.Fusion) && !card.IsCode(AuntWhoSlamsTheDoor));

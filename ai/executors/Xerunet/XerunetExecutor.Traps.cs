@@ -5,7 +5,7 @@ namespace Auton.Game.AI.Decks;
 // The trap monsters, and the traps that answer the opponent.
 public sealed partial class XerunetExecutor
 {
-    private bool HasRoomForTrapMonster => currentSummoningCount + Bot.GetMonstersInMainZone().Count <= 4;
+    private bool HasRoomForTrapMonster => currentSummoningCount + MainZoneCount <= 4;
 
     private List<ClientCard> Activable => Duel.MainPhase.ActivableCards;
 

@@ -29,6 +29,9 @@ public abstract partial class DefaultExecutor
     /// <summary>The bot's.</summary>
     protected List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
 
+    /// <summary>How many of the bot's five main monster zones are taken.</summary>
+    protected int MainZoneCount => Bot.GetMonstersInMainZone().Count;
+
     protected List<ClientCard> FaceupEnemies => Enemy.GetMonsters().FindAll(card => card.IsFaceup());
 
     /// <summary>What the main deck begins with, in decks that reckon with what is left of it.</summary>
