@@ -22,7 +22,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
         public const int ScalvardPitWhelp = 67300516;
         public const int PianoTunersVan = 50588353;
         public const int ThingThatHumsInTheSump = 96334243;
-        public const int Card72291079 = 72291079;
+        public const int PaperKiteToken = 72291079;
         public const int Ildreth = 46986414;
         public const int StruckFromTheParishBook = 24224830;
         public const int AFingerOnTheLips = 10045474;
@@ -53,7 +53,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
 
     private static readonly int[] VanMaterials =
     [
-        CardId.PageWhoTagsAlong, CardId.KiteFlyersSpool, CardId.WrenBehindTheChimney, CardId.ThingThatHumsInTheSump, CardId.Card72291079,
+        CardId.PageWhoTagsAlong, CardId.KiteFlyersSpool, CardId.WrenBehindTheChimney, CardId.ThingThatHumsInTheSump, CardId.PaperKiteToken,
         CardId.Ildreth, CardId.ScalvardSafetyLamp, CardId.BoggartWhoLeavesANote, CardId.BoggartWhoShowsYouRound, CardId.FootnoteToTheLastRow,
         CardId.HareInTheHearth, CardId.SpiderInTheLedger, CardId.StareFromTheOldWorkings, CardId.MothAtTheWindow, CardId.ScalvardPitWhelp,
     ];
@@ -216,7 +216,7 @@ public sealed class ScalvardExecutor : DefaultExecutor
     private bool Card31226177Summon() => false;
 
     /// <summary>The spider waits for the kite token.</summary>
-    private bool Card98978921Summon() => ChooseMaterials([CardId.Card72291079], 1);
+    private bool Card98978921Summon() => ChooseMaterials([CardId.PaperKiteToken], 1);
 
     /// <summary>Waits for two materials while there is no bindweed.</summary>
     private bool Card50588353Summon() => !HasBindweed && ChooseMaterials(VanMaterials, 2);

@@ -18,8 +18,8 @@ public sealed class GraveyardOpeningTests(ShippedContent content) : IClassFixtur
     {
         var bot = Play("Dirgewright", PallbearerInACloak, Blank, Blank, Blank, Blank,
             CoatThatStoodUp, DirgewrightSleepwalker, DirgewrightHarper, DirgewrightDrummerBoy, DirgewrightChapelOfRest, PallbearerInACloak, PallbearersHush,
-            HareInTheHearth, BadDreamOfThatch, BadDreamOfTheWell, DirgewrightChiefMourner, PallbearerPaceSetter, DirgewrightGreatOrgan);
-        Assert.Equivalent(new[] { PallbearerPaceSetter, DirgewrightGreatOrgan }, Monsters(bot), strict: true);
+            HareInTheHearth, BadDreamOfThatch, BadDreamOfTheWell, DirgewrightChiefMourner, PallbearerWhoSetsThePace, DirgewrightGreatOrgan);
+        Assert.Equivalent(new[] { PallbearerWhoSetsThePace, DirgewrightGreatOrgan }, Monsters(bot), strict: true);
         Assert.True(bot.HasInSpellZone(DirgewrightChapelOfRest) && bot.HasInSpellZone(PallbearersHush));
     }
 

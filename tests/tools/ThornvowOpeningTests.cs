@@ -9,7 +9,7 @@ public sealed class ThornvowOpeningTests(ShippedContent content) : IClassFixture
 
     [Fact]
     public void The_Master_Chandler_climbs_to_the_Parson() => Assert.Equal([ParsonWhoObjects], MonstersAfter(
-        ChandlersMaster, Blank, Blank, Blank, Blank, ChandlersOrderBook, ChandlersStub, ChandlersDaughter, ChandlersLastOrders,
+        MasterChandler, Blank, Blank, Blank, Blank, ChandlersOrderBook, ChandlersStub, ChandlersDaughter, ChandlersLastOrders,
         ChandlersSnuffer, ChandlersTallowMan, ParsonWhoObjects));
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed partial class CinderkinExecutor : DefaultExecutor
         public const int WrenBehindTheChimney = 14558127;
 
         public const int CinderkinRoundTheGrate = 52155219;
-        public const int HighWindReprint = 18144507;
+        public const int HighWindOnWashingDayReprint = 18144507;
         public const int WhatThePeatKeepsReprint = 81439174;
         public const int CinderkinInglenook = 1295111;
         public const int StruckFromTheParishBook = 24224830;
@@ -41,7 +41,7 @@ public sealed partial class CinderkinExecutor : DefaultExecutor
 
     public CinderkinExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
-        AddExecutor(ExecutorType.Activate, HighWindReprint);
+        AddExecutor(ExecutorType.Activate, HighWindOnWashingDayReprint);
         AddExecutor(ExecutorType.Activate, MothAtTheWindow, Card23434538_activate);
         AddExecutor(ExecutorType.Activate, StruckFromTheParishBook, Card24224830_activate);
         AddExecutor(ExecutorType.Activate, WrenBehindTheChimney, Hand_act_eff);

@@ -67,7 +67,7 @@ public sealed partial class DirgewrightExecutor
     private bool Card25542642Effect()
     {
         if (Card.Location == CardLocation.SpellZone) return !Util.HasChainedTrap(0) && DefaultDisableMonster();
-        return (Bot.HasInGraveyard(PallbearerPaceSetter) || Bot.GetMonsterCount() <= 1) && !IsNegated && ChooseIds(PallbearerPaceSetter);
+        return (Bot.HasInGraveyard(PallbearerWhoSetsThePace) || Bot.GetMonsterCount() <= 1) && !IsNegated && ChooseIds(PallbearerWhoSetsThePace);
     }
 
     /// <summary>On the field it answers the enemy; from the graveyard it fetches a player in the end phase.</summary>

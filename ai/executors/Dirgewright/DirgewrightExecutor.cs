@@ -41,7 +41,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         public const int HareInTheHearth = 60303245;
         public const int BadDreamOfThatch = 2857636;
         public const int DirgewrightChiefMourner = 30741503;
-        public const int PallbearerPaceSetter = 26692769;
+        public const int PallbearerWhoSetsThePace = 26692769;
         public const int DirgewrightGreatOrgan = 93854893;
         public const int TackleDragon = 27548199;
         public const int ScytheTail = 85289965;
@@ -117,8 +117,8 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, DirgewrightHarper, Card57835716Effect);
         AddExecutor(ExecutorType.Activate, DirgewrightLongHorn, Card93920420Effect);
         AddExecutor(ExecutorType.Activate, PallbearerInACloak, Card90432163Effect);
-        AddExecutor(ExecutorType.SpSummon, PallbearerPaceSetter, Card26692769Summon);
-        AddExecutor(ExecutorType.Activate, PallbearerPaceSetter, Card26692769Effect);
+        AddExecutor(ExecutorType.SpSummon, PallbearerWhoSetsThePace, Card26692769Summon);
+        AddExecutor(ExecutorType.Activate, PallbearerWhoSetsThePace, Card26692769Effect);
         AddExecutor(ExecutorType.Activate, DirgewrightDrummerBoy, Card21441617Effect);
         AddExecutor(ExecutorType.Activate, DirgewrightChiefMourner, Card30741503Effect);
         AddExecutor(ExecutorType.SpSummon, DirgewrightGreatOrgan, Card93854893Summon);
@@ -194,7 +194,7 @@ public sealed partial class DirgewrightExecutor : DefaultExecutor
     {
         BadDreamOfThatch => Among((EnemyPointsUp(5) ? Zones.z3 : 0) | (EnemyPointsUp(6) ? Zones.z1 : 0), 3, 1),
         DirgewrightChiefMourner => Among(Bot.GetLinkedZones(), 0, 2, 1, 3, 4),
-        DirgewrightGreatOrgan => Among(Bot.GetMonsters().Find(card => card.IsCode(PallbearerPaceSetter))?.GetLinkedZones() ?? 0, 4, 3, 2, 1, 0),
+        DirgewrightGreatOrgan => Among(Bot.GetMonsters().Find(card => card.IsCode(PallbearerWhoSetsThePace))?.GetLinkedZones() ?? 0, 4, 3, 2, 1, 0),
         _ => [],
     };
 

@@ -83,7 +83,7 @@ public sealed partial class HexworkExecutor
     public override CardPosition OnSelectPosition(int cardId, IList<CardPosition> positions)
     {
         if (NamedCard.Get(cardId) is not { } card) return base.OnSelectPosition(cardId, positions);
-        var defends = IsEnemyTurn && !Enemy.HasInMonstersZone(Card55410871)
+        var defends = IsEnemyTurn && !Enemy.HasInMonstersZone(PallidrakeApex)
             ? cardId == HexworkOldMistress || IsBeaten(card.Attack + 1)
             : cardId == HexworkOldMistress && Util.IsTurn1OrMain2();
         return defends || cardId is WrenBehindTheChimney or MothAtTheWindow ? CardPosition.FaceUpDefence : base.OnSelectPosition(cardId, positions);

@@ -59,7 +59,7 @@ public sealed partial class HexworkExecutor : DefaultExecutor
         public const int SextonOnStrike = 91800273;
         public const int NoWordsAfterCurfew = 58921041;
         public const int Card19619755 = 19619755;
-        public const int Card55410871 = 55410871;
+        public const int PallidrakeApex = 55410871;
     }
 
     public HexworkExecutor(GameAI ai, Duel duel) : base(ai, duel)

@@ -25,7 +25,7 @@ public sealed partial class IronroninExecutor
         public const int SleepingPartner = 49036338;
 
         public const int GreatRange = 64193046;
-        public const int GorseHuntDame = 84815190;
+        public const int DameOfTheGorseHunt = 84815190;
         public const int TractionEngine = 30983281;
         public const int TackleDragon = 27548199;
         public const int NightRange = 76471944;

@@ -105,7 +105,7 @@ public sealed partial class IronroninExecutor
         if (Duel.LastChainPlayer == 1 && ActivateDescription == AIUtil.GetStringId(TractionEngine, 1)) return true;
         if (ActivateDescription != AIUtil.GetStringId(TractionEngine, 0)) return false;
         var tuner = FirstOf(Bot.HasInGraveyard, EggTimer, LampBoy);
-        if (tuner == EggTimer && !Bot.HasInExtra(GorseHuntDame) && Bot.HasInExtra(GreatRange)) activate_Card27381364 = true;
+        if (tuner == EggTimer && !Bot.HasInExtra(DameOfTheGorseHunt) && Bot.HasInExtra(GreatRange)) activate_Card27381364 = true;
         return Pick(tuner);
     }
 
@@ -118,8 +118,8 @@ public sealed partial class IronroninExecutor
     /// <summary>Destroys the worst threat, negates the opponent, and never retires.</summary>
     private bool Card84815190Function()
     {
-        if (ActivateDescription != AIUtil.GetStringId(GorseHuntDame, 0))
-            return ActivateDescription == AIUtil.GetStringId(GorseHuntDame, 1) && Duel.LastChainPlayer == 1;
+        if (ActivateDescription != AIUtil.GetStringId(DameOfTheGorseHunt, 0))
+            return ActivateDescription == AIUtil.GetStringId(DameOfTheGorseHunt, 1) && Duel.LastChainPlayer == 1;
         var targets = (Util.GetProblematicEnemyMonster(0, true) ?? Util.GetBestEnemySpell(true)) is { } threat ? [threat] : EnemyField.FindAll(CanTarget);
         if (targets.Count > 0) AI.SelectCard(targets);
         return targets.Count > 0;

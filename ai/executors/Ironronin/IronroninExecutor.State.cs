@@ -8,7 +8,7 @@ public sealed partial class IronroninExecutor
 {
     private const int IronroninSet = 0x9A, NoCard = -1;
 
-    private static readonly int[] FinalBoard = [GreatRange, GorseHuntDame, TackleDragon, NightRange, ScrapDray, Courier];
+    private static readonly int[] FinalBoard = [GreatRange, DameOfTheGorseHunt, TackleDragon, NightRange, ScrapDray, Courier];
     private static readonly int[] Tuners = [LampBoy, Kettle, EggTimer];
 
     private static readonly int[] CostOrder =

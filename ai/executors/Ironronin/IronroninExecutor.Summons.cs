@@ -38,7 +38,8 @@ public sealed partial class IronroninExecutor
     }
 
     /// <summary>When it will have a level 2 tuner to revive.</summary>
-    private bool Card30983281SynchronFunction() => Bot.HasInGraveyard([EggTimer, LampBoy]) ? Bot.HasInExtra([GorseHuntDame, GreatRange]) : SelectSmallTuner();
+    private bool Card30983281SynchronFunction() =>
+        Bot.HasInGraveyard([EggTimer, LampBoy]) ? Bot.HasInExtra([DameOfTheGorseHunt, GreatRange]) : SelectSmallTuner();
 
     /// <summary>Once the Coal Scuttle, or the Lodger itself, has acted.</summary>
     private bool Card74586817SynchronFunction()

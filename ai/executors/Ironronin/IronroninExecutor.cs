@@ -49,8 +49,8 @@ public sealed partial class IronroninExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, TackleDragon, Card27548199Function);
         AddExecutor(ExecutorType.Activate, TractionEngine, Card30983281Function);
         AddExecutor(ExecutorType.Activate, Kettle, Card82112494ReturnPFunction);
-        AddExecutor(ExecutorType.SpSummon, GorseHuntDame, Card84815190SynchronFunction);
-        AddExecutor(ExecutorType.Activate, GorseHuntDame, Card84815190Function);
+        AddExecutor(ExecutorType.SpSummon, DameOfTheGorseHunt, Card84815190SynchronFunction);
+        AddExecutor(ExecutorType.Activate, DameOfTheGorseHunt, Card84815190Function);
         AddExecutor(ExecutorType.Activate, Bellows, Card95500396EquipFunction);
         AddExecutor(ExecutorType.Activate, Bellows, Card95500396Function);
         AddExecutor(ExecutorType.SpSummon, Rummager, Card22423493LinkFunction);

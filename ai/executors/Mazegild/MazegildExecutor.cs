@@ -51,7 +51,7 @@ public sealed partial class MazegildExecutor : DefaultExecutor
         public const int Card81674782 = 81674782;
         public const int Card94853057 = 94853057;
         public const int Card61528025 = 61528025;
-        public const int Card48626373 = 48626373;
+        public const int VeilthornReeveOfLostThings = 48626373;
         public const int Card52038441 = 52038441;
     }
 

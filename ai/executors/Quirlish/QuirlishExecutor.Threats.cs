@@ -72,7 +72,7 @@ public sealed partial class QuirlishExecutor
 
     private ClientCard? GetBestEnemySpell()
     {
-        var spells = Enemy.GetSpells().FindAll(card => !(card.IsFaceup() && card.IsCode(Card15693423)));
+        var spells = Enemy.GetSpells().FindAll(card => !(card.IsFaceup() && card.IsCode(FairSharesAtClosingTime)));
         return AnyOf(Enemy.GetSpells().FindAll(card => card.IsFaceup() && card.IsFloodgate() && !card.IsShouldNotBeTarget()))
             ?? AnyOf(spells.FindAll(card => card.IsFaceup() && card.HasType(Permanent)))
             ?? AnyOf(spells);

@@ -51,7 +51,7 @@ public sealed partial class QuirlishExecutor : DefaultExecutor
 
         // The opponent's.
         public const int OwletCountingVisitors = 42141493;
-        public const int Card15693423 = 15693423;
+        public const int FairSharesAtClosingTime = 15693423;
     }
 
     public QuirlishExecutor(GameAI ai, Duel duel) : base(ai, duel)

@@ -124,7 +124,7 @@ public sealed partial class SpindrelExecutor
         [
             (CardId.AerolanceKindling, playsAerolance),
             (CardId.AerolanceDrizzle, playsAerolance),
-            (CardId.Card24094258, monsters.Count(card => card.HasType(CardType.Pendulum)) >= 2 && IsUnplayed(CardId.Card24094258)),
+            (CardId.StewardOfTheTwoStones, monsters.Count(card => card.HasType(CardType.Pendulum)) >= 2 && IsUnplayed(CardId.StewardOfTheTwoStones)),
             (CardId.Card59934749, monsters.Count(card => card.HasRace(CardRace.Warrior)) >= 2 && IsUnplayed(CardId.Card59934749)),
             (CardId.PianoTunersVan, monsters.Count > 1 && monsters.Exists(card => card.IsTuner()) && !Enemy.HasInMonstersZone(CardId.PianoTunersVan)),
             (CardId.CinderlingOnTheCandleEnd, monsters.Exists(card => card.Level == 1 && !card.HasType(CardType.Link | CardType.Xyz))

@@ -19,8 +19,9 @@ public sealed partial class SpindrelExecutor
 
     private static readonly int[] SleepersByStrength =
     [
-        CardId.KestrelAboveTheWeather, CardId.ScytheTailOfTheLongMeadow, CardId.OldManOfTheMoss, CardId.DoormanOfTheSnug, CardId.BeadleWithThreeStaves,
-        CardId.Card24094258, CardId.Card59934749, CardId.SpindrelGreatWheel, CardId.PianoTunersVan, CardId.SpindrelChangeling, CardId.SpindrelDoorcurtain,
+        CardId.KestrelAboveTheWeather, CardId.ScytheTailOfTheLongMeadow, CardId.OldManOfTheMoss, CardId.DoormanOfTheSnug,
+        CardId.BeadleWithThreeStaves, CardId.StewardOfTheTwoStones, CardId.Card59934749, CardId.SpindrelGreatWheel, CardId.PianoTunersVan,
+        CardId.SpindrelChangeling, CardId.SpindrelDoorcurtain,
     ];
 
     /// <summary>Flips to call the Changeling, trades for the monster that the turn lacks, or saves a card that is about to be lost.</summary>

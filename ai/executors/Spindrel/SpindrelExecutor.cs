@@ -46,7 +46,7 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
         public const int NightWithoutStars = 53129443;
         public const int AerolanceToken = 52340445;
         public const int DoormanOfTheSnug = 5043010;
-        public const int Card24094258 = 24094258;
+        public const int StewardOfTheTwoStones = 24094258;
         public const int Card59934749 = 59934749;
         public const int AerolanceDrizzle = 90673288;
         public const int Card33198837 = 33198837;

@@ -42,7 +42,7 @@ public sealed partial class StormplankExecutor
         public const int Card72529749 = 72529749;
         public const int BadDreamOfHooves = 38342335;
         public const int BadDreamOfThatch = 2857636;
-        public const int Card24094258 = 24094258;
+        public const int StewardOfTheTwoStones = 24094258;
         public const int BadDreamOfDogs = 75452921;
         public const int PianoTunersVan = 50588353;
         public const int MotherOfMolehills = 3987233;

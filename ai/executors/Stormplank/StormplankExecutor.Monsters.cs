@@ -41,7 +41,7 @@ public sealed partial class StormplankExecutor
 
     private bool Card71197066eff() =>
         TrapDeckRules.WormDestroys(
-            AI, Util, ActivateDescription, CardId.Card24094258, CardId.AerolanceKindling, CardId.PianoTunersVan, CardId.KestrelAboveTheWeather,
+            AI, Util, ActivateDescription, CardId.StewardOfTheTwoStones, CardId.AerolanceKindling, CardId.PianoTunersVan, CardId.KestrelAboveTheWeather,
             CardId.Card30194529);
 
     /// <summary>The candle-end waits for a spare monster of level 1.</summary>

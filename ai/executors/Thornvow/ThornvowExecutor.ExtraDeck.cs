@@ -13,7 +13,7 @@ public sealed partial class ThornvowExecutor
     private static readonly int[] LinkFodderPriority =
     [
         FetterlessGoat, ThornvowWidow, FetterlessBull, FetterlessHound, BestMan, ChandlersStub, ChandlersDaughter, HareInTheHearth, Usher,
-        RingBearer, Posy, ThornvowBetrothed, ThornvowBride, ChandlersMaster,
+        RingBearer, Posy, ThornvowBetrothed, ThornvowBride, MasterChandler,
     ];
 
     private static readonly int[] ThornvowCostPriority = [Posy, ChandlersStub, Usher, RingBearer, BestMan, HareInTheHearth];

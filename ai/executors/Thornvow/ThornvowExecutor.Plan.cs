@@ -164,18 +164,18 @@ public sealed partial class ThornvowExecutor
     /// <summary>The Snuffer becomes the Daughter, or else the Master.</summary>
     private bool ActCard2463794MZ()
     {
-        if (Card.Location != CardLocation.MonsterZone || !Pick(First(IsInHandOrDeck, ChandlersDaughter, ChandlersMaster))) return false;
+        if (Card.Location != CardLocation.MonsterZone || !Pick(First(IsInHandOrDeck, ChandlersDaughter, MasterChandler))) return false;
         return SummonIn(CardPosition.FaceUpDefence);
     }
 
     /// <summary>The Daughter buries the Master, or else Last Orders.</summary>
-    private bool ActCard28803166() => Card.Location == CardLocation.MonsterZone && Pick(First(id => !HasLeftDeck(id), ChandlersMaster, ChandlersLastOrders));
+    private bool ActCard28803166() => Card.Location == CardLocation.MonsterZone && Pick(First(id => !HasLeftDeck(id), MasterChandler, ChandlersLastOrders));
 
     /// <summary>The Snuffer equips itself for the Tallow Man's sake.</summary>
-    private bool ActCard2463794EQ() => Bot.HasInExtra(ChandlersTallowMan) && IsInGrave && Pick(First(Controls, ChandlersDaughter, ChandlersMaster));
+    private bool ActCard2463794EQ() => Bot.HasInExtra(ChandlersTallowMan) && IsInGrave && Pick(First(Controls, ChandlersDaughter, MasterChandler));
 
     /// <summary>The Tallow Man is made of the Snuffer and a Chandler.</summary>
-    private bool SSCard93860227() => Bot.HasInSpellZone(ChandlersSnuffer) && Pick(ChandlersSnuffer, First(Controls, ChandlersDaughter, ChandlersMaster));
+    private bool SSCard93860227() => Bot.HasInSpellZone(ChandlersSnuffer) && Pick(ChandlersSnuffer, First(Controls, ChandlersDaughter, MasterChandler));
 
     /// <summary>The Daughter buries Last Orders while it is in the deck.</summary>
     private bool ActCard28803166GY() =>

@@ -15,7 +15,7 @@ public sealed partial class ThornvowExecutor
     protected override DeckCounts DeckCountTable { get; } = new(
         (3, [ThornvowBetrothed, Posy, Bower, LychGate, WrenBehindTheChimney, Usher, AFingerOnTheLips]),
         (2, [MothAtTheWindow, StruckFromTheParishBook]),
-        (1, [ChandlersMaster, ChandlersLastOrders, ThornvowBride, ThornvowWidow, FetterlessAgainByMorning, WeHaveOneOfThoseAtHome, BestMan,
+        (1, [MasterChandler, ChandlersLastOrders, ThornvowBride, ThornvowWidow, FetterlessAgainByMorning, WeHaveOneOfThoseAtHome, BestMan,
             ChandlersStub, ThornvowBanns, AskTheWayToTheFair, ChandlersOrderBook, FetterlessGoat, RingBearer, ChandlersDaughter]));
 
     // For the duel.

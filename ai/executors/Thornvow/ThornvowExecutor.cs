@@ -20,7 +20,7 @@ public sealed partial class ThornvowExecutor : DefaultExecutor
         public const int BestMan = 24215921;
         public const int FetterlessGoat = 41165831;
         public const int ChandlersStub = 97651498;
-        public const int ChandlersMaster = 60764609;
+        public const int MasterChandler = 60764609;
         public const int ChandlersDaughter = 28803166;
         public const int WrenBehindTheChimney = 14558127;
         public const int MothAtTheWindow = 23434538;
@@ -75,7 +75,7 @@ public sealed partial class ThornvowExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, FetterlessBull, ActCard67680512QuickLink);
 
         AddExecutor(ExecutorType.Activate, ChandlersLastOrders, ActCard99989863);
-        AddExecutor(ExecutorType.Activate, ChandlersMaster, ActCard60764609Hand);
+        AddExecutor(ExecutorType.Activate, MasterChandler, ActCard60764609Hand);
         AddExecutor(ExecutorType.Activate, ChandlersOrderBook, ActCard98567237);
         AddExecutor(ExecutorType.SpSummon, ChandlersStub);
         AddExecutor(ExecutorType.SpSummon, ChandlersSnuffer, SSCard2463794);
@@ -83,7 +83,7 @@ public sealed partial class ThornvowExecutor : DefaultExecutor
         AddExecutor(ExecutorType.Activate, ChandlersDaughter, ActCard28803166);
         AddExecutor(ExecutorType.Activate, ChandlersSnuffer, ActCard2463794EQ);
         AddExecutor(ExecutorType.SpSummon, ChandlersTallowMan, SSCard93860227);
-        AddExecutor(ExecutorType.Activate, ChandlersMaster, ActCard60764609GY);
+        AddExecutor(ExecutorType.Activate, MasterChandler, ActCard60764609GY);
         AddExecutor(ExecutorType.SpSummon, ParsonWhoObjects);
         AddExecutor(ExecutorType.Activate, ChandlersDaughter, ActCard28803166GY);
 

@@ -34,7 +34,7 @@ public abstract partial class DefaultExecutor
         if (Card.IsMonsterInvincible()) return Card.IsDefense();
         if (Card.Attack == 0 && Card.IsFaceup()) return Card.IsAttack();
 
-        if (Enemy.HasInMonstersZone(_CardId.Card55410871, true) && 4000 - Card.Attack < 8000 - 2 * Card.Defense)
+        if (Enemy.HasInMonstersZone(_CardId.PallidrakeApex, true) && 4000 - Card.Attack < 8000 - 2 * Card.Defense)
         {
             if (Card.IsAttack()) return false;
             if (Card.IsFaceup()) return true;

@@ -74,9 +74,9 @@ public abstract partial class DefaultExecutor
 
     protected bool DefaultCheckWhetherEnemyCanDraw() => !resolvedEffectIdList.Contains(_CardId.WaspInTheJam);
 
-    protected bool DefaultSpellWillBeNegated() => IsKindNegatedBy(_CardId.Card61740673) || DefaultCheckWhetherCardIsNegated(Card);
+    protected bool DefaultSpellWillBeNegated() => IsKindNegatedBy(_CardId.ByOrderNoSpelling) || DefaultCheckWhetherCardIsNegated(Card);
 
-    protected bool DefaultTrapWillBeNegated() => IsKindNegatedBy(_CardId.Card51452091) || DefaultCheckWhetherCardIsNegated(Card);
+    protected bool DefaultTrapWillBeNegated() => IsKindNegatedBy(_CardId.ByOrderNoSnares) || DefaultCheckWhetherCardIsNegated(Card);
 
     /// <summary>Aeonwards leave the field by themselves in the standby phase. What they do there needs no answer.</summary>
     protected bool IsLeavingAeonward(ClientCard card) =>

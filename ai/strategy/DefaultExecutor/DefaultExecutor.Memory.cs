@@ -68,7 +68,7 @@ public abstract partial class DefaultExecutor
         if (card == null || currentLocation != CardLocation.Removed || Duel.GetCurrentSolvingChainCard() is not { } solving) return;
         var id = card.Data is { Alias: > 0 } data ? data.Alias : card.Id;
         if (solving.IsCode(_CardId.StruckFromTheParishBook)) card24224830IdCountMap[id] = 2;
-        if (solving.IsCode(_CardId.Card65681983)) card65681983IdList.Add(id);
+        if (solving.IsCode(_CardId.WeHaveOneOfThoseAtHome)) card65681983IdList.Add(id);
     }
 
     public override void OnPlayerHint(int player, PlayerHintType hintType, int description)

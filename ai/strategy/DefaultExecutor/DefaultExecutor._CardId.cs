@@ -25,6 +25,8 @@ public abstract partial class DefaultExecutor
         public const int BogleapMotherOfForty = 46239604;
         public const int BorrowedLantern = 70368879;
         public const int BreakwaterOldMan = 95466842;
+        public const int ByOrderNoSnares = 51452091; // negates traps
+        public const int ByOrderNoSpelling = 61740673; // negates spells
         public const int ChalkCircle = 78474168;
         public const int ChildBehindTheMusicians = 14957440;
         public const int CoachWithNoHorsesThenTooMany = 26593852;
@@ -73,6 +75,7 @@ public abstract partial class DefaultExecutor
         public const int NoWordsAfterCurfew = 58921041; // spells have to be set first
         public const int OldFriendsWhoDoNotSpeak = 20366274;
         public const int OneOfFiveDoors = 83326048;
+        public const int PallidrakeApex = 55410871; // deals battle damage by difference
         public const int PeatTakesTheCareless = 94192409;
         public const int PloughThatWentOnWithoutTheFarmer = 12307878;
         public const int PostmanWithTooManyDoors = 12652643;
@@ -98,17 +101,14 @@ public abstract partial class DefaultExecutor
         public const int TollOfTheNorthWind = 8267140;
         public const int TroubleAtTheFord = 26412047;
         public const int WaspInTheJam = 94145021; // stops searching and drawing for the turn
+        public const int WeHaveOneOfThoseAtHome = 65681983; // negates what it banishes, for this turn
         public const int WellOfForgetting = 35261759;
         public const int WillOTheDitch = 59438930;
         public const int WindThatKeepsTheDead = 30241314;
         public const int WrenBehindTheChimney = 14558127;
 
-        // Cards that the game does not have.
+        // A card that the game does not have.
         public const int Card4227096 = 4227096; // stops searching for several turns
-        public const int Card51452091 = 51452091; // negates traps
-        public const int Card55410871 = 55410871; // deals battle damage by difference
-        public const int Card61740673 = 61740673; // negates spells
-        public const int Card65681983 = 65681983; // negates what it banishes, for this turn
     }
 
     protected static class _Setcode
