@@ -31,8 +31,6 @@ public sealed class CalcurionExecutor : DefaultExecutor
         public const int SolveForTheUnknown = 57160136;
     }
 
-    private const int MainZones = 0x1F, LeftExtraZone = 0x20, RightExtraZone = 0x40;
-
     public CalcurionExecutor(GameAI ai, Duel duel) : base(ai, duel)
     {
         AddExecutor(ExecutorType.Activate, CardId.TheSkySplits, when_Card12580477);
@@ -73,8 +71,8 @@ public sealed class CalcurionExecutor : DefaultExecutor
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
     {
         if (cardId != CardId.CalcurionProof) return base.OnSelectPlace(cardId, player, location, available);
-        if ((available & LeftExtraZone) != 0) return LeftExtraZone;
-        return (available & RightExtraZone) != 0 ? RightExtraZone : base.OnSelectPlace(cardId, player, location, available);
+        if ((available & Zones.z5) != 0) return Zones.z5;
+        return (available & Zones.z6) != 0 ? Zones.z6 : base.OnSelectPlace(cardId, player, location, available);
     }
 
     private bool when_Card12580477() => Enemy.GetMonsterCount() > 3;
@@ -88,7 +86,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
 
     private bool Card14532163_target()
     {
-        AI.SelectPlace(MainZones);
+        AI.SelectPlace(Zones.MainMonsterZones);
         return true;
     }
 
@@ -178,7 +176,7 @@ public sealed class CalcurionExecutor : DefaultExecutor
         if (Bot.HasInMonstersZone(CardId.CalcurionCipher) && Bot.HasInMonstersZone([CardId.CalcurionNapier, CardId.CalcurionAbacus]))
         {
             AI.SelectPosition(CardPosition.Attack);
-            AI.SelectPlace(LeftExtraZone | RightExtraZone);
+            AI.SelectPlace(Zones.ExtraMonsterZones);
         }
         return true;
     }

@@ -231,7 +231,7 @@ public sealed partial class MazegildExecutor
     /// <summary>The mask of the free extra zone that faces the better target, or 0.</summary>
     private int ExtraZoneForEye()
     {
-        const int leftZone = 1 << 5, rightZone = 1 << 6;
+        const int leftZone = Zones.z5, rightZone = Zones.z6;
         var (left, right) = (Target(3, 6), Target(1, 5));
         if (left == null || right == null) return left != null ? leftZone : right != null ? rightZone : 0;
         var prefersRight = left.IsFloodgate() != right.IsFloodgate() ? right.IsFloodgate() : left.GetDefensePower() < right.GetDefensePower();

@@ -6,8 +6,6 @@ namespace Auton.Game.AI.Decks;
 // Zones and positions.
 public sealed partial class ThornvowExecutor
 {
-    private const int MainMonsterZones = 0x1f;
-
     private void SelectSTPlace() => AI.SelectPlace(SpellZones.Choose(Duel, Card, true, card10045474List));
 
     /// <summary>Chooses the zone of a card that is played from the hand, and agrees.</summary>
@@ -21,7 +19,7 @@ public sealed partial class ThornvowExecutor
 
     private int GetMyLinkedMMZMask() =>
         FaceupMonsters.Where(card => card.HasType(CardType.Link)).Aggregate(0, (mask, card) => mask | card.GetLinkedZones())
-        & MainMonsterZones;
+        & Zones.MainMonsterZones;
 
     /// <summary>The Bull leaves the extra monster zones free for what it summons. Any other choice made here serves the next prompt.</summary>
     public override int OnSelectPlace(int cardId, int player, CardLocation location, int available)
@@ -32,7 +30,7 @@ public sealed partial class ThornvowExecutor
             return 0;
         }
         var linked = available & GetMyLinkedMMZMask();
-        var zone = LowestBit(linked != 0 ? linked : available) & MainMonsterZones;
+        var zone = LowestBit(linked != 0 ? linked : available) & Zones.MainMonsterZones;
         AI.SelectPlace(zone);
         return zone;
     }

@@ -111,5 +111,4 @@ public sealed partial class VoltwyrmExecutor
         SelectSTPlace();
         return Choose(target);
     }
-
 }

@@ -19,7 +19,6 @@ public sealed partial class WeepwaterExecutor
 
     private List<ClientCard> EnemyTargets => GetZoneCards(CardLocation.Onfield, Enemy).FindAll(card => !card.IsShouldNotBeTarget());
 
-
     private bool HasFused(int fuser) => fuser switch
     {
         Wellspring => activate_Card572850_2,

@@ -126,5 +126,4 @@ public sealed partial class XerunetExecutor
     }
 
     private bool IsResolvingOwn(int id) => Duel.GetCurrentSolvingChainInfo() is { ActivateController: 0 } link && link.ActivateId == id;
-
 }

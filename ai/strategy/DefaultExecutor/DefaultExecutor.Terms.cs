@@ -26,13 +26,12 @@ public abstract partial class DefaultExecutor
     /// <summary>The current card is negated, or will be as soon as it is used. Decks that watch for more override it.</summary>
     protected virtual bool IsNegated => DefaultCheckWhetherCardIsNegated(Card);
 
-    /// <summary>The bot's.</summary>
     protected List<ClientCard> FaceupMonsters => Bot.GetMonsters().FindAll(card => card.IsFaceup());
+
+    protected List<ClientCard> FaceupEnemies => Enemy.GetMonsters().FindAll(card => card.IsFaceup());
 
     /// <summary>How many of the bot's five main monster zones are taken.</summary>
     protected int MainZoneCount => Bot.GetMonstersInMainZone().Count;
-
-    protected List<ClientCard> FaceupEnemies => Enemy.GetMonsters().FindAll(card => card.IsFaceup());
 
     /// <summary>What the main deck begins with, in decks that reckon with what is left of it.</summary>
     protected virtual DeckCounts DeckCountTable { get; } = new();
