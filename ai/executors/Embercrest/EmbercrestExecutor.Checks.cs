@@ -26,8 +26,6 @@ public sealed partial class EmbercrestExecutor
     private static bool IsEmbercrest(ClientCard card) => card.HasSetcode(SetcodeEmbercrest);
     private static bool IsKeeper(ClientCard card) => IsEmbercrest(card) && card.Level == 4 && !IsXyz(card);
     private static bool IsWorking(ClientCard card) => card.IsFaceup() && !card.IsDisabled();
-    private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps(cards.ToList());
-    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
     private static List<ClientCard> ByPower(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.GetDefensePower())];
     private static ClientCard? Find(IEnumerable<ClientCard> cards, int id) => cards.FirstOrDefault(card => card.IsCode(id));
 
@@ -54,7 +52,7 @@ public sealed partial class EmbercrestExecutor
 
     private bool IsWorthNegating(ClientCard card, bool isDefending)
     {
-        if (card.IsMonster() && card.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby) return false;
+        if (IsLeavingAeonward(card)) return false;
         if (NotToNegateIdList.Contains(card.Id) || (card.HasSetcode(_Setcode.Set286) && card.Location == CardLocation.Hand)) return false;
         if (card.IsMonster() && isDefending && Duel.Fields.Any(side => side.MonsterZone.Any(Negation.IsSleepingBadger))) return false;
         return !DefaultCheckWhetherCardIsNegated(card) && (IsOwnTurn || !card.IsCode(Glimmerkin)) && !card.IsDisabled();
@@ -90,17 +88,9 @@ public sealed partial class EmbercrestExecutor
     /// <summary>Targets for a monster's effect: the problems, the other face-up monsters, then set cards, the newest first.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(bool ignoreCurrentDestroy, bool forNegate)
     {
-        var problems = GetProblematicEnemyCardList();
         var monsters = Enemy.GetMonsters().FindAll(card => IsLeft(card) && (!forNegate || (card.HasType(CardType.Effect) && !card.IsDisabled())));
         var setSpells = Enemy.GetSpells().FindAll(card => card.IsFacedown() && IsLeft(card));
-        return
-        [
-            .. problems,
-            .. CardLists.StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(problems)),
-            .. ShuffleList(setSpells.Where(enemyPlaceThisTurn.Contains)),
-            .. ShuffleList(setSpells.Except(enemyPlaceThisTurn)),
-            .. ShuffleList(monsters.Where(card => card.IsFacedown())),
-        ];
+        return ThreatRanking.Targets(GetProblematicEnemyCardList(), monsters, setSpells, enemyPlaceThisTurn);
 
         bool IsLeft(ClientCard card) => !ignoreCurrentDestroy || !currentDestroyCardList.Contains(card);
     }
@@ -108,9 +98,7 @@ public sealed partial class EmbercrestExecutor
     /// <summary>A monster that is about to use its effect, then those that do so in this chain.</summary>
     private List<ClientCard> GetMonsterListForTargetNegate(CardType selfType)
     {
-        var aboutToAct = FaceupEnemies.Where(card => card.IsMonsterShouldBeDisabledBeforeItUseEffect());
-        var acting = Duel.CurrentChain.Where(card => card is { Location: CardLocation.MonsterZone, Controller: 1 } && !card.IsDisabled());
-        return [.. aboutToAct.Where(IsOpen).Take(1), .. acting.Where(IsOpen)];
+        return ThreatRanking.ToNegate(Duel, IsOpen);
 
         bool IsOpen(ClientCard card) => CardQueries.CanBeTargeted(card, true, selfType) && !currentNegateCardList.Contains(card);
     }

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -6,7 +7,7 @@ namespace Auton.Game.AI.Decks;
 // The effects of the extra deck monsters, and the choices among several effects.
 public sealed partial class EmbercrestExecutor
 {
-    private const int ReplaceDestruction = 96;
+    private const int ReplaceDestruction = SystemText.ReplaceDestruction;
 
     // Numbers of the options of Three Ways to Read Smoke and of the Reckoner.
     private const int OptionDraw = 0;
@@ -15,11 +16,7 @@ public sealed partial class EmbercrestExecutor
     private const int OptionDoubleAttack = 2;
 
     /// <summary>Cards that target a monster to negate it.</summary>
-    private static readonly int[] targetNegateIdList =
-    [
-        ShyListener, AFingerOnTheLips, 52038441, 78474168, MagistrateOfSmallHours, 74003290, 67037924, 9753964, 66192538, 23204029, 73445448,
-        35103106, 30286474, 45002991, 5795980, 38511382, 53742162, 30430448,
-    ];
+    private static readonly int[] targetNegateIdList = [.. KnownCards.targetNegateIdList, MagistrateOfSmallHours];
 
     /// <summary>The Magistrate silences a card that would negate the bot's monsters, before these act.</summary>
     private bool Card9940036ActivateFirst() =>

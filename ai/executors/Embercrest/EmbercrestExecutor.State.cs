@@ -6,7 +6,6 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers, and the events that keep it up to date.
 public sealed partial class EmbercrestExecutor
 {
-    private const int SetcodeAeonward = 74;
     private const int Setcode119 = 119;
     private const int Setcode187 = 187;
     private const int Setcode208 = 208;

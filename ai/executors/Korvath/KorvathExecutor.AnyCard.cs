@@ -32,14 +32,7 @@ public sealed partial class KorvathExecutor
     private bool SpellSetCheck()
     {
         if (IsBattleAhead || !IsWorthSetting()) return false;
-        if (Card.IsTrap() || Card.HasType(CardType.QuickPlay))
-        {
-            AI.SelectPlace(SpellZones.ChooseForSet(Duel, Card));
-            return true;
-        }
-        if (!SpellZones.MustSetSpellsFirst(Duel) || !Card.IsSpell() || Bot.HasInSpellZone(Card.Id)) return false;
-        SelectSTPlace();
-        return true;
+        return SpellZones.Set(AI, Card);
     }
 
     private bool IsWorthSetting() => Card.Id switch

@@ -6,10 +6,9 @@ namespace Auton.Game.AI.Decks;
 // Questions about cards and about the bot's own situation.
 public sealed partial class KorvathExecutor
 {
-    private bool IsBotTurn => IsOwnTurn;
     private bool IsEndPhase => Duel.Phase == DuelPhase.End;
-    private bool IsEnemyEndPhase => !IsBotTurn && IsEndPhase;
-    private bool IsOwnTurnOutsideBattle => IsBotTurn && Duel.Phase is <= DuelPhase.Main1 or DuelPhase.Main2;
+    private bool IsEnemyEndPhase => IsEnemyTurn && IsEndPhase;
+    private bool IsOwnTurnOutsideBattle => IsOwnTurn && Duel.Phase is <= DuelPhase.Main1 or DuelPhase.Main2;
 
     /// <summary>Asked in the main phase menu, not in a chain prompt.</summary>
     private bool IsOpenState => CurrentTiming == -1;
@@ -55,7 +54,6 @@ public sealed partial class KorvathExecutor
     private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.GetDefensePower())];
     private static List<ClientCard> LowestAttackFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
     private static ClientCard? Weakest(IEnumerable<ClientCard> cards) => cards.MinBy(card => card.GetDefensePower());
-    private static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps<ClientCard>([.. cards]);
 
     private static bool Always() => true;
 
@@ -89,17 +87,17 @@ public sealed partial class KorvathExecutor
 
     private bool CheckLastChainShouldNegated() =>
         Util.GetLastChainCard() is { Controller: 1 } last
-        && !(last.IsMonster() && last.HasSetcode(SetcodeAeonward) && Duel.Phase == DuelPhase.Standby)
+        && !IsLeavingAeonward(last)
         && !notToNegateIdList.Contains(last.Id) && !DefaultCheckWhetherCardIsNegated(last)
         && !(Duel.Turn == 1 && last.IsCode(MothAtTheWindow));
 
-    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && (IsBotTurn || Bot.GetMonsterCount() > 0);
+    private bool CheckAtAdvantage() => GetProblematicEnemyMonster() == null && (IsOwnTurn || Bot.GetMonsterCount() > 0);
 
     /// <summary>The enemy draws for each special summon, and there is no battle left to win by one.</summary>
     private bool CheckShouldNoMoreSpSummon() =>
         enemyActivateCard23434538 && !enemyActivateCard94145021 && (Duel.Turn == 1 || Duel.Phase >= DuelPhase.Main2) && CheckAtAdvantage();
 
-    private bool CheckWhetherCanSummon() => IsBotTurn && !IsEndPhase && !summoned;
+    private bool CheckWhetherCanSummon() => IsOwnTurn && !IsEndPhase && !summoned;
 
     /// <summary>Cards would be banished instead of going to the graveyard.</summary>
     private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);

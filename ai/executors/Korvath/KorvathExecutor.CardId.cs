@@ -57,7 +57,6 @@ public sealed partial class KorvathExecutor
         public const int VeilthornReeveOfLostThings = 48626373; // banishes what would go to the graveyard
     }
 
-    private const int SetcodeAeonward = 74;
     private const int SetcodeGhastmail = 219;
     private const int SetcodeDirgewright = 283;
     private const int SetcodeScorchveil = 349;
@@ -95,12 +94,5 @@ public sealed partial class KorvathExecutor
     [
         27548199, CardId.TwinGatecrasher, 98630720, 9753964, 99585850, 24361622, 27572350,
         69120785, 96402918, 74294676, 42752141, 18511599, 35103106, 26268488,
-    ];
-
-    /// <summary>Cards that negate what they target.</summary>
-    private static readonly int[] targetNegateIdList =
-    [
-        97268402, CardId.AFingerOnTheLips, 52038441, 78474168, 74003290, 67037924, 9753964, 66192538, 23204029,
-        73445448, 35103106, 30286474, 45002991, 5795980, 38511382, 53742162, 30430448,
     ];
 }

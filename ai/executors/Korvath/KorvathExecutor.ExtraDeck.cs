@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -61,8 +62,8 @@ public sealed partial class KorvathExecutor
     private bool Card72272462Activate()
     {
         if (!IsInMonsterZone(Card)) return NegatedAsMonster || Use(Second(MurkcrownDowager));
-        if (Duel.Phase != DuelPhase.Main1 || NegatedAsMonsterOnField || (!IsBotTurn && !HasTiming(hintTimingMainEnd))) return false;
-        return Enemy.GetMonsters().Exists(card => card.IsAttack() && FearsDowager(card) && (IsBotTurn || card.GetDefensePower() >= Util.GetBestPower(Bot)))
+        if (Duel.Phase != DuelPhase.Main1 || NegatedAsMonsterOnField || (IsEnemyTurn && !HasTiming(hintTimingMainEnd))) return false;
+        return Enemy.GetMonsters().Exists(card => card.IsAttack() && FearsDowager(card) && (IsOwnTurn || card.GetDefensePower() >= Util.GetBestPower(Bot)))
             && Use(MurkcrownDowager);
     }
 
@@ -130,8 +131,8 @@ public sealed partial class KorvathExecutor
 
     private ClientCard? FrostCost() => CardQueries.FirstOffered(Bot.ExtraDeck,
         (KorvathInEmbers, () => !SentThisTurn(KorvathInEmbers) && !IsIdNegated(KorvathInEmbers)
-            && (!IsBotTurn || !Bot.HasInMonstersZone(KorvathInEmbers) || !Bot.HasInGraveyard(HollowriftElder))),
-        (KorvathInFeathers, () => !IsBotTurn && Bot.Graveyard.Exists(IsRealKorvath) && Bot.Hand.Count > 0 && !Used(Korvath) && !IsIdNegated(Korvath)),
+            && (IsEnemyTurn || !Bot.HasInMonstersZone(KorvathInEmbers) || !Bot.HasInGraveyard(HollowriftElder))),
+        (KorvathInFeathers, () => IsEnemyTurn && Bot.Graveyard.Exists(IsRealKorvath) && Bot.Hand.Count > 0 && !Used(Korvath) && !IsIdNegated(Korvath)),
         (KorvathInAshes, () => InDeck(MurkcrownNurse)),
         (KorvathInIron, () => InDeck(KorvathsStoat)),
         (KorvathInCompany, () => InDeck(OneMoreForSupper, ScorchveilWedding)),
@@ -183,6 +184,6 @@ public sealed partial class KorvathExecutor
 
     /// <summary>An enemy who enters the battle phase with an empty field has a trap in his hand that needs one.</summary>
     private ClientCard? WhiteBattleChoice(List<ClientCard> pool) =>
-        IsBotTurn || Enemy.Hand.Count == 0 || !Enemy.IsFieldEmpty() || !HasTiming(hintBattleStart) ? null
+        IsOwnTurn || Enemy.Hand.Count == 0 || !Enemy.IsFieldEmpty() || !HasTiming(hintBattleStart) ? null
             : CardQueries.FirstOffered(pool, (KorvathInFrost, () => !HasFrost), (MurkcrownFool, () => !Used(MurkcrownFool))) ?? pool.MaxBy(card => card.Attack);
 }

@@ -16,7 +16,7 @@ public sealed partial class KorvathExecutor
     /// <summary>Graveyard monsters that could be fused with the Korvath there.</summary>
     private IEnumerable<ClientCard> GravePartners() => Bot.GetGraveyardMonsters().Where(card => card != KorvathInGrave() && IsUsable(card));
 
-    private int DarkDragonsInGrave() => Bot.Graveyard.Count(card => IsUsableDarkDragon(card) && (!IsBotTurn || IsSpare(card)));
+    private int DarkDragonsInGrave() => Bot.Graveyard.Count(card => IsUsableDarkDragon(card) && (IsEnemyTurn || IsSpare(card)));
 
     /// <summary>After the fusion two monsters are left for White to revive.</summary>
     private bool LeavesTwoToRevive(ClientCard? korvath, ClientCard? partner) => Enemy.GetGraveyardMonsters().Count
@@ -107,7 +107,7 @@ public sealed partial class KorvathExecutor
     private ClientCard? Card87746184FusionTarget(IList<ClientCard> cards) => CardQueries.FirstOffered(cards,
         (KorvathInFrost, () => (!CheckWhetherNegated() && CheckShouldNoMoreSpSummon()) || HasOldExtraCardInGrave()),
         (KorvathInLamplight, EmbersWantsLamplight),
-        (TwinGatecrasher, () => !Enemy.IsFieldEmpty() && DarkDragonsInGrave() + (!IsBotTurn && Bot.GetMonsters().Exists(IsUsableDarkDragon) ? 1 : 0) > 1),
+        (TwinGatecrasher, () => !Enemy.IsFieldEmpty() && DarkDragonsInGrave() + (IsEnemyTurn && Bot.GetMonsters().Exists(IsUsableDarkDragon) ? 1 : 0) > 1),
         (KorvathInWhite, () => LeavesTwoToRevive(Bot.Graveyard.Find(IsKorvath), Bot.Graveyard.Find(IsLightSpellcaster))),
         (KorvathInFeathers, () => Bot.HasInGraveyard(KorvathsJackdaw)),
         (MurkcrownDowager, EmbersWantsDowager),

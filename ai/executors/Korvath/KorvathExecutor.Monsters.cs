@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -65,12 +66,12 @@ public sealed partial class KorvathExecutor
             (KorvathsJackdaw, () => !Used(Second(KorvathsJackdaw))),
             (MurkcrownUnderstudy, () => !Used(MurkcrownUnderstudy)));
         if (searcher != null) return [searcher];
-        if (!IsBotTurn || !IsOpenState || !Bot.HasInGraveyard(HollowriftElder) || Used(HollowriftElder) || !CanElderPlace()) return null;
+        if (IsEnemyTurn || !IsOpenState || !Bot.HasInGraveyard(HollowriftElder) || Used(HollowriftElder) || !CanElderPlace()) return null;
         return NonEmpty([.. CardLists.StrongestFirst(theirs), .. LowestAttackFirst(own.Where(card => !card.IsCode(HollowriftElder) && IsSpare(card)))]);
     }
 
     private bool KennelNeedsHollowrift() =>
-        !IsBotTurn && Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 && !Used(ScorchveilKennel) && !HasHollowrift
+        IsEnemyTurn && Duel.Phase is DuelPhase.Main1 or DuelPhase.Main2 && !Used(ScorchveilKennel) && !HasHollowrift
         && Bot.GetSpells().Exists(card => card.IsCode(ScorchveilKennel) && (card.IsFacedown() || !card.IsDisabled()))
         && GetProblematicEnemyCardList(true, false, CardType.Trap).Count > 0;
 
@@ -141,7 +142,7 @@ public sealed partial class KorvathExecutor
         (KorvathInFrost, Always),
         (Korvath, () => !spSummoningKorvath && !Util.ChainContainsCard([KorvathInEmbers, KorvathInLamplight]) && AreWorthTaking(KorvathPartners())),
         (KorvathInEmbers, () => Bot.HasInSpellZone(ScorchveilKennel) && HasHollowrift),
-        (KorvathsFiddler, () => IsBotTurn || !Used(Second(KorvathsFiddler))),
+        (KorvathsFiddler, () => IsOwnTurn || !Used(Second(KorvathsFiddler))),
         (KorvathsJackdaw, () => HasKorvathFusion),
         (KorvathInWhite, Always),
         (KorvathsStoat, Always));
@@ -179,13 +180,13 @@ public sealed partial class KorvathExecutor
         && Duel.CurrentChain.Find(card => IsOwn(card) && IsInHand(card) && card.IsOriginalCode(KorvathsShadow)) is { } shadow
         && PlanFiddler(AnyFusion, [shadow]);
 
-    private bool FiddlerAdvances() => !(IsBotTurn && CheckShouldNoMoreSpSummon())
+    private bool FiddlerAdvances() => !(IsOwnTurn && CheckShouldNoMoreSpSummon())
         && ((!HasFrost && PlanFiddler(KorvathInFrost, []))
-            || (IsBotTurn && CanDitchwormSend() && PlanChoirWith(HollowriftDitchworm))
-            || (IsBotTurn && CanUnderstudySearch() && PlanChoirWith(MurkcrownUnderstudy))
+            || (IsOwnTurn && CanDitchwormSend() && PlanChoirWith(HollowriftDitchworm))
+            || (IsOwnTurn && CanUnderstudySearch() && PlanChoirWith(MurkcrownUnderstudy))
             || PlanFiddler(KorvathInWhite, [Card])
             || (GetProblematicEnemyMonster(true, true, CardType.Monster) != null && PlanFiddler(TwinGatecrasher, []))
-            || ((IsBotTurn ? IsOpenState : HasTiming(hintTimingMainEnd)) && PlanFiddler(AnyFusion, [])));
+            || ((IsOwnTurn ? IsOpenState : HasTiming(hintTimingMainEnd)) && PlanFiddler(AnyFusion, [])));
 
     private bool PlanChoirWith(int code) => FirstOf(MaterialsByAttack(), code) is { } material && PlanFiddler(DragonOfTheChoirLoft, [material]);
 

@@ -6,7 +6,7 @@ namespace Auton.Game.AI.Decks;
 // Battle order, options, zones, questions and positions.
 public sealed partial class KorvathExecutor
 {
-    private const int OptionAddToHand = 1190, OptionSpecialSummon = 1152, OptionSet = 1153;
+    private const int OptionAddToHand = SystemText.AddToHand, OptionSpecialSummon = SystemText.SpecialSummon, OptionSet = SystemText.SetCard;
 
     public override bool OnSelectHand() => true;
 
@@ -24,7 +24,7 @@ public sealed partial class KorvathExecutor
         if (Duel.GetCurrentSolvingChainInfo() is not { } link) return base.OnSelectOption(options);
         if (options.Count == 2 && options.Contains(OptionAddToHand) && options.Contains(OptionSpecialSummon))
         {
-            if (link.IsCode(ScorchveilInvitation)) return HandOr(OptionSpecialSummon, CheckShouldNoMoreSpSummon() && !summoned && IsBotTurn);
+            if (link.IsCode(ScorchveilInvitation)) return HandOr(OptionSpecialSummon, CheckShouldNoMoreSpSummon() && !summoned && IsOwnTurn);
             if (fusionTarget != null && link.IsCode(MurkcrownDowager, KorvathInAshes, KorvathInIron))
                 return HandOr(OptionSpecialSummon, !WantsSummoned(fusionTarget));
         }
@@ -44,10 +44,10 @@ public sealed partial class KorvathExecutor
 
     private bool WantsInHand(ClientCard spell)
     {
-        if (IsBotTurn && spell.IsOriginalCode(ScorchveilToast)) return Card29948294ActivateCheck();
-        if (IsBotTurn && spell.IsOriginalCode(ScorchveilEncore)) return !card1984618Activated && CanEncore();
+        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilToast)) return Card29948294ActivateCheck();
+        if (IsOwnTurn && spell.IsOriginalCode(ScorchveilEncore)) return !card1984618Activated && CanEncore();
         var printed = spell.Data!;
-        return !printed.HasType(CardType.Trap) && !(IsBotTurn && (printed.HasType(CardType.QuickPlay) || Bot.Hand.Count > 5));
+        return !printed.HasType(CardType.Trap) && !(IsOwnTurn && (printed.HasType(CardType.QuickPlay) || Bot.Hand.Count > 5));
     }
 
     /// <summary>Monsters go to the extra zones first, and last to the columns below those.</summary>

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -50,7 +51,7 @@ public sealed partial class KorvathExecutor
     private ClientCard? ChoirSummon(IList<ClientCard> cards) => FirstOriginal(cards,
         (MurkcrownDowager, () => EnemyFearsDowager(Util.GetBestPower(Bot))),
         (MurkcrownNurse, () => Bot.HasInMonstersZone(KorvathInFrost) || Util.GetOneEnemyBetterThanValue(1500) == null),
-        (CreedmarkAbbess, () => !IsBotTurn || !Bot.HasInHandOrInSpellZone(ScorchveilWedding)));
+        (CreedmarkAbbess, () => IsEnemyTurn || !Bot.HasInHandOrInSpellZone(ScorchveilWedding)));
 
     private ClientCard? ElderChoice(IList<ClientCard> cards, int hint)
     {

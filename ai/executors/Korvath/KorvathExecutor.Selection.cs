@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -143,10 +144,6 @@ public sealed partial class KorvathExecutor
     private static List<ClientCard>? One(ClientCard? card) => card == null ? null : [card];
 
     private static List<ClientCard>? NonEmpty(IEnumerable<ClientCard> cards) => cards.ToList() is [_, ..] list ? list : null;
-
-    /// <summary>A card of the earliest code that is there.</summary>
-    private static ClientCard? FirstOf(IEnumerable<ClientCard> cards, params int[] codes) =>
-        codes.SelectMany(code => cards.Where(card => card.IsCode(code))).FirstOrDefault();
 
     /// <summary>A card that passes the earliest test that any passes.</summary>
     private static ClientCard? FirstPassing(IEnumerable<ClientCard> cards, params Func<ClientCard, bool>[] tests) =>

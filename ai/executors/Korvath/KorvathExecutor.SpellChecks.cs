@@ -20,7 +20,7 @@ public sealed partial class KorvathExecutor
 
     /// <summary>A fusion will follow this turn, so the Guest Book would pay.</summary>
     private bool IsFusionReady() =>
-        !(IsBotTurn && IsEndPhase) && ((Bot.HasInHandOrInSpellZone(ScorchveilWedding) && CanWed()) || CanFuseWithoutWedding()
+        !(IsOwnTurn && IsEndPhase) && ((Bot.HasInHandOrInSpellZone(ScorchveilWedding) && CanWed()) || CanFuseWithoutWedding()
             || Bot.HasInMonstersZone(KorvathsFiddler) || (!summoned && Bot.HasInHand(KorvathsFiddler)));
 
     private bool CanFuseWithoutWedding() =>
@@ -34,7 +34,7 @@ public sealed partial class KorvathExecutor
         if (HasOwnLink(KorvathInEmbers) && !Util.ChainContainPlayer(1)) return null;
         var keys = Bot.Graveyard.FindAll(IsEncoreTarget);
         if (Duel.LastChainPlayer == 1 && EncoreRescue(keys, updateMaterialList) is { } rescue) return rescue;
-        if (WaitsForNormalSummon() || (IsBotTurn && !IsOpenState)) return null;
+        if (WaitsForNormalSummon() || (IsOwnTurn && !IsOpenState)) return null;
 
         var wantsLamplight = !Bot.GetMonsters().Exists(card => card.HasType(CardType.Fusion))
             && Duel.LastChainPlayer != 0 && !NegatedAsMonsterOnField && !Used(KorvathInLamplight);

@@ -40,7 +40,7 @@ public sealed partial class KorvathExecutor
     /// <summary>The Fool or the Nurse can be fetched, and no other play should come first.</summary>
     private bool Card36637374Activate()
     {
-        if (NegatedAsSpellOnField || (IsBotTurn && InvitationWaits())) return false;
+        if (NegatedAsSpellOnField || (IsOwnTurn && InvitationWaits())) return false;
         var hasGuest = (InDeck(MurkcrownFool) && !Used(MurkcrownFool) && !enemyActivateCard94145021) || InDeck(MurkcrownNurse);
         return hasGuest && Use(ScorchveilInvitation) && Place();
     }

@@ -26,17 +26,8 @@ public sealed partial class KorvathExecutor
     /// <summary>The threats, then every other card of the enemy that this chain does not remove yet.</summary>
     private List<ClientCard> GetNormalEnemyTargetList(CardType selfType)
     {
-        var threats = GetProblematicEnemyCardList(true, false, selfType);
-        var monsters = Enemy.GetMonsters().Except(currentDestroyCardList).ToList();
-        var spells = Enemy.GetSpells().Except(currentDestroyCardList).ToList();
-        return
-        [
-            .. threats,
-            .. CardLists.StrongestFirst(monsters.Where(card => card.IsFaceup()).Except(threats)),
-            .. ShuffleList(spells.Where(enemyPlaceThisTurn.Contains)),
-            .. ShuffleList(spells.Except(enemyPlaceThisTurn)),
-            .. ShuffleList(monsters.Where(card => card.IsFacedown())),
-        ];
+        var (monsters, spells) = (Enemy.GetMonsters().Except(currentDestroyCardList), Enemy.GetSpells().Except(currentDestroyCardList));
+        return ThreatRanking.Targets(GetProblematicEnemyCardList(true, false, selfType), monsters, spells, enemyPlaceThisTurn);
     }
 
     private List<ClientCard> GetMonsterListForTargetNegate(bool canBeTarget = false, CardType selfType = 0)
@@ -59,5 +50,5 @@ public sealed partial class KorvathExecutor
     private List<ClientCard> TargetedMonsters() =>
         Duel.LastChainPlayer == 1 ? Duel.LastChainTargets.FindAll(card => IsOwn(card) && IsInMonsterZone(card)) : [];
 
-    private bool LastLinkNegatesTarget() => Util.GetLastChainCard()?.IsCode(targetNegateIdList) == true;
+    private bool LastLinkNegatesTarget() => Util.GetLastChainCard()?.IsCode(KnownCards.targetNegateIdList) == true;
 }

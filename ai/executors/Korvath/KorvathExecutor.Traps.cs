@@ -38,7 +38,7 @@ public sealed partial class KorvathExecutor
             return Duel.LastChainPlayer == 1 && !CheckWhetherNegated(true, CardType.Trap) && isCheap && Use(ScorchveilObjection);
         }
         if (!IsInGrave(Card) || CheckWhetherNegated(false, CardType.Trap)) return false;
-        if (SpellToRecover(takesReturning: IsBotTurn || (IsEndPhase && !fusionToGYFlag)) is not { } spell) return false;
+        if (SpellToRecover(takesReturning: IsOwnTurn || (IsEndPhase && !fusionToGYFlag)) is not { } spell) return false;
         AI.SelectCard(spell);
         return Use(ScorchveilObjection);
     }
@@ -90,7 +90,7 @@ public sealed partial class KorvathExecutor
     private (ClientCard? Tribute, ClientCard? Target) KennelTrade()
     {
         var target = GetProblematicEnemyCardList(true, false, CardType.Trap).FirstOrDefault()
-            ?? (IsBotTurn ? Util.GetOneEnemyBetterThanMyBest(true, true) : HasTiming(hintTimingMainEnd) ? AnyTarget() : null);
+            ?? (IsOwnTurn ? Util.GetOneEnemyBetterThanMyBest(true, true) : HasTiming(hintTimingMainEnd) ? AnyTarget() : null);
         ClientCard? doomed = null;
         if (target == null && IsKennelAboutToBeLost()) (doomed, target) = (TargetedHollowrifts().FirstOrDefault(), AnyTarget());
 
