@@ -26,7 +26,6 @@ public sealed partial class EmbercrestExecutor
     private static bool IsEmbercrest(ClientCard card) => card.HasSetcode(SetcodeEmbercrest);
     private static bool IsKeeper(ClientCard card) => IsEmbercrest(card) && card.Level == 4 && !IsXyz(card);
     private static bool IsWorking(ClientCard card) => card.IsFaceup() && !card.IsDisabled();
-    private static List<ClientCard> ByPower(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.GetDefensePower())];
     private static ClientCard? Find(IEnumerable<ClientCard> cards, int id) => cards.FirstOrDefault(card => card.IsCode(id));
 
     /// <summary>Its effect is neither used up nor negated by name.</summary>

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.EmbercrestExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -25,7 +26,8 @@ public sealed partial class EmbercrestExecutor
 
     private int GetLevel4CountOnField() => GetLevel4OnField().Count;
 
-    private List<ClientCard> GetLevel4OnField() => ByPower(FaceupMonsters.Where(card => card.Level == 4 && !card.HasType(CardType.Xyz | CardType.Link)));
+    private List<ClientCard> GetLevel4OnField() =>
+        LowestPowerFirst(FaceupMonsters.Where(card => card.Level == 4 && !card.HasType(CardType.Xyz | CardType.Link)));
 
     /// <summary>One more Level 4 monster can come out this turn.</summary>
     private bool CheckCanContinueSummon(bool skipCard7511613 = false)
@@ -83,7 +85,7 @@ public sealed partial class EmbercrestExecutor
         int[] spent = [.. new[] { Kindler, TinderGirl, Lookout }.Where(id => summonCount == 0 && SummonedItself(id))];
         costs =
         [
-            .. costs.Union(ByPower(Bot.GetMonsters().Where(card => IsXyz(card) && card.GetDefensePower() < 2500 && !card.HasXyzMaterial())))
+            .. costs.Union(LowestPowerFirst(Bot.GetMonsters().Where(card => IsXyz(card) && card.GetDefensePower() < 2500 && !card.HasXyzMaterial())))
                 .Union(Bot.Hand.Where(card => card.IsCode(unimportantList)))
                 .Union(InOrder(others, spent)),
         ];

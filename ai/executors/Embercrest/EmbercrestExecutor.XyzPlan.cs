@@ -105,7 +105,7 @@ public sealed partial class EmbercrestExecutor
     {
         var weakXyz = FaceupMonsters.FindAll(card => IsXyz(card) && card.Rank == 4 && card.Attack < StrongAttack);
         if (botSolvedCardIdList.Contains(HollowVigilBailiff) || GetLevel4FinalCountOnField(true) + weakXyz.Count < 4) return false;
-        var materials = ByPower(GetLevel4OnField().Where(card => card.Attack < StrongAttack).Concat(weakXyz)).Take(2).ToList();
+        var materials = LowestPowerFirst(GetLevel4OnField().Where(card => card.Attack < StrongAttack).Concat(weakXyz)).Take(2).ToList();
         var hasVictims = Enemy.GetMonsters().Count(card => card.GetDefensePower() < StrongAttack) > 1
             && !CheckWhetherNegated(CardType.Monster) && !DefaultCheckWhetherCardIdIsNegated(TwoHandedBellows);
         var lostAttack = CardQueries.TotalAttack(materials.Where(card => IsXyz(card) || !botSolvedCardIdList.Contains(Rekindling)));
@@ -117,7 +117,7 @@ public sealed partial class EmbercrestExecutor
     {
         if (ShouldStopExtra) return false;
         var targets = CheckWhetherNegated(CardType.Monster) ? [] : Enemy.GetMonsters().FindAll(card => !card.IsShouldNotBeMonsterTarget());
-        var leftovers = ByPower(FaceupMonsters.Where(card => card.Level != 4 && card.Rank != 4));
+        var leftovers = LowestPowerFirst(FaceupMonsters.Where(card => card.Level != 4 && card.Rank != 4));
         if ((CanSummonItself(Lookout) && !Used(Lookout) && leftovers.Count > 0) || targets.Exists(card => card.IsFloodgate() && !card.IsDisabled()))
         {
             if (leftovers.Count == 1 && targets.Count > 0)
@@ -125,8 +125,8 @@ public sealed partial class EmbercrestExecutor
             if (ChooseLinkPair(leftovers)) return true;
         }
         if (Duel.Phase != DuelPhase.Main2 || targets.Count == 0) return false;
-        var borrowed = ByPower(FaceupMonsters.Where(card => card.Owner == 1));
-        if (borrowed.Count == 1) borrowed.AddRange(ByPower(FaceupMonsters.Except(borrowed).Where(card => !IsXyz(card) || !card.HasXyzMaterial())));
+        var borrowed = LowestPowerFirst(FaceupMonsters.Where(card => card.Owner == 1));
+        if (borrowed.Count == 1) borrowed.AddRange(LowestPowerFirst(FaceupMonsters.Except(borrowed).Where(card => !IsXyz(card) || !card.HasXyzMaterial())));
         return ChooseLinkPair(borrowed);
     }
 

@@ -7,6 +7,9 @@ internal static class CardLists
 
     public static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.Attack)];
 
+    /// <summary>By attack, or by defense where the monster defends.</summary>
+    public static List<ClientCard> LowestPowerFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.GetDefensePower())];
+
     /// <summary>In random order.</summary>
     public static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps<ClientCard>([.. cards]);
 

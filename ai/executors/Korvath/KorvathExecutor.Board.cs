@@ -50,9 +50,7 @@ public sealed partial class KorvathExecutor
     private static bool IsOwn(ClientCard card) => card.Controller == 0;
     private static bool IsEnemys(ClientCard card) => card.Controller == 1;
 
-    private static List<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.GetDefensePower())];
-    private static List<ClientCard> StrongestFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.GetDefensePower())];
-    private static List<ClientCard> LowestAttackFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.Attack)];
+    private static List<ClientCard> HighestPowerFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderByDescending(card => card.GetDefensePower())];
     private static ClientCard? Weakest(IEnumerable<ClientCard> cards) => cards.MinBy(card => card.GetDefensePower());
 
     private static bool Always() => true;

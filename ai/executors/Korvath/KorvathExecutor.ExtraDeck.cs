@@ -103,8 +103,8 @@ public sealed partial class KorvathExecutor
     private List<ClientCard>? ExpendableMonsters()
     {
         var targeted = TargetedMonsters();
-        if (LastLinkNegatesTarget()) targeted = LowestAttackFirst(targeted.Where(card => !card.IsCode(KorvathsFiddler) || card.Attack < 2500));
-        return NonEmpty(targeted) ?? NonEmpty(WeakestFirst(Bot.GetMonsters().Where(card => IsEnemyEndPhase && card.GetDefensePower() <= 2500)));
+        if (LastLinkNegatesTarget()) targeted = WeakestFirst(targeted.Where(card => !card.IsCode(KorvathsFiddler) || card.Attack < 2500));
+        return NonEmpty(targeted) ?? NonEmpty(LowestPowerFirst(Bot.GetMonsters().Where(card => IsEnemyEndPhase && card.GetDefensePower() <= 2500)));
     }
 
     /// <summary>Banishes when there is a reason to, and pays with a monster that works from the graveyard.</summary>
@@ -159,12 +159,12 @@ public sealed partial class KorvathExecutor
     {
         if (pool.Count < 2) return null;
         if (WhitePairWithKorvath(pool) is { } pair) return pair;
-        if (StrongestFirst(pool).Find(card => card.IsFloodgate()) is { } floodgate) return WithWeakest(floodgate);
+        if (HighestPowerFirst(pool).Find(card => card.IsFloodgate()) is { } floodgate) return WithWeakest(floodgate);
         if (Duel.LastChainPlayer == 1 && ShuffleList(Duel.LastChainTargets.Intersect(pool)) is [var targeted, ..])
-            return targeted.GetDefensePower() >= 2000 ? WithWeakest(targeted) : [targeted, StrongestFirst(pool).First(card => card != targeted)];
+            return targeted.GetDefensePower() >= 2000 ? WithWeakest(targeted) : [targeted, HighestPowerFirst(pool).First(card => card != targeted)];
         return (WhiteEndPhaseChoice(pool) ?? WhiteBattleChoice(pool)) is { } choice ? WithWeakest(choice) : null;
 
-        List<ClientCard> WithWeakest(ClientCard first) => [first, WeakestFirst(pool).First(card => card != first)];
+        List<ClientCard> WithWeakest(ClientCard first) => [first, LowestPowerFirst(pool).First(card => card != first)];
     }
 
     private List<ClientCard>? WhitePairWithKorvath(List<ClientCard> pool)

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -28,7 +29,7 @@ public sealed partial class KorvathExecutor
     /// <summary>The Wake takes its materials from the graveyard, the field and the hand.</summary>
     private ClientCard? Card34995106FusionTarget(IList<ClientCard> cards)
     {
-        List<ClientCard> pool = [.. WeakestFirst(Bot.GetGraveyardMonsters()), .. WeakestFirst(Bot.GetMonsters()), .. Bot.Hand];
+        List<ClientCard> pool = [.. LowestPowerFirst(Bot.GetGraveyardMonsters()), .. LowestPowerFirst(Bot.GetMonsters()), .. Bot.Hand];
         return CardQueries.FirstOffered(cards,
             (KorvathInFrost, WakeWantsFrost),
             (TwinGatecrasher, WakeWantsGatecrasher),
@@ -63,7 +64,7 @@ public sealed partial class KorvathExecutor
     {
         if (!EnemyFearsDowager()) return false;
         if (Bot.Graveyard.Exists(card => IsMurkcrown(card) && IsSpare(card))) return Bot.HasInHandOrInMonstersZoneOrInGraveyard(Korvath);
-        List<ClientCard> near = [.. WeakestFirst(Bot.Hand.Where(card => card.IsMonster())), .. WeakestFirst(Bot.GetMonsters().Where(IsUsable))];
+        List<ClientCard> near = [.. LowestPowerFirst(Bot.Hand.Where(card => card.IsMonster())), .. LowestPowerFirst(Bot.GetMonsters().Where(IsUsable))];
         return near.Find(IsMurkcrown) is { } first && (near.Exists(card => card != first && IsLightOrDark(card)) || Bot.HasInGraveyard(Korvath));
     }
 

@@ -54,9 +54,9 @@ public sealed partial class KorvathExecutor
         var (own, theirs) = (Bot.Graveyard.FindAll(CheckHollowriftCanBanish), Enemy.Graveyard.FindAll(CheckHollowriftCanBanish));
         var needsBody = (Bot.UnderAttack && Bot.BattlingMonster == null) || KennelNeedsHollowrift();
         return NonEmpty(Duel.LastChainTargets.Where(card => Duel.LastChainPlayer == 1 && CheckHollowriftCanBanish(card)))
-            ?? NonEmpty(StrongestFirst(Duel.CurrentChain.Where(theirs.Contains).Except(currentDestroyCardList)))
+            ?? NonEmpty(HighestPowerFirst(Duel.CurrentChain.Where(theirs.Contains).Except(currentDestroyCardList)))
             ?? (CheckShouldNoMoreSpSummon() ? null : DitchwormComboTargets(own, theirs))
-            ?? (needsBody ? [.. StrongestFirst(theirs), .. WeakestFirst(own)] : null);
+            ?? (needsBody ? [.. HighestPowerFirst(theirs), .. LowestPowerFirst(own)] : null);
     }
 
     /// <summary>An own monster that searches when it is banished, or any at all to become the Elder's tribute.</summary>
@@ -67,7 +67,7 @@ public sealed partial class KorvathExecutor
             (MurkcrownUnderstudy, () => !Used(MurkcrownUnderstudy)));
         if (searcher != null) return [searcher];
         if (IsEnemyTurn || !IsOpenState || !Bot.HasInGraveyard(HollowriftElder) || Used(HollowriftElder) || !CanElderPlace()) return null;
-        return NonEmpty([.. CardLists.StrongestFirst(theirs), .. LowestAttackFirst(own.Where(card => !card.IsCode(HollowriftElder) && IsSpare(card)))]);
+        return NonEmpty([.. StrongestFirst(theirs), .. WeakestFirst(own.Where(card => !card.IsCode(HollowriftElder) && IsSpare(card)))]);
     }
 
     private bool KennelNeedsHollowrift() =>

@@ -91,8 +91,8 @@ public sealed partial class KorvathExecutor
     {
         var targets = Enemy.GetMonsterCount() + Enemy.GetSpells().Count(card => card.Type is not (CardType.Spell or CardType.Trap));
         if (targets == 0 || NegatedAsMonsterOnField) return null;
-        var field = LowestAttackFirst(materialList.Where(IsInMonsterZone));
-        var others = LowestAttackFirst(materialList.Where(card => IsInGrave(card) || IsInHand(card)));
+        var field = WeakestFirst(materialList.Where(IsInMonsterZone));
+        var others = WeakestFirst(materialList.Where(card => IsInGrave(card) || IsInHand(card)));
         return (targets > 1 ? Triples(others, field).FirstOrDefault() : null) ?? Triples(field, others).FirstOrDefault();
     }
 
@@ -100,8 +100,8 @@ public sealed partial class KorvathExecutor
     private List<ClientCard> Card11321089FusionMaterialList()
     {
         var targets = Enemy.GetFieldCount();
-        var field = WeakestFirst(Bot.GetMonsters().Where(card => card.GetDefensePower() <= MaxMaterialPower && IsUsable(card)));
-        var hand = WeakestFirst(Bot.Hand.Where(card => card.IsMonster()));
+        var field = LowestPowerFirst(Bot.GetMonsters().Where(card => card.GetDefensePower() <= MaxMaterialPower && IsUsable(card)));
+        var hand = LowestPowerFirst(Bot.Hand.Where(card => card.IsMonster()));
         var triples = targets >= 2 && field.Count >= 2 ? Triples(hand, field) : targets == 1 || field.Count == 1 ? Triples(field, hand) : [];
         return triples.FirstOrDefault(triple => triple.Exists(IsDragon)) ?? [];
     }
@@ -126,7 +126,7 @@ public sealed partial class KorvathExecutor
             (KorvathInFeathers, card => card.HasRace(CardRace.Beast | CardRace.BeastWarrior | CardRace.WindBeast)),
             (KorvathInIron, card => enemyPlaceThisTurn.Contains(card) && card.IsSpecialSummoned && card.GetDefensePower() >= Util.GetBestPower(Bot)),
         ];
-        var monsters = StrongestFirst(FaceupEnemies.Where(IsUsable));
+        var monsters = HighestPowerFirst(FaceupEnemies.Where(IsUsable));
         foreach (var (fusion, fits) in recipes.Where(recipe => Bot.HasInExtra(recipe.Fusion)))
             if (monsters.FindAll(fits) is [var strongest, ..] all) return fusion == KorvathInCompany ? all : [strongest];
         return [];

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.KorvathExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -14,7 +15,7 @@ public sealed partial class KorvathExecutor
     public override BattlePhaseAction? OnBattle(IList<ClientCard> attackers, IList<ClientCard> defenders)
     {
         if (defenders.Count == 0) return base.OnBattle(attackers, defenders);
-        var order = LowestAttackFirst(attackers);
+        var order = WeakestFirst(attackers);
         order = [.. order.Where(card => card.IsCode(KorvathInCompany) && !card.IsDisabled()).Take(1).Union(order)];
         return Attacks.FirstInOrder(this, order, defenders) ?? base.OnBattle(attackers, defenders);
     }

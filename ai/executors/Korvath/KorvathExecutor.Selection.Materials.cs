@@ -32,7 +32,7 @@ public sealed partial class KorvathExecutor
 
     /// <summary>The cards that pass the earliest test that any passes, weakest first.</summary>
     private static List<ClientCard>? Cheapest(IEnumerable<ClientCard> cards, params Func<ClientCard, bool>[] tests) =>
-        tests.Select(test => WeakestFirst(cards.Where(test))).FirstOrDefault(group => group.Count > 0);
+        tests.Select(test => LowestPowerFirst(cards.Where(test))).FirstOrDefault(group => group.Count > 0);
 
     /// <summary>For the Wake and for Embers, which can take materials from the graveyard.</summary>
     private List<ClientCard>? BanishedMaterial(IList<ClientCard> cards, bool isWake, bool cancelable)

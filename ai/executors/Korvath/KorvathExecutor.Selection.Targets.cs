@@ -15,7 +15,7 @@ public sealed partial class KorvathExecutor
     private List<ClientCard> OwnCardsToGiveUp()
     {
         var monsters = Bot.GetMonsters().FindAll(card => !card.HasType(CardType.Token));
-        var byAttack = LowestAttackFirst(monsters);
+        var byAttack = WeakestFirst(monsters);
         return
         [
             .. monsters.Where(card => card.IsFacedown()),
@@ -31,13 +31,13 @@ public sealed partial class KorvathExecutor
     private List<ClientCard> CoatTargets() =>
     [
         .. GetProblematicEnemyCardList(),
-        .. StrongestFirst(Enemy.GetMonsters().Where(card => card.GetDefensePower() >= Util.GetBestPower(Bot))),
+        .. HighestPowerFirst(Enemy.GetMonsters().Where(card => card.GetDefensePower() >= Util.GetBestPower(Bot))),
         .. Shuffles.BySwaps(enemyPlaceThisTurn),
     ];
 
     private List<ClientCard>? FrostTargets(IList<ClientCard> cards)
     {
-        var (own, theirs) = (cards.Where(IsOwn).ToList(), StrongestFirst(cards.Where(IsEnemys)));
+        var (own, theirs) = (cards.Where(IsOwn).ToList(), HighestPowerFirst(cards.Where(IsEnemys)));
         return NonEmpty(ShuffleList(cards.Where(card => IsEnemys(card) && card.IsFloodgate())))
             ?? NonEmpty(theirs.Where(CardQueries.IsBoss))
             ?? NonEmpty(theirs.Where(card => card.GetDefensePower() >= WorstBotPower))
@@ -49,12 +49,12 @@ public sealed partial class KorvathExecutor
 
     private List<ClientCard> FeathersTargets(IList<ClientCard> cards)
     {
-        var theirs = StrongestFirst(cards.Where(IsEnemys));
-        return NonEmpty(StrongestFirst(GetProblematicEnemyCardList(ignoreSpells: true).Where(cards.Contains)))
+        var theirs = HighestPowerFirst(cards.Where(IsEnemys));
+        return NonEmpty(HighestPowerFirst(GetProblematicEnemyCardList(ignoreSpells: true).Where(cards.Contains)))
             ?? NonEmpty(theirs.Where(card => card.IsFaceup() && card.GetDefensePower() > WorstBotPower))
             ?? One(FirstOf(cards.Where(IsOwn), MurkcrownFool, KorvathsStoat))
             ?? NonEmpty(theirs)
-            ?? StrongestFirst(cards);
+            ?? HighestPowerFirst(cards);
     }
 
     private List<ClientCard>? AbbessTargets(IList<ClientCard> cards)
@@ -74,5 +74,5 @@ public sealed partial class KorvathExecutor
 
     /// <summary>Which of the two monsters that White revives comes to the bot's side.</summary>
     private List<ClientCard> WhiteKeeps(IList<ClientCard> cards) =>
-        One(FirstOriginal(cards, (Korvath, KorvathFuses)) ?? StrongestFirst(cards).Find(card => card.IsFloodgate())) ?? StrongestFirst(cards);
+        One(FirstOriginal(cards, (Korvath, KorvathFuses)) ?? HighestPowerFirst(cards).Find(card => card.IsFloodgate())) ?? HighestPowerFirst(cards);
 }

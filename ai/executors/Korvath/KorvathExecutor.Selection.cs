@@ -63,7 +63,7 @@ public sealed partial class KorvathExecutor
             (CreedmarkAbbess, HintMsg.SpSummon) => One(FirstByPlace(cards, [IsInDeck, IsInHand], KorvathsFiddler, MurkcrownNurse)),
             (CreedmarkAbbess, HintMsg.Disable) => AbbessTargets(cards),
             (Korvath or Korvath + 1, HintMsg.SpSummon) => Aim(KorvathFusion(cards)),
-            (Korvath or Korvath + 1, HintMsg.FusionMaterial) => Record(NonEmpty(StrongestFirst(cards))),
+            (Korvath or Korvath + 1, HintMsg.FusionMaterial) => Record(NonEmpty(HighestPowerFirst(cards))),
             (KorvathInLamplight, HintMsg.SpSummon) => Aim(Card70534340FusionTarget(cards)),
             (KorvathInLamplight, HintMsg.FusionMaterial) => LamplightMaterial(cards, cancelable),
             (MurkcrownDowager, _) => Aim(DowagerGuest(cards)),
@@ -91,7 +91,7 @@ public sealed partial class KorvathExecutor
         if (card32731036Selecting)
         {
             card32731036Selecting = false;
-            return One(Card32731036SpSummonCost(cards)) ?? LowestAttackFirst(cards);
+            return One(Card32731036SpSummonCost(cards)) ?? WeakestFirst(cards);
         }
         return card25451383Selecting || solving?.IsCode(HollowriftDitchworm) == true ? One(SpellToSend(cards)) ?? ShuffleList(cards) : null;
     }

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using static Auton.Game.AI.Decks.CardLists;
 
 namespace Auton.Game.AI.Decks;
 
@@ -16,11 +17,9 @@ public sealed partial class XerunetExecutor
 
     private IEnumerable<ClientCard> FaceupEffectMonsters => FaceupMonsters.Where(card => card.HasType(CardType.Effect));
 
-    private IEnumerable<ClientCard> LinkMaterials => WeakestFirst(FaceupEffectMonsters.Where(CanBeMaterial));
+    private IEnumerable<ClientCard> LinkMaterials => LowestPowerFirst(FaceupEffectMonsters.Where(CanBeMaterial));
 
     private bool CanBeMaterial(ClientCard card) => !(card.IsCode(CardId.XerunetSundial) && summonThisTurn.Contains(card));
-
-    private static IEnumerable<ClientCard> WeakestFirst(IEnumerable<ClientCard> cards) => cards.OrderBy(card => card.GetDefensePower());
 
     /// <summary>The Shaft's summon silences what is special summoned in the same turn.</summary>
     private bool WillHaveEffects(CardAttribute attribute, bool ignore41 = false) => IsMonsterUsable(attribute, ignore41) && !card56506740SpSummonEffectResolved;
@@ -64,8 +63,8 @@ public sealed partial class XerunetExecutor
         if (PreferredSynchro() is { } id && !Card.IsCode(id) && Duel.MainPhase.SpecialSummonableCards.Exists(card => card.IsCode(id))) return false;
         return SummonWith(
             FaceupMonsters.FirstOrDefault(card => card.Level == 4 && card.IsCode(CardId.DeepseamWhelp))
-                ?? WeakestFirst(FaceupMonsters).FirstOrDefault(HasLevel4),
-            WeakestFirst(FaceupMonsters).FirstOrDefault(card => card.IsTuner() && card.Level == 6));
+                ?? LowestPowerFirst(FaceupMonsters).FirstOrDefault(HasLevel4),
+            LowestPowerFirst(FaceupMonsters).FirstOrDefault(card => card.IsTuner() && card.Level == 6));
     }
 
     private bool Level10SynchroSummonCheck() => !CheckShouldNoMoreSpSummon() && !(GetSpecialSummonDrawCount(CardLocation.Extra) > 1 && CheckAtAdvantage());
