@@ -11,7 +11,7 @@ internal static class CardLists
     public static List<ClientCard> LowestPowerFirst(IEnumerable<ClientCard> cards) => [.. cards.OrderBy(card => card.GetDefensePower())];
 
     /// <summary>In random order.</summary>
-    public static List<ClientCard> ShuffleList(IEnumerable<ClientCard> cards) => Shuffles.BySwaps<ClientCard>([.. cards]);
+    public static List<T> ShuffleList<T>(IEnumerable<T> items) => Shuffles.BySwaps(items.ToList());
 
     /// <summary>The first card with the first of these codes that any card has.</summary>
     public static ClientCard? FirstOf(IEnumerable<ClientCard> cards, params int[] codes) =>

@@ -1,5 +1,4 @@
 using ArcanSharp.KelWrapper.Enums;
-using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.VeilthornExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;

@@ -10,8 +10,6 @@ public sealed partial class XerunetExecutor
 
     private bool CheckShouldNotIgnore(ClientCard card, bool ignore = true) => !(ignore && currentNegateCardList.Contains(card));
 
-    private static List<T> ShuffleList<T>(IEnumerable<T> items) => Shuffles.BySwaps(items.ToList());
-
     /// <summary>A negative <paramref name="attack"/> leaves out monsters that are merely strong; 0 compares with the bot's best.</summary>
     private ClientCard? GetProblematicEnemyMonster(int attack, bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType)
     {
@@ -37,16 +35,10 @@ public sealed partial class XerunetExecutor
 
     private List<ClientCard> GetNormalEnemyTargetList(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType, bool forNegate = false)
     {
-        var result = GetProblematicEnemyCardList(canBeTarget, false, selfType);
-        var monsters = Enemy.GetMonsters().FindAll(card => CheckShouldNotIgnore(card, ignoreCurrentDestroy));
-        var setSpells = Enemy.GetSpells().FindAll(card => card.IsFacedown() && CheckShouldNotIgnore(card, ignoreCurrentDestroy));
-        var faceup = monsters.FindAll(card =>
-            card.IsFaceup() && !result.Contains(card) && (!forNegate || (!card.IsDisabled() && card.HasType(CardType.Effect))));
-        result.AddRange(StrongestFirst(faceup));
-        result.AddRange(ShuffleList(setSpells.Where(enemyPlaceThisTurn.Contains)));
-        result.AddRange(ShuffleList(setSpells.Except(enemyPlaceThisTurn)));
-        if (!forNegate) result.AddRange(ShuffleList(monsters.Where(card => card.IsFacedown())));
-        return result;
+        var monsters = Enemy.GetMonsters().Where(card =>
+            CheckShouldNotIgnore(card, ignoreCurrentDestroy) && (!forNegate || (card.IsFaceup() && !card.IsDisabled() && card.HasType(CardType.Effect))));
+        var setSpells = Enemy.GetSpells().Where(card => card.IsFacedown() && CheckShouldNotIgnore(card, ignoreCurrentDestroy));
+        return ThreatRanking.Targets(GetProblematicEnemyCardList(canBeTarget, false, selfType), monsters, setSpells, enemyPlaceThisTurn);
     }
 
     private List<ClientCard> GetNormalEnemySpellTargetList(bool canBeTarget, bool ignoreCurrentDestroy, CardType selfType, bool forNegate = false) =>
