@@ -11,7 +11,8 @@ public sealed class IronroninOpeningTests(ShippedContent content) : IClassFixtur
     public void The_egg_timer_alone_reaches_the_dame()
     {
         var duel = new Opening(content, "Ironronin").Play(
-            EggTimer, Blank, Blank, Blank, Blank, Kettle, OldBoiler, Stovepipe, Bellows, CoalScuttle, Oven, SpareLegs, Tinker, TractionEngine, DameOfTheGorseHunt);
+            EggTimer, Blank, Blank, Blank, Blank, Kettle, OldBoiler, Stovepipe, Bellows, CoalScuttle, Oven, SpareLegs, Tinker, TractionEngine,
+            DameOfTheGorseHunt);
         Assert.Contains(DameOfTheGorseHunt, duel.Fields[0].GetMonsters().Select(card => card.Id));
     }
 
