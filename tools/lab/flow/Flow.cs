@@ -129,7 +129,7 @@ public sealed class Flow : IDisposable
         {
             case "start": Start(line); break;
             case "click": Click(line); break;
-            case "hover": hands.Point(eyes.PixelOf(line.Word("a thing"))); break;
+            case "hover": hands.Point(PixelOf(line.Word("a thing"))); break;
             case "drag": Drag(line); break;
             case "wheel": Wheel(line); break;
             case "key": hands.Press([.. line.Word("a key").Split('+').Select(FlowLine.Choice<Key>)], Held(line)); break;
@@ -169,26 +169,39 @@ public sealed class Flow : IDisposable
         loop.Step();
     }
 
+    /// <summary>Waits for a thing that is still being loaded or on its way.</summary>
+    private Vector2 PixelOf(string name)
+    {
+        const double timeoutSeconds = 10;
+        for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(1))
+        {
+            if (eyes.PixelOf(name, out var problem) is { } pixel) return pixel;
+            if (watch.Elapsed.TotalSeconds > timeoutSeconds) throw new FlowException(problem);
+            loop.Step();
+            errors.Check();
+        }
+    }
+
     private void Click(FlowLine line)
     {
         var button = Button(line);
-        hands.Click(eyes.PixelOf(line.Word("a thing")), button);
+        hands.Click(PixelOf(line.Word("a thing")), button);
     }
 
     /// <summary>"drag A to B", or "drag A by 100 0" in pixels.</summary>
     private void Drag(FlowLine line)
     {
         var button = Button(line);
-        var from = eyes.PixelOf(line.Word("a thing"));
+        var from = PixelOf(line.Word("a thing"));
         if (line.Takes("by")) hands.Drag(from, from + new Vector2(line.Amount("x"), line.Amount("y")), button);
-        else if (line.Takes("to")) hands.Drag(from, eyes.PixelOf(line.Word("a thing")), button);
+        else if (line.Takes("to")) hands.Drag(from, PixelOf(line.Word("a thing")), button);
         else throw new FlowException("a drag leads \"to\" a thing or \"by\" a way");
     }
 
     private void Wheel(FlowLine line)
     {
         var steps = line.Amount("a number of steps");
-        if (line.Takes("over")) hands.Point(eyes.PixelOf(line.Word("a thing")));
+        if (line.Takes("over")) hands.Point(PixelOf(line.Word("a thing")));
         hands.Turn(steps);
     }
 
@@ -219,7 +232,7 @@ public sealed class Flow : IDisposable
     {
         const double slideSeconds = 0.5;
         loop.Advance(slideSeconds);
-        if (eyes.Sees(text)) hands.Click(eyes.PixelOf(text), MouseButton.Left);
+        if (eyes.PixelOf(text, out _) is { } pixel) hands.Click(pixel, MouseButton.Left);
     }
 
     /// <summary>Pages get their pictures from other threads, which a flow's own clock does not wait for.</summary>

@@ -13,16 +13,18 @@ internal sealed partial class FlowFinder(SceneTree tree)
     /// <summary>Whether somebody can read this text.</summary>
     public bool Sees(string text) => Labels().Any(label => Shown(label).Contains(text, StringComparison.Ordinal));
 
-    /// <summary>A pixel at which the pointer meets the thing. "640,360" names a pixel itself.</summary>
-    public Vector2 PixelOf(string name)
+    /// <summary>A pixel at which the pointer meets the thing, or null and the reason. "640,360" names a pixel itself.</summary>
+    public Vector2? PixelOf(string name, out string problem)
     {
+        problem = $"there is no {name} to be seen";
         if (name.Split(',') is [var left, var up] && int.TryParse(left, out var x) && int.TryParse(up, out var y)) return new Vector2(x, y);
         var candidates = Candidates(name);
-        if (candidates.Count == 0) throw new FlowException($"there is no {name} to be seen");
+        if (candidates.Count == 0) return null;
         foreach (var candidate in candidates)
             if (Middle(candidate) is { } pixel && Meets(candidate, pixel)) return pixel;
         var inTheWay = Middle(candidates[0]) is { } middle ? tree.Events.NodesAt(middle).FirstOrDefault() : null;
-        throw new FlowException(inTheWay is null ? $"{name} is out of sight" : $"{name} is behind {inTheWay.Path}");
+        problem = inTheWay is null ? $"{name} is out of sight" : $"{name} is behind {inTheWay.Path}";
+        return null;
     }
 
     public bool IsSelected(string name) =>
