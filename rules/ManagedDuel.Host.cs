@@ -38,6 +38,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
     public void AddCard(int code, int owner, int player, CardLocation location, int sequence, CardPosition position)
     {
         Edits++;
+        var isScale = location == CardLocation.PendulumZone;
         (location, sequence) = ZoneOf(location, sequence);
         var isOnField = (location & CardLocation.Onfield) != 0;
         if (isOnField && (!IsZone(location, sequence) || Table.At(player, location, sequence) is not null)) return;
@@ -46,6 +47,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
         if (isOnField) Table.PutInZone(card, player, location, sequence);
         else AddToPile(card, player, location, sequence);
         card.Position = position;
+        card.Set(CardStatus.IsScale, isScale && card.IsMonster);
         AddEffects(card);
     }
 

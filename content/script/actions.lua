@@ -272,8 +272,9 @@ function aux.AnswersOpponent(filter)
   return function(_, p) return Duel.GetChainPlayer() ~= p and (not filter or filter(Duel.GetChainCard())) end
 end
 
--- Of the last link's card: a monster that is being placed as a scale uses no effect.
-function aux.IsMonsterEffect(card) return card:IsMonster() and not Duel.IsChainActivation() end
+-- What the last link is the effect of. A scale is a spell, wherever it lies by now.
+function aux.IsMonsterEffect() return Duel.IsChainType(TYPE_MONSTER) end
+function aux.IsSpellEffect() return Duel.IsChainType(TYPE_SPELL) end
 
 function aux.IsCardActivation() return Duel.IsChainActivation() end
 function aux.WasPlayedFromHand(e) return Duel.GetChainLocation(e:GetLink()) == LOCATION_HAND end
@@ -299,15 +300,7 @@ aux.DetachFirst = {
 -- "Once while this card is on the field": a cost that one effect of a copy can pay once for each stay there.
 function aux.OnceOnField()
   local usedAt
-  return {can = function(e) return usedAt ~= e:GetHandler():GetMoveCount() end, act = function(e) usedAt = e:GetHandler():GetMoveCount() end}
-end
-
-function aux.BanishFaceDownCost(where, count)
-  local function fits(card) return card:IsAbleToRemove() and not card:IsToken() end
-  return {
-    can = aux.Exists(fits, where, 0, count),
-    act = function(e, p) Duel.Banish(Duel.Select(SELECT_BANISH, p, fits, where, 0, count, count, e:GetHandler()), POS_FACEDOWN) end,
-  }
+  return {can = function(e) return usedAt ~= e:GetHandler():GetExitCount() end, act = function(e) usedAt = e:GetHandler():GetExitCount() end}
 end
 
 ---------------------------------------------------------------- whole effects
@@ -328,11 +321,7 @@ end
 
 -- Once per turn it is special summoned by tributing a monster that passes the filter, while the condition (if any) holds.
 function aux.AddTributeWay(card, range, filter, condition)
-  local function fits(m, p) return m:IsReleasable() and filter(m) and Duel.HasRoomFor(card, p, m) end
-  card:RegisterEffect(Effect.Procedure{
-    range = range, count = 1, key = 15, condition = condition, possible = function(_, p) return Duel.Has(fits, p, LOCATION_MZONE, 0, 1, nil, p) end,
-    cost = function(_, p) Duel.Release(Duel.Select(SELECT_RELEASE, p, fits, LOCATION_MZONE, 0, 1, 1, nil, p)) end,
-  })
+  card:RegisterEffect(Effect.Procedure{range = range, count = 1, key = 15, condition = condition, cost = aux.TributeCost(filter)})
 end
 
 -- "If this card would be destroyed, you can banish 1 such card from your Graveyard instead."

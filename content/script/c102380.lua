@@ -6,7 +6,7 @@ function s.tributes(p) return Duel.Find(Card.IsReleasable, p, 0, LOCATION_MZONE)
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_NORMAL_SUMMONED, range = LOCATION_HAND})
   c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, toOther = true,
+    range = LOCATION_HAND, toOther = true, makesRoom = true,
     condition = function(_, p) return #s.tributes(p) >= 2 end,
     cost = function(_, p)
       local chosen = Duel.SelectFrom(p, s.tributes(p), 2, 2, SELECT_RELEASE, true)

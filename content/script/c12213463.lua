@@ -4,7 +4,7 @@ local s = GetID()
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, count = 1, key = 1,
-    condition = function(_, p) return Duel.HasRoomFor(c, p) and Duel.Has(aux.AND(Card.IsFaceup, Card.IsTuner), p, LOCATION_MZONE) end,
+    condition = aux.Exists(aux.AND(Card.IsFaceup, Card.IsTuner), LOCATION_MZONE),
   })
   c:RegisterEffect(Effect.Trigger({event = EVENT_NORMAL_SUMMONED, canMiss = true}, aux.Revives(function(m) return m:IsTuner() and m:IsLevel(3) end)))
   c:RegisterEffect(Effect.Ignition({

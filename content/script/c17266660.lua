@@ -2,5 +2,5 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddHushingCherub(c, Card.IsMonster)
+  aux.AddHushingCherub(c, aux.IsMonsterEffect)
 end

@@ -11,7 +11,7 @@ end
 function s.attacksDefender(e) return Duel.GetAttacker() == e:GetHandler() and aux.IsFighting(e) and Duel.GetAttackTarget():IsDefensePos() end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = aux.HasZone, cost = aux.BanishCost(Card.IsMonster, LOCATION_GRAVE, 2)})
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, cost = aux.BanishCost(Card.IsMonster, LOCATION_GRAVE, 2)})
   c:RegisterEffect(Effect.Quick{count = 1, category = CATEGORY_DESTROY, condition = aux.InMainPhase, possible = s.canMow, operation = s.mow})
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_STEP_BEGINS, desc = 1, category = CATEGORY_DESTROY, condition = s.attacksDefender,

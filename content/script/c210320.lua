@@ -13,7 +13,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, range = LOCATION_MZONE, count = 1, category = CATEGORY_NEGATE,
-    condition = function(_, p) return not Duel.IsChainActivation() and Duel.GetChainPlayer() ~= p and Duel.GetChainCard():IsMonster() end,
+    condition = aux.AnswersOpponent(aux.IsMonsterEffect),
     cost = aux.BanishCost(s.isFalcryne, LOCATION_GRAVE), operation = function() Duel.NegateEffect() end,
   })
 end

@@ -2,5 +2,5 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddHushingCherub(c, aux.AND(Card.IsSpell, aux.IsCardActivation))
+  aux.AddHushingCherub(c, aux.AND(aux.IsSpellEffect, aux.IsCardActivation))
 end

@@ -3,8 +3,5 @@ local s = GetID()
 
 function s.initial_effect(c)
   local hasWall = aux.AddChalkfolk(c)
-  local price = aux.TributeCost(function(m, _, p) return Duel.HasRoomFor(c, p, m) end)
-  c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, condition = function(e, p) return hasWall(c) and price.can(e, p) end, cost = price.act,
-  })
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = function() return hasWall(c) end, cost = aux.TributeCost()})
 end

@@ -23,7 +23,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND,
-    condition = function(_, p) return Duel.HasRoomFor(c, p) and s.attributes(Duel.Find(Card.IsMonster, p, LOCATION_GRAVE)) >= 5 end,
+    condition = function(_, p) return s.attributes(Duel.Find(Card.IsMonster, p, LOCATION_GRAVE)) >= 5 end,
     cost = function(_, p)
       local read = aux.ChooseSet(p, Duel.Find(Card.IsMonster, p, LOCATION_GRAVE), 5, s.areFive, SELECT_BANISH)
       if not read then return false end

@@ -6,7 +6,7 @@ function s.tributes(p) return Duel.Find(Card.IsReleasable, p, LOCATION_MZONE) en
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, condition = function(_, p) return aux.CanComplete(s.tributes(p), 2, s.areEleven) end,
+    range = LOCATION_HAND, makesRoom = true, condition = function(_, p) return aux.CanComplete(s.tributes(p), 2, s.areEleven) end,
     cost = function(_, p)
       local chosen = aux.ChooseSet(p, s.tributes(p), 2, s.areEleven, SELECT_RELEASE)
       if not chosen then return false end

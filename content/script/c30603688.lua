@@ -11,8 +11,7 @@ function s.prompt(_, p)
 end
 
 function s.initial_effect(c)
-  local fee = aux.DiscardCost()
-  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = aux.AND(aux.HasZone, fee.can), cost = fee.act})
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, cost = aux.DiscardCost()})
   c:RegisterEffect(Effect.Trigger({event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED}, desc = TEXT_ALWAYS_ASK}, aux.Searches(aux.IsIldreth)))
   c:RegisterEffect(Effect.Quick{
     event = EVENT_DAMAGE_CALCULATING, range = LOCATION_HAND | LOCATION_MZONE, desc = 1, damageStep = true,

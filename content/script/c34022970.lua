@@ -5,6 +5,6 @@ function s.isMate(m) return aux.IsEmbercrestMonster(m) and m:IsAttribute(ATTRIBU
 
 function s.initial_effect(c)
   local price = aux.SendCost(function(m) return m:IsType(TYPE_XYZ) and m:IsAbleToGrave() end, LOCATION_EXTRA)
-  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, count = 1, key = 1, condition = aux.AND(aux.HasZone, price.can), cost = price.act})
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, count = 1, key = 1, cost = price})
   c:RegisterEffect(Effect.Trigger({event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED}, count = 1, key = 2}, aux.Searches(s.isMate)))
 end

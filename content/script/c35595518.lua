@@ -2,6 +2,6 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, possible = aux.HasZone, condition = aux.HasNoMonsters})
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = aux.HasNoMonsters})
   c:RegisterEffect(Effect.Ignition({count = 1, cost = aux.DiscardCost()}, aux.Destroys(nil, 0, LOCATION_SZONE)))
 end

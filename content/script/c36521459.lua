@@ -6,6 +6,6 @@ function s.isAtHome(e) return Duel.Has(s.isOpenField, e:GetHandler():GetControle
 
 function s.initial_effect(c)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = aux.AND(aux.HasZone, s.isAtHome), cost = aux.PayLife(1000)})
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = s.isAtHome, cost = aux.PayLife(1000)})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, condition = aux.NOT(s.isAtHome)})
 end

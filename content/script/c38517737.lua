@@ -12,7 +12,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, count = 1, key = 1,
-    condition = function(_, p) return Duel.HasRoomFor(c, p) and Duel.Has(s.isFrostmane, p, LOCATION_HAND) end,
+    condition = aux.Exists(s.isFrostmane, LOCATION_HAND),
     cost = function(_, p) Duel.Reveal(1 - p, Duel.Find(s.isFrostmane, p, LOCATION_HAND):First()) end,
   })
   c:RegisterEffect(Effect.Ignition({

@@ -2,7 +2,5 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddVerdict(c, aux.PayLife(1500),
-    function() return not Duel.IsChainActivation() and Duel.GetChainCard():IsMonster() end,
-    function(e) return e:GetEventReason() & REASON_SP_SUMMON ~= 0 end)
+  aux.AddVerdict(c, aux.PayLife(1500), aux.IsMonsterEffect, function(e) return e:GetEventReason() & REASON_SP_SUMMON ~= 0 end)
 end

@@ -2,8 +2,7 @@
 local s = GetID()
 
 function s.answersBack(e)
-  local card = Duel.GetChainCard()
-  return card ~= e:GetHandler() and card:IsMonster() and not Duel.IsChainActivation() and Duel.GetChainLocation() & LOCATION_MZONE ~= 0
+  return Duel.GetChainCard() ~= e:GetHandler() and aux.IsMonsterEffect() and Duel.GetChainLocation() == LOCATION_MZONE
 end
 
 function s.initial_effect(c)

@@ -1,9 +1,9 @@
 -- Voltwyrm Oak-Splitter
 local s = GetID()
 
-function s.isPrice(m, e, p)
+function s.isPrice(m)
   local isKnown = m:IsLocation(LOCATION_HAND) or m:IsFaceup()
-  return isKnown and aux.IsThunder(m) and m:GetLevel() > 0 and m:IsLevelBelow(8) and Duel.HasRoomFor(e:GetHandler(), p, m)
+  return isKnown and aux.IsThunder(m) and m:GetLevel() > 0 and m:IsLevelBelow(8)
 end
 
 function s.protect(e)
@@ -12,8 +12,7 @@ end
 
 function s.initial_effect(c)
   c:EnableReviveLimit()
-  local price = aux.BanishCost(s.isPrice, LOCATION_HAND | LOCATION_MZONE)
-  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = price.can, cost = price.act})
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, cost = aux.BanishCost(s.isPrice, LOCATION_HAND | LOCATION_MZONE)})
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_PHASE_BEGINS, condition = aux.AND(aux.TheirPhase(PHASE_STANDBY), aux.Exists(Card.IsAbleToRemove, LOCATION_GRAVE, 0, 2)),
     cost = aux.Both(aux.BanishCost(aux.IsThunder, LOCATION_GRAVE), aux.BanishCost(nil, LOCATION_GRAVE)),

@@ -1,5 +1,5 @@
 -- Spindrel Shuttle
-local s = GetID()
+local s, id = GetID()
 
 local PLACES = LOCATION_HAND | LOCATION_ONFIELD
 
@@ -7,11 +7,10 @@ function s.isKin(card) return card:IsSetCard(0x103) and card:IsFaceupEx() end
 
 function s.initial_effect(c)
   local search = aux.Searches(aux.AND(s.isKin, Card.IsMonster))
-  local usedIn, usedAt
   local price = {
-    can = function(e, p) return not (usedIn == Duel.GetTurn() and usedAt == c:GetMoveCount()) and aux.Exists(s.isKin, PLACES)(e, p) end,
+    can = function(e, p) return not c:HasFlagEffect(id) and aux.Exists(s.isKin, PLACES)(e, p) end,
     act = function(_, p)
-      usedIn, usedAt = Duel.GetTurn(), c:GetMoveCount()
+      c:RegisterFlagEffect(id, RESET_PHASE + PHASE_END)
       Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, s.isKin, PLACES, 0, 1, 1, c), SEQ_DECKSHUFFLE)
     end,
   }

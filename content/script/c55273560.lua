@@ -7,7 +7,7 @@ function s.hasJustFallen(m) return m:IsType(TYPE_SYNCHRO) and m:GetTurnID() == D
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, count = 1, key = 3,
-    condition = function(_, p) return Duel.HasRoomFor(c, p) and Duel.CountCards(p, 0, LOCATION_MZONE) > Duel.CountCards(p, LOCATION_MZONE) end,
+    condition = function(_, p) return Duel.CountCards(p, 0, LOCATION_MZONE) > Duel.CountCards(p, LOCATION_MZONE) end,
   })
   c:RegisterEffect(Effect.Ignition({
     count = 1, key = 1, cost = aux.TributeSelf, possible = aux.Exists(s.isCalled, LOCATION_HAND | LOCATION_DECK),

@@ -1,7 +1,7 @@
 -- Vorrane Objection
 local s, id = GetID()
 
-function s.isOnField(m) return m:IsMonster() and Duel.GetChainLocation() == LOCATION_MZONE end
+function s.isOnField() return aux.IsMonsterEffect() and Duel.GetChainLocation() == LOCATION_MZONE end
 
 function s.isBylaw(card) return card:IsSetCard(0x2B3) and card:IsTrap() and not card:IsCode(id) end
 

@@ -12,7 +12,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Quick{
     desc = 0, event = EVENT_CHAINING, count = 1, category = CATEGORY_NEGATE,
-    condition = function() return Duel.GetChainCard():IsMonster() end, operation = function() Duel.NegateEffect() end,
+    condition = aux.IsMonsterEffect, operation = function() Duel.NegateEffect() end,
   })
   c:RegisterEffect(Effect.Quick{
     desc = 1, category = CATEGORY_SPECIAL_SUMMON, cost = aux.TributeSelf, possible = aux.Exists(s.isRelief, LOCATION_EXTRA), operation = s.relieve,

@@ -1,8 +1,6 @@
 -- Xerunet Colossus, Mostly Ivy
 local s = GetID()
 
-function s.canPay(e, p) return Duel.HasRoomFor(e:GetHandler(), p) and Duel.Has(Card.IsTrap, p, LOCATION_GRAVE, 0, 2) end
-
 -- One prompt for each trap.
 function s.pay(_, p)
   local first = Duel.Select(SELECT_TO_DECK, p, Card.IsTrap, LOCATION_GRAVE, 0)
@@ -11,7 +9,9 @@ end
 
 function s.initial_effect(c)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND | LOCATION_GRAVE, count = 1, key = 3, condition = s.canPay, cost = s.pay})
+  c:RegisterEffect(Effect.Procedure{
+    range = LOCATION_HAND | LOCATION_GRAVE, count = 1, key = 3, condition = aux.Exists(Card.IsTrap, LOCATION_GRAVE, 0, 2), cost = s.pay,
+  })
   c:RegisterEffect(Effect.Ignition({
     range = LOCATION_HAND, count = 1, key = 1, cost = aux.DiscardSelf,
   }, aux.Searches(function(m) return m:IsCode(97522863) end)))

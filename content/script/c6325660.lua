@@ -1,7 +1,7 @@
 -- Vorrane Eviction
 local s = GetID()
 
-function s.isLodger(m) return m:IsMonster() and Duel.GetChainLocation() & (LOCATION_HAND | LOCATION_GRAVE) ~= 0 end
+function s.isLodger() return aux.IsMonsterEffect() and Duel.GetChainLocation() & (LOCATION_HAND | LOCATION_GRAVE) ~= 0 end
 
 function s.isBarred(m) return m:IsAttribute(ATTRIBUTE_EARTH | ATTRIBUTE_WATER | ATTRIBUTE_FIRE | ATTRIBUTE_WIND) end
 

@@ -6,7 +6,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Quick{
     desc = 0, event = EVENT_CHAINING, count = 1, category = CATEGORY_NEGATE,
-    condition = function() return Duel.GetChainCard():IsSpell() end, operation = function() Duel.NegateEffect() end,
+    condition = aux.IsSpellEffect, operation = function() Duel.NegateEffect() end,
   })
   c:RegisterEffect(Effect.Quick{
     desc = 1, event = EVENT_ATTACK_DECLARED, cost = aux.DetachFirst,

@@ -15,7 +15,7 @@ end
 
 function s.operation(e, p)
   local name = e:GetLabel()
-  local function isNamed(card) return card:IsOriginalCode(name) end
+  local function isNamed(card) return card:IsCode(name) end
   local copy = Duel.Find(isNamed, p, LOCATION_DECK):First()
   if not copy or Duel.Banish(copy) == 0 then return end
   Duel.RegisterEffect(Effect.Continuous{code = EFFECT_NEGATED, targetRange = {PLACES, PLACES}, filter = isNamed, reset = RESET_PHASE + PHASE_END}, p)

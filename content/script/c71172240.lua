@@ -1,7 +1,7 @@
 -- Tessel Border
 local s = GetID()
 
-function s.isOutnumbered(e, p) return aux.HasZone(e, p) and Duel.CountCards(p, 0, LOCATION_MZONE) > Duel.CountCards(p, LOCATION_MZONE) end
+function s.isOutnumbered(_, p) return Duel.CountCards(p, 0, LOCATION_MZONE) > Duel.CountCards(p, LOCATION_MZONE) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = s.isOutnumbered})

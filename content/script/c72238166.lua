@@ -6,7 +6,7 @@ function s.isKeeper(m) return aux.IsEmbercrestMonster(m) and m:IsLevel(4) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, count = 1, key = 1, possible = aux.HasZone, condition = aux.Exists(s.isXyz, LOCATION_MZONE | LOCATION_GRAVE),
+    range = LOCATION_HAND, count = 1, key = 1, condition = aux.Exists(s.isXyz, LOCATION_MZONE | LOCATION_GRAVE),
   })
   c:RegisterEffect(Effect.Ignition{
     count = 1, key = 2, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, cost = aux.SendCost(nil, LOCATION_HAND | LOCATION_ONFIELD),

@@ -1,13 +1,12 @@
 -- Veilthorn Thicket, Closing In
 local s, id = GetID()
 
-local OTHER_SIDE, MAX_ZONES = 16, 2
+local OTHER_SIDE, MAX_ZONES, CLOSED = 16, 2, 1
 
 function s.overgrow(e, p)
   local thicket, free = e:GetHandler(), Duel.GetFreeZones(1 - p, LOCATION_MZONE)
-  local stay = thicket:GetMoveCount() -- the mark of each closed zone, so that a Thicket that comes back starts anew
-  if free == 0 or thicket:GetFlagEffect(stay) >= MAX_ZONES then return end
-  thicket:RegisterFlagEffect(stay)
+  if free == 0 or thicket:GetFlagEffect(CLOSED) >= MAX_ZONES then return end
+  thicket:RegisterFlagEffect(CLOSED)
   Duel.CloseZones(1 - p, Duel.SelectZone(p, free << OTHER_SIDE, 0) >> OTHER_SIDE, thicket)
 end
 

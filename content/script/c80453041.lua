@@ -10,13 +10,13 @@ function s.initial_effect(c)
   aux.AddFusionProcFun2(c, s.isFirst, s.isSecond)
   c:EnableReviveLimit()
   aux.AddThorns(c)
-  local function isSecond(m, p, first) return s.isSecond(m) and Duel.HasRoomFor(c, p, Group.Of(first, m)) end
-  local function isFirst(m, p) return s.isFirst(m) and Duel.Has(isSecond, p, PLACES, 0, 1, m, p, m) end
+  local function isSecond(m, e, p, first) return s.isSecond(m) and e:HasZone(p, Group.Of(first, m)) end
+  local function isFirst(m, e, p) return s.isFirst(m) and Duel.Has(isSecond, p, PLACES, 0, 1, m, e, p, m) end
   c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_EXTRA, count = 1, key = 1, condition = function(_, p) return Duel.Has(isFirst, p, PLACES, 0, 1, nil, p) end,
-    cost = function(_, p)
-      local pair = Duel.Select(SELECT_TO_DECK, p, isFirst, PLACES, 0, 1, 1, nil, p)
-      pair:Add(Duel.Select(SELECT_TO_DECK, p, isSecond, PLACES, 0, 1, 1, pair, p, pair[1]))
+    range = LOCATION_EXTRA, makesRoom = true, count = 1, key = 1, condition = aux.Exists(isFirst, PLACES),
+    cost = function(e, p)
+      local pair = Duel.Select(SELECT_TO_DECK, p, isFirst, PLACES, 0, 1, 1, nil, e, p)
+      pair:Add(Duel.Select(SELECT_TO_DECK, p, isSecond, PLACES, 0, 1, 1, pair, e, p, pair[1]))
       Duel.Reveal(1 - p, pair)
       Duel.SendToDeck(pair, SEQ_DECKSHUFFLE)
     end,

@@ -2,5 +2,5 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  aux.AddWard(c, Card.IsSpell)
+  aux.AddWard(c, aux.IsSpellEffect)
 end

@@ -7,7 +7,7 @@ function s.isBride(m) return m:IsCode(78371393) end
 function s.initial_effect(c)
   aux.AddThorns(c)
   c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, count = 1, key = 1, possible = aux.HasZone, condition = aux.AND(aux.HasNoMonsters, aux.Exists(nil, 0, LOCATION_MZONE)),
+    range = LOCATION_HAND, count = 1, key = 1, condition = aux.AND(aux.HasNoMonsters, aux.Exists(nil, 0, LOCATION_MZONE)),
   })
   c:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED, count = 1, key = 2}, aux.Searches(s.isBanns)))
   c:RegisterEffect(Effect.Trigger({

@@ -10,10 +10,7 @@ s.discardMother = {
 }
 
 function s.initial_effect(c)
-  local price = aux.DiscardCost(Card.IsMonster)
-  c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, condition = function(e, p) return Duel.HasRoomFor(c, p) and price.can(e, p) end, cost = price.act,
-  })
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, cost = aux.DiscardCost(Card.IsMonster)})
   c:RegisterEffect(Effect.Trigger({
     event = {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED}, desc = TEXT_ALWAYS_ASK, canMiss = true, count = 1, key = 1,
   }, aux.SendsFromDeck(aux.IsBogleap)))

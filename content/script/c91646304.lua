@@ -6,6 +6,6 @@ function s.isMaster(m) return m:IsFaceup() and m:IsType(TYPES_EXTRA_DECK) end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, count = 1, key = 1,
-    condition = function(_, p) return Duel.HasRoomFor(c, p) and Duel.Has(s.isMaster, p, LOCATION_MZONE) end,
+    condition = aux.Exists(s.isMaster, LOCATION_MZONE),
   })
 end

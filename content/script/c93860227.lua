@@ -7,9 +7,9 @@ function s.isSnuffer(card) return card:IsCode(2463794) end
 function s.initial_effect(c)
   aux.AddFusionProcFunRep(c, s.isMaterial, 2)
   c:EnableReviveLimit()
-  local function isWax(m, _, p) return m:IsFaceup() and aux.IsLightFiend(m) and Duel.HasRoomFor(c, p, m) end
+  local function isWax(m, e, p) return m:IsFaceup() and aux.IsLightFiend(m) and e:HasZone(p, m) end
   c:RegisterEffect(Effect.Procedure{
-    range = LOCATION_EXTRA, condition = aux.AND(aux.Exists(s.isSnuffer, LOCATION_SZONE), aux.Exists(isWax, LOCATION_MZONE)),
+    range = LOCATION_EXTRA, makesRoom = true, condition = aux.AND(aux.Exists(s.isSnuffer, LOCATION_SZONE), aux.Exists(isWax, LOCATION_MZONE)),
     cost = function(e, p)
       local snuffer = Duel.Select(SELECT_TO_GRAVE, p, s.isSnuffer, LOCATION_SZONE, 0)
       Duel.SendToGrave(snuffer:Add(Duel.Select(SELECT_TO_GRAVE, p, isWax, LOCATION_MZONE, 0, 1, 1, nil, e, p)))

@@ -14,6 +14,6 @@ function s.initial_effect(c)
     operation = function(_, p) Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, nil, 0, LOCATION_ONFIELD)) end,
   })
   c:RegisterEffect(Effect.Quick({
-    desc = 1, count = 1, key = 2, condition = aux.AnswersOpponent(aux.NOT(Card.IsMonster)), possible = aux.Exists(s.isWater, LOCATION_GRAVE),
+    desc = 1, count = 1, key = 2, condition = aux.AnswersOpponent(aux.NOT(aux.IsMonsterEffect)), possible = aux.Exists(s.isWater, LOCATION_GRAVE),
   }, aux.CountersAndDestroys()))
 end

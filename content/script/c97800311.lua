@@ -1,14 +1,7 @@
 -- Xerunet Gatepost Bear
 local s = GetID()
 
-function s.isTribute(m) return m:IsTrap() and m:IsReleasable() end
-
 function s.isStatue(card) return card:IsSetCard(0x2B1) and card:IsTrap() and card:IsType(TYPE_CONTINUOUS) and card:IsSSetable() end
-
-function s.canPay(e, p)
-  local tributes = Duel.Find(s.isTribute, p, LOCATION_MZONE)
-  return #tributes >= 2 and Duel.HasRoomFor(e:GetHandler(), p, tributes)
-end
 
 function s.setAgain(e)
   for card in e:GetTargets():Filter(s.isStatue):Each() do
@@ -20,7 +13,7 @@ end
 function s.initial_effect(c)
   aux.AddFusionProcFunRep(c, function(m) return m:IsTrap() end, 2)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Procedure{range = LOCATION_EXTRA, condition = s.canPay, cost = aux.TributeCost(s.isTribute, 2).act})
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_EXTRA, cost = aux.TributeCost(Card.IsTrap, 2)})
   c:RegisterEffect(Effect.Ignition{
     desc = 0, count = 1, category = CATEGORY_FROM_GRAVE, target = aux.Target(s.isStatue, LOCATION_GRAVE, 0, 1, 1, SELECT_SET), operation = s.setAgain,
   })

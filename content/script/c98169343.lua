@@ -21,7 +21,7 @@ function s.initial_effect(c)
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, count = 1, key = 2,
-    condition = function(_, p) return Duel.HasRoomFor(c, p) and Duel.GetCards(p, LOCATION_MZONE, 0):All(s.isJapeling) end,
+    condition = function(_, p) return Duel.GetCards(p, LOCATION_MZONE, 0):All(s.isJapeling) end,
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_CALCULATING, any = true, range = LOCATION_HAND, count = 1, key = 1, cost = aux.SendSelf,

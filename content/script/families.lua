@@ -336,7 +336,7 @@ end
 
 -- Comes to an empty field, searches a kind of Veilthorn card, and raids when it attacks or the other player uses a monster.
 function aux.AddRaiderEffects(card, kind, raid)
-  card:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, possible = aux.HasZone, condition = aux.HasNoMonsters})
+  card:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, condition = aux.HasNoMonsters})
   card:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 1}, aux.Searches(aux.AND(aux.IsVeilthorn, kind))))
   card:RegisterEffect(Effect.Trigger({event = EVENT_ATTACK_DECLARED, count = 1, key = 2}, raid))
   card:RegisterEffect(Effect.Quick({

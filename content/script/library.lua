@@ -61,13 +61,26 @@ function aux.PayLife(amount)
   }
 end
 
--- Chooses cards of its player and does something with them. The effect's own card never pays for itself.
+-- Chooses cards of its player and does something with them. The effect's own card never pays for itself. Where a summon
+-- procedure finds no zone, the first card has to make room.
 local function chosenCost(what, pay)
   return function(filter, where, count)
     count = count or 1
+    local makesRoom = where & LOCATION_MZONE ~= 0
+    local function isInTheWay(card, e, p) return (not filter or filter(card, e, p)) and e:HasZone(p, card) end
     return {
-      can = function(e, p) return Duel.Has(filter, p, where, 0, count, e:GetHandler(), e, p) end,
-      act = function(e, p) pay(Duel.Select(what, p, filter, where, 0, count, count, e:GetHandler(), e, p)) end,
+      makesRoom = makesRoom,
+      can = function(e, p)
+        return Duel.Has(filter, p, where, 0, count, e:GetHandler(), e, p)
+          and (not makesRoom or e:HasZone(p) or Duel.Has(isInTheWay, p, where, 0, 1, e:GetHandler(), e, p))
+      end,
+      act = function(e, p)
+        local chosen = Group.Of()
+        if makesRoom and not e:HasZone(p) then chosen = Duel.Select(what, p, isInTheWay, where, 0, 1, 1, e:GetHandler(), e, p) end
+        local missing = count - #chosen
+        if missing > 0 then chosen:Add(Duel.Select(what, p, filter, where, 0, missing, missing, Group.Of(e:GetHandler()):Add(chosen), e, p)) end
+        pay(chosen)
+      end,
     }
   end
 end
@@ -79,6 +92,11 @@ aux.ShuffleBackCost = chosenCost(SELECT_TO_DECK, function(cards) Duel.SendToDeck
 
 local banish = chosenCost(SELECT_BANISH, function(cards) Duel.Banish(cards) end)
 function aux.BanishCost(filter, where, count) return banish(aux.AND(filter or aux.TRUE, Card.IsAbleToRemove), where, count) end
+
+local banishFaceDown = chosenCost(SELECT_BANISH, function(cards) Duel.Banish(cards, POS_FACEDOWN) end)
+function aux.BanishFaceDownCost(where, count)
+  return banishFaceDown(function(card) return card:IsAbleToRemove() and not card:IsToken() end, where, count)
+end
 
 local discard = chosenCost(SELECT_DISCARD, Duel.Discard)
 function aux.DiscardCost(filter, count) return discard(filter, LOCATION_HAND, count) end
@@ -107,8 +125,10 @@ end
 
 -- Several costs, or a cost and targets, one after the other.
 function aux.Both(...)
-  local all = {...}
+  local all, makesRoom = {...}, false
+  for _, part in ipairs(all) do makesRoom = makesRoom or part.makesRoom end
   return {
+    makesRoom = makesRoom,
     can = function(e, p)
       for _, part in ipairs(all) do if part.can and not part.can(e, p) then return false end end
       return true

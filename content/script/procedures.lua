@@ -86,7 +86,7 @@ local function ownField(p) return {pool = Duel.GetFieldMaterial(p), with = NOTHI
 
 -- The way out of the extra deck that needs no spell. "entries" are those of its Effect.Procedure beyond the usual ones.
 function aux.AddExtraProcedure(card, kind, entries, offerOf, can, choose)
-  entries.range, entries.value = LOCATION_EXTRA, kind
+  entries.range, entries.value, entries.makesRoom = LOCATION_EXTRA, kind, true
   local condition = entries.condition
   entries.condition = function(e, p) return (not condition or condition(e, p)) and can(card, p, offerOf(p)) end
   entries.cost = function(_, p)
@@ -116,31 +116,38 @@ local function addShortcut(card, kind, what, filter, entries)
     end)
 end
 
+-- Under older rules most zones are closed to monsters from the extra deck. When some material leaves none that is open, it
+-- has to be taken card by card.
+local function isTight(monster, p, pool)
+  return not Duel.HasRoomFor(monster, p) and not pool:All(function(c) return Duel.HasRoomFor(monster, p, c) end)
+end
+
 ---------------------------------------------------------------- xyz
 
 -- Monsters of one level, laid under the new one. The last argument allows more than the least number.
 function aux.AddXyzProcedure(card, filter, level, count, _, _, most)
   most = most or count
   local function fits(c, xyz) return c:IsXyzLevel(xyz, level) and not c:IsToken() and (not filter or filter(c, xyz)) end
-  addUsual(card, REASON_XYZ, count, ownField,
-    function(xyz, p, offer)
-      local fitting = offer.pool:Filter(fits, xyz)
-      if #fitting < count or #offer.with > most or not offer.with:All(fits, xyz) then return false end
-      return aux.CanComplete(fitting, most, function(chosen) return #chosen >= count and Duel.HasRoomFor(xyz, p, chosen) end)
-    end,
-    function(xyz, p, offer)
-      local with, rest = offer.with, offer.pool:Filter(fits, xyz):Without(offer.with)
-      local chosen = Duel.SelectFrom(p, rest, count - #with, most - #with, SELECT_XYZ_MATERIAL, not offer.must):Add(with)
-      return #chosen > 0 and chosen or nil
-    end)
+  local can, chooseOneByOne = aux.OneByOne(SELECT_XYZ_MATERIAL, function(xyz, p, offer)
+    local fitting = offer.pool:Filter(fits, xyz)
+    return #fitting >= count and fitting, most, function(chosen) return #chosen >= count and Duel.HasRoomFor(xyz, p, chosen) end
+  end)
+  addUsual(card, REASON_XYZ, count, ownField, can, function(xyz, p, offer)
+    local with, rest = offer.with, offer.pool:Filter(fits, xyz):Without(offer.with)
+    if isTight(xyz, p, rest) then return chooseOneByOne(xyz, p, offer) end
+    local chosen = Duel.SelectFrom(p, rest, count - #with, most - #with, SELECT_XYZ_MATERIAL, not offer.must):Add(with)
+    return #chosen > 0 and chosen or nil
+  end)
 end
 
 -- Any monsters that pass the filter; the check looks at all of them together.
 function aux.AddXyzProcedureLevelFree(card, filter, check, least, most)
-  local function accepts(chosen) return #chosen >= least and (not check or check(chosen)) end
   local function fits(c, xyz) return not c:IsToken() and (not filter or filter(c, xyz)) end
-  addUsual(card, REASON_XYZ, least, ownField,
-    aux.OneByOne(SELECT_XYZ_MATERIAL, function(xyz, _, offer) return offer.pool:Filter(fits, xyz), most or least, accepts end))
+  addUsual(card, REASON_XYZ, least, ownField, aux.OneByOne(SELECT_XYZ_MATERIAL, function(xyz, p, offer)
+    return offer.pool:Filter(fits, xyz), most or least, function(chosen)
+      return #chosen >= least and (not check or check(chosen)) and Duel.HasRoomFor(xyz, p, chosen)
+    end
+  end))
 end
 
 -- "Also by using 1 such monster you control as material, together with its materials."
@@ -175,9 +182,22 @@ function aux.AddSynchroProcedure(card, tunerFilter, otherFilter, least, most)
     local others, missing, fewest, greatest = rest(c, offer)
     return hasSum(others, 1, missing, fewest, greatest)
   end
+  local function isComplete(tuner, chosen)
+    local others = chosen:Without(tuner)
+    return tuner:IsTuner() and (not tunerFilter or tunerFilter(tuner, card)) and #others >= least and others:All(isOther)
+  end
+  local canOneByOne, chooseOneByOne = aux.OneByOne(SELECT_SYNCHRO_MATERIAL, function(_, p, offer)
+    return offer.pool:Filter(Card.IsLevelAbove, 1), 1 + most, function(chosen)
+      return chosen:Sum(Card.GetLevel) == card:GetLevel() and chosen:Any(isComplete, chosen) and Duel.HasRoomFor(card, p, chosen)
+    end
+  end)
   addUsual(card, REASON_SYNCHRO, 1 + least, ownField,
-    function(_, _, offer) return offer.pool:Any(isTuner, offer) end,
     function(_, p, offer)
+      if isTight(card, p, offer.pool) then return canOneByOne(card, p, offer) end
+      return offer.pool:Any(isTuner, offer)
+    end,
+    function(_, p, offer)
+      if isTight(card, p, offer.pool) then return chooseOneByOne(card, p, offer) end
       local chosen = Duel.SelectFrom(p, offer.pool:Filter(isTuner, offer), 1, 1, SELECT_SYNCHRO_MATERIAL, not offer.must)
       if #chosen == 0 then return nil end
       local others, missing, fewest, greatest = rest(chosen[1], offer)
@@ -195,11 +215,10 @@ function aux.AddSynchroMixProcedure(card, first, second, third, others, least, m
   end
   slots[#slots + 1] = {others, least or 1, most or least or 1}
   local count = #slots - 1 + (least or 1)
-  local function accepts(chosen)
-    return #chosen >= count and chosen:Sum(Card.GetLevel) == card:GetLevel() and aux.FillsSlots(slots, chosen)
-  end
-  addUsual(card, REASON_SYNCHRO, count, ownField, aux.OneByOne(SELECT_SYNCHRO_MATERIAL, function(_, _, offer)
-    return offer.pool:Filter(Card.IsLevelAbove, 1), #slots - 1 + (most or 1), accepts
+  addUsual(card, REASON_SYNCHRO, count, ownField, aux.OneByOne(SELECT_SYNCHRO_MATERIAL, function(_, p, offer)
+    return offer.pool:Filter(Card.IsLevelAbove, 1), #slots - 1 + (most or 1), function(chosen)
+      return #chosen >= count and chosen:Sum(Card.GetLevel) == card:GetLevel() and aux.FillsSlots(slots, chosen) and Duel.HasRoomFor(card, p, chosen)
+    end
   end))
 end
 

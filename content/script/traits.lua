@@ -32,15 +32,15 @@ function aux.AddAeonward(card, category, operation, isOptional)
   for _, code in ipairs {EFFECT_CANNOT_BE_DESTROYED_BY_BATTLE, EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, EFFECT_SPARES_ITS_PLAYER} do
     card:RegisterEffect(Effect.Continuous{code = code})
   end
-  local lastBattle = 0
+  local HAS_FOUGHT = 1
   card:RegisterEffect(Effect.Watcher{
     event = EVENT_DAMAGE_CALCULATED, any = true, range = LOCATION_MZONE,
     condition = function() return Duel.GetAttacker() == card or Duel.GetAttackTarget() == card end,
-    operation = function() lastBattle = Duel.GetTurn() end,
+    operation = function() card:RegisterFlagEffect(HAS_FOUGHT, RESET_PHASE + PHASE_END) end,
   })
   card:RegisterEffect(Effect.Trigger{
     event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = not isOptional, category = category, operation = operation,
-    condition = function(e) return e:GetEventValue() == PHASE_BATTLE and lastBattle == Duel.GetTurn() end,
+    condition = function(e) return e:GetEventValue() == PHASE_BATTLE and card:HasFlagEffect(HAS_FOUGHT) end,
   })
   card:RegisterEffect(Effect.Trigger{
     event = EVENT_PHASE_BEGINS, range = LOCATION_MZONE, must = true, category = CATEGORY_TO_DECK,
@@ -52,23 +52,21 @@ end
 -- Takes the place of a monster of the other player, on his side, or comes when such a one stands there.
 function aux.AddGargantar(card)
   local function isGargantar(c) return c:IsFaceup() and c:IsSetCard(0x1D7) end
-  local function makesRoom(m, p) return m:IsReleasable() and Duel.HasRoomFor(card, 1 - p, m) end
-  local function tributes(p) return Duel.Find(makesRoom, p, 0, LOCATION_MZONE, nil, p) end
+  local function isMeal(m, e, p) return m:IsReleasable() and e:HasZone(p, m) end
+  local function tributes(e, p) return Duel.Find(isMeal, p, 0, LOCATION_MZONE, nil, e, p) end
 
   card:RegisterEffect(Effect.Procedure{
-    range = LOCATION_HAND, toOther = true, position = POS_FACEUP_ATTACK,
-    condition = function(_, p) return #tributes(p) > 0 and not Duel.Has(isGargantar, p, 0, LOCATION_MZONE) end,
-    cost = function(_, p)
-      local chosen = Duel.SelectFrom(p, tributes(p), 1, 1, SELECT_RELEASE, true)
+    range = LOCATION_HAND, toOther = true, makesRoom = true, position = POS_FACEUP_ATTACK,
+    condition = function(e, p) return #tributes(e, p) > 0 and not Duel.Has(isGargantar, p, 0, LOCATION_MZONE) end,
+    cost = function(e, p)
+      local chosen = Duel.SelectFrom(p, tributes(e, p), 1, 1, SELECT_RELEASE, true)
       if #chosen == 0 then return false end
       Duel.Release(chosen)
     end,
   })
   card:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, position = POS_FACEUP_ATTACK,
-    condition = function(e, p)
-      return Duel.HasRoomFor(e:GetHandler(), p) and Duel.Has(isGargantar, p, 0, LOCATION_MZONE) and not Duel.Has(isGargantar, p, LOCATION_MZONE)
-    end,
+    condition = function(_, p) return Duel.Has(isGargantar, p, 0, LOCATION_MZONE) and not Duel.Has(isGargantar, p, LOCATION_MZONE) end,
   })
 end
 
@@ -131,7 +129,7 @@ end
 function aux.AddOwnWay(card, condition, position)
   card:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, position = position,
-    condition = function(e, p) return Duel.HasRoomFor(e:GetHandler(), p) and condition(p, e:GetHandler()) end,
+    condition = function(e, p) return condition(p, e:GetHandler()) end,
   })
 end
 
@@ -153,13 +151,13 @@ end
 
 -- Once a turn it climbs onto a monster that passes the filter, or down again; it falls in that monster's place.
 function aux.AddUnion(card, filter)
-  local moved = 0
-  local function mayMove() return moved ~= Duel.GetTurn() end
+  local MOVED = 1
+  local function mayMove() return not card:HasFlagEffect(MOVED) end
   card:RegisterEffect(Effect.Ignition{
     range = LOCATION_MZONE, condition = mayMove,
     target = aux.Target(function(m) return m ~= card and m:IsFaceup() and filter(m) end, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP),
     operation = function(e)
-      moved = Duel.GetTurn()
+      card:RegisterFlagEffect(MOVED, RESET_PHASE + PHASE_END)
       local bearer = e:GetTargets():First()
       if bearer then Duel.Equip(card, bearer) end
     end,
@@ -167,7 +165,7 @@ function aux.AddUnion(card, filter)
   card:RegisterEffect(Effect.Ignition{
     range = LOCATION_SZONE, category = CATEGORY_SPECIAL_SUMMON, condition = mayMove, possible = aux.CanSummonSelf,
     operation = function(e, p)
-      moved = Duel.GetTurn()
+      card:RegisterFlagEffect(MOVED, RESET_PHASE + PHASE_END)
       aux.SummonSelf()(e, p)
     end,
   })
@@ -231,7 +229,7 @@ function aux.AddTwilightWay(card, entries, ...)
     prices[i] = aux.BanishCost(function(m) return m:IsMonster() and m:IsAttribute(attribute) end, LOCATION_GRAVE)
   end
   local price = aux.Both(table.unpack(prices))
-  card:RegisterEffect(Effect.Procedure(entries, {range = LOCATION_HAND, condition = aux.AND(aux.HasZone, price.can), cost = price.act}))
+  card:RegisterEffect(Effect.Procedure(entries, {range = LOCATION_HAND, cost = price}))
 end
 
 function aux.AddTwilightDrake(card, attribute, twin)

@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Rules;
@@ -24,6 +25,9 @@ internal sealed class Activation(ManagedDuel duel)
 
     /// <summary>Where the card lay when its effect was activated, with the player who did it.</summary>
     public ShortPlace From { get; private set; }
+
+    /// <summary>What kind of card it is the effect of, as that was when the effect was activated.</summary>
+    public CardType Type { get; set; }
 
     /// <summary>The whole activation counts for nothing.</summary>
     public bool IsNegated { get; set; }

@@ -230,9 +230,14 @@ internal sealed partial class Chain
         if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher)) return false;
         if (card.IsAsleep && !effect.IsPassing) return false;
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
+        if (effect.Kind == EffectKind.SummonProcedure && !HasRoom(effect, card, player)) return false;
         if (effect.MinMonsters > 0 && duel.CountCards(player, CardLocation.MonsterZone) < effect.MinMonsters) return false;
         return !IsForbidden(effect, card, player); // this can take a script, so it comes last
     }
+
+    /// <summary>A procedure with an operation of its own, as scales have, counts the zones itself.</summary>
+    private bool HasRoom(Effect procedure, Card card, int player) =>
+        procedure.CostMakesRoom || procedure.Operation is not null || duel.Summons.HasRoomFor(card, procedure.SummonsToOther ? 1 - player : player);
 
     private bool IsForbidden(Effect effect, Card card, int player) =>
         duel.Values.Forbids(Change.CannotActivate, player, card)

@@ -100,6 +100,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         var (effect, player) = (activation.Effect, activation.Player);
         var permit = NeedsPermit(activation) ? FindPermit(activation.Card, player) : null;
         if (effect.Kind == EffectKind.Activation) await PlayCard(activation);
+        activation.Type = duel.Values.Type(activation.Card);
         duel.Effects.CountUse(effect, player, duel.Turn);
         links.Add(activation);
         activation.Link = links.Count;

@@ -50,6 +50,9 @@ internal sealed class Effect
     /// <summary>A summon procedure lays its card on the other player's field.</summary>
     public bool SummonsToOther { get; init; }
 
+    /// <summary>The cost of a summon procedure can take monsters from the field, and sees to it that they leave a zone.</summary>
+    public bool CostMakesRoom { get; init; }
+
     public ProcedureQuestion Question { get; init; }
 
     public CardPosition SummonPosition { get; init; } = CardPosition.FaceUp;

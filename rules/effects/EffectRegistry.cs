@@ -65,9 +65,10 @@ internal sealed class EffectRegistry
             if (passing[i].EndsWithBattle) Remove(passing[i]);
     }
 
-    /// <summary>What was done to a card ends when it leaves the field.</summary>
+    /// <summary>What was done to a card ends when it leaves the field. If it comes back, it may use its effects anew.</summary>
     public void Leaves(Card card)
     {
+        foreach (var effect in card.Effects) effect.Uses = 0;
         for (var i = passing.Count - 1; i >= 0; i--)
             if (passing[i].WhileOnField == card) Remove(passing[i]);
     }

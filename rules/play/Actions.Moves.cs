@@ -10,7 +10,11 @@ internal sealed partial class Actions
     public void MoveToZone(Card card, ShortPlace zone, CardPosition position, in Cause cause)
     {
         var from = card.Place;
-        if (card.IsOnField && zone.Location != card.Location) ReleaseEquipment(card);
+        if (card.IsOnField && zone.Location != card.Location)
+        {
+            ReleaseEquipment(card);
+            card.Set(CardStatus.IsScale, false);
+        }
         Table.Lift(card);
         Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
         Arrive(card, from, position, cause);

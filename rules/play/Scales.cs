@@ -52,7 +52,7 @@ internal static class Scales
     {
         var zones = ZonesOf(duel);
         var spells = duel.Table[player].Spells;
-        return spells[zones[0]] is { } left && spells[zones[1]] is { } right && left.Has(CardStatus.IsScale) && right.Has(CardStatus.IsScale)
+        return spells[zones[0]] is { } left && spells[zones[1]] is { } right && left.IsScale && right.IsScale
             ? (left, right)
             : null;
     }

@@ -5,6 +5,9 @@ namespace Corvane3.Rules;
 /// <summary>What cards are worth right now. Every value is read here, so that every continuous effect can have its say.</summary>
 internal sealed class Values(EffectRegistry effects)
 {
+    /// <summary>What is being asked of effects about cards. Their scripts can ask for values on the way, and see the duel without these effects.</summary>
+    private readonly List<(Effect Effect, Card Card)> asked = [];
+
     public int BaseAttack(Card card) => Last(Change.SetBaseAttack, card, Math.Max(0, card.Printed.Attack));
 
     public int BaseDefence(Card card) => Last(Change.SetBaseDefence, card, Math.Max(0, card.Printed.Defense));
@@ -55,7 +58,7 @@ internal sealed class Values(EffectRegistry effects)
     {
         if (effects.ThatChange(what) is not { Count: > 0 } list) return false;
         foreach (var effect in list)
-            if (IsAtWork(effect) && Concerns(effect, player) && (effect.AppliesTo?.Invoke(card) ?? true) && Holds(effect)) return true;
+            if (IsAtWork(effect) && Concerns(effect, player) && !IsAsked(effect, card) && Fits(effect, card) && Holds(effect)) return true;
         return false;
     }
 
@@ -106,13 +109,14 @@ internal sealed class Values(EffectRegistry effects)
         if (effects.ThatChange(what) is not { Count: > 0 } list) return 0;
         var sum = 0;
         foreach (var effect in list)
-            if (Applies(effect, card)) sum += effect.Value!(card);
+            if (Applies(effect, card)) sum += ValueOf(effect, card);
         return sum;
     }
 
     /// <summary>What the card is by itself where it lies.</summary>
     private static CardType TypeHere(Card card)
     {
+        if (card.IsScale) return CardType.Spell | CardType.Pendulum;
         if (card.IsAsleep) return (card.Printed.Type & ~CardType.Effect) | CardType.Normal;
         return card.IsTrapMonster ? card.Printed.Type | CardType.Monster | CardType.Effect : card.Printed.Type;
     }
@@ -121,7 +125,7 @@ internal sealed class Values(EffectRegistry effects)
     {
         if (effects.ThatChange(what) is not { Count: > 0 } list) return value;
         foreach (var effect in list)
-            if (Applies(effect, card)) value = effect.Value!(card);
+            if (Applies(effect, card)) value = ValueOf(effect, card);
         return value;
     }
 
@@ -130,14 +134,41 @@ internal sealed class Values(EffectRegistry effects)
         if (effects.ThatChange(what) is not { Count: > 0 } list) return 0;
         var bits = 0;
         foreach (var effect in list)
-            if (Applies(effect, card)) bits |= effect.Value!(card);
+            if (Applies(effect, card)) bits |= ValueOf(effect, card);
         return bits;
     }
 
     public bool Applies(Effect effect, Card card) =>
-        IsAtWork(effect) && (effect.AppliesTo is { } applies ? applies(card) : effect.Card == card) && Holds(effect);
+        (effect.AppliesTo is not null || effect.Card == card) && !IsAsked(effect, card) && IsAtWork(effect) && Fits(effect, card) && Holds(effect);
 
     private bool Applies(Effect effect, int player) => IsAtWork(effect) && Concerns(effect, player) && Holds(effect);
+
+    private bool Fits(Effect effect, Card card)
+    {
+        if (effect.AppliesTo is null) return true;
+        asked.Add((effect, card));
+        var fits = effect.AppliesTo(card);
+        asked.RemoveAt(asked.Count - 1);
+        return fits;
+    }
+
+    private int ValueOf(Effect effect, Card card)
+    {
+        asked.Add((effect, card));
+        var value = effect.Value!(card);
+        asked.RemoveAt(asked.Count - 1);
+        return value;
+    }
+
+    /// <summary>Whoever negates a card judges it by its own effects, so no other negation counts meanwhile; two would cancel each other.</summary>
+    private bool IsAsked(Effect effect, Card card)
+    {
+        foreach (var question in asked)
+            if (question.Card == card && (question.Effect == effect || (Negates(effect) && Negates(question.Effect)))) return true;
+        return false;
+
+        static bool Negates(Effect effect) => effect.Changes == Change.EffectsNegated;
+    }
 
     /// <summary>A condition may ask for the very value that its effect changes; it gets the value without that effect.</summary>
     private static bool Holds(Effect effect)

@@ -5,7 +5,7 @@ namespace Corvane3.Rules;
 /// <content>How scripts are run, and what happens when they ask for something.</content>
 internal sealed partial class CardScripts
 {
-    /// <summary>One value can depend on another, but not in circles.</summary>
+    /// <summary>One value can depend on another, and that on a third.</summary>
     private const int MaxCallDepth = 20;
 
     /// <summary>For one run of a script, which can wait for the host any number of times in between.</summary>
@@ -82,7 +82,7 @@ internal sealed partial class CardScripts
         if (stopped.Contains(effect)) return null;
         if (depth == MaxCallDepth)
         {
-            Duel.Report($"The effects of card {card?.Code ?? use?.Effect.Card?.Code} depend on each other in a circle.");
+            Duel.Report($"The effects of card {card?.Code ?? use?.Effect.Card?.Code} depend on too many others.");
             return null;
         }
         depth++;

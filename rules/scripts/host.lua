@@ -291,12 +291,12 @@ function Card.EnableUnsummonable(card)
   card:RegisterEffect(Effect.Continuous{code = CANNOT_BE_NORMAL_SUMMONED, range = HAND})
 end
 
--- Marks that a card carries, by a number, until the end of the turn or for good.
+-- Marks that a card carries, by a number, until the end of the turn or for good. It loses them when it leaves the field.
 local marks = {}
 
 local function marksOf(card)
-  local number = card:GetNumber()
-  marks[number] = marks[number] or {}
+  local number, exits = card:GetNumber(), card:GetExitCount()
+  if not marks[number] or marks[number].exits ~= exits then marks[number] = {exits = exits} end
   return marks[number]
 end
 
@@ -320,6 +320,7 @@ function Card.IsHasCardTarget(card, target) return card:GetCardTarget():Contains
 
 local ACTIVATION, IGNITION, TRIGGER, QUICK, FIELD, WATCHER, PROCEDURE = 0, 1, 2, 3, 4, 5, 6
 local ANY_CARD, MANDATORY, CAN_MISS, DAMAGE_STEP, STAYS, TO_OTHER, ON_PLAYERS, WITH_CARD, THIS_BATTLE = 0x1, 0x2, 0x4, 0x8, 0x10, 0x20, 0x40, 0x80, 0x100
+local MAKES_ROOM = 0x200
 local CHECK, COST, TARGET, OPERATION, VALUE, FILTER, FROM, WHILE = 1, 2, 3, 4, 5, 6, 7, 8
 local REPLACES_DESTRUCTION, USABLE_WHEN_SET, ALWAYS_ASKED = 151, 164, 221
 local FIRST_PLAYER_EFFECT, ON_FIELD, QUICK_SPELL, TRAP, COUNTER, LASTING = 180, 0xC, 0x10000, 0x4, 0x100000, 0xE0000
@@ -328,7 +329,8 @@ local PLAYER_TARGET, PHASE_END, UNTIL_BATTLE_ENDS = 0x1, 0x200, 0x10000000
 local KEYS = {}
 for _, key in ipairs {
   "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
-  "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "ask",
+  "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "makesRoom",
+  "ask",
 } do KEYS[key] = true end
 
 local function make(kind)
@@ -368,6 +370,11 @@ end
 function Effect.SetTargetRange(effect, own, other) effect.targetRange = {own, other} end
 
 function Effect.GetHandler(effect) return effect.card end
+
+-- Whether a summon procedure finds a zone for its card once these cards have left. Other effects need none.
+function Effect.HasZone(effect, player, leaving)
+  return effect.type ~= PROCEDURE or Duel.HasRoomFor(effect.card, effect.toOther and 1 - player or player, leaving)
+end
 
 -- Costs and targets come as a pair: whether there is something to pay or choose, and the act itself. A function alone is the act.
 local function possible(part) return type(part) == "table" and part.can or nil end
@@ -451,6 +458,7 @@ local function register(effect, card, player)
   local flags = flag(not ofOwnCard, ANY_CARD) | flag(effect.must, MANDATORY) | flag(effect.canMiss, CAN_MISS) | flag(effect.damageStep, DAMAGE_STEP)
     | flag(stays, STAYS) | flag(effect.toOther, TO_OTHER) | flag(onPlayers, ON_PLAYERS) | flag(effect.reset and card, WITH_CARD)
     | flag(effect.reset == UNTIL_BATTLE_ENDS, THIS_BATTLE)
+    | flag(effect.makesRoom or type(effect.cost) == "table" and effect.cost.makesRoom, MAKES_ROOM)
 
   local desc, key = effect.desc or 0, effect.key or 0
   if desc == -1 then desc = ALWAYS_ASKED end

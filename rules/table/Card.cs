@@ -37,6 +37,9 @@ internal sealed class Card(int number, in CardData printed, int owner)
     /// <summary>How often it has changed places. Effects lose sight of a card that moves.</summary>
     public int Moves { get; set; }
 
+    /// <summary>How often it has left the field. Each time it comes back as a new card.</summary>
+    public int Exits { get; private set; }
+
     /// <summary>The turn in which it came to where it lies.</summary>
     public int ArrivedInTurn { get; set; }
 
@@ -71,6 +74,9 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     /// <summary>A trap that was summoned as a monster.</summary>
     public bool IsTrapMonster => Location == CardLocation.MonsterZone && Printed.Is(CardType.TrapMonster);
+
+    /// <summary>A pendulum monster that serves as a scale, which makes it a spell.</summary>
+    public bool IsScale => Location == CardLocation.SpellZone && Has(CardStatus.IsScale);
 
     /// <summary>A gemini monster that counts as a normal monster: its own effects do nothing.</summary>
     public bool IsAsleep => Printed.Is(CardType.Dual) && !Has(CardStatus.SummonedAgain) && IsIn(CardLocation.Onfield | CardLocation.Grave);
@@ -111,6 +117,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
     /// <summary>Whatever happened to it on the field is over.</summary>
     public void Forget()
     {
+        Exits++;
         LastingTargets.Clear();
         MadeOf.Clear();
         SummonedBy = MoveReason.None;
@@ -122,7 +129,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
     /// <summary>The field zone and the pendulum zones are places of their own among the spell zones.</summary>
     public bool IsIn(CardLocation any) => (Location & any) != 0
         || (Location == CardLocation.SpellZone && (any & (CardLocation.FieldZone | CardLocation.PendulumZone)) != 0
-            && (((any & CardLocation.FieldZone) != 0 && Sequence == Side.FieldZone) || ((any & CardLocation.PendulumZone) != 0 && Has(CardStatus.IsScale))));
+            && (((any & CardLocation.FieldZone) != 0 && Sequence == Side.FieldZone) || ((any & CardLocation.PendulumZone) != 0 && IsScale)));
 
     public bool Has(CardStatus any) => (Status & any) != 0;
 

@@ -30,6 +30,7 @@ internal static class DuelFacts
         Link("Duel.GetChainPlayer", (call, link) => call.Return(link.Player)),
         Link("Duel.GetChainCategory", (call, link) => call.Return(link.Effect.Category)),
         Link("Duel.IsChainActivation", (call, link) => call.Return(link.Effect.Kind == EffectKind.Activation)),
+        HostFunction.Tells("Duel.IsChainType", IsChainType),
         Link("Duel.GetChainLocation", (call, link) => call.Return((int)link.From.Location)),
         Link("Duel.GetChainTargets", (call, link) => call.Return(link.Targets)).AsGroup(),
 
@@ -98,6 +99,14 @@ internal static class DuelFacts
         for (var i = 1; i <= call.Int(2) && i <= deck.Count; i++) group.Add(deck[^i]);
         if (!call.IsQuestion) call.Duel.DeckSecrecy.NoteTopCards(group);
         return call.Return(group);
+    }
+
+    /// <summary>Takes types, and the number of a link as <see cref="Link"/> does.</summary>
+    private static int IsChainType(ScriptCall call)
+    {
+        var links = call.Duel.Chain.Links;
+        var number = call.Int(2, call.OtherLink);
+        return call.Return(number >= 1 && number <= links.Count && ((int)links[number - 1].Type & call.Int(1)) != 0);
     }
 
     private static int FreeZones(ScriptCall call)

@@ -53,6 +53,7 @@ internal static class Registration
         OnPlayers = 0x40,
         WithCard = 0x80,
         UntilBattleEnds = 0x100,
+        CostMakesRoom = 0x200,
     }
 
     /// <summary>Every value of every card is looked up among the effects, so one run of a script must not add any number.</summary>
@@ -88,6 +89,7 @@ internal static class Registration
             WorksInDamageStep = Is(Traits.InDamageStep),
             CardStays = Is(Traits.Stays),
             SummonsToOther = Is(Traits.ToOther),
+            CostMakesRoom = Is(Traits.CostMakesRoom),
             SummonPosition = call.Positions((int)Argument.Position),
             Speed = Of(Argument.Speed),
             Description = Of(Argument.Description),

@@ -43,13 +43,14 @@ internal static class RevealActions
         return call.Return();
     }
 
-    /// <summary>Face-down cards of one player in zones of one kind; others stay where they are.</summary>
+    /// <summary>Face-down cards of one player in zones of one kind. Those with something on or under them could be followed, and stay where they are.</summary>
     private static void ShuffleSetCards(ScriptCall call)
     {
         using var cards = call.Cards(1);
         using var mixed = call.Duel.Groups.Rent();
         foreach (var card in cards)
-            if (card is { IsOnField: true, IsFaceDown: true } && card.Location == cards[0].Location && card.Controller == cards[0].Controller) mixed.Add(card);
+            if (card is { IsOnField: true, IsFaceDown: true, Counters.Count: 0, Materials.Count: 0, Equipment.Count: 0 }
+                && card.Location == cards[0].Location && card.Controller == cards[0].Controller) mixed.Add(card);
         if (mixed.Count > 1) call.Duel.Do.ShuffleSetCards(mixed);
     }
 

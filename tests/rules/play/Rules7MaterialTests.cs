@@ -91,6 +91,21 @@ public sealed class Rules7MaterialTests : IDisposable
         Assert.Equal((1, 1), (summoned.Materials.Count, Grave.Length));
     }
 
+    /// <summary>Older rules leave the new monster only the extra zone, and one of the materials stands there.</summary>
+    [Theory]
+    [InlineData(CardType.Xyz, "aux.AddXyzProcedure(c, nil, 3, 2)")]
+    [InlineData(CardType.Synchro, "aux.AddSynchroProcedure(c, nil, nil, 1)")]
+    public void Rule_3_7_material_has_to_leave_a_zone(CardType kind, string procedure)
+    {
+        int tuner = scene.Card(Of(CardType.Tuner, 3)), inTheWay = CardPool.Monster(3, 1100), monster = scene.Scripted(Of(kind, 6), procedure);
+        (scene.Duel.IsLaidOut, scene.Duel.Generation) = (true, 4);
+        scene.Duel.AddCard(inTheWay, 0, 0, CardLocation.MonsterZone, 5, CardPosition.FaceUpAttack);
+        scene.Field(0, tuner, Three).Extra(0, monster).Begin().Do(IdleCommand.SpecialSummon, monster).Choose(tuner);
+        Assert.Equal([inTheWay], scene.OfferedCodes().Except([tuner]));
+        scene.Choose(inTheWay).AnswerAtRandom(1);
+        Assert.Equal([Three, monster], Field);
+    }
+
     [Fact]
     public void Rule_7_5_link()
     {

@@ -20,6 +20,30 @@ public sealed class CardMoveTests : ScriptTest
         Assert.Equal(2200, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!));
     }
 
+    /// <summary>Each of these would wait for its own answer, if it did not see the duel without itself.</summary>
+    [Theory]
+    [InlineData("ADD_ATTACK, value = 700, filter = function(m) return m:IsAttackBelow(1500) end", 2200, false)]
+    [InlineData("ADD_ATTACK, value = function(m) return m:GetAttack() end", 3000, false)]
+    [InlineData("NEGATED, filter = function(m) return m:IsCode(77) end", 1500, true)]
+    [InlineData("NEGATED, filter = function(m) return m:IsAttribute(ATTRIBUTE_DARK) end", 1500, true)]
+    public void Rule_6_6_a_change_that_depends_on_what_it_changes(string change, int attack, bool isNegated)
+    {
+        var card = scene.Scripted(Monster, """
+            c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_CODE, value = 77})
+            c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_ATTRIBUTE, targetRange = LOCATION_MZONE, value = ATTRIBUTE_DARK})
+            """);
+        var changer = With(Spells.Continuous, $"Continuous{{targetRange = {{0, LOCATION_MZONE}}, code = EFFECT_{change}}}");
+        scene.Field(1, card).Backrow(0, changer, changer).Begin();
+        scene.Duel.Do.Turn(scene.Table[0].Spells[0]!, CardPosition.FaceUpAttack);
+        for (var changers = 1; changers <= 2; changers++)
+        {
+            var monster = scene.Table[1].Monsters[0]!;
+            Assert.Equal((isNegated, isNegated ? 0 : 77), (scene.Duel.Values.IsNegated(monster), scene.Duel.Values.Alias(monster)));
+            if (changers == 1) Assert.Equal(attack, scene.Duel.Values.Attack(monster));
+            scene.Duel.Do.Turn(scene.Table[0].Spells[1]!, CardPosition.FaceUpAttack);
+        }
+    }
+
     [Fact]
     public void Rule_6_7_a_spell_is_laid_face_up()
     {
@@ -43,6 +67,29 @@ public sealed class CardMoveTests : ScriptTest
         scene.EndTurn();
         Assert.Equal((place, place == CardLocation.MonsterZone), (card.Location, card.IsInDefencePosition));
         Assert.DoesNotContain(GameMessage.SpSummoning, scene.Heard);
+    }
+
+    [Theory]
+    [InlineData("aux.BanishUntil(p, c, aux.FALSE) Duel.ReturnToField(c)", 7700, true)]
+    [InlineData("Duel.MoveMonster(c)", 7900, false)]
+    public void Rule_6_2_a_card_that_comes_back_is_a_new_one(string move, int lifeLeft, bool isNew)
+    {
+        var card = scene.Scripted(Monster, $$"""
+            local function burn(e, p) Duel.Damage(1 - p, 100) end
+            c:RegisterEffect(Effect.Ignition{count = 1, operation = burn})
+            c:RegisterEffect(Effect.Ignition{operation = function(e, p)
+              if c:HasFlagEffect(1) then return end
+              c:RegisterFlagEffect(1, RESET_PHASE + PHASE_END)
+              aux.Change(c, EFFECT_CANNOT_ATTACK)
+              {{move}}
+              if not c:HasFlagEffect(1) then burn(e, p) end
+            end})
+            """);
+        scene.Field(0, card).Begin().Do(IdleCommand.Activate, card).Do(IdleCommand.Activate, card);
+        Assert.Equal(isNew ? 7800 : 7900, scene.Table[1].LifePoints);
+        if (isNew) Activate(card);
+        Assert.Equal(lifeLeft, scene.Table[1].LifePoints);
+        Assert.Equal(!isNew, scene.Duel.Values.Is(Change.CannotAttack, scene.Table[0].Monsters.First(monster => monster is not null)!));
     }
 
     [Fact]
@@ -115,6 +162,18 @@ public sealed class CardMoveTests : ScriptTest
         Assert.Equal(0, scene.Hints(HintKind.Select)[^1]);
         Assert.True(scene.Answer(1, (byte)CardLocation.MonsterZone, 0).IsRefused);
         Assert.Equal(1 << 3, scene.Answer(1, (byte)CardLocation.MonsterZone, 3).Table[1].ClosedZones);
+    }
+
+    /// <summary>Whoever may not know where the cards went leaves counters and material where they lay.</summary>
+    [Fact]
+    public void Rule_6_17_marked_cards_are_not_shuffled()
+    {
+        var spell = Spell($"local g = {Own} g[1]:AddCounter(1, 1) Duel.Attach(g[2], Duel.GetTopCards(p, 1)) for _ = 1, 9 do Duel.ShuffleSetCards(g) end");
+        scene.FaceDown(0, Plain, Plain, Plain, Plain).Hand(0, spell).Begin();
+        var (before, messages) = (scene.Table[0].Monsters.ToArray(), scene.Forget());
+        Activate(spell);
+        Assert.Equal(before[..2], scene.Table[0].Monsters[..2]);
+        Assert.Equal(9, messages.Heard.Count(message => message == GameMessage.ShuffleSetCard));
     }
 
     [Theory]

@@ -75,6 +75,26 @@ public sealed class ChainMoveTests : ScriptTest
         Assert.Equal(lifeLeft, scene.Table[1].LifePoints);
     }
 
+    /// <summary>Monster effects cost the guard 1 life point, spells 10.</summary>
+    [Theory]
+    [InlineData(CardLocation.PendulumZone, "aux.PayLife(1)", 7990)]
+    [InlineData(CardLocation.PendulumZone, "aux.SendSelf", 7990)]
+    [InlineData(CardLocation.MonsterZone, "aux.SendSelf", 7999)]
+    public void Rule_7_14_a_scale_is_a_spell(CardLocation range, string cost, int life)
+    {
+        var scale = With(Monster with { Type = CardType.Monster | CardType.Effect | CardType.Pendulum },
+            $"Ignition{{range = {(int)range}, cost = {cost}, operation = function(_, p) Duel.Damage(1 - p, 100) end}}");
+        var guard = scene.Scripted(Monster, """
+            for kind, price in pairs {IsMonsterEffect = 1, IsSpellEffect = 10} do
+              c:RegisterEffect(Effect.Watcher{event = EVENT_CHAIN_SOLVING, any = true, condition = aux[kind],
+                operation = function(_, p) Duel.NegateEffect() Duel.Damage(p, price) end})
+            end
+            """);
+        scene.Duel.AddCard(scale, 0, 0, range, 0, CardPosition.FaceUpAttack);
+        scene.Field(1, guard).Begin().Do(IdleCommand.Activate, scale);
+        Assert.Equal(life, scene.Table[1].LifePoints);
+    }
+
     [Fact]
     public void Rule_5_18_the_effect_of_another_card()
     {

@@ -114,8 +114,22 @@ public sealed class SandboxTests : IDisposable
             end})
             """);
         scene.Field(0, mirror).Field(1, mirror).Begin();
-        _ = scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!);
-        Assert.Contains("in a circle", scene.Problems[0]);
+        Assert.Equal(3000, scene.Duel.Values.Attack(scene.Table[0].Monsters[0]!)); // the other one's, which sees it without its effect
+        Assert.Empty(scene.Problems);
+    }
+
+    [Fact]
+    public void A_value_that_depends_on_too_many_others_is_stopped()
+    {
+        var link = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4, Attack = 100 }, """
+            c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, range = LOCATION_GRAVE, value = function(m)
+              local next = Duel.GetCards(0, LOCATION_GRAVE)[m:GetSequence() + 2]
+              return next and next:GetAttack() or 0
+            end})
+            """);
+        scene.Grave(0, [.. Enumerable.Repeat(link, 30)]).Begin();
+        Assert.InRange(scene.Duel.Values.Attack(scene.Table[0].Grave[0]), 100, 3000);
+        Assert.Contains("too many others", scene.Problems[0]);
     }
 
     [Theory]
