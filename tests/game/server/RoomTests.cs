@@ -276,6 +276,28 @@ public class RoomTests
         Assert.Equal(room.Reports[0].Replay.Write(), again.Reports[0].Replay.Write());
     }
 
+    /// <summary>Replays show the seeds. Enough of them give away a generator of this kind; the fixed seed of tests proves that this finds it.</summary>
+    [Theory]
+    [InlineData(1u, true)]
+    [InlineData(null, false)]
+    public void The_seeds_of_the_next_duel_do_not_follow_from_those_before(uint? seed, bool isForeseen)
+    {
+        const int size = 624, middle = 397;
+        var fresh = new Room(new RoomOptions(), new RoomSetup(new ManagedEngine(new PlainMonsters()), room) { Seed = seed });
+        var state = Enumerable.Range(0, size / 8 + 1).SelectMany(_ => fresh.NewSeeds()).Select(StateOf).ToList();
+        var mixed = state[0] & 0x80000000 | state[1] & 0x7FFFFFFF;
+        Assert.Equal(isForeseen, state[size] == (state[middle] ^ mixed >> 1 ^ (mixed % 2 == 0 ? 0 : 0x9908B0DF)));
+
+        static uint StateOf(uint output)
+        {
+            output ^= output >> 18;
+            output ^= output << 15 & 0xEFC60000;
+            var left = output;
+            for (var i = 0; i < 4; i++) left = output ^ left << 7 & 0x9D2C5680;
+            return left ^ left >> 11 ^ left >> 22;
+        }
+    }
+
     [Fact]
     public void An_empty_room_is_as_new()
     {
