@@ -106,11 +106,11 @@ internal sealed partial class Chain
     }
 
     /// <summary>A summon is declared: only what negates summons can answer. Everything else waits until it is complete.</summary>
-    public async Step OfferToNegate(Card summoned, Cause cause)
+    public async Step OfferToNegate(CardGroup summoned, Cause cause)
     {
         if (!duel.Effects.Listens(DuelEvent.Summoning)) return;
-        declaration.Set(DuelEvent.Summoning, summoned.Controller, 0, cause, 0);
-        declaration.Cards.Add(summoned);
+        declaration.Set(DuelEvent.Summoning, summoned[0].Controller, 0, cause, 0);
+        foreach (var card in summoned) declaration.Cards.Add(card);
         await OfferFirstLink(Timing.Summoned);
         if (links.Count > 0) await Finish();
         declaration.Cards.Clear();

@@ -195,13 +195,17 @@ internal sealed partial class Chain(ManagedDuel duel)
         using var spent = duel.Groups.Rent();
         foreach (var link in links)
         {
-            if (link.Card.Has(CardStatus.Spent) && link.Card.IsIn(CardLocation.SpellZone)) spent.Add(link.Card);
+            if (link.Card.IsIn(CardLocation.SpellZone) && (link.Card.Has(CardStatus.Spent) || WasPlayedInVain(link))) spent.Add(link.Card);
             free.Push(link);
         }
         links.Clear();
         duel.DeckSecrecy.EndEffectPart();
         duel.Do.ClearAway(spent);
     }
+
+    /// <summary>A card of a kind that stays leaves all the same when its activation was negated.</summary>
+    private static bool WasPlayedInVain(Activation link) =>
+        link is { IsNegated: true, Effect.Kind: EffectKind.Activation } && link.Card.IsFaceUp && link.Reaches(link.Card);
 
     private void TellTargets(Activation activation)
     {

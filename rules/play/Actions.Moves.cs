@@ -28,7 +28,9 @@ internal sealed partial class Actions
         if (free == 0 || card.Controller == player || !card.IsIn(CardLocation.MonsterZone)) return false;
         var zone = await duel.Ask.Zone(player, free, card.CodeFor(player));
         EventQueue.NextMoment();
+        var arrivedInTurn = card.ArrivedInTurn;
         MoveToZone(card, zone, card.Position, cause);
+        card.ArrivedInTurn = arrivedInTurn; // it was on the field before, so its new player may turn it
         EventQueue.Raise(DuelEvent.ControlChanged, card, cause);
         return true;
     }

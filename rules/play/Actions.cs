@@ -206,6 +206,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         if (!card.IsFaceDown) return;
         card.Set(CardStatus.SummonedAgain, false);
         card.Counters.Clear();
+        ReleaseEquipment(card);
     }
 
     /// <summary>The partner of a team sits down with his own deck, hand and extra deck.</summary>

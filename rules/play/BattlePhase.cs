@@ -66,18 +66,19 @@ internal sealed class BattlePhase(ManagedDuel duel)
         {
             duel.Messages.Send(new Attack(attacker.Place, target.Count == 0 ? default : target[0].Place));
             var before = CountMonsters(1 - player);
+            var (exits, exitsOfTarget) = (attacker.Exits, target.Count == 0 ? 0 : target[0].Exits);
             duel.AttackIsNegated = false;
             (duel.Attacker, duel.AttackTarget) = (attacker, target.Count == 0 ? null : target[0]);
             duel.Events.NextMoment();
             duel.Events.Raise(DuelEvent.AttackDeclared, attacker, new Cause(MoveReason.Battle, player, target.Count == 0 ? null : target[0]));
             await duel.Chain.Settle(Timing.Attack);
 
-            if (duel.AttackIsNegated || !attacker.IsIn(CardLocation.MonsterZone) || attacker.Position != CardPosition.FaceUpAttack)
+            if (duel.AttackIsNegated || !CanGoOn(attacker, player) || attacker.Exits != exits)
             {
                 duel.Messages.Send(GameMessage.AttackDisabled);
                 return;
             }
-            if (IsStill(target, before, player))
+            if (IsStill(target, before, player) && (target.Count == 0 || target[0].Exits == exitsOfTarget))
             {
                 await damageStep.Fight(attacker, target.Count == 0 ? null : target[0]);
                 return;
@@ -86,6 +87,9 @@ internal sealed class BattlePhase(ManagedDuel duel)
         while (await AttacksAgain(attacker, player, target));
         duel.Messages.Send(GameMessage.AttackDisabled);
     }
+
+    private static bool CanGoOn(Card attacker, int player) =>
+        attacker.IsIn(CardLocation.MonsterZone) && attacker.Controller == player && attacker.Position == CardPosition.FaceUpAttack;
 
     /// <summary>The attack goes on unless its target is gone or the other side's monsters became more or fewer.</summary>
     private bool IsStill(CardGroup target, int before, int player) =>

@@ -18,7 +18,7 @@ internal sealed class DamageStep(ManagedDuel duel)
         if (wasHidden) duel.Do.Turn(target!, CardPosition.FaceUpDefence);
         await Moment(DuelEvent.DamageCalculating, attacker, cause, Timing.DamageStep | Timing.DamageCalculation);
 
-        if (IsInBattle(attacker) && (target is null || IsInBattle(target)))
+        if (IsInBattle(attacker) && (target is null || (IsInBattle(target) && target.Controller != attacker.Controller)))
         {
             Strike(attacker, target, cause);
             await duel.EndIfWon();
@@ -83,7 +83,10 @@ internal sealed class DamageStep(ManagedDuel duel)
         if (losers.Count == 0) return;
         foreach (var loser in losers) loser.Set(CardStatus.LostBattle, false);
         if (await duel.Do.Destroy(losers, cause) == 0) return;
+        for (var i = losers.Count - 1; i >= 0; i--)
+            if (IsInBattle(losers[i])) losers.Remove(losers[i]); // something else was done instead
         duel.Events.Raise(DuelEvent.DestroyedByBattle, losers, cause);
-        if (!losers.Contains(attacker)) duel.Events.Raise(DuelEvent.DestroyedInBattle, attacker, cause);
+        if (target is null || losers.Count != 1) return;
+        duel.Events.Raise(DuelEvent.DestroyedInBattle, losers[0] == attacker ? target : attacker, cause);
     }
 }

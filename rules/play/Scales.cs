@@ -75,9 +75,16 @@ internal static class Scales
         scales.Add(pair.Left);
         scales.Add(pair.Right);
         ListCallable(use, pair, callable);
-        var room = int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player])) + 1;
+        var room = int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player])) + (UsesExtraZone(use, callable) ? 1 : 0);
         await use.Duel.Ask.Cards(use.Player, callable, 1, room, SelectFor.SpecialSummon, chosen);
         await use.Duel.Summons.Special(chosen, use.Player, CardPosition.FaceUp, Cause.Rule(use.Player, MoveReason.Pendulum), scales);
+    }
+
+    private static bool UsesExtraZone(Activation use, CardGroup callable)
+    {
+        foreach (var card in callable)
+            if ((use.Duel.Summons.ZonesForSpecial(card, use.Player) & Zones.ExtraMonsters) != 0) return true;
+        return false;
     }
 
     private static void ListCallable(Activation use, (Card Left, Card Right) pair, CardGroup into)

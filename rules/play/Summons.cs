@@ -224,6 +224,13 @@ internal sealed class Summons(ManagedDuel duel)
         if (arrived.Count == 0) return 0;
         if (scales is not null) duel.Do.Point(scales); // players see no other news between this and the last monster
         for (var i = 0; i < arrived.Count; i++) Declare(arrived[i], places[i], summoning);
+        if (scales is not null)
+        {
+            await duel.Chain.OfferToNegate(arrived, summoning);
+            for (var i = arrived.Count - 1; i >= 0; i--)
+                if (!arrived[i].IsIn(CardLocation.MonsterZone)) arrived.Remove(arrived[i]);
+            if (arrived.Count == 0) return 0;
+        }
         Complete(arrived, summoning);
         return arrived.Count;
     }
@@ -308,7 +315,8 @@ internal sealed class Summons(ManagedDuel duel)
     /// <summary>Whoever can negate the summon may do so now.</summary>
     private async Step<bool> Succeeds(Card card, Cause cause)
     {
-        await duel.Chain.OfferToNegate(card, cause);
+        using var one = duel.Groups.Rent(card);
+        await duel.Chain.OfferToNegate(one, cause);
         if (card.IsIn(CardLocation.MonsterZone)) return true;
         await duel.Chain.Settle(Timing.ChainEnded);
         return false;

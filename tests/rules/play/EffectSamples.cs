@@ -82,6 +82,7 @@ internal static class EffectSamples
         {
             Kind = EffectKind.SummonProcedure,
             Range = CardLocation.Extra,
+            CostMakesRoom = true,
             Value = _ => (int)MoveReason.Synchro,
             Possible = use => Monsters(use, use.Player).Count > 1,
             Cost = async use =>

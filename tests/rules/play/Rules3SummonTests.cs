@@ -81,6 +81,19 @@ public class Rules3SummonTests
     }
 
     [Fact]
+    public void Rule_3_4_a_borrowed_monster_can_be_turned()
+    {
+        using var scene = new Scene();
+        var charm = scene.Card(Spells.Normal, _ => new Effect
+        {
+            Kind = EffectKind.Activation,
+            Operation = async use => await use.Duel.Do.TakeControl(use.Duel.Table[1].Monsters[0]!, 0, use.Cause),
+        });
+        scene.Hand(0, charm).Field(1, Small).Begin().Do(IdleCommand.Activate, charm);
+        Assert.True(scene.Offers(IdleCommand.ChangePosition, Small));
+    }
+
+    [Fact]
     public void Rule_3_4_not_after_an_attack()
     {
         using var scene = new Scene().Field(0, Small).Begin();

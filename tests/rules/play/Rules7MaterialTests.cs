@@ -132,6 +132,21 @@ public sealed class Rules7MaterialTests : IDisposable
     }
 
     [Fact]
+    public void Rule_3_8_a_pendulum_summon_is_negated_as_a_whole()
+    {
+        int low = scene.Card(Scale(1)), high = scene.Card(Scale(5));
+        var veto = scene.Scripted(Spells.CounterTrap, """
+            c:RegisterEffect(Effect.Activation{event = EVENT_SUMMONING, operation = function() Duel.NegateSummon() end})
+            """);
+        scene.Hand(0, low, high, Four, Three).Backrow(1, veto).Begin().Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Responds = true;
+        scene.Forget().Do(IdleCommand.SpecialSummon, low).Choose(Four, Three);
+        while (scene.Prompt == GameMessage.SelectPosition) scene.Answer((int)CardPosition.FaceUpAttack);
+        scene.Chain(veto);
+        Assert.Equal([Four, Three], Grave);
+        Assert.DoesNotContain(GameMessage.SpSummoned, scene.Heard);
+    }
+
+    [Fact]
     public void Rule_7_6_only_one_monster_comes_to_an_extra_zone()
     {
         int low = scene.Card(Scale(1)), high = scene.Card(Scale(5)), caller = scene.Card(Scale(3));

@@ -92,6 +92,32 @@ public sealed class CardMoveTests : ScriptTest
         Assert.Equal(!isNew, scene.Duel.Values.Is(Change.CannotAttack, scene.Table[0].Monsters.First(monster => monster is not null)!));
     }
 
+    [Theory]
+    [InlineData("Duel.Banish(m) Duel.ReturnToField(m)")]
+    [InlineData("Duel.TakeControl(m, p)")]
+    public void Rule_4_2_an_attack_ends_with_the_attacker(string escape)
+    {
+        var trap = With(Spells.Trap, $"Activation{{event = EVENT_ATTACK_DECLARED, operation = function(_, p) local m = Duel.GetAttacker() {escape} end}}");
+        scene.Field(0, Strong).Field(1, Plain).Backrow(1, trap).Begin().Responds = true;
+        scene.Attack(Strong, Plain).Chain(trap);
+        Assert.Equal((8000, GameMessage.SelectBattleCmd), (scene.Table[1].LifePoints, scene.Prompt));
+    }
+
+    /// <summary>Each monster tells its player's opponent: 1 for a victory, 10 for a defeat.</summary>
+    [Theory]
+    [InlineData("", 7990, 7999)]
+    [InlineData("c:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, must = true, operation = aux.NULL})", 8000, 8000)]
+    public void Rule_4_5_who_destroyed_and_who_fell(string rescue, int lifeOfVictor, int lifeOfLoser)
+    {
+        const string tell = """
+            c:RegisterEffect(Effect.Trigger{event = EVENT_DESTROYED_IN_BATTLE, must = true, operation = function(_, p) Duel.Damage(1 - p, 1) end})
+            c:RegisterEffect(Effect.Trigger{event = EVENT_DESTROYED_BY_BATTLE, must = true, operation = function(_, p) Duel.Damage(1 - p, 10) end})
+            """;
+        int attacker = scene.Scripted(Monster, tell + "\n" + rescue), target = scene.Scripted(Monster with { Attack = 1501 }, tell);
+        scene.Field(0, attacker).Field(1, target).Begin().Attack(attacker, target);
+        Assert.Equal((lifeOfVictor, lifeOfLoser - 1), (scene.Table[1].LifePoints, scene.Table[0].LifePoints));
+    }
+
     [Fact]
     public void Rule_6_9_a_monster_moves()
     {

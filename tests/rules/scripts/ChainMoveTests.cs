@@ -27,6 +27,17 @@ public sealed class ChainMoveTests : ScriptTest
         Assert.Equal((lifeLeft ?? 8000, 7900), (scene.Table[0].LifePoints, scene.Table[1].LifePoints));
     }
 
+    [Theory]
+    [InlineData("Duel.NegateActivation()", false)]
+    [InlineData("Duel.NegateEffect()", true)]
+    public void Rule_5_8_what_was_played_in_vain_does_not_stay(string negation, bool stays)
+    {
+        var lasting = With(Spells.Continuous, "Activation{}");
+        var veto = With(Monster, $"Watcher{{event = EVENT_CHAIN_SOLVING, any = true, operation = function() {negation} end}}");
+        scene.Hand(0, lasting).Field(1, veto).Begin().Do(IdleCommand.Activate, lasting);
+        Assert.Equal(stays ? [] : [lasting], Codes(0, CardLocation.Grave));
+    }
+
     [Fact]
     public void A_permit_for_one_trap_is_used_up()
     {

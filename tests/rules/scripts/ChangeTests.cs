@@ -69,6 +69,17 @@ public sealed class ChangeTests : IDisposable
     }
 
     [Fact]
+    public void Rule_6_2_equipment_falls_off_a_card_that_is_turned_face_down()
+    {
+        var blade = scene.Scripted(new CardData { Type = CardType.Spell | CardType.Equip }, "aux.AddEquip(c)");
+        var hush = scene.Scripted(Spells.Normal, """
+            c:RegisterEffect(Effect.Activation{operation = function(_, p) Duel.ChangePosition(Duel.GetCards(p, LOCATION_MZONE), POS_FACEDOWN_DEFENSE) end})
+            """);
+        scene.Hand(0, blade, hush).Field(0, Plain).Begin().Do(IdleCommand.Activate, blade).Choose(Plain).Do(IdleCommand.Activate, hush);
+        Assert.Contains(blade, scene.Table[0].Grave.Select(card => card.Code));
+    }
+
+    [Fact]
     public void Something_else_in_place_of_a_destruction()
     {
         var guard = scene.Scripted(Monster, """
