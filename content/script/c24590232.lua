@@ -8,7 +8,5 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = 500, targetRange = TARGETED})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, targetRange = TARGETED})
-  c:RegisterEffect(Effect.Watcher{
-    event = EVENT_LEFT_FIELD, range = LOCATION_SZONE, filter = function(m) return c:IsHasCardTarget(m) end, operation = function() Duel.Destroy(c) end,
-  })
+  c:RegisterEffect(Effect.Watcher{event = EVENT_TARGET_LEFT, range = LOCATION_SZONE, operation = function() Duel.Destroy(c) end})
 end

@@ -10,8 +10,6 @@ function s.initial_effect(c)
   for _, code in ipairs {EFFECT_NEGATED, EFFECT_CANNOT_ATTACK, EFFECT_CANNOT_BE_ATTACKED} do
     c:RegisterEffect(Effect.Continuous{code = code, targetRange = TARGETED})
   end
-  c:RegisterEffect(Effect.Watcher{
-    event = EVENT_LEFT_FIELD, range = LOCATION_SZONE, filter = function(m) return c:IsHasCardTarget(m) end, operation = function() Duel.Destroy(c) end,
-  })
+  c:RegisterEffect(Effect.Watcher{event = EVENT_TARGET_LEFT, range = LOCATION_SZONE, operation = function() Duel.Destroy(c) end})
   c:RegisterEffect(Effect.Ignition({range = LOCATION_GRAVE, desc = 1, cost = aux.BanishSelf}, aux.Revives(function(m) return m:IsSetCard(0x241) end)))
 end

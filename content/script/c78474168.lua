@@ -13,8 +13,5 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Continuous{code = EFFECT_NEGATED, targetRange = TARGETED})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, targetRange = TARGETED})
-  c:RegisterEffect(Effect.Watcher{
-    event = EVENT_LEFT_FIELD, range = LOCATION_SZONE, filter = function(left, e) return e:GetHandler():IsHasCardTarget(left) end,
-    operation = function(e) Duel.Destroy(e:GetHandler()) end,
-  })
+  c:RegisterEffect(Effect.Watcher{event = EVENT_TARGET_LEFT, range = LOCATION_SZONE, operation = function() Duel.Destroy(c) end})
 end

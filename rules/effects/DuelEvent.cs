@@ -62,4 +62,7 @@ internal enum DuelEvent
 
     /// <summary>The same just before it resolves.</summary>
     ChainSolving,
+
+    /// <summary>A card's lasting target has left the field. The cards are those that had it as their target.</summary>
+    TargetLeft,
 }

@@ -136,10 +136,26 @@ internal sealed partial class Actions
     {
         DropMaterials(card, cause.Player);
         ReleaseEquipment(card);
+        LoseSightOf(card, cause);
         ReopenZonesOf(card);
         card.Forget();
         duel.Effects.Leaves(card);
         EventQueue.Raise(DuelEvent.LeftField, card, cause);
+    }
+
+    /// <summary>No card keeps this one as its target any more. Players see that without being told.</summary>
+    private void LoseSightOf(Card card, in Cause cause)
+    {
+        for (var player = 0; player < 2; player++)
+        {
+            foreach (var holder in Table[player].Monsters) LoseSight(holder, card, cause);
+            foreach (var holder in Table[player].Spells) LoseSight(holder, card, cause);
+        }
+    }
+
+    private void LoseSight(Card? holder, Card target, in Cause cause)
+    {
+        if (holder?.LastingTargets.Remove(target) == true && holder != target) EventQueue.Raise(DuelEvent.TargetLeft, holder, cause);
     }
 
     /// <summary>The card equips nothing any more, and what was equipped to it is orphaned.</summary>

@@ -189,6 +189,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     /// <summary>The card keeps another one in its sight while both lie where they are.</summary>
     public void KeepTarget(Card card, Card target)
     {
+        if (!card.IsOnField || !target.IsOnField) return;
         card.LastingTargets.Add(target);
         Messages.Send(new CardTarget(card.Place, target.Place));
     }

@@ -118,6 +118,24 @@ public sealed class CardMoveTests : ScriptTest
         Assert.Equal((lifeOfVictor, lifeOfLoser - 1), (scene.Table[1].LifePoints, scene.Table[0].LifePoints));
     }
 
+    [Theory]
+    [InlineData("Duel.Banish(m) Duel.ReturnToField(m)", 1500)]
+    [InlineData("Duel.MoveMonster(m)", 1200)]
+    public void Rule_6_2_a_lasting_target_is_lost(string move, int attack)
+    {
+        var snare = scene.Scripted(Spells.Continuous, """
+            c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, targetRange = TARGETED, value = -300})
+            c:RegisterEffect(Effect.Watcher{event = EVENT_TARGET_LEFT, operation = function(_, p) Duel.Damage(p, 1) end})
+            """);
+        var monster = scene.Card(Monster);
+        var spell = Spell($"local m = {Own}[1] Duel.SetCardTarget(Duel.GetCards(p, LOCATION_SZONE)[1], m) {move}");
+        scene.Field(0, monster).Backrow(0, snare).Hand(0, spell).Begin();
+        scene.Duel.Do.Turn(scene.Table[0].Spells[0]!, CardPosition.FaceUpAttack);
+        Activate(spell);
+        Assert.Equal(attack, scene.Duel.Values.Attack(scene.Table[0].Monsters.First(card => card is not null)!));
+        Assert.Equal(attack == 1500 ? 7999 : 8000, scene.Table[0].LifePoints);
+    }
+
     [Fact]
     public void Rule_6_9_a_monster_moves()
     {
