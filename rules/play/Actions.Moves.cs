@@ -28,9 +28,7 @@ internal sealed partial class Actions
         if (free == 0 || card.Controller == player || !card.IsIn(CardLocation.MonsterZone)) return false;
         var zone = await duel.Ask.Zone(player, free, card.CodeFor(player));
         EventQueue.NextMoment();
-        var arrivedInTurn = card.ArrivedInTurn;
-        MoveToZone(card, zone, card.Position, cause);
-        card.ArrivedInTurn = arrivedInTurn; // it was on the field before, so its new player may turn it
+        Shift(card, zone, cause);
         EventQueue.Raise(DuelEvent.ControlChanged, card, cause);
         return true;
     }
@@ -41,11 +39,17 @@ internal sealed partial class Actions
         var free = Zones.FreeMainMonsters(Table[card.Controller]) & zones;
         if (free == 0 || !card.IsIn(CardLocation.MonsterZone)) return false;
         var zone = await duel.Ask.Zone(cause.Player, cause.Player == card.Controller ? free : free << Zones.OtherSide, card.CodeFor(cause.Player));
-        var from = card.Place;
-        Table.Lift(card);
-        Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
-        Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
+        Shift(card, zone, cause);
         return true;
+    }
+
+    /// <summary>A monster that moves on the field stays the same card: it keeps its past, and effects do not lose sight of it.</summary>
+    private void Shift(Card monster, ShortPlace zone, in Cause cause)
+    {
+        var from = monster.Place;
+        Table.Lift(monster);
+        Table.PutInZone(monster, zone.Controller, zone.Location, zone.Sequence);
+        Messages.Send(new Move(monster.Code, from, monster.Place, (int)cause.Reason));
     }
 
     /// <summary>A card that was banished from the field comes back as it lay, without a summon. With no free zone it goes to the graveyard.</summary>

@@ -136,6 +136,19 @@ public sealed class CardMoveTests : ScriptTest
         Assert.Equal(attack == 1500 ? 7999 : 8000, scene.Table[0].LifePoints);
     }
 
+    [Theory]
+    [InlineData("Duel.TakeControl(m, p)", true)]
+    [InlineData("Duel.SwapControl(m, Duel.GetCards(p, LOCATION_MZONE)[1])", true)]
+    [InlineData("Duel.Banish(m) Duel.ReturnToField(m)", false)]
+    public void Rule_6_9_a_target_that_changes_sides(string escape, bool isHit)
+    {
+        var blast = With(Spells.Normal, "Activation{target = aux.Target(nil, 0, LOCATION_MZONE), operation = function(e) Duel.Destroy(e:GetTargets()) end}");
+        var trap = With(Spells.Trap, $"Activation{{event = EVENT_CHAINING, operation = function(_, p) local m = Duel.GetChainTargets()[1] {escape} end}}");
+        scene.Field(0, Plain).Field(1, Strong).Hand(0, blast).Backrow(0, trap).Begin().Responds = true;
+        Activate(blast).Choose(Strong).Chain(trap);
+        Assert.Equal(isHit ? [Strong] : [], Codes(1, CardLocation.Grave));
+    }
+
     [Fact]
     public void Rule_6_9_a_monster_moves()
     {
