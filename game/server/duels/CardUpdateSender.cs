@@ -93,10 +93,10 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
         ChangeBoth(Living);
     }
 
-    /// <summary>A command prompt comes only when every summon is over, even one that failed.</summary>
+    /// <summary>Whoever may negate a pendulum summon is asked after its last monster, and a command prompt comes only when every summon is over.</summary>
     public void SendBefore(GameMessage prompt)
     {
-        if (prompt is GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) isPendulumSummon = false;
+        if (prompt is GameMessage.SelectChain or GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd) isPendulumSummon = false;
         if (isChaining) ChangeBoth(CardLocation.MonsterZone | Fallen); // an effect may change values without a message, and then ask
         Send();
     }

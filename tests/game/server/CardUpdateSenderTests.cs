@@ -65,6 +65,18 @@ public class CardUpdateSenderTests
         Assert.NotEqual("", Told());
     }
 
+    [Theory]
+    [InlineData(GameMessage.SelectPlace, false)] // another monster follows
+    [InlineData(GameMessage.SelectChain, true)]
+    [InlineData(GameMessage.SelectIdleCmd, true)]
+    public void Who_may_answer_a_pendulum_summon_sees_its_monsters(GameMessage prompt, bool isTold)
+    {
+        Note(new BecomeTarget([LeftScale, RightScale]));
+        (field.Attack, _) = (2000, Told());
+        news.SendBefore(prompt);
+        Assert.Equal(isTold, field.Told.Count > 0);
+    }
+
     [Fact]
     public void Scales_that_are_targets_of_an_effect_hold_nothing_up()
     {
