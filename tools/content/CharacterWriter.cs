@@ -10,7 +10,6 @@ namespace Corvane3.Tools.Content;
 internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List<ContentException> problems)
 {
     private const string ScoringBot = "Smart";
-    private const int CaseCodes = 1080000, SleeveCodes = 1070000;
     private static readonly string[] Difficulties = ["easy", "normal", "hard"];
 
     private readonly Dictionary<string, string> owners = new(DataPath.Comparer);
@@ -87,7 +86,8 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
 
         var original = Path.Combine(dataFolder, "Data/Auton/Decks", copyOf + DeckFiles.Extension);
         if (!File.Exists(original)) return $"there is no deck \"{copyOf}\" in data/Data/Auton/Decks";
-        var deck = new Deck(File.ReadAllText(original), "", "") { Case = CaseCodes + character.House, Protector = SleeveCodes + character.House };
+        var deck = new Deck(File.ReadAllText(original), "", "");
+        HouseLook.Dress(deck, character.House);
         SafeFile.WriteText(file, '\uFEFF' + deck.GetZDK());
         return null;
     }
