@@ -116,6 +116,15 @@ public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDispos
     }
 
     [Fact]
+    public void No_ban_list_allows_more_than_three_copies()
+    {
+        var faults = from list in BanlistManager.Banlists.Where(list => list.Name != "N/A")
+                     from card in cards.Where(card => list.GetQuantity(card.Id) > 3)
+                     select $"{card.Name} under \"{list.Name}\"";
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public void Both_languages_have_the_same_texts()
     {
         var english = Numbers(Language.English);

@@ -139,6 +139,13 @@ public sealed class ContentBuilder(string source, string target)
         var related = cards.All.Where(card => card.Related.Count > 0)
             .ToDictionary(card => card.Card.Id, card => new { ID = card.Related.Select(name => cards.Find(name)?.Card.Id) });
         WriteJson(Path.Combine(target, RelatedCards), related);
+        WriteBanlists("data");
+    }
+
+    private void WriteBanlists(string folder)
+    {
+        foreach (var file in FilesBelow(folder).Where(file => Path.GetFileName(file).StartsWith("lflist", StringComparison.Ordinal)))
+            SafeFile.WriteText(Path.Combine(target, file), BanlistText.Build(ReadText(file), cards.All));
     }
 
     private void WriteEditionIds(string path, IEnumerable<CardEntry> entries) =>
@@ -158,6 +165,7 @@ public sealed class ContentBuilder(string source, string target)
 
         CardDatabaseWriter.Write(Path.Combine(staging, $"{name}.cdb"), own, Language.English);
         foreach (var file in FilesBelow(folder).Where(file => !file.StartsWith($"{folder}/cards/", StringComparison.Ordinal))) CopyFile(file);
+        WriteBanlists(folder);
         Zip(staging, Path.Combine(DataFolder, "Expansions", name + ".zpk"), "");
     }
 
