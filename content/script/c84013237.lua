@@ -6,6 +6,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Quick{
     event = EVENT_ATTACK_DECLARED, range = LOCATION_MZONE, cost = aux.DetachCost(1), operation = function() Duel.NegateAttack() end,
+    condition = function(_, p) return Duel.GetAttacker():IsControler(1 - p) and Duel.GetChainCard() ~= c end, -- once is enough
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_ATTACK_DECLARED, any = true, range = LOCATION_MZONE, must = true, category = CATEGORY_DESTROY,
