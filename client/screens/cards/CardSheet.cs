@@ -35,7 +35,7 @@ public sealed class CardSheet : Component, IFlat
         NameText.Text = CardDescription.GetDisplayedCardName(shown, highlight: true);
         (NameBand.Tint, TypeBand.Tint) = CardDescription.GetCardFrameColor(shown);
         TypeText.Text = shown.GetTypeForUI();
-        Description.Text = text;
+        Description.Text = text.Replace(Card.SetNameColor, $"<color={Program.instance.Library.Theme.Color("cardRenamed")}>");
 
         var isMonster = CardDescription.CardIsMonster(shown);
         var (icon, isChanged) = CardDescription.GetCardAttribute(shown);

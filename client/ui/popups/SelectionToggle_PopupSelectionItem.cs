@@ -18,13 +18,7 @@ public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollR
     [NotCopied]
     public PopupSelection? manager { get; set; }
 
-    private Rgba Color => color switch
-    {
-        "r" => new Rgba(1, 0, 0),
-        "g" => new Rgba(0, 1, 0),
-        "b" => new Rgba(0, 1, 1),
-        _ => Rgba.White,
-    };
+    private Rgba Color => Program.instance.Library.Theme.Color(color switch { "r" => "refusal", "g" => "ready", "b" => "nearSide", _ => "ivory" });
 
     public override void Refresh()
     {

@@ -4,6 +4,9 @@ namespace Corvane3.Duel.ArcanSharp;
 
 public sealed partial class Card
 {
+    /// <summary>Opens the line of set names. A view may put a color of its own in its place.</summary>
+    public const string SetNameColor = "<color=#FFF000>";
+
     // The texts of a card face are in the card language, those of an unreleased card in a language of their own.
     private int TextKind(bool render) => !render ? TextTables.Ui : isPre ? TextTables.Prerelease : TextTables.Render;
 
@@ -86,7 +89,7 @@ public sealed partial class Card
     public string GetSetName() => StringHelper.GetSetName(Setcode);
 
     public string GetSetNameWithColor() =>
-        GetSetName() is { Length: > 0 } name ? $"<color=#FFF000>{StringHelper.GetUnsafe(1329)}{Language.GetBlankIfNeed()}{name}</color>\r\n" : "";
+        GetSetName() is { Length: > 0 } name ? $"{SetNameColor}{StringHelper.GetUnsafe(1329)}{Language.GetBlankIfNeed()}{name}</color>\r\n" : "";
 
     public string GetSetNameWithBracket() =>
         GetSetName() is { Length: > 0 } name ? Language.GetLeftBracket() + name + Language.GetRightBracket() : "";
