@@ -121,8 +121,8 @@ function deckCounts(deck) {
   return tr("主卡组 {0} · 额外 {1} · 副卡组 {2}", "Main {0} · Extra {1} · Side {2}").replace("{0}", deck.main).replace("{1}", deck.extra).replace("{2}", deck.side);
 }
 
-/** The deck under the pointer or the focus. */
-function DeckPreview({ deck }) {
+/** The deck under the pointer or the focus. hint says what a click on it does. */
+function DeckPreview({ deck, hint }) {
   const centered = { textAlign: "center" };
   return h(Panel, { style: chooserStyles.preview }, deck && [
     h("box", { key: "stage", style: { height: 530, shrink: 0, align: "center" } },
@@ -132,6 +132,7 @@ function DeckPreview({ deck }) {
     h(Heading, { key: "name", style: [centered, { fontSize: 32, lines: 2 }] }, deck.name),
     deck.owner && h(Note, { key: "bio", style: [centered, { color: "ivory", lines: 4, ellipsis: true }] }, deck.owner.bio),
     h("box", { key: "gap", style: { grow: 1 } }),
+    hint && h(Note, { key: "hint", style: [centered, { color: "brassLight" }] }, hint),
     h(Note, { key: "counts", style: centered }, deckCounts(deck)),
     h(Note, { key: "played", style: centered }, tr("已对局：{0}", "Duels played: {0}").replace("{0}", deck.playCount)),
   ]);
@@ -150,7 +151,7 @@ function matchingDecks(decks, search) {
 }
 
 /** The decks of one group whose name or owner contains the search text. With takesFocus, keys and pad begin on the current deck. */
-function DeckGrid({ group, current, search = "", byDifficulty, takesFocus, action = inspectAction, onPick }) {
+function DeckGrid({ group, current, search = "", byDifficulty, takesFocus, hint, action = inspectAction, onPick }) {
   const width = useGlobal("width");
   const listed = useData(() => readDecks(group, byDifficulty), group);
   const decks = useMemo(() => matchingDecks(listed, search), [listed, search]);
@@ -176,7 +177,7 @@ function DeckGrid({ group, current, search = "", byDifficulty, takesFocus, actio
       startAt: Math.max(0, Math.floor(start / columns) - 2),
       empty: search ? tr("没有找到卡组。", "No decks found.") : tr("该范围内没有卡组。", "No decks in that scope."),
     }),
-    hasPreview && h(DeckPreview, { key: "preview", deck: decks.includes(pointed) ? pointed : decks[start] }),
+    hasPreview && h(DeckPreview, { key: "preview", deck: decks.includes(pointed) ? pointed : decks[start], hint }),
   ];
 }
 
