@@ -11,16 +11,29 @@ public sealed class HintPill : Component, IFlat
 {
     private const double PopSeconds = 0.2;
     private string hint = "", advice = "";
+    private (Vector2 Position, float Width)? home;
 
     public RectTransform Plate { get; set; } = null!;
 
     public Label Text { get; set; } = null!;
+
+    /// <summary>Where a narrower bar stands free of a panel at the left.</summary>
+    public Vector2 AsidePosition { get; set; }
+
+    public float AsideWidth { get; set; }
 
     /// <summary>What a prompt asks; empty for nothing.</summary>
     public string Hint { get => hint; set => Change(ref hint, value); }
 
     /// <summary>Shown while there is no <see cref="Hint"/>.</summary>
     public string Advice { get => advice; set => Change(ref advice, value); }
+
+    public void Place(bool aside)
+    {
+        home ??= (Rect!.AnchoredPosition, Rect.SizeDelta.X);
+        var (position, width) = aside ? (AsidePosition, AsideWidth) : home.Value;
+        (Rect!.AnchoredPosition, Rect.SizeDelta) = (position, Rect.SizeDelta with { X = width });
+    }
 
     private void Change(ref string field, string value)
     {

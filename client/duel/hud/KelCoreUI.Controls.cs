@@ -91,6 +91,7 @@ public sealed partial class KelCoreUI
         ButtonPlay.Active = ButtonNor.Active = false;
         ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
         SandboxButtons.Active = SandboxState.Active;
+        Hint.Place(aside: SandboxState.Active);
         SandboxSteps.SetScript(SandboxState.Active ? SandboxCore.Current.CurrentScript : []);
         ButtonChat.Active = Session.Setup.HasChat;
         SetTiming(Session.chainCondition);

@@ -1,6 +1,7 @@
 using Corvane3.Duel;
 using Corvane3.Server;
 using Corvane3.Utility;
+using Kestrel.Replays;
 
 namespace Corvane3.UI;
 
@@ -44,7 +45,7 @@ public sealed partial class KelCoreUI
     {
         if (savedReplay is null ? TcpHelper.SaveRecord(name) : ReplayStore.Rename(savedReplay, name)) savedReplay = name;
         else if (savedReplay is not null) Notify.Warn(InterString.Get("回放无法使用这个名称。"));
-        Result.SetReplayNote(savedReplay is null ? InterString.Get("回放未能保存。") : InterString.Get("回放已保存：[?]", savedReplay));
+        Result.SetReplayNote(savedReplay is null ? InterString.Get("回放未能保存。") : InterString.Get("回放已保存：[?]", ReplayReader.DisplayName(savedReplay)!));
     }
 
     /// <summary>Has the solo screen start this duel again as soon as it has ended, without a stop at the result.</summary>

@@ -5,6 +5,7 @@ using Corvane3.Engine.Scene;
 using Corvane3.Net.FromServer;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
+using Kestrel.Replays;
 
 namespace Corvane3.Tests.Client;
 
@@ -174,7 +175,7 @@ public sealed class HudTests : IDisposable
         duel.Game.Wait(10);
         Assert.Equal(("Defeat", "You lost: No card was left to draw"), (Hud.Result.Headline.Text, Hud.Result.Reason.Text));
         var saved = Assert.Single(Directory.GetFiles(duel.Game.Folder.PathOf(Program.PATH_REPLAY)));
-        Assert.Contains(Path.GetFileNameWithoutExtension(saved), Hud.Result.ReplayNote.Text);
+        Assert.Equal($"Replay saved: {ReplayReader.DisplayName(Path.GetFileNameWithoutExtension(saved))}", Hud.Result.ReplayNote.Text);
 
         Hud.OnSaveReplay("Close one");
         Hud.OnSaveReplay("../outside");
