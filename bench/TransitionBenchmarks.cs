@@ -1,7 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
-using Corvane3.UI;
-using Kestrel.Services;
 
 namespace Corvane3.Bench;
 
@@ -9,27 +7,9 @@ namespace Corvane3.Bench;
 [SimpleJob(RunStrategy.ColdStart, launchCount: 1, iterationCount: 1)]
 public class TransitionBenchmarks
 {
-    private static readonly Dictionary<string, Action<Corvane3.Program>> Ways = new()
-    {
-        ["solo"] = _ => Nav.ToSolo(),
-        ["online"] = _ => Nav.ToOnline(),
-        ["decks"] = _ => Nav.ToDecks(),
-        ["editor"] = _ => Nav.ToDeckEditor(DeckEditor.Condition.EditDeck),
-        ["replays"] = _ => Nav.ToReplays(),
-        ["puzzles"] = _ => Nav.ToPuzzles(),
-        ["tournament"] = _ => Nav.ToTournament(),
-        ["sandbox"] = _ => Nav.ToSandbox(),
-        ["map"] = _ => Nav.ToDuelLegends(),
-        ["settings"] = _ => Nav.ToSettings(),
-        ["appearance"] = game => Nav.To(game.appearance),
-        ["characters"] = game => Nav.To(game.character),
-        ["companions"] = game => Nav.To(game.mate),
-        ["cut-ins"] = game => Nav.To(game.cutin),
-    };
-
     private BenchDuel window = null!;
 
-    public static IEnumerable<string> Screens => Ways.Keys;
+    public static IEnumerable<string> Screens => ScreenVisits.Screens;
 
     [ParamsSource(nameof(Screens))]
     public string Screen { get; set; } = "";
@@ -41,17 +21,8 @@ public class TransitionBenchmarks
     public void Close() => window.Dispose();
 
     [IterationSetup]
-    public void GoToMenu()
-    {
-        Nav.ToMainMenu();
-        window.Until(window.Game.menu.NeedResponseInput);
-    }
+    public void GoToMenu() => window.GoToMenu();
 
     [Benchmark]
-    public void Open()
-    {
-        Ways[Screen](window.Game);
-        window.Until(() => window.Game.FrontServant is { uiLoadInFlight: false, servantUI: { IsPageReady: true, Node.ActiveInTree: true } });
-        window.Step();
-    }
+    public void Open() => window.GoTo(Screen);
 }

@@ -65,12 +65,11 @@ public sealed partial class Program
         Sounds = audio_;
     }
 
-    /// <summary>Returns at once. Assets are cached by weak references, so a background collection frees the unused ones.</summary>
+    /// <summary>Returns at once. Assets are cached by weak references, so the next collection frees the unused ones.</summary>
     public void UnloadUnusedAssets()
     {
         RenderTexturePool.Clear();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        Task.Run(NativeHeap.Trim).Forget();
+        Task.Run(ProcessMemory.Release).Forget();
     }
 
     private void ServePages(PageSources pages)

@@ -1,4 +1,4 @@
-using Corvane3.Engine.Drawing;
+using Corvane3.Engine;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
@@ -34,7 +34,7 @@ internal static class Start
 
     private static void Run(string[] args, StartOptions options)
     {
-        NativeHeap.MapLargeBlocks();
+        ProcessMemory.MapLargeBlocks();
         Directory.CreateDirectory(options.DataFolder);
         Environment.CurrentDirectory = options.DataFolder;
         GameStart.ReadOptions();

@@ -2,9 +2,11 @@ using Auton;
 using Auton.Game.AI;
 using Corvane3.Data;
 using Corvane3.Engine.Input;
+using Corvane3.Engine.Sound;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using Corvane3.Server;
+using Corvane3.Tools.Lab;
 using Corvane3.UI;
 
 namespace Corvane3.Bench;
@@ -32,6 +34,9 @@ internal sealed class BenchDuel : IDisposable
 
     public KelCoreUI Hud => Game.kelcore.GetUI<KelCoreUI>()!;
 
+    /// <summary>Music and effects run as in the game, but nobody hears them.</summary>
+    public void AddSound() => Game.AddSound(new SoundOutput(window.Loop, new NoSoundDevice()).Mixer);
+
     /// <param name="packages">In place of the record.</param>
     public void Show(List<Package>? packages = null)
     {
@@ -44,7 +49,7 @@ internal sealed class BenchDuel : IDisposable
     public void Leave()
     {
         Game.kelcore.OnExit();
-        Until(() => Game.container_3D.Children.Count == 0);
+        Until(() => !Game.container_3D.Children.Any(node => node.Get<Duel.DuelStage>() is not null));
     }
 
     /// <summary>One frame, until its picture is drawn.</summary>

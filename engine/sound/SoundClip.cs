@@ -27,6 +27,9 @@ public sealed class SoundClip
 
     public bool IsSilent => open is null;
 
+    /// <summary>The seconds that repeat, where whoever made the clip knows them.</summary>
+    public (double Start, double End)? Loop { get; set; }
+
     internal int Rate { get; }
 
     internal long Frames { get; }

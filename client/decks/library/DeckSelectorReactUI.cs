@@ -22,12 +22,6 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
         base.ShowEvent();
     }
 
-    public override void AfterShowEvent()
-    {
-        base.AfterShowEvent();
-        foreach (var id in DeckLists.Owners) GetTexture("portrait:" + id); // not earlier, or they would hold up the tiles' pictures
-    }
-
     public void SelectGroupInJs(string group)
     {
         SetGlobal("selectGroup", group);

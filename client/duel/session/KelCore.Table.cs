@@ -30,14 +30,7 @@ public sealed partial class KelCore
     {
         GreenBackgroundOff();
         Hud.CloseHint();
-        CloseTable().Forget();
-    }
-
-    private async Task CloseTable()
-    {
-        var game = Game;
-        await Session.Stage.ExitDuelAsync(whileCovered: Hud.ShutDown);
-        game.UnloadUnusedAssets();
+        Session.Stage.ExitDuelAsync(whileCovered: Hud.ShutDown).Forget();
     }
 
     private async Task OpenTable(DuelSession session)

@@ -2,7 +2,10 @@ using Corvane3.Loop;
 
 namespace Corvane3.Duel;
 
-/// <summary>Changes the scene between the menus and the table, behind the curtain. It runs in real time, like the curtain itself.</summary>
+/// <summary>
+/// Changes the scene between the menus and the table, behind the curtain. That is also the time to free memory, since nobody sees
+/// a frame come late. It runs in real time, like the curtain itself.
+/// </summary>
 internal static class StageCurtain
 {
     private const float Seconds = 0.4f, PauseSeconds = 0.3f;
@@ -24,6 +27,7 @@ internal static class StageCurtain
         ui.HideBlackBack(0);
         ui.ShowFPSLeft();
         AudioManager.StopBGM();
+        Game.UnloadUnusedAssets();
         return Open(token);
     }
 
@@ -32,6 +36,7 @@ internal static class StageCurtain
         Game.TimeScale = 1;
         AudioManager.ResetSESource();
         Game.camera_?.ShiftTo2D();
+        Game.UnloadUnusedAssets();
         await Frame.DelayReal(PauseSeconds, token);
         await Open(token);
         Game.ui_.ShowFPSRight();

@@ -40,7 +40,7 @@ public sealed partial class AudioManager
     private (double Start, double End) Begin(string path, SoundClip clip)
     {
         SetCurrentBGM(path, (float)clip.Seconds);
-        if (store!.LoopOf(path, clip) is not { } own) return loop;
+        if (clip.Loop is not { } own) return loop;
         loop = ((float)own.Start, (float)own.End);
         return own;
     }

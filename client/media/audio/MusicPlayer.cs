@@ -1,3 +1,4 @@
+using Corvane3.Engine;
 using Corvane3.Engine.Sound;
 using Corvane3.Loop;
 
@@ -51,6 +52,7 @@ internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> lo
         Scale = scale;
         music.Play(clip, loop: loop(clip));
         Share = 1;
+        ProcessMemory.Collect(); // the track before took 20 MB or more
     }
 
     public async Task Stop()

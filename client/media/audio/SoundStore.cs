@@ -19,7 +19,4 @@ public sealed class SoundStore
     public bool Has(string address) => assets.Has(address) || book.Has(address);
 
     public Task<SoundClip?> LoadAsync(string address) => assets.LoadAsync<SoundClip>(address);
-
-    /// <summary>The loop that a clip brings along. Recordings do not.</summary>
-    public (double Start, double End)? LoopOf(string address, SoundClip clip) => book.LoopOf(address, clip);
 }

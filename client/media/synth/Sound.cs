@@ -7,11 +7,12 @@ using Corvane3.Engine.Sound;
 namespace Corvane3.Media.Synth;
 
 /// <summary>A sound on its way: samples for both ears, as many as were put into it.</summary>
-internal sealed class Sound
+/// <param name="expectedSeconds">Room for so much from the start. Growing copies everything.</param>
+internal sealed class Sound(double expectedSeconds = 0.5)
 {
     public const int Rate = Mixer.Rate;
 
-    private Vector2[] frames = new Vector2[Rate / 2];
+    private Vector2[] frames = new Vector2[(int)(expectedSeconds * Rate)];
 
     public int Length { get; private set; }
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.CompilerServices;
 using Corvane3.Engine;
 using Corvane3.Engine.Sound;
 
@@ -8,12 +7,8 @@ namespace Corvane3.Media.Synth;
 /// <summary>All sounds of the game by name. They are made from the texts in "content/sounds" when somebody wants to hear them. Any thread may ask.</summary>
 public sealed class SoundLibrary(string folder)
 {
-    /// <summary>A piece of music takes 20 MB or more and half a second. So many are kept: those of a menu and a duel.</summary>
-    private const int MusicKept = 3;
-
     private readonly ConcurrentDictionary<string, SoundClip> effects = new(StringComparer.OrdinalIgnoreCase);
-    private readonly ConcurrentDictionary<Tune, Lazy<(SoundClip Clip, double Start, double End)>> music = [];
-    private readonly ConcurrentQueue<Tune> played = [];
+    private readonly Dictionary<Tune, WeakReference<SoundClip>> music = [];
     private readonly Lazy<List<Effect>> book = new(() => EffectReader.Read(File.ReadAllText(Path.Combine(folder, "effects.txt"))));
     private readonly Lazy<List<Tune>> tunes = new(() => [.. TunesIn(folder)]);
 
@@ -28,35 +23,33 @@ public sealed class SoundLibrary(string folder)
     /// <summary>None when nobody wrote such a sound.</summary>
     public SoundClip? Clip(string name)
     {
-        if (FindTune(name) is { } tune) return Play(tune).Clip;
+        if (FindTune(name) is { } tune) return Play(tune);
         return FindEffect(name) is { } effect ? effects.GetOrAdd(name, _ => SoundClip.Decode(name, WavWriter.Write(effect.Play(name)))) : null;
     }
-
-    /// <summary>The stretch that repeats, for a clip of ours.</summary>
-    public (double Start, double End)? LoopOf(string name, SoundClip clip) =>
-        FindTune(name) is { } tune && music.TryGetValue(tune, out var known) && known is { IsValueCreated: true, Value: var made } && made.Clip == clip
-            ? (made.Start, made.End)
-            : null;
 
     /// <summary>The sound as a WAV file.</summary>
     public byte[]? Wav(string name) =>
         FindTune(name) is { } tune ? WavWriter.Write(TunePlayer.Play(tune).Sound)
         : FindEffect(name) is { } effect ? WavWriter.Write(effect.Play(name)) : null;
 
-    private (SoundClip Clip, double Start, double End) Play(Tune tune) => music.GetOrAdd(tune, tune => new(() =>
+    /// <summary>A piece takes 20 MB or more and half a second, so it is kept only as long as somebody plays it.</summary>
+    private SoundClip Play(Tune tune)
     {
-        var made = Render(tune);
-        played.Enqueue(tune);
-        if (played.Count > MusicKept && played.TryDequeue(out var oldest)) music.TryRemove(oldest, out _);
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // frames allocate too little to ever free the 100 MB of tracks
-        return made;
-    })).Value;
+        lock (music)
+        {
+            if (music.TryGetValue(tune, out var known) && known.TryGetTarget(out var played)) return played;
+            var clip = Render(tune);
+            music[tune] = new WeakReference<SoundClip>(clip);
+            return clip;
+        }
+    }
 
-    [MethodImpl(MethodImplOptions.NoInlining)]
-    private static (SoundClip Clip, double Start, double End) Render(Tune tune)
+    private static SoundClip Render(Tune tune)
     {
         var (sound, start, end) = TunePlayer.Play(tune);
-        return (SoundClip.Decode(tune.Name, WavWriter.Write(sound)), start, end);
+        var clip = SoundClip.Decode(tune.Name, WavWriter.Write(sound));
+        clip.Loop = (start, end);
+        return clip;
     }
 
     private Effect? FindEffect(string name) =>

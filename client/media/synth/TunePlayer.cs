@@ -15,11 +15,16 @@ internal sealed class TunePlayer
     private const float Strum = 0.011f;
 
     private readonly Dictionary<(IInstrument, Note), float[]> played = [];
-    private readonly Sound sound = new();
+    private readonly Sound sound;
     private readonly Tune tune;
     private int bar;
 
-    private TunePlayer(Tune tune) => this.tune = tune;
+    private TunePlayer(Tune tune)
+    {
+        this.tune = tune;
+        var bars = tune.Start.Concat(tune.Round).Sum(section => section.Bars);
+        sound = new Sound((bars + 1) * tune.SecondsABar + 2 * RingsOn); // the round's begin comes again, and the last notes ring on
+    }
 
     public static (Sound Sound, double LoopStart, double LoopEnd) Play(Tune tune) => new TunePlayer(tune).PlayAll();
 

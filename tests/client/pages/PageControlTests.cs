@@ -61,7 +61,7 @@ public sealed class PageControlTests
     }
 
     [Fact]
-    public void A_picture_that_comes_late_is_shown_without_the_script()
+    public void Pictures_come_late_and_leave_a_hidden_page_without_the_script()
     {
         var come = new Dictionary<string, Texture>();
         using var page = new TestPage("""
@@ -74,6 +74,12 @@ public sealed class PageControlTests
         page.Renderer.RefreshPictures();
         page.Frame();
         Assert.Same(Texture.White, picture.Texture);
+        page.Renderer.IsShown = false;
+        page.Renderer.RefreshPictures();
+        Assert.Null(picture.Texture);
+        page.Renderer.IsShown = true;
+        Assert.Same(Texture.White, picture.Texture);
+        page.Frame();
         Assert.Equal("1", page.Texts);
     }
 

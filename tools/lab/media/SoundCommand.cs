@@ -24,7 +24,7 @@ public sealed class SoundCommand : ILabCommand
             var wav = book.Wav(name) ?? throw new LabUsageException($"there is no sound {name}");
             var took = watch.Elapsed.TotalMilliseconds;
             if (folder is not null) File.WriteAllBytes(Path.Combine(folder, name.Replace("*", "").Replace('/', '_') + ".wav"), wav);
-            var round = book.Clip(name) is { } clip && book.LoopOf(name, clip) is var (start, end) ? $"   round from {start:0.000} to {end:0.000} s" : "";
+            var round = book.Clip(name) is { Loop: var (start, end) } ? $"   round from {start:0.000} to {end:0.000} s" : "";
             Console.WriteLine($"{name,-34}{SoundClip.Decode(name, wav).Seconds,8:0.00} s   peak {Peak(wav),5:0.00}   made in {took,5:0} ms{round}");
         }
         return 0;

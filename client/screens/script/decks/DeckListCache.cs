@@ -13,10 +13,6 @@ public sealed class DeckListCache
 
     public string Groups => groups ??= DeckLibraryJson.BuildGroupsJson();
 
-    /// <summary>The ids of the characters who own a deck; none until the lists have been built ahead.</summary>
-    public IEnumerable<string> Owners =>
-        Json.Read<DeckOwnerDto[]>(decks.GetValueOrDefault(DeckStore.AllGroups, "[]")).Select(deck => deck.characterId).OfType<string>().Distinct();
-
     public string Decks(string group) => decks.TryGetValue(group, out var json) ? json : decks[group] = DeckLibraryJson.BuildDecksJson(group);
 
     /// <summary>Drops everything and builds it anew. A run that a later one overtakes drops its result.</summary>
@@ -36,6 +32,4 @@ public sealed class DeckListCache
             Log.Warn($"The deck library cannot be listed: {failure.Message}");
         }
     }
-
-    private sealed record DeckOwnerDto(string? characterId);
 }

@@ -29,8 +29,17 @@ public sealed class PageRenderer : Component, IFlat
 
     public PageGlobals Globals { get; } = new();
 
-    /// <summary>Set by whoever hides the page: what changes meanwhile is rendered when it is shown again.</summary>
-    public bool IsShown { get; set; } = true;
+    /// <summary>Set by whoever hides the page: what changes meanwhile is rendered when it is shown again. A hidden page holds no pictures.</summary>
+    public bool IsShown
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            foreach (var picture in PictureElements) picture.Load(value);
+        }
+    } = true;
 
     /// <summary>The seconds that rendering may take in one frame. What is left over comes in the next.</summary>
     [NotCopied]
@@ -54,12 +63,13 @@ public sealed class PageRenderer : Component, IFlat
         ?? stage?.Elements.FirstOrDefault(element => element.WantsFocus && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>()
         ?? Node.GetInChildren<Control>().FirstOrDefault(IsReachable);
 
+    private IEnumerable<PictureElement> PictureElements => stage?.Elements.OfType<PictureElement>() ?? [];
+
     /// <summary>Brings pictures that have come meanwhile to the elements that miss them; with reload, to all elements.</summary>
     public void RefreshPictures(bool reload = false)
     {
-        if (stage is null) return;
-        foreach (var element in stage.Elements)
-            if (element is PictureElement picture) picture.Refresh(reload);
+        if (!IsShown) return;
+        foreach (var picture in PictureElements) picture.Refresh(reload);
     }
 
     protected override void OnEnabled()

@@ -3,7 +3,7 @@ using Corvane3.Engine.Sound;
 namespace Corvane3.Tools.Lab;
 
 /// <summary>Time passes for all sounds, but nobody hears them.</summary>
-internal sealed class NoSoundDevice : ISoundDevice
+public sealed class NoSoundDevice : ISoundDevice
 {
     public bool IsOpen => false;
 

@@ -16,8 +16,7 @@ public sealed class LabMusic : Component
     {
         if (SoundLibrary.Shared.Clip(Address) is not { } clip) return;
         sound = new SoundOutput(Node.Tree!.Loop, new SdlSoundDevice());
-        var loop = SoundLibrary.Shared.LoopOf(Address, clip);
-        sound.Mixer.Music.Play(clip, Math.Max(0, (loop?.End ?? 0) - SecondsBefore), loop);
+        sound.Mixer.Music.Play(clip, Math.Max(0, (clip.Loop?.End ?? 0) - SecondsBefore), clip.Loop);
     }
 
     protected override void OnDisabled()

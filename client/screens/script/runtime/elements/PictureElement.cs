@@ -24,10 +24,16 @@ internal sealed class PictureElement : PageElement
         else base.Set(name, value);
     }
 
+    /// <summary>Takes the picture of the key, or lets go of it.</summary>
+    public void Load(bool isWanted)
+    {
+        if (key.Length > 0) picture.Texture = isWanted ? Stage.Pictures?.Invoke(key) : null;
+    }
+
     /// <summary>Asks for a picture that was not there yet.</summary>
     public void Refresh(bool reload)
     {
-        if (reload && key.Length > 0) picture.Texture = Stage.Pictures?.Invoke(key);
+        if (reload) Load(true);
         if (key.Length == 0 || picture.Texture is not null || Stage.Pictures?.Invoke(key) is not { } texture) return;
         picture.Texture = texture;
         if (!Node.ActiveInTree) return;
