@@ -18,7 +18,7 @@ public sealed class Texture
     private readonly List<SKBitmap> smaller = [];
     private int imageVersion, smallerVersion, opaqueVersion = -1, wholeChange, bytes;
     private SKRectI changedPart;
-    private bool isOpaque;
+    private bool isOpaque, isScratch;
 
     private Texture(string name, int width, int height, SKBitmap? pixels, Action<SKCanvas>? paintLater)
     {
@@ -111,6 +111,9 @@ public sealed class Texture
     public static Texture PaintLater(string name, int width, int height, Action<SKCanvas> paint, bool mipLevels = false) =>
         new(name, width, height, null, paint) { HasMipLevels = mipLevels };
 
+    /// <summary>A picture to draw into and copy from. It must never be shown itself: its changes leave the screen as it is.</summary>
+    public static Texture Scratch(int width, int height) => new("scratch", width, height, NewPixels(width, height), null) { isScratch = true };
+
     /// <summary>Takes the bitmap over; it is converted where its format differs.</summary>
     public static Texture FromBitmap(string name, SKBitmap bitmap, bool repeats = false, bool mipLevels = false)
     {
@@ -200,7 +203,7 @@ public sealed class Texture
     {
         Pixels.NotifyPixelsChanged();
         Version++;
-        AppearanceVersion.Note();
+        if (!isScratch) AppearanceVersion.Note();
     }
 
     private SKBitmap PaintNow()

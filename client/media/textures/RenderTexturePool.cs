@@ -3,7 +3,7 @@ using Corvane3.Engine.Drawing;
 
 namespace Corvane3;
 
-/// <summary>Pictures to draw into, used again and again by size. Any thread may ask.</summary>
+/// <summary>Pictures to draw into and copy from, used again and again by size. Any thread may ask.</summary>
 public static class RenderTexturePool
 {
     private static readonly ConcurrentDictionary<(int Width, int Height), ConcurrentQueue<Texture>> _pool = [];
@@ -11,7 +11,7 @@ public static class RenderTexturePool
     public static Texture Get(int width, int height) =>
         _pool.TryGetValue((width, height), out var waiting) && waiting.TryDequeue(out var texture)
             ? texture
-            : Texture.Paint("render target", width, height, _ => { });
+            : Texture.Scratch(width, height);
 
     public static void Return(Texture? texture)
     {

@@ -24,6 +24,8 @@ public sealed class UnchangedFrameTests
 
         Assert.True(Compose());
         Assert.False(Compose());
+        Texture.Scratch(8, 8).Repaint(canvas => canvas.Clear(SKColors.Red));
+        Assert.False(Compose());
         picture.Repaint(canvas => canvas.Clear(SKColors.Blue));
         Assert.True(Compose());
         Assert.Equal(SKColors.Blue, composer.Read().Pixels.GetPixel(5, Height - 5));
