@@ -41,7 +41,7 @@ public sealed class TextureManagerTests : IDisposable
         TextureManager.SleeveOf = player => sleeves[player];
 
         var dressing = TextureManager.LoadDummyCard(model, Code, 1, hide: true, other);
-        Assert.False(model.Node.Active);
+        Assert.Equal(dressing.IsCompleted, model.Node.Active); // a quick worker may be done by now
         game.Loop.Await(dressing);
         Assert.True(model.Node.Active);
         Assert.Same(sleeves[1], back.Material);
