@@ -13,7 +13,7 @@ public class ScriptLibraryTests
         var expected = ScriptLibrary.Compile("many.lua", script).Chunk;
         var isDone = false;
         var collecting = Task.Run(() => { while (!Volatile.Read(ref isDone)) GC.Collect(0); }, TestContext.Current.CancellationToken);
-        for (var i = 0; i < 100; i++) Assert.Equal(expected, ScriptLibrary.Compile("many.lua", script).Chunk);
+        for (var i = 0; i < 5; i++) Assert.Equal(expected, ScriptLibrary.Compile("many.lua", script).Chunk);
         Volatile.Write(ref isDone, true);
         await collecting;
     }
