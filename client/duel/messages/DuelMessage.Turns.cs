@@ -52,10 +52,11 @@ public sealed partial class DuelMessage
         return Done;
     }
 
-    /// <summary>A puzzle's hint comes before the opening banners, and would be gone when they end.</summary>
+    /// <summary>A puzzle's hint comes before the opening banners, and would be gone when they end. The log keeps it.</summary>
     private async Task ShowAtNextPrompt(string hint)
     {
         await Frame.Until(() => Session.IsPromptOpen, Session.Token);
+        view.DuelLog.AddLog(new LogEntry.Note(hint));
         Notify.Done(hint);
     }
 
