@@ -75,16 +75,27 @@ internal static class Scales
         scales.Add(pair.Left);
         scales.Add(pair.Right);
         ListCallable(use, pair, callable);
-        var room = int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player])) + (UsesExtraZone(use, callable) ? 1 : 0);
-        await use.Duel.Ask.Cards(use.Player, callable, 1, room, SelectFor.SpecialSummon, chosen);
+        await use.Duel.Ask.Cards(use.Player, callable, 1, RoomFor(use, callable), SelectFor.SpecialSummon, chosen);
         await use.Duel.Summons.Special(chosen, use.Player, CardPosition.FaceUp, Cause.Rule(use.Player, MoveReason.Pendulum), scales);
     }
 
-    private static bool UsesExtraZone(Activation use, CardGroup callable)
+    /// <summary>How many of the monsters can come at once. Those of the extra deck may share an extra zone and the few zones with an arrow.</summary>
+    private static int RoomFor(Activation use, CardGroup callable)
     {
+        var (fromHand, fromExtra, open) = (0, 0, 0);
         foreach (var card in callable)
-            if ((use.Duel.Summons.ZonesForSpecial(card, use.Player) & Zones.ExtraMonsters) != 0) return true;
-        return false;
+        {
+            if (!card.IsIn(CardLocation.Extra))
+            {
+                fromHand++;
+                continue;
+            }
+            fromExtra++;
+            open |= use.Duel.Summons.ZonesForSpecial(card, use.Player);
+        }
+        var extraZone = (open & Zones.ExtraMonsters) == 0 ? 0 : 1; // nobody may hold both
+        var mainZones = int.PopCount(Zones.FreeMainMonsters(use.Duel.Table[use.Player]));
+        return Math.Min(fromHand + Math.Min(fromExtra, int.PopCount(open & Zones.MainMonsters) + extraZone), mainZones + extraZone);
     }
 
     private static void ListCallable(Activation use, (Card Left, Card Right) pair, CardGroup into)

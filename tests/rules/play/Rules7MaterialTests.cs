@@ -152,8 +152,20 @@ public sealed class Rules7MaterialTests : IDisposable
         int low = scene.Card(Scale(1)), high = scene.Card(Scale(5)), caller = scene.Card(Scale(3));
         scene.Hand(0, low, high).Begin();
         for (var i = 0; i < 2; i++) scene.Duel.AddCard(caller, 0, 0, CardLocation.Extra, 0, CardPosition.FaceUpAttack);
-        scene.Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Do(IdleCommand.SpecialSummon, low).Choose(caller, caller).AnswerAtRandom(1);
+        scene.Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Do(IdleCommand.SpecialSummon, low).Choose(caller, caller);
+        Assert.True(scene.IsRefused);
+        scene.Choose(caller).AnswerAtRandom(1);
         Assert.Equal([caller], Field);
+    }
+
+    [Fact]
+    public void Rule_7_6_whom_no_zone_is_left_for_stays()
+    {
+        int low = scene.Card(Scale(1)), high = scene.Card(Scale(5)), caller = scene.Card(Scale(3));
+        scene.Hand(0, low, high, Four, Three).Field(0, One, One, One, One).Begin();
+        scene.Duel.AddCard(caller, 0, 0, CardLocation.Extra, 0, CardPosition.FaceUpAttack);
+        scene.Do(IdleCommand.Activate, low).Do(IdleCommand.Activate, high).Do(IdleCommand.SpecialSummon, low).Choose(Four, Three).AnswerAtRandom(1);
+        Assert.Equal([One, One, One, One, Four], Field);
     }
 
     [Fact]
