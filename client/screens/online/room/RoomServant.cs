@@ -34,6 +34,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     {
         { duelEnded: true } => "决斗已结束",
         { needSide: true } or { sideWaitingObserver: true } => "正在更换副卡组",
+        { IsBetweenDuels: true, State.Self.IsDuelist: true } => "等待对手",
         { HasBegun: true, origin: not RoomOrigin.Solo } => "决斗即将开始",
         { State.Self.IsDuelist: false } => "观战中",
         { origin: RoomOrigin.Solo } => MultiplayerService.ConfiguredDeck.Exists ? "正在洗牌…" : "请选择卡组",
