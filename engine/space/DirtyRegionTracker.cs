@@ -4,24 +4,33 @@ using Corvane3.Engine.Meshes;
 
 namespace Corvane3.Engine.Space;
 
-/// <summary>Remembers what lies still in a picture, and finds the part of it that has to be painted anew when that changes.</summary>
+/// <summary>
+/// Remembers what lies still in a picture, and finds the part of it that has to be painted anew when that changes.
+/// While the camera sees the scene in another way it waits, since a shaken camera comes back.
+/// </summary>
 internal sealed class DirtyRegionTracker
 {
     private readonly Dictionary<SpaceRenderer, (int Look, Rect Area, int Round)> things = [];
     private readonly List<SpaceRenderer> gone = [];
     private int round;
+    private bool isWaiting;
+
+    /// <summary>The view in which the picture is painted.</summary>
+    public int ViewLook { get; private set; }
 
     /// <summary>What has changed in this round, from -1 to 1 on each axis of the picture.</summary>
     public Rect Change { get; private set; }
 
-    public void Begin()
+    public void Begin(int viewLook)
     {
+        isWaiting = viewLook != ViewLook;
         round++;
         Change = default;
     }
 
     public void Add(SpaceRenderer thing, int look, Bounds box, in Matrix4x4 view)
     {
+        if (isWaiting) return;
         var isKnown = things.TryGetValue(thing, out var known);
         if (isKnown && known.Look == look)
         {
@@ -37,6 +46,7 @@ internal sealed class DirtyRegionTracker
     /// <summary>Whoever was not added in this round has begun to move, or is gone.</summary>
     public void End()
     {
+        if (isWaiting) return;
         foreach (var (thing, known) in things)
             if (known.Round != round) gone.Add(thing);
         foreach (var thing in gone)
@@ -47,7 +57,12 @@ internal sealed class DirtyRegionTracker
         gone.Clear();
     }
 
-    public void Clear() => things.Clear();
+    /// <summary>The picture is painted anew in another view.</summary>
+    public void Restart(int viewLook)
+    {
+        things.Clear();
+        ViewLook = viewLook;
+    }
 
     private void Add(Rect area) => Change = Change.Width == 0 ? area : Change.Union(area);
 

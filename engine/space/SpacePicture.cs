@@ -53,9 +53,11 @@ public sealed class SpacePicture(Camera camera)
     {
         var look = HashCode.Combine(Camera, Camera.Mask, List.View, List.Background, List.Lights.Aggregate(0, HashCode.Combine));
         var isResting = look == List.ViewLook;
-        if (!isResting) still.Clear();
         List.ViewLook = look;
-        return isResting;
+        if (!isResting || still.ViewLook == look) return isResting;
+        still.Restart(look);
+        List.StillChange = new Rect(-1, -1, 2, 2);
+        return true;
     }
 
     /// <summary>Whether any of the box may be in the picture.</summary>
@@ -98,7 +100,7 @@ public sealed class SpacePicture(Camera camera)
         var shade = tree.Space.Lights.Find(light => light.CastsShadows) is { } caster ? new BlobShadow(caster) : null;
         var all = HashCode.Combine(List.ViewLook, List.Cover, isResting);
         settlesAt = isResting ? 0 : frame + 1; // what lies still is drawn better before a resting camera
-        still.Begin();
+        still.Begin(List.ViewLook);
         foreach (var renderer in tree.Space.Renderers)
         {
             if ((Camera.Mask & 1 << renderer.Node.Layer) == 0) continue;
@@ -130,7 +132,7 @@ public sealed class SpacePicture(Camera camera)
             ? shade.Cast(thing, lies ? List.StillShades : List.MovingShades) : default;
         if (!lies) return;
         var box = ((MeshRenderer)renderer).Box;
-        still.Add(renderer, look, patch == default ? box : box.Union(patch), List.View);
+        still.Add(renderer, look, patch == default || !Sees(patch) ? box : box.Union(patch), List.View);
     }
 
     /// <summary>Sheer things are drawn from back to front, after the order that they ask for. Flat ones that follow each other share a list.</summary>

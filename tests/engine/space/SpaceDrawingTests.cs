@@ -84,6 +84,7 @@ public sealed class SpaceDrawingTests : IDisposable
         {
             if (frame % 13 == 0) plates[random.Next(plates.Count)].Transform.Position += new Vector3(1, 0.5f, 0);
             if (frame == 30) plates[4].DestroyNow();
+            camera.Shaken = frame is > 20 and < 32 or 45 ? new Vector3(0.5f, frame % 2, 0) : default;
             if (frame == 40) plates[5].Get<MeshRenderer>()!.Material!.Set(Material.Tint, Rgba.Parse("#FFFF00"));
             Draw();
         }

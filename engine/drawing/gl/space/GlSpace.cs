@@ -37,7 +37,7 @@ internal sealed class GlSpace : IDisposable
         set
         {
             Things.Quality = value;
-            foreach (var picture in pictures.Values.Append(onScreen)) picture.IsKept = false;
+            foreach (var picture in pictures.Values.Append(onScreen)) picture.KeptLook = null;
         }
     }
 
@@ -124,7 +124,6 @@ internal sealed class GlSpace : IDisposable
     {
         var isResting = frame.ViewLook == list.ViewLook;
         frame.ViewLook = list.ViewLook;
-        frame.IsKept &= isResting;
         return isResting;
     }
 
@@ -144,7 +143,7 @@ internal sealed class GlSpace : IDisposable
     /// <summary>Brings the still things into the picture. Only where they have changed they are drawn anew.</summary>
     private void CopyStill(SpaceList list, Rgba? background)
     {
-        var change = frame.IsKept ? list.StillChange : new Rect(-1, -1, 2, 2);
+        var change = frame.KeptLook == list.ViewLook ? list.StillChange : new Rect(-1, -1, 2, 2);
         if (change.Width > 0)
         {
             var fine = frame.UseKept(gl, Math.Min(Quality.StillSamples, maxSamples));
@@ -155,7 +154,7 @@ internal sealed class GlSpace : IDisposable
             if (fine != frame.Kept) frame.Kept!.Copy(fine);
             gl.Disable(EnableCap.ScissorTest);
         }
-        frame.IsKept = true;
+        frame.KeptLook = list.ViewLook;
         list.StillChange = default;
         frame.Target!.Copy(frame.Kept!);
     }

@@ -15,8 +15,8 @@ internal sealed class GlSpaceFrame : IDisposable
     /// <summary>The view of the last frame.</summary>
     public int ViewLook { get; set; }
 
-    /// <summary>The still things are there as this view sees them.</summary>
-    public bool IsKept { get; set; }
+    /// <summary>The view in which the still things are kept. None: they are not there.</summary>
+    public int? KeptLook { get; set; }
 
     public void Fit(GL gl, int width, int height, int samples)
     {
@@ -44,6 +44,6 @@ internal sealed class GlSpaceFrame : IDisposable
         Kept?.Dispose();
         fine?.Dispose();
         Target = Kept = fine = null;
-        IsKept = false;
+        KeptLook = null;
     }
 }
