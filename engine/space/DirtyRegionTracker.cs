@@ -5,7 +5,7 @@ using Corvane3.Engine.Meshes;
 namespace Corvane3.Engine.Space;
 
 /// <summary>
-/// Remembers what lies still in a picture, and finds the part of it that has to be painted anew when that changes.
+/// Remembers what lies still in a picture, and finds the parts of it that have to be painted anew when that changes.
 /// While the camera sees the scene in another way it waits, since a shaken camera comes back.
 /// </summary>
 internal sealed class DirtyRegionTracker
@@ -14,18 +14,16 @@ internal sealed class DirtyRegionTracker
     private readonly List<SpaceRenderer> gone = [];
     private int round;
     private bool isWaiting;
+    private DirtyRegions changes = new();
 
     /// <summary>The view in which the picture is painted.</summary>
     public int ViewLook { get; private set; }
 
-    /// <summary>What has changed in this round, from -1 to 1 on each axis of the picture.</summary>
-    public Rect Change { get; private set; }
-
-    public void Begin(int viewLook)
+    public void Begin(int viewLook, DirtyRegions found)
     {
         isWaiting = viewLook != ViewLook;
         round++;
-        Change = default;
+        changes = found;
     }
 
     public void Add(SpaceRenderer thing, int look, Bounds box, in Matrix4x4 view)
@@ -38,8 +36,8 @@ internal sealed class DirtyRegionTracker
             return;
         }
         var area = Seen(box, view);
-        if (isKnown) Add(known.Area);
-        Add(area);
+        if (isKnown) changes.Add(known.Area);
+        changes.Add(area);
         things[thing] = (look, area, round);
     }
 
@@ -51,7 +49,7 @@ internal sealed class DirtyRegionTracker
             if (known.Round != round) gone.Add(thing);
         foreach (var thing in gone)
         {
-            Add(things[thing].Area);
+            changes.Add(things[thing].Area);
             things.Remove(thing);
         }
         gone.Clear();
@@ -63,8 +61,6 @@ internal sealed class DirtyRegionTracker
         things.Clear();
         ViewLook = viewLook;
     }
-
-    private void Add(Rect area) => Change = Change.Width == 0 ? area : Change.Union(area);
 
     private static Rect Seen(Bounds box, in Matrix4x4 view)
     {

@@ -56,7 +56,7 @@ public sealed class SpacePicture(Camera camera)
         List.ViewLook = look;
         if (!isResting || still.ViewLook == look) return isResting;
         still.Restart(look);
-        List.StillChange = new Rect(-1, -1, 2, 2);
+        List.StillChanges.AddAll();
         return true;
     }
 
@@ -100,7 +100,7 @@ public sealed class SpacePicture(Camera camera)
         var shade = tree.Space.Lights.Find(light => light.CastsShadows) is { } caster ? new BlobShadow(caster) : null;
         var all = HashCode.Combine(List.ViewLook, List.Cover, isResting);
         settlesAt = isResting ? 0 : frame + 1; // what lies still is drawn better before a resting camera
-        still.Begin(List.ViewLook);
+        still.Begin(List.ViewLook, List.StillChanges);
         foreach (var renderer in tree.Space.Renderers)
         {
             if ((Camera.Mask & 1 << renderer.Node.Layer) == 0) continue;
@@ -111,7 +111,6 @@ public sealed class SpacePicture(Camera camera)
             Collect(renderer, look, shade);
         }
         still.End();
-        if (still.Change.Width > 0) List.StillChange = List.StillChange.Width > 0 ? List.StillChange.Union(still.Change) : still.Change;
         List.Look = all;
     }
 

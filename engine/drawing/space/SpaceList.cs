@@ -37,8 +37,8 @@ public sealed class SpaceList
 
     public List<SpaceLight> Lights { get; } = [];
 
-    /// <summary>The part of the picture in which still things have changed, from -1 to 1. Whoever keeps their picture clears it.</summary>
-    public Rect StillChange { get; set; }
+    /// <summary>The parts of the picture in which still things have changed. Whoever keeps their picture clears them.</summary>
+    public DirtyRegions StillChanges { get; } = new();
 
     /// <summary>Another one whenever the camera moves or the light changes: then nothing can be kept.</summary>
     public int ViewLook { get; set; }

@@ -80,18 +80,21 @@ public sealed class SpaceDrawingTests : IDisposable
         scene.Tree.Root.Add<Light>().CastsShadows = true;
         var plates = Enumerable.Range(0, 20)
             .Select(i => Plate("plate", new Rgba(i % 3 / 2f, i % 5 / 4f, 1), 2, random.Next(-6, 6), random.Next(-3, 3), random.Next(5))).ToList();
+        Plate("wall", Rgba.Parse("#808080"), 30, 0, 0, 7);
+        Node[] corners = [Plate("left", Rgba.White, 1, -8, -4, 0), Plate("right", Rgba.White, 1, 8, 4, 0)];
         for (var frame = 0; frame < 60; frame++)
         {
             if (frame % 13 == 0) plates[random.Next(plates.Count)].Transform.Position += new Vector3(1, 0.5f, 0);
             if (frame == 30) plates[4].DestroyNow();
             camera.Shaken = frame is > 20 and < 32 or 45 ? new Vector3(0.5f, frame % 2, 0) : default;
             if (frame == 40) plates[5].Get<MeshRenderer>()!.Material!.Set(Material.Tint, Rgba.Parse("#FFFF00"));
+            if (frame == 58) foreach (var corner in corners) corner.DestroyNow();
             Draw();
         }
         for (var i = 0; i < 12; i++) Draw();
         var kept = Draw();
         using var other = new GlComposer(window.Gl, ShaderLibrary.Shared);
-        foreach (var pass in passes.Collect()) if (pass.Space is { } space) space.StillChange = new Rect(-1, -1, 2, 2);
+        foreach (var pass in passes.Collect()) if (pass.Space is { } space) space.StillChanges.AddAll();
         other.Compose(passes.Collect(), window.Width, window.Height, 0);
         other.Forget();
         other.Compose(passes.Collect(), window.Width, window.Height, 0);

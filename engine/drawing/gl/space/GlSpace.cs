@@ -137,14 +137,15 @@ internal sealed class GlSpace : IDisposable
             gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
             what |= ClearBufferMask.ColorBufferBit;
         }
+        gl.DepthMask(true); // without it the depth stays
         gl.Clear(what);
     }
 
     /// <summary>Brings the still things into the picture. Only where they have changed they are drawn anew.</summary>
     private void CopyStill(SpaceList list, Rgba? background)
     {
-        var change = frame.KeptLook == list.ViewLook ? list.StillChange : new Rect(-1, -1, 2, 2);
-        if (change.Width > 0)
+        if (frame.KeptLook != list.ViewLook) list.StillChanges.AddAll();
+        foreach (var change in list.StillChanges.Parts)
         {
             var fine = frame.UseKept(gl, Math.Min(Quality.StillSamples, maxSamples));
             fine.Use();
@@ -155,7 +156,7 @@ internal sealed class GlSpace : IDisposable
             gl.Disable(EnableCap.ScissorTest);
         }
         frame.KeptLook = list.ViewLook;
-        list.StillChange = default;
+        list.StillChanges.Clear();
         frame.Target!.Copy(frame.Kept!);
     }
 
