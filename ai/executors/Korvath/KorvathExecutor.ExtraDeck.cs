@@ -62,7 +62,7 @@ public sealed partial class KorvathExecutor
     private bool Card72272462Activate()
     {
         if (!IsInMonsterZone(Card)) return NegatedAsMonster || Use(Second(MurkcrownDowager));
-        if (Duel.Phase != DuelPhase.Main1 || NegatedAsMonsterOnField || (IsEnemyTurn && !HasTiming(hintTimingMainEnd))) return false;
+        if (Duel.Phase != DuelPhase.Main1 || NegatedAsMonsterOnField || (IsEnemyTurn && !IsMainPhaseEnding)) return false;
         return Enemy.GetMonsters().Exists(card => card.IsAttack() && FearsDowager(card) && (IsOwnTurn || card.GetDefensePower() >= Util.GetBestPower(Bot)))
             && Use(MurkcrownDowager);
     }

@@ -186,7 +186,7 @@ public sealed partial class KorvathExecutor
             || (IsOwnTurn && CanUnderstudySearch() && PlanChoirWith(MurkcrownUnderstudy))
             || PlanFiddler(KorvathInWhite, [Card])
             || (GetProblematicEnemyMonster(true, true, CardType.Monster) != null && PlanFiddler(TwinGatecrasher, []))
-            || ((IsOwnTurn ? IsOpenState : HasTiming(hintTimingMainEnd)) && PlanFiddler(AnyFusion, [])));
+            || ((IsOwnTurn ? IsOpenState : IsMainPhaseEnding) && PlanFiddler(AnyFusion, [])));
 
     private bool PlanChoirWith(int code) => FirstOf(MaterialsByAttack(), code) is { } material && PlanFiddler(DragonOfTheChoirLoft, [material]);
 

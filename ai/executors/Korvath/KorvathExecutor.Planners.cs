@@ -84,7 +84,7 @@ public sealed partial class KorvathExecutor
     /// <summary>White needs two monsters to revive, unless it is wanted for its size alone.</summary>
     private bool IsWhiteWorthFusing() =>
         !CheckWhetherWillbeRemoved() || Revivable(Bot).Count + Revivable(Enemy).Count > 1
-        || (HasTiming(hintTimingMainEnd) && Util.GetOneEnemyBetterThanValue(Card.GetDefensePower()) != null && Util.GetOneEnemyBetterThanValue(3000) == null);
+        || (IsMainPhaseEnding && Util.GetOneEnemyBetterThanValue(Card.GetDefensePower()) != null && Util.GetOneEnemyBetterThanValue(3000) == null);
 
     /// <summary>The Coat destroys a card for each material from the field, so two come from there only when there are two to destroy.</summary>
     private List<ClientCard>? Card82738008ForCard11321089Func(List<ClientCard> materialList)

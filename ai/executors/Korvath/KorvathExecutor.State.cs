@@ -6,7 +6,6 @@ namespace Auton.Game.AI.Decks;
 // What the executor remembers for a turn, a chain or one link, and the events that keep it current.
 public sealed partial class KorvathExecutor
 {
-    private const int hintTimingMainEnd = 4;
     private const int hintBattleStart = 8;
 
     // Until the turn ends.

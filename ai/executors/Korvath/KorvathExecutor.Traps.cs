@@ -90,7 +90,7 @@ public sealed partial class KorvathExecutor
     private (ClientCard? Tribute, ClientCard? Target) KennelTrade()
     {
         var target = GetProblematicEnemyCardList(true, false, CardType.Trap).FirstOrDefault()
-            ?? (IsOwnTurn ? Util.GetOneEnemyBetterThanMyBest(true, true) : HasTiming(hintTimingMainEnd) ? AnyTarget() : null);
+            ?? (IsOwnTurn ? Util.GetOneEnemyBetterThanMyBest(true, true) : IsMainPhaseEnding ? AnyTarget() : null);
         ClientCard? doomed = null;
         if (target == null && IsKennelAboutToBeLost()) (doomed, target) = (TargetedHollowrifts().FirstOrDefault(), AnyTarget());
 
