@@ -14,8 +14,8 @@ internal sealed class WrittenDuel(string place, List<string> lines)
     private byte[] lastPrompt = [];
 
     private const string Cannot = "cannot ";
-    private const string CannotActivate = Cannot + "activate ";
-    private const string CannotSpecialSummon = Cannot + "special summon ";
+    private const string Can = "can ";
+    private const string Attack = "attack with ";
     private const int Fillers = 5;
     private const string Filler = "Moorwatch Volunteer";
 
@@ -53,7 +53,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         var players = new ScriptedPlayer(cards.NameOf, cards.CodeOf);
 
         var steps = lines.Skip(1).Where(line => line.Length > 0 && !line.StartsWith('#')).ToList();
-        var setup = steps.TakeWhile(line => !line.StartsWith('>') && !line.StartsWith(Cannot, StringComparison.Ordinal)).ToList();
+        var setup = steps.TakeWhile(line => !line.StartsWith('>') && !IsAboutOffer(line)).ToList();
         foreach (var line in setup) table.Lay(line);
         foreach (var side in new[] { "my", "their" }) table.Lay($"{side} deck: {Fillers} x {Filler}");
         duel.Start(DuelOptions.WithRule(DuelOptions.NoDeckShuffle, 5));
@@ -65,12 +65,16 @@ internal sealed class WrittenDuel(string place, List<string> lines)
             Resume(duel, players, heard);
             look?.Invoke(duel);
             Assert.True(problems.Count == 0, $"{place}: {string.Join('\n', problems)}");
-            if (line.StartsWith(Cannot, StringComparison.Ordinal))
+            if (IsAboutOffer(line))
             {
-                var isOffered = line.StartsWith(CannotSpecialSummon, StringComparison.Ordinal)
-                    ? IsSummonOffered(line[CannotSpecialSummon.Length..])
-                    : IsOffered(line[CannotActivate.Length..]);
-                Assert.False(isOffered, $"{place}: \"{line}\" is wrong, it is offered");
+                var command = line[(line.IndexOf(' ') + 1)..];
+                if (command.StartsWith(Attack, StringComparison.Ordinal) && EntersBattlePhase())
+                {
+                    players.Enqueue("battle");
+                    Resume(duel, players, heard);
+                }
+                var isOffered = line.StartsWith(Can, StringComparison.Ordinal);
+                Assert.True(IsOffered(command) == isOffered, $"{place}: \"{line}\" is wrong, it is {(isOffered ? "not " : "")}offered");
                 continue;
             }
             var (expected, actual) = table.Compare(line);
@@ -79,20 +83,60 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         Assert.True(players.IsEmpty, $"{place}: the last lines have no effect that is looked at");
     }
 
-    /// <summary>Whether the open command prompt offers an effect of "NAME", or at least two for "NAME: 2".</summary>
-    private bool IsOffered(string text)
+    private static bool IsAboutOffer(string line) =>
+        line.StartsWith(Cannot, StringComparison.Ordinal) || line.StartsWith(Can, StringComparison.Ordinal);
+
+    private bool EntersBattlePhase()
     {
-        var parts = text.Split(':', 2, StringSplitOptions.TrimEntries);
-        var name = CardTexts.All.NameOf(CardTexts.All.CodeOf(parts[0]));
         var body = new MessageReader(lastPrompt.AsSpan(1));
-        var effects = (GameMessage)lastPrompt[0] == GameMessage.SelectIdleCmd ? SelectIdleCmd.Read(ref body).Effects : SelectBattleCmd.Read(ref body).Effects;
-        return effects.ToArray().Count(effect => CardTexts.All.NameOf(effect.Code) == name) >= (parts.Length == 2 ? int.Parse(parts[1]) : 1);
+        return (GameMessage)lastPrompt[0] == GameMessage.SelectIdleCmd && SelectIdleCmd.Read(ref body).CanEnterBattlePhase;
     }
 
-    private bool IsSummonOffered(string name)
+    /// <summary>Whether the open command prompt offers "set NAME" and the like, or at least two of them for "set NAME: 2".</summary>
+    private bool IsOffered(string command)
     {
         var body = new MessageReader(lastPrompt.AsSpan(1));
-        return SelectIdleCmd.Read(ref body).SpecialSummons.ToArray().Any(card => card.Code == CardTexts.All.CodeOf(name));
+        var codes = (GameMessage)lastPrompt[0] == GameMessage.SelectIdleCmd
+            ? Offered(SelectIdleCmd.Read(ref body), command, out var text)
+            : Offered(SelectBattleCmd.Read(ref body), command, out text);
+        var parts = text.Split(':', 2, StringSplitOptions.TrimEntries);
+        if (!CardTexts.All.Codes.Any(IsMeant)) throw new FormatException($"No card is called \"{parts[0]}\"");
+        return codes.Count(IsMeant) >= (parts.Length == 2 ? int.Parse(parts[1]) : 1);
+
+        bool IsMeant(int code) => CardTexts.All.NameOf(code).StartsWith(parts[0], StringComparison.Ordinal);
+    }
+
+    private static int[] Offered(SelectIdleCmd prompt, string command, out string name)
+    {
+        foreach (var (words, cards) in new[]
+        {
+            ("special summon ", prompt.SpecialSummons.ToArray()),
+            ("summon ", prompt.Summons.ToArray()),
+            ("turn ", prompt.PositionChanges.ToArray()),
+            ("set ", [.. prompt.MonsterSets, .. prompt.SpellSets]),
+            (Attack, []),
+        })
+        {
+            if (!command.StartsWith(words, StringComparison.Ordinal)) continue;
+            name = command[words.Length..];
+            return [.. cards.Select(card => card.Code)];
+        }
+        return Effects(prompt.Effects, command, out name);
+    }
+
+    private static int[] Offered(SelectBattleCmd prompt, string command, out string name)
+    {
+        if (!command.StartsWith(Attack, StringComparison.Ordinal)) return Effects(prompt.Effects, command, out name);
+        name = command[Attack.Length..];
+        return [.. prompt.Attackers.ToArray().Select(attacker => attacker.Code)];
+    }
+
+    private static int[] Effects(ReadOnlySpan<ListedEffect> effects, string command, out string name)
+    {
+        const string words = "activate ";
+        if (!command.StartsWith(words, StringComparison.Ordinal)) throw new FormatException($"\"{command}\" is offered in no such prompt");
+        name = command[words.Length..];
+        return [.. effects.ToArray().Select(effect => effect.Code)];
     }
 
     /// <summary>Until a player could do anything he likes, and has nothing to say.</summary>
@@ -123,5 +167,4 @@ internal sealed class WrittenDuel(string place, List<string> lines)
             prompt = [];
         }
     }
-
 }
