@@ -49,7 +49,7 @@ install() { # packages
 
 # Whether something that the programs are made of is newer than a file. What was deleted shows in its folder.
 changed_since() { # file
-  [ ! -e "$1" ] || [ -n "$(find "$here"/{loop,rules,game,engine,ai,client,tools,content} "$here"/Directory.* -newer "$1" -print -quit)" ]
+  [ ! -e "$1" ] || [ -n "$(find "$here"/{loop,rules,game,engine,ai,client,edition,tools,content} "$here"/Directory.* -newer "$1" -print -quit)" ]
 }
 
 # A screen for what must draw where nobody looks. It ends with this script.

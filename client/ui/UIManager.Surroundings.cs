@@ -81,8 +81,6 @@ public sealed partial class UIManager
         }
         foreach (var old in Part("Wallpaper").Children.ToList()) old.Destroy();
         if (made is null) return;
-        foreach (var layer in made.GetInChildren<LumoSystem.UI.TweenPosition>(inactive: true).Select(tween => tween.Node).Distinct().ToList())
-            layer.GetOrAdd<RectLoopMoveY>();
         made.SetParent(Part("Wallpaper"));
     }
 

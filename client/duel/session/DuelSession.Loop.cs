@@ -20,9 +20,6 @@ public sealed partial class DuelSession
 
     public GameMessage lastMessage { get; private set; } = GameMessage.Waiting;
 
-    /// <summary>Those of a message that is still being shown and has left some; else the current message's.</summary>
-    public HandOffs HandOffs => (running.Find(message => !message.HandOffs.IsEmpty) ?? running.LastOrDefault())?.HandOffs ?? new HandOffs();
-
     /// <summary>Holds the loop before the next message.</summary>
     public bool pause { get; set; }
 

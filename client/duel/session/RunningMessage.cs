@@ -5,8 +5,6 @@ public sealed class RunningMessage(Package package)
 {
     public Package Package { get; } = package;
 
-    public HandOffs HandOffs { get; } = new();
-
     /// <summary>Set it to let the next message start while this one's picture goes on.</summary>
     public bool noMoreWait { get; set; }
 

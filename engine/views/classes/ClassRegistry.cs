@@ -17,8 +17,6 @@ public sealed class ClassRegistry
         foreach (var assembly in assemblies) Add(assembly);
     }
 
-    public IReadOnlyList<IClassSource> Sources => sources;
-
     /// <summary>Makes the components, records and class sources of another assembly known. Of two with one short name the earlier keeps it.</summary>
     public void Add(Assembly assembly)
     {

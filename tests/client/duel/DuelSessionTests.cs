@@ -89,7 +89,7 @@ public sealed class DuelSessionTests : IDisposable
     }
 
     [Fact]
-    public void Picture_releases_only_its_own_message_and_its_hand_offs_end_with_it()
+    public void Picture_releases_only_its_own_message()
     {
         var pictures = new List<(RunningMessage Message, TaskCompletionSource End)>();
         session.Dispatcher.duel = new Processor(session, _ =>
@@ -98,18 +98,12 @@ public sealed class DuelSessionTests : IDisposable
             return pictures[^1].End.Task;
         });
         for (var i = 0; i < 3; i++) Send(new Damage(0, 500));
-        session.HandOffs.nextEventAction = () => { };
         for (var i = 0; i < 2; i++)
         {
             pictures[0].Message.noMoreWait = true;
             loop.Advance(1);
         }
         Assert.Equal(2, pictures.Count);
-        Assert.NotNull(session.HandOffs.nextEventAction);
-
-        pictures[0].End.SetResult();
-        loop.Advance(1);
-        Assert.Null(session.HandOffs.nextEventAction);
     }
 
     [Fact]

@@ -39,14 +39,13 @@ internal sealed class StartedGame : IDisposable
     /// <summary>What this game has logged.</summary>
     public ConcurrentQueue<string> Lines { get; } = [];
 
-    public ClassRegistry Classes { get; } = new(typeof(Program).Assembly);
-
     public Program Program { get; private set; } = null!;
 
     /// <param name="viewFolder">In place of the game's own views.</param>
     public void Start(string? viewFolder = null)
     {
-        var views = viewFolder is null ? new ViewLibrary(Classes) : new ViewLibrary(viewFolder, new Theme(Content.PathOf("theme.xml")), Classes);
+        var classes = new ClassRegistry(typeof(Program).Assembly);
+        var views = viewFolder is null ? new ViewLibrary(classes) : new ViewLibrary(viewFolder, new Theme(Content.PathOf("theme.xml")), classes);
         Program = new GameStart(tree, User, views) { Arguments = Arguments, Data = Data }.Begin();
         Program.ScriptPictures.Sources.WholeCard = _ => Task.FromResult<Texture?>(null); // cards that are painted would be kept in the folder
         Program.ScriptPictures.Sources.Card = (_, _) => Task.FromResult<Texture?>(null);

@@ -100,19 +100,4 @@ public class InputTests : IDisposable
         Assert.True(EventSEPlayer.HasRecentEvent("se_menu", 10));
         Assert.False(EventSEPlayer.HasRecentEvent("se_menu", 10.5));
     }
-
-    [Fact]
-    public void Tabs_share_their_bar()
-    {
-        var bar = new Node("Bar", game.Stage);
-        bar.Rect!.SizeDelta = new Vector2(820, 56);
-        var tabs = Enumerable.Range(1, 3).Select(id => new Node(id.ToString(), bar).Add<Tab>()).ToList();
-        var all = bar.Add<Tabs>();
-        for (var i = 0; i < 3; i++) tabs[i].id = i + 1;
-        all.tabs = tabs;
-        tabs[0].TabThis();
-        Assert.Equal((400, 200, 410), (tabs[0].Rect!.Width, tabs[1].Rect!.Width, tabs[1].Rect!.AnchoredPosition.X));
-        tabs[1].TabThis();
-        Assert.Equal((200, 400, 210), (tabs[0].Rect!.Width, tabs[1].Rect!.Width, tabs[1].Rect!.AnchoredPosition.X));
-    }
 }

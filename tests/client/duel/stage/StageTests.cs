@@ -6,7 +6,6 @@ using Corvane3.Engine.Motion;
 using Corvane3.Engine.Space;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
-using LumoSystem.Timeline;
 
 namespace Corvane3.Tests.Client;
 
@@ -122,21 +121,6 @@ public sealed class StageTests : IDisposable
         game.Wait(0.3);
         Assert.True(summon.IsCompletedSuccessfully);
         Assert.Empty(Stage.Root.Children.Except(before));
-    }
-
-    [Fact]
-    public void Event_clips_run_the_hand_offs_of_the_message_that_is_shown()
-    {
-        var calls = "";
-        game.Send(new NewPhase(DuelPhase.Draw));
-        game.Until(() => game.Session.currentMessage == GameMessage.NewPhase);
-        var handOffs = game.Session.HandOffs;
-        (handOffs.startCard, handOffs.nextEventAction, handOffs.endingAction) = (() => calls += "S", () => calls += "N", () => calls += "E");
-        var next = new EventPlayableAsset { label = "Next", eventList = [new() { label = "WinStart", time = 0.1 }, new() { label = "Other" }] };
-        var track = new TimelineTrack { Clips = [new EventPlayableAsset { label = "StartCard" }, next] };
-        Stage.Root.Add(new Director { Timeline = new Timeline { Tracks = [track] } });
-        game.Wait(0.3);
-        Assert.Equal("SNE", calls);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Corvane3;
-using Corvane3.Duel;
 using Corvane3.Engine.Motion;
 using Corvane3.Loop;
 
@@ -12,7 +11,7 @@ public sealed class EventPlayableAsset : TimelineClip
 
     public List<EventInfo> eventList { get; set; } = [];
 
-    private static HandOffs HandOffs => Program.instance.kelcore.Session.HandOffs;
+    private static HandOffs Actions => HandOffs.Of(Program.instance.kelcore.Session);
 
     protected override ClipPlayer Play(Director director, TimelineTrack track) => new Player(director, this);
 
@@ -24,11 +23,11 @@ public sealed class EventPlayableAsset : TimelineClip
         {
             if (played) return;
             played = true;
-            if (asset.label == "StartCard") HandOffs.startCard?.Invoke();
-            if (asset.label == "Next") HandOffs.nextEventAction?.Invoke();
+            if (asset.label == "StartCard") Actions.startCard?.Invoke();
+            if (asset.label == "Next") Actions.nextEventAction?.Invoke();
             director.Happened.Raise(asset.label);
             foreach (var win in asset.eventList.Where(info => info.label == "WinStart"))
-                Tween.Wait(win.time).For(director).OnComplete(() => HandOffs.endingAction?.Invoke());
+                Tween.Wait(win.time).For(director).OnComplete(() => Actions.endingAction?.Invoke());
         }
     }
 }

@@ -1,4 +1,5 @@
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Views;
 using LumoGame.Bg;
 using Label = LumoGame.Bg.BgEffectSettingInner.AnimationLabelDefine;
 using Trigger = LumoGame.Bg.BgEffectSettingInner.TriggerLabelDefine;
@@ -48,5 +49,16 @@ public sealed class BgEffectManagerTests : IDisposable
         Assert.Equal("SE_FIELD_MAT012_TAP SE_FIELD_MAT012_TAP_P", game.Heard.Take());
         game.Wait(2.1);
         Assert.False(manager.IsTapPlaying());
+    }
+
+    [Fact]
+    public void A_manager_finds_an_effect_setting_by_its_own_label()
+    {
+        var (manager, setting) = (new PartRecord("BgEffectManager"), new PartRecord("BgEffectSetting"));
+        var effect = new NodeTemplate("Effect") { Parts = { setting } };
+        setting.Set("label", "GraveIn");
+        manager.Set("serializedElements", new[] { new PartReference(effect, setting) });
+        var grave = game.Program.Library.Builder.Build(new NodeTemplate("Grave") { Parts = { manager }, Children = { effect } }, game.Stage);
+        Assert.Same(grave.Children[0], grave.Get<BgEffectManager>()!.GetElement<BgEffectSetting>("GraveIn")!.Node);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ListedClassTests
         + "LumoGame.Deck=117 LumoGame.Colosseum=132 LumoGame.Card=62 Phono=23 LumoDebug=25";
 
     private static readonly ClassTables Tables = ClassTables.All;
-    private readonly ViewLibrary views = new(new ClassRegistry(typeof(Program).Assembly));
+    private readonly ViewLibrary views = new(new ClassRegistry(typeof(Program).Assembly, typeof(ListedClasses).Assembly));
 
     [Fact]
     public void No_row_is_lost()
@@ -153,14 +153,6 @@ public sealed class ListedClassTests
     public void A_native_entry_fails_with_its_signature(string name, string result, string parameters) => Assert.Equal(
         $"The method '{result} LumoGame.Duel.Engine::{name}({parameters})' has no implementation.",
         Assert.Throws<MissingMethodException>(() => Stub("LumoGame.Duel.Engine").Call(name)).Message);
-
-    [Fact]
-    public void The_start_of_the_game_does_not_ask_the_tables()
-    {
-        using var game = new StartedGame();
-        game.Start();
-        Assert.False(game.Classes.Sources.OfType<ListedClasses>().Single().WasAsked);
-    }
 
     private static ListedObject Stub(string className) => new() { Class = ClassTables.TypeOf(Tables.Find(className)!) };
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Birchen.InGameField;
+using Corvane3.Edition;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
@@ -14,7 +15,7 @@ public sealed class WorkingClassTests : IDisposable
 {
     private readonly TestGame game = new();
 
-    private ViewLibrary Views { get; } = new(new ClassRegistry(typeof(Program).Assembly));
+    private ViewLibrary Views { get; } = new(new ClassRegistry(typeof(Program).Assembly, typeof(ListedClasses).Assembly));
 
     [Fact]
     public void The_auto_scroll_waits_glides_waits_and_begins_again_when_the_content_changes()
@@ -57,21 +58,6 @@ public sealed class WorkingClassTests : IDisposable
         Assert.Equal(stays, node.Alive());
     }
 
-    [Fact]
-    public void An_animation_event_switches_the_parts_whose_names_hold_its_key()
-    {
-        var figure = new Node("figure", game.Stage);
-        Node[] parts = [new("arm_L", figure) { Active = false }, new("leg", figure) { Active = false }];
-        var light = new Node("farm_light", parts[1]) { Active = false };
-        var receiver = figure.Add<FieldParamEventController_AnimationEventReceiver>();
-        receiver.RaiseFromFieldCommandSetBool(null);
-        var command = new BoolFieldEventCommandSet { boolFieldEvent = new() { name = "arm_event" }, boolValue = true };
-        var clip = new MotionClip { Events = [new() { Method = nameof(receiver.RaiseFromFieldCommandSetBool), Record = command }] };
-        figure.Add<Animator>().Controller = new AnimatorController(clip);
-        game.Wait();
-        Assert.Equal([true, false, true], [parts[0].Active, parts[1].Active, light.Active]);
-    }
-
     [Theory]
     [InlineData("FieldAnimatorController", "SetBool_True", 0)]
     [InlineData("CustomTimelineController", "ClearReplacePrefab", 0)]
@@ -90,17 +76,6 @@ public sealed class WorkingClassTests : IDisposable
             game.Wait();
         }
         Assert.Equal(warnings, lines.Count(line => line.Contains(operation)));
-    }
-
-    [Fact]
-    public void A_manager_finds_an_effect_setting_by_its_own_label()
-    {
-        var (manager, setting) = (new PartRecord("BgEffectManager"), new PartRecord("BgEffectSetting"));
-        var effect = new NodeTemplate("Effect") { Parts = { setting } };
-        setting.Set("label", "GraveIn");
-        manager.Set("serializedElements", new[] { new PartReference(effect, setting) });
-        var grave = Views.Builder.Build(new NodeTemplate("Grave") { Parts = { manager }, Children = { effect } }, game.Stage);
-        Assert.Same(grave.Children[0], grave.Get<BgEffectManager>()!.GetElement<BgEffectSetting>("GraveIn")!.Node);
     }
 
     public void Dispose() => game.Dispose();

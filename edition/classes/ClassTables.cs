@@ -7,6 +7,7 @@ namespace Corvane3.Edition;
 public sealed class ClassTables
 {
     private const string ResourceFolder = "edition/";
+    private static readonly Assembly[] Working = [typeof(ClassTables).Assembly, typeof(Program).Assembly, typeof(Component).Assembly];
     private static readonly Lazy<ClassTables> Embedded = new(() => new ClassTables());
 
     private readonly Dictionary<(string Name, int Arity), ClassRow> byName = [];
@@ -21,7 +22,7 @@ public sealed class ClassTables
             Rows.AddRange(new TableReader(table).Read(text));
         }
         foreach (var row in Rows) byName.Add((Dotted(row.FullName), row.TypeParameters.Count), row);
-        foreach (var type in assembly.GetExportedTypes().Concat(typeof(Component).Assembly.GetExportedTypes())) realTypes[Dotted(type.FullName!)] = type;
+        foreach (var type in Working.SelectMany(known => known.GetExportedTypes())) realTypes[Dotted(type.FullName!)] = type;
     }
 
     /// <summary>Read at first use.</summary>

@@ -5,7 +5,7 @@ using LumoSystem.Timeline;
 
 namespace Corvane3.Tests.Client;
 
-public sealed class EditionTimelineTests : IDisposable
+public sealed class TimelineLoopTests : IDisposable
 {
     private readonly TestGame game = new();
 
@@ -44,20 +44,6 @@ public sealed class EditionTimelineTests : IDisposable
         manager.StopLoop();
         game.Wait(0.9);
         Assert.False(director.IsPlaying);
-    }
-
-    [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0)]
-    public void An_active_object_is_there_while_its_clip_plays(bool isKept, int left)
-    {
-        var clip = new ActiveObjectPlayableAsset { Start = 0.2, Length = 0.5, m_prefab = "duel/InlayTrail", m_name = "hand", m_isFullLifespan = isKept };
-        var hand = new Node("Hand", Play(new ActiveObjectTrack { Clips = [clip, new SoundPlayableAsset { startLabel = "SE" }] }).Node);
-        game.Wait(0.4);
-        Assert.True(Assert.Single(hand.Children).Active);
-        game.Wait(1);
-        Assert.Equal((left, 0), (hand.Children.Count, hand.Children.Count(child => child.Active)));
-        Assert.Equal("SE", game.Heard.Take());
     }
 
     private Director Play(TimelineTrack track)

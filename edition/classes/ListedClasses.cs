@@ -9,8 +9,6 @@ public sealed class ListedClasses : IClassSource
     private readonly Lazy<ILookup<string, ClassRow>> byShortName = new(() => ClassTables.All.Rows.ToLookup(row => row.Name));
     private readonly Dictionary<ClassRow, ListedClass> made = [];
 
-    public bool WasAsked => byShortName.IsValueCreated;
-
     public PartClass? Find(string name) => Find(name, row => row.IsComponent);
 
     public PartClass? FindRecord(string name) => Find(name, row => row.IsRecord);
