@@ -58,7 +58,7 @@ public sealed partial class Program
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
             Log.Error("Card data could not be loaded anew", failure);
-            Notify.Problem(Loc.TrF("重新读取数据失败：[?]", "The card data couldn't be loaded anew: [?]", failure.Message));
+            Notify.Problem(Loc.Text("The card data couldn't be loaded again: [?]", failure.Message));
             return false;
         }
         finally

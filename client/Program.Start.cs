@@ -33,9 +33,9 @@ public sealed partial class Program
         var steps = new StartSteps();
         var cover = Library.Make("BootCover", ui_.Node).Get<TweenPanelManager>()!; // looks like the boot screen, and goes more softly
 
-        Boot.SetStatus(InterString.Get("正在读取数据"), 0.15f);
+        Boot.SetStatus(Loc.Text("Loading data"), 0.15f);
         await steps.Run("ResourceManager", () => LoadAll(data));
-        Boot.SetStatus(InterString.Get("正在初始化"), 0.3f);
+        Boot.SetStatus(Loc.Text("Starting up"), 0.3f);
         await steps.Run("ABLoader Ae bundles", () => packs);
         steps.Mark("Items.asset");
         steps.Mark("CardRenderer");
@@ -46,10 +46,10 @@ public sealed partial class Program
         await steps.Run("InitializeAllManagers", InitializeAllManagersAsync);
         await steps.Run("characters", () => characters);
         StarterDecks.Seat();
-        Boot.SetStatus(InterString.Get("正在初始化"), 0.4f);
+        Boot.SetStatus(Loc.Text("Starting up"), 0.4f);
         InitializeAllServants();
         steps.Mark("InitializeAllServants");
-        Boot.SetStatus(InterString.Get("正在初始化"), 0.5f);
+        Boot.SetStatus(Loc.Text("Starting up"), 0.5f);
         InstallHotReload();
         if (!HasDeepLinkArgs) await StartSteps.Try("React screens", WarmReactScreensAsync);
         steps.Mark("React screens");
@@ -84,13 +84,13 @@ public sealed partial class Program
         for (var done = 0; done < pages.Length; done++)
         {
             var (screen, label) = pages[done];
-            Boot.SetStatus($"{InterString.Get("正在初始化")} — {label}", 0.5f + 0.5f * done / pages.Length);
+            Boot.SetStatus($"{Loc.Text("Starting up")} — {label}", 0.5f + 0.5f * done / pages.Length);
             await Frame.Next();
             screen.PreloadUI();
             await WaitForScreenAsync(screen);
         }
         await WaitForScreenAsync(menu);
-        Boot.SetStatus(InterString.Get("正在进入游戏"), 1);
+        Boot.SetStatus(Loc.Text("Entering the game"), 1);
     }
 
     private static async Task WaitForScreenAsync(Servant screen)

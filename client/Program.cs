@@ -26,7 +26,7 @@ public sealed partial class Program : IDisposable
         Tree = tree;
         Library = library;
         Views = new LibraryViews(library);
-        library.Texts.Translator = InterString.FromEnglish;
+        library.Texts.Translator = text => Loc.Text(text);
         Input = new InputReader(tree, input);
         Screen = new ScreenWatcher(tree);
         ui_ = library.Make("UIRoot", tree.Root).Get<UIManager>()!;

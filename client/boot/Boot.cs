@@ -81,12 +81,12 @@ public sealed class Boot : Component, IFlat
     private async Task Install(PackagedArchives archives, string name)
     {
         // On the first start this archive is what brings the texts.
-        Show(Loc.TrF("正在解压[?]", "Unpacking [?]", name + ".zip"), 0);
+        Show(Loc.Text("Unpacking [?]", name + ".zip"), 0);
         var work = Task.Run(() => archives.Install(name, (done, total) => counter = Tuple.Create(done, total), Frame.Ending));
         while (!work.IsCompleted) await Frame.Next();
         if (await work is not { } problem) return;
         Show("Decompression failed: " + problem, 0);
-        Notify.Problem(Loc.TrF("无法解压[?]", "Could not unpack [?]", $"{name}.zip: {problem}"));
+        Notify.Problem(Loc.Text("Couldn't unpack [?]", $"{name}.zip: {problem}"));
     }
 
     private void Write()

@@ -50,7 +50,7 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
             Log.Error("The game cannot start", failure);
-            boot.Show(Loc.TrF("无法启动游戏：[?]", "The game cannot start: [?]", failure.Message), 0);
+            boot.Show(Loc.Text("The game can't start: [?]", failure.Message), 0);
         }
     }
 }

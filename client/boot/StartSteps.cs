@@ -50,6 +50,6 @@ internal sealed class StartSteps
     private static void Tell(string label, Exception failure)
     {
         Log.Error($"[KSTR boot] {label} failed", failure);
-        Notify.Problem(Loc.TrF("启动时出错：[?]", "Something went wrong at the start: [?]", $"{label}, {failure.Message}"));
+        Notify.Problem(Loc.Text("Something went wrong at the start: [?]", $"{label}, {failure.Message}"));
     }
 }

@@ -37,7 +37,7 @@ public static class BotDuelService
         if (Room.IsSeating) return false;
         if (!DeckKey.Parse(SeatDeckPath(0)).Exists || !DeckKey.Parse(SeatDeckPath(1)).Exists)
         {
-            Notify.Warn(Loc.TrF("请先为AI选择有效的卡组。", "Pick a valid deck for both bots first."));
+            Notify.Warn(Loc.Text("Pick a valid deck for both seats first."));
             return false;
         }
         Config.Save();

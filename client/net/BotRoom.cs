@@ -62,7 +62,7 @@ public sealed class BotRoom
         }
         catch (TimeoutException)
         {
-            Notify.Warn(InterString.Get("AI无法启动，详情请查看日志。"));
+            Notify.Warn(Loc.Text("The opponent could not be started. The log says more."));
             GiveUp();
         }
     }

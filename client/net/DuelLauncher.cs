@@ -10,7 +10,7 @@ namespace Corvane3;
 /// <summary>Starts solo duels, joins and AI seats, for every screen that wants one.</summary>
 public static class DuelLauncher
 {
-    internal const string PortTakenText = "端口被占用， 请尝试修改端口后再尝试。端口号应大于0，小于65535。";
+    internal const string PortTakenText = "The duel's network port is in use. Close the other copy of the game, or choose another port.";
 
     private const string DefaultDialog = "default";
     private const int PortTries = 128;
@@ -31,7 +31,7 @@ public static class DuelLauncher
         ClearDuelHooks();
         if (!StartServer(options.Port ?? Link.LocalPort, options.Room, options.Server ?? Link.SoloServerOptions))
         {
-            Notify.Warn(InterString.Get(PortTakenText));
+            Notify.Warn(Loc.Text(PortTakenText));
             return false;
         }
         Link.AnnouncePlayerDeck(MultiplayerService.ConfiguredDeck.ToString());
@@ -46,7 +46,7 @@ public static class DuelLauncher
         ClearDuelHooks();
         if (!StartServerOnFreePort(options, new ServerOptions { FirstSeat = 0 }))
         {
-            Notify.Warn(InterString.Get(PortTakenText));
+            Notify.Warn(Loc.Text(PortTakenText));
             return false;
         }
         var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, "");

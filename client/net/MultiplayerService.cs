@@ -11,7 +11,7 @@ namespace Corvane3;
 /// <summary>Hosts and joins rooms, and acts for the player in them. Whatever returns false has told the player why.</summary>
 public static class MultiplayerService
 {
-    public static string PlayerName => ConfigOr("DuelPlayerName0", Loc.TrF("决斗者", "Duelist"));
+    public static string PlayerName => ConfigOr("DuelPlayerName0", Loc.Text("Duelist"));
 
     public static string LastJoinAddress => ConfigOr("KSTRJoinAddress", JoinRequest.Loopback);
 
@@ -43,7 +43,7 @@ public static class MultiplayerService
         DuelLauncher.ClearDuelHooks();
         var open = new ServerOptions { IsOpenToOthers = true };
         if (!DuelLauncher.StartServerOnFreePort(options ?? new RoomOptions(), open))
-            return Refuse(DuelLauncher.PortTakenText, "No free port available to host on.");
+            return Refuse(DuelLauncher.PortTakenText);
         return DuelLauncher.Join(new JoinRequest(JoinRequest.Loopback, Link.Server.Port, PlayerName, joinPassword), RoomOrigin.LocalHost, joined);
     }
 
@@ -96,10 +96,10 @@ public static class MultiplayerService
     private static JoinRequest? Request(string name, string address, string port, string password)
     {
         (address, port) = (address.Trim(), port.Trim());
-        if (name == "") Refuse("用户名不能为空。", "Enter a name.");
-        else if (address == "" || port == "") Refuse("主机地址和端口不能为空。", "Enter the host's address and port.");
+        if (name == "") Refuse("Enter a name.");
+        else if (address == "" || port == "") Refuse("Enter the host's address and port.");
         else if (!int.TryParse(port, NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number is < 1 or > IPEndPoint.MaxPort)
-            Refuse("端口号应大于0，小于65535。", "Enter a port between 1 and 65535.");
+            Refuse("Enter a port between 1 and 65535.");
         else return new JoinRequest(address, number, name, password);
         return null;
     }
@@ -107,14 +107,14 @@ public static class MultiplayerService
     private static Duel.ArcanSharp.Deck? Load(DeckKey key)
     {
         var deck = DeckStore.TryRead(key);
-        if (!key.Exists) Refuse("请先选择有效的卡组。", "Pick a valid deck first.");
-        else if (deck is null) Refuse("无效卡组。", "That deck could not be read.");
+        if (!key.Exists) Refuse("Pick a valid deck first.");
+        else if (deck is null) Refuse("That deck could not be read.");
         return deck;
     }
 
-    private static bool Refuse(string chinese, string english)
+    private static bool Refuse(string reason)
     {
-        Notify.Warn(Loc.TrF(chinese, english));
+        Notify.Warn(Loc.Text(reason));
         return false;
     }
 

@@ -44,7 +44,7 @@ public static partial class TcpHelper
 
     public static bool IsPortAvailable(int port)
     {
-        if (port is < IPEndPoint.MinPort or > IPEndPoint.MaxPort) throw new ArgumentException($"指定的端口号 {port} 超出有效范围。");
+        if (port is < IPEndPoint.MinPort or > IPEndPoint.MaxPort) throw new ArgumentException(Loc.Text("Port {0} is out of range.", port));
         using var probe = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
         try
         {

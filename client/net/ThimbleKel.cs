@@ -22,7 +22,7 @@ public sealed class ThimbleKel : IDisposable
         RoomServant.Origin = RoomOrigin.Remote; // the last room says nothing about this duel
         if (!Host.StartPuzzle(path))
         {
-            Notify.Warn(InterString.Get("启动残局<#FF0000>[?]</color>失败。").Replace("<#FF0000>[?]</color>", path)); // toasts show no markup
+            Notify.Warn(Loc.Text("Puzzle <#FF0000>[?]</color> couldn't be started.").Replace("<#FF0000>[?]</color>", path)); // toasts show no markup
             return false;
         }
         var setup = Game.kelcore.Setup;

@@ -7,7 +7,7 @@ namespace Corvane3;
 /// <summary>Shows once for each version what is new in it, to those who play in Chinese.</summary>
 public static class VersionIntroduction
 {
-    private const string NOTICE_TEXT = "<#FF0000>本软件完全免费，如果您通过付费途径获取本软件，请立即进行举报。</color>\n\n";
+    private const string NOTICE_TEXT = "<#FF0000>This game is free. If you paid for it, please report the seller.</color>";
     private const string Heading = "Corvane3 v";
 
     public static void Show()
@@ -27,7 +27,7 @@ public static class VersionIntroduction
     private static async Task Load()
     {
         var changes = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
-        Program.instance.ui_.Alert(InterString.Get("新版本内容"), NOTICE_TEXT + GetLatest(changes), alignLeft: true);
+        Program.instance.ui_.Alert(Loc.Text("What's New"), $"{Loc.Text(NOTICE_TEXT)}\n\n{GetLatest(changes)}", alignLeft: true);
     }
 
     /// <summary>The first section of a change log, each line with its end.</summary>

@@ -13,8 +13,8 @@ public sealed class AnimatorTriggerTest : Component
     protected override void OnFirstFrame()
     {
         if (Node.Get<Animator>()?.Controller is not { } controller) return;
-        foreach (var name in controller.Triggers) Log.Info($": 参数名称：{name} 参数类型：Trigger");
-        foreach (var name in controller.Bools) Log.Info($": 参数名称：{name} 参数类型：Bool");
+        foreach (var name in controller.Triggers) Log.Info(Loc.Text(": parameter {0}, type {1}", name, "Trigger"));
+        foreach (var name in controller.Bools) Log.Info(Loc.Text(": parameter {0}, type {1}", name, "Bool"));
     }
 
     protected override void OnFrame()

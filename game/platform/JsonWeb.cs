@@ -35,7 +35,7 @@ internal static class JsonWeb
         var result = await Send(call, token);
         if (!result.Succeeded) return new JsonReply<T>(result, null, result.Error);
         var value = TryRead<T>(result.Text);
-        return new JsonReply<T>(result, value, value is null ? InterString.Get("无法读取服务器的回复。") : "");
+        return new JsonReply<T>(result, value, value is null ? Loc.Text("The server's reply can't be read.") : "");
     }
 
     public static T? TryRead<T>(string text) where T : class

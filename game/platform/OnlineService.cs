@@ -31,7 +31,7 @@ public sealed class OnlineService(PlatformAddresses addresses)
     private async Task InitializeVexillumLflist()
     {
         var file = new CachedFile("Vexillum Lflist", addresses.VexillumLflist, "Data/lflist_vexillum.conf", text => BanlistReader.Read(text).Count > 0);
-        if (await Update(file, () => Notices.RouteUpstream(InterString.Get("下载Vexillum禁卡表失败。")))) BanlistManager.InitializeForVexillum();
+        if (await Update(file, () => Notices.RouteUpstream(Loc.Text("Couldn't download the Vexillum banlist.")))) BanlistManager.InitializeForVexillum();
     }
 
     private async Task InitializeQuillnetAppsAsync()
@@ -44,7 +44,7 @@ public sealed class OnlineService(PlatformAddresses addresses)
     private async Task InitializeIdChangeLog()
     {
         var file = new CachedFile("Id Change Log", addresses.IdChangeLog, "Data/idChangelog.jsonp", IsChangeLog);
-        if (await Update(file, () => Notices.RouteUpstream(InterString.Get("下载IdChangeLog失败。")))) ZdkIdHelper.SetDirty();
+        if (await Update(file, () => Notices.RouteUpstream(Loc.Text("Couldn't download the card code changes.")))) ZdkIdHelper.SetDirty();
     }
 
     private static bool IsChangeLog(string text) => JsonWeb.TryRead<Dictionary<int, int>>(text) is not null;

@@ -26,8 +26,8 @@ public sealed partial class Quillnet
         if (reply.WasCanceled) return false;
         if (reply.Value is not { user: { id: not 0, username: not null }, token.Length: > 0 } signedIn)
         {
-            var reason = JsonWeb.TryRead<QuillnetMessage>(reply.Result.Text)?.message ?? InterString.Get("请检查网络连接");
-            Notify.Warn(InterString.Get("登录失败：") + reason);
+            var reason = JsonWeb.TryRead<QuillnetMessage>(reply.Result.Text)?.message ?? Loc.Text("Check your connection");
+            Notify.Warn(Loc.Text("Sign-in failed: ") + reason);
             return FinishSignIn(null);
         }
         LoginToken.Store(signedIn.token);
@@ -44,9 +44,9 @@ public sealed partial class Quillnet
         if (reply.Result.Text.Contains("Authentication Error", StringComparison.Ordinal))
         {
             LoginToken.Clear();
-            Notify.Warn(InterString.Get("Quillnet登陆信息已过期，请重新登陆。"));
+            Notify.Warn(Loc.Text("Your Quillnet sign-in has expired. Please sign in again."));
         }
-        else Notify.Problem($"{InterString.Get("Quillnet登录失败。")} {reply.Error}".TrimEnd());
+        else Notify.Problem($"{Loc.Text("Couldn't sign in to Quillnet.")} {reply.Error}".TrimEnd());
         return FinishSignIn(null);
     }
 
@@ -68,7 +68,7 @@ public sealed partial class Quillnet
 
         static int? Fail(string reason)
         {
-            Notify.Warn(InterString.Get("Quillnet: 获取用户密钥失败。请重新登录。([?])", reason));
+            Notify.Warn(Loc.Text("Quillnet didn't confirm your account. Please sign in again. ([?])", reason));
             return null;
         }
     }

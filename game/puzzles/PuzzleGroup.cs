@@ -12,16 +12,16 @@ public sealed record PuzzleGroup(string pathPrefix)
 
     public string Name => pathPrefix switch
     {
-        "" => InterString.Get("残局挑战"),
-        CardEffect => InterString.Get("卡片效果特效速览"),
-        FinalAttack => InterString.Get("最终一击特效速览"),
-        SpecialWin => InterString.Get("特殊胜利特效速览"),
-        Test => InterString.Get("卡片测试"),
+        "" => Loc.Text("Puzzles@ui"),
+        CardEffect => Loc.Text("Card Effect Previews"),
+        FinalAttack => Loc.Text("Final Blow Previews"),
+        SpecialWin => Loc.Text("Special Victory Previews"),
+        Test => Loc.Text("Card Tests"),
         _ => pathPrefix.TrimEnd('/'),
     };
 
     /// <summary>In the effect groups a file is named by a card's code, and titled with that card's name.</summary>
     public string TitleOf(string fileName) =>
         pathPrefix is CardEffect or FinalAttack or SpecialWin && int.TryParse(string.Concat(fileName.TakeWhile(char.IsAsciiDigit)), out var code)
-        && CardsManager.Find(code) is { Name: { } card } ? card : InterString.FromEnglish(fileName);
+        && CardsManager.Find(code) is { Name: { } card } ? card : Loc.Text(fileName);
 }

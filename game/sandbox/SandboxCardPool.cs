@@ -51,9 +51,9 @@ public static class SandboxCardPool
     public static string TypeLine(Card card)
     {
         var line = card.HasType(CardType.Monster) ? MonsterLine(card)
-            : card.HasType(CardType.Spell) ? Kind(card, SpellKinds) + SandboxText.Of("SPELL")
-            : card.HasType(CardType.Trap) ? Kind(card, TrapKinds) + SandboxText.Of("TRAP")
-            : SandboxText.Of("CARD");
+            : card.HasType(CardType.Spell) ? Kind(card, SpellKinds) + Loc.Text("SPELL")
+            : card.HasType(CardType.Trap) ? Kind(card, TrapKinds) + Loc.Text("TRAP")
+            : Loc.Text("CARD");
         return $"{line}  #{card.Id}";
     }
 
@@ -69,12 +69,12 @@ public static class SandboxCardPool
 
     private static string MonsterLine(Card card)
     {
-        var kind = Kind(card, MonsterKinds) + Kind(card, [(CardType.Pendulum, "PENDULUM")]) + SandboxText.Of("MONSTER");
+        var kind = Kind(card, MonsterKinds) + Kind(card, [(CardType.Pendulum, "PENDULUM")]) + Loc.Text("MONSTER");
         return card.HasType(CardType.Link)
             ? $"{kind} LINK-{card.GetLinkCount()}  {card.GetAttackString()}"
             : $"{kind} {(card.HasType(CardType.Xyz) ? "RK" : "LV")}{card.Level}  {card.GetAttackString()}/{card.GetDefenseString()}";
     }
 
     private static string Kind(Card card, (CardType Type, string Word)[] kinds) =>
-        kinds.Where(kind => card.HasType(kind.Type)).Select(kind => SandboxText.Of(kind.Word) + " ").FirstOrDefault("");
+        kinds.Where(kind => card.HasType(kind.Type)).Select(kind => Loc.Text(kind.Word) + " ").FirstOrDefault("");
 }

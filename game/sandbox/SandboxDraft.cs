@@ -90,7 +90,7 @@ public sealed class SandboxDraft
         {
             var path = SandboxScenario.Save(scenario, loadedFile);
             MarkClean(SandboxScenario.FileIdFor(scenario));
-            Notify.Done($"{SandboxState.Prefix}{Loc.TrF("已保存", "Saved")} — {path}");
+            Notify.Done($"{SandboxState.Prefix}{Loc.Text("Saved")} — {path}");
             return true;
         }
         catch (Exception failure) when (SandboxScenario.IsFileFailure(failure))
@@ -116,8 +116,8 @@ public sealed class SandboxDraft
 
     public string UnsavedMessage(string consequence)
     {
-        var subject = string.IsNullOrWhiteSpace(scenario.name) ? SandboxText.Of("This board") : $"\"{scenario.name}\"";
-        return $"{SandboxText.Of(savedSnapshot == "" ? "{0} has never been saved." : "{0} has unsaved changes.", subject)} {consequence}";
+        var subject = string.IsNullOrWhiteSpace(scenario.name) ? Loc.Text("This board") : $"\"{scenario.name}\"";
+        return $"{Loc.Text(savedSnapshot == "" ? "{0} has never been saved." : "{0} has unsaved changes.", subject)} {consequence}";
     }
 
     public string BuildScenarioJson() => Json.Compact(new

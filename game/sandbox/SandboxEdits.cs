@@ -66,8 +66,8 @@ public sealed class SandboxEdits(Zephyro host)
         Duel.AddCard(code, player, player, location, slot, position);
         if (Count(player, location) == before)
             return SandboxResult.Fail("the core refused '{0}' into player {1}'s {2} (sequence {3})", name, player, zone, slot);
-        var where = zone is SandboxZone.Deck or SandboxZone.MonsterZone or SandboxZone.SpellTrapZone ? " " + SandboxText.Of("(sequence {0})", slot) : "";
-        var face = position == CardPosition.FaceDownDefence ? " " + SandboxText.Of("face-down") : "";
+        var where = zone is SandboxZone.Deck or SandboxZone.MonsterZone or SandboxZone.SpellTrapZone ? " " + Loc.Text("(sequence {0})", slot) : "";
+        var face = position == CardPosition.FaceDownDefence ? " " + Loc.Text("face-down") : "";
         return SandboxResult.Ok("'{0}' added to player {1}'s {2}", name, player, zone + where + face);
     }
 

@@ -22,7 +22,7 @@ public static class SandboxPlacement
             : player is not (0 or 1) ? NoSuchPlayer
             : board.For(player).cards.Count >= SandboxPlayerSpec.MaxCards ? "This side cannot hold any more cards."
             : Refusal(board, player, card, Resolve(card, zone, slot, out var resolved), resolved);
-        refusal = english is null ? "" : SandboxText.Of(english, card?.Name ?? "");
+        refusal = english is null ? "" : Loc.Text(english, card?.Name ?? "");
         return english is null;
     }
 

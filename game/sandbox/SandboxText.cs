@@ -1,14 +1,11 @@
 using System.Globalization;
-using Corvane3;
 using Corvane3.Duel.ArcanSharp;
 
 namespace Kestrel.Sandbox;
 
-/// <summary>The sandbox's messages are written in English, and translated by the table.</summary>
+/// <summary>How the sandbox writes cards and points.</summary>
 public static class SandboxText
 {
-    public static string Of(string english, params object[] values) => string.Format(CultureInfo.InvariantCulture, InterString.FromEnglish(english), values);
-
     /// <summary>The code stands in for a card that is unknown or has no name.</summary>
     public static string CardName(int code) => CardsManager.Find(code)?.Name is { Length: > 0 } name ? name : code.ToString(CultureInfo.InvariantCulture);
 

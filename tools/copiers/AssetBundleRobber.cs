@@ -52,8 +52,8 @@ public sealed partial class AssetBundleRobber(BundleStore store, string destinat
         foreach (var needed in entry.dependencies)
         {
             if (Store.GetFullPath(needed) != null) CopyFile(needed, Path.Combine(folder, needed), replace: type is AssetType.Wallpaper or AssetType.Background);
-            else if (type is AssetType.Mate or AssetType.Wallpaper) Report.Info($"未找到{bundle}的依赖：{needed}");
-            else Report.Error(type == AssetType.Background ? $"未找到{bundle}的依赖：{needed}" : $"未找到 {bundle} 的依赖：{needed}");
+            else if (type is AssetType.Mate or AssetType.Wallpaper) Report.Info(Loc.Text("Not found: {0} needs {1}", bundle, needed));
+            else Report.Error(Loc.Text(type == AssetType.Background ? "Not found: {0} needs {1}" : "Not found: {0} needs {1}@ui", bundle, needed));
         }
     }
 

@@ -21,7 +21,7 @@ public sealed partial class BrightreachCharacterBuilder(ILogger log)
         var results = new Dictionary<string, bool>();
         if (!Directory.Exists(inputFolder))
         {
-            log.Error("输入文件夹不存在: " + inputFolder);
+            log.Error(Loc.Text("The input folder does not exist: ") + inputFolder);
             return results;
         }
         foreach (var folder in Directory.EnumerateDirectories(inputFolder))
@@ -39,7 +39,7 @@ public sealed partial class BrightreachCharacterBuilder(ILogger log)
         float left = (body.Width - face.Width) / 2f, bottom = (body.Height - face.Height) / 2f + FaceRise;
         if (left < 0 || bottom < 0 || bottom + face.Height > body.Height)
         {
-            log.Error(string.Create(CultureInfo.InvariantCulture, $"Face 区域超出 Body 边界: left={left}, bottom={bottom}, bodySize={body.Width}x{body.Height}"));
+            log.Error(Loc.Text("The face lies outside of the body: left={0}, bottom={1}, bodySize={2}x{3}", left, bottom, body.Width, body.Height));
             return null;
         }
         var merged = new SKBitmap(body.Width, body.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -55,13 +55,13 @@ public sealed partial class BrightreachCharacterBuilder(ILogger log)
         string? bodyPath = Find(folder, "Chara007_0.png"), facePath = Find(folder, "Chara007_1.png");
         if (bodyPath == null)
         {
-            log.Warning(name + ": Body 缺失");
+            log.Warning(name + Loc.Text(": body is missing"));
             return false;
         }
         using SKBitmap? body = SKBitmap.Decode(bodyPath), face = facePath == null ? null : SKBitmap.Decode(facePath);
         if (body == null || (facePath != null && face == null))
         {
-            log.Error($"{name}: 图片加载失败 (Body: {bodyPath}, Face: {facePath})");
+            log.Error(Loc.Text("{0}: a picture could not be loaded (body: {1}, face: {2})", name, bodyPath, facePath));
             return false;
         }
         CheckSize(name + ": Body", body, BodySize);
@@ -69,14 +69,14 @@ public sealed partial class BrightreachCharacterBuilder(ILogger log)
 
         using var picture = face == null ? body.Copy() : MergeImages(body, face);
         using var png = picture?.Encode(SKEncodedImageFormat.Png, 100);
-        if (png == null) log.Error(name + ": 图片合并失败");
+        if (png == null) log.Error(name + Loc.Text(": pictures could not be merged"));
         else SafeFile.Write(output, png.SaveTo);
         return png != null;
     }
 
     private void CheckSize(string what, SKBitmap picture, int size)
     {
-        if (picture.Width != size || picture.Height != size) log.Warning($"{what} 图片尺寸不是 {size}x{size}，实际为 {picture.Width}x{picture.Height}");
+        if (picture.Width != size || picture.Height != size) log.Warning(Loc.Text("{0} is {2}x{3}, not {1}x{1}", what, size, picture.Width, picture.Height));
     }
 
     private static string? Find(string folder, string file) =>

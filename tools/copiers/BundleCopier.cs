@@ -45,7 +45,7 @@ public abstract class BundleCopier(BundleStore store, string destination, ICopyR
         if (store.Contains(destination)) throw new IOException("The destination lies inside the source folder.");
         Directory.CreateDirectory(destination);
         var logged = File.Exists(LogFile) ? CopyLog.Read(LogFile) : null;
-        report.Info(logged == null ? "No FileList to load." : "Preloged：" + logged.Count);
+        report.Info(logged == null ? "No FileList to load." : Loc.Text("Loaded before: ") + logged.Count);
         return logged ?? [];
     }
 

@@ -48,7 +48,7 @@ public sealed class SfRobber(string source, string destination, ICopyReport repo
                 starts.Add(i + 16);
         if (starts.Count != 1)
         {
-            report.Info((starts.Count == 0 ? "没找到: " : "找到多个: ") + name);
+            report.Info(Loc.Text(starts.Count == 0 ? "Not found: @ui" : "Found more than one: ") + name);
             return [];
         }
 

@@ -3,7 +3,7 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Shows a text of the game in both of its languages. An empty folder becomes a data folder.</summary>
 public sealed class TextCommand : ILabCommand
 {
-    private const string Usual = "即将退出应用程序，@n是否确认？";
+    private const string Usual = "The game will close. Do you want to leave?";
 
     public string Name => "text";
 
@@ -18,7 +18,7 @@ public sealed class TextCommand : ILabCommand
             BringTable(language);
             Language.SetConfig(language);
             InterString.Initialize();
-            Console.WriteLine($"{language}  {InterString.Get(arguments.Words.Count > 0 ? arguments.Word(0) : Usual)}");
+            Console.WriteLine($"{language}  {Loc.Text(arguments.Words.Count > 0 ? arguments.Word(0) : Usual)}");
         }
         return 0;
     }

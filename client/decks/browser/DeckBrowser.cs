@@ -38,7 +38,7 @@ public sealed class DeckBrowser : Servant
 
     public override bool CanOpen()
     {
-        if (DeckEditor.Deck is null) Notify.Warn(InterString.Get("无效卡组。"));
+        if (DeckEditor.Deck is null) Notify.Warn(Loc.Text("That deck could not be read."));
         return DeckEditor.Deck is not null;
     }
 

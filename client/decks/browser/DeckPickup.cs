@@ -15,7 +15,7 @@ public sealed class DeckPickup : Component, IFlat
     public Label TextSetting { get; set; } = null!;
 
     public static string GetCardName(int code, int index) =>
-        $"{index} : {(CardsManager.GetCard(code) is { Id: not 0 } card ? card.Name : InterString.Get("未设置"))}\r\n";
+        $"{index} : {(CardsManager.GetCard(code) is { Id: not 0 } card ? card.Name : Loc.Text("Not set"))}\r\n";
 
     public void SetDeck(Deck deck)
     {

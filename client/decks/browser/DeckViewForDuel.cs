@@ -34,7 +34,7 @@ public sealed class DeckViewForDuel : UIWidget
         foreach (var old in ScrollContent.Children.ToList()) old.Destroy();
         DeckNumCounter.SetNum(deck.Main.Count, deck.Extra.Count, deck.Side.Count);
         (string Title, int[] Codes)[] sections =
-            [(InterString.Get("主卡组"), [.. deck.Main]), (InterString.Get("额外卡组"), [.. deck.Extra]), (InterString.Get("副卡组"), [.. deck.Side])];
+            [(Loc.Text("Main Deck"), [.. deck.Main]), (Loc.Text("Extra Deck"), [.. deck.Extra]), (Loc.Text("Side Deck"), [.. deck.Side])];
         foreach (var (title, codes) in sections.Where(section => section.Codes.Length > 0))
         {
             Add(TemplateHeader, ScrollContent).Get<Label>()!.Text = title;

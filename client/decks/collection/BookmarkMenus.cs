@@ -24,10 +24,10 @@ public sealed class BookmarkMenus
     public static bool TryNormalizeBookmarkListName(string? listName, out string normalized, string ignoreListName = "")
     {
         normalized = listName?.Trim() ?? "";
-        var problem = normalized == "" ? InterString.Get("收藏列表名不能为空！")
-            : normalized.Contains(':') ? InterString.Get("收藏列表名不能包含“:”！")
-            : normalized.AsSpan().ContainsAny('\r', '\n') ? InterString.Get("收藏列表名不能换行！")
-            : CardRarity.BookmarkListExists(normalized) && !IsSame(normalized, ignoreListName) ? InterString.Get("该收藏列表已存在！")
+        var problem = normalized == "" ? Loc.Text("Enter a name for the list.")
+            : normalized.Contains(':') ? Loc.Text("The name can't contain \":\".")
+            : normalized.AsSpan().ContainsAny('\r', '\n') ? Loc.Text("The name must fit on one line.")
+            : CardRarity.BookmarkListExists(normalized) && !IsSame(normalized, ignoreListName) ? Loc.Text("There is already a list of that name.")
             : null;
         if (problem is not null) Notify.Warn(problem);
         return problem is null;
@@ -38,49 +38,49 @@ public sealed class BookmarkMenus
     public void UnbookmarkCard(int code) => Change(() => CardRarity.UnbookmarkCard(code));
 
     /// <summary>Lets the player add the card to any list, or take it off.</summary>
-    public void ShowBookmarkListSelection(int code) => ShowMenu(InterString.Get("选择一个列表来添加或移除卡片"),
+    public void ShowBookmarkListSelection(int code) => ShowMenu(Loc.Text("Choose a list to add this card to, or to take it off"),
     [
         .. Lists.Select(list => ListEntry(list, CardRarity.CardInBookmarkList(code, list), () => CardRarity.ToggleCardTo(code, list))),
-        (new Choice(InterString.Get("新建列表并加入"), ActionColor), () => CreateBookmarkList(list => CardRarity.ToggleCardTo(code, list))),
+        (new Choice(Loc.Text("New List with This Card"), ActionColor), () => CreateBookmarkList(list => CardRarity.ToggleCardTo(code, list))),
     ]);
 
     /// <summary>Lets the player choose the active list, and manage the lists.</summary>
     public void ShowBookmarkListMenu()
     {
         var entries = Lists.Select(list => ListEntry(list, list == ActiveList, () => CardRarity.SetCurrentBookListName(list))).ToList();
-        entries.Add((new Choice(InterString.Get("新建收藏列表"), ActionColor), () => CreateBookmarkList(CardRarity.SetCurrentBookListName)));
+        entries.Add((new Choice(Loc.Text("New List"), ActionColor), () => CreateBookmarkList(CardRarity.SetCurrentBookListName)));
         if (ActiveList != DefaultList)
         {
-            entries.Add((new Choice(InterString.Get("重命名收藏列表"), ActionColor), RenameBookmarkList));
-            entries.Add((new Choice(InterString.Get("删除收藏列表"), DeleteColor), DeleteActiveBookmarkList));
+            entries.Add((new Choice(Loc.Text("Rename List"), ActionColor), RenameBookmarkList));
+            entries.Add((new Choice(Loc.Text("Delete List"), DeleteColor), DeleteActiveBookmarkList));
         }
         ShowMenu(GetBookmarkDropdownButtonText(), entries);
     }
 
-    private static string DisplayName(string list) => list == DefaultList ? InterString.Get("默认收藏列表") : list;
+    private static string DisplayName(string list) => list == DefaultList ? Loc.Text("Default List") : list;
 
     private static bool IsSame(string list, string other) => string.Equals(list, other, StringComparison.InvariantCultureIgnoreCase);
 
     private static void ShowMenu(string message, List<(Choice Choice, Action Run)> entries) =>
-        Ui.Choose(InterString.Get("收藏列表"), message, entries.ConvertAll(entry => entry.Choice), index => entries[index].Run());
+        Ui.Choose(Loc.Text("Favourite Lists"), message, entries.ConvertAll(entry => entry.Choice), index => entries[index].Run());
 
     private (Choice Choice, Action Run) ListEntry(string list, bool isMarked, Action change) =>
         (new Choice(DisplayName(list), isMarked ? MarkedColor : ""), () => Change(change));
 
-    private void CreateBookmarkList(Action<string> use) => Ui.Prompt(InterString.Get("新建收藏列表"), "", typed =>
+    private void CreateBookmarkList(Action<string> use) => Ui.Prompt(Loc.Text("New List"), "", typed =>
     {
         if (TryNormalizeBookmarkListName(typed, out var list) && CardRarity.AddBookmarkList(list)) Change(() => use(list));
     });
 
-    private void RenameBookmarkList() => Ui.Prompt(InterString.Get("重命名收藏列表"), ActiveList, typed =>
+    private void RenameBookmarkList() => Ui.Prompt(Loc.Text("Rename List"), ActiveList, typed =>
     {
         if (TryNormalizeBookmarkListName(typed, out var list, ActiveList) && !IsSame(list, ActiveList))
             Change(() => CardRarity.RenameBookmarkList(ActiveList, list));
     });
 
     private void DeleteActiveBookmarkList() => Ui.Confirm(
-        InterString.Get("删除收藏列表"), InterString.Get("该收藏列表包含[?]张卡片，是否确认删除？", $"{CardRarity.GetBookCards().Count}"),
-        InterString.Get("确认"), InterString.Get("取消"), warning: true, onYes: () => Change(() => CardRarity.DeleteBookmarkList(ActiveList)));
+        Loc.Text("Delete List"), Loc.Text("This list holds [?] cards. Delete it?", $"{CardRarity.GetBookCards().Count}"),
+        Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: () => Change(() => CardRarity.DeleteBookmarkList(ActiveList)));
 
     private void Change(Action change)
     {

@@ -79,7 +79,7 @@ public sealed partial class CardCollectionView
         printedCards = cards;
         ButtonNoItem.Node.Active = cards.Count == 0;
         ButtonNoItem.SetButtonText(EmptyText());
-        TextCount.Text = InterString.Get("共[?]张", $"{cards.Count}");
+        TextCount.Text = Loc.Text("Cards: [?]", $"{cards.Count}");
         Rect!.LayoutNow();
         var padding = DeckEditor.UseMobileLayout ? MobilePadding : DesktopPadding;
         superScrollView ??= new SuperScrollView(Columns, CellSize.X, CellSize.Y, padding, padding, Template, ItemOnListRefresh, CardList);
@@ -91,9 +91,9 @@ public sealed partial class CardCollectionView
 
     private string EmptyText() => area switch
     {
-        Area.History => InterString.Get("查看过的卡片会显示在这里。"),
-        Area.Bookmark when CardRarity.GetBookCards().Count == 0 => InterString.Get("收藏的卡片会显示在这里。"),
-        _ => InterString.Get("没有符合条件的卡片。@n请换个关键词或清空筛选。"),
+        Area.History => Loc.Text("Cards that you look at will be listed here."),
+        Area.Bookmark when CardRarity.GetBookCards().Count == 0 => Loc.Text("Cards that you mark as favourites will be listed here."),
+        _ => Loc.Text("No card matches.@nTry other words, or clear the filter."),
     };
 
     private void ItemOnListRefresh(string[] row, Node item)

@@ -120,7 +120,7 @@ public sealed partial class CardCollectionView : UIWidget
     {
         relatedCardData = data;
         RelatedCard.SetCard(data);
-        TextRelatedCard.Text = InterString.Get("「[?]」的相关卡片", data.Name ?? "");
+        TextRelatedCard.Text = Loc.Text("Cards related to “[?]”", data.Name ?? "");
         ShowArea(Area.Collection);
     }
 
@@ -170,6 +170,6 @@ public sealed partial class CardCollectionView : UIWidget
         ButtonSearch.SetButtonText(CardSearch.ModeLabel());
         ButtonSort.SetButtonText(SelectionToggle_SearchOrder.GetSortText(Query.SortOrder));
         ButtonBookmarkList.SetButtonText(BookmarkMenus.GetBookmarkDropdownButtonText());
-        Tabs[(int)Area.Bookmark].SetButtonText($"{InterString.Get("卡片收藏")} ({CardRarity.GetBookCards().Count})");
+        Tabs[(int)Area.Bookmark].SetButtonText($"{Loc.Text("Favourites")} ({CardRarity.GetBookCards().Count})");
     }
 }

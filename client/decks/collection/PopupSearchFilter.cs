@@ -61,7 +61,7 @@ public sealed class PopupSearchFilter : Popup.Popup
     public void OnPack()
     {
         var packs = PacksManager.packs;
-        Ui.Choose(InterString.Get("卡包"), "", [.. packs.Select(entry => new Popup.Choice(entry.fullName))], index => ShowPack(packs[index].fullName));
+        Ui.Choose(Loc.Text("Pack"), "", [.. packs.Select(entry => new Popup.Choice(entry.fullName))], index => ShowPack(packs[index].fullName));
     }
 
     protected override void OnFrame()
@@ -101,6 +101,6 @@ public sealed class PopupSearchFilter : Popup.Popup
     private void ShowPack(string packName)
     {
         pack = packName;
-        ButtonPack.SetButtonText(pack == "" ? InterString.Get("所有卡包") : pack);
+        ButtonPack.SetButtonText(pack == "" ? Loc.Text("All Packs") : pack);
     }
 }

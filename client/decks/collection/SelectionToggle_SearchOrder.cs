@@ -10,12 +10,12 @@ public sealed class SelectionToggle_SearchOrder : SelectionToggle_Exclusive
     /// <summary>The name of the key, and an arrow for the direction.</summary>
     public static string GetSortText(SortOrder order) => order switch
     {
-        SortOrder.ByType or SortOrder.ByTypeReverse => InterString.Get("种类"),
-        SortOrder.ByLevelUp or SortOrder.ByLevelDown => InterString.Get("等级·阶级·连接"),
-        SortOrder.ByAttackUp or SortOrder.ByAttackDown => InterString.Get("攻击力"),
-        SortOrder.ByDefenceUp or SortOrder.ByDefenceDown => InterString.Get("守备力"),
-        SortOrder.ByRarityUp or SortOrder.ByRarityDown => InterString.Get("稀有度"),
-        _ => InterString.Get("Vexillum分数"),
+        SortOrder.ByType or SortOrder.ByTypeReverse => Loc.Text("Type"),
+        SortOrder.ByLevelUp or SortOrder.ByLevelDown => Loc.Text("Level · Rank · Link"),
+        SortOrder.ByAttackUp or SortOrder.ByAttackDown => Loc.Text("ATK"),
+        SortOrder.ByDefenceUp or SortOrder.ByDefenceDown => Loc.Text("DEF"),
+        SortOrder.ByRarityUp or SortOrder.ByRarityDown => Loc.Text("Rarity"),
+        _ => Loc.Text("Vexillum Points"),
     } + (int.IsOddInteger((int)order) ? " ↑" : " ↓");
 
     public override void CallToggleOnEvent() => CallSubmitEvent();

@@ -36,7 +36,7 @@ public sealed partial class DeckDraft
     public void Copy()
     {
         if (!CanEditCard(showToast: true)) return;
-        (Name, isCopy) = ($"{Name} - {InterString.Get("复制")}", true);
+        (Name, isCopy) = ($"{Name} - {Loc.Text("Copy")}", true);
         MarkChanged();
     }
 
@@ -70,10 +70,11 @@ public sealed partial class DeckDraft
     {
         var (deck, target) = (FromObjectDeckToCodedDeck(), Target);
         if (!DeckStore.IsValidName(target.Name) || (target != Key && !SafeName.IsSafe(target.Name)))
-            return FailSave(InterString.Get("卡组名不能为空，不能以“.”开头，也不能包含“/”“\\”等字符。"));
+            return FailSave(Loc.Text("A name can't be empty, begin with a dot, or hold characters such as / and \\."));
         // The deck cloud may have given the file its id since it was opened.
         if (HasFile && DeckStore.TryRead(Key) is { deckId: not "" } stored) (deck.deckId, deck.userId) = (stored.deckId, stored.userId);
-        if (!deck.Save(target.Name, DateTime.UtcNow, upload: true, showHint: true)) return FailSave(InterString.Get("请检查卡组名长度和文件夹权限。"));
+        if (!deck.Save(target.Name, DateTime.UtcNow, upload: true, showHint: true))
+            return FailSave(Loc.Text("Check that the name is not too long and that the deck folder can be written to."));
         if (HasFile && target != Key) FinishRename(target);
 
         (Deck.Main, Deck.Extra, Deck.Side, Deck.deckId, Deck.type) = (deck.Main, deck.Extra, deck.Side, deck.deckId, deck.type);
@@ -86,7 +87,7 @@ public sealed partial class DeckDraft
 
     private static bool FailSave(string reason)
     {
-        Notify.Warn($"{InterString.Get("保存失败！")} {reason}");
+        Notify.Warn($"{Loc.Text("The deck couldn't be saved.")} {reason}");
         return false;
     }
 
@@ -99,7 +100,7 @@ public sealed partial class DeckDraft
         else DeckStore.DeleteDeck(Key.Group, Key.Name);
     }
 
-    private string CleanName() => SafeName.Clean(Name).TrimStart('.', ' ') is { Length: > 0 } name ? name : InterString.Get("未命名卡组");
+    private string CleanName() => SafeName.Clean(Name).TrimStart('.', ' ') is { Length: > 0 } name ? name : Loc.Text("Unnamed Deck");
 
     private List<int> CodesOf(DeckLocation location) => [.. sections[location].Select(entry => entry.Code)];
 }

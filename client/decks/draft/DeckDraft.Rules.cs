@@ -21,7 +21,8 @@ public sealed partial class DeckDraft
     public static bool CanSwitchPosition(Card card, DeckLocation location, bool showToast)
     {
         if (location == DeckLocation.SideDeck || location == HomeOf(card)) return true;
-        if (showToast) Notify.Warn(InterString.Get(location == DeckLocation.MainDeck ? "无法将该卡片加入主卡组" : "无法将该卡片加入额外卡组"));
+        if (!showToast) return false;
+        Notify.Warn(Loc.Text(location == DeckLocation.MainDeck ? "This card doesn't belong in the Main Deck" : "This card doesn't belong in the Extra Deck"));
         return false;
     }
 
@@ -35,14 +36,14 @@ public sealed partial class DeckDraft
     public bool CanAddCard(int code, bool showToast)
     {
         if (GetCardCount(code) < BanlistManager.currentBanList.GetQuantity(code)) return true;
-        if (showToast) Notify.Warn(InterString.Get("卡组中同名卡片不得超过3张"));
+        if (showToast) Notify.Warn(Loc.Text("A deck can't hold more than 3 copies of a card"));
         return false;
     }
 
     public bool CanAddCardToLocation(Card card, DeckLocation location, bool showToast) =>
         CanEditCard(showToast) && CanSwitchPosition(card, location, showToast) && CanAddCard(card.Id, showToast);
 
-    internal static void WarnSaveFirst() => Notify.Warn(InterString.Get("请先保存卡组"));
+    internal static void WarnSaveFirst() => Notify.Warn(Loc.Text("Save the deck first."));
 
     private static DeckLocation HomeOf(Card card) => card.IsExtraCard() ? DeckLocation.ExtraDeck : DeckLocation.MainDeck;
 

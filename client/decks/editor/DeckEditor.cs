@@ -79,7 +79,7 @@ public sealed partial class DeckEditor : Servant
     public override bool CanOpen()
     {
         if (deck is not null || mode == Condition.OnlineDeck) return true;
-        Notify.Warn(DeckKey.Parse(name).Exists ? InterString.Get("无效卡组。") : InterString.Get("卡组文件不存在。"));
+        Notify.Warn(DeckKey.Parse(name).Exists ? Loc.Text("That deck could not be read.") : Loc.Text("That deck no longer exists."));
         return false;
     }
 
@@ -123,7 +123,7 @@ public sealed partial class DeckEditor : Servant
     {
         if (mode == Condition.ChangeSide || isLeaving) return;
         if (!HasUnsavedChanges) base.OnReturn();
-        else Game.ui_.Confirm(InterString.Get("卡组未保存"), InterString.Get("卡组已修改，是否保存？"), InterString.Get("保存"), InterString.Get("不保存"),
+        else Game.ui_.Confirm(Loc.Text("Deck Not Saved"), Loc.Text("You have changed this deck. Save it?"), Loc.Text("Save"), Loc.Text("Don't Save"),
             onYes: () => View?.Save(thenExit: true), onNo: OnExit);
     }
 
@@ -189,6 +189,6 @@ public sealed partial class DeckEditor : Servant
         name = to.ToString();
         if (!showing) return;
         View?.DeckView.Draft?.FollowFile(to);
-        Notify.Done(InterString.Get("云端同步已将这副卡组改名为「[?]」。", to.Name));
+        Notify.Done(Loc.Text("The cloud sync renamed this deck to “[?]”.", to.Name));
     }
 }

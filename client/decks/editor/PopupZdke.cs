@@ -11,13 +11,13 @@ public sealed class PopupZdke : Popup.Popup
 
     public void OnImportZdke()
     {
-        if (ZdkeConverter.Zdke2Deck(Program.instance.Desktop.Clipboard.Text) is not { } deck) Notify.Warn(InterString.Get("剪贴板中没有卡组码。"));
-        else if (Draft.ImportCardLists(deck)) MessageManager.ShowSlideIn(InterString.Get("已导入卡组码。"), ToastLevel.Info);
+        if (ZdkeConverter.Zdke2Deck(Program.instance.Desktop.Clipboard.Text) is not { } deck) Notify.Warn(Loc.Text("There is no deck code on the clipboard."));
+        else if (Draft.ImportCardLists(deck)) MessageManager.ShowSlideIn(Loc.Text("Deck code imported."), ToastLevel.Info);
     }
 
     public void OnExportZdke()
     {
         Program.instance.Desktop.Clipboard.Text = ZdkeConverter.DeckToZdke(Draft.FromObjectDeckToCodedDeck());
-        MessageManager.ShowSlideIn(InterString.Get("卡组码已复制到剪贴板。"), ToastLevel.Info);
+        MessageManager.ShowSlideIn(Loc.Text("Deck code copied to the clipboard."), ToastLevel.Info);
     }
 }

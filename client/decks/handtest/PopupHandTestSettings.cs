@@ -40,7 +40,7 @@ public sealed class PopupHandTestSettings : Popup.Popup
     }
 
     public void OpenRuleSelection() =>
-        Ui.Choose(InterString.Get("规则："), "", [new Popup.Choice(HandTestSettings.GetRuleDisplayName(settings.MasterRule))], _ => PersistSettings());
+        Ui.Choose(Loc.Text("Rules: "), "", [new Popup.Choice(HandTestSettings.GetRuleDisplayName(settings.MasterRule))], _ => PersistSettings());
 
     private static int NumberIn(TextInput field, int previous) =>
         int.TryParse(field.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : previous;

@@ -12,7 +12,7 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     private static UIManager Ui => Program.instance.ui_;
 
-    public static string GroupTitle(string group) => group == "" ? InterString.Get("默认分组") : group;
+    public static string GroupTitle(string group) => group == "" ? Loc.Text("Default Group") : group;
 
     /// <summary>Shows a list of actions.</summary>
     public static void ShowMenu(string title, string text, params (Choice Choice, Action Run)[] entries) =>
@@ -22,7 +22,7 @@ public sealed class DeckActions(IDeckLibraryView view)
     public static void ChooseGroup(string title, string except, Action<string> onChosen)
     {
         var groups = DeckStore.GetGroupNames().Prepend("").Where(group => group != except).ToList();
-        if (groups.Count == 0) Notify.Warn(InterString.Get("还没有其他分组。"));
+        if (groups.Count == 0) Notify.Warn(Loc.Text("There is no other group yet."));
         else Ui.Choose(title, "", [.. groups.Select(group => new Choice(GroupTitle(group)))], index => onChosen(groups[index]));
     }
 
@@ -39,12 +39,12 @@ public sealed class DeckActions(IDeckLibraryView view)
         return deleted;
     }
 
-    public void CreateGroup() => AskName(InterString.Get("添加新卡组分组"), "", name =>
+    public void CreateGroup() => AskName(Loc.Text("New Deck Group"), "", name =>
     {
         if (Check(DeckStore.CreateGroup(name))) view.ShowGroup(name);
     });
 
-    public void RenameGroup(string group) => AskName(InterString.Get("重命名分组"), group, name =>
+    public void RenameGroup(string group) => AskName(Loc.Text("Rename Group"), group, name =>
     {
         if (name != group && Check(DeckStore.RenameGroup(group, name))) view.ShowGroup(name);
     });
@@ -58,9 +58,9 @@ public sealed class DeckActions(IDeckLibraryView view)
             return;
         }
         var question = DeckStore.GetDeckNames(group).Count is > 0 and var count
-            ? InterString.Get("该卡组分类包含[?]个卡组，是否确认删除？", $"{count}")
-            : InterString.Get("该分组没有卡组，但含有其他文件。是否一并删除？");
-        ConfirmDeletion(InterString.Get("删除分组"), question, Delete);
+            ? Loc.Text("This group holds [?] decks. Delete it?", $"{count}")
+            : Loc.Text("This group holds no decks, but other files. Delete it with them?");
+        ConfirmDeletion(Loc.Text("Delete Group"), question, Delete);
 
         void Delete()
         {
@@ -72,49 +72,49 @@ public sealed class DeckActions(IDeckLibraryView view)
     }
 
     /// <summary>The new deck is filled from the clipboard, and becomes the deck in use.</summary>
-    public void CreateDeck(string group) => AskName(InterString.Get("请输入卡组名。@n创建卡组时会自动导入剪切板中的卡组码。"), "", name =>
+    public void CreateDeck(string group) => AskName(Loc.Text("Enter a name for the deck.@nA copied deck code is imported."), "", name =>
     {
         var deck = new DeckKey(group, name);
         if (deck.Exists) Tween.Wait(PopupCloseSeconds).For((Component)view).OnRealTime().OnComplete(() => ConfirmOverwrite(deck));
         else WriteDeck(deck, overwrite: false);
     });
 
-    public void OpenGroupMenu(string group) => ShowMenu(InterString.Get("分组操作"), group,
-        (new(InterString.Get("重命名分组"), "b"), () => RenameGroup(group)),
-        (new(InterString.Get("删除分组"), "r"), () => DeleteGroup(group)));
+    public void OpenGroupMenu(string group) => ShowMenu(Loc.Text("Group Actions"), group,
+        (new(Loc.Text("Rename Group"), "b"), () => RenameGroup(group)),
+        (new(Loc.Text("Delete Group"), "r"), () => DeleteGroup(group)));
 
-    public void OpenDeckMenu(DeckKey deck) => ShowMenu(InterString.Get("卡组操作"), deck.Name,
-        (new(InterString.Get("重命名卡组"), "b"), () => RenameDeck(deck)),
-        (new(InterString.Get("移动到分组"), "b"), () => Transfer(deck, Move)),
-        (new(InterString.Get("复制到分组"), "b"), () => Transfer(deck, Copy)),
-        (new(InterString.Get("删除卡组"), "r"), () => DeleteDeck(deck)));
+    public void OpenDeckMenu(DeckKey deck) => ShowMenu(Loc.Text("Deck Actions"), deck.Name,
+        (new(Loc.Text("Rename Deck"), "b"), () => RenameDeck(deck)),
+        (new(Loc.Text("Move to Group"), "b"), () => Transfer(deck, Move)),
+        (new(Loc.Text("Copy to Group"), "b"), () => Transfer(deck, Copy)),
+        (new(Loc.Text("Delete Deck"), "r"), () => DeleteDeck(deck)));
 
     private void ConfirmOverwrite(DeckKey deck)
     {
         if (!Program.instance.deckSelector.showing) return;
-        Ui.Confirm(InterString.Get("该卡组名已存在"), InterString.Get("该卡组名的文件已存在，是否直接覆盖创建？"),
-            InterString.Get("覆盖"), InterString.Get("取消"), warning: true, onYes: () => WriteDeck(deck, overwrite: true));
+        Ui.Confirm(Loc.Text("Name Taken"), Loc.Text("There is already a deck of that name. Replace it?"),
+            Loc.Text("Replace"), Loc.Text("Cancel"), warning: true, onYes: () => WriteDeck(deck, overwrite: true));
     }
 
     private void WriteDeck(DeckKey deck, bool overwrite)
     {
         var result = DeckStore.CreateDeck(deck.Group, deck.Name, Ui.Node.Tree!.Events.Clipboard.Text, overwrite);
-        if (!Check(result, otherwise: InterString.Get("创建卡组失败！请检查文件夹权限。"))) return;
+        if (!Check(result, otherwise: Loc.Text("The deck couldn't be created. Check that the deck folder can be written to."))) return;
         Config.SetConfigDeck(deck.ToString(), needCheck: false);
         view.ShowGroup(deck.Group);
     }
 
-    private void RenameDeck(DeckKey deck) => AskName(InterString.Get("重命名卡组"), deck.Name, name =>
+    private void RenameDeck(DeckKey deck) => AskName(Loc.Text("Rename Deck"), deck.Name, name =>
     {
         if (name != deck.Name && Check(DeckStore.RenameDeck(deck.Group, deck.Name, name))) view.RefreshList();
     });
 
-    private void Transfer(DeckKey deck, Func<DeckKey, string, bool> transfer) => ChooseGroup(InterString.Get("选择分组"), deck.Group, target =>
+    private void Transfer(DeckKey deck, Func<DeckKey, string, bool> transfer) => ChooseGroup(Loc.Text("Select Group"), deck.Group, target =>
     {
         if (transfer(deck, target)) view.RefreshList();
     });
 
-    private void DeleteDeck(DeckKey deck) => ConfirmDeletion(InterString.Get("删除卡组"), InterString.Get("是否确认删除卡组「[?]」？", deck.Name), () =>
+    private void DeleteDeck(DeckKey deck) => ConfirmDeletion(Loc.Text("Delete Deck"), Loc.Text("Delete the deck “[?]”?", deck.Name), () =>
     {
         Delete(deck);
         view.RefreshList();
@@ -130,9 +130,9 @@ public sealed class DeckActions(IDeckLibraryView view)
     private static void AskName(string title, string initial, Action<string> onName) => Ui.Prompt(title, initial, onName, validation: ValidationType.Path);
 
     private static void ConfirmDeletion(string title, string question, Action onYes) =>
-        Ui.Confirm(title, question, InterString.Get("确认"), InterString.Get("取消"), warning: true, onYes: onYes);
+        Ui.Confirm(title, question, Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: onYes);
 
-    private static string NameTakenIn(DeckKey deck) => InterString.Get("操作失败，目标分组已存在同名卡组：[[?]]。", deck.Name);
+    private static string NameTakenIn(DeckKey deck) => Loc.Text("That group already has a deck named [[?]].", deck.Name);
 
     /// <summary>Returns whether the change succeeded; if not, tells the player why.</summary>
     private static bool Check(DeckStore.Result result, string? nameTaken = null, string? otherwise = null)
@@ -140,13 +140,13 @@ public sealed class DeckActions(IDeckLibraryView view)
         if (result.ok) return true;
         Notify.Warn(result.error switch
         {
-            DeckStore.ERR_INVALID_NAME => InterString.Get("名称不能为空，不能以句点开头，也不能是系统保留的名称。"),
-            DeckStore.ERR_GROUP_EXISTS => InterString.Get("该分组已存在！"),
-            DeckStore.ERR_GROUP_MISSING => InterString.Get("该分组已不存在。"),
-            DeckStore.ERR_DECK_EXISTS => nameTaken ?? InterString.Get("该卡组名已存在"),
-            DeckStore.ERR_DECK_MISSING => InterString.Get("卡组文件不存在。"),
-            DeckStore.ERR_BAD_CLIPBOARD => InterString.Get("剪切板中的卡组码或链接无法读取，未创建卡组。"),
-            _ => otherwise ?? InterString.Get("操作失败！请检查文件夹权限。"),
+            DeckStore.ERR_INVALID_NAME => Loc.Text("A name can't be empty, begin with a dot, or be reserved by the system."),
+            DeckStore.ERR_GROUP_EXISTS => Loc.Text("There is already a group of that name."),
+            DeckStore.ERR_GROUP_MISSING => Loc.Text("That group no longer exists."),
+            DeckStore.ERR_DECK_EXISTS => nameTaken ?? Loc.Text("Name Taken"),
+            DeckStore.ERR_DECK_MISSING => Loc.Text("That deck no longer exists."),
+            DeckStore.ERR_BAD_CLIPBOARD => Loc.Text("The deck code or link on the clipboard can't be read, so no deck was created."),
+            _ => otherwise ?? Loc.Text("That didn't work. Check that the deck folder can be written to."),
         });
         return false;
     }

@@ -11,7 +11,7 @@ public static class DeckInspector
     {
         if (!DeckStore.DeckExists(group, name))
         {
-            Notify.Warn(Loc.TrF("卡组文件不存在。", "That deck no longer exists."));
+            Notify.Warn(Loc.Text("That deck no longer exists."));
             return false;
         }
         var editor = Program.instance.deckEditor;

@@ -54,7 +54,7 @@ public sealed class DeckSelector : Servant
         if (!showing) return;
         if (!deck.Exists)
         {
-            Notify.Warn(InterString.Get("卡组文件不存在。"));
+            Notify.Warn(Loc.Text("That deck no longer exists."));
             (servantUI as IDeckLibraryView)?.RefreshList();
             return;
         }

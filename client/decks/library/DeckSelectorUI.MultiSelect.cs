@@ -102,13 +102,13 @@ public sealed partial class DeckSelectorUI
     {
         foreach (var label in (string[])["ButtonDelete", "ButtonOnline", "InputField", "ButtonType"]) Manager!.GetElement(label)!.Active = !IsMultiSelecting;
         foreach (var label in (string[])["ButtonCancel", "ButtonConfirm"]) Manager!.GetElement(label)!.Active = IsMultiSelecting;
-        Part<SelectionButton>("ButtonConfirm").SetButtonText(layoutType == LayoutType.Delete ? InterString.Get("确认删除") : InterString.Get("确认"));
+        Part<SelectionButton>("ButtonConfirm").SetButtonText(layoutType == LayoutType.Delete ? Loc.Text("Delete") : Loc.Text("OK"));
         Title!.Text = layoutType switch
         {
-            LayoutType.Delete => InterString.Get("删除卡组"),
-            LayoutType.MoveToType => $"{InterString.Get("移动到分组")} [{DeckActions.GroupTitle(selectedType)}]",
-            LayoutType.CopyToType => $"{InterString.Get("复制到分组")} [{DeckActions.GroupTitle(selectedType)}]",
-            _ => Selector.condition == DeckSelector.Condition.ForEdit ? InterString.Get("编辑卡组") : InterString.Get("选择卡组"),
+            LayoutType.Delete => Loc.Text("Delete Deck"),
+            LayoutType.MoveToType => $"{Loc.Text("Move to Group")} [{DeckActions.GroupTitle(selectedType)}]",
+            LayoutType.CopyToType => $"{Loc.Text("Copy to Group")} [{DeckActions.GroupTitle(selectedType)}]",
+            _ => Selector.condition == DeckSelector.Condition.ForEdit ? Loc.Text("Edit Decks") : Loc.Text("Choose a Deck"),
         };
     }
 

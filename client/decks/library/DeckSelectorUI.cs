@@ -79,7 +79,7 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
         SwitchToDefaultLayout();
         var found = decks.Where(deck => deck.Key.Contains(search, StringComparison.OrdinalIgnoreCase)).ToList();
         PrintRows([["", "0", "0", "0", "0", "0", Unmarked], .. found.Select(deck => RowOf(deck.Key, deck.Value))]);
-        ShowNote(found.Count == 0 && search != "" ? InterString.Get("没有找到卡组。") : "");
+        ShowNote(found.Count == 0 && search != "" ? Loc.Text("No decks found.") : "");
         SelectTile(0);
         UpdateDeckNum();
     }
@@ -107,13 +107,13 @@ public sealed partial class DeckSelectorUI : DeckGridUI, IDeckLibraryView
     }
 
     /// <summary>Opens the group menu: the actions on groups, then the groups themselves.</summary>
-    public void OnType() => DeckActions.ShowMenu(InterString.Get("卡组分组"), InterString.Get("彩色选项为功能选项，白色选项为卡组分组。"),
+    public void OnType() => DeckActions.ShowMenu(Loc.Text("Deck Groups"), Loc.Text("Coloured entries are actions, white ones are groups."),
     [
-        (new(InterString.Get("新建分组"), "g"), Actions.CreateGroup),
-        GroupAction(InterString.Get("删除分组"), "r", except: "", Actions.DeleteGroup),
-        GroupAction(InterString.Get("重命名分组"), "b", except: "", Actions.RenameGroup),
-        GroupAction(InterString.Get("移动到分组"), "b", except: deckType, target => BeginTransfer(LayoutType.MoveToType, target)),
-        GroupAction(InterString.Get("复制到分组"), "b", except: deckType, target => BeginTransfer(LayoutType.CopyToType, target)),
+        (new(Loc.Text("New Group"), "g"), Actions.CreateGroup),
+        GroupAction(Loc.Text("Delete Group"), "r", except: "", Actions.DeleteGroup),
+        GroupAction(Loc.Text("Rename Group"), "b", except: "", Actions.RenameGroup),
+        GroupAction(Loc.Text("Move to Group"), "b", except: deckType, target => BeginTransfer(LayoutType.MoveToType, target)),
+        GroupAction(Loc.Text("Copy to Group"), "b", except: deckType, target => BeginTransfer(LayoutType.CopyToType, target)),
         .. DeckStore.GetGroupNames().Prepend("").Select(group => (new Choice(DeckActions.GroupTitle(group)), (Action)(() => ShowGroup(group)))),
     ]);
 

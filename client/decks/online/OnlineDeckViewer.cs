@@ -52,12 +52,12 @@ public sealed class OnlineDeckViewer : Servant
     {
         decks = null;
         if (Game.OnlineDecks is { } service) FetchAsync(service, ++fetches).Forget();
-        else View.ShowStatus(InterString.Get("尚未设置在线平台，因此没有在线卡组。"));
+        else View.ShowStatus(Loc.Text("No online platform is set up, so there are no online decks."));
     }
 
     private async Task FetchAsync(IOnlineDecks service, int fetch)
     {
-        View.ShowStatus(InterString.Get("正在获取在线卡组……"));
+        View.ShowStatus(Loc.Text("Loading the online decks…"));
         var found = await service.FetchSimpleDeckList(MaxDecks, View.InputDeckName.Text, View.InputDeckAuthor.Text, sortLike: true);
         if (fetch != fetches || !this.Alive() || !showing) return;
         decks = found;
@@ -66,7 +66,7 @@ public sealed class OnlineDeckViewer : Servant
             View.Print();
             return;
         }
-        var failure = InterString.Get("网络异常，获取在线卡组列表失败。");
+        var failure = Loc.Text("No connection. The online decks couldn't be loaded.");
         View.ShowStatus(failure);
         Notify.Warn(failure);
     }

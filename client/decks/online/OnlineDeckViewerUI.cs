@@ -18,7 +18,7 @@ public sealed class OnlineDeckViewerUI : DeckGridUI
         var decks = Viewer.decks ?? [];
         TextDeckNumValue.Text = Text(decks.Length);
         PrintRows([.. decks.Select(RowOf)]);
-        ShowStatus(InterString.Get("没有找到卡组。"));
+        ShowStatus(Loc.Text("No decks found."));
         Viewer.lastSelectedDeckItem = superScrollView.GetItemByIndex(0) as SelectionToggle_DeckOnline;
         if (Viewer.NeedResponseInput()) Viewer.Select(false);
     }

@@ -13,7 +13,7 @@ public sealed class SelectionToggle_DeckOnline : SelectionToggle_Deck
     public override void Refresh()
     {
         base.Refresh();
-        SetText("TextDeckAuthor", InterString.Get("作者：[?]", deckAuthor));
+        SetText("TextDeckAuthor", Loc.Text("by [?]", deckAuthor));
         SetText("TextDeckDate", lastDate);
         SetText("TextDeckLike", $"{like}");
     }

@@ -63,7 +63,7 @@ public sealed class CardInfoManager : Component, IFlat
     public void RefreshMenu()
     {
         if (Card is null || Editor is not { } editor) return;
-        TextCardNumValue.Text = InterString.Get("卡组中：[?]", $"{editor.DeckView.GetCardCount(Card.Id)}");
+        TextCardNumValue.Text = Loc.Text("In deck: [?]", $"{editor.DeckView.GetCardCount(Card.Id)}");
         var canEdit = DeckEditor.condition != DeckEditor.Condition.ChangeSide;
         ButtonAddCard.SetInteractable(canEdit);
         ButtonRemoveCard.SetInteractable(canEdit);

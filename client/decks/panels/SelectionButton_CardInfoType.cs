@@ -11,10 +11,10 @@ public sealed class SelectionButton_CardInfoType : SelectionButton
         var color = CardTile.ToColor(BanlistManager.currentVexillumBanList.GetCreditLimitColor(credits));
         SetButtonText(type switch
         {
-            DeckEditor.CardInfoType.Detail => InterString.Get("标记：详情"),
-            DeckEditor.CardInfoType.Pool => InterString.Get("标记：卡池"),
+            DeckEditor.CardInfoType.Detail => Loc.Text("Badges: Details"),
+            DeckEditor.CardInfoType.Pool => Loc.Text("Badges: Pool"),
             DeckEditor.CardInfoType.Vexillum => $"Vexillum <color={color}>{credits}</color>",
-            _ => InterString.Get("标记：无"),
+            _ => Loc.Text("Badges: None"),
         });
     }
 }

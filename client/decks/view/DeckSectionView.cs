@@ -54,7 +54,7 @@ public sealed class DeckSectionView : Component, IFlat
         Count.Tint = Program.instance.Library.Theme.Color(isShort ? "attention" : isOver ? "refusal" : Location == DeckLocation.MainDeck ? "ready" : "ivory");
         Kinds.Text = string.Join("   ", entries.CountBy(entry => KindOf(entry.Card)).Where(kind => kind.Key.Name != "").OrderBy(kind => kind.Key.Order)
             .Select(kind => $"{kind.Key.Name} {kind.Value}"));
-        Credits.Text = $"{InterString.Get("Vexillum分数")} {entries.Sum(entry => entry.Card.GetCredit())}";
+        Credits.Text = $"{Loc.Text("Vexillum Points")} {entries.Sum(entry => entry.Card.GetCredit())}";
     }
 
     /// <summary>Places the panel this far below the top of the stack and its cards in their slots. Returns the panel's height.</summary>
@@ -72,13 +72,13 @@ public sealed class DeckSectionView : Component, IFlat
     private (int Order, string Name) KindOf(Card card)
     {
         if (Location != DeckLocation.ExtraDeck)
-            return card.HasType(CardType.Spell) ? (1, InterString.Get("魔法"))
-                : card.HasType(CardType.Trap) ? (2, InterString.Get("陷阱"))
-                : (0, InterString.Get("怪兽"));
-        return card.HasType(CardType.Fusion) ? (0, InterString.Get("融合"))
-            : card.HasType(CardType.Synchro) ? (1, InterString.Get("同调"))
-            : card.HasType(CardType.Xyz) ? (2, InterString.Get("超量"))
-            : card.HasType(CardType.Link) ? (3, InterString.Get("连接"))
+            return card.HasType(CardType.Spell) ? (1, Loc.Text("Spell"))
+                : card.HasType(CardType.Trap) ? (2, Loc.Text("Trap"))
+                : (0, Loc.Text("Monster"));
+        return card.HasType(CardType.Fusion) ? (0, Loc.Text("Fusion"))
+            : card.HasType(CardType.Synchro) ? (1, Loc.Text("Synchro"))
+            : card.HasType(CardType.Xyz) ? (2, Loc.Text("Xyz"))
+            : card.HasType(CardType.Link) ? (3, Loc.Text("Link"))
             : (4, "");
     }
 }

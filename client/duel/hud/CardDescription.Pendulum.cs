@@ -20,10 +20,10 @@ public sealed partial class CardDescription
         var sets = shown.GetSetNameWithColor();
         var monster = printed.GetMonsterDescription(false).Trim('\r', '\n');
         var effect = printed.GetPendulumDescription(false).Trim('\r', '\n');
-        var scale = $"{Card.NormalizeBracketLabel(InterString.Get("【灵摆效果】"))}\n{effect}";
+        var scale = $"{Card.NormalizeBracketLabel(Loc.Text("[Pendulum Effect]"))}\n{effect}";
         if (Language.GetConfig() == Language.Korean)
         {
-            var label = shown.HasType(CardType.Effect) ? InterString.Get("【怪兽效果】") : InterString.Get("【怪兽描述】");
+            var label = shown.HasType(CardType.Effect) ? Loc.Text("[Monster Effect]") : Loc.Text("[Description]");
             monster = $"{Card.NormalizeBracketLabel(label)}\n{monster}";
             return sets + (isScale ? $"{scale}\n{WrapInactiveText(monster)}" : $"{monster}\n{WrapInactiveText(scale)}");
         }

@@ -51,7 +51,7 @@ public sealed class CardList : Component, IFlat
     {
         if (location == CardLocation.Grave && View.State.cantCheckGrave)
         {
-            Notify.Warn(InterString.Get("现在不能查看此处的卡片。"));
+            Notify.Warn(Loc.Text("You can't look at these cards now."));
             return;
         }
         (pile, showForAttachedEffects) = ((location, controller), false);
@@ -105,7 +105,7 @@ public sealed class CardList : Component, IFlat
     {
         showForAttachedEffects = true;
         Open(TextureManager.container.listInfo, attachedEffects.Codes.Count);
-        (title.Text, title.Tint) = (InterString.Get("持续效果"), textCount.Tint);
+        (title.Text, title.Tint) = (Loc.Text("Effects"), textCount.Tint);
         foreach (var code in attachedEffects.Codes.Reverse()) AddItem().ShowAttachedEffect(code, attachedEffects.PlayersOf(code));
     }
 
@@ -165,7 +165,7 @@ public sealed class CardList : Component, IFlat
         var rows = Math.Max(1, (count + columns - 1) / columns);
         var height = items.CellSize.Y * rows - scrollRect.Rect!.SizeDelta.Y + 2;
         baseRect.SizeDelta = new Vector2(items.CellSize.X * columns + Padding, Math.Min(height, Rect!.Height));
-        layoutCaption.Text = single ? InterString.Get("展开") : InterString.Get("收起");
+        layoutCaption.Text = single ? Loc.Text("Wider") : Loc.Text("Narrower");
     }
 
     private CardListItem AddItem()

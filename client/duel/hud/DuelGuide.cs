@@ -32,14 +32,14 @@ public sealed class DuelGuide(DuelSession session)
         get
         {
             if (session.State.duelEnded) return "";
-            if (session.pause) return InterString.Get("已暂停。点击「继续播放」以继续。");
+            if (session.pause) return Loc.Text("Paused. Press “Resume” to go on.");
             if (session.State.Chain is [.., { Controller: not 0 } link] && !session.Setup.InIgnoranceReplay)
-                return InterString.Get("对方发动了「[?]」。", CardsManager.Get(link.Code).Name ?? "");
+                return Loc.Text("Your opponent activates “[?]”.", CardsManager.Get(link.Code).Name ?? "");
             if (!session.IsPromptOpen || session.currentMessage is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return "";
-            if (!session.Cards.Any(card => card.buttons.Count > 0)) return InterString.Get("没有可用的卡片。点击阶段按钮继续。");
+            if (!session.Cards.Any(card => card.buttons.Count > 0)) return Loc.Text("Nothing left to play. Click the phase button to go on.");
             return session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle))
-                ? InterString.Get("点击发光的怪兽以攻击，或点击阶段按钮继续。")
-                : InterString.Get("点击发光的卡片以使用，或点击阶段按钮继续。");
+                ? Loc.Text("Click a glowing monster to attack, or the phase button.")
+                : Loc.Text("Click a glowing card, or the phase button to go on.");
         }
     }
 

@@ -47,9 +47,9 @@ public sealed partial class KelCoreUI
         var icons = TextureManager.container;
         var (sprites, caption) = mode switch
         {
-            KelCore.ChainCondition.All => (icons.onTiming, InterString.Get("连锁：总是询问")),
-            KelCore.ChainCondition.No => (icons.offTiming, InterString.Get("连锁：从不询问")),
-            _ => (icons.autoTiming, InterString.Get("连锁：自动")),
+            KelCore.ChainCondition.All => (icons.onTiming, Loc.Text("Chains: Always")),
+            KelCore.ChainCondition.No => (icons.offTiming, Loc.Text("Chains: Never")),
+            _ => (icons.autoTiming, Loc.Text("Chains: Auto")),
         };
         TimingIcon.Sprite = sprites[0];
         ButtonTiming.SetButtonText(caption);

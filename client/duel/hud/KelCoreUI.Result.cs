@@ -38,14 +38,16 @@ public sealed partial class KelCoreUI
 
     /// <summary>Asks for a name to keep the replay under.</summary>
     public void OnForcedSaveReplay() =>
-        Game.ui_.Prompt(InterString.Get("保存回放"), savedReplay ?? Tools.GetTimeString(), OnSaveReplay, validation: ValidationType.Path);
+        Game.ui_.Prompt(Loc.Text("Save Replay"), savedReplay ?? Tools.GetTimeString(), OnSaveReplay, validation: ValidationType.Path);
 
     /// <summary>A record is written once; after that it is only renamed.</summary>
     public void OnSaveReplay(string name)
     {
         if (savedReplay is null ? TcpHelper.SaveRecord(name) : ReplayStore.Rename(savedReplay, name)) savedReplay = name;
-        else if (savedReplay is not null) Notify.Warn(InterString.Get("回放无法使用这个名称。"));
-        Result.SetReplayNote(savedReplay is null ? InterString.Get("回放未能保存。") : InterString.Get("回放已保存：[?]", ReplayReader.DisplayName(savedReplay)!));
+        else if (savedReplay is not null) Notify.Warn(Loc.Text("The replay can't be given that name."));
+        Result.SetReplayNote(savedReplay is null
+            ? Loc.Text("The replay could not be saved.")
+            : Loc.Text("Replay saved: [?]", ReplayReader.DisplayName(savedReplay)!));
     }
 
     /// <summary>Has the solo screen start this duel again as soon as it has ended, without a stop at the result.</summary>
@@ -70,11 +72,11 @@ public sealed partial class KelCoreUI
 
     private static string Headline() => KelCore.duelResult switch
     {
-        KelCore.DuelResult.Win or KelCore.DuelResult.Lose when KelCore.condition == KelCore.Condition.Watch => InterString.Get("决斗已结束"),
-        KelCore.DuelResult.Win => InterString.Get("胜利"),
-        KelCore.DuelResult.Lose => InterString.Get("败北"),
-        KelCore.DuelResult.Draw => InterString.Get("平局"),
-        _ when KelCore.condition == KelCore.Condition.Replay => InterString.Get("回放播放结束。"),
-        _ => InterString.Get("连接已断开"),
+        KelCore.DuelResult.Win or KelCore.DuelResult.Lose when KelCore.condition == KelCore.Condition.Watch => Loc.Text("The duel is over"),
+        KelCore.DuelResult.Win => Loc.Text("Victory"),
+        KelCore.DuelResult.Lose => Loc.Text("Defeat"),
+        KelCore.DuelResult.Draw => Loc.Text("Draw"),
+        _ when KelCore.condition == KelCore.Condition.Replay => Loc.Text("End of the replay."),
+        _ => Loc.Text("Connection Lost"),
     };
 }

@@ -11,8 +11,8 @@ public sealed partial class LogMessage
 {
     private static readonly (MoveReason Reason, string Text)[] SummonTexts =
     [
-        (MoveReason.Ritual, "仪式召唤"), (MoveReason.Fusion, "融合召唤"), (MoveReason.Synchro, "同调召唤"),
-        (MoveReason.Xyz, "超量召唤"), (MoveReason.Link, "连接召唤"), (MoveReason.Pendulum, "灵摆召唤"),
+        (MoveReason.Ritual, "Ritual Summon"), (MoveReason.Fusion, "Fusion Summon"), (MoveReason.Synchro, "Synchro Summon"),
+        (MoveReason.Xyz, "Xyz Summon"), (MoveReason.Link, "Link Summon"), (MoveReason.Pendulum, "Pendulum Summon"),
     ];
 
     /// <summary>The card of the last move, until an entry has shown where it came from.</summary>
@@ -27,13 +27,13 @@ public sealed partial class LogMessage
         if (IsToldLater(from, to, reason, record) || IsRoutine(from, to, reason, record)) return Done;
         lastMoveCard = null;
         var isCost = reason.HasFlag(MoveReason.Cost);
-        if (isCost) Add(new LogEntry.Note(InterString.Get("代价")) { Boxed = true });
+        if (isCost) Add(new LogEntry.Note(Loc.Text("Cost")) { Boxed = true });
         var isToken = record.HasType(CardType.Token);
-        var text = InterString.Get(GetMoveReasonText(from, to, reason));
+        var text = Loc.Text(GetMoveReasonText(from, to, reason));
         return Add(new LogEntry.SingleCard(text, message.Code > 0 ? message.Code : record.Id, isToken ? null : from, isToken ? from : to) { Boxed = isCost });
     }
 
-    protected override Task GameMessage_Set(Set message) => Find(message.Place) is { } card ? AddCard("盖放", card.data.Id, card.cacheP, card.p) : Done;
+    protected override Task GameMessage_Set(Set message) => Find(message.Place) is { } card ? AddCard("Set@ui", card.data.Id, card.cacheP, card.p) : Done;
 
     protected override Task GameMessage_PosChange(PosChange message)
     {
@@ -41,37 +41,38 @@ public sealed partial class LogMessage
         var isInSpellZone = place.InLocation(CardLocation.SpellZone);
         if (isInSpellZone && place.IsFaceUp && Session.Queue.NextMessageIs(GameMessage.Chaining)) return Done;
         var code = message.Code != 0 ? message.Code : CardAt(message.Place)?.data.Id ?? 0;
-        return AddCard(isInSpellZone && place.IsFaceDown ? "盖放" : "更改表示形式", code, null, place);
+        return AddCard(isInSpellZone && place.IsFaceDown ? "Set@ui" : "Position changed", code, null, place);
     }
 
     protected override Task GameMessage_Swap(Swap message)
     {
         var (first, second) = (Setup.ToGps(message.First), Setup.ToGps(message.Second));
-        var text = first.controller == second.controller ? "移动" : "转移控制权";
+        var text = first.controller == second.controller ? "Moved" : "Control switched";
         AddCard(text, message.FirstCode, first, second with { position = first.position });
         return AddCard(text, message.SecondCode, second, first with { position = second.position });
     }
 
-    protected override Task GameMessage_Summoning(Summoning message) => Find(message.Place) is { } card ? AddSummon("召唤", message.Code, card) : Done;
+    protected override Task GameMessage_Summoning(Summoning message) => Find(message.Place) is { } card ? AddSummon("Normal Summon", message.Code, card) : Done;
 
     protected override Task GameMessage_FlipSummoning(FlipSummoning message) =>
-        AddCard("反转召唤", message.Code, null, Setup.ToGps(message.Place) with { position = CardPosition.FaceUpAttack });
+        AddCard("Flip Summon", message.Code, null, Setup.ToGps(message.Place) with { position = CardPosition.FaceUpAttack });
 
     /// <summary>The reason is that of the card's own move, so a token does not inherit the kind of the summon before it.</summary>
     protected override Task GameMessage_SpSummoning(SpSummoning message)
     {
         if (Find(message.Place) is not { } card) return Done;
         var kind = Array.Find(SummonTexts, kind => card.p.IsReason(kind.Reason)).Text;
-        return AddSummon(kind ?? (State.inPendulumSummon ? "灵摆召唤" : "特殊召唤"), message.Code, card);
+        return AddSummon(kind ?? (State.inPendulumSummon ? "Pendulum Summon" : "Special Summon"), message.Code, card);
     }
 
-    protected override Task GameMessage_UpdateData(UpdateData message) => State.inPendulumSummon ? Add(new LogEntry.Note(InterString.Get("灵摆召唤结束"))) : Done;
+    protected override Task GameMessage_UpdateData(UpdateData message) =>
+        State.inPendulumSummon ? Add(new LogEntry.Note(Loc.Text("Pendulum Summon ended"))) : Done;
 
     protected override Task GameMessage_Draw(Draw message)
     {
         var hand = new GPS(Setup.LocalPlayer(message.Player), CardLocation.Hand, 0);
         var codes = Array.ConvertAll(message.Cards.ToArray(), code => code & ~Draw.Shown);
-        var text = InterString.Get("抽卡");
+        var text = Loc.Text("Draw@ui");
         if (State.turns == 0 && codes.Length > 1) return Add(new LogEntry.OpeningDraw(text, codes, hand));
         if (codes.All(code => code == 0)) return Add(new LogEntry.SingleCard($"{text} x {codes.Length}", 0, null, hand));
         foreach (var code in codes) Add(new LogEntry.SingleCard(text, code, null, hand));
@@ -80,7 +81,7 @@ public sealed partial class LogMessage
 
     protected override Task GameMessage_ConfirmDecktop(ConfirmDecktop message)
     {
-        foreach (var card in message.Cards) AddCard("公开卡组", card.Code, null, Setup.ToGps(card.Place));
+        foreach (var card in message.Cards) AddCard("Deck revealed", card.Code, null, Setup.ToGps(card.Place));
         return Done;
     }
 
@@ -89,7 +90,7 @@ public sealed partial class LogMessage
         foreach (var card in message.Cards)
         {
             var place = Setup.ToGps(card.Place);
-            AddCard(place.InLocation(CardLocation.Hand) ? "公开手卡" : place.IsOnField ? "公开盖卡" : "公开", card.Code, null, place);
+            AddCard(place.InLocation(CardLocation.Hand) ? "Hand revealed" : place.IsOnField ? "Set card revealed" : "Revealed", card.Code, null, place);
         }
         return Done;
     }
@@ -113,16 +114,16 @@ public sealed partial class LogMessage
 
     private static string GetMoveReasonText(GPS from, GPS to, MoveReason reason) => (from.location, to.location) switch
     {
-        _ when reason.HasFlag(MoveReason.Destroy) => "破坏",
-        _ when reason.HasFlag(MoveReason.Release) => "解放",
-        _ when reason.HasFlag(MoveReason.Battle) => "战斗破坏",
-        _ when reason.HasFlag(MoveReason.Flip) => "反转",
-        (CardLocation.Grave or CardLocation.Removed, CardLocation.Hand) => "回收",
-        (CardLocation.Deck or CardLocation.Extra, CardLocation.Hand) => "加入",
-        (CardLocation.SpellZone, CardLocation.SpellZone) or (CardLocation.MonsterZone, CardLocation.MonsterZone) => "移动",
-        (not CardLocation.Hand, CardLocation.SpellZone) => "放置",
-        (_, CardLocation.Hand or CardLocation.MonsterZone) => "回到",
-        _ => "送至",
+        _ when reason.HasFlag(MoveReason.Destroy) => "Destroyed",
+        _ when reason.HasFlag(MoveReason.Release) => "Tributed",
+        _ when reason.HasFlag(MoveReason.Battle) => "Destroyed in battle",
+        _ when reason.HasFlag(MoveReason.Flip) => "Flip",
+        (CardLocation.Grave or CardLocation.Removed, CardLocation.Hand) => "Recovered",
+        (CardLocation.Deck or CardLocation.Extra, CardLocation.Hand) => "Added",
+        (CardLocation.SpellZone, CardLocation.SpellZone) or (CardLocation.MonsterZone, CardLocation.MonsterZone) => "Moved",
+        (not CardLocation.Hand, CardLocation.SpellZone) => "Placed",
+        (_, CardLocation.Hand or CardLocation.MonsterZone) => "Returned",
+        _ => "Sent",
     };
 
     private Task AddSummon(string text, int code, GameCard card)

@@ -15,32 +15,32 @@ public sealed partial class LogMessage
     protected override Task GameMessage_Chaining(Chaining message)
     {
         var (code, place) = (message.Code, Setup.ToGps(message.Place));
-        if (State.Chain.Count > 0) Add(new LogEntry.Chain(InterString.Get("连锁"), State.Chain.Count + 1, code, place));
+        if (State.Chain.Count > 0) Add(new LogEntry.Chain(Loc.Text("Chain"), State.Chain.Count + 1, code, place));
         var card = CardAt(message.Place);
         var isPlayed = card is { cacheP.location: CardLocation.Hand } && card == lastMoveCard && place.location == CardLocation.SpellZone;
         var isScale = isPlayed && place.InPendulumSequence() && CardsManager.Get(code).HasType(CardType.Pendulum);
         lastMoveCard = null;
-        return AddCard(isScale ? "灵摆发动" : "发动", code, isPlayed ? card!.cacheP : null, place);
+        return AddCard(isScale ? "Activate as Scale" : "Activate", code, isPlayed ? card!.cacheP : null, place);
     }
 
     protected override Task GameMessage_ChainSolving(ChainSolving message)
     {
         chainSolvingIndex = message.Link;
         if (LinkAt(message.Link) is not { } link) return Done;
-        return Add(new LogEntry.Chain(InterString.Get("效果处理"), message.Link, link.Code, link.Card.p with { controller = link.Controller }));
+        return Add(new LogEntry.Chain(Loc.Text("Resolving"), message.Link, link.Code, link.Card.p with { controller = link.Controller }));
     }
 
     protected override Task GameMessage_ChainEnd()
     {
         chainSolvingIndex = 0;
-        return Add(new LogEntry.Chain(InterString.Get(State.Chain.Count > 1 ? "连锁结束" : "处理结束")));
+        return Add(new LogEntry.Chain(Loc.Text(State.Chain.Count > 1 ? "Chain ended" : "Resolved")));
     }
 
     protected override Task GameMessage_ChainNegated(ChainNegated message) =>
-        LinkAt(message.Link) is { } link ? AddCard("发动无效", link.Code, null, link.Card.p) : Done;
+        LinkAt(message.Link) is { } link ? AddCard("Activation negated", link.Code, null, link.Card.p) : Done;
 
     protected override Task GameMessage_ChainDisabled(ChainDisabled message) =>
-        LinkAt(message.Link) is { Card.negated: false } link ? AddCard("效果无效", link.Code, null, link.Card.p) : Done;
+        LinkAt(message.Link) is { Card.negated: false } link ? AddCard("Effect negated", link.Code, null, link.Card.p) : Done;
 
     protected override Task GameMessage_RandomSelected(RandomSelected message) => AddTargets(FindAll(message.Cards));
 
@@ -53,7 +53,7 @@ public sealed partial class LogMessage
 
     private Task AddTargets(List<GameCard> cards)
     {
-        Add(new LogEntry.Note(InterString.Get("对象")));
+        Add(new LogEntry.Note(Loc.Text("Target")));
         foreach (var card in cards) Add(new LogEntry.SingleCard("", card.data.Id, null, card.p) { Indented = true });
         return Done;
     }

@@ -12,12 +12,12 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
 {
     private static readonly Dictionary<DuelPhase, string> PhaseTitles = new()
     {
-        [DuelPhase.Draw] = "抽卡阶段",
-        [DuelPhase.Standby] = "准备阶段",
-        [DuelPhase.Main1] = "主要阶段1",
-        [DuelPhase.BattleStart] = "战斗阶段",
-        [DuelPhase.Main2] = "主要阶段2",
-        [DuelPhase.End] = "结束阶段",
+        [DuelPhase.Draw] = "Draw Phase",
+        [DuelPhase.Standby] = "Standby Phase",
+        [DuelPhase.Main1] = "Main Phase 1",
+        [DuelPhase.BattleStart] = "Battle Phase",
+        [DuelPhase.Main2] = "Main Phase 2",
+        [DuelPhase.End] = "End Phase",
     };
 
     protected override Task GameMessage_Start(Start message) => ResetState();
@@ -25,31 +25,31 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
     protected override Task GameMessage_ReloadField(ReloadField message) => ResetState();
 
     protected override Task GameMessage_NewTurn(NewTurn message) => Add(new LogEntry.Turn(
-        InterString.Get("第[?]回合", $"{State.turns + 1}"), Setup.LocalPlayer(message.Player), State.life0, State.life1, AvatarOf(0), AvatarOf(1)));
+        Loc.Text("Turn [?]", $"{State.turns + 1}"), Setup.LocalPlayer(message.Player), State.life0, State.life1, AvatarOf(0), AvatarOf(1)));
 
     protected override Task GameMessage_NewPhase(NewPhase message) =>
-        PhaseTitles.TryGetValue(message.Phase, out var title) ? Add(new LogEntry.Phase(InterString.Get(title))) : Done;
+        PhaseTitles.TryGetValue(message.Phase, out var title) ? Add(new LogEntry.Phase(Loc.Text(title))) : Done;
 
     protected override Task GameMessage_Hint(Hint message)
     {
         var data = message.Data;
         var text = message.Type switch
         {
-            HintKind.Card => InterString.Get("效果适用：[?]", CardsManager.Get(data).Name ?? ""),
-            HintKind.Code => InterString.Get("宣言卡片：[?]", CardsManager.Get(data).Name ?? ""),
+            HintKind.Card => Loc.Text("Effect applied: [?]", CardsManager.Get(data).Name ?? ""),
+            HintKind.Code => Loc.Text("Card declared: [?]", CardsManager.Get(data).Name ?? ""),
             _ => HintTexts.Describe(message, Setup),
         };
         return text is null ? Done : Add(new LogEntry.Note(text, message.Type is HintKind.Card or HintKind.Code ? data : 0));
     }
 
-    protected override Task GameMessage_Damage(Damage message) => AddLifeChange("伤害", message.Player, -message.Amount);
+    protected override Task GameMessage_Damage(Damage message) => AddLifeChange("Damage", message.Player, -message.Amount);
 
-    protected override Task GameMessage_Recover(Recover message) => AddLifeChange("回复", message.Player, message.Amount);
+    protected override Task GameMessage_Recover(Recover message) => AddLifeChange("Gain LP", message.Player, message.Amount);
 
-    protected override Task GameMessage_PayLpCost(PayLpCost message) => AddLifeChange("代价", message.Player, -message.Amount, indented: true);
+    protected override Task GameMessage_PayLpCost(PayLpCost message) => AddLifeChange("Cost", message.Player, -message.Amount, indented: true);
 
     protected override Task GameMessage_LpUpdate(LpUpdate message) =>
-        AddLifeChange("基本分改变", message.Player, message.Total - State.Sides[Setup.LocalPlayer(message.Player)].Life);
+        AddLifeChange("LP changed", message.Player, message.Total - State.Sides[Setup.LocalPlayer(message.Player)].Life);
 
     protected override Task GameMessage_AddCounter(AddCounter message) => AddCounterChange(message.Card, message.Type, message.Count);
 
@@ -60,16 +60,16 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
         if (Find(message.Attacker) is not { } attacker) return Done;
         var target = CardAt(message.Target);
         return Add(new LogEntry.Attack(
-            InterString.Get("攻击"), attacker.data.Id, attacker.p, target?.data.Id ?? 0, target?.p, AvatarOf(1 - attacker.p.controller)));
+            Loc.Text("Attack"), attacker.data.Id, attacker.p, target?.data.Id ?? 0, target?.p, AvatarOf(1 - attacker.p.controller)));
     }
 
     protected override Task GameMessage_AttackDisabled() =>
-        State.attackingCard is { } card ? AddCard("攻击被无效", card.GetValidData().Id, null, card.p) : DebugNoCard();
+        State.attackingCard is { } card ? AddCard("Attack negated", card.GetValidData().Id, null, card.p) : DebugNoCard();
 
     private Task AddLifeChange(string reason, int player, int change, bool indented = false)
     {
         var side = Setup.LocalPlayer(player);
-        return Add(new LogEntry.LifeChange(InterString.Get(reason), side, change, State.Sides[side].Life + change, AvatarOf(side)) { Indented = indented });
+        return Add(new LogEntry.LifeChange(Loc.Text(reason), side, change, State.Sides[side].Life + change, AvatarOf(side)) { Indented = indented });
     }
 
     private Task AddCounterChange(CardPlace place, int kind, int change)
@@ -79,7 +79,7 @@ public sealed partial class LogMessage(DuelSession session, KelCoreUI hud) : Mes
         return Add(new LogEntry.Counter(StringHelper.Get("counter", kind), card.data.Id, card.p, kind, before, Math.Max(0, before + change)));
     }
 
-    private Task AddCard(string reason, int code, GPS? from, GPS to) => Add(new LogEntry.SingleCard(InterString.Get(reason), code, from, to));
+    private Task AddCard(string reason, int code, GPS? from, GPS to) => Add(new LogEntry.SingleCard(Loc.Text(reason), code, from, to));
 
     /// <summary>What a resolving link does is indented under it.</summary>
     private Task Add(LogEntry entry)

@@ -139,7 +139,7 @@ public sealed class LogRow : Component, IFlat
     {
         subject = (code, place);
         SetSide(place.controller);
-        SetText("Name", code > 0 ? CardsManager.Get(code).Name ?? "" : InterString.Get("未知卡片"));
+        SetText("Name", code > 0 ? CardsManager.Get(code).Name ?? "" : Loc.Text("Unknown Card"));
         Part<LogCard>("Card").Show(code, place);
     }
 

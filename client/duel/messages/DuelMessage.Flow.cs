@@ -51,7 +51,7 @@ public sealed partial class DuelMessage
 
     protected override Task GameMessage_Retry()
     {
-        MessageManager.Cast(InterString.Get("游戏出错，请重试。或者保存回放并联系开发者。"));
+        MessageManager.Cast(Loc.Text("Something went wrong. Try again, or save the replay and send it to the developers."));
         return Done;
     }
 
@@ -129,10 +129,10 @@ public sealed partial class DuelMessage
         var text = (State.duelResult, State.cookie_matchKill > 0) switch
         {
             (KelCore.DuelResult.Win or KelCore.DuelResult.Lose, _) when Setup.condition == KelCore.Condition.Watch => State.winReason,
-            (KelCore.DuelResult.Win, false) => InterString.Get("游戏胜利，原因：[?]", State.winReason),
-            (KelCore.DuelResult.Win, true) => InterString.Get("比赛胜利，卡片：[?]", State.winReason),
-            (KelCore.DuelResult.Lose, false) => InterString.Get("游戏败北，原因：[?]", State.winReason),
-            (KelCore.DuelResult.Lose, true) => InterString.Get("比赛败北，卡片：[?]", State.winReason),
+            (KelCore.DuelResult.Win, false) => Loc.Text("You won: [?]", State.winReason),
+            (KelCore.DuelResult.Win, true) => Loc.Text("You won the match with [?]", State.winReason),
+            (KelCore.DuelResult.Lose, false) => Loc.Text("You lost: [?]", State.winReason),
+            (KelCore.DuelResult.Lose, true) => Loc.Text("You lost the match to [?]", State.winReason),
             _ => "",
         };
         view.ShowResult(text);

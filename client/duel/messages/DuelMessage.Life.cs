@@ -25,7 +25,7 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_TossDice(TossDice message)
     {
         if (Setup.IsOn("Dice")) return new Tosses(Session, Setup.LocalPlayer(message.Player)).ShowDice(message.Results);
-        foreach (var result in message.Results) MessageManager.Cast(InterString.Get("骰子结果：[?]", $"{result}"), wanted: true);
+        foreach (var result in message.Results) MessageManager.Cast(Loc.Text("Dice roll: [?]", $"{result}"), wanted: true);
         return Done;
     }
 

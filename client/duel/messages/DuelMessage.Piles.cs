@@ -39,7 +39,7 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_DeckTop(DeckTop message)
     {
         if (Change.Card is not { } card) return Done;
-        PrintDuelLog("确认卡片：[?]", card.data.Name ?? "");
+        PrintDuelLog("Card revealed: [?]", card.data.Name ?? "");
         return ViewOf(card).AnimationConfirm(0);
     }
 

@@ -39,15 +39,15 @@ public sealed partial class DuelMessage
         switch (message.Type)
         {
             case var _ when HintTexts.Describe(message, Setup) is { } text: Session.PrintDuelLog(text); break;
-            case HintKind.Code: NameCard("宣言卡片：[?]", data); break;
-            case HintKind.Card: NameCard("效果适用：[?]", data); break;
+            case HintKind.Code: NameCard("Card declared: [?]", data); break;
+            case HintKind.Card: NameCard("Effect applied: [?]", data); break;
         }
         return Done;
     }
 
     protected override Task GameMessage_ShowHint(ShowHint message)
     {
-        if (Setup.inPuzzle) ShowAtNextPrompt(InterString.FromEnglish(message.ToString())).Forget();
+        if (Setup.inPuzzle) ShowAtNextPrompt(Loc.Text(message.ToString())).Forget();
         else MessageManager.Cast(message.ToString());
         return Done;
     }
@@ -63,19 +63,19 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_PlayerHint(PlayerHint message)
     {
         var (side, description) = (Change.Side, message.Description);
-        var text = description == DuelState.CannotCheckGrave ? InterString.Get("不能确认墓地中的卡") : StringHelper.Get(description);
+        var text = description == DuelState.CannotCheckGrave ? Loc.Text("You can't look at the Graveyard now") : StringHelper.Get(description);
         var code = description >= FirstCardDescription ? description / Card.EffectTexts : 0;
         if (description == DuelState.CannotCheckGrave && State.cantCheckGrave) view.CardList.Hide();
         if (message.Kind == PlayerHintType.DescAdd && !(code > 0 && view.CardList.AddAttachedEffect(code, side)))
-            PrintDuelLog(side == 0 ? "我方状态：[?]" : "对方状态：[?]", text);
+            PrintDuelLog(side == 0 ? "You are affected: [?]" : "Your opponent is affected: [?]", text);
         if (message.Kind == PlayerHintType.DescRemove && !(code > 0 && view.CardList.RemoveAttachedEffect(code, side)))
-            PrintDuelLog(side == 0 ? "我方状态结束：[?]" : "对方状态结束：[?]", text);
+            PrintDuelLog(side == 0 ? "You are no longer affected: [?]" : "Your opponent is no longer affected: [?]", text);
         return Done;
     }
 
     private void NameCard(string text, int code)
     {
         MessageManager.CastCard(code);
-        Session.lastDuelLog = InterString.Get(text, CardsManager.Get(code).Name ?? "");
+        Session.lastDuelLog = Loc.Text(text, CardsManager.Get(code).Name ?? "");
     }
 }

@@ -22,5 +22,5 @@ public sealed partial class DuelMessage(DuelSession session, KelCoreUI view) : M
         if (Setup.IsOn("AutoInfo")) view.CardDescription.Show(card);
     }
 
-    private void PrintDuelLog(string text, string value) => Session.PrintDuelLog(InterString.Get(text, value));
+    private void PrintDuelLog(string text, string value) => Session.PrintDuelLog(Loc.Text(text, value));
 }

@@ -11,11 +11,11 @@ internal static class HintTexts
     public static string? Describe(Hint hint, DuelSetup setup) => hint.Type switch
     {
         HintKind.Log or HintKind.Effect => StringHelper.Get(hint.Data),
-        HintKind.Option => InterString.Get("效果选择：[?]", StringHelper.Get(hint.Data)),
-        HintKind.Race => InterString.Get("种族选择：[?]", StringHelper.Race(hint.Data)),
-        HintKind.Attribute => InterString.Get("属性选择：[?]", StringHelper.Attribute(hint.Data)),
-        HintKind.Number => InterString.Get("数字选择：[?]", hint.Data.ToString(CultureInfo.InvariantCulture)),
-        HintKind.Zone => InterString.Get("区域选择：[?]", StringHelper.Zone((uint)setup.LocalZones(hint.Player, hint.Data))),
+        HintKind.Option => Loc.Text("Effect chosen: [?]", StringHelper.Get(hint.Data)),
+        HintKind.Race => Loc.Text("Type chosen: [?]", StringHelper.Race(hint.Data)),
+        HintKind.Attribute => Loc.Text("Attribute chosen: [?]", StringHelper.Attribute(hint.Data)),
+        HintKind.Number => Loc.Text("Number chosen: [?]", hint.Data.ToString(CultureInfo.InvariantCulture)),
+        HintKind.Zone => Loc.Text("Zone chosen: [?]", StringHelper.Zone((uint)setup.LocalZones(hint.Player, hint.Data))),
         _ => null,
     };
 }

@@ -45,7 +45,7 @@ internal sealed class Tosses(DuelSession session, int side)
         return session.Delay(Die.Seconds);
     }
 
-    internal static void TellCoin(bool isHeads) => MessageManager.Cast(InterString.Get(isHeads ? "硬币正面" : "硬币反面"), wanted: true);
+    internal static void TellCoin(bool isHeads) => MessageManager.Cast(Loc.Text(isHeads ? "Heads" : "Tails"), wanted: true);
 
     /// <summary>The piece is flat: it tumbles by narrowing to a line, and shows another face each time it widens.</summary>
     private void Throw(string template, Kind kind, int index, int count, Func<int, Engine.Drawing.Sprite> faceAt, Action landed)

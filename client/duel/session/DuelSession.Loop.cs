@@ -55,7 +55,7 @@ public sealed partial class DuelSession
     {
         if (Setup.condition != KelCore.Condition.Replay || replayPlaybackEndedNotified) return;
         replayPlaybackEndedNotified = true;
-        MessageManager.Cast(InterString.Get("回放播放结束。"));
+        MessageManager.Cast(Loc.Text("End of the replay."));
     }
 
     private async Task Run(RunningMessage message)

@@ -102,7 +102,7 @@ public sealed class DuelSetup
     /// <summary>The name of a speaker in a record's chat, where the team that moves first is numbered first. Empty for the system.</summary>
     public string RecordedSpeaker(int speaker)
     {
-        if (speaker == TypeChange.Observer) return InterString.Get("观战者");
+        if (speaker == TypeChange.Observer) return Loc.Text("Spectator");
         string[] names = (isTag, isFirst) switch
         {
             (true, true) => [name_0, name_0_tag, name_1, name_1_tag],

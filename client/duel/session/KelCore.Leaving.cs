@@ -41,7 +41,7 @@ public sealed partial class KelCore
         TcpHelper.CtosMessage_Surrender();
         Session.pause = false;
         CloseSubScreen();
-        if (RoomMode == RoomMode.Tag && !Session.tagSurrendered) Notify.Done(InterString.Get("您发起了投降。"));
+        if (RoomMode == RoomMode.Tag && !Session.tagSurrendered) Notify.Done(Loc.Text("You asked to surrender."));
     }
 
     public void ActionCancelSurrender() => onSurrenderConfirmed = null;
@@ -50,7 +50,7 @@ public sealed partial class KelCore
     {
         if (Session.surrendered) return;
         Session.tagSurrendered = true;
-        Notify.Done(InterString.Get("队友发起了投降。"));
+        Notify.Done(Loc.Text("Your partner asks to surrender."));
     }
 
     public void CloseConnection() => TcpHelper.CloseConnection();
@@ -72,7 +72,7 @@ public sealed partial class KelCore
     private static void ChangeSideDeck()
     {
         RoomServant.NeedSide = false;
-        MessageManager.Cast(InterString.Get("卡片历史中为您准备了对手上一局使用过的卡。"));
+        MessageManager.Cast(Loc.Text("The card history shows what your opponent played in the last duel."));
         Game.deckEditor.SwitchCondition(DeckEditor.Condition.ChangeSide);
         Game.ShiftToServant(Game.deckEditor);
     }
@@ -85,7 +85,7 @@ public sealed partial class KelCore
     }
 
     private void AskToSurrender() => Game.ui_.Confirm(
-        InterString.Get("投降"), InterString.Get("您确定要投降吗？"), InterString.Get("是"), InterString.Get("否"),
+        Loc.Text("Surrender"), Loc.Text("Do you really want to surrender?"), Loc.Text("Yes"), Loc.Text("No"),
         warning: true, onYes: ActionSurrender, onNo: ActionCancelSurrender);
 
     /// <summary>The result was confirmed before the server said whether the match goes on. There is nothing left to surrender.</summary>

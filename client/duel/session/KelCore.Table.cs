@@ -45,7 +45,7 @@ public sealed partial class KelCore
         catch (Exception failure) when (failure is not OperationCanceledException)
         {
             Log.Error("The duel table cannot be built", failure);
-            Notify.Warn(InterString.Get("无法布置决斗场地：[?]", failure.Message));
+            Notify.Warn(Loc.Text("The duel table could not be set up: [?]", failure.Message));
             if (!session.IsOver) OnExit();
             return;
         }

@@ -137,7 +137,7 @@ public sealed partial class CharacterChat : MessageProcessor
     }
 
     private string FaceDownName(int side) =>
-        lines.Speaker(side)?.facedownName is { } own && !string.IsNullOrWhiteSpace(own) ? own : Loc.TrF("那张盖伏的怪兽", "that face-down monster");
+        lines.Speaker(side)?.facedownName is { } own && !string.IsNullOrWhiteSpace(own) ? own : Loc.Text("that face-down monster");
 
     private void Silence()
     {

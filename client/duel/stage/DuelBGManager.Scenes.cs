@@ -86,7 +86,7 @@ public sealed partial class DuelBGManager
         var win = matchKill > 0 ? new SpecialWinRow { Codes = [matchKill] } : SceneTable.Load("specialWins").SpecialWins.Find(row => row.Reason == reason);
         if (win is null)
         {
-            MessageManager.Cast(InterString.Get("请联系开发者修复这张特殊胜利的卡。"));
+            MessageManager.Cast(Loc.Text("This card's special victory is missing. Please tell the developers."));
             return;
         }
         using var scene = new PlayingScene(stage.Session, win.Scene);

@@ -73,11 +73,11 @@ internal sealed class FieldPiles(DuelStage stage)
 
     private static string? CaptionOf(TableZone zone) => zone switch
     {
-        { Location: CardLocation.Deck } => InterString.Get("主卡组"),
-        { Location: CardLocation.Extra } => InterString.Get("额外卡组"),
-        { Location: CardLocation.Grave } => InterString.Get("墓地"),
-        { Location: CardLocation.Removed } => InterString.Get("除外区"),
-        { Location: CardLocation.SpellZone, Sequence: 5 } => InterString.Get("场地"),
+        { Location: CardLocation.Deck } => Loc.Text("Main Deck"),
+        { Location: CardLocation.Extra } => Loc.Text("Extra Deck"),
+        { Location: CardLocation.Grave } => Loc.Text("Graveyard"),
+        { Location: CardLocation.Removed } => Loc.Text("Banished"),
+        { Location: CardLocation.SpellZone, Sequence: 5 } => Loc.Text("Field"),
         _ => null,
     };
 

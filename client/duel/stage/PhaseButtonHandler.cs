@@ -20,8 +20,8 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
 
     private static readonly (DuelPhase First, string Name)[] Phases =
     [
-        (DuelPhase.Draw, "抽卡阶段"), (DuelPhase.Standby, "准备阶段"), (DuelPhase.Main1, "主要阶段1"),
-        (DuelPhase.BattleStart, "战斗阶段"), (DuelPhase.Main2, "主要阶段2"), (DuelPhase.End, "结束阶段"),
+        (DuelPhase.Draw, "Draw Phase"), (DuelPhase.Standby, "Standby Phase"), (DuelPhase.Main1, "Main Phase 1"),
+        (DuelPhase.BattleStart, "Battle Phase"), (DuelPhase.Main2, "Main Phase 2"), (DuelPhase.End, "End Phase"),
     ];
 
     private ElementObjectManager parts = null!;
@@ -88,8 +88,8 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
         var state = session.State;
         if (shown != (state.turns, state.myTurn, state.duelPhase)) ShowTurn(state);
         parts.GetElement("Button")!.Active = CanChangePhase;
-        Say("Caption", InterString.Get(battlePhase || main2Phase ? "下一阶段" : "结束回合"));
-        Say("Text02", CanChangePhase || Status(state) is not { } status ? "" : InterString.Get(status));
+        Say("Caption", Loc.Text(battlePhase || main2Phase ? "Next Phase" : "End Turn"));
+        Say("Text02", CanChangePhase || Status(state) is not { } status ? "" : Loc.Text(status));
     }
 
     private void ShowTurn(DuelState state)
@@ -101,8 +101,8 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
         parts.GetElement("PlayerBase")!.Active = hasBegun && state.myTurn;
         parts.GetElement("OpponentBase")!.Active = hasBegun && !state.myTurn;
         Say("Owner", hasBegun ? OwnerOf(state) : "");
-        Say("Text03", hasBegun ? InterString.Get("第[?]回合", $"{state.turns}") : "");
-        Say("Text", InterString.Get(step < 0 ? "决斗！" : Phases[step].Name));
+        Say("Text03", hasBegun ? Loc.Text("Turn [?]", $"{state.turns}") : "");
+        Say("Text", Loc.Text(step < 0 ? "Duel!" : Phases[step].Name));
         var color = Theme.Color(state.myTurn ? "nearSide" : "farSide");
         for (var i = 0; i < Phases.Length; i++)
             parts.GetElement<Shape>($"Step{i}")!.Tint = i == step ? color : i < step ? color.WithAlpha(0.35f) : Theme.Color("raised");
@@ -110,17 +110,17 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
 
     /// <summary>Those who only watch are told the player's name.</summary>
     private string OwnerOf(DuelState state) => session.Setup.InIgnoranceReplay && DuelCharacters.ActiveName(state.TurnSide) is { Length: > 0 } name
-        ? InterString.Get("[?]的回合", name)
-        : InterString.Get(state.myTurn ? "我方回合" : "对方回合");
+        ? Loc.Text("[?]", name)
+        : Loc.Text(state.myTurn ? "Your Turn" : "Opponent's Turn");
 
     /// <summary>The source text that stands in the place of the button while there is none to press.</summary>
     private string? Status(DuelState state) => state switch
     {
-        { duelEnded: true } => "决斗结束",
-        _ when isInDamageStep => "伤害步骤",
-        { duelPhase: DuelPhase.Damage or DuelPhase.DamageCal } => "伤害步骤",
-        _ when session.IsPromptOpen => "轮到你选择",
-        { myTurn: false, turns: > 0 } when !session.Setup.InIgnoranceReplay => "对方行动中…",
+        { duelEnded: true } => "The duel is over@ui",
+        _ when isInDamageStep => "Damage Step",
+        { duelPhase: DuelPhase.Damage or DuelPhase.DamageCal } => "Damage Step",
+        _ when session.IsPromptOpen => "Your choice",
+        { myTurn: false, turns: > 0 } when !session.Setup.InIgnoranceReplay => "Opponent is playing…",
         _ => null,
     };
 

@@ -90,7 +90,7 @@ public sealed partial class DuelState
             case GameMessage.ChainEnd: EndChain(); break;
             case GameMessage.Attack: DeclareAttack(package.Read<Attack>()); break;
             case GameMessage.Battle: Fight(package.Read<Battle>()); break;
-            case GameMessage.AttackDisabled: ES_hint = InterString.Get("攻击被无效时"); break;
+            case GameMessage.AttackDisabled: ES_hint = Loc.Text("The attack was negated"); break;
         }
     }
 

@@ -12,7 +12,7 @@ public sealed partial class DuelState
         var card = Cards.GetOrStandIn(place, chaining.Code);
         Chain.Add(new ChainLink(card, chaining.Code, place.controller, chaining.Description));
         Sides[place.controller].Activated.Add(chaining.Code);
-        ES_hint = InterString.Get("「[?]」被发动时", card.data.Name ?? "");
+        ES_hint = Loc.Text("“[?]” is activated", card.data.Name ?? "");
         change.Side = place.controller;
         change.Cards.Add(card);
     }

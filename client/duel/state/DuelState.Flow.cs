@@ -122,13 +122,13 @@ public sealed partial class DuelState
     private void ChangeLife(Damage damage)
     {
         AddLife(damage.Player, -damage.Amount);
-        ES_hint = InterString.Get(change.Side == 0 ? "我方受到伤害时" : "对方受到伤害时");
+        ES_hint = Loc.Text(change.Side == 0 ? "You take damage" : "Your opponent takes damage");
     }
 
     private void ChangeLife(Recover recovery)
     {
         AddLife(recovery.Player, recovery.Amount);
-        ES_hint = InterString.Get(change.Side == 0 ? "我方生命值回复时" : "对方生命值回复时");
+        ES_hint = Loc.Text(change.Side == 0 ? "You gain LP" : "Your opponent gains LP");
     }
 
     private void ChangeLife(PayLpCost cost) => AddLife(cost.Player, -cost.Amount);

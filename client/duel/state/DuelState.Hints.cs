@@ -44,18 +44,18 @@ public sealed partial class DuelState
         if (Find(hint.Place) is not { } card) return;
         switch (hint.Kind)
         {
-            case 1 or 5: Record("数字记录：", hint.Value.ToString(CultureInfo.InvariantCulture)); break;
-            case 2: Record("卡片记录：", CardsManager.Get(hint.Value).Name); break;
-            case 3: Record("种族记录：", StringHelper.Race(hint.Value)); break;
-            case 4: Record("属性记录：", StringHelper.Attribute(hint.Value)); break;
+            case 1 or 5: Record("Number: ", hint.Value.ToString(CultureInfo.InvariantCulture)); break;
+            case 2: Record("Card: ", CardsManager.Get(hint.Value).Name); break;
+            case 3: Record("Type: ", StringHelper.Race(hint.Value)); break;
+            case 4: Record("Attribute: ", StringHelper.Attribute(hint.Value)); break;
             case 6: card.AddStringTail(StringHelper.Get(hint.Value)); break;
             case 7: card.RemoveStringTail(StringHelper.Get(hint.Value)); break;
         }
 
         void Record(string label, string? value)
         {
-            card.RemoveStringTail(InterString.Get(label));
-            card.AddStringTail(InterString.Get(label) + value);
+            card.RemoveStringTail(Loc.Text(label));
+            card.AddStringTail(Loc.Text(label) + value);
         }
     }
 

@@ -46,7 +46,7 @@ public sealed partial class DuelState
     {
         if (Find(attack.Attacker) is not { } attacker) return;
         (attackingCard, AttackTarget) = (attacker, Cards.GCS_Get(Setup.ToGps(attack.Target)));
-        ES_hint = InterString.Get("「[?]」攻击时", attacker.data.Name ?? "");
+        ES_hint = Loc.Text("“[?]” attacks", attacker.data.Name ?? "");
     }
 
     private void Fight(Battle battle)

@@ -43,19 +43,19 @@ public sealed partial class DuelState
 
     private void DeclareSummon(Summoning summon)
     {
-        if (BeginSummon(summon.Place, summon.Code, "「[?]」通常召唤宣言时") is not { } card) return;
+        if (BeginSummon(summon.Place, summon.Code, "“[?]” is Normal Summoned") is not { } card) return;
         Sides[card.p.controller].SummonCount++;
-        card.AddStringTail(InterString.Get("通常召唤登场"));
+        card.AddStringTail(Loc.Text("Normal Summoned"));
     }
 
     private void DeclareSummon(SpSummoning summon)
     {
-        if (BeginSummon(summon.Place, summon.Code, "「[?]」特殊召唤宣言时") is { } card) Sides[card.p.controller].SpSummonCount++;
+        if (BeginSummon(summon.Place, summon.Code, "“[?]” is Special Summoned") is { } card) Sides[card.p.controller].SpSummonCount++;
     }
 
     private void DeclareSummon(FlipSummoning summon)
     {
-        if (BeginSummon(summon.Place, summon.Code, "「[?]」反转召唤宣言时") is not { } card) return;
+        if (BeginSummon(summon.Place, summon.Code, "“[?]” is Flip Summoned") is not { } card) return;
         card.RefreshData();
         MoveCards([(card, card.p with { position = CardPosition.FaceUpAttack, reason = 0 })]);
     }
@@ -64,7 +64,7 @@ public sealed partial class DuelState
     {
         if (Find(place) is not { } card) return null;
         card.SetCode(code);
-        ES_hint = InterString.Get(moment, card.data.Name ?? "");
+        ES_hint = Loc.Text(moment, card.data.Name ?? "");
         (change.Side, change.Materials) = (card.p.controller, [.. materialCards]);
         materialCards.Clear();
         return card;
@@ -88,7 +88,7 @@ public sealed partial class DuelState
         var (from, to) = (card.cacheP, card.p);
         if (to.location != from.location || to.IsFaceDown) ForgetHistory(card);
         card.setTurn = card.IsFaceDownOnSpellZone() ? turns : 0;
-        var note = InterString.Get("未正规登场");
+        var note = Loc.Text("Not properly summoned");
         card.RemoveStringTail(note, all: true);
         if (to.InLocation(CardLocation.Grave | CardLocation.Removed) && !card.SemiNomiSummoned
             && CardsManager.Find(card.data.Id) is { } printed && printed.HasAllTypes(CardType.Monster, NeedsProperSummon))

@@ -9,7 +9,7 @@ public sealed partial class DuelState
     private void Draw(Draw draw)
     {
         var side = SideOf(draw.Player);
-        ES_hint = InterString.Get(side == 0 ? "我方抽卡时" : "对方抽卡时");
+        ES_hint = Loc.Text(side == 0 ? "You draw" : "Your opponent draws");
         var handSize = Cards.GetLocationCardCount(CardLocation.Hand, side);
         var deck = Cards.GCS_GetLocationCards(side, CardLocation.Deck);
         var drawn = new List<GameCard>();

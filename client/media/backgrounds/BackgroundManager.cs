@@ -81,7 +81,7 @@ public sealed class BackgroundManager : Manager
 
     /// <summary>0 for the word for chance, and for a name that nobody has.</summary>
     public static int GetIDByName(string bgName) =>
-        bgName == InterString.Get("随机") ? Random : backgrounds.FirstOrDefault(known => known.Value == bgName).Key;
+        bgName == Loc.Text("Random") ? Random : backgrounds.FirstOrDefault(known => known.Value == bgName).Key;
 
     internal static int FolderOf(int id) =>
         id - FirstWithOwnPicture is var place && place >= 0 && place < FoldersBehindOwnPictures.Length ? FoldersBehindOwnPictures[place] : id;

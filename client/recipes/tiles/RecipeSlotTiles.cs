@@ -22,7 +22,7 @@ public sealed class RecipeSlotTiles : Component, IFlat
 
     public void Show(Recipe recipe, RecipeTileLayout layout, Vector2 room)
     {
-        (synchroLine.Node.Active, synchroLine.Text) = (layout.synchroSum > 0, InterString.Get("合计 [?]", $"{layout.synchroSum}"));
+        (synchroLine.Node.Active, synchroLine.Text) = (layout.synchroSum > 0, Loc.Text("[?] total", $"{layout.synchroSum}"));
         var (cells, bottom) = (new Vector2(layout.columns, layout.rows), layout.synchroSum > 0 ? SynchroHeight : 0);
         room -= new Vector2(2 * Padding, 2 * Padding + bottom) + grid.Spacing * (cells - Vector2.One);
         (grid.LimitCount, grid.CellSize) = (layout.columns, Vector2.Min(room / cells, LargestTile));

@@ -31,7 +31,7 @@ public static class RecipeTileMapper
         var level = owner.slots.Where(other => other.kind == SlotKind.NamedCard).Select(other => RecipeDataSource.GetCard(ArtOf(other))?.Level ?? 0)
             .FirstOrDefault(level => level > 0, slot.levelSum);
         var text = (slot.levelSumExact ? "=" : "≥") + (level < 1 ? "?" : $"{level}");
-        return new RecipeTile(TileKind.Rule, word: InterString.FromEnglish("Tributes")) { icons = [new TileIcon(IconKind.Level, text)] };
+        return new RecipeTile(TileKind.Rule, word: Loc.Text("Tributes")) { icons = [new TileIcon(IconKind.Level, text)] };
     }
 
     private static RecipeTile RuleTile(RecipeSlot slot, RecipeSlotFacets facets)
@@ -47,7 +47,7 @@ public static class RecipeTileMapper
 
         var word = RecipeLegend.Join([
             .. icons.Skip(MaxIcons).Select(icon => icon.Word), string.Join(" / ", slot.namedIds.Select(RecipeDataSource.NameOf)), facets.setName,
-            facets.cardKind == 0 ? "" : StringHelper.SecondType(facets.cardKind), facets.tuner == TunerRole.NonTuner ? InterString.FromEnglish("non-Tuner")
+            facets.cardKind == 0 ? "" : StringHelper.SecondType(facets.cardKind), facets.tuner == TunerRole.NonTuner ? Loc.Text("non-Tuner")
                 : ""]);
         if (icons.Count > 0 || word.Length > 0) return new RecipeTile(TileKind.Rule, word: word) { icons = [.. icons.Take(MaxIcons)] };
         if (facets.custom) return new RecipeTile(TileKind.Unknown);
@@ -55,7 +55,7 @@ public static class RecipeTileMapper
         {
             (not 0, 0) => StringHelper.Attribute(facets.attributes),
             (0, not 0) => StringHelper.Race(facets.races),
-            _ => InterString.FromEnglish("any"),
+            _ => Loc.Text("any"),
         };
         return new RecipeTile(TileKind.Rule, word: wideMask);
     }

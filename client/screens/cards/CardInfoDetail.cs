@@ -50,7 +50,7 @@ public sealed class CardInfoDetail : UIWidgetFullScreen
 
     private static async Task SaveAndTell(int code)
     {
-        if (await CardPictureExport.SaveAsync(code) is { } path) MessageManager.ShowSlideIn(InterString.Get("卡图已保存：[?]", path), ToastLevel.Info);
-        else Notify.Warn(InterString.Get("卡图未能保存。"));
+        if (await CardPictureExport.SaveAsync(code) is { } path) MessageManager.ShowSlideIn(Loc.Text("Picture saved: [?]", path), ToastLevel.Info);
+        else Notify.Warn(Loc.Text("The picture could not be saved."));
     }
 }

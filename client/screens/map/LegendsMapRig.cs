@@ -64,7 +64,7 @@ public sealed class LegendsMapRig : Component
     public void FadeTo(float target, float seconds)
     {
         fade?.Kill();
-        foreach (var (place, text) in names) text.Text = Loc.TrF(place.Chinese, place.English);
+        foreach (var (place, text) in names) text.Text = Loc.Text(place.Name);
         fade = Tween.To(this, static rig => rig.opacity, static (rig, value) => rig.SetOpacity(value), target, seconds).OnRealTime();
     }
 

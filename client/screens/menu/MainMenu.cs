@@ -89,10 +89,10 @@ public sealed class MainMenu : Servant, IMainMenu
     {
         if (Program.exitOnReturn) return;
         Game.ui_.Confirm(
-            title: InterString.Get("确认退出"),
-            text: InterString.Get("即将退出应用程序，@n是否确认？"),
-            yes: InterString.Get("确认"),
-            no: InterString.Get("取消"),
+            title: Loc.Text("Leave Game"),
+            text: Loc.Text("The game will close. Do you want to leave?"),
+            yes: Loc.Text("OK"),
+            no: Loc.Text("Cancel"),
             warning: true,
             onYes: Program.GameQuit);
     }
@@ -103,17 +103,17 @@ public sealed class MainMenu : Servant, IMainMenu
         if (updates.Busy) return;
         if (!updates.UpdateAvailable && !await updates.CheckForUpdateAsync())
         {
-            Notify.Say(Loc.TrF("当前已是最新版本。", "Already up to date."));
+            Notify.Say(Loc.Text("You have the latest version."));
             return;
         }
         if (!updates.CanInstall)
         {
-            Notify.Warn(Loc.TrF("版本[?]已发布，但无法在此系统上自动安装。", "Version [?] is out. It can't be installed from here on this system.", UpdateVersion));
+            Notify.Warn(Loc.Text("Version [?] is out. It can't be installed from here on this system.", UpdateVersion));
             return;
         }
-        Notify.Say(Loc.TrF("开始下载更新[[?]]。", "Downloading update v[?]…", UpdateVersion));
+        Notify.Say(Loc.Text("Downloading update [[?]].", UpdateVersion));
         if (await updates.DownloadAndApplyAsync()) Program.GameQuit();
-        else Notify.Problem(Loc.TrF("更新失败，请查看日志。", "Update failed — see the log for details."));
+        else Notify.Problem(Loc.Text("The update failed. See the log for details."));
     }
 
     private void Begin()

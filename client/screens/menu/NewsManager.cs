@@ -52,7 +52,7 @@ public sealed class NewsManager : Component, IFlat
     public void OnNewsClick()
     {
         if (Game.Quillnet.Addresses.NewsPage(news[currentNewsIndex]) is not { } page || !Game.Desktop.OpenAddress(page))
-            Notify.Warn(InterString.Get("无法打开网页。"));
+            Notify.Warn(Loc.Text("The web page can't be opened."));
     }
 
     protected override void OnFrame()

@@ -41,10 +41,10 @@ public static class RoomTexts
 
     /// <summary>Our own server sends the hash of the empty list where others send 0.</summary>
     public static string BanlistName(uint hash) =>
-        hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.TrF("无禁限卡表", "No Banlist") : BanlistManager.GetName(hash);
+        hash == 0 || hash == DataFolder.Current.GameData.Banlists.Empty.Hash ? Loc.Text("No Banlist") : BanlistManager.GetName(hash);
 
     private static string Addresses() =>
-        string.Concat(Tools.GetLocalIPv4().Select(address => Line(InterString.Get("本机地址："), address))) + Line(InterString.Get("端口："), TcpHelper.joinedPort);
+        string.Concat(Tools.GetLocalIPv4().Select(address => Line(Loc.Text("My address: "), address))) + Line(Loc.Text("Port: "), TcpHelper.joinedPort);
 
     private static string Line(string label, object value) => $"{label.TrimEnd()}{Language.GetBlankIfNeed()}{value}{LineEnd}";
 }

@@ -41,7 +41,7 @@ public sealed class PuzzlePortalUI : ServantUI
         puzzleGroupButtons.Add(node);
         var cleared = puzzles.Count(puzzle => puzzle.IsCleared);
         var button = node.Get<PuzzleButton>()!;
-        button.Show(group.Name, InterString.Get("已解开 [?]", $"{cleared} / {puzzles.Count}"), puzzles.FirstOrDefault()?.firstCard,
+        button.Show(group.Name, Loc.Text("[?] solved", $"{cleared} / {puzzles.Count}"), puzzles.FirstOrDefault()?.firstCard,
             puzzles.Exists(puzzle => puzzle.IsNew), cleared == puzzles.Count);
         button.Pressed = () => Screen.OpenGroup(group);
     }

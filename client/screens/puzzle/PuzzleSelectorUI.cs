@@ -53,7 +53,7 @@ public sealed class PuzzleSelectorUI : ListViewUI
     {
         var puzzle = puzzles[selectedIndex];
         var lines = withSolution ? [.. puzzle.description, "", .. puzzle.solution] : puzzle.description;
-        SetOverview(string.Join('\n', lines.Select(InterString.FromEnglish)));
+        SetOverview(string.Join('\n', lines.Select(line => Loc.Text(line))));
         Element("ButtonSolution").Active = !withSolution && puzzle.solution.Count > 0;
     }
 }

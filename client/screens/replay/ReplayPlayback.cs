@@ -27,15 +27,17 @@ public sealed class ReplayPlayback(ReplayLibrary library)
     private bool PlayClassic(ReplayInfo info)
     {
         if (Simulate(info) is not { } packages)
-            return Refuse(InterString.Get(diverged.Contains(info.Version) ? "卡片或规则已经变化，这个回放无法重新播放。" : "回放没有录制完整。"));
-        MessageManager.Cast(InterString.Get("您正在观看旧版的回放（上帝视角），不保证稳定性。"));
+            return Refuse(Loc.Text(diverged.Contains(info.Version)
+                ? "This replay can't be played again: cards or rules have changed."
+                : "This replay is incomplete."));
+        MessageManager.Cast(Loc.Text("This is an old replay with all cards open. It may not play to the end."));
         return Push(info, packages, godView: true);
     }
 
     private bool PlayRecord(ReplayInfo info, bool godView)
     {
         var recorded = TcpHelper.ReadPackagesInRecord(info.filePath);
-        if (!recorded.Exists(package => package.Id is GameMessage.Start or GameMessage.ReloadField)) return Refuse(InterString.Get("回放没有录制完整。"));
+        if (!recorded.Exists(package => package.Id is GameMessage.Start or GameMessage.ReloadField)) return Refuse(Loc.Text("This replay is incomplete."));
         if (godView && !diverged.Contains(info.Version))
         {
             if (Simulate(info) is { } packages)
@@ -44,7 +46,8 @@ public sealed class ReplayPlayback(ReplayLibrary library)
                 if (!packages.Exists(IsWin)) packages.AddRange(recorded.Where(IsWin).Take(1));
                 return Push(info, packages, godView: true);
             }
-            Notify.Warn(InterString.Get("无法重新推演这个回放——录制之后卡片数据已经变化。将播放录制时的视角，隐藏的卡保持隐藏。"));
+            Notify.Warn(Loc.Text(
+                "Could not re-simulate this replay — card data has changed since it was recorded. Playing the recorded view, so hidden cards stay hidden."));
         }
         return Push(info, recorded, godView: false);
     }

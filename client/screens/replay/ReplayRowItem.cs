@@ -17,7 +17,7 @@ public sealed class ReplayRowItem : ListRow
     {
         var hasResult = info.scanned && !info.legacyZrp;
         Text("Date").Text = info.display;
-        Text("Turns").Text = InterString.Get("回合数：[?]", hasResult ? $"{info.turns}" : Unknown);
+        Text("Turns").Text = Loc.Text("Turns: [?]", hasResult ? $"{info.turns}" : Unknown);
         for (var seat = 0; seat < 2; seat++)
         {
             GetElement<DeckCasePicture>($"Case{seat}")!.Show(info.deckCase[seat]);

@@ -27,7 +27,7 @@ public sealed class ReplaySelector : Servant
     public bool PlayReplay(string name)
     {
         if (Library.Find(name) is { } info) return Playback.Play(info, godView: true);
-        Notify.Warn(InterString.Get("找不到回放「[?]」。", name));
+        Notify.Warn(Loc.Text("There is no replay “[?]”.", name));
         return false;
     }
 

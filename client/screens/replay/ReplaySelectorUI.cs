@@ -29,7 +29,7 @@ public sealed class ReplaySelectorUI : ListViewUI
     {
         replays = Game.replay.Library.List();
         if (sortByName) replays.Sort((a, b) => string.Compare(a.name, b.name, StringComparison.CurrentCulture));
-        Element<SelectionButton>("ButtonSort").SetButtonText(InterString.Get(sortByName ? "名称排序" : "时间排序"));
+        Element<SelectionButton>("ButtonSort").SetButtonText(Loc.Text(sortByName ? "By Name" : "By Date"));
         PrintRows(replays.Count, replays.FindIndex(info => info.name == chosen));
     }
 
@@ -40,14 +40,15 @@ public sealed class ReplaySelectorUI : ListViewUI
     public void OnRename()
     {
         if (Selected is not { } info) return;
-        Game.ui_.Prompt(InterString.Get("请输入新的回放名称"), ReplayStore.BaseName(info), name => ReplayRename(info, name), validation: ValidationType.Path);
+        Game.ui_.Prompt(
+            Loc.Text("Enter a new name for the replay"), ReplayStore.BaseName(info), name => ReplayRename(info, name), validation: ValidationType.Path);
     }
 
     public void OnDelete()
     {
         if (Selected is not { } info) return;
-        if (ReplayStore.Delete(info)) Notify.Done(InterString.Get("已删除回放「[?]」。", info.display));
-        else Notify.Warn(InterString.Get("回放未能删除。"));
+        if (ReplayStore.Delete(info)) Notify.Done(Loc.Text("Replay “[?]” deleted.", info.display));
+        else Notify.Warn(Loc.Text("The replay could not be deleted."));
         Print(replays.ElementAtOrDefault(selectedIndex + 1)?.name);
     }
 
@@ -81,7 +82,7 @@ public sealed class ReplaySelectorUI : ListViewUI
         {
             var (button, data) = (Element<SelectionButton>($"ButtonPlayer{player}"), zrp?.playerData.ElementAtOrDefault(player));
             button.Node.Active = data is not null;
-            if (data is not null) button.SetButtonText(InterString.Get("[?]的卡组", data.name is "" ? info.PlayerLabel(player % 2) : data.name));
+            if (data is not null) button.SetButtonText(Loc.Text("Deck of [?]", data.name is "" ? info.PlayerLabel(player % 2) : data.name));
         }
     }
 
@@ -103,7 +104,7 @@ public sealed class ReplaySelectorUI : ListViewUI
     private void ReplayRename(ReplayInfo info, string newName)
     {
         if (ReplayStore.Rename(info, newName)) Print(info.legacyZrp ? newName + Program.EXPANSION_ZRP : newName);
-        else Notify.Warn(InterString.Get("回放无法使用这个名称。"));
+        else Notify.Warn(Loc.Text("The replay can't be given that name."));
     }
 
     private ZRP? CacheZRP(ReplayInfo info)

@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.UI;
+using Corvane3;
 
 namespace Kestrel.Sandbox;
 
@@ -12,11 +13,11 @@ public sealed partial class SandboxCore
     /// <summary>Only while table and engine both wait at a main-phase prompt.</summary>
     public bool CanMutate(out string reason)
     {
-        reason = session is null ? SandboxText.Of("sandbox mode is not active")
-            : !thimble!.Host.KSTR_CoreIdle ? SandboxText.Of("the duel is over")
-            : !session.IsPromptOpen || session.pause ? SandboxText.Of("the table is not waiting at a prompt")
+        reason = session is null ? Loc.Text("sandbox mode is not active")
+            : !thimble!.Host.KSTR_CoreIdle ? Loc.Text("the duel is over")
+            : !session.IsPromptOpen || session.pause ? Loc.Text("the table is not waiting at a prompt")
             : session.currentMessage != GameMessage.SelectIdleCmd
-                ? SandboxText.Of("the open prompt is {0}, not a main-phase idle command", session.currentMessage)
+                ? Loc.Text("the open prompt is {0}, not a main-phase idle command", session.currentMessage)
                 : "";
         return reason.Length == 0;
     }

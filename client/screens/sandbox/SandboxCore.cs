@@ -151,7 +151,7 @@ public sealed partial class SandboxCore
     {
         await Frame.Until(() => shown.Stage.loaded, shown.Token);
         if (await WaitUntil(() => shown.pause || IsClientInSync(out _), WatchdogSeconds, shown.Token) || IsClientInSync(out var detail)) return;
-        SandboxState.Warn(SandboxText.Of(
+        SandboxState.Warn(Loc.Text(
             "DESYNC — the board on screen is NOT the duel the core is running ({0}). Nothing read off the board can be trusted; relaunch the scenario.",
             detail!));
     }

@@ -149,7 +149,7 @@ public sealed class SandboxDevPanel : ReactServantUI
         public void SetUnlimited(bool on)
         {
             (panel.unlimitedLifePoints, panel.nextStatusPoll) = (on, 0);
-            panel.lastMessage = SandboxText.Of(
+            panel.lastMessage = Loc.Text(
                 on ? "unlimited LP ON — both seats are topped back to {0} at every main-phase prompt" : "unlimited LP off", panel.unlimitedTarget);
         }
 

@@ -1,4 +1,5 @@
 using Corvane3.Duel;
+using Corvane3;
 
 namespace Kestrel.Sandbox;
 
@@ -10,8 +11,8 @@ internal static class SandboxDuelHud
     /// <summary>Before the first message, which builds the cast from these names.</summary>
     public static void Apply(DuelSetup setup)
     {
-        setup.name_0 = setup.name_0_c = SandboxText.Of(LocalName);
-        setup.name_1 = setup.name_1_c = SandboxText.Of(OpponentName);
+        setup.name_0 = setup.name_0_c = Loc.Text(LocalName);
+        setup.name_1 = setup.name_1_c = Loc.Text(OpponentName);
         setup.name_0_tag = setup.name_1_tag = NoPartner;
         setup.currentPuzzle = null; // a win here solves no puzzle
     }

@@ -31,7 +31,7 @@ public sealed class SandboxReactUI : ReactServantUI
         return new Bridge(this, draft);
     }
 
-    private void GuardedReturn() => GuardUnsaved(SandboxText.Of("Leaving Sandbox will discard them."), () =>
+    private void GuardedReturn() => GuardUnsaved(Loc.Text("Leaving Sandbox will discard them."), () =>
     {
         draft.Revert();
         parentServant!.OnExit();
@@ -44,8 +44,8 @@ public sealed class SandboxReactUI : ReactServantUI
             action();
             return;
         }
-        Choice[] choices = [new(SandboxText.Of(SaveAndContinue), "g"), new(SandboxText.Of(LeaveWithoutSaving), "r")];
-        Program.instance.ui_.Choose(SandboxText.Of("Unsaved changes"), draft.UnsavedMessage(consequence), choices, chosen =>
+        Choice[] choices = [new(Loc.Text(SaveAndContinue), "g"), new(Loc.Text(LeaveWithoutSaving), "r")];
+        Program.instance.ui_.Choose(Loc.Text("Unsaved changes"), draft.UnsavedMessage(consequence), choices, chosen =>
         {
             if (chosen == 0) Save(then: action);
             else action();
@@ -56,8 +56,8 @@ public sealed class SandboxReactUI : ReactServantUI
     private bool Save(Action? then = null)
     {
         if (!draft.WouldReplaceAnother) return Write();
-        var question = SandboxText.Of("There is a saved board called \"{0}\" already. Replace it?", draft.scenario.name);
-        Confirm(SandboxText.Of("Replace Board"), question, () => Write());
+        var question = Loc.Text("There is a saved board called \"{0}\" already. Replace it?", draft.scenario.name);
+        Confirm(Loc.Text("Replace Board"), question, () => Write());
         return false;
 
         bool Write()
@@ -69,7 +69,7 @@ public sealed class SandboxReactUI : ReactServantUI
     }
 
     private static void Confirm(string title, string text, Action onYes) =>
-        Program.instance.ui_.Confirm(title, text, InterString.Get("确认"), InterString.Get("取消"), warning: true, onYes: onYes);
+        Program.instance.ui_.Confirm(title, text, Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: onYes);
 
     /// <summary>What the editor's page may do. Player 0 is the near side.</summary>
     public sealed class Bridge(SandboxReactUI screen, SandboxDraft draft) : SandboxBridge(screen)
@@ -103,7 +103,7 @@ public sealed class SandboxReactUI : ReactServantUI
         {
             var subject = draft.scenario.subjectCode;
             if (code != 0 || subject < 1) return draft.SetSubjectCode(code);
-            var consequence = SandboxText.Of("Detaching {0} refiles this board as a scenario.", SandboxText.CardName(subject));
+            var consequence = Loc.Text("Detaching {0} refiles this board as a scenario.", SandboxText.CardName(subject));
             screen.GuardUnsaved(consequence, () => draft.SetSubjectCode(0));
             return true;
         }
@@ -112,12 +112,12 @@ public sealed class SandboxReactUI : ReactServantUI
         public void ClearBoard(int player)
         {
             if (player >= 0) draft.EditSide(player, side => side.cards.Clear());
-            else screen.GuardUnsaved(SandboxText.Of("CLEAR ALL will empty the board."), () =>
+            else screen.GuardUnsaved(Loc.Text("CLEAR ALL will empty the board."), () =>
                 draft.Edit(board => (board.you.cards, board.opponent.cards) = ([], [])));
         }
 
         public void NewScenario() =>
-            screen.GuardUnsaved(SandboxText.Of("A new board will replace it."), () =>
+            screen.GuardUnsaved(Loc.Text("A new board will replace it."), () =>
                 draft.Replace(new SandboxScenario { name = SandboxScenario.NewName }, ""));
 
         public bool SaveScenario() => screen.Save();
@@ -128,7 +128,7 @@ public sealed class SandboxReactUI : ReactServantUI
             Load(SandboxScenario.FileForScenarioName(name)) || SandboxResult.Fail("No saved scenario called '{0}'.", name).ok;
 
         public void DeleteSaved(string file, string label) =>
-            Confirm(Loc.TrF("删除方案", "Delete Scenario"), label.Length > 0 ? label : file, () => draft.Delete(file));
+            Confirm(Loc.Text("Delete Scenario"), label.Length > 0 ? label : file, () => draft.Delete(file));
 
         public void DeleteScenario(string name) => DeleteSaved(SandboxScenario.FileForScenarioName(name), name);
 
@@ -145,7 +145,7 @@ public sealed class SandboxReactUI : ReactServantUI
             if (SandboxScenario.LoadFile(file) is not { } board) return false;
 
             // Read again: "Save and continue" may have written this very file.
-            screen.GuardUnsaved(SandboxText.Of("Loading \"{0}\" will replace it.", board.name), () =>
+            screen.GuardUnsaved(Loc.Text("Loading \"{0}\" will replace it.", board.name), () =>
                 draft.Replace(SandboxScenario.LoadFile(file) ?? board, file));
             return true;
         }

@@ -30,7 +30,7 @@ public sealed class SandboxScriptPanel : Component, IFlat
     {
         index = Math.Clamp(index + delta, 0, script.Count - 1);
         Body.Text = SandboxScenario.Display(script[index].text);
-        Counter.Text = SandboxText.Of("STEP {0} / {1}", index + 1, script.Count);
+        Counter.Text = Loc.Text("STEP {0} / {1}", index + 1, script.Count);
         (Back.Interactable, Next.Interactable) = (index > 0, index < script.Count - 1);
         Scroll.VerticalPosition = 1;
     }

@@ -13,7 +13,7 @@ public sealed class SandboxStripButtons : Component, IFlat
         var duel = SandboxCore.Current;
         if (duel.CurrentScenarioPath is { } path)
             Log.Info($"{SandboxState.Prefix}reset: {duel.LaunchLua(path, Program.instance.kelcore.returnServant, duel.CurrentScript)}");
-        else MessageManager.Cast(SandboxText.Of("Sandbox: nothing to reset — no board is running."));
+        else MessageManager.Cast(Loc.Text("Sandbox: nothing to reset — no board is running."));
     }
 
     /// <summary>Leaves at once, also while a prompt has claimed the back action.</summary>

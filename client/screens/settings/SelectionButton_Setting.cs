@@ -39,8 +39,8 @@ public sealed class SelectionButton_Setting : SelectionButton
     /// <summary>Shows the stored value in the current language. Stores nothing.</summary>
     public void Refresh()
     {
-        SetButtonText(InterString.Get(Setting.Title));
-        SetNoteText(InterString.Get(Setting.Note));
+        SetButtonText(Loc.Text(Setting.Title));
+        SetNoteText(Loc.Text(Setting.Note));
         SetModeText(Setting.ValueText);
         Node.Get<CanvasGroup>()!.Opacity = Setting.Guard?.Invoke() is null ? 1 : LockedOpacity;
         if (Setting is SliderSetting range) slider?.Set(range.Position, tells: false);

@@ -62,7 +62,7 @@ public sealed class SettingServant : Servant
     public void DownloadZPK()
     {
         if (Downloads.RefuseIfDownloading()) return;
-        Game.ui_.Prompt(InterString.Get("下载卡包@n请输入卡包的下载地址"), "", link => Downloads.DownloadAsync(link).Forget());
+        Game.ui_.Prompt(Loc.Text("Download a Card Pack@nEnter the address of the pack"), "", link => Downloads.DownloadAsync(link).Forget());
     }
 
     /// <summary>With keys or pad, going back from a row leads to its tab first.</summary>

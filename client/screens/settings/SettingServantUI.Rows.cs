@@ -28,7 +28,7 @@ public sealed partial class SettingServantUI
 
     public void RefreshRows()
     {
-        foreach (var (label, source) in headings) label.Text = InterString.Get(source);
+        foreach (var (label, source) in headings) label.Text = Loc.Text(source);
         foreach (var row in rows) row.Refresh();
     }
 

@@ -40,9 +40,9 @@ public sealed partial class SettingServantUI : ServantUI
         ButtonRetry.Node.Active = !inMenu && KelCoreUI.CanRetry;
         ButtonSurrender.SetButtonText(condition switch
         {
-            KelCore.Condition.Watch => InterString.Get("退出观战"),
-            KelCore.Condition.Replay => InterString.Get("退出回放"),
-            _ => KelCore.duelEnded ? InterString.Get("退出") : InterString.Get("投降"),
+            KelCore.Condition.Watch => Loc.Text("Stop Watching"),
+            KelCore.Condition.Replay => Loc.Text("Leave Replay"),
+            _ => KelCore.duelEnded ? Loc.Text("Leave") : Loc.Text("Surrender"),
         });
     }
 
@@ -62,7 +62,7 @@ public sealed partial class SettingServantUI : ServantUI
         var name = Config.GetConfigDeckName(containType: true);
         if ((KelCore.sideChangedDeck ?? DeckStore.TryRead(DeckKey.Parse(name))) is not { } deck)
         {
-            Notify.Warn(InterString.Get("无法读取卡组「[?]」。", name));
+            Notify.Warn(Loc.Text("The deck “[?]” can't be read.", name));
             return;
         }
         parentServant!.OnExit();

@@ -70,7 +70,7 @@ public sealed class SoloReactUI : DeckLibraryReactUI
             var (player, ai) = (SeatPath(SeatPlayer), SeatPath(SeatAi));
             if (DeckStore.TryRead(DeckKey.Parse(player)) is null || !DeckKey.Parse(ai).Exists)
             {
-                Notify.Problem(Loc.TrF("请先为AI选择有效的卡组。", "Pick a valid deck for both seats first."));
+                Notify.Problem(Loc.Text("Pick a valid deck for both seats first."));
                 return false;
             }
             WriteSeatPath(SeatPlayer, player);

@@ -28,7 +28,7 @@ public sealed partial class SoloSelector
         var command = bots[aiCode].command;
         if (diyDeck is not null && !DeckKey.Parse(diyDeck).Exists)
         {
-            Notify.Warn(Loc.TrF("请先为AI选择有效的卡组。", "Pick a valid deck for the opponent first."));
+            Notify.Warn(Loc.Text("Pick a valid deck for both seats first."));
             return AiCommand.Empty;
         }
         var flagged = bots.Where(bot => bot.flags.Contains(command["Random"])).ToArray();

@@ -38,8 +38,8 @@ public sealed class SoloSelectorUI : ListViewUI
     {
         base.ShowEvent();
         Element("Settings/RoomOptions").Active = !IsForRoom;
-        Element<SelectionButton>("ButtonPlay").SetButtonText(IsForRoom ? InterString.Get("加入房间的座位") : InterString.Get("开始这场决斗"));
-        ButtonDeck.SetButtonText(GetAIDeck() is { Length: > 0 } deck ? deck : InterString.Get("为这个座位选择一副卡组。"));
+        Element<SelectionButton>("ButtonPlay").SetButtonText(IsForRoom ? Loc.Text("Give Them a Seat") : Loc.Text("Start the Duel"));
+        ButtonDeck.SetButtonText(GetAIDeck() is { Length: > 0 } deck ? deck : Loc.Text("Choose a deck for this seat."));
         if (printed != Solo.bots) Print();
     }
 

@@ -61,7 +61,7 @@ internal sealed class TournamentJson
 
     public void ForgetDeckCases() => deckCaseCache.Clear();
 
-    private static string? Translate(string? english) => string.IsNullOrEmpty(english) ? english : DataFolder.Current.Texts.FromEnglish(english);
+    private static string? Translate(string? english) => string.IsNullOrEmpty(english) ? english : Loc.Text(english);
 
     private static object Round(TournamentRound round) =>
         new { title = Translate(round.title), round.mapId, mapName = TournamentSession.MapName(round.mapId) ?? round.mapName };

@@ -88,9 +88,9 @@ public sealed class TournamentReactUI : DeckLibraryReactUI
         {
             if (TournamentSession.Active is null) return;
             Program.instance.ui_.Confirm(
-                Loc.TrF("退出比赛", "Drop Out"),
-                Loc.TrF("退出后本届比赛将被删除，无法恢复。是否确认？", "Dropping out deletes this tournament. It cannot be undone."),
-                InterString.Get("确认"), InterString.Get("取消"), warning: true, onYes: () =>
+                Loc.Text("Drop Out"),
+                Loc.Text("Dropping out deletes this tournament. It cannot be undone."),
+                Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: () =>
                 {
                     TournamentSession.Abandon();
                     ui.BumpData();

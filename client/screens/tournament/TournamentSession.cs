@@ -32,18 +32,18 @@ public static class TournamentSession
     /// <summary>Draws the opponents and saves the tournament as the active one. On null the player has been told why.</summary>
     public static TournamentState? Create(string? formatId, string deckPath)
     {
-        if (TournamentFormats.ById(formatId) is not { } format) return Refuse("找不到该赛制。", "That tournament format is missing.");
-        if (!DeckKey.Parse(deckPath).Exists) return Refuse("请先选择有效的卡组。", "Pick a deck to enter with first.");
+        if (TournamentFormats.ById(formatId) is not { } format) return Refuse("That tournament format is missing.");
+        if (!DeckKey.Parse(deckPath).Exists) return Refuse("Pick a valid deck first.");
         var seed = Frame.Random.Next();
         var opponents = TournamentRoster.Draw(format, deckPath, format.size - 1, seed);
-        if (opponents.Count < format.size - 1) return Refuse("参赛人数不足。", "Not enough duelists own a deck in this tournament's pool.");
+        if (opponents.Count < format.size - 1) return Refuse("Not enough duelists own a deck in this tournament's pool.");
         var state = TournamentEngine.Create(format, [.. opponents.Append(LocalEntrant(deckPath)).OrderByDescending(entrant => entrant.power)], seed);
         NameTheMaps(state);
         return TournamentStore.Active = state;
 
-        static TournamentState? Refuse(string chinese, string english)
+        static TournamentState? Refuse(string reason)
         {
-            Notify.Problem(Loc.TrF(chinese, english));
+            Notify.Problem(Loc.Text(reason));
             return null;
         }
     }
@@ -53,7 +53,7 @@ public static class TournamentSession
         kind = EntrantKind.Human,
         local = true,
         characterId = CharacterRegistry.ForDeck(deckPath)?.id,
-        name = Config.Get("DuelPlayerName0") is { Length: > 0 } name ? name : Loc.TrF("你", "You"),
+        name = Config.Get("DuelPlayerName0") is { Length: > 0 } name ? name : Loc.Text("You"),
         deckPath = deckPath,
         power = PlayerPower,
     };
@@ -84,11 +84,11 @@ public static class TournamentSession
     public static bool StartNextMatch()
     {
         if (Active is not { } state) return false;
-        if (NextMatch() is not { } match) return Refuse(Loc.TrF("本届比赛已经结束。", "This tournament has no match left to play."));
+        if (NextMatch() is not { } match) return Refuse(Loc.Text("This tournament has no match left to play."));
         if (state.Local is not { } me || state.Entrant(match.OpponentOf(me.id)) is not { } foe) return false;
         if (!DeckKey.Parse(me.deckPath).Exists)
-            return Refuse(Loc.TrF("你的卡组已不存在。", "The deck you entered with is gone — drop out and start again."));
-        if (!DeckKey.Parse(foe.deckPath).Exists) return Refuse(Loc.TrF("对手[?]的卡组已不存在。", "[?]'s deck is missing from Deck/.", foe.name));
+            return Refuse(Loc.Text("The deck you entered with is gone — drop out and start again."));
+        if (!DeckKey.Parse(foe.deckPath).Exists) return Refuse(Loc.Text("[?]'s deck is missing from Deck/.", foe.name));
 
         Config.SetConfigDeck(me.deckPath, needCheck: false);
         Config.Save();

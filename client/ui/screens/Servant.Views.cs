@@ -118,7 +118,7 @@ public abstract partial class Servant
         var wasWanted = showing;
         showing = inTransition = hasPendingShow = false;
         if (!wasWanted) return;
-        Notify.Warn(Loc.TrF("界面加载失败。", "This screen could not be opened."));
+        Notify.Warn(Loc.Text("This screen could not be opened."));
         if (IsBehindMore)
         {
             chosenFace = ScreenFace.Page;

@@ -2,7 +2,7 @@ namespace Corvane3;
 
 /// <summary>
 /// Gives the text of the chosen language for a Chinese source text. The types of tables are those of <see cref="TextTables"/>.
-/// Every text that a player may see goes through here, and has its English in content/. Any thread may ask.
+/// Code that speaks English asks <see cref="Loc.Text"/>. Any thread may ask.
 /// </summary>
 public static class InterString
 {
@@ -15,9 +15,6 @@ public static class InterString
 
     /// <summary>Puts the second text in the place of each "[?]".</summary>
     public static string Get(string original, string replace, int type = TextTables.Ui) => Get(original, type).Replace("[?]", replace);
-
-    /// <summary>The text of the chosen language for one that is written in English, as it stands in views.</summary>
-    public static string FromEnglish(string text) => Tables.FromEnglish(text);
 
     /// <summary>The source text of a text shown, or the text itself when it is not one of the interface's.</summary>
     public static string GetOriginal(string value) => Tables.GetOriginal(value);

@@ -86,5 +86,5 @@ public static class Language
             || language.Length > 0 && language.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '-')
                 && Directory.Exists(DataFolder.Current.PathOf($"Data/locales/{language}"));
 
-    private static bool IsChinese(string language) => language is SimplifiedChinese or TraditionalChinese;
+    internal static bool IsChinese(string language) => language is SimplifiedChinese or TraditionalChinese;
 }

@@ -1,9 +1,22 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+
 namespace Corvane3;
 
-/// <summary>Texts that bring their English along, for a language whose table lacks them.</summary>
-public static class Loc
+/// <summary>
+/// Says texts in the player's language. Code writes them in English; "translation.conf" in content/ has the Chinese of each.
+/// Where one English text has two Chinese ones, "@ui" at its end tells them apart; it is never shown.
+/// </summary>
+public static partial class Loc
 {
-    /// <summary>The text in the interface's language. The key is the Chinese text, so Chinese players never get the fallback.</summary>
+    /// <summary>Puts the first value in the place of each "[?]", or of "{0}", the second in that of "{1}".</summary>
+    public static string Text(string english, params ReadOnlySpan<object?> values) => Fill(DataFolder.Current.Texts.FromEnglish(english), values);
+
+    /// <summary>The text in the language of the cards, or another of <see cref="TextTables"/>.</summary>
+    public static string TextIn(int type, string english) => DataFolder.Current.Texts.FromEnglish(english, type);
+
+    /// <summary>For callers that bring a Chinese source text along. Chinese players never get the fallback.</summary>
     public static string TrF(string key, string fallback)
     {
         var text = InterString.Get(key);
@@ -12,4 +25,21 @@ public static class Loc
 
     /// <summary>Puts the last text in the place of each "[?]".</summary>
     public static string TrF(string key, string fallback, string arg) => TrF(key, fallback).Replace("[?]", arg);
+
+    private static string Fill(string text, ReadOnlySpan<object?> values)
+    {
+        if (values.IsEmpty) return text;
+        var filled = new StringBuilder();
+        var end = 0;
+        foreach (var place in Place().EnumerateMatches(text))
+        {
+            var index = text[place.Index] == '[' ? 0 : text[place.Index + 1] - '0';
+            filled.Append(text, end, place.Index - end).Append(CultureInfo.InvariantCulture, $"{values[index]}");
+            end = place.Index + place.Length;
+        }
+        return filled.Append(text, end, text.Length - end).ToString();
+    }
+
+    [GeneratedRegex(@"\[\?\]|\{[0-9]\}")]
+    private static partial Regex Place();
 }

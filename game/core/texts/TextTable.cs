@@ -10,6 +10,7 @@ internal sealed class TextTable(DataFolder folder, string path)
 
     private readonly Lock gate = new();
     private readonly Dictionary<string, string> translations = [];
+    private readonly Dictionary<string, string> originals = [];
 
     /// <summary>Empty as long as there is no file.</summary>
     public string Path => path;
@@ -27,6 +28,12 @@ internal sealed class TextTable(DataFolder folder, string path)
         lock (gate) return new Dictionary<string, string>(translations);
     }
 
+    /// <summary>Null if the table lacks the text. It is not added then.</summary>
+    public string? Find(string original)
+    {
+        lock (gate) return translations.GetValueOrDefault(original);
+    }
+
     public string Translate(string original)
     {
         Exception? failure;
@@ -35,22 +42,17 @@ internal sealed class TextTable(DataFolder folder, string path)
             if (translations.TryGetValue(original, out var translation)) return translation;
             if (original.Length == 0 || path.Length == 0) return original;
             Log.Info($"Undefined translation {translations.Count}: {original}");
-            translations.Add(original, original);
+            Add(original, original);
             failure = AddToFile(original);
         }
         if (failure != null) folder.ReportNoAccess(path, failure);
         return original;
     }
 
-    /// <summary>The source text of a translation, or the text itself.</summary>
+    /// <summary>The first source text of a translation, or the text itself.</summary>
     public string OriginalOf(string translation)
     {
-        lock (gate)
-        {
-            foreach (var (original, translated) in translations)
-                if (translated == translation) return original;
-        }
-        return translation;
+        lock (gate) return originals.GetValueOrDefault(translation, translation);
     }
 
     /// <summary>Adds the entries of a file's text. What the table has already stays.</summary>
@@ -59,8 +61,13 @@ internal sealed class TextTable(DataFolder folder, string path)
         lock (gate)
         {
             foreach (var line in text.Replace("\r", "").Split('\n'))
-                if (line.Split(Arrow) is [var original, var translation]) translations.TryAdd(original, translation);
+                if (line.Split(Arrow) is [var original, var translation]) Add(original, translation);
         }
+    }
+
+    private void Add(string original, string translation)
+    {
+        if (translations.TryAdd(original, translation)) originals.TryAdd(translation, original);
     }
 
     private void Load()

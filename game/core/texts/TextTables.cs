@@ -7,13 +7,17 @@ public sealed class TextTables
     public const int Render = 1;
     public const int Prerelease = 2;
 
+    private static readonly string[] LanguageKeys = [Language.ConfigName, Language.CardConfigName, Language.PrereleaseName];
+
     private readonly DataFolder folder;
+    private readonly Lazy<TextTable> shipped;
     private volatile Lazy<TextTable> english;
     private volatile TextTable[] tables;
 
     public TextTables(DataFolder folder)
     {
         this.folder = folder;
+        shipped = new(ReadShipped);
         var empty = new TextTable(folder, "");
         tables = [empty, empty, empty];
         english = ReadEnglishLater();
@@ -30,7 +34,7 @@ public sealed class TextTables
                 byLanguage.Add(language, table = TextTable.OfLanguage(folder, language));
             return table;
         }
-        tables = [Table(Language.ConfigName), Table(Language.CardConfigName), Table(Language.PrereleaseName)];
+        tables = [.. LanguageKeys.Select(Table)];
         english = ReadEnglishLater(); // it may have been read before the data was installed
     }
 
@@ -38,9 +42,18 @@ public sealed class TextTables
 
     internal static string Expand(string text) => text.Replace("@n", "\r\n").Replace("@ui", "");
 
-    /// <summary>The interface's words for a text that is written in English, as it stands in views.</summary>
-    public string FromEnglish(string text) =>
-        folder.Config.Get(Language.ConfigName) == Language.English || !text.Any(char.IsLetter) ? text : Get(english.Value.OriginalOf(text), Ui);
+    /// <summary>
+    /// The text of the chosen language for one that is written in English, as it stands in code and views.
+    /// The English also stands in for a translation that a table lacks, except in Chinese, the language of the source texts.
+    /// </summary>
+    public string FromEnglish(string text, int type = Ui)
+    {
+        if (!text.Any(char.IsLetter)) return Expand(text);
+        var language = folder.Config.Get(LanguageKeys[type]);
+        var original = OriginalOf(text);
+        var translation = language == Language.English ? tables[type].Find(original) : tables[type].Translate(original);
+        return Expand(translation is null || translation == original && !Language.IsChinese(language) ? text : translation);
+    }
 
     public string GetOriginal(string value) => tables[Ui].OriginalOf(value);
 
@@ -49,6 +62,17 @@ public sealed class TextTables
     public string GetSavePath(int type) => tables[type].Path;
 
     public void InitializeContent(string text, int type) => tables[type].AddEntries(text);
+
+    /// <summary>The game's own pairs come first: players may write their tables anew, and add texts of their own puzzles.</summary>
+    private string OriginalOf(string text) => shipped.Value.OriginalOf(text) is var original && original != text ? original : english.Value.OriginalOf(text);
+
+    private TextTable ReadShipped()
+    {
+        using var reader = new StreamReader(typeof(TextTables).Assembly.GetManifestResourceStream(TextTable.FileName)!);
+        var table = new TextTable(folder, "");
+        table.AddEntries(reader.ReadToEnd());
+        return table;
+    }
 
     private Lazy<TextTable> ReadEnglishLater() => new(() => TextTable.OfLanguage(folder, Language.English));
 }

@@ -31,7 +31,7 @@ public static class BanlistManager
     public static int GetIndexByName(string name) => Math.Max(0, IndexOf(list => list.Name == name));
 
     public static string GetName(uint hash) =>
-        Banlists.FirstOrDefault(list => list.Hash == hash)?.Name ?? InterString.Get("未知卡表");
+        Banlists.FirstOrDefault(list => list.Hash == hash)?.Name ?? Loc.Text("Unknown Banlist");
 
     /// <summary>The list, or "N/A".</summary>
     public static Banlist GetByName(string name) => Banlists.FirstOrDefault(list => list.Name == name) ?? Store.Empty;

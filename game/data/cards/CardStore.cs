@@ -30,7 +30,7 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
     {
         lock (loading)
         {
-            UnknownName = folder.Texts.Get("未知卡片", TextTables.Ui);
+            UnknownName = folder.Texts.FromEnglish("Unknown Card");
             var language = folder.Config.Get(Language.ConfigName);
             var cardLanguage = folder.Config.Get(Language.CardConfigName);
 

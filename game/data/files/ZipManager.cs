@@ -100,7 +100,7 @@ internal sealed class ZipManager : IDisposable
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException or NotSupportedException)
         {
-            Log.Error($"ZipManager: 读取 zip 文件失败 [{path}]: {failure}");
+            Log.Error(Loc.Text("ZipManager: cannot read archive [{0}]: {1}", path, failure));
         }
     }
 

@@ -17,5 +17,5 @@ public static class CardSearch
 
     public static void Reset() => NameOnly = DefaultNameOnly;
 
-    public static string ModeLabel() => NameOnly ? Loc.TrF("按名称", "Name") : Loc.TrF("全文", "Full text");
+    public static string ModeLabel() => NameOnly ? Loc.Text("Name") : Loc.Text("Full text");
 }

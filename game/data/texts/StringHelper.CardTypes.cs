@@ -41,8 +41,8 @@ public static partial class StringHelper
     {
         if (!blitzform && !render) return MainType(card.Type, TextTables.Prerelease);
 
-        var kind = InterString.Get(card.HasType(CardType.Spell) ? "魔法卡" : "陷阱卡",
-            !render ? TextTables.Ui : card.isPre ? TextTables.Prerelease : TextTables.Render);
+        var kind = Loc.TextIn(!render ? TextTables.Ui : card.isPre ? TextTables.Prerelease : TextTables.Render,
+            card.HasType(CardType.Spell) ? "Spell Card" : "Trap Card");
         var second = SecondType(card.Type, TextTables.Prerelease);
         var isNormal = second == GetUnsafe(NormalType, TextTables.Prerelease);
         if (!blitzform) return isNormal ? kind : kind + card.GetSpellTrapTypeIconCode();

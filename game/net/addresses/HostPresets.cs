@@ -20,7 +20,7 @@ public sealed class HostPresets(DataFolder folder, string file)
     {
         if (!address.CanBeSaved)
         {
-            Notify.Warn(InterString.Get("名称、主机地址和端口不能为空，也不能含有空格。"));
+            Notify.Warn(Loc.Text("Name, address and port must be filled in, without blanks."));
             return false;
         }
         return Change(address.name, (list, index) =>

@@ -136,7 +136,7 @@ public sealed class PackTransfer : IDisposable
     private WebResult Verify(long? size)
     {
         if (size is not null && new FileInfo(temporary).Length != size) return Unusable("Downloaded file size mismatch.");
-        return IsPack(temporary) ? new WebResult() : Unusable(InterString.Get("该文件不是卡包。"));
+        return IsPack(temporary) ? new WebResult() : Unusable(Loc.Text("That file is not a card pack."));
     }
 
     private static WebResult Unusable(string error) => new() { Failure = WebFailure.Data, Error = error };

@@ -117,7 +117,7 @@ internal sealed class DeckSync(IReadOnlyList<Record> cloud, string userId)
 
     private DeckKey FreeKey(DeckKey key)
     {
-        do key = key with { Name = $"{key.Name} - {InterString.Get("复制")}" };
+        do key = key with { Name = $"{key.Name} - {Loc.Text("Copy")}" };
         while (key.Exists || IsTakenInCloud(key));
         return key;
     }

@@ -33,7 +33,7 @@ public sealed partial class OnlineDeck
     {
         if (!await GetAllDecks()) return false;
         var work = new DeckSync(decks!, UserId).Run();
-        if (work.HasFailed) Notify.Warn(InterString.Get("同步卡组失败。"));
+        if (work.HasFailed) Notify.Warn(Loc.Text("Couldn't sync your decks."));
         foreach (var key in work.ToPush)
         {
             if (!await SyncDeck(key)) return false;
@@ -45,7 +45,7 @@ public sealed partial class OnlineDeck
     {
         if (decks is null && !await GetAllDecks()) return false;
         PostDeck[] known = [.. ids.Where(id => GetByID(id) is not null).Select(id => new PostDeck(id, isDelete: true))];
-        return known.Length == 0 || await PostDecks(known, InterString.Get("删除云端卡组失败："));
+        return known.Length == 0 || await PostDecks(known, Loc.Text("Couldn't delete the cloud deck: "));
     });
 
     public Task<bool> UpdatePublicState(string deckId, bool isPublic) => Enqueue(IsSignedIn, async () =>
@@ -67,7 +67,7 @@ public sealed partial class OnlineDeck
         var key = DeckKey.Of(saved.Deck.type, saved.Name);
         if (!await GetAllDecks() || DeckStore.TryRead(key) is not { } deck) return false;
         var isSynced = IsOwnerOfRecord(key, deck) ? await SyncDeck(key) : await UploadDecks([key]);
-        if (isSynced && saved.ShowHint) Notify.Say(InterString.Get("云端卡组「[?]」已同步。", saved.Name));
+        if (isSynced && saved.ShowHint) Notify.Say(Loc.Text("Cloud deck “[?]” synced.", saved.Name));
         return isSynced;
     }).Forget();
 
@@ -93,7 +93,7 @@ public sealed partial class OnlineDeck
     private async Task<bool> GetAllDecks()
     {
         var reply = await Send<ResponseMultiSimpleData>(SignedCall("sync/" + UserId));
-        if (reply.Value is not ({ data: not null } or { code: 0 })) return Fail(InterString.Get("获取Quillnet卡组失败："), reply.Error);
+        if (reply.Value is not ({ data: not null } or { code: 0 })) return Fail(Loc.Text("Couldn't load the Quillnet decks: "), reply.Error);
         decks = [.. (reply.Value.data ?? []).OfType<OnlineDeckData>().Where(record => !string.IsNullOrEmpty(record.deckId))];
         return true;
     }
@@ -104,7 +104,7 @@ public sealed partial class OnlineDeck
         if (DeckStore.TryRead(key) is not { } deck || GetByID(deck.deckId) is null) return true;
         var post = PostDeck.Of(deck, key);
         var reply = await Send<SyncResponseSingleData>(SignedCall("sync/single", new PostDeckBody(User.username, User.id, post)));
-        if (!reply.Succeeded) return Fail(InterString.Get("云端卡组同步失败："), reply.Error);
+        if (!reply.Succeeded) return Fail(Loc.Text("Couldn't sync the cloud deck: "), reply.Error);
         Change(post.deckId, record => record with { deckName = post.deckName, deckType = post.deckType, deckZdk = post.deckZdk });
         return true;
     }
@@ -113,14 +113,14 @@ public sealed partial class OnlineDeck
     private async Task<bool> UploadDecks(IReadOnlyList<DeckKey> keys)
     {
         if (keys.Count == 0) return true;
-        var failureText = InterString.Get("上传卡组失败：");
+        var failureText = Loc.Text("Couldn't upload the deck: ");
         var reply = await Send<ResponseDeckIDs>(Call($"deck/deckIds?count={keys.Count}"));
         var ids = reply.Value?.data?.OfType<string>().Where(id => id != "").ToList() ?? [];
         if (ids.Count < keys.Count) return Fail(failureText, reply.Error);
 
         var sync = new DeckSync(decks!, UserId);
         PostDeck[] posts = [.. keys.Zip(ids, sync.PrepareUpload).OfType<PostDeck>()];
-        if (posts.Length < keys.Count) Notify.Warn(InterString.Get("同步卡组失败。"));
+        if (posts.Length < keys.Count) Notify.Warn(Loc.Text("Couldn't sync your decks."));
         return posts.Length > 0 && await PostDecks(posts, failureText);
     }
 
@@ -151,7 +151,7 @@ public sealed partial class OnlineDeck
 
     private static bool Fail(string text, string error)
     {
-        Notify.Warn(text + (error == "" ? InterString.Get("无法读取服务器的回复。") : error));
+        Notify.Warn(text + (error == "" ? Loc.Text("The server's reply can't be read.") : error));
         return false;
     }
 }

@@ -40,8 +40,8 @@ public sealed partial class OnlineDeck : IOnlineDecks, IDisposable
     public async Task LikeDeck(string id)
     {
         var reply = await JsonWeb.Send<ResponseSingleData>(Call("deck/like/" + Uri.EscapeDataString(id), body: ""), default);
-        if (reply.Value is { code: 0 }) Notify.Done(InterString.Get("点赞卡组成功。"));
-        else if (!reply.WasCanceled) Notify.Warn(InterString.Get("点赞卡组失败：") + (reply.Value?.message ?? reply.Error));
+        if (reply.Value is { code: 0 }) Notify.Done(Loc.Text("You like this deck."));
+        else if (!reply.WasCanceled) Notify.Warn(Loc.Text("Couldn't like the deck: ") + (reply.Value?.message ?? reply.Error));
     }
 
     public void Dispose() => files.Saved -= OnSaved;

@@ -45,7 +45,7 @@ public sealed partial class SandboxScenario
         }
         catch (Exception failure) when (IsFileFailure(failure))
         {
-            SandboxState.Warn(SandboxText.Of("saved board '{0}' could not be read: {1}", file, failure.Message));
+            SandboxState.Warn(Loc.Text("saved board '{0}' could not be read: {1}", file, failure.Message));
             return null;
         }
     }
@@ -87,7 +87,7 @@ public sealed partial class SandboxScenario
         }
         catch (Exception failure) when (IsFileFailure(failure))
         {
-            return new(file, file, 0, SandboxText.Of("unreadable file"), updated);
+            return new(file, file, 0, Loc.Text("unreadable file"), updated);
         }
     }
 }

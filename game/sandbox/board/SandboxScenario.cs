@@ -58,19 +58,19 @@ public sealed partial class SandboxScenario
             : match.Value);
 
     /// <summary>A hint or step as the player reads it. Those of the shipped boards are translated.</summary>
-    public static string Display(string? text) => ExpandCardRefs(InterString.FromEnglish(text ?? ""));
+    public static string Display(string? text) => ExpandCardRefs(Loc.Text(text ?? ""));
 
     public static string Summarize(SandboxScenario board)
     {
         List<string> parts = [.. CountZones(board.you, "your {0}"), .. CountZones(board.opponent, "their {0}")];
-        if (parts.Count == 0) parts.Add(SandboxText.Of("empty board"));
-        if (board.firstPlayer == 1) parts.Add(SandboxText.Of("they go first"));
+        if (parts.Count == 0) parts.Add(Loc.Text("empty board"));
+        if (board.firstPlayer == 1) parts.Add(Loc.Text("they go first"));
         if (board.you.lifePoints != SandboxPlayerSpec.DefaultLifePoints || board.opponent.lifePoints != SandboxPlayerSpec.DefaultLifePoints)
             parts.Add($"LP {board.you.lifePoints} / {board.opponent.lifePoints}");
         return string.Join(" · ", parts);
     }
 
-    public static string ZoneLabel(SandboxZone zone) => SandboxText.Of(zone switch
+    public static string ZoneLabel(SandboxZone zone) => Loc.Text(zone switch
     {
         SandboxZone.Deck => "deck",
         SandboxZone.Hand => "hand",
@@ -89,7 +89,7 @@ public sealed partial class SandboxScenario
     private static IEnumerable<string> CountZones(SandboxPlayerSpec side, string format) =>
         from zone in side.cards.Where(card => card.code > 0).CountBy(card => card.Zone())
         orderby zone.Key
-        select SandboxText.Of(format, ZoneLabel(zone.Key)) + (zone.Value > 1 ? $" x{zone.Value}" : "");
+        select Loc.Text(format, ZoneLabel(zone.Key)) + (zone.Value > 1 ? $" x{zone.Value}" : "");
 
     private void LiftLegacySteps()
     {

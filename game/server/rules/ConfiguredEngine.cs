@@ -34,7 +34,7 @@ public sealed class ConfiguredEngine(Func<DataFolder> data) : IRulesEngine
         catch (NativeEngineException failure)
         {
             Log.Error($"The rules library cannot be used: {failure.Message}");
-            folder.Notices.Problem(Loc.TrF("无法使用规则库「[?]」，已改用内置规则。", "The rules library [?] can't be used. The built-in rules apply.", file));
+            folder.Notices.Problem(Loc.Text("The rules library [?] can't be used. The built-in rules apply.", file));
             return null;
         }
     }

@@ -55,7 +55,7 @@ public sealed class PuzzleScreenTests
         Config.Set(Language.ConfigName, "zh-CN");
         InterString.Initialize();
         var lines = Shipped.SelectMany(puzzle => (string[])[.. puzzle.description, .. puzzle.solution]);
-        Assert.DoesNotContain(lines, line => InterString.FromEnglish(line) == line);
+        Assert.DoesNotContain(lines, line => Loc.Text(line) == line);
         Assert.DoesNotContain(Shipped, puzzle => puzzle.Title == puzzle.name);
     }
 

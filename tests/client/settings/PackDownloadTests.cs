@@ -33,13 +33,13 @@ public sealed class PackDownloadTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Server.Ranges, "先行卡更新成功。")]
-    [InlineData(Server.NoRanges, "先行卡更新成功。")]
-    [InlineData(Server.BreaksOff, "先行卡更新失败。")]
-    [InlineData(Server.EmptyRange, "先行卡更新失败。")]
-    [InlineData(Server.IgnoresLaterRanges, "先行卡更新失败。")]
-    [InlineData(Server.NoArchive, "先行卡更新失败。")]
-    [InlineData(Server.Missing, "检查更新失败！")]
+    [InlineData(Server.Ranges, "Early cards updated.")]
+    [InlineData(Server.NoRanges, "Early cards updated.")]
+    [InlineData(Server.BreaksOff, "Couldn't update the early cards.")]
+    [InlineData(Server.EmptyRange, "Couldn't update the early cards.")]
+    [InlineData(Server.IgnoresLaterRanges, "Couldn't update the early cards.")]
+    [InlineData(Server.NoArchive, "Couldn't update the early cards.")]
+    [InlineData(Server.Missing, "Couldn't check for updates.")]
     public void An_update_replaces_the_pack_only_with_a_whole_one(Server kind, string notice)
     {
         using var server = Serve(kind);
@@ -63,10 +63,10 @@ public sealed class PackDownloadTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Server.NoRanges, "下载成功。")]
-    [InlineData(Server.BreaksOff, "网络连接失败：")]
-    [InlineData(Server.NoArchive, "数据处理错误：")]
-    [InlineData(Server.Missing, "服务器返回错误：404")]
+    [InlineData(Server.NoRanges, "Download complete.")]
+    [InlineData(Server.BreaksOff, "No connection: ")]
+    [InlineData(Server.NoArchive, "The data couldn't be read: ")]
+    [InlineData(Server.Missing, "The server reported an error: 404")]
     public void A_link_without_a_scheme_is_downloaded(Server kind, string notice)
     {
         using var server = Serve(kind);

@@ -15,19 +15,20 @@ public sealed class SettingRowTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Every_row_has_its_English_and_a_known_key_and_opening_stores_nothing()
+    public void Every_row_has_its_Chinese_and_a_known_key_and_opening_stores_nothing()
     {
         Config.Set("DuelAcc", "1333");
         Config.Set("FPS", "0");
         Config.Set("Quality", "5000");
         Open();
-        Assert.Empty(from label in View.Node.GetInChildren<Engine.Elements.Label>(inactive: true)
-            where label.Text != "简体中文" && label.Text.Any(letter => letter is >= '\u4e00' and <= '\u9fff')
-            select label.Text);
         Assert.All(View.Rows.Where(row => row.Setting is not ActionSetting), row => Assert.NotNull(ConfigKeys.Find(row.Setting.Key)));
         Assert.Equal(["1.33×", "No limit", "Very High"], new[] { "DuelAcc", "FPS", "Quality" }.Select(label => Row(label).GetModeText()));
+        var texts = View.Rows.SelectMany(row => new[] { row.Setting.Title, row.Setting.Note }).Where(text => text != "").ToList();
         CloseAndReadFile();
         Assert.Equal(["1333", "0", "5000"], new[] { "DuelAcc", "FPS", "Quality" }.Select(key => Config.Get(key)));
+        Language.SetConfig(Language.SimplifiedChinese);
+        InterString.Initialize();
+        Assert.DoesNotContain(texts, text => Loc.Text(text) == text);
     }
 
     [Fact]

@@ -5,23 +5,36 @@ namespace Corvane3.Tests.Game;
 /// <summary>Holds the sources against the tables that they rely on.</summary>
 public partial class SourceTests
 {
+    /// <summary>Files that read Chinese card texts or names of files, write stored notes, or have samples in both languages.</summary>
+    private static readonly string[] ChineseData =
+    [
+        "QuotedNames", "SpeedFormat", "StringHelper.Masks", "PuzzleCatalog", "FileGroupConfig", "tools/content/", "bench/",
+        "PlatformSamples", "PlatformScene", "Monkey", "FlowLine", "LineBreaks",
+    ];
+
     private static readonly IReadOnlyDictionary<string, string> English = ReadEnglish();
+    private static readonly HashSet<string> Chinese = [.. English.Values];
 
     [Fact]
-    public void Every_text_has_its_English() => Assert.Empty(
+    public void Every_text_has_its_Chinese() => Assert.Empty(
         from source in Repository.Sources()
         from call in TextCall().Matches(source.Text)
-        from literal in ChineseLiteral().Matches(ArgumentsAt(source.Text, call.Index + call.Length))
-        let text = Regex.Unescape(literal.Groups[1].Value)
-        where !English.ContainsKey(text)
+        from text in TextsOfArgument(source.Text, call.Index + call.Length)
+        where !Chinese.Contains(text)
         select $"{source.Path}: {text}");
+
+    [Fact]
+    public void Only_data_is_written_in_Chinese() => Assert.Empty(
+        from source in Repository.Sources()
+        where !ChineseData.Any(source.Path.Contains) && ChineseWord().IsMatch(source.Text)
+        select $"{source.Path}: {ChineseWord().Match(source.Text)}");
 
     /// <summary>A page says the English beside the text; the table has it for all who ask without one.</summary>
     [Fact]
     public void Every_text_of_a_page_has_the_same_English_in_the_table() => Assert.Empty(
         from file in Directory.GetFiles(Path.Combine(Repository.Root, "content/pages"), "*.js")
         from pair in PageText().Matches(File.ReadAllText(file))
-        where English.GetValueOrDefault(pair.Groups["chinese"].Value) != pair.Groups["english"].Value
+        where English.GetValueOrDefault(pair.Groups["chinese"].Value)?.Replace("@ui", "") != pair.Groups["english"].Value
         select $"{Path.GetFileName(file)}: {pair}");
 
     [Fact]
@@ -48,19 +61,27 @@ public partial class SourceTests
 
     private static IEnumerable<string> Places(string text) => Place().Matches(text).Select(match => match.Value).Order();
 
-    private static string ArgumentsAt(string text, int start)
+    /// <summary>The literals of one argument, without those that a switch compares with.</summary>
+    private static IEnumerable<string> TextsOfArgument(string source, int start)
     {
-        var depth = 1;
-        var end = start;
-        for (; depth > 0 && end < text.Length; end++) depth += text[end] switch { '(' => 1, ')' => -1, _ => 0 };
-        return text[start..end];
+        var depth = 0;
+        for (var token = Token().Match(source, start); token.Success && depth >= 0; token = token.NextMatch())
+        {
+            if (token.Value is "," && depth == 0) break;
+            depth += token.Value[0] switch { '(' or '[' or '{' => 1, ')' or ']' or '}' => -1, _ => 0 };
+            if (token.Groups["text"] is { Success: true, Value: var text } && text.Any(char.IsLetter)) yield return Regex.Unescape(text);
+        }
     }
 
-    [GeneratedRegex(@"\b(?:InterString\.Get|Loc\.TrF|Texts\.Get)\(")]
+    /// <summary>The ways to say a text, and methods that hand one on.</summary>
+    [GeneratedRegex(@"(?<!\.)\b(?:Loc\.TextIn\([^,]+,|(?:Loc\.Text|SandboxResult\.(?:Ok|Fail)|Refuse|PrintDuelLog|NameCard|Add(?:Card|Summon|LifeChange))\()")]
     private static partial Regex TextCall();
 
-    [GeneratedRegex("\"((?:[^\"\\\\]|\\\\.)*\\p{IsCJKUnifiedIdeographs}(?:[^\"\\\\]|\\\\.)*)\"")]
-    private static partial Regex ChineseLiteral();
+    [GeneratedRegex("""'.'|== "(?:[^"\\]|\\.)*"|"(?:[^"\\]|\\.)*" =>|"(?<text>(?:[^"\\]|\\.)*)"|[()\[\]{},]""")]
+    private static partial Regex Token();
+
+    [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}+")]
+    private static partial Regex ChineseWord();
 
     [GeneratedRegex("""
         "(?<chinese>[^"]*\p{IsCJKUnifiedIdeographs}[^"]*)", "(?<english>[^"]+)"

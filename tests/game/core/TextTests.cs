@@ -37,18 +37,27 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void The_English_table_is_read_again_once_the_data_is_there()
+    public void Code_speaks_English_and_players_read_their_own_tables()
     {
+        Start("取消->Abort");
+        Assert.Equal("Abort", Loc.Text("Cancel"));
+        Assert.Equal("Back", Loc.Text("Back"));
+        Assert.Equal("Range", Loc.Text("Range"));
+        Assert.Equal("Draw", Loc.Text("Draw@ui"));
         Language.SetConfig("zh-CN");
-        Assert.Equal("Cancel", InterString.FromEnglish("Cancel"));
-        folder.Write(English, "取消->Cancel");
+        folder.Write(English, "取消->Abort\n靶场->Range");
         InterString.Initialize();
-        Assert.Equal("取消", InterString.FromEnglish("Cancel"));
+        Assert.Equal(["取消", "返回", "靶场", "抽卡"], new[] { "Cancel", "Back", "Range", "Draw@ui" }.Select(text => Loc.Text(text)));
+        Assert.Equal("正在读取a", Loc.Text("Loading [?]", "a"));
     }
 
     [Theory]
+    [InlineData("[?], {1}, {0}", "[?]{1}, 2.5, [?]{1}")]
+    [InlineData("no places", "no places")]
+    public void Values_take_their_places_as_they_are(string text, string expected) => Assert.Equal(expected, Loc.Text(text, "[?]{1}", 2.5f));
+
+    [Theory]
     [InlineData("de-DE", "取消", "取消", "Cancel")]
-    [InlineData("de-DE", "取@n消", "取@n消", "Cancel")]
     [InlineData("de-DE", "取消", "Abbrechen", "Abbrechen")]
     [InlineData("zh-CN", "取消", "取消", "取消")]
     public void English_stands_in_where_the_table_has_no_translation_except_in_Chinese(string language, string key, string entry, string expected)
@@ -56,7 +65,15 @@ public sealed class TextTests : IDisposable
         folder.Write($"Data/locales/{language}/translation.conf", $"{key}->{entry}");
         Language.SetConfig(language);
         InterString.Initialize();
-        Assert.Equal(expected, Loc.TrF(key, "Cancel"));
+        Assert.Equal((expected, expected), (Loc.Text("Cancel"), Loc.TrF(key, "Cancel")));
+    }
+
+    [Fact]
+    public void A_source_text_with_a_line_break_is_told_from_its_translation()
+    {
+        Language.SetConfig("de-DE");
+        InterString.Initialize();
+        Assert.Equal("Cancel", Loc.TrF("取@n消", "Cancel"));
     }
 
     [Theory]

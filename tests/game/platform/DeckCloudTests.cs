@@ -51,7 +51,7 @@ public sealed class DeckCloudTests : IDisposable
 
     [Theory]
     [InlineData(201, "Boots=201")]
-    [InlineData(202, "Boots=201, Boots - 复制=202")]
+    [InlineData(202, "Boots=201, Boots - Copy=202")]
     public void A_fresh_device_adopts_the_same_deck_and_keeps_a_different_one(int card, string expected)
     {
         home.Save("Boots", 201);
@@ -90,7 +90,7 @@ public sealed class DeckCloudTests : IDisposable
         }
         home.Login();
         away.Login();
-        AssertEverywhere("A=202, B=201, Moor/D=203, Moor/D - 复制=204");
+        AssertEverywhere("A=202, B=201, Moor/D=203, Moor/D - Copy=204");
     }
 
     [Fact]
@@ -155,7 +155,7 @@ public sealed class DeckCloudTests : IDisposable
         home.Login();
         away.Save("Edited", 201, minutes: -1);
         away.Login();
-        AssertEverywhere("Clash=202, Clash - 复制=204, Edited=203, New=205");
+        AssertEverywhere("Clash=202, Clash - Copy=204, Edited=203, New=205");
     }
 
     [Fact]

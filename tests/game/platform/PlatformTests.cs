@@ -46,7 +46,7 @@ public sealed class PlatformTests : IDisposable
 
         user.Token = "another";
         Assert.False(device.Run(Client.TokenIn));
-        Assert.Equal("Quillnet登陆信息已过期，请重新登陆。", device.Notices[^1]);
+        Assert.Equal("Your Quillnet sign-in has expired. Please sign in again.", device.Notices[^1]);
         AssertNoTokenIsStored();
     }
 
@@ -70,7 +70,7 @@ public sealed class PlatformTests : IDisposable
         Assert.False(device.Login(password: "guess"));
         platform.Intercept = (_, _) => Task.FromResult(StandInReply.Cut);
         Assert.False(device.Login());
-        Assert.Equal(["登录失败：Wrong name or password.", "登录失败：请检查网络连接"], device.Notices);
+        Assert.Equal(["Sign-in failed: Wrong name or password.", "Sign-in failed: Check your connection"], device.Notices);
         Assert.Equal((null, false), (Client.account, Client.IsSigningIn));
     }
 

@@ -32,7 +32,7 @@ public sealed partial class DeckEditorUI
         await Frame.Until(() => Game.kelcore.showing || !Game.Link.Server.IsRunning || waited.Elapsed.TotalSeconds > HandTestTimeout, owner: this);
         isStartingHandTest = false;
         if (Game.kelcore.showing) return;
-        if (Game.Link.Server.IsRunning) Notify.Warn(InterString.Get("手牌测试未能开始。"));
+        if (Game.Link.Server.IsRunning) Notify.Warn(Loc.Text("The hand test could not be started."));
         TcpHelper.CloseConnection();
         Game.ui_.UIBlackOut(CurtainSeconds);
         Game.ShiftToServant(Game.deckEditor);

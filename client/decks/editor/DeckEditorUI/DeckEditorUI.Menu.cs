@@ -18,14 +18,14 @@ public sealed partial class DeckEditorUI
         if (Draft is not { } draft) return;
         (string Text, Action? Run, bool WhileSideDecking)[] all =
         [
-            (InterString.Get("副菜单"), null, true),
-            (InterString.Get("手牌测试设置"), OnHandTestSettings, false),
+            (Loc.Text("More@ui"), null, true),
+            (Loc.Text("Hand Test"), OnHandTestSettings, false),
             ("ZDKE", () => Game.ui_.ShowPopup<PopupZdke>("Popup/PopupZdke.prefab", popup => popup.Draft = draft), false),
-            (InterString.Get("重置"), draft.ResetDeck, true),
-            (InterString.Get("打乱"), () => draft.Randomize(Frame.Random), true),
-            (InterString.Get("复制"), draft.Copy, false),
-            (InterString.Get("分享"), OnShare, false),
-            (InterString.Get("清空"), OnClearDeck, false),
+            (Loc.Text("Reset"), draft.ResetDeck, true),
+            (Loc.Text("Shuffle"), () => draft.Randomize(Frame.Random), true),
+            (Loc.Text("Copy"), draft.Copy, false),
+            (Loc.Text("Share"), OnShare, false),
+            (Loc.Text("Clear"), OnClearDeck, false),
         ];
         var shown = all.Where(entry => entry.WhileSideDecking || !IsSideDecking).ToList();
         Game.ui_.ShowSubMenu(shown.ConvertAll(entry => entry.Text), shown.ConvertAll(entry => entry.Run));
@@ -45,7 +45,7 @@ public sealed partial class DeckEditorUI
     public void OnShare()
     {
         if (Draft is not { } draft || !draft.CanEditCard(showToast: true)) return;
-        if (DeckShareURL.URL_HOST_DECK == "") Notify.Warn(InterString.Get("未设置卡组分享网站，请改用ZDKE卡组码。"));
+        if (DeckShareURL.URL_HOST_DECK == "") Notify.Warn(Loc.Text("No site for sharing decks is set. Share a ZDKE deck code instead."));
         else if (draft.GetDirty() || !draft.Key.Exists) DeckDraft.WarnSaveFirst();
         else ShareLink(draft.Deck);
     }
@@ -91,11 +91,11 @@ public sealed partial class DeckEditorUI
             var link = DeckShareURL.DeckToUri(deck.Main, deck.Extra, deck.Side).AbsoluteUri;
             Game.Desktop.Clipboard.Text = link;
             Game.Desktop.OpenAddress(link);
-            MessageManager.ShowSlideIn(InterString.Get("卡组链接已复制到剪贴板。"), ToastLevel.Info);
+            MessageManager.ShowSlideIn(Loc.Text("Link copied to the clipboard."), ToastLevel.Info);
         }
         catch (ArgumentException)
         {
-            Notify.Warn(InterString.Get("该卡组无法生成链接，请改用ZDKE卡组码。"));
+            Notify.Warn(Loc.Text("This deck doesn't fit into a link. Share a ZDKE deck code instead."));
         }
     }
 

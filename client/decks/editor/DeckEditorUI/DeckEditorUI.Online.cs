@@ -28,15 +28,15 @@ public sealed partial class DeckEditorUI
             UpdatePublicStateAsync(online, draft.Deck.deckId, !isPublic).Forget();
     }
 
-    private static string PublicCaption(bool? isPublic) => isPublic switch { true => InterString.Get("公开中"), false => InterString.Get("非公开中"), _ => "" };
+    private static string PublicCaption(bool? isPublic) => isPublic switch { true => Loc.Text("Public"), false => Loc.Text("Private"), _ => "" };
 
     private void SetDeckButtonText()
     {
         var caption = Online is not { } online ? ""
-            : IsViewingOnlineDeck ? deckLiked ? "" : InterString.Get("点赞")
+            : IsViewingOnlineDeck ? deckLiked ? "" : Loc.Text("Like")
             : !DeckEditor.DeckIsFromLocal || !online.IsSignedIn ? ""
             : Config.GetBool("SyncDeck") ? PublicCaption(online.IsPublic(DeckEditor.Deck!.deckId))
-            : InterString.Get("停止同步中");
+            : Loc.Text("Not syncing");
         DeckView.ButtonDeck.SetButtonText(caption);
         DeckView.ButtonDeck.Node.Active = caption != "";
     }
@@ -56,7 +56,7 @@ public sealed partial class DeckEditorUI
     {
         isUpdatingPublicState = true;
         DeckView.ButtonDeck.SetButtonText(PublicCaption(isPublic));
-        if (!await online.UpdatePublicState(deckId, isPublic)) Notify.Warn(InterString.Get("无法更改卡组的公开状态。"));
+        if (!await online.UpdatePublicState(deckId, isPublic)) Notify.Warn(Loc.Text("Couldn't change who can see this deck."));
         isUpdatingPublicState = false;
         if (this.Alive()) SetDeckButtonText();
     }
@@ -69,7 +69,7 @@ public sealed partial class DeckEditorUI
         DeckView.ShowLoading(false);
         if (fetched is not var (name, deck))
         {
-            Notify.Warn(InterString.Get("网络异常，获取在线卡组失败。"));
+            Notify.Warn(Loc.Text("No connection. The online deck couldn't be loaded."));
             return;
         }
         (DeckEditor.DeckName, DeckEditor.Deck) = (name, deck);

@@ -23,10 +23,10 @@ public sealed partial class DeckEditorUI
     {
         if (Draft is not { } draft || IsSideDecking || DeckEditor.DeckIsFromLocal && !draft.GetDirty()) return;
         if (DeckEditor.DeckIsFromLocal && !draft.IsWithinSizeLimits)
-            Game.ui_.Alert(InterString.Get("保存失败"), InterString.Get("卡组内卡片张数超过限制。@n如需无视限制，请将禁限卡表设置为无（N/A）。"));
+            Game.ui_.Alert(Loc.Text("Not Saved"), Loc.Text("This deck has too many cards.@nTo ignore the limit, set the banlist to N/A."));
         else if (draft.WouldReplaceAnotherDeck)
-            Game.ui_.Confirm(InterString.Get("该卡组名已存在"), InterString.Get("该卡组名的文件已存在，是否直接覆盖创建？"),
-                InterString.Get("覆盖"), InterString.Get("取消"), warning: true, onYes: () => OnSaveConfirmed(draft, thenExit));
+            Game.ui_.Confirm(Loc.Text("Name Taken"), Loc.Text("There is already a deck of that name. Replace it?"),
+                Loc.Text("Replace"), Loc.Text("Cancel"), warning: true, onYes: () => OnSaveConfirmed(draft, thenExit));
         else OnSaveConfirmed(draft, thenExit);
     }
 
@@ -56,8 +56,8 @@ public sealed partial class DeckEditorUI
     {
         TweenLifecycle.Kill(savedFlash);
         var flash = new Sequence();
-        Swap(InterString.Get("已保存！")).AppendPause(SavedFlashHold);
-        savedFlash = Swap(InterString.Get("保存")).For(SaveCaption).OnRealTime();
+        Swap(Loc.Text("Saved!")).AppendPause(SavedFlashHold);
+        savedFlash = Swap(Loc.Text("Save")).For(SaveCaption).OnRealTime();
 
         Sequence Swap(string caption) =>
             flash.Append(SaveCaption.FadeTo(0, SavedFlashFade)).Append(() => SaveCaption.Text = caption).Append(SaveCaption.FadeTo(1, SavedFlashFade));

@@ -18,13 +18,13 @@ public sealed partial class PromptMessage
     private int[] ES_searchCodes = [];
 
     protected override Task GameMessage_AnnounceRace(AnnounceRace message) =>
-        ShowOptions(InterString.Get("宣言种族"), Flags((int)message.Races, FirstRaceText, RaceCount), message.Count);
+        ShowOptions(Loc.Text("Declare a Type"), Flags((int)message.Races, FirstRaceText, RaceCount), message.Count);
 
     protected override Task GameMessage_AnnounceAttrib(AnnounceAttrib message) =>
-        ShowOptions(InterString.Get("宣言属性"), Flags((int)message.Attributes, FirstAttributeText, AttributeCount), message.Count);
+        ShowOptions(Loc.Text("Declare an Attribute"), Flags((int)message.Attributes, FirstAttributeText, AttributeCount), message.Count);
 
     protected override Task GameMessage_AnnounceNumber(AnnounceNumber message) => ShowOptions(
-        InterString.Get("宣言数字"), message.Numbers.ToArray().Select((number, i) => new PromptOption(number.ToString(CultureInfo.InvariantCulture), i)));
+        Loc.Text("Declare a Number"), message.Numbers.ToArray().Select((number, i) => new PromptOption(number.ToString(CultureInfo.InvariantCulture), i)));
 
     protected override Task GameMessage_AnnounceCard(AnnounceCard message)
     {
@@ -41,7 +41,7 @@ public sealed partial class PromptMessage
     private void AskForName()
     {
         ClearAnnounceCards();
-        hud.ShowPopupInput(InterString.Get("请输入关键字："), InterString.Get("搜索"), OnAnnounceCard);
+        hud.ShowPopupInput(Loc.Text("Search for a name:"), Loc.Text("Search"), OnAnnounceCard);
     }
 
     private void OnAnnounceCard(string text)
@@ -49,14 +49,14 @@ public sealed partial class PromptMessage
         var found = CardsManager.AnnounceSearch(text, ES_searchCodes);
         if (found.Count == 0)
         {
-            Notify.Warn(InterString.Get("没有可以宣言的卡片符合此关键字。"));
+            Notify.Warn(Loc.Text("No card that can be declared has that name."));
             AskForName();
             return;
         }
         var shown = found.Take(found.Count < TooManyResults ? found.Count : ShownOfTooMany)
             .Select((card, i) => Session.Cards.GetOrStandIn(new GPS(0, CardLocation.Search, i, CardPosition.FaceUpAttack), card.Id));
         var selection = new CountSelection([.. shown], 1, 1);
-        ShowCards(new CardPrompt(InterString.Get("请选择需要宣言的卡片。"), selection, () => Reply(selection.Picked.First().data.Id), AskForName));
+        ShowCards(new CardPrompt(Loc.Text("Choose the card to declare."), selection, () => Reply(selection.Picked.First().data.Id), AskForName));
     }
 
     private void ClearAnnounceCards() => Session.Cards.RemoveAll(card => card.p.location == CardLocation.Search);

@@ -53,10 +53,10 @@ public sealed partial class PromptMessage
         var cards = ListCards(entries.Select(entry => ((CardPlace)entry.Place, entry.Code)));
         foreach (var (card, entry) in cards.Zip(entries)) card.counterCanCount = entry.Count;
         var selection = new CounterSelection(cards, message.Amount);
-        if (!cards.TrueForAll(controls.Field.CanOffer)) return Choose(InterString.Get("请取除指示物"), selection, cancelable: false);
-        controls.Field.FieldSelect(new CardPrompt(InterString.Get("请取除指示物"), selection, () => Send(selection.Answer()), selection.Reset)
+        if (!cards.TrueForAll(controls.Field.CanOffer)) return Choose(Loc.Text("Choose where to remove counters"), selection, cancelable: false);
+        controls.Field.FieldSelect(new CardPrompt(Loc.Text("Choose where to remove counters"), selection, () => Send(selection.Answer()), selection.Reset)
         {
-            CancelText = InterString.Get("重置"),
+            CancelText = Loc.Text("Reset"),
         });
         return Done;
     }
@@ -68,7 +68,7 @@ public sealed partial class PromptMessage
     private Task Sort(ReadOnlySpan<ListedCard> entries)
     {
         var selection = new OrderSelection(ListCards(entries.ToArray().Select(entry => ((CardPlace)entry.Place, entry.Code))));
-        return ShowCards(new CardPrompt(InterString.Get("请为卡片排序。"), selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay)));
+        return ShowCards(new CardPrompt(Loc.Text("Put the cards in order."), selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay)));
     }
 
     private bool AnswersItself(SelectCard message, List<GameCard> cards)

@@ -38,10 +38,10 @@ public sealed partial class PromptMessage
     private string PlaceQuestion()
     {
         if (State.Es_selectMSGHintType != HintKind.Select || CardsManager.Find(State.Es_selectMSGHintData) is not { Name: { } name })
-            return State.ES_selectHint.Length > 0 ? State.ES_selectHint : InterString.Get("请选择位置。");
+            return State.ES_selectHint.Length > 0 ? State.ES_selectHint : Loc.Text("Choose a zone.");
         return State.Es_selectMSGHintPlayer == 0
-            ? InterString.Get("请为我方的「[?]」选择位置。", name)
-            : InterString.Get("请为对方的「[?]」选择位置。", name);
+            ? Loc.Text("Choose a zone for your “[?]”.", name)
+            : Loc.Text("Choose a zone for your opponent's “[?]”.", name);
     }
 
     private Task ChooseZones(string hint, int mask, int count)

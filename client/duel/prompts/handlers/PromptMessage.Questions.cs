@@ -19,14 +19,14 @@ public sealed partial class PromptMessage
         var card = CardAt(message.Place, message.Code);
         return ShowCards(new CardPrompt(EffectQuestion(card, message.Description), new CountSelection([card], 1, 1), () => Reply(1), () => Reply(0))
         {
-            ConfirmText = InterString.Get("是"),
-            CancelText = InterString.Get("否"),
+            ConfirmText = Loc.Text("Yes"),
+            CancelText = Loc.Text("No"),
         });
     }
 
     protected override Task GameMessage_SelectYesNo(SelectYesNo message)
     {
-        var question = StringHelper.GetEffectDescription(message.Description) is { Length: > 0 } text ? text : InterString.Get("是否使用此效果？");
+        var question = StringHelper.GetEffectDescription(message.Description) is { Length: > 0 } text ? text : Loc.Text("Use this effect?");
         hud.ShowPopupYesOrNo(question, () => Session.SendReturn(1), () => Session.SendReturn(0));
         return Done;
     }
@@ -35,8 +35,8 @@ public sealed partial class PromptMessage
     {
         if (message.Options.IsEmpty || (message.Options.Length == 1 && MayAnswerItself)) return Send(0);
         var options = message.Options.ToArray().Select(StringHelper.GetEffectDescription)
-            .Select((text, i) => new PromptOption(text.Length > 0 ? text : InterString.Get("发动效果"), i));
-        return ShowOptions(InterString.Get("效果选择"), options);
+            .Select((text, i) => new PromptOption(text.Length > 0 ? text : Loc.Text("Activate Effect"), i));
+        return ShowOptions(Loc.Text("Choose an Effect"), options);
     }
 
     protected override Task GameMessage_SelectChain(SelectChain message)
@@ -55,8 +55,8 @@ public sealed partial class PromptMessage
         return ShowCards(
             new CardPrompt(ChainQuestion(isForced), selection, () => controls.Actions.Activate(selection.Picked.First(), PopupDuel.AnswerDelay), pass)
         {
-            ConfirmText = InterString.Get("发动"),
-            CancelText = InterString.Get("不连锁"),
+            ConfirmText = Loc.Text("Activate"),
+            CancelText = Loc.Text("Pass"),
         });
     }
 
@@ -81,20 +81,20 @@ public sealed partial class PromptMessage
 
     private string ChainQuestion(bool isForced) => (State.ES_hint, isForced) switch
     {
-        ("", true) => InterString.Get("选择效果发动。"),
-        ("", false) => InterString.Get("是否连锁？"),
-        (var moment, true) => InterString.Get("[?]，请选择效果发动。", moment),
-        (var moment, false) => InterString.Get("[?]，是否连锁？", moment),
+        ("", true) => Loc.Text("Choose an effect to activate."),
+        ("", false) => Loc.Text("Activate a card now?"),
+        (var moment, true) => Loc.Text("[?].@nChoose an effect to activate.", moment),
+        (var moment, false) => Loc.Text("[?].@nActivate a card now?", moment),
     };
 
     private string EffectQuestion(GameCard card, int description)
     {
-        var name = InterString.Get("「[?]」", card.data.Name ?? "");
+        var name = Loc.Text("“[?]”", card.data.Name ?? "");
         var location = StringHelper.FormatLocation((uint)card.p.HostLocation, (uint)card.p.sequence);
         var own = description == TriggerEffectAt ? "" : StringHelper.GetEffectDescription(description);
         if (own.Contains(Placeholder, StringComparison.Ordinal)) return Fill(own, name);
         if (own.Length > 0) return Fill(StringHelper.Get(UseEffectAt), location, name) + "\n" + own;
-        var moment = State.ES_hint.Length > 0 ? InterString.Get("[?]，", State.ES_hint) : "";
+        var moment = State.ES_hint.Length > 0 ? Loc.Text("[?].@n", State.ES_hint) : "";
         return description != TriggerEffectAt
             ? moment + Fill(StringHelper.Get(UseEffectAt), location, name)
             : moment + Fill(StringHelper.Get(TriggerEffectAt), location, name) + "\n" + StringHelper.Get(UseTrigger);

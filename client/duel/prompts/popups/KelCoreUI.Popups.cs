@@ -18,16 +18,17 @@ public sealed partial class KelCoreUI
 
     public void ShowPopupYesOrNo(string question, Action confirmAction, Action cancelAction) => ShowPopup<PopupDuelYesOrNo>(
         popup => (popup.description.Text, popup.confirmAction, popup.cancelAction) = (question, confirmAction, cancelAction),
-        plain => plain.Ask(question, [(InterString.Get("是"), confirmAction), (InterString.Get("否"), cancelAction)]));
+        plain => plain.Ask(question, [(Loc.Text("Yes"), confirmAction), (Loc.Text("No"), cancelAction)]));
 
     /// <param name="phases">The current phase, then those that may be entered.</param>
     public void ShowPopupPhase(IReadOnlyList<DuelPhase> phases) => ShowPopup<PopupDuelPhase>(
         popup => popup.Phases = [.. phases.Skip(1)],
-        plain => plain.Ask(InterString.Get("下一阶段"), [.. phases.Skip(1).Select(PhaseOption), new(InterString.Get("取消"), null)], 1));
+        plain => plain.Ask(Loc.Text("Next Phase"), [.. phases.Skip(1).Select(PhaseOption), new(Loc.Text("Cancel"), null)], 1));
 
     public void ShowPopupPosition(int code, IReadOnlyList<CardPosition> positions) => ShowPopup<PopupDuelPosition>(
         popup => (popup.code, popup.Positions) = (code, positions),
-        plain => plain.Ask(InterString.Get("请选择表示形式"), [.. positions.Select(each => new PromptOption(PopupDuelPosition.NameOf(each), (int)each))], 1));
+        plain => plain.Ask(
+            Loc.Text("Choose a battle position"), [.. positions.Select(each => new PromptOption(PopupDuelPosition.NameOf(each), (int)each))], 1));
 
     /// <param name="count">How many options make the answer.</param>
     public void ShowPopupSelection(string title, IReadOnlyList<PromptOption> options, int count = 1)
@@ -48,7 +49,7 @@ public sealed partial class KelCoreUI
     public async Task ShowRevealedCards(IReadOnlyList<GameCard> cards)
     {
         var session = Session;
-        var hint = InterString.Get("确认卡片：[?]张。", $"{cards.Count}");
+        var hint = Loc.Text("Cards revealed: [?]", $"{cards.Count}");
         ShowPopupSelectCard(new CardPrompt(hint, new CountSelection(cards, 0, 0), () => session.Dispatcher.playerResponed = true));
         await session.WaitForPlayer();
         currentPopup?.Hide();
@@ -62,7 +63,7 @@ public sealed partial class KelCoreUI
     }
 
     private PromptOption PhaseOption(DuelPhase phase) => new(
-        phase == DuelPhase.BattleStart ? InterString.Get("战斗阶段") : phase == DuelPhase.Main2 ? InterString.Get("主要阶段2") : InterString.Get("结束回合"),
+        phase == DuelPhase.BattleStart ? Loc.Text("Battle Phase") : phase == DuelPhase.Main2 ? Loc.Text("Main Phase 2") : Loc.Text("End Turn"),
         PopupDuelPhase.AnswerFor(phase, Session.currentMessage));
 
     private void ShowPopup<T>(Action<T> prepare, Action<PlainPrompt> fallback) where T : PopupDuel

@@ -11,7 +11,7 @@ internal sealed class PlainPrompt(DuelSession session)
     {
         Action? chosen = null;
         var message = session.Current;
-        Program.instance.ui_.Choose(InterString.Get("选择"), question, [.. entries.Select(entry => new Choice(entry.Text))], i => chosen = entries[i].Run, () =>
+        Program.instance.ui_.Choose(Loc.Text("Choose"), question, [.. entries.Select(entry => new Choice(entry.Text))], i => chosen = entries[i].Run, () =>
         {
             if (session.IsOver || session.Current != message) return;
             if (chosen is not null) chosen();

@@ -69,7 +69,7 @@ public abstract class PopupDuel : PopupBase
     {
         hided = !hided;
         Sounds.PlaySE(hided ? "SE_MENU_SLIDE_04" : "SE_MENU_SLIDE_03");
-        SetCaption(btnHide, hided ? InterString.Get("返回选择") : InterString.Get("查看场地"));
+        SetCaption(btnHide, hided ? Loc.Text("Back to Choice") : Loc.Text("View Table"));
         TweenLifecycle.KillTarget(window);
         window?.AnchoredYTo(hided ? Peek - window.Height : showY, transitionTime).OnRealTime();
     }

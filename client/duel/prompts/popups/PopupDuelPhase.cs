@@ -33,7 +33,7 @@ public sealed class PopupDuelPhase : PopupDuel
             button.Clicked.Add(_ => SendReturn(AnswerFor(phase, Session.currentMessage)));
             if (button.Node.Active) defaultSelect ??= button;
         }
-        if (Phases is [DuelPhase.End]) title!.Text = InterString.Get("结束这个回合？");
+        if (Phases is [DuelPhase.End]) title!.Text = Loc.Text("End your turn?");
         Sounds.PlaySE("SE_PHASE_WINDOW_OPEN");
     }
 

@@ -19,10 +19,10 @@ public sealed class PopupDuelPosition : PopupDuel
 
     public static string NameOf(CardPosition position) => position switch
     {
-        CardPosition.FaceUpAttack => InterString.Get("攻击表示"),
-        CardPosition.FaceDownAttack => InterString.Get("里侧攻击表示"),
-        CardPosition.FaceUpDefence => InterString.Get("守备表示"),
-        _ => InterString.Get("里侧守备表示"),
+        CardPosition.FaceUpAttack => Loc.Text("Attack Position"),
+        CardPosition.FaceDownAttack => Loc.Text("Face-down Attack"),
+        CardPosition.FaceUpDefence => Loc.Text("Defence Position"),
+        _ => Loc.Text("Face-down Defence"),
     };
 
     public override void InitializeSelections()

@@ -16,5 +16,5 @@ public static class AutoAnswer
     public static byte[]? TryTakeAllTribute(bool cancelable, int min, int max, IReadOnlyList<GameCard> cards) =>
         cards.All(card => card.levelForSelect_1 == 1) ? TryTakeAll(cancelable, min, max, cards) : null;
 
-    public static void Announce(string? cardName) => MessageManager.Cast(InterString.Get("「[?]」自动发动。", cardName ?? ""));
+    public static void Announce(string? cardName) => MessageManager.Cast(Loc.Text("“[?]” resolved automatically.", cardName ?? ""));
 }

@@ -4,11 +4,11 @@ namespace Corvane3.Duel;
 /// <param name="Cancel">Null if the player cannot decline.</param>
 public sealed record CardPrompt(string Hint, CardSelection Selection, Action Confirm, Action? Cancel = null)
 {
-    public string ConfirmText { get; init; } = InterString.Get("确认");
+    public string ConfirmText { get; init; } = Loc.Text("OK");
 
-    public string CancelText { get; init; } = InterString.Get("取消");
+    public string CancelText { get; init; } = Loc.Text("Cancel");
 
     /// <summary>The question, and how far the selection has come.</summary>
     public string Title =>
-        (Hint.Length > 0 ? Hint : InterString.Get("请选择卡片")) + (Selection.Progress is { Length: > 0 } progress ? $"  ({progress})" : "");
+        (Hint.Length > 0 ? Hint : Loc.Text("Choose a card")) + (Selection.Progress is { Length: > 0 } progress ? $"  ({progress})" : "");
 }

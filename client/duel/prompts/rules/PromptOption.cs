@@ -5,5 +5,5 @@ namespace Corvane3.Duel;
 public sealed record PromptOption(string Text, int? Response)
 {
     public static PromptOption OfEffect(string description, int response) =>
-        new(description.Length < 3 || description == Data.StringHelper.Unknown ? InterString.Get("发动效果") : description, response);
+        new(description.Length < 3 || description == Data.StringHelper.Unknown ? Loc.Text("Activate Effect") : description, response);
 }

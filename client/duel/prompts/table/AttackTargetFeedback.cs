@@ -40,7 +40,7 @@ public sealed class AttackTargetFeedback(Node parent)
     public void FlashRejected(GameCard target, bool canReturnToBattleCommand)
     {
         if (flash.Alive()) flash.Dismiss();
-        var text = InterString.Get("不能攻击此目标") + (canReturnToBattleCommand ? "" : "\n" + InterString.Get("请选择其他目标"));
+        var text = Loc.Text("Not a valid target") + (canReturnToBattleCommand ? "" : "\n" + Loc.Text("Pick another target"));
         flash = AttackTargetFlash.Spawn(parent, CardGeometry.GetCardPosition(target.p), text);
     }
 }

@@ -40,13 +40,13 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
             return;
         }
         var options = card.effects.ConvertAll(effect => PromptOption.OfEffect(effect.desc, effect.ptr));
-        if (canGiveUp) options.Add(new PromptOption(InterString.Get("放弃"), null));
-        hud.ShowPopupSelection(InterString.Get("效果选择"), options);
+        if (canGiveUp) options.Add(new PromptOption(Loc.Text("Cancel@ui"), null));
+        hud.ShowPopupSelection(Loc.Text("Choose an Effect"), options);
     }
 
     private void ChooseFromPile(List<GameCard> cards, ButtonType type)
     {
-        var hint = type == ButtonType.SpSummon ? InterString.Get("选择怪兽特殊召唤。") : InterString.Get("选择效果发动。");
+        var hint = type == ButtonType.SpSummon ? Loc.Text("Choose a monster to Special Summon.") : Loc.Text("Choose an effect to activate.");
         var selection = new CountSelection(cards, 1, 1);
         hud.CardList.Hide();
         hud.ShowPopupSelectCard(new CardPrompt(hint, selection, () => Run(selection.Picked.First(), type, PopupDuel.AnswerDelay), Cancel: () => { })

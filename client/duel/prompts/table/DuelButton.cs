@@ -38,18 +38,18 @@ public sealed class DuelButton : Component, IFlat
 
     public static string HintOf(ButtonType type) => type switch
     {
-        ButtonType.Select => InterString.Get("选择"),
-        ButtonType.Decide => InterString.Get("确认"),
-        ButtonType.Cancel => InterString.Get("取消"),
-        ButtonType.Activate => InterString.Get("发动效果"),
-        ButtonType.SetPendulum => InterString.Get("灵摆发动"),
-        ButtonType.Battle => InterString.Get("攻击"),
-        ButtonType.ToAttackPosition => InterString.Get("变为攻击表示"),
-        ButtonType.ToDefensePosition => InterString.Get("变为守备表示"),
-        ButtonType.SpSummon => InterString.Get("特殊召唤"),
-        ButtonType.Summon => InterString.Get("召唤"),
-        ButtonType.PenSummon => InterString.Get("灵摆召唤"),
-        _ => InterString.Get("设置"),
+        ButtonType.Select => Loc.Text("Choose"),
+        ButtonType.Decide => Loc.Text("OK"),
+        ButtonType.Cancel => Loc.Text("Cancel"),
+        ButtonType.Activate => Loc.Text("Activate Effect"),
+        ButtonType.SetPendulum => Loc.Text("Activate as Scale"),
+        ButtonType.Battle => Loc.Text("Attack"),
+        ButtonType.ToAttackPosition => Loc.Text("To Attack"),
+        ButtonType.ToDefensePosition => Loc.Text("To Defence"),
+        ButtonType.SpSummon => Loc.Text("Special Summon"),
+        ButtonType.Summon => Loc.Text("Normal Summon"),
+        ButtonType.PenSummon => Loc.Text("Pendulum Summon"),
+        _ => Loc.Text("Set"),
     };
 
     public void Show() => SetShown(true);

@@ -46,7 +46,7 @@ public sealed class FieldSelection
         else if (selection.CanPick(index))
         {
             var givesBack = selection is StepSelection && selection.IsChosen(index);
-            var hint = givesBack ? InterString.Get("取消选择") : DuelButton.HintOf(ButtonType.Select);
+            var hint = givesBack ? Loc.Text("Deselect") : DuelButton.HintOf(ButtonType.Select);
             buttons.Show(session.Table.ViewOf(card), [new DuelAction(ButtonType.Select, () => Toggle(index)) { Hint = hint }]);
         }
         return true;

@@ -64,22 +64,22 @@ internal sealed record AppearancePage(string Name, ItemType Kind, Func<Deck, int
 
     private IEnumerable<AppearanceOption> SpecialOptions()
     {
-        if (ListHaveNone(Kind)) yield return new(CODE_NONE, InterString.Get("不设置"), InterString.Get("该项设置将设置为无。"));
-        if (ListHaveRandom(Kind)) yield return new(CODE_RANDOM, InterString.Get("随机"), InterString.Get("该项设置将随机设置。"));
-        if (ListHaveSame(Kind)) yield return new(CODE_SAME, InterString.Get("一致"), InterString.Get("该项设置将与场地设置保持一致。"));
-        if (ListHaveDIY(Kind)) yield return new(CODE_DIY, InterString.Get("自定义"), CustomFaceFiles());
+        if (ListHaveNone(Kind)) yield return new(CODE_NONE, Loc.Text("None"), Loc.Text("Shows nothing."));
+        if (ListHaveRandom(Kind)) yield return new(CODE_RANDOM, Loc.Text("Random"), Loc.Text("Picks a new one each time."));
+        if (ListHaveSame(Kind)) yield return new(CODE_SAME, Loc.Text("Same"), Loc.Text("Matches the field."));
+        if (ListHaveDIY(Kind)) yield return new(CODE_DIY, Loc.Text("Custom"), CustomFaceFiles());
         if (Kind == ItemType.Mat)
-            yield return new(CODE_SAME, InterString.Get("一致"), InterString.Get("该项设置将与我方场地设置保持一致。"), IsOpponentOnly: true);
+            yield return new(CODE_SAME, Loc.Text("Same"), Loc.Text("Matches my field."), IsOpponentOnly: true);
     }
 
     private static string CustomFaceFiles() => $"""
-        {InterString.Get("我方头像：")}
+        {Loc.Text("My icon: ")}
         Picture/DIY/{Appearance.meString}.png
-        {InterString.Get("对方头像：")}
+        {Loc.Text("Opponent's icon: ")}
         Picture/DIY/{Appearance.opString}.png
-        {InterString.Get("我方队友头像：")}
+        {Loc.Text("My partner's icon: ")}
         Picture/DIY/{Appearance.meTagString}.png
-        {InterString.Get("对方队友头像：")}
+        {Loc.Text("Opponent's partner's icon: ")}
         Picture/DIY/{Appearance.opTagString}.png
         """;
 }

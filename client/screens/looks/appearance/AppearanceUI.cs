@@ -28,10 +28,10 @@ public sealed class AppearanceUI : ChooserUI
         base.ShowEvent();
         Title!.Text = Appearance.condition switch
         {
-            Appearance.Condition.Watch => InterString.Get("观战外观"),
-            Appearance.Condition.Replay => InterString.Get("回放外观"),
-            Appearance.Condition.DeckEditor => InterString.Get("卡组外观"),
-            _ => InterString.Get("决斗外观"),
+            Appearance.Condition.Watch => Loc.Text("Watching Appearance"),
+            Appearance.Condition.Replay => Loc.Text("Replay Appearance"),
+            Appearance.Condition.DeckEditor => Loc.Text("Deck Appearance"),
+            _ => Loc.Text("Duel Appearance"),
         };
         if (Config.GetBool(OverrideKey)) ToggleOverwrite.SetToggleOn(callEvent: false);
         else ToggleOverwrite.SetToggleOff(callEvent: false);
@@ -111,10 +111,10 @@ public sealed class AppearanceUI : ChooserUI
         InputPlayerName.SetText(Config.Get(NameKey), tells: false);
         Manager!.GetElement<Label>("TextInputHint")!.Text = Appearance.player switch
         {
-            "1" => InterString.Get("请输入对方的昵称，留空则显示真实昵称："),
-            "0Tag" => InterString.Get("请输入您的队友的昵称，留空则显示真实昵称："),
-            "1Tag" => InterString.Get("请输入对方的队友的昵称，留空则显示真实昵称："),
-            _ => InterString.Get("请输入您的昵称："),
+            "1" => Loc.Text("Enter your opponent's name. Leave it empty to show the real one:"),
+            "0Tag" => Loc.Text("Enter your partner's name. Leave it empty to show the real one:"),
+            "1Tag" => Loc.Text("Enter the opponent's partner's name. Leave it empty to show the real one:"),
+            _ => Loc.Text("Enter your name:"),
         };
         Track(ShowProfileAsync());
     }

@@ -21,9 +21,9 @@ public sealed class CharacterSelectorUI : ChooserUI
         base.ShowEvent();
         Title!.Text = CharacterSelector.condition switch
         {
-            CharacterSelector.Condition.Watch => InterString.Get("观战角色"),
-            CharacterSelector.Condition.Replay => InterString.Get("回放角色"),
-            _ => InterString.Get("决斗角色"),
+            CharacterSelector.Condition.Watch => Loc.Text("Watching Character"),
+            CharacterSelector.Condition.Replay => Loc.Text("Replay Character"),
+            _ => Loc.Text("Duel Character"),
         };
         Part("VoiceHint").Active = !Config.GetBool($"{CharacterSelector.condition}Voice");
         detailId = "";

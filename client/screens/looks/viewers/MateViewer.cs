@@ -104,7 +104,7 @@ public sealed partial class MateViewer : Servant
             Log.Error($"The companion {code} cannot be loaded", failure);
             if (request != requests) return null;
             requestedCode = 0;
-            Notify.Warn(InterString.Get("无法加载这个伙伴。"));
+            Notify.Warn(Loc.Text("This companion could not be loaded."));
             return null;
         }
     }

@@ -50,7 +50,7 @@ public sealed partial class ChatPanel
         >= 0 and < RoomSeat.MaxDuelists => GetPlayerConfigName(GetPlayerPosition(player)) is { Length: > 0 } chosen
             ? chosen
             : Room[new RoomSeat(GetRoomPlayerIndex(player))]?.name ?? "",
-        Net.FromServer.TypeChange.Observer => InterString.Get("观战者"),
+        Net.FromServer.TypeChange.Observer => Loc.Text("Spectator"),
         SystemSpeaker => "[System]",
         ScriptSpeaker => "[Script error]",
         LocalSpeaker => GetPlayerConfigName(PlayerPosition.Me),

@@ -32,18 +32,18 @@ public sealed class PageHost : LobbyPage
         InputDraw.Text = $"{OnlineServant.DEFAULT_DRAW}";
     }
 
-    public void OnRegulation() => Choose(InterString.Get("禁限卡表"), BanlistManager.GetAllNames(includeVexillum: true), ButtonRegulation);
+    public void OnRegulation() => Choose(Loc.Text("Banlist"), BanlistManager.GetAllNames(includeVexillum: true), ButtonRegulation);
 
-    public void OnPool() => Choose(InterString.Get("卡片允许"), RoomTexts.Pools, ButtonPool);
+    public void OnPool() => Choose(Loc.Text("Card Pool"), RoomTexts.Pools, ButtonPool);
 
-    public void OnMode() => Choose(InterString.Get("决斗模式"), RoomTexts.Modes, ButtonMode);
+    public void OnMode() => Choose(Loc.Text("Duel Mode"), RoomTexts.Modes, ButtonMode);
 
     public void OnHostCreate() => Online.CreateServer(GerHostArgs());
 
     /// <summary>Label, ban list, card pool, mode, no deck check, no shuffle, time limit, life points, hand and draws.</summary>
     public List<string> GerHostArgs() =>
     [
-        InterString.Get("创建主机"), ButtonRegulation.GetButtonText(), ButtonPool.GetButtonText(), ButtonMode.GetButtonText(),
+        Loc.Text("Host a Duel"), ButtonRegulation.GetButtonText(), ButtonPool.GetButtonText(), ButtonMode.GetButtonText(),
         ToggleCheck.isOn ? "T" : "F", ToggleShuffle.isOn ? "T" : "F", $"{GetTime()}", $"{GetLP()}", $"{GetHand()}", $"{GetDraw()}",
     ];
 

@@ -77,7 +77,7 @@ public sealed class PageLegacy : LobbyPage
 
     public void OnPasswordChange(string password) => Store("Password", password == "" ? Config.Nothing : password);
 
-    public void OnPresetSave() => Program.instance.ui_.Prompt(InterString.Get("请输入预设名称"), "", AddAddress, validation: ValidationType.NoSpace);
+    public void OnPresetSave() => Program.instance.ui_.Prompt(Loc.Text("Enter a name for this preset"), "", AddAddress, validation: ValidationType.NoSpace);
 
     public void OnJoin() => Online.KF_OnlineGame(InputName.Text, InputHost.Text, InputPort.Text, InputPassword.Text);
 

@@ -34,7 +34,7 @@ public sealed class PageQuillnet : LobbyPage
 
     public void OnQuillnetRegister()
     {
-        if (!Game.Desktop.OpenAddress(platform.Addresses.SignUp)) Notify.Warn(InterString.Get("无法打开网页。"));
+        if (!Game.Desktop.OpenAddress(platform.Addresses.SignUp)) Notify.Warn(Loc.Text("The web page can't be opened."));
     }
 
     public void OnAccountSubmit() => InputPassword.Edit();
@@ -44,7 +44,7 @@ public sealed class PageQuillnet : LobbyPage
         var (name, password) = (InputAccount.Text.Trim(), InputPassword.Text);
         if (name == "" || password == "")
         {
-            Notify.Warn(InterString.Get("请输入账号和密码。"));
+            Notify.Warn(Loc.Text("Enter your account and your password."));
             return;
         }
         InputPassword.Text = "";
@@ -52,7 +52,7 @@ public sealed class PageQuillnet : LobbyPage
     }
 
     public void OnExitLogin() => Game.ui_.Confirm(
-        InterString.Get("退出登录"), InterString.Get("是否确认退出登录？"), InterString.Get("确认"), InterString.Get("取消"), warning: false, onYes: ExitLogin);
+        Loc.Text("Sign Out"), Loc.Text("Sign out?"), Loc.Text("OK"), Loc.Text("Cancel"), warning: false, onYes: ExitLogin);
 
     public void OnDeckSelect()
     {
@@ -81,8 +81,8 @@ public sealed class PageQuillnet : LobbyPage
     protected override void OnFrame()
     {
         if (platform.account is null) return;
-        ButtonAMatch.SetButtonText(MatchCaption(Quillnet.Ranked, InterString.Get("竞技匹配")));
-        ButtonEMatch.SetButtonText(MatchCaption(Quillnet.Casual, InterString.Get("娱乐匹配")));
+        ButtonAMatch.SetButtonText(MatchCaption(Quillnet.Ranked, Loc.Text("Ranked Match")));
+        ButtonEMatch.SetButtonText(MatchCaption(Quillnet.Casual, Loc.Text("Casual Match")));
         PartNode("TextSearching").Active = platform.Matching.Arena is not null;
     }
 
@@ -105,13 +105,13 @@ public sealed class PageQuillnet : LobbyPage
         PartNode("PageLogin").Active = platform is { IsSetUp: true, IsSigningIn: false, account: null };
         PartNode("ButtonRegister").Active = platform.Addresses.SignUp != "";
         PartNode("PageFunction").Active = platform.account is not null;
-        if (platform.account is not null) ButtonDeckSelector.SetConfigDeck(InterString.Get("未选中有效卡组"));
+        if (platform.account is not null) ButtonDeckSelector.SetConfigDeck(Loc.Text("No valid deck chosen"));
     }
 
     private string MatchCaption(string arena, string idleText) => platform.Matching switch
     {
         { Elapsed: var time } matching when matching.Arena == arena => $"{(int)time.TotalMinutes:D2}:{time.Seconds:D2}",
-        var matching when matching.FailedArena == arena => InterString.Get("匹配失败"),
+        var matching when matching.FailedArena == arena => Loc.Text("No match found"),
         _ => idleText,
     };
 

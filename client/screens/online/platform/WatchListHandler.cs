@@ -49,9 +49,9 @@ public sealed class WatchListHandler : Component, IFlat
         isDirty = false;
         ShowRows(GetSearchedTasks());
         note.Text = superScrollView!.items.Count > 0 ? ""
-            : !feed.IsOpen ? InterString.Get("无法连接到观战列表。")
-            : feed.Rooms.Count > 0 ? InterString.Get("没有找到该决斗者。")
-            : InterString.Get("现在没有进行中的决斗。");
+            : !feed.IsOpen ? Loc.Text("The list of running duels can't be reached.")
+            : feed.Rooms.Count > 0 ? Loc.Text("No duelist of that name is playing.")
+            : Loc.Text("No duels are running right now.");
     }
 
     /// <summary>A row is the room's id and the names of its two duelists.</summary>

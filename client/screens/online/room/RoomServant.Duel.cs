@@ -20,7 +20,7 @@ public sealed partial class RoomServant
             return;
         }
         if (Game.deckEditor.showing && DeckEditor.condition == DeckEditor.Condition.ChangeSide)
-            Notify.Done(InterString.Get("更换副卡组成功，请等待对手更换副卡组。"));
+            Notify.Done(Loc.Text("Your Side Deck is set. Waiting for your opponent."));
         if (!showing && !Game.kelcore.showing) Game.ShiftToServant(this);
         Realize();
     }
@@ -54,7 +54,7 @@ public sealed partial class RoomServant
     {
         sideWaitingObserver = IsBetweenDuels = true;
         Realize();
-        MessageManager.Cast(InterString.Get("请耐心等待双方玩家更换副卡组。"));
+        MessageManager.Cast(Loc.Text("Waiting for both players to set their Side Decks."));
     }
 
     public void StocMessage_Replay(ReadOnlySpan<byte> file) => TcpHelper.AddRecordLine(new Package(GameMessage.augur_replay, file));
@@ -81,6 +81,6 @@ public sealed partial class RoomServant
     {
         if (duelEnded) return;
         StocMessage_DuelEnd();
-        Notify.Warn(InterString.Get("对方已离开游戏，您现在可以离开。"));
+        Notify.Warn(Loc.Text("Your opponent has left. You can leave now."));
     }
 }

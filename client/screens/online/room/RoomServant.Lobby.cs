@@ -33,7 +33,7 @@ public sealed partial class RoomServant
         State.Apply(seat);
         Trace($"TypeChange self={seat.Seat} host={seat.IsHost}");
         if (State.Self.IsDuelist) TcpHelper.CtosMessage_UpdateAppearanceFromCurrentDeck();
-        else if (!hasSeat) Notify.Done(InterString.Get("座位已满，您将作为观战者加入。"));
+        else if (!hasSeat) Notify.Done(Loc.Text("The room has no free seat, so you are watching."));
         hasSeat = true;
         Realize();
     }
@@ -52,8 +52,8 @@ public sealed partial class RoomServant
         Trace($"PlayerChange pos={change.Seat} state=0x{(int)change.Change:X} host={State.IsHost} p0={ReadyMark(0)} p1={ReadyMark(1)}");
         State.Apply(change);
         var hasLeft = change.Change == PlayerChange.Leave;
-        if (hasLeft && State.Self.IsDuelist && change.Seat == State.Self.Number) Abort(InterString.Get("房主将您移出了房间。"));
-        else if (hasLeft && origin == RoomOrigin.Solo) Abort(Loc.TrF("对手在决斗开始前离开了。", "The opponent left before the duel began."));
+        if (hasLeft && State.Self.IsDuelist && change.Seat == State.Self.Number) Abort(Loc.Text("The host removed you from the room."));
+        else if (hasLeft && origin == RoomOrigin.Solo) Abort(Loc.Text("The opponent left before the duel began."));
         else Realize();
 
         string ReadyMark(int seat) => State.Players[seat]?.ready.ToString() ?? "none";
@@ -98,7 +98,7 @@ public sealed partial class RoomServant
                 break;
             case ErrorKind.Version:
                 Log.Info($"ERROR 4: {error.Code}");
-                NoteJoinError(Loc.TrF("该主机使用不同版本的游戏。", "That host runs another version of the game."));
+                NoteJoinError(Loc.Text("That host runs another version of the game."));
                 break;
             case ErrorKind.Deck:
                 if (origin == RoomOrigin.Solo) OnExit(); // decks are chosen on the screen that launched the duel

@@ -26,7 +26,7 @@ public sealed partial class RoomServant
         }
         Ask<Popup.PopupRockPaperScissors>("Popup/PopupRockPaperScissors.prefab", popup =>
         {
-            popup.args = [InterString.Get("猜拳")];
+            popup.args = [Loc.Text("Rock, Paper, Scissors")];
             popup.handAction = TcpHelper.CtosMessage_HandResult;
         });
     }
@@ -34,8 +34,8 @@ public sealed partial class RoomServant
     public void StocMessage_HandResult(HandResult hands)
     {
         if (!State.Self.IsDuelist) return;
-        if (hands.Own == hands.Other) MessageManager.Cast(InterString.Get("猜拳平局。"));
-        else if (hands.Own % Hands.Paper + 1 == hands.Other) MessageManager.Cast(InterString.Get("猜拳落败。"));
+        if (hands.Own == hands.Other) MessageManager.Cast(Loc.Text("It's a tie. Once more!"));
+        else if (hands.Own % Hands.Paper + 1 == hands.Other) MessageManager.Cast(Loc.Text("You lost the throw."));
     }
 
     public void StocMessage_SelectTp()
@@ -45,10 +45,10 @@ public sealed partial class RoomServant
             GoFirst(true);
             return;
         }
-        string[] texts = [isThrowing ? "猜拳获胜" : "选择先后手", "选择是否由我方先手？", "先攻", "后攻"];
+        string[] texts = [isThrowing ? "You Won the Throw" : "Choose Your Turn", "Do you want to go first?", "Go First", "Go Second"];
         Ask<Popup.PopupYesOrNo>("Popup/PopupYesOrNo.prefab", popup =>
         {
-            popup.args = [.. texts.Select(text => InterString.Get(text))];
+            popup.args = [.. texts.Select(text => Loc.Text(text))];
             popup.decideAction = () => GoFirst(true);
             popup.cancelAction = () => GoFirst(false);
         });

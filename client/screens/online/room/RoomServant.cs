@@ -30,21 +30,21 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     public bool IsBetweenDuels { get; private set; }
 
     /// <summary>What the room waits for, in words.</summary>
-    public string Status => InterString.Get(this switch
+    public string Status => Loc.Text(this switch
     {
-        { duelEnded: true } => "决斗已结束",
-        { needSide: true } or { sideWaitingObserver: true } => "正在更换副卡组",
-        { IsBetweenDuels: true, State.Self.IsDuelist: true } => "等待对手",
-        { HasBegun: true, origin: not RoomOrigin.Solo } => "决斗即将开始",
-        { State.Self.IsDuelist: false } => "观战中",
-        { origin: RoomOrigin.Solo } => MultiplayerService.ConfiguredDeck.Exists ? "正在洗牌…" : "请选择卡组",
-        { State: { AllReady: true, IsHost: true } } => "所有人都已准备",
-        { State.AllReady: true } => "等待房主开始",
-        _ => "等待所有人准备",
+        { duelEnded: true } => "The duel is over",
+        { needSide: true } or { sideWaitingObserver: true } => "Changing side decks",
+        { IsBetweenDuels: true, State.Self.IsDuelist: true } => "Waiting for your opponent",
+        { HasBegun: true, origin: not RoomOrigin.Solo } => "The duel is about to begin",
+        { State.Self.IsDuelist: false } => "You are watching",
+        { origin: RoomOrigin.Solo } => MultiplayerService.ConfiguredDeck.Exists ? "Shuffling…" : "Choose a deck",
+        { State: { AllReady: true, IsHost: true } } => "Everyone is ready",
+        { State.AllReady: true } => "Waiting for the host",
+        _ => "Waiting until all are ready",
     });
 
     /// <summary>The caption of the chat button, with the number of lines that came while the panel was closed.</summary>
-    public string ChatCaption => InterString.Get("聊天") + (unreadLines > 0 ? $" ({unreadLines})" : "");
+    public string ChatCaption => Loc.Text("Chat") + (unreadLines > 0 ? $" ({unreadLines})" : "");
 
     public override int Depth => 2;
 
@@ -105,7 +105,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     public bool CanChangeDeck()
     {
         if (State[State.Self] is not { ready: true }) return true;
-        Notify.Warn(InterString.Get("请先取消准备，再选择卡组。"));
+        Notify.Warn(Loc.Text("You are marked as ready. Undo that first, then choose a deck."));
         return false;
     }
 
@@ -130,7 +130,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private void OnJoinFailed()
     {
         TcpHelper.CloseConnection();
-        Notify.Warn(joinError ?? Loc.TrF("无法加入主机。", origin == RoomOrigin.Remote ? "Could not reach that host." : "Could not start the local server."));
+        Notify.Warn(joinError ?? Loc.Text("Could not reach that host."));
         joinError = null;
         LaunchFailed?.Invoke();
     }
@@ -138,17 +138,17 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private void OnConnectionLost()
     {
         if (Game.kelcore.showing) EndDuelByDisconnect();
-        else Abort(Loc.TrF("与房间的连接已断开。", "The connection to the room was lost."));
+        else Abort(Loc.Text("The connection to the room was lost."));
     }
 
     private void OnAiFailed(SeatProblem problem)
     {
         var reason = problem switch
         {
-            SeatProblem.NoDeck => Loc.TrF("AI无法参战：它的卡组缺失、为空或过大。", "The opponent can't play: its deck is missing, empty or too large."),
-            SeatProblem.NoCardDatabase => Loc.TrF("AI无法参战：找不到卡片数据库。", "The opponent can't play: the card database is missing."),
-            SeatProblem.NoDialog => Loc.TrF("AI无法参战：无法读取它的台词文件。", "The opponent can't play: its dialog file can't be read."),
-            _ => Loc.TrF("AI无法启动，详情请查看日志。", "The opponent could not be started. The log says more."),
+            SeatProblem.NoDeck => Loc.Text("The opponent can't play: its deck is missing, empty or too large."),
+            SeatProblem.NoCardDatabase => Loc.Text("The opponent can't play: the card database is missing."),
+            SeatProblem.NoDialog => Loc.Text("The opponent can't play: its dialog file can't be read."),
+            _ => Loc.Text("The opponent could not be started. The log says more."),
         };
         if (origin is RoomOrigin.Solo or RoomOrigin.HandTest && !Game.kelcore.showing) Abort(reason);
         else Notify.Warn(reason);

@@ -61,13 +61,13 @@ public sealed class RoomServantUI : ServantUI
         Offer(ButtonReady, isOpen && state.Self.IsDuelist, true);
         Offer(ButtonToWatch, isOpen && state.Self.IsDuelist, !isReady);
         Offer(ButtonToDuel, isOpen && (state.IsTag || !state.Self.IsDuelist), !isReady && !state.IsFull);
-        ButtonReady.SetButtonText(isReady ? InterString.Get("取消准备") : InterString.Get("准备"));
-        ButtonToDuel.SetButtonText(state.Self.IsDuelist ? InterString.Get("换个座位") : InterString.Get("入座"));
+        ButtonReady.SetButtonText(isReady ? Loc.Text("Not yet") : Loc.Text("Ready"));
+        ButtonToDuel.SetButtonText(state.Self.IsDuelist ? Loc.Text("Change Seat") : Loc.Text("Take a Seat"));
         Button("ButtonChat").SetButtonText(room.ChatCaption);
         Manager.GetElement<Label>("TextStatus")!.Text = room.Status;
     }
 
-    public void RefreshDeckSelector() => ButtonDeckSelector.SetConfigDeck(InterString.Get("请点击此处选择卡组"));
+    public void RefreshDeckSelector() => ButtonDeckSelector.SetConfigDeck(Loc.Text("Choose a deck here"));
 
     public void OnReady() => MultiplayerService.SetReady(!MultiplayerService.SelfReady);
 
@@ -85,7 +85,7 @@ public sealed class RoomServantUI : ServantUI
     {
         if (RoomServant.RoomIsFull)
         {
-            Notify.Warn(InterString.Get("房间已满，无法继续添加AI。"));
+            Notify.Warn(Loc.Text("The room is full. There is no seat for another AI."));
             return;
         }
         Game.solo.SwitchCondition(SoloSelector.Condition.ForRoom);

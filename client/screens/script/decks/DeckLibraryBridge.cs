@@ -22,7 +22,7 @@ public class DeckLibraryBridge(DeckLibraryReactUI view) : CommonBridge(view)
     protected static DeckKey? DrawDeck(string? group, string currentPath)
     {
         if (DeckStore.TryRandomDeck(group, group == DeckStore.AllGroups, currentPath, out var pickedGroup, out var name)) return new DeckKey(pickedGroup, name);
-        Notify.Problem(Loc.TrF("该范围内没有卡组。", "No decks in that scope."));
+        Notify.Problem(Loc.Text("No decks in that scope."));
         return null;
     }
 

@@ -40,7 +40,7 @@ internal static class LobbyJson
         var json = new JsonObject { ["index"] = seat.Number, ["occupied"] = room[seat] is not null };
         if (room[seat] is not { } player) return json;
         var isSelf = seat == room.Self;
-        json["name"] = string.IsNullOrWhiteSpace(player.name) ? Loc.TrF("决斗者", "Duelist") : player.name;
+        json["name"] = string.IsNullOrWhiteSpace(player.name) ? Loc.Text("Duelist") : player.name;
         json["isSelf"] = isSelf;
         json["isHost"] = room.Self.IsDuelist && isSelf == room.IsHost; // the server tells an observer nothing about the host's seat
         json["ready"] = player.ready;

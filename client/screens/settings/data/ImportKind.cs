@@ -7,13 +7,13 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 {
     private static readonly ImportKind[] All =
     [
-        new(Program.PATH_DECK, "导入卡组「[?]」成功。", ".zdk"),
-        new(Program.PATH_REPLAY, "导入回放「[?]」成功。", ".zrp", ".zrp3d"),
-        new(Program.PATH_EXPANSIONS, "导入扩展卡文件「[?]」成功。", ".zpk", ".zip") { IsIntact = PackTransfer.IsPack },
-        new(Program.PATH_EXPANSIONS, "导入卡片数据库「[?]」成功。", ".cdb") { IsIntact = IsDatabase },
-        new(Program.PATH_EXPANSIONS, "导入字段文件「[?]」成功。", ".conf"),
-        new(Program.PATH_ALT_ART, "导入自定义卡图「[?]」成功。", ".png", ".jpg"),
-        new(Program.PATH_VIDEO_ART, "导入动态卡图「[?]」成功。", ".mp4"),
+        new(Program.PATH_DECK, "Deck “[?]” imported.", ".zdk"),
+        new(Program.PATH_REPLAY, "Replay “[?]” imported.", ".zrp", ".zrp3d"),
+        new(Program.PATH_EXPANSIONS, "Expansion “[?]” imported.", ".zpk", ".zip") { IsIntact = PackTransfer.IsPack },
+        new(Program.PATH_EXPANSIONS, "Card database “[?]” imported.", ".cdb") { IsIntact = IsDatabase },
+        new(Program.PATH_EXPANSIONS, "Text file “[?]” imported.", ".conf"),
+        new(Program.PATH_ALT_ART, "Card art “[?]” imported.", ".png", ".jpg"),
+        new(Program.PATH_VIDEO_ART, "Animated art “[?]” imported.", ".mp4"),
     ];
 
     /// <summary>Checks a file before it may replace an installed one.</summary>
@@ -32,7 +32,7 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
         DataFolder.Current.PathOf(Folder + (Folder == Program.PATH_DECK ? Path.GetFileNameWithoutExtension(path) + Endings[0] : Path.GetFileName(path)));
 
     public string NoticeFor(string path) =>
-        InterString.Get(Notice, Folder == Program.PATH_DECK ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path));
+        Loc.Text(Notice, Folder == Program.PATH_DECK ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path));
 
     private static bool IsDatabase(string path)
     {

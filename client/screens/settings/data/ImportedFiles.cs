@@ -25,7 +25,7 @@ internal static class ImportedFiles
     {
         List<string> left = [folder];
         await Program.instance.ChangeDataFilesAsync(() => PortHelper.Try(() => left = DeleteFilesIn(folder, file => file.Delete())));
-        if (left.Count == 0) Notify.Done(InterString.Get("文件已删除。"));
-        else Notify.Warn(InterString.Get("无法删除：[?]", PortHelper.Abridged(left)));
+        if (left.Count == 0) Notify.Done(Loc.Text("Files deleted."));
+        else Notify.Warn(Loc.Text("Couldn't delete [?]", PortHelper.Abridged(left)));
     }
 }

@@ -25,18 +25,18 @@ public sealed class PackDownloads(Func<Action, Task> changeData)
         using var transfer = PackTransfer.For(address);
         if (transfer is null)
         {
-            Notify.Warn(address.Length == 0 ? InterString.Get("尚未在Data/Settings.json中设置先行卡的来源。") : InterString.Get("无效的下载地址。"));
+            Notify.Warn(address.Length == 0 ? Loc.Text("No source of early cards is set in Data/Settings.json.") : Loc.Text("That isn't a valid address."));
             return;
         }
         try
         {
-            PrereleaseStatus = InterString.Get("检查更新中");
+            PrereleaseStatus = Loc.Text("Checking for updates");
             transfer.Progress = share => PrereleaseStatus = Percent(share);
             await Update(transfer);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Fail(InterString.Get("先行卡更新失败。"), failure.Message);
+            Fail(Loc.Text("Couldn't update the early cards."), failure.Message);
         }
         finally
         {
@@ -47,7 +47,7 @@ public sealed class PackDownloads(Func<Action, Task> changeData)
     /// <summary>Warns and returns true while a pack is being downloaded.</summary>
     public bool RefuseIfDownloading()
     {
-        if (PackStatus.Length > 0) Notify.Warn(InterString.Get("正在下载中，请稍后再试。"));
+        if (PackStatus.Length > 0) Notify.Warn(Loc.Text("A download is already running. Try again later."));
         return PackStatus.Length > 0;
     }
 
@@ -57,20 +57,20 @@ public sealed class PackDownloads(Func<Action, Task> changeData)
         using var transfer = PackTransfer.For(link.Trim());
         if (transfer is null)
         {
-            Notify.Problem(InterString.Get("无效的下载地址。"));
+            Notify.Problem(Loc.Text("That isn't a valid address."));
             return;
         }
         try
         {
             transfer.Progress = share => PackStatus = Percent(share);
             var result = await transfer.FetchWholeAsync(acceptAnyCertificate: acceptAnyCertificate);
-            if (result.Succeeded) await Install(transfer, InterString.Get("下载成功。"));
+            if (result.Succeeded) await Install(transfer, Loc.Text("Download complete."));
             else if (result.CertificateRefused && !acceptAnyCertificate) AskToTrust(link);
             else Notify.Warn(Describe(result));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Notify.Warn(InterString.Get("数据处理错误：") + failure.Message);
+            Notify.Warn(Loc.Text("The data couldn't be read: ") + failure.Message);
         }
         finally
         {
@@ -84,22 +84,23 @@ public sealed class PackDownloads(Func<Action, Task> changeData)
         var head = await transfer.HeadAsync();
         if (!head.Succeeded || !long.TryParse(head.Header("Content-Length"), CultureInfo.InvariantCulture, out var size) || size <= 0)
         {
-            Fail(InterString.Get("检查更新失败！"), head.Succeeded ? "Invalid or missing Content-Length, cannot proceed." : "HEAD request failed: " + head.Error);
+            Fail(Loc.Text("Couldn't check for updates."),
+                head.Succeeded ? "Invalid or missing Content-Length, cannot proceed." : "HEAD request failed: " + head.Error);
             return;
         }
         var tag = head.Header("ETag");
         if (tag.Length > 0 && tag == Config.Get(TagKey) && File.Exists(transfer.Target))
         {
-            Notify.Done(InterString.Get("先行卡已是最新版。"));
+            Notify.Done(Loc.Text("The early cards are up to date."));
             return;
         }
         var result = await Fetch(transfer, size);
         if (!result.Succeeded)
         {
-            Fail(InterString.Get("先行卡更新失败。"), "Download failed: " + result.Error);
+            Fail(Loc.Text("Couldn't update the early cards."), "Download failed: " + result.Error);
             return;
         }
-        await Install(transfer, InterString.Get("先行卡更新成功。"));
+        await Install(transfer, Loc.Text("Early cards updated."));
         if (tag.Length > 0) StoreTag(tag);
     }
 
@@ -117,15 +118,15 @@ public sealed class PackDownloads(Func<Action, Task> changeData)
     }
 
     private void AskToTrust(string link) => Program.instance.ui_.Confirm(
-        InterString.Get("证书不受信任"), InterString.Get("无法确认该服务器的身份，文件可能被他人替换。仍要下载吗？"),
-        InterString.Get("确认"), InterString.Get("取消"), warning: true, onYes: () => DownloadAsync(link, acceptAnyCertificate: true).Forget());
+        Loc.Text("Untrusted Certificate"), Loc.Text("The server can't prove who it is, so someone else could swap the file. Download it anyway?"),
+        Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: () => DownloadAsync(link, acceptAnyCertificate: true).Forget());
 
     private static string Describe(WebResult result) => result.Failure switch
     {
-        WebFailure.Connection or WebFailure.Canceled => InterString.Get("网络连接失败：") + result.Error,
-        WebFailure.Status => InterString.Get("服务器返回错误：") + result.Status,
-        WebFailure.Data => InterString.Get("数据处理错误：") + result.Error,
-        _ => InterString.Get("未知错误：") + result.Error,
+        WebFailure.Connection or WebFailure.Canceled => Loc.Text("No connection: ") + result.Error,
+        WebFailure.Status => Loc.Text("The server reported an error: ") + result.Status,
+        WebFailure.Data => Loc.Text("The data couldn't be read: ") + result.Error,
+        _ => Loc.Text("Unknown error: ") + result.Error,
     };
 
     private static void Fail(string notice, string reason)

@@ -20,7 +20,7 @@ public static class PortHelper
         if (taken.Count == 0) await CopyFilesToGame(paths, replaceOwn: false);
         else
         {
-            Game.ui_.Confirm(InterString.Get("文件已存在"), InterString.Get("是否覆盖：[?]？", Abridged(taken)), InterString.Get("覆盖"), InterString.Get("保留原文件"),
+            Game.ui_.Confirm(Loc.Text("Already There"), Loc.Text("Replace your own [?]?", Abridged(taken)), Loc.Text("Replace"), Loc.Text("Keep Mine"),
                 warning: true, onYes: () => CopyFilesToGame(paths, replaceOwn: true).Forget(), onNo: () => CopyFilesToGame(paths, replaceOwn: false).Forget());
         }
     }
@@ -33,7 +33,7 @@ public static class PortHelper
             Notify.Warn(Skipped(path, reason));
             return;
         }
-        Notify.Done(InterString.Get("导入背景图成功。"));
+        Notify.Done(Loc.Text("Background imported."));
         Game.background_?.ShowOwnPicture();
         Game.setting.OnSettingChanged("Background");
     }
@@ -59,17 +59,17 @@ public static class PortHelper
         else if (report.Count > 0)
         {
             var lines = report.OrderBy(line => line.Imported).Select(line => line.Text);
-            Game.ui_.ShowText(InterString.Get("导入"), string.Join('\n', lines), PopupTextAlignment.Left);
+            Game.ui_.ShowText(Loc.Text("Import"), string.Join('\n', lines), PopupTextAlignment.Left);
         }
     }
 
     private static (bool Imported, string Text) Import(string path, bool replaceOwn)
     {
-        if (ImportKind.Of(path) is not { } kind) return (false, Skipped(path, InterString.Get("不支持此类文件。")));
-        if (!replaceOwn && WouldReplaceOwnFile(path)) return (false, Skipped(path, InterString.Get("已有同名文件。")));
+        if (ImportKind.Of(path) is not { } kind) return (false, Skipped(path, Loc.Text("The game can't use this kind of file.")));
+        if (!replaceOwn && WouldReplaceOwnFile(path)) return (false, Skipped(path, Loc.Text("You have a file of that name.")));
         var failure = Try(() =>
         {
-            if (!kind.IsIntact(path)) throw new IOException(InterString.Get("文件已损坏。"));
+            if (!kind.IsIntact(path)) throw new IOException(Loc.Text("The file is damaged."));
             using var source = File.OpenRead(path);
             SafeFile.Write(kind.TargetOf(path), source.CopyTo);
         });
@@ -82,7 +82,7 @@ public static class PortHelper
     private static string? CopyBGToGame(string path) => Try(() =>
     {
         var bytes = File.ReadAllBytes(path);
-        if (Texture.Decode(path, bytes) is null) throw new IOException(InterString.Get("不支持此类文件。"));
+        if (Texture.Decode(path, bytes) is null) throw new IOException(Loc.Text("The game can't use this kind of file."));
         SafeFile.WriteBytes(DataFolder.Current.PathOf(bgPath), bytes);
     });
 
@@ -92,12 +92,12 @@ public static class PortHelper
         var files = source.Exists ? source.GetFiles("*", depth) : [];
         if (files.Length == 0)
         {
-            Notify.Warn(InterString.Get("没有可导出的文件。"));
+            Notify.Warn(Loc.Text("There is nothing to export yet."));
             return;
         }
         if (await Game.Desktop.ChooseFolder() is not { } target) return;
-        if (await Task.Run(() => Try(() => ExportFiles(source, files, target, copy))) is { } reason) Notify.Warn($"{InterString.Get("导出失败。")} {reason}");
-        else Notify.Done(InterString.Get("导出成功。"));
+        if (await Task.Run(() => Try(() => ExportFiles(source, files, target, copy))) is { } reason) Notify.Warn($"{Loc.Text("Export failed.")} {reason}");
+        else Notify.Done(Loc.Text("Export complete."));
     }
 
     /// <summary>Never replaces a file. A move deletes its sources only after all of them have been copied.</summary>
@@ -113,7 +113,7 @@ public static class PortHelper
         if (!copy) Array.ForEach(files, file => file.Delete());
     }
 
-    private static string Skipped(string path, string reason) => InterString.Get("未导入「[?]」：", Path.GetFileName(path)) + reason;
+    private static string Skipped(string path, string reason) => Loc.Text("“[?]” was skipped: ", Path.GetFileName(path)) + reason;
 
     /// <summary>Returns the message of a file error, or null.</summary>
     internal static string? Try(Action work)

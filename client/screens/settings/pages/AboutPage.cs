@@ -12,10 +12,10 @@ internal static class AboutPage
     public static SettingSection[] Sections() =>
     [
         new("",
-            Text("AboutGame", "关于游戏", centerChinese: true),
-            Text("AboutVersion", "关于版本号", centerChinese: false),
-            Text("AboutUpdate", "关于更新", centerChinese: true),
-            new ActionSetting("UpdateContent", "更新内容", "", () => ShowChanges().Forget())),
+            Text("AboutGame", "About the Game", centerChinese: true),
+            Text("AboutVersion", "About Versions", centerChinese: false),
+            Text("AboutUpdate", "About Updates", centerChinese: true),
+            new ActionSetting("UpdateContent", "What's New@ui", "", () => ShowChanges().Forget())),
     ];
 
     /// <summary>Normalizes line ends, and drops trailing white space and the end marker.</summary>
@@ -31,13 +31,13 @@ internal static class AboutPage
     {
         var isChinese = Language.UseChinese();
         var text = await File.ReadAllTextAsync(Content.PathOf($"about/{name}{(isChinese ? "" : "_en")}.txt"));
-        Program.instance.ui_.ShowText(InterString.Get(title), GetAboutText(text),
+        Program.instance.ui_.ShowText(Loc.Text(title), GetAboutText(text),
             isChinese && centerChinese ? PopupTextAlignment.Center : PopupTextAlignment.Left);
     }
 
     private static async Task ShowChanges()
     {
         var text = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
-        Program.instance.ui_.ShowText(InterString.Get("更新内容"), text, PopupTextAlignment.Left);
+        Program.instance.ui_.ShowText(Loc.Text("What's New@ui"), text, PopupTextAlignment.Left);
     }
 }

@@ -9,33 +9,36 @@ internal static class DataPages
 
     public static SettingSection[] Port() =>
     [
-        new("导入",
-            Operation("Import", "导入文件", "卡组、回放、扩展卡包、卡图与动态卡图", () => PortHelper.ImportFiles().Forget()),
-            new ActionSetting("ImportBG", "导入背景图", "用自己的图片作为菜单背景", () => PortHelper.ImportBG().Forget())),
-        new("导出",
-            new ActionSetting("ExportDeck", "导出卡组", "将所有卡组连同分组复制到一个文件夹", () => PortHelper.ExportAllDecks().Forget()),
-            new ActionSetting("ExportReplay", "导出回放", "将所有回放复制到一个文件夹", () => PortHelper.ExportAllReplays().Forget()),
-            new ActionSetting("ExportPicture", "导出已保存的卡图", "将它们移动到一个文件夹", () => PortHelper.ExportAllPictures().Forget())),
-        new("清空",
-            Clearing("ClearPicture", "删除导入的卡图", "是否确认删除所有导入的卡图？", ImportedFiles.ClearPictures),
-            Clearing("ClearArtVideos", "删除动态卡图", "是否确认删除所有的动态卡图？@n您可以在系统设置中选择关闭动态卡图的显示。", ImportedFiles.ClearVideos)),
+        new("Import",
+            Operation("Import", "Import Files", "Decks, replays, expansions, card art and animated art", () => PortHelper.ImportFiles().Forget()),
+            new ActionSetting("ImportBG", "Import a Background", "Your own picture behind the menus", () => PortHelper.ImportBG().Forget())),
+        new("Export",
+            new ActionSetting("ExportDeck", "Export Decks", "Copies all decks and their groups into a folder", () => PortHelper.ExportAllDecks().Forget()),
+            new ActionSetting("ExportReplay", "Export Replays", "Copies all replays into a folder", () => PortHelper.ExportAllReplays().Forget()),
+            new ActionSetting("ExportPicture", "Export Saved Card Pictures", "Moves them into a folder", () => PortHelper.ExportAllPictures().Forget())),
+        new("Clear",
+            Clearing("ClearPicture", "Delete Imported Card Art", "Delete all imported card art?", ImportedFiles.ClearPictures),
+            Clearing("ClearArtVideos", "Delete Animated Art",
+                "Delete all animated card art?@nYou can also turn animations off in the system settings.", ImportedFiles.ClearVideos)),
     ];
 
     public static SettingSection[] Expansions(PackDownloads downloads) =>
     [
-        new("扩展卡包",
-            new SwitchSetting("Expansions", "使用扩展卡包", "将已安装卡包中的卡加入游戏")
+        new("Expansions",
+            new SwitchSetting("Expansions", "Use Expansions", "Adds the cards of installed packs to the game")
             {
-                Label = "ExpansionSupport", Words = ("是", "否"), Guard = SettingGuards.Option, Apply = () => Game.InitializeForDataChange(),
+                Label = "ExpansionSupport", Words = ("Yes", "No"), Guard = SettingGuards.Option, Apply = () => Game.InitializeForDataChange(),
             },
-            Operation("UpdatePrerelease", "更新先行卡", "获取尚未发售的卡", Game.setting.UpdatePrerelease) with { Status = () => downloads.PrereleaseStatus },
-            Operation("DonwloadZPK", "下载卡包", "从网址安装.zpk或.zip文件", Game.setting.DownloadZPK) with { Status = () => downloads.PackStatus }),
-        new("清空", Clearing("ClearExpansions", "删除所有扩展卡包", "是否确认删除所有导入的扩展卡包？", ImportedFiles.ClearExpansions)),
+            Operation("UpdatePrerelease", "Update Early Cards", "Fetches the cards that are not released yet", Game.setting.UpdatePrerelease)
+                with { Status = () => downloads.PrereleaseStatus },
+            Operation("DonwloadZPK", "Download a Card Pack", "Installs a .zpk or .zip file from a web address", Game.setting.DownloadZPK)
+                with { Status = () => downloads.PackStatus }),
+        new("Clear", Clearing("ClearExpansions", "Delete All Expansions", "Delete all imported expansions?", ImportedFiles.ClearExpansions)),
     ];
 
     private static ActionSetting Operation(string label, string title, string note, Action run) =>
         new(label, title, note, run) { Guard = SettingGuards.Operation };
 
     private static ActionSetting Clearing(string label, string title, string question, Action clear) => Operation(label, title, "", () =>
-        Game.ui_.Confirm(InterString.Get("确定清空"), InterString.Get(question), InterString.Get("确认"), InterString.Get("取消"), onYes: clear));
+        Game.ui_.Confirm(Loc.Text("Clear All"), Loc.Text(question), Loc.Text("OK"), Loc.Text("Cancel"), onYes: clear));
 }

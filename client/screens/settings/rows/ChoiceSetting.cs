@@ -16,7 +16,7 @@ public sealed record ChoiceSetting(string Key, string Title, string Note, Func<I
     public override void Press()
     {
         var options = Options();
-        Program.instance.ui_.Choose(InterString.Get(Title), InterString.Get("当前：[?]", ValueText),
+        Program.instance.ui_.Choose(Loc.Text(Title), Loc.Text("Now: [?]", ValueText),
             [.. options.Select(option => new Choice(NameOf(option)))], index => Choose(options[index]));
     }
 

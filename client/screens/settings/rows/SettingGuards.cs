@@ -5,7 +5,7 @@ internal static class SettingGuards
 {
     private static bool InDuel => Program.instance.kelcore.showing;
 
-    public static string? Option() => InDuel ? InterString.Get("决斗中不能更改此选项。") : null;
+    public static string? Option() => InDuel ? Loc.Text("You can't change this during a duel.") : null;
 
-    public static string? Operation() => InDuel ? InterString.Get("决斗中不能进行此操作。") : null;
+    public static string? Operation() => InDuel ? Loc.Text("You can't do this during a duel.") : null;
 }

@@ -3,7 +3,7 @@ namespace Corvane3.UI;
 /// <summary>A row that flips a boolean key.</summary>
 public sealed record SwitchSetting(string Key, string Title, string Note = "") : Setting(Key, Title, Note)
 {
-    public (string On, string Off) Words { get; init; } = ("开", "关");
+    public (string On, string Off) Words { get; init; } = ("On", "Off");
 
     /// <summary>The two values are alternatives, such as left and right, so neither is drawn as "off".</summary>
     public bool IsEitherOr { get; init; }
@@ -12,7 +12,7 @@ public sealed record SwitchSetting(string Key, string Title, string Note = "") :
 
     public override string View => IsEitherOr ? "settings/Choice" : "settings/Switch";
 
-    public override string ValueText => InterString.Get(IsOn ? Words.On : Words.Off);
+    public override string ValueText => Loc.Text(IsOn ? Words.On : Words.Off);
 
     public override void Press()
     {

@@ -19,10 +19,10 @@ public sealed partial class Card
 
         var parts = GetDescriptionSplit(false);
         var (pendulum, monster) = (parts[0].Trim('\r', '\n'), parts[1].Trim('\r', '\n'));
-        var pendulumLabel = NormalizeBracketLabel(InterString.Get("【灵摆效果】"));
+        var pendulumLabel = NormalizeBracketLabel(Loc.Text("[Pendulum Effect]"));
         if (Language.GetConfig() == Language.Korean)
         {
-            var monsterLabel = NormalizeBracketLabel(InterString.Get(HasType(CardType.Effect) ? "【怪兽效果】" : "【怪兽描述】"));
+            var monsterLabel = NormalizeBracketLabel(Loc.Text(HasType(CardType.Effect) ? "[Monster Effect]" : "[Description]"));
             return $"{text}{pendulumLabel}\n{pendulum}\n{monsterLabel}\n{monster}";
         }
 

@@ -27,16 +27,16 @@ public sealed partial class Card
     {
         if (Has(CardType.Spell))
         {
-            return InterString.Get(
-                Has(CardType.Field) ? "场地魔法"
-                : Has(CardType.QuickPlay) ? "速攻魔法"
-                : Has(CardType.Continuous) ? "永续魔法"
-                : Has(CardType.Equip) ? "装备魔法"
-                : Has(CardType.Ritual) ? "仪式魔法"
-                : "通常魔法", type);
+            return Loc.TextIn(type,
+                Has(CardType.Field) ? "Field Spell"
+                : Has(CardType.QuickPlay) ? "Quick-Play Spell"
+                : Has(CardType.Continuous) ? "Continuous Spell"
+                : Has(CardType.Equip) ? "Equip Spell"
+                : Has(CardType.Ritual) ? "Ritual Spell"
+                : "Normal Spell");
         }
         if (!Has(CardType.Trap)) return "";
-        return InterString.Get(Has(CardType.Continuous) ? "永续陷阱" : Has(CardType.Counter) ? "反击陷阱" : "通常陷阱", type);
+        return Loc.TextIn(type, Has(CardType.Continuous) ? "Continuous Trap" : Has(CardType.Counter) ? "Counter Trap" : "Normal Trap");
 
         bool Has(CardType bit) => (cardType & (int)bit) != 0;
     }
@@ -78,7 +78,7 @@ public sealed partial class Card
         return open + SpellTrapWord() + GetSpellTrapTypeIconCode() + close;
     }
 
-    private string SpellTrapWord() => InterString.Get(HasType(CardType.Spell) ? "魔法卡" : "陷阱卡", TextKind(true));
+    private string SpellTrapWord() => Loc.TextIn(TextKind(true), HasType(CardType.Spell) ? "Spell Card" : "Trap Card");
 
     private string SecondTypeWithSigns()
     {
