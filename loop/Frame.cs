@@ -48,9 +48,6 @@ public static class Frame
         return Array.IndexOf(tasks, first);
     }
 
-    /// <inheritdoc cref="FrameLoop.ToPool"/>
-    public static PoolSwitch ToPool() => default;
-
     /// <inheritdoc cref="FrameLoop.ToMain"/>
     public static MainSwitch ToMain() => Loop.ToMain();
 

@@ -21,9 +21,6 @@ public sealed partial class FrameLoop
     public Task While(Func<bool> condition, CancellationToken token = default, ILifetime? owner = null) =>
         Until(() => !condition(), token, owner);
 
-    /// <summary>The rest of the calling method runs on the thread pool.</summary>
-    public PoolSwitch ToPool() => default;
-
     /// <summary>The rest of the calling method runs on the main thread.</summary>
     public MainSwitch ToMain() => new(this);
 

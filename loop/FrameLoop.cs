@@ -78,14 +78,14 @@ public sealed partial class FrameLoop : IDisposable
     /// Steps frames until the task completes, then returns its result or throws. For tests: it yields briefly to other threads after each
     /// frame.
     /// </summary>
-    public T Await<T>(Task<T> task)
+    internal T Await<T>(Task<T> task)
     {
         Await((Task)task);
         return task.Result;
     }
 
     /// <inheritdoc cref="Await{T}"/>
-    public void Await(Task task)
+    internal void Await(Task task)
     {
         while (!task.IsCompleted)
         {

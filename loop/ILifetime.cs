@@ -4,7 +4,4 @@ namespace Corvane3.Loop;
 public interface ILifetime
 {
     bool IsAlive { get; }
-
-    /// <summary>A component's node, or a node's parent; null at the root.</summary>
-    ILifetime? Owner => null;
 }

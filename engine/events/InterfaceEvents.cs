@@ -43,7 +43,7 @@ public sealed class InterfaceEvents
     /// <summary>Whether a pointer is over something of the interface.</summary>
     public bool IsPointerOver => pointers.Exists(pointer => pointer.Under.Count > 0);
 
-    public bool IsDragging => pointers.Exists(pointer => pointer.IsDragging);
+    internal bool IsDragging => pointers.Exists(pointer => pointer.IsDragging);
 
     /// <summary>Makes the selection move on faster while a direction is held.</summary>
     public float MoveSpeed

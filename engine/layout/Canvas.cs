@@ -34,7 +34,7 @@ public sealed class Canvas : Component, IFlat
     }
 
     /// <summary>The screen for which the sizes in the canvas are meant.</summary>
-    public Vector2 ReferenceSize
+    internal Vector2 ReferenceSize
     {
         get => referenceSize;
         set

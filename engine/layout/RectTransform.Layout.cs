@@ -13,10 +13,6 @@ public sealed partial class RectTransform
     internal bool WaitsForLayout;
     internal int Depth;
 
-    /// <summary>The size that the content would like to have.</summary>
-    public Vector2 PreferredSize =>
-        new(Measurer.Measure(this, Axis.Horizontal).Preferred, Measurer.Measure(this, Axis.Vertical).Preferred);
-
     /// <summary>
     /// Says that something changed which the layout reckons with: a size, a text, a child. The groups above that depend
     /// on it are laid out once, before the frame is drawn.

@@ -6,10 +6,7 @@ namespace Corvane3.Engine.Packs;
 /// </summary>
 public sealed class FolderSource(string folder) : IAssetSource
 {
-    private Lazy<Listing> listing = new(() => new Listing(folder));
-
-    /// <summary>Looks anew what there is. New files under their exact names are found without it.</summary>
-    public void Refresh() => listing = new Lazy<Listing>(() => new Listing(folder));
+    private readonly Lazy<Listing> listing = new(() => new Listing(folder));
 
     public bool Has(string address) => Find(address) is not null;
 

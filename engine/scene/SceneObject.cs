@@ -9,8 +9,4 @@ public abstract class SceneObject : ILifetime
     public bool IsDestroyed { get; private protected set; }
 
     bool ILifetime.IsAlive => !IsDestroyed;
-
-    ILifetime? ILifetime.Owner => OwnerOfLife;
-
-    private protected abstract SceneObject? OwnerOfLife { get; }
 }

@@ -51,9 +51,6 @@ public sealed class SoundClip
         }
     });
 
-    /// <summary>Decodes a WAV or Ogg Vorbis file from memory on the thread pool. The name is for the log.</summary>
-    public static Task<SoundClip> DecodeAsync(string name, byte[] data) => Task.Run(() => Decode(name, data));
-
     internal ISamples? Open() => open?.Invoke();
 
     /// <summary>Decodes a WAV or Ogg Vorbis file from memory. The name is for the log.</summary>

@@ -96,10 +96,6 @@ public sealed class Camera : SpaceComponent
     /// <summary>Where a point of the world is seen in the units of a flat node. None where that plane is not before the viewer.</summary>
     public Vector2? ToPlane(Vector3 point, RectTransform plane) => ToScreen(point) is { } pixel ? plane.FromScreen(pixel) : null;
 
-    /// <summary>The point of the level ground that is seen behind a point of a flat node.</summary>
-    public Vector3? ToGround(Vector2 point, RectTransform plane, float height = 0) =>
-        plane.ToScreen(point) is { } pixel ? RayAt(pixel).MeetGround(height) : null;
-
     /// <summary>All that is seen at a pixel of the screen stands on this ray.</summary>
     public Ray RayAt(Vector2 pixel)
     {

@@ -13,7 +13,6 @@ public class MeshRenderer : SpaceRenderer
     private readonly HashSet<Material> own = [];
     private Mesh? mesh;
     private Rgba tint = Rgba.White;
-    private Vector4 uvRect = new(1, 1, 0, 0);
     private bool castsShadow = true;
 
     public Mesh? Mesh { get => mesh; set => Change(ref mesh, value); }
@@ -41,9 +40,6 @@ public class MeshRenderer : SpaceRenderer
     public Texture? Picture { get => PictureOf(0); set => SetPicture(0, value); }
 
     public Rgba Tint { get => tint; set => Change(ref tint, value); }
-
-    /// <summary>Scale and offset of all pictures.</summary>
-    public Vector4 UvRect { get => uvRect; set => Change(ref uvRect, value); }
 
     public bool CastsShadow { get => castsShadow; set => Change(ref castsShadow, value); }
 
@@ -108,7 +104,7 @@ public class MeshRenderer : SpaceRenderer
             ? own : new TextureSlot(Texture.White);
         var color = new Vector4(tint.R, tint.G, tint.B, tint.A);
         if (Overrides.Values.TryGetValue(Material.Tint, out var other) || material.Values.TryGetValue(Material.Tint, out other)) color *= other;
-        var place = new Vector4(slot.Scale * new Vector2(uvRect.X, uvRect.Y), slot.Offset.X + uvRect.Z, slot.Offset.Y + uvRect.W);
+        var place = new Vector4(slot.Scale, slot.Offset.X, slot.Offset.Y);
         return new(seen, part, material, PictureOf(part) ?? slot.Texture, Transform.World, color, place, Overrides.IsDefault ? null : Overrides, castsShadow);
     }
 

@@ -15,7 +15,4 @@ public readonly record struct Ray(Vector3 From, Vector3 Way)
         var distance = Vector3.Dot(onPlane - From, normal) / toward;
         return distance >= 0 ? At(distance) : null;
     }
-
-    /// <summary>Where the ray meets the level ground at a height.</summary>
-    public Vector3? MeetGround(float height = 0) => Meet(new Vector3(0, height, 0), Vector3.UnitY);
 }

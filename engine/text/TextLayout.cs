@@ -22,7 +22,6 @@ public sealed partial class TextLayout
         Style = style;
         FontSize = LargestFitting(width, height);
         fitted = FitLines(FontSize, width);
-        LineCount = fitted.Count;
         IsCut = CutLines(width, height, out endsWithDots);
         Size = new(fitted.Max(line => line.Width), fitted.Sum(HeightOf));
         Box = new(float.IsFinite(width) ? width : Size.X, float.IsFinite(height) ? height : Size.Y);
@@ -52,11 +51,8 @@ public sealed partial class TextLayout
     /// <summary>The visible lines.</summary>
     public IReadOnlyList<TextLine> Lines => lines;
 
-    /// <summary>How many lines the text has in this width, seen or not.</summary>
-    public int LineCount { get; }
-
     /// <summary>Whether some of the text is left out.</summary>
-    public bool IsCut { get; }
+    internal bool IsCut { get; }
 
     /// <summary>The same text in another box.</summary>
     public TextLayout Within(float width, float height) => new(shaped, Style, width, height);

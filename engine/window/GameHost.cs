@@ -51,9 +51,6 @@ public sealed class GameHost : IDisposable
         }
     }
 
-    /// <summary>Draw calls of the last frame.</summary>
-    public int DrawCalls => composer.DrawCalls;
-
     /// <summary>The processor draws, since there is no graphics card.</summary>
     public bool DrawsInSoftware => composer.IsSoftware;
 
@@ -72,9 +69,6 @@ public sealed class GameHost : IDisposable
 
     /// <summary>Draws the next frame also if it looks like the last one.</summary>
     public void DrawAgain() => composer.Forget();
-
-    /// <summary>What a camera has drawn into its target, as a picture that stays as it is.</summary>
-    public Texture? ReadPicture(Texture target) => composer.Read(target);
 
     public void Dispose()
     {

@@ -7,23 +7,10 @@ namespace Corvane3.Engine.Window;
 
 public sealed unsafe partial class GameWindow
 {
-    private bool isCursorLocked;
-
     public bool IsCursorVisible
     {
         get => SDL_CursorVisible();
         set => _ = value ? SDL_ShowCursor() : SDL_HideCursor();
-    }
-
-    /// <summary>Keeps the mouse where it is and hides it, while somebody plays with keys or a pad.</summary>
-    public bool IsCursorLocked
-    {
-        get => isCursorLocked;
-        set
-        {
-            isCursorLocked = value;
-            Should(SDL_SetWindowRelativeMouseMode(window, value), "The mouse cannot be locked");
-        }
     }
 
     /// <summary>Puts the mouse on a pixel of the window, y up.</summary>

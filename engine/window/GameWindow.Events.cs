@@ -69,13 +69,13 @@ public sealed unsafe partial class GameWindow
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                if (!isCursorLocked) input.MovePointer(Pixel(happened.motion.x, happened.motion.y));
+                input.MovePointer(Pixel(happened.motion.x, happened.motion.y));
                 return true;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 input.LeavePointer();
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                if (!isCursorLocked) input.MovePointer(Pixel(happened.button.x, happened.button.y));
+                input.MovePointer(Pixel(happened.button.x, happened.button.y));
                 if (SdlKeys.ButtonFor(happened.button.button) is { } button) input.SetMouse(button, happened.button.down);
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:

@@ -51,7 +51,7 @@ public sealed class DataFolder
     public GameData GameData { get; }
 
     /// <summary>Whether writing to the folder has failed.</summary>
-    public bool NoAccess => Volatile.Read(ref reported) != 0;
+    internal bool NoAccess => Volatile.Read(ref reported) != 0;
 
     /// <summary>The file's place for the system. Paths in the program are relative to the data folder.</summary>
     public string PathOf(string relativePath) => Path.Combine(Root, relativePath);

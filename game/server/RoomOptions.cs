@@ -45,7 +45,7 @@ public sealed record RoomOptions
 
     public int SeatCount => Mode == RoomMode.Tag ? 4 : 2;
 
-    public string ToLine(int port) => string.Create(CultureInfo.InvariantCulture,
+    internal string ToLine(int port) => string.Create(CultureInfo.InvariantCulture,
         $"{port} {Banlist} {CardPool} {(int)Mode} {EnablePriority} {Letter(NoCheckDeck)} {Letter(NoShuffleDeck)} {StartLp} {StartHand} {DrawCount} "
         + $"{TimeLimit} {ExtraFlag}");
 

@@ -27,7 +27,4 @@ public abstract partial class Tween
 
     /// <summary>Kills every tween of the target, including steps of sequences; the sequences continue.</summary>
     public static void KillTarget(object? target) => Frame.Loop.Tweens.KillTarget(target);
-
-    /// <summary>Stops every tween of the root and of all that is below it.</summary>
-    public static void KillTree(ILifetime? root) => Frame.Loop.Tweens.KillTree(root);
 }

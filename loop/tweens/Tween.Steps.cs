@@ -62,7 +62,6 @@ public abstract partial class Tween
             var rounds = Math.Max(seconds, 0) / Duration;
             ShowRound((int)rounds, rounds - Math.Floor(rounds));
         }
-        Call(Updated);
         if (killed) return;
         completed = isAtEnd;
         if (isAtEnd) Complete();

@@ -61,9 +61,6 @@ public abstract partial class Tween
     /// <summary>Called after the delay, when the start value has been read.</summary>
     public Action? Started { get; set; }
 
-    /// <summary>Called after every change.</summary>
-    public Action? Updated { get; set; }
-
     /// <summary>Called at the end, never after a kill.</summary>
     public Action? Completed { get; set; }
 

@@ -36,22 +36,9 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Holds it until <see cref="Tween.Play()"/>.</summary>
-    public static T Paused<T>(this T tween) where T : Tween
-    {
-        tween.Pause();
-        return tween;
-    }
-
     public static T OnStart<T>(this T tween, Action listener) where T : Tween
     {
         tween.Started += listener;
-        return tween;
-    }
-
-    public static T OnUpdate<T>(this T tween, Action listener) where T : Tween
-    {
-        tween.Updated += listener;
         return tween;
     }
 

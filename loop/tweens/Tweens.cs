@@ -13,12 +13,6 @@ public sealed class Tweens
         if (target is not null) Kill(tween => ReferenceEquals(tween.Target, target));
     }
 
-    /// <summary>Stops every tween of the root and of all that is part of it.</summary>
-    public void KillTree(ILifetime? root)
-    {
-        if (root is not null) Kill(tween => IsWithin(tween.Target as ILifetime, root));
-    }
-
     internal void KillAll() => Kill(static _ => true);
 
     internal void Add(Tween tween) => playing.Add(tween);
@@ -41,11 +35,5 @@ public sealed class Tweens
     {
         var count = playing.Count; // spare the tweens that kill callbacks start
         for (var i = 0; i < count; i++) playing[i].KillIf(isMeant);
-    }
-
-    private static bool IsWithin(ILifetime? part, ILifetime root)
-    {
-        while (part is not null && part != root) part = part.Owner;
-        return part is not null;
     }
 }

@@ -74,7 +74,8 @@ public sealed class SequenceTests : IDisposable
     [Fact]
     public void It_is_built_while_paused_and_killed_with_all_its_steps()
     {
-        var sequence = new Sequence().Paused();
+        var sequence = new Sequence();
+        sequence.Pause();
         loop.Advance(5);
         var step = Move(1, 1).OnKill(() => said.Add("step killed"));
         sequence.Append(step).Play();
@@ -89,7 +90,8 @@ public sealed class SequenceTests : IDisposable
     public void Waiting_ends_after_the_earlier_listener_even_if_that_fails()
     {
         LoggedErrors.Expect("A listener to a tween");
-        var sequence = new Sequence().AppendPause(1).Paused();
+        var sequence = new Sequence().AppendPause(1);
+        sequence.Pause();
         var wait = Task.CompletedTask;
         sequence.Completed = () =>
         {

@@ -3,9 +3,7 @@ using Corvane3.Loop;
 namespace Corvane3.Tests.Loop;
 
 /// <summary>Something that can be destroyed.</summary>
-internal sealed class Thing(ILifetime? owner = null) : ILifetime
+internal sealed class Thing : ILifetime
 {
     public bool IsAlive { get; set; } = true;
-
-    public ILifetime? Owner => owner;
 }

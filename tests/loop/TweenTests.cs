@@ -105,17 +105,13 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Tweens_die_with_their_target_and_with_their_tree()
+    public void Tweens_die_with_their_target()
     {
-        var face = new Thing(new Thing(card));
+        var face = new Thing();
         var (own, part, other) = (Move(1, 1), Tween.Wait(1).For(face), Tween.Wait(1).For(new Thing()));
         face.IsAlive = false;
         loop.Step(0.1);
         Assert.Equal((true, false, true), (own.IsActive, part.IsActive, other.IsActive));
-        face.IsAlive = true;
-        part = Tween.Wait(1).For(face).Paused();
-        Tween.KillTree(card);
-        Assert.Equal((false, false, true), (own.IsActive, part.IsActive, other.IsActive));
     }
 
     [Fact]

@@ -43,8 +43,6 @@ public sealed partial class MazegildExecutor
     private static bool IsSmallMonster(ClientCard card) => card.IsMonster() && card.Level <= 4;
     private static bool IsLink2(ClientCard card) => card.HasType(CardType.Link) && card.LinkCount == 2;
 
-    /// <summary>The first offered card of the first code that is offered.</summary>
-
     private static IEnumerable<List<ClientCard>> Pairs(List<ClientCard> cards) => CardContainer.GetCombinations(cards, 2).Select(pair => pair.ToList());
 
     private bool HasSet(int id) => SetCards.Exists(card => card.IsCode(id));

@@ -48,8 +48,6 @@ public sealed partial class QuirlishExecutor
     private static bool IsEffectMonster(ClientCard card) => card.HasType(CardType.Effect);
     private static bool IsCyberse(ClientCard card) => card.IsMonster() && card.HasRace(CardRace.Cyberse);
 
-    /// <summary>The first card of the first code that has one.</summary>
-
     private ClientCard? InGrave(params int[] codes) => FirstOf(Bot.Graveyard, codes);
     private ClientCard? OnField(int code) => FirstOf(Bot.GetMonsters(), code);
     private bool Controls(int code) => Bot.HasInMonstersZone(code);

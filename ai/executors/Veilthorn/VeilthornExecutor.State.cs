@@ -96,6 +96,7 @@ public sealed partial class VeilthornExecutor
     private bool HasGap => Bot.HasInHandOrInSpellZone(VeilthornGapInTheHedge);
 
     private static bool IsVeilthorn(ClientCard card) => card.HasSetcode(SetcodeVeilthorn);
+
     /// <summary>The codes of a table of preferences whose rows apply.</summary>
     private static List<int> Applying(params (int Id, bool Applies)[] table) => [.. table.Where(row => row.Applies).Select(row => row.Id)];
 

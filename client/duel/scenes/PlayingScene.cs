@@ -23,8 +23,6 @@ internal sealed class PlayingScene : IDisposable
 
     public Director Director { get; }
 
-    public bool IsMissing => Node.Get<StandIn>() is not null;
-
     public bool IsPlaying => Director.Alive() && Director.IsPlaying;
 
     public Node? Part(string name) => Node.Subtree().FirstOrDefault(node => node.Name == name);

@@ -20,9 +20,6 @@ public sealed partial class VoiceMessage(DuelSession session, KelCoreUI hud) : M
     private readonly VoicePlayer player = new(session, hud);
     private readonly List<VoicePlayer.VoiceData> voiceData = [];
 
-    /// <summary>What the last message has queued.</summary>
-    public IReadOnlyList<VoicePlayer.VoiceData> Queued => voiceData;
-
     public override async Task Process(Package package)
     {
         voiceData.Clear();

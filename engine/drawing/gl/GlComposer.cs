@@ -41,7 +41,7 @@ public sealed class GlComposer : IDisposable
     public int DrawCalls => flat.DrawCalls + space.Things.DrawCalls;
 
     /// <summary>Meshes that the graphics side holds at the moment.</summary>
-    public int MeshCount => space.Things.MeshCount;
+    internal int MeshCount => space.Things.MeshCount;
 
     /// <summary>There is no graphics card: the processor draws.</summary>
     public bool IsSoftware { get; }
@@ -112,7 +112,7 @@ public sealed class GlComposer : IDisposable
     }
 
     /// <summary>What a camera has drawn into a picture, as a picture of its own that stays as it is. None before the first frame.</summary>
-    public Texture? Read(Texture target) => space.Read(target);
+    internal Texture? Read(Texture target) => space.Read(target);
 
     public void Dispose()
     {

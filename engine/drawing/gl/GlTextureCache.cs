@@ -39,7 +39,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     public Action? BeforeMove { get; set; }
 
     /// <summary>How many textures the graphics side keeps for pictures.</summary>
-    public int TextureCount => pages.Count + known.Values.Count(static picture => !picture.IsOnPage);
+    internal int TextureCount => pages.Count + known.Values.Count(static picture => !picture.IsOnPage);
 
     /// <summary>Begins a frame, and now and then lets go of large pictures and of pages that nobody shows any more.</summary>
     public void NextFrame()

@@ -83,8 +83,6 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
 
     public bool IsEditing { get; private set; }
 
-    public int Caret => cursor.Caret;
-
     public string Selected => cursor.Selected;
 
     /// <summary>Changes the text, on request without telling anybody.</summary>

@@ -10,7 +10,7 @@ public readonly record struct FlexLength(float Value, FlexUnit Unit)
 
     public static implicit operator FlexLength(float units) => new(units, FlexUnit.Units);
 
-    public static FlexLength Percent(float percent) => new(percent, FlexUnit.Percent);
+    internal static FlexLength Percent(float percent) => new(percent, FlexUnit.Percent);
 
     /// <summary>Reads "auto", "50%", "12" and "12px".</summary>
     public static bool TryParse(string text, out FlexLength length)

@@ -4,13 +4,7 @@ namespace Corvane3.Engine.Motion;
 
 public sealed partial class Director
 {
-    private readonly Dictionary<string, bool> muted = [];
     private readonly Dictionary<string, Node> targets = [];
-
-    /// <summary>Leaves out the tracks of this name, or plays them although the timeline mutes them. It counts at once.</summary>
-    public void Mute(string track, bool isMuted = true) => muted[track] = isMuted;
-
-    public bool IsMuted(TimelineTrack track) => muted.Count > 0 && muted.TryGetValue(track.Name, out var own) ? own : track.IsMuted;
 
     /// <summary>Makes a track about another node than the one that it names.</summary>
     public void Bind(string track, Node? target)

@@ -94,12 +94,6 @@ public sealed partial class Director : Component
     /// <summary>Lets repeats of this name go on at their end, or all of them, for as long as it plays.</summary>
     public void Release(string? name = null) => run?.Release(name);
 
-    /// <summary>Shows its time now and not only in the next frame.</summary>
-    public void Evaluate()
-    {
-        if (run is { } playing) Look(playing);
-    }
-
     protected override void OnEnabled()
     {
         time = StartTime;

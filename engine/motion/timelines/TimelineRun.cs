@@ -32,7 +32,7 @@ internal sealed class TimelineRun
     public void Prepare()
     {
         foreach (var track in tracks)
-            if (!director.IsMuted(track.Track)) Tell(track, static (player, _) => player.OnPrepare());
+            if (!track.Track.IsMuted) Tell(track, static (player, _) => player.OnPrepare());
     }
 
     /// <summary>Goes on to a time. Everything on the way happens.</summary>
@@ -47,7 +47,7 @@ internal sealed class TimelineRun
         ClipRun? next = null;
         foreach (var run in clips)
         {
-            if (run.Clip is not RepeatClip { Length: > 0 } clip || run.IsReleased || director.IsMuted(run.Track.Track)) continue;
+            if (run.Clip is not RepeatClip { Length: > 0 } clip || run.IsReleased || run.Track.Track.IsMuted) continue;
             if (clip.Start <= from && from < clip.End && clip.End <= to && !(next?.Clip.End <= clip.End)) next = run;
         }
         return next?.Clip;
@@ -72,7 +72,7 @@ internal sealed class TimelineRun
     {
         foreach (var run in clips)
         {
-            var isMuted = director.IsMuted(run.Track.Track);
+            var isMuted = run.Track.Track.IsMuted;
             var isIn = !isMuted && Covers(run.Clip, time);
             var wasPassed = !isMuted && from < run.Clip.Start && run.Clip.Start <= time;
             if (run.IsOn ? !isIn : wasPassed && !isIn) Leave(run, isMuted || time < run.Clip.End);
@@ -81,7 +81,7 @@ internal sealed class TimelineRun
         }
         foreach (var track in tracks)
         {
-            if (!director.IsMuted(track.Track)) Tell(track, static (player, isInClip) => player.OnFrame(isInClip));
+            if (!track.Track.IsMuted) Tell(track, static (player, isInClip) => player.OnFrame(isInClip));
             if (IsOver) return;
         }
         director.Moved.Write(restsOtherwise: true);

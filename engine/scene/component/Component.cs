@@ -78,6 +78,4 @@ public abstract partial class Component : SceneObject
         MarkDestroyed();
         Node?.Forget(this);
     }
-
-    private protected override SceneObject? OwnerOfLife => Node;
 }

@@ -4,8 +4,6 @@ public sealed partial class Node
 {
     private bool dying;
 
-    private protected override SceneObject? OwnerOfLife => parent;
-
     /// <summary>Destroys the subtree at the end of the frame, or after a delay in scaled seconds. A node outside any tree is destroyed at once.</summary>
     public void Destroy(float delay = 0)
     {

@@ -110,8 +110,6 @@ public class Transform : SceneObject
 
     private protected Transform? Parent => Node.Parent?.Transform;
 
-    private protected override SceneObject OwnerOfLife => Node;
-
     public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, World);
 
     /// <summary>Converts a world point to local space. Returns the origin if the matrix is not invertible.</summary>

@@ -16,8 +16,6 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     private volatile List<string> iniTexts = [];
     private volatile List<CardDatabaseFile> archivedDatabases = [];
 
-    public FileGroupConfig FileGroups => fileGroups;
-
     /// <summary>Looks at the data folders and archives anew. What is damaged is named in the log and left out.</summary>
     public async Task InitializeAsync()
     {

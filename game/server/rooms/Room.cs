@@ -46,7 +46,7 @@ public sealed partial class Room
     internal RoomSetup Setup { get; }
 
     /// <summary>Nobody is in the room.</summary>
-    public bool IsEmpty
+    internal bool IsEmpty
     {
         get { lock (gate) return host is null; }
     }

@@ -1,4 +1,5 @@
 using Corvane3.Duel.ArcanSharp;
+using Corvane3.Server;
 using Corvane3.UI;
 using Kestrel.Services;
 using static Corvane3.UI.DeckView;
@@ -214,7 +215,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         Config.Set("HandTestStartingHand", hand);
         Config.Set("HandTestLifePoints", life);
         Config.Set("HandTestMasterRule", "3");
-        Assert.Equal($"7911 -1 5 0 5 T T {expectedLife} {expectedHand} 1 0 0", HandTestSettings.Load().Room.ToLine(7911));
+        Assert.Equal(RoomOptions.Parse($"7911 -1 5 0 5 T T {expectedLife} {expectedHand} 1 0 0").Options, HandTestSettings.Load().Room);
     }
 
     public void Dispose()

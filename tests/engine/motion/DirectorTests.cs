@@ -118,16 +118,14 @@ public sealed class DirectorTests : IDisposable
     }
 
     [Fact]
-    public void Tracks_are_muted_by_name_for_one_director()
+    public void Muted_tracks_are_left_out()
     {
         Track("Three", Sound("three", 0.1));
         Track("Four", Sound("four", 0.1));
         timeline.Tracks[1].IsMuted = true;
-        var director = Direct();
-        director.Mute("Three");
-        director.Mute("Four", false);
+        Direct();
         scene.Loop.Advance(0.5);
-        Assert.Equal(["four 1"], heard);
+        Assert.Equal(["three 1"], heard);
     }
 
     [Fact]

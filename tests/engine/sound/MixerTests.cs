@@ -7,9 +7,9 @@ public class MixerTests
     private readonly Mixer mixer = new();
 
     [Fact]
-    public async Task Effects_add_up_and_are_cut_together_while_voices_go_on()
+    public void Effects_add_up_and_are_cut_together_while_voices_go_on()
     {
-        var clip = await SoundClip.DecodeAsync("steady", Sounds.Steady(0.2f, 1));
+        var clip = SoundClip.Decode("steady", Sounds.Steady(0.2f, 1));
         for (var i = 0; i < 3; i++) mixer.Effects.Play(clip);
         mixer.Voices.Play(clip, 0.5f);
         Assert.Equal(0.7f, mixer.Hear(0.1).Peak(), 0.001f);
@@ -21,17 +21,17 @@ public class MixerTests
     }
 
     [Fact]
-    public async Task However_much_sounds_nothing_goes_over_the_top()
+    public void However_much_sounds_nothing_goes_over_the_top()
     {
-        var clip = await SoundClip.DecodeAsync("steady", Sounds.Steady(0.9f, 1));
+        var clip = SoundClip.Decode("steady", Sounds.Steady(0.9f, 1));
         for (var i = 0; i < 50; i++) mixer.Effects.Play(clip);
         Assert.InRange(mixer.Hear(0.1).Peak(), 0.95f, 1);
     }
 
     [Fact]
-    public async Task Music_goes_round_its_loop_and_can_be_sent_anywhere()
+    public void Music_goes_round_its_loop_and_can_be_sent_anywhere()
     {
-        var clip = await SoundClip.DecodeAsync("steps", Sounds.Steps);
+        var clip = SoundClip.Decode("steps", Sounds.Steps);
         Assert.Equal(12, clip.Seconds, 0.01);
         mixer.Music.Play(clip, loop: (2, 5));
         Assert.Equal([1, 2, 3, 4, 5, 3, 4, 5, 3], Enumerable.Range(0, 9).Select(_ => Step()));
@@ -46,9 +46,9 @@ public class MixerTests
     }
 
     [Fact]
-    public async Task Every_round_of_a_loop_is_the_same_to_the_sample()
+    public void Every_round_of_a_loop_is_the_same_to_the_sample()
     {
-        mixer.Music.Play(await SoundClip.DecodeAsync("steps", Sounds.Steps), loop: (2, 5));
+        mixer.Music.Play(SoundClip.Decode("steps", Sounds.Steps), loop: (2, 5));
         mixer.Hear(2);
         var (first, second) = (mixer.Hear(3), mixer.Hear(3));
         Assert.Equal(0, first.Zip(second, (a, b) => a - b).Skip(10).Peak(), 0.0001f);

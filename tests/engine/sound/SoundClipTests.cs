@@ -20,9 +20,9 @@ public class SoundClipTests
 
     [Theory]
     [MemberData(nameof(Files))]
-    public async Task Every_file_lasts_its_time_and_sounds_if_it_can(string name, byte[] file, double seconds, float left, float right)
+    public void Every_file_lasts_its_time_and_sounds_if_it_can(string name, byte[] file, double seconds, float left, float right)
     {
-        var clip = await SoundClip.DecodeAsync(name, file);
+        var clip = SoundClip.Decode(name, file);
         Assert.Equal(seconds, clip.Seconds, 0.001);
         Assert.Equal((left, right) == default, clip.IsSilent);
         var mixer = new Mixer();
@@ -34,10 +34,10 @@ public class SoundClipTests
     }
 
     [Fact]
-    public async Task Vorbis_keeps_its_pitch_at_the_rate_of_the_mixer()
+    public void Vorbis_keeps_its_pitch_at_the_rate_of_the_mixer()
     {
         var mixer = new Mixer();
-        mixer.Effects.Play(await SoundClip.DecodeAsync("left", Sounds.Left));
+        mixer.Effects.Play(SoundClip.Decode("left", Sounds.Left));
         var heard = mixer.Hear(0.25)[2400..9600];
         Assert.InRange(heard.Swings(), 65, 67);
         Assert.InRange(heard.Max(frame => frame.X), 0.45f, 0.55f);

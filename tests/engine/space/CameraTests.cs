@@ -30,8 +30,8 @@ public sealed class CameraTests : IDisposable
         (camera.IsParallel, camera.Height) = (isParallel, 60);
         var point = new Vector3(x, 2, z);
         var unit = camera.ToPlane(point, scene.Top.Rect!)!.Value;
-        Near(point, camera.ToGround(unit, scene.Top.Rect!, height: 2)!.Value);
-        Near(point, camera.RayAt(camera.ToScreen(point)!.Value).MeetGround(2)!.Value);
+        Near(point, camera.RayAt(scene.Top.Rect!.ToScreen(unit)!.Value).Meet(point, Vector3.UnitY)!.Value);
+        Near(point, camera.RayAt(camera.ToScreen(point)!.Value).Meet(point, Vector3.UnitY)!.Value);
     }
 
     /// <summary>Told by where its right side points.</summary>
@@ -57,7 +57,7 @@ public sealed class CameraTests : IDisposable
         Assert.True(camera.ToScreen(new(5, 0, 0))!.Value.X > middle.X);
         Assert.True(camera.ToScreen(new(0, 0, 5))!.Value.Y > middle.Y);
         Assert.Null(camera.ToScreen(new(0, 200, -50)));
-        Assert.Null(new Ray(new(0, 5, 0), Vector3.UnitY).MeetGround());
+        Assert.Null(new Ray(new(0, 5, 0), Vector3.UnitY).Meet(Vector3.Zero, Vector3.UnitY));
     }
 
     [Fact]

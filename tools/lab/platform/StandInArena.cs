@@ -30,7 +30,7 @@ public sealed class StandInArena : IDisposable
     /// <summary>The port at which watchers join.</summary>
     public int WatchPort => gateway.Port;
 
-    public int WaitingCount
+    internal int WaitingCount
     {
         get { lock (gate) return waiting.Count; }
     }

@@ -16,7 +16,7 @@ public sealed class ToastQueue
     /// <summary>Called with true when a notice comes and with false when it has gone: what lies behind is blurred meanwhile.</summary>
     public Action<bool>? Blur { get; set; }
 
-    public IReadOnlyList<Toast> Live => live;
+    internal IReadOnlyList<Toast> Live => live;
 
     public void Show(string message, Node? parent, ToastLevel level)
     {
