@@ -57,7 +57,7 @@ public sealed partial class Program
     }
 
     /// <summary>The back action of the sub-screen, if there is one, and of the current screen.</summary>
-    public void ExitDuel()
+    [Contract] public void ExitDuel()
     {
         currentSubServant?.OnReturn();
         currentServant?.OnReturn();

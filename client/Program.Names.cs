@@ -1,6 +1,7 @@
 namespace Corvane3;
 
 /// <summary>Where things lie in the data folder, and how their files end.</summary>
+[Contract]
 public sealed partial class Program
 {
     public const string PATH_ART = "Picture/Art/";

@@ -10,14 +10,14 @@ public static class Pools
 
     private static readonly ConcurrentBag<MemoryStream> streamPool = [];
 
-    public static MemoryStream GetStream()
+    [Contract] public static MemoryStream GetStream()
     {
         if (!streamPool.TryTake(out var stream)) return new MemoryStream();
         stream.SetLength(0);
         return stream;
     }
 
-    public static void ReturnStream(MemoryStream stream)
+    [Contract] public static void ReturnStream(MemoryStream stream)
     {
         if (stream.Capacity > MAX_STREAM_SIZE)
         {

@@ -3,7 +3,7 @@ namespace Corvane3.Loop;
 /// <summary>Frame waits as plain tasks that resume where their caller runs. The program's end cancels them.</summary>
 public static class TaskUtility
 {
-    public static Task WaitOneFrame() => WaitOneFrame(CancellationToken.None);
+    [Contract] public static Task WaitOneFrame() => WaitOneFrame(CancellationToken.None);
 
     public static async Task WaitOneFrame(ILifetime? sceneObject)
     {
@@ -25,12 +25,12 @@ public static class TaskUtility
         token.ThrowIfCancellationRequested();
     }
 
-    public static async Task WaitUntil(Func<bool> condition)
+    [Contract] public static async Task WaitUntil(Func<bool> condition)
     {
         while (!condition()) await WaitOneFrame();
     }
 
-    public static async Task WaitWhile(Func<bool> condition)
+    [Contract] public static async Task WaitWhile(Func<bool> condition)
     {
         while (condition()) await WaitOneFrame();
     }

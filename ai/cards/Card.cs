@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Rules;
+using Corvane3;
 
 namespace ArcanSharp.KelWrapper;
 
@@ -10,13 +11,13 @@ public class Card(CardData data, int ot)
 
     public ref readonly CardData Data => ref data;
     public int Id => data.Code;
-    public int Ot { get; } = ot;
+    [Contract] public int Ot { get; } = ot;
     public int Alias => data.Alias;
     public long Setcode => data.Setcode;
     public CardType Type => data.Type;
     public int Level => data.Level;
-    public int LScale => data.LScale;
-    public int RScale => data.RScale;
+    [Contract] public int LScale => data.LScale;
+    [Contract] public int RScale => data.RScale;
     public CardLinkMarker LinkMarker => data.LinkMarker;
     public CardAttribute Attribute => data.Attribute;
     public CardRace Race => data.Race;

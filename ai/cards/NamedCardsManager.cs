@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Auton.Game.AI;
 
 /// <summary>The card dictionary that all seats share.</summary>
@@ -9,7 +11,7 @@ public static class NamedCardsManager
     private static NamedCards Current => Entered.Value ?? loaded;
 
     /// <summary>Replaces the dictionary by the cards of one database. Without the file it is an error and nothing changes.</summary>
-    public static void Init(string databaseFullPath) => Replace(() => File.Exists(databaseFullPath)
+    [Contract] public static void Init(string databaseFullPath) => Replace(() => File.Exists(databaseFullPath)
         ? NamedCards.Load([databaseFullPath])
         : throw new FileNotFoundException("Could not find the cards database.", databaseFullPath));
 

@@ -21,7 +21,7 @@ public static class BotWrapper
     }
 
     /// <summary>The arguments of any opponent with this flag; empty when there is none.</summary>
-    public static string GetRandomBot(IEnumerable<BotInfo> bots, string flag)
+    [Contract] public static string GetRandomBot(IEnumerable<BotInfo> bots, string flag)
     {
         var fitting = bots.Where(bot => bot.flags.Contains(flag)).ToArray();
         return fitting.Length == 0 ? "" : fitting[Random.Shared.Next(fitting.Length)].command;

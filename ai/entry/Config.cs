@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Auton;
 
 /// <summary>The arguments of the seat that starts just now.</summary>
@@ -7,7 +9,7 @@ public static class Config
 
     public static void Load(string[] args) => current = new SeatArguments(args);
 
-    public static Dictionary<string, string> LoadArgs(string[] args) => SeatArguments.ReadArguments(args);
+    [Contract] public static Dictionary<string, string> LoadArgs(string[] args) => SeatArguments.ReadArguments(args);
 
     public static Dictionary<string, string> LoadFile(string filename) => SeatArguments.ReadFile(filename);
 
@@ -15,7 +17,7 @@ public static class Config
 
     public static int GetInt(string key, int defaultValue = 0) => current.GetInt(key, defaultValue);
 
-    public static uint GetUInt(string key, uint defaultValue = 0) => (uint)current.GetInt(key, (int)defaultValue);
+    [Contract] public static uint GetUInt(string key, uint defaultValue = 0) => (uint)current.GetInt(key, (int)defaultValue);
 
     public static bool GetBool(string key, bool defaultValue = false) => current.GetBool(key, defaultValue);
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Corvane3.Loop;
+using Corvane3;
 
 namespace Auton;
 
@@ -14,5 +15,5 @@ public static class Logger
 
     /// <summary>What an executor thinks. Silent, unless the program is built for somebody who works on one.</summary>
     [Conditional("EXECUTOR_DEBUG")]
-    public static void DebugWriteLine(string message) => WriteLine(message);
+    [Contract] public static void DebugWriteLine(string message) => WriteLine(message);
 }

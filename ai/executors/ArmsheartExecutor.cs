@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
@@ -40,9 +41,9 @@ public sealed class ArmsheartExecutor : DefaultExecutor
         public const int FiveOClockShadow = 29669359;
         public const int PloughThatWentForASoldier = 45231177;
         public const int TwoBoysInOneHauberk = 17881964;
-        public const int Card71594310 = 71594310;
-        public const int Card25341652 = 25341652;
-        public const int PoacherBehindTheWall = 12014404;
+        [Contract] public const int Card71594310 = 71594310;
+        [Contract] public const int Card25341652 = 25341652;
+        [Contract] public const int PoacherBehindTheWall = 12014404;
     }
 
     private static readonly int[] PreferredMaterials = [CardId.FiveOClockChildHalfFare, CardId.FiveOClockInnSign, CardId.CarterWhoGivesALift];

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
@@ -20,10 +21,10 @@ public sealed class BoundspiritExecutor : DefaultExecutor
         public const int BoundspiritOfTheNightLight = 40542825;
         public const int ASaucerOfMilkLeftOut = 62256492;
         public const int ThreeKnocksOnTheLintel = 25704359;
-        public const int OldManOfTheMoss = 99916754;
-        public const int Card33198837 = 33198837;
-        public const int Card37267041 = 37267041;
-        public const int ByOrderNoSnares = 51452091;
+        [Contract] public const int OldManOfTheMoss = 99916754;
+        [Contract] public const int Card33198837 = 33198837;
+        [Contract] public const int Card37267041 = 37267041;
+        [Contract] public const int ByOrderNoSnares = 51452091;
         public const int HighWindOnWashingDay = 18144506;
         public const int WellOfForgetting = 35261759;
         public const int CurtainsDrawnEarly = 49238328;

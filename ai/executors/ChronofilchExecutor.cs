@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
@@ -45,7 +46,7 @@ public sealed class ChronofilchExecutor : DefaultExecutor
     {
         public const int ChronofilchWhoStoleTuesday = 55285840;
         public const int ChronofilchPawnbroker = 59208943;
-        public const int Card42421606 = 42421606;
+        [Contract] public const int Card42421606 = 42421606;
         public const int PoacherBehindTheWall = 12014404;
         public const int MoorwatchKeeperOfTheNarrowBridge = 84013237;
         public const int MoorwatchKeeperOfTheWiderBridge = 86532744;

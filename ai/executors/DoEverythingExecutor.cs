@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
@@ -8,8 +9,8 @@ public sealed class DoEverythingExecutor : DefaultExecutor
 {
     public static class CardId
     {
-        public const int Card4392470 = 4392470;
-        public const int Card69380702 = 69380702;
+        [Contract] public const int Card4392470 = 4392470;
+        [Contract] public const int Card69380702 = 69380702;
     }
 
     public DoEverythingExecutor(GameAI ai, Duel duel) : base(ai, duel)

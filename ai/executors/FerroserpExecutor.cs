@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
@@ -8,8 +9,8 @@ public sealed class FerroserpExecutor : DefaultExecutor
 {
     public static class CardId
     {
-        public const int FiveOClockCoach = 58069384;
-        public const int Card92773018 = 92773018;
+        [Contract] public const int FiveOClockCoach = 58069384;
+        [Contract] public const int Card92773018 = 92773018;
         public const int ReliefService = 95286165;
         public const int ParcelToFollow = 11961740;
         public const int TheSkySplits = 12580477;

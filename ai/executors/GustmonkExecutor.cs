@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
@@ -33,13 +34,13 @@ public sealed class GustmonkExecutor : DefaultExecutor
         public const int HollowVigilLamplighter = 56832966;
         public const int HollowVigilBailiff = 46772449;
         public const int FalcryneEvenfall = 44508094;
-        public const int Card94380860 = 94380860;
-        public const int Card96381979 = 96381979;
-        public const int Card63746411 = 63746411;
-        public const int HollowVigilTurnkey = 82633039;
-        public const int Card95169481 = 95169481;
-        public const int PrismletKingfisher = 22653490;
-        public const int EelThatGuardsTheDrowned = 21044178;
+        [Contract] public const int Card94380860 = 94380860;
+        [Contract] public const int Card96381979 = 96381979;
+        [Contract] public const int Card63746411 = 63746411;
+        [Contract] public const int HollowVigilTurnkey = 82633039;
+        [Contract] public const int Card95169481 = 95169481;
+        [Contract] public const int PrismletKingfisher = 22653490;
+        [Contract] public const int EelThatGuardsTheDrowned = 21044178;
     }
 
     private static readonly int[] Leaders = [CardId.GustmonkDoorkeeper, CardId.GustmonkWhoTakesTheChimney, CardId.GustmonkAlmoner];

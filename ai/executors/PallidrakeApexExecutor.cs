@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
@@ -8,8 +9,8 @@ public sealed class PallidrakeApexExecutor : DefaultExecutor
 {
     public static class CardId
     {
-        public const int CrookNeck = 31833038;
-        public const int BadDreamOfWings = 65330383;
+        [Contract] public const int CrookNeck = 31833038;
+        [Contract] public const int BadDreamOfWings = 65330383;
         public const int PallidrakeApex = 55410871;
         public const int PallidrakeReflection = 38517737;
         public const int WyrlmoteSecondFlake = 53303460;

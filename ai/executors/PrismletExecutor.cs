@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
@@ -18,7 +19,7 @@ public sealed class PrismletExecutor : DefaultExecutor
         public const int SomebodyAtTheDoor = 911883;
         public const int HighWindOnWashingDay = 18144506;
         public const int WellOfForgetting = 35261759;
-        public const int WhoeverAnswersFirst = 83764718;
+        [Contract] public const int WhoeverAnswersFirst = 83764718;
         public const int LooseScree = 97169186;
         public const int SleetInTheirFaces = 40838625;
         public const int FordInSpate = 47475363;

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game;
 
@@ -35,14 +36,14 @@ public sealed class ChainInfo
     public int ActivateAlias { get; }
     public int ActivateController { get; }
     public CardPosition ActivatePosition { get; }
-    public int ActivateSequence { get; }
+    [Contract] public int ActivateSequence { get; }
     public CardLocation ActivateLocation { get; }
-    public int ActivateLevel { get; }
-    public int ActivateRank { get; }
-    public CardType ActivateType { get; }
-    public CardRace ActivateRace { get; }
-    public int ActivateAttack { get; }
-    public int ActivateDefense { get; }
+    [Contract] public int ActivateLevel { get; }
+    [Contract] public int ActivateRank { get; }
+    [Contract] public CardType ActivateType { get; }
+    [Contract] public CardRace ActivateRace { get; }
+    [Contract] public int ActivateAttack { get; }
+    [Contract] public int ActivateDefense { get; }
     public bool IsSpecialSummoned { get; }
     public int ActivateDescription { get; }
 
@@ -60,7 +61,7 @@ public sealed class ChainInfo
 
     public bool IsCode(params int[] ids) => RelatedCard.IsCode(ids);
 
-    public bool HasType(CardType type) => RelatedCard.HasType(type);
+    [Contract] public bool HasType(CardType type) => RelatedCard.HasType(type);
 
     public bool IsSpell() => RelatedCard.IsSpell();
 

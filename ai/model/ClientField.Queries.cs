@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game;
 
@@ -18,7 +19,7 @@ public sealed partial class ClientField
 
     public int GetFieldHandCount() => GetFieldCount() + GetHandCount();
 
-    public int GetColumnCount(int zone, bool IncludeExtraMonsterZone = true)
+    [Contract] public int GetColumnCount(int zone, bool IncludeExtraMonsterZone = true)
     {
         var count = (MonsterZone[zone] == null ? 0 : 1) + (SpellZone[zone] == null ? 0 : 1);
         if (!IncludeExtraMonsterZone) return count;

@@ -5,6 +5,7 @@ using ArcanSharp.Network.Enums;
 using Auton.Game.AI;
 using Corvane3.Net.FromClient;
 using Corvane3.Server;
+using Corvane3;
 using ServerRoom = Corvane3.Server.Room;
 
 namespace Auton.Game;
@@ -76,7 +77,7 @@ public sealed partial class GameClient
     }
 
     /// <summary>Needs no socket: payloads go to the hook, and come in through <see cref="KSTR_Receive"/>.</summary>
-    public void KSTR_StartLoopback(Action<ReadOnlySpan<byte>> sendHook)
+    [Contract] public void KSTR_StartLoopback(Action<ReadOnlySpan<byte>> sendHook)
     {
         Prepare();
         Connection.KSTR_SendHook = sendHook;
@@ -90,7 +91,7 @@ public sealed partial class GameClient
         LoopbackPeer.Connect(room, Connection);
     }
 
-    public void KSTR_Receive(byte[]? packet) => Connection.KSTR_Inject(packet);
+    [Contract] public void KSTR_Receive(byte[]? packet) => Connection.KSTR_Inject(packet);
 
     /// <summary>Handles all that has come in and all that is due. A packet that fails leaves from here, and is gone.</summary>
     public void Tick()

@@ -1,18 +1,19 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI;
 
 /// <summary>Questions to any list of cards. Empty zones and cards that the AI has not seen are passed over.</summary>
 public static class CardContainer
 {
-    public static int CompareCardAttack(ClientCard cardA, ClientCard cardB) => cardA.Attack.CompareTo(cardB.Attack);
+    [Contract] public static int CompareCardAttack(ClientCard cardA, ClientCard cardB) => cardA.Attack.CompareTo(cardB.Attack);
 
     public static int CompareCardLevel(ClientCard cardA, ClientCard cardB) => cardA.Level.CompareTo(cardB.Level);
 
-    public static int CompareCardLink(ClientCard cardA, ClientCard cardB) => cardA.LinkCount.CompareTo(cardB.LinkCount);
+    [Contract] public static int CompareCardLink(ClientCard cardA, ClientCard cardB) => cardA.LinkCount.CompareTo(cardB.LinkCount);
 
     /// <summary>An absent card comes first.</summary>
-    public static int CompareDefensePower(ClientCard? cardA, ClientCard? cardB)
+    [Contract] public static int CompareDefensePower(ClientCard? cardA, ClientCard? cardB)
     {
         if (cardA == null || cardB == null) return (cardA == null ? 0 : 1) - (cardB == null ? 0 : 1);
         return cardA.GetDefensePower().CompareTo(cardB.GetDefensePower());
@@ -27,7 +28,7 @@ public static class CardContainer
     public static ClientCard? GetLowestAttackMonster(this IEnumerable<ClientCard?> cards, bool canBeTarget = false) =>
         FaceupMonsters(cards, canBeTarget).MinBy(card => card.Attack);
 
-    public static ClientCard? GetLowestDefenseMonster(this IEnumerable<ClientCard?> cards, bool canBeTarget = false) =>
+    [Contract] public static ClientCard? GetLowestDefenseMonster(this IEnumerable<ClientCard?> cards, bool canBeTarget = false) =>
         FaceupMonsters(cards, canBeTarget).MinBy(card => card.Defense);
 
     public static ClientCard? GetFloodgate(this IEnumerable<ClientCard?> cards, bool canBeTarget = false) =>
@@ -51,7 +52,7 @@ public static class CardContainer
     public static bool ContainsMonsterWithLevel(this IEnumerable<ClientCard?> cards, int level) =>
         cards.IsExistingMatchingCard(card => !card.HasType(CardType.Xyz) && card.Level == level);
 
-    public static bool ContainsMonsterWithRank(this IEnumerable<ClientCard?> cards, int rank) =>
+    [Contract] public static bool ContainsMonsterWithRank(this IEnumerable<ClientCard?> cards, int rank) =>
         cards.IsExistingMatchingCard(card => card.HasType(CardType.Xyz) && card.Rank == rank);
 
     public static bool ContainsCardWithId(this IEnumerable<ClientCard?> cards, int id) =>

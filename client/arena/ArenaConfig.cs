@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Kestrel.Bot;
 
 /// <summary>The settings of one run of the arena.</summary>
@@ -21,5 +23,5 @@ public sealed class ArenaConfig
     public string? outPath, journalDir;
 
     /// <summary>Only carried into the report.</summary>
-    public string? insightA, insightB, hostMode;
+    [Contract] public string? insightA, insightB, hostMode;
 }

@@ -1,11 +1,12 @@
 using System.Text.Json.Serialization;
+using Corvane3;
 
 namespace Kestrel.Bot;
 
 /// <summary>One run, as its report file holds it.</summary>
 public sealed class ArenaResult
 {
-    public string? startedAt;
+    [Contract] public string? startedAt;
     public ArenaConfig config = new();
     public string? nameA, nameB, commandA, commandB;
     public int winsA, winsB, draws, errors, completed;

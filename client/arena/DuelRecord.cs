@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Kestrel.Bot;
 
 /// <summary>One duel of a run.</summary>
@@ -13,5 +15,5 @@ public sealed class DuelRecord
     public float durationSeconds;
     public string? error;
     public BotVerdict? verdictA, verdictB;
-    public int seedA, seedB, coreMs;
+    [Contract] public int seedA, seedB, coreMs;
 }

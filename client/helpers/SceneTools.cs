@@ -25,13 +25,13 @@ public static class SceneTools
             root.SetLayerOfAll(layer);
         }
 
-        public static void ChangeSortingLayer(Node root, string sortingLayer)
+        [Contract] public static void ChangeSortingLayer(Node root, string sortingLayer)
         {
             foreach (var renderer in root.GetInChildren<SpaceRenderer>(inactive: true)) renderer.SortingLayer = sortingLayer;
         }
 
         /// <summary>Only meshes have a queue. Each gets its own copy of its materials, so other users of them are unaffected.</summary>
-        public static void ChangeMaterialRenderQueue(Node root, int queue)
+        [Contract] public static void ChangeMaterialRenderQueue(Node root, int queue)
         {
             foreach (var renderer in root.GetInChildren<MeshRenderer>(inactive: true))
                 for (var part = 0; part < Math.Max(1, renderer.Materials.Count); part++)
@@ -47,7 +47,7 @@ public static class SceneTools
         }
 
         /// <summary>Plays the particle systems at and below every node whose name contains the text, ignoring case.</summary>
-        public static void PlayParticle(Node? container, string namePart)
+        [Contract] public static void PlayParticle(Node? container, string namePart)
         {
             if (!container.Alive()) return;
             var matches = container.Subtree().Where(node => node.Name.Contains(namePart, StringComparison.OrdinalIgnoreCase));
@@ -70,7 +70,7 @@ public static class SceneTools
         }
 
         /// <summary>The director of the last direct child that has one. Destroys the children that have none.</summary>
-        public static Director? GetPlayableDirectorInChildren(Node container)
+        [Contract] public static Director? GetPlayableDirectorInChildren(Node container)
         {
             Director? last = null;
             foreach (var child in container.Children.ToList())
@@ -84,13 +84,13 @@ public static class SceneTools
         /// <summary>Skips null and destroyed nodes; the first wins a tie. So do the next two.</summary>
         public static Node? GetHighestY(IEnumerable<Node?>? nodes) => Existing(nodes).MaxBy(node => node.Transform.WorldPosition.Y);
 
-        public static Node? GetLowestY(IEnumerable<Node?>? nodes) => Existing(nodes).MinBy(node => node.Transform.WorldPosition.Y);
+        [Contract] public static Node? GetLowestY(IEnumerable<Node?>? nodes) => Existing(nodes).MinBy(node => node.Transform.WorldPosition.Y);
 
-        public static Node? GetNearest(Node reference, IEnumerable<Node?>? nodes) =>
+        [Contract] public static Node? GetNearest(Node reference, IEnumerable<Node?>? nodes) =>
             Existing(nodes).MinBy(node => Vector3.DistanceSquared(node.Transform.WorldPosition, reference.Transform.WorldPosition));
 
         /// <summary>The world position of a pile's top card, or of the pile itself if it has no card models.</summary>
-        public static Vector3 GetDeckModelTopPosition(ElementObjectManager pile)
+        [Contract] public static Vector3 GetDeckModelTopPosition(ElementObjectManager pile)
         {
             var cards = TopCardLabels.Select(label => pile.GetNestedElement("CardShuffleTop/" + label));
             return (Tools.GetHighestY(cards) ?? pile.Node).Transform.WorldPosition;
@@ -98,7 +98,7 @@ public static class SceneTools
 
         public static float GetScreenAspectRatio() => Program.instance.Screen.Size.X / Program.instance.Screen.Size.Y;
 
-        public static bool IsAspectRatioWidescreen() => Tools.GetScreenAspectRatio() >= 1.77f;
+        [Contract] public static bool IsAspectRatioWidescreen() => Tools.GetScreenAspectRatio() >= 1.77f;
     }
 
     private static IEnumerable<Node> Existing(IEnumerable<Node?>? nodes) => nodes?.OfType<Node>().Where(node => node.Alive()) ?? [];

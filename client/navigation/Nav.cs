@@ -15,7 +15,7 @@ public static class Nav
 
     public static void ToReplays() => To(Game.replay);
 
-    public static void ToRoom() => To(Game.room);
+    [Contract] public static void ToRoom() => To(Game.room);
 
     public static void ToSandbox() => Game.puzzle.OpenSandbox();
 

@@ -10,20 +10,20 @@ public static class BinaryExtensions
     private const byte Filler = 0xCC;
 
     /// <summary>The controller becomes a side of the current duel.</summary>
-    public static GPS ReadGPS(this BinaryReader reader) => Program.instance.kelcore.Setup.ToGps(reader.Read<CardPlace>());
+    [Contract] public static GPS ReadGPS(this BinaryReader reader) => Program.instance.kelcore.Setup.ToGps(reader.Read<CardPlace>());
 
     /// <summary>A place without a position, which counts as face-up attack.</summary>
-    public static GPS ReadShortGPS(this BinaryReader reader) => Program.instance.kelcore.Setup.ToGps(reader.Read<ShortPlace>());
+    [Contract] public static GPS ReadShortGPS(this BinaryReader reader) => Program.instance.kelcore.Setup.ToGps(reader.Read<ShortPlace>());
 
     /// <summary>A field without a zero unit gives all of its text.</summary>
-    public static string ReadUnicode(this BinaryReader reader, int units) => new MessageReader(reader.ReadBytes(2 * units)).FixedText(units);
+    [Contract] public static string ReadUnicode(this BinaryReader reader, int units) => new MessageReader(reader.ReadBytes(2 * units)).FixedText(units);
 
-    public static string ReadALLUnicode(this BinaryReader reader) => new MessageReader(reader.ReadToEnd()).Text();
+    [Contract] public static string ReadALLUnicode(this BinaryReader reader) => new MessageReader(reader.ReadToEnd()).Text();
 
     public static byte[] ReadToEnd(this BinaryReader reader) => reader.ReadBytes((int)(reader.BaseStream.Length - reader.BaseStream.Position));
 
     /// <summary>A fixed field: the text, cut to fit, one zero unit, and filler.</summary>
-    public static void WriteUnicode(this BinaryWriter writer, string text, int units)
+    [Contract] public static void WriteUnicode(this BinaryWriter writer, string text, int units)
     {
         var field = new MessageWriter();
         field.Text(text, units);

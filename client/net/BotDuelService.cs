@@ -8,7 +8,7 @@ public static class BotDuelService
 {
     private static BotRoom Room => Program.instance.Link.Bots;
 
-    public static (string Group, string Name) SplitPath(string path)
+    [Contract] public static (string Group, string Name) SplitPath(string path)
     {
         var key = DeckKey.Parse(path);
         return (key.Group, key.Name);

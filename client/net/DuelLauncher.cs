@@ -68,7 +68,7 @@ public static class DuelLauncher
     }
 
     /// <inheritdoc cref="ReplaySelector.PlayReplay"/>
-    public static bool PlayReplay(string name) => Program.instance.replay.PlayReplay(name);
+    [Contract] public static bool PlayReplay(string name) => Program.instance.replay.PlayReplay(name);
 
     /// <summary>Starts one AI seat. It ends with its duel, or when the player leaves the room.</summary>
     public static Thread StartAuton(AiCommand command, string host, int port, string password, bool lockHand, int delayMs = 0) =>

@@ -34,7 +34,7 @@ public static class MultiplayerService
     /// <summary>-1 for an observer.</summary>
     public static int SelfSeat() => Room.Self.IsDuelist ? Room.Self.Number : -1;
 
-    public static void StopHostedServer() => Link.Server.Stop();
+    [Contract] public static void StopHostedServer() => Link.Server.Stop();
 
     /// <summary>Opens a room that others can reach, on the first free port, and joins it.</summary>
     /// <param name="joined">Runs once the host is seated.</param>

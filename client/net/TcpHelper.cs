@@ -17,11 +17,11 @@ public static partial class TcpHelper
 
     public static bool canJoin => !Link.Connection.IsJoining;
 
-    public static string joinedAddress => Link.Connection.Joined?.Address ?? "";
+    [Contract] public static string joinedAddress => Link.Connection.Joined?.Address ?? "";
 
     public static string joinedPort => Link.Connection.Joined?.Port.ToString(CultureInfo.InvariantCulture) ?? "";
 
-    public static string joinedPassword => Link.Connection.Joined?.Password ?? "";
+    [Contract] public static string joinedPassword => Link.Connection.Joined?.Password ?? "";
 
     /// <summary>The deck last submitted to the room.</summary>
     public static Deck? deck => Link.Submitted?.Deck;

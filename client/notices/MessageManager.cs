@@ -12,7 +12,7 @@ public sealed class MessageManager : Manager
     private volatile string? slot;
 
     /// <summary>A text that another thread leaves here is shown in the next frame, and gone then.</summary>
-    public static string? messageFromSubString
+    [Contract] public static string? messageFromSubString
     {
         get => Program.Current?.message_.slot;
         set { if (Program.Current is { } program) program.message_.slot = value; }
@@ -21,7 +21,7 @@ public sealed class MessageManager : Manager
     /// <summary>For the log; on screen only when the player wants to see everything, or a setting of theirs asks for this text.</summary>
     public static void Cast(string text, bool wanted = false) => Toasts.RouteUpstream(text, wanted);
 
-    public static void CastAlways(string text) => Notify.Say(text);
+    [Contract] public static void CastAlways(string text) => Notify.Say(text);
 
     /// <inheritdoc cref="Cast"/>
     public static void CastChat(string text, bool wanted = false) => Toasts.RouteChat(text, wanted);

@@ -6,23 +6,23 @@ namespace Corvane3.UI;
 public sealed partial class UIManager
 {
     /// <summary>Texts: title, message, yes, no. Any fifth entry shows the warning icon.</summary>
-    public void ShowPopupYesOrNo(List<string> texts, Action? decideAction, Action? cancelAction = null) =>
+    [Contract] public void ShowPopupYesOrNo(List<string> texts, Action? decideAction, Action? cancelAction = null) =>
         Confirm(TextAt(texts, 0), TextAt(texts, 1), TextAt(texts, 2), TextAt(texts, 3), texts.Count > 4, decideAction, cancelAction);
 
     /// <summary>Texts: title, message. Any third entry aligns the message to the left.</summary>
     public void ShowPopupConfirm(List<string> texts) => Alert(TextAt(texts, 0), TextAt(texts, 1), alignLeft: texts.Count > 2);
 
     /// <summary>Texts: title, initial value.</summary>
-    public void ShowPopupInput(List<string> texts, Action<string>? decideAction, Action? cancelAction = null,
+    [Contract] public void ShowPopupInput(List<string> texts, Action<string>? decideAction, Action? cancelAction = null,
         ValidationType validationType = ValidationType.None) =>
         Prompt(TextAt(texts, 0), TextAt(texts, 1), decideAction, cancelAction, validationType);
 
     /// <summary>Texts: title, message, then the choices, each with an optional color prefix ("r:").</summary>
-    public void ShowPopupSelection(List<string> texts, Action? decideAction, Action? cancelAction = null) =>
+    [Contract] public void ShowPopupSelection(List<string> texts, Action? decideAction, Action? cancelAction = null) =>
         Choose(TextAt(texts, 0), TextAt(texts, 1), [.. texts.Skip(2).Select(Choice.Parse)], _ => decideAction?.Invoke(), cancelAction);
 
     /// <summary>Texts: title, body. Alignment 1 is left, 2 is centered, 4 is right.</summary>
-    public void ShowPopupText(List<string> texts, int alignment = 2) =>
+    [Contract] public void ShowPopupText(List<string> texts, int alignment = 2) =>
         ShowText(TextAt(texts, 0), TextAt(texts, 1), (PopupTextAlignment)alignment);
 
     private static string TextAt(List<string> texts, int index) => texts.ElementAtOrDefault(index) ?? "";

@@ -127,7 +127,7 @@ public sealed partial class UIManager
 
     public void ShowFPSRight() => PlaceFps(new(1, 1), new(0, 0));
 
-    public void SetFpsSize(int size) => Part("FPS").Get<Label>()!.FontSize = size;
+    [Contract] public void SetFpsSize(int size) => Part("FPS").Get<Label>()!.FontSize = size;
 
     private void MoveExitButton(bool shown, float time, Ease ease)
     {

@@ -29,7 +29,7 @@ public sealed partial class UIManager : Manager
     public static IInputBlocker? InputBlocker => Program.Current?.ui_.Holders.TopOf<IInputBlocker>();
 
     /// <summary>The top popup of the older family.</summary>
-    public PopupBase? currentPopup => Holders.TopOf<PopupBase>();
+    [Contract] public PopupBase? currentPopup => Holders.TopOf<PopupBase>();
 
     /// <summary>The top popup of the newer family.</summary>
     public Popup.Popup? currentPopupB => Holders.TopOf<Popup.Popup>();
@@ -123,10 +123,10 @@ public sealed partial class UIManager : Manager
     }
 
     /// <summary>Where a point of the world is seen, from the middle of the canvas. None behind the camera.</summary>
-    public Vector2? WorldToScreenPoint(Camera camera, float x, float y, float z) => camera.ToPlane(new Vector3(x, y, z), Rect!);
+    [Contract] public Vector2? WorldToScreenPoint(Camera camera, float x, float y, float z) => camera.ToPlane(new Vector3(x, y, z), Rect!);
 
     /// <summary>A length of the canvas in pixels.</summary>
-    public float ScreenLengthWithScalerX(float length) => length * Node.Get<Canvas>()!.PixelsPerUnit;
+    [Contract] public float ScreenLengthWithScalerX(float length) => length * Node.Get<Canvas>()!.PixelsPerUnit;
 
     /// <summary>Pixels in units of the canvas.</summary>
     public float ScreenLengthWithoutScalerX(float length) => length * Rect!.Width / Node.Tree!.ScreenSize.X;

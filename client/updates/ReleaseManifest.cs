@@ -4,7 +4,7 @@ namespace Corvane3;
 public sealed record ReleaseManifest
 {
     public string? version { get; init; }
-    public string? changelog { get; init; }
+    [Contract] public string? changelog { get; init; }
     public ReleasePackage? full { get; init; }
 
     /// <summary>Only what has changed since its base version.</summary>

@@ -5,6 +5,7 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.Engine.Space;
 
 /// <summary>Shows a mesh that its bones bend and whose shapes can be blended in. It is worked out when bones or shapes have moved.</summary>
+[Contract]
 public sealed class SkinnedMesh : MeshRenderer
 {
     private readonly Dictionary<string, float> shapes = new(StringComparer.Ordinal);
@@ -24,7 +25,7 @@ public sealed class SkinnedMesh : MeshRenderer
     }
 
     /// <summary>How far a shape of the mesh is blended in, from 0 to 1. An unknown one changes nothing.</summary>
-    public void SetShape(string name, float share)
+    [Contract] public void SetShape(string name, float share)
     {
         shapes[name] = share;
         SetDirty();

@@ -6,6 +6,7 @@ using Corvane3.Loop;
 namespace Corvane3.Engine.Space;
 
 /// <summary>Is not seen itself, but lets sprites of a later order know where its picture is more than half there.</summary>
+[Contract]
 public sealed class SpriteMask : SpaceGraphic
 {
     private static readonly Material Stamp = MakeStamp();

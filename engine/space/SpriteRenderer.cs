@@ -28,7 +28,7 @@ public sealed class SpriteRenderer : SpaceGraphic
     public Material? Material { get => material; set => Change(ref material, value); }
 
     /// <summary>Whether a <see cref="SpriteMask"/> of an earlier order hides it. A material of its own decides by its own stencil.</summary>
-    public MaskUse Masks { get => masks; set => Change(ref masks, value); }
+    [Contract] public MaskUse Masks { get => masks; set => Change(ref masks, value); }
 
     protected override Bounds Bounds => new(Vector3.Zero, new Vector3(SeenSize / 2, 0));
 

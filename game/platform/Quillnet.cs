@@ -56,10 +56,10 @@ public sealed partial class Quillnet : IDisposable
     public async Task<string?> GetJoinRoomPassword(string roomId, bool isPrivate) => (await Passwords())?.Join(roomId, isPrivate);
 
     /// <inheritdoc cref="GetJoinRoomPassword"/>
-    public async Task<string?> GetCreateRoomPasswd(QuillnetRoomOptions options, string roomId, bool isPrivate) =>
+    [Contract] public async Task<string?> GetCreateRoomPasswd(QuillnetRoomOptions options, string roomId, bool isPrivate) =>
         (await Passwords())?.Create(options, roomId, isPrivate);
 
-    public int GetPrivateRoomID(int externalId) => externalId ^ roomKeys.PrivateRoomMask;
+    [Contract] public int GetPrivateRoomID(int externalId) => externalId ^ roomKeys.PrivateRoomMask;
 
     /// <summary>Ends all requests. The stored token stays for the next run.</summary>
     public void Dispose()

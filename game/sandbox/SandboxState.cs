@@ -12,7 +12,7 @@ public static class SandboxState
 
     public static bool Active { get => Data.Active; set => Data.Active = value; }
 
-    public static string? LastWarning => Data.LastWarning;
+    [Contract] public static string? LastWarning => Data.LastWarning;
 
     internal static SandboxData Data => DataFolder.Current.GameData.Sandbox;
 

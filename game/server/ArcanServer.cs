@@ -10,15 +10,15 @@ public static class ArcanServer
     public static RoomServer CreateServer() =>
         new(new ConfiguredEngine(() => DataFolder.Current), options => new DeckValidator(DataFolder.Current.GameData, options));
 
-    public static bool ServerRunning() => Server.IsRunning;
+    [Contract] public static bool ServerRunning() => Server.IsRunning;
 
     /// <summary>Takes the line that <see cref="RoomOptions.ToLine"/> writes. Returns when the port listens, or false when it cannot.</summary>
-    public static bool StartServer(string args, ServerOptions? extras = null)
+    [Contract] public static bool StartServer(string args, ServerOptions? extras = null)
     {
         var (port, options) = RoomOptions.Parse(args);
         return Server.Start(port, options, extras ?? new ServerOptions());
     }
 
     /// <summary>The port is free when this returns.</summary>
-    public static void StopServer() => Server.Stop();
+    [Contract] public static void StopServer() => Server.Stop();
 }

@@ -13,7 +13,7 @@ public static class TournamentFormats
 
     public static TournamentFormat? ById(string? id) => All.FirstOrDefault(format => string.Equals(format.id, id, StringComparison.OrdinalIgnoreCase));
 
-    public static void Reload() => TournamentData.Current.Formats = null;
+    [Contract] public static void Reload() => TournamentData.Current.Formats = null;
 
     /// <summary>Null when there is no file, or it lists nothing or cannot be read.</summary>
     public static List<TournamentFormat?>? LoadFromDisk()

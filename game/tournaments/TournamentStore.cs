@@ -38,7 +38,7 @@ public static class TournamentStore
 
     public static void Abandon() => Active = null;
 
-    public static void Reload() => (TournamentData.Current.Document, TournamentData.Current.BackupSuffix) = (null, null);
+    [Contract] public static void Reload() => (TournamentData.Current.Document, TournamentData.Current.BackupSuffix) = (null, null);
 
     /// <summary>After a failure the document stays in memory, and the next save tries again.</summary>
     public static void Flush()

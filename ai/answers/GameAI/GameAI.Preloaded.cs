@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using Auton.Game.AI;
+using Corvane3;
 
 namespace Auton.Game;
 
@@ -74,13 +75,13 @@ public sealed partial class GameAI
 
     public void SelectYesNo(bool opt) => m_yesno = opt ? 1 : 0;
 
-    public void SelectAttribute(CardAttribute attribute) => m_attributes = [attribute];
+    [Contract] public void SelectAttribute(CardAttribute attribute) => m_attributes = [attribute];
 
     public void SelectAttributes(CardAttribute[] attributes) => m_attributes = [.. attributes];
 
-    public void SelectRace(CardRace race) => m_races = [race];
+    [Contract] public void SelectRace(CardRace race) => m_races = [race];
 
-    public void SelectRaces(CardRace[] races) => m_races = [.. races];
+    [Contract] public void SelectRaces(CardRace[] races) => m_races = [.. races];
 
     /// <summary>A new phase: what was not asked by now will not be.</summary>
     private void ForgetAnswers()

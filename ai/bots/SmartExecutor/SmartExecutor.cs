@@ -2,6 +2,7 @@ using System.Globalization;
 using Auton.Game;
 using Auton.Game.AI;
 using Corvane3.Loop;
+using Corvane3;
 using Kestrel.Characters;
 
 namespace Kestrel.Bot;
@@ -67,7 +68,7 @@ public sealed partial class SmartExecutor : DefaultExecutor, IIdlePlanner
     public static int? SeedOverride { get => BotHost.Current.SeedOverride; set => BotHost.Current.SeedOverride = value; }
     public static ILookaheadOracle? Oracle { get => BotHost.Current.Oracle; set => BotHost.Current.Oracle = value; }
     public static IReadOnlyDictionary<string, float>? KnobOverrides { get => BotHost.Current.KnobOverrides; set => BotHost.Current.KnobOverrides = value; }
-    public static bool Verbose { get => BotHost.Current.Verbose; set => BotHost.Current.Verbose = value; }
+    [Contract] public static bool Verbose { get => BotHost.Current.Verbose; set => BotHost.Current.Verbose = value; }
     public static bool Muted { get => BotHost.Current.Muted; set => BotHost.Current.Muted = value; }
     public static string? JournalPath { get => BotHost.Current.JournalPath; set => BotHost.Current.JournalPath = value; }
     public static int JournalDuel { get => BotHost.Current.JournalDuel; set => BotHost.Current.JournalDuel = value; }

@@ -1,5 +1,6 @@
 using Auton.Game;
 using Corvane3.Loop;
+using Corvane3;
 
 namespace Kestrel.Bot;
 
@@ -19,7 +20,7 @@ public static class DuelStateBus
     public static void Reset() => Mirrors.Reset();
 
     public static void SetOverride(string? seatKey, InsightLevel? level) => Mirrors.SetOverride(seatKey, level);
-    public static void ClearOverrides() => Mirrors.ClearOverrides();
+    [Contract] public static void ClearOverrides() => Mirrors.ClearOverrides();
     public static InsightLevel? OverrideFor(string? seatKey) => Mirrors.OverrideFor(seatKey);
     public static void RegisterSeatDeck(string? seatKey, string? deckPath) => Mirrors.RegisterSeatDeck(seatKey, deckPath);
 
@@ -35,7 +36,7 @@ public static class DuelStateBus
 
     public static void OnBotPacket(GameClient client, byte[] packet) => Mirrors.Feed(client.Username, SeatRole.Player, packet, client.Dialog, client.DeckFile);
 
-    public static void OnPacket(string seatKey, ReadOnlySpan<byte> packet) => Mirrors.Feed(seatKey, SeatRole.Player, packet);
+    [Contract] public static void OnPacket(string seatKey, ReadOnlySpan<byte> packet) => Mirrors.Feed(seatKey, SeatRole.Player, packet);
 
     internal static void Warn(string message) => Log.Warn("[KSTR bus] " + message);
 }

@@ -1,4 +1,5 @@
 using Auton.Game;
+using Corvane3;
 
 namespace Kestrel.Bot;
 
@@ -15,23 +16,23 @@ public sealed class Insight
 
     public bool Available => AtLeast(InsightLevel.Hand) != null;
     public int[] Hand => AtLeast(InsightLevel.Hand)?.Codes(own => own.Hand) ?? [];
-    public int[] DrawnThisTurn => AtLeast(InsightLevel.Hand)?.DrawnThisTurn() ?? [];
-    public int[] SeenInGrave => AtLeast(InsightLevel.Hand)?.Codes(own => own.Graveyard) ?? [];
-    public int[] SeenBanished => AtLeast(InsightLevel.Hand)?.Codes(own => own.Banished) ?? [];
-    public int[] SetBackrow => AtLeast(InsightLevel.Full)?.Codes(own => own.GetSpells().Where(card => card.IsFacedown())) ?? [];
-    public int[] SetMonsters => AtLeast(InsightLevel.Full)?.Codes(own => own.GetMonsters().Where(card => card.IsFacedown())) ?? [];
+    [Contract] public int[] DrawnThisTurn => AtLeast(InsightLevel.Hand)?.DrawnThisTurn() ?? [];
+    [Contract] public int[] SeenInGrave => AtLeast(InsightLevel.Hand)?.Codes(own => own.Graveyard) ?? [];
+    [Contract] public int[] SeenBanished => AtLeast(InsightLevel.Hand)?.Codes(own => own.Banished) ?? [];
+    [Contract] public int[] SetBackrow => AtLeast(InsightLevel.Full)?.Codes(own => own.GetSpells().Where(card => card.IsFacedown())) ?? [];
+    [Contract] public int[] SetMonsters => AtLeast(InsightLevel.Full)?.Codes(own => own.GetMonsters().Where(card => card.IsFacedown())) ?? [];
 
     /// <summary>The opponent's main deck, from its file.</summary>
     public int[] Decklist => Level == InsightLevel.None ? [] : (decklist ??= LoadDecklist()) ?? [];
 
-    public int RemainingInDeck(int cardId)
+    [Contract] public int RemainingInDeck(int cardId)
     {
         var seen =
             mirrors.OpponentOf(seatKey)?.Codes(own => [.. own.Hand, .. own.Graveyard, .. own.Banished, .. own.ExtraDeck, .. own.MonsterZone, .. own.SpellZone]);
         return Math.Max(0, Decklist.Count(cardId) - (seen ?? []).Count(cardId));
     }
 
-    public static bool TryParseLevel(string? text, out InsightLevel level)
+    [Contract] public static bool TryParseLevel(string? text, out InsightLevel level)
     {
         InsightLevel? parsed = Words.Fold(text) switch
         {

@@ -1,3 +1,4 @@
+using Corvane3;
 using static Auton.Game.AI.Decks.AerolanceExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -12,7 +13,7 @@ public sealed partial class AerolanceExecutor : DefaultExecutor
         public const int AerolanceKindling = 63288573;
         public const int AerolanceDrizzle = 90673288;
         public const int AerolanceCrosswind = 8491308;
-        public const int AerolanceToken = 52340445;
+        [Contract] public const int AerolanceToken = 52340445;
 
         public const int AerolanceScramble = 63166095;
         public const int AerolanceDecoy = 52340444;

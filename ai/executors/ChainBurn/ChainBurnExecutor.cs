@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Auton.Game.AI.Decks;
 
 /// <summary>Sets damage traps, defends with one card at a time, and fires them all in one chain when that ends the duel.</summary>
@@ -17,7 +19,7 @@ public sealed partial class ChainBurnExecutor : DefaultExecutor
         public const int WellOfForgetting = 35261759;
         public const int ThePedlarsTray = 98645731;
         public const int EverythingOutOfTheLarder = 59750328;
-        public const int HighWindOnWashingDay = 18144506;
+        [Contract] public const int HighWindOnWashingDay = 18144506;
         public const int SitCloserToTheWall = 12607053;
         public const int CalcurionCounterproof = 36361633;
         public const int SplitTheBill = 75249652;

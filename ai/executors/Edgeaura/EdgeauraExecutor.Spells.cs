@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
 
@@ -8,7 +9,7 @@ namespace Auton.Game.AI.Decks;
 public sealed partial class EdgeauraExecutor
 {
     /// <summary>For spells that offer an effect while banished: never.</summary>
-    public static bool EdgeauraSpellBanishedEffect() => false;
+    [Contract] public static bool EdgeauraSpellBanishedEffect() => false;
 
     /// <summary>Unless the bot is ahead and its deck is thin.</summary>
     private bool Card35261759Activate() => !CheckWhetherNegated() && !(CheckAtAdvantage() && Bot.Deck.Count < 15) && Place();

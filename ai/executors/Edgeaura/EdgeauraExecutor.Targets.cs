@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 using static Auton.Game.AI.Decks.CardLists;
 using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
 
@@ -10,7 +11,7 @@ public sealed partial class EdgeauraExecutor
     private const CardType LastingTypes = CardType.Continuous | CardType.Equip | CardType.Field | CardType.Pendulum;
 
     /// <summary>The best monster, else the best spell or trap, else a card of the graveyard.</summary>
-    public ClientCard? GetBestEnemyCard(bool onlyFaceup, bool canBeTarget, bool checkGrave) =>
+    [Contract] public ClientCard? GetBestEnemyCard(bool onlyFaceup, bool canBeTarget, bool checkGrave) =>
         GetBestEnemyMonster(onlyFaceup, canBeTarget) ?? GetBestEnemySpell(onlyFaceup, canBeTarget)
         ?? (checkGrave ? Enemy.GetGraveyardMonsters().MaxBy(card => card.Attack) ?? ShuffleCardList(Enemy.Graveyard).FirstOrDefault() : null);
 

@@ -1,3 +1,4 @@
+using Corvane3;
 using static Auton.Game.AI.Decks.EdgeauraExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -45,7 +46,7 @@ public sealed partial class EdgeauraExecutor : DefaultExecutor
         // The opponent's cards.
         public const int WaspInTheJam = 94145021;
         public const int FairSharesAtClosingTime = 15693423;
-        public const int NoWordsAfterCurfew = 58921041;
+        [Contract] public const int NoWordsAfterCurfew = 58921041;
         public const int ChalkCircle = 78474168;
         public const int TackleDragon = 27548199;
         public const int ShepherdessOfHush = 4280258;

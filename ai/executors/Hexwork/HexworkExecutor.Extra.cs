@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -83,7 +84,7 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>Has no row. Halves attack unless the battle ends the duel anyway; turns a monster that beats the bot's weakest.</summary>
-    public bool Card85289965Activate()
+    [Contract] public bool Card85289965Activate()
     {
         if (ActivateDescription == NoDescription)
             return !(Enemy.BattlingMonster is { } rival && rival.IsAttack() && Card.Attack - rival.Attack >= Enemy.LifePoints);

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -239,7 +240,7 @@ public sealed partial class HexworkExecutor
     // The conditions below have no row in the action table.
 
     /// <summary>The bot's best monster is unbeaten, and has set cards to face or two monsters to beat.</summary>
-    public bool Card10805153Activate()
+    [Contract] public bool Card10805153Activate()
     {
         if (!IsPlayable || Util.GetBestBotMonster(true) is not { } best || Util.GetOneEnemyBetterThanMyBest() != null) return false;
         var isUseful = Facedown(Enemy.GetSpells()).Count > 0 || Enemy.GetMonsters().Count(card => card.GetDefensePower() < best.Attack) >= 2;
@@ -247,10 +248,10 @@ public sealed partial class HexworkExecutor
     }
 
     /// <summary>The effect that suits the life points after paying 1000.</summary>
-    public bool Card67616300() =>
+    [Contract] public bool Card67616300() =>
         !SpellNegatable() && Bot.LifePoints > 1000
         && ActivateDescription == AIUtil.GetStringId(CrossroadsBonfire, Enemy.LifePoints >= Bot.LifePoints - 1000 ? 0 : 1);
 
     /// <summary>The stock rule, with a zone chosen.</summary>
-    public new bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
+    [Contract] public new bool DefaultSetForCard53765052() => base.DefaultSetForCard53765052() && Place();
 }

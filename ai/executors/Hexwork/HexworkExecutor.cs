@@ -1,3 +1,4 @@
+using Corvane3;
 using static Auton.Game.AI.Decks.HexworkExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -57,7 +58,7 @@ public sealed partial class HexworkExecutor : DefaultExecutor
 
         // The opponent's cards.
         public const int SextonOnStrike = 91800273;
-        public const int NoWordsAfterCurfew = 58921041;
+        [Contract] public const int NoWordsAfterCurfew = 58921041;
         public const int Card19619755 = 19619755;
         public const int PallidrakeApex = 55410871;
     }

@@ -1,3 +1,4 @@
+using Corvane3;
 using static Auton.Game.AI.Decks.MazegildExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -45,14 +46,14 @@ public sealed partial class MazegildExecutor : DefaultExecutor
         // Cards to watch for. Those that negate spells and traps are known to Kit/Negation.
         public const int BadLightForReading = 82732705;
         public const int SextonOnStrike = 91800273;
-        public const int WindThatKeepsTheDead = 30241314;
+        [Contract] public const int WindThatKeepsTheDead = 30241314;
         public const int LocksmithWithTheLastKey = 86066372;
         public const int FairSharesAtClosingTime = 15693423;
-        public const int Card81674782 = 81674782;
-        public const int Card94853057 = 94853057;
-        public const int Card61528025 = 61528025;
-        public const int VeilthornReeveOfLostThings = 48626373;
-        public const int Card52038441 = 52038441;
+        [Contract] public const int Card81674782 = 81674782;
+        [Contract] public const int Card94853057 = 94853057;
+        [Contract] public const int Card61528025 = 61528025;
+        [Contract] public const int VeilthornReeveOfLostThings = 48626373;
+        [Contract] public const int Card52038441 = 52038441;
     }
 
     public MazegildExecutor(GameAI ai, Duel duel) : base(ai, duel)

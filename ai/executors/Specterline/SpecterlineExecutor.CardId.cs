@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Auton.Game.AI.Decks;
 
 public sealed partial class SpecterlineExecutor
@@ -26,11 +28,11 @@ public sealed partial class SpecterlineExecutor
         public const int OneFlockToAFold = 53334471;
         public const int BadLightForReading = 82732705;
         public const int TheFerrymanShakesHisHead = 99188141;
-        public const int FalcryneEvenfall = 44508094;
-        public const int BadDreamOfHooves = 38342335;
-        public const int BadDreamOfThatch = 2857636;
-        public const int BadDreamOfDogs = 75452921;
-        public const int PianoTunersVan = 50588353;
+        [Contract] public const int FalcryneEvenfall = 44508094;
+        [Contract] public const int BadDreamOfHooves = 38342335;
+        [Contract] public const int BadDreamOfThatch = 2857636;
+        [Contract] public const int BadDreamOfDogs = 75452921;
+        [Contract] public const int PianoTunersVan = 50588353;
         public const int PowderMillDragon = 5821478;
         public const int Card72529749 = 72529749;
         public const int BadDreamOfWings = 65330383;

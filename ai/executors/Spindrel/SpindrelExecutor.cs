@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Auton.Game.AI.Decks;
 
 /// <summary>Sets traps whose activation calls small monsters, which bounce, negate and link.</summary>
@@ -49,9 +51,9 @@ public sealed partial class SpindrelExecutor : DefaultExecutor
         public const int StewardOfTheTwoStones = 24094258;
         public const int Card59934749 = 59934749;
         public const int AerolanceDrizzle = 90673288;
-        public const int Card33198837 = 33198837;
-        public const int Card37267041 = 37267041;
-        public const int ByOrderNoSnares = 51452091;
+        [Contract] public const int Card33198837 = 33198837;
+        [Contract] public const int Card37267041 = 37267041;
+        [Contract] public const int ByOrderNoSnares = 51452091;
         public const int AerolanceCrosswind = 8491308;
         public const int AerolancePilot = 26077387;
         public const int CuckooInTheVestry = 10158145;

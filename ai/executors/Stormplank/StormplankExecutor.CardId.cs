@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Auton.Game.AI.Decks;
 
 public sealed partial class StormplankExecutor
@@ -8,7 +10,7 @@ public sealed partial class StormplankExecutor
         public const int InspectorOfWeightsAndMeasures = 15397015;
         public const int CustomsManOfTheStorm = 71564252;
         public const int WrenBehindTheChimney = 14558127;
-        public const int SpoilsportOnTheStile = 62015408;
+        [Contract] public const int SpoilsportOnTheStile = 62015408;
         public const int ImpOfLostProperty = 36584821;
         public const int MothAtTheWindow = 23434538;
         public const int GargantarEggStillWarm = 63845230;
@@ -37,10 +39,10 @@ public sealed partial class StormplankExecutor
         public const int KestrelAboveTheWeather = 86221741;
         public const int CrookNeckDragonThatHerds = 31833038;
         public const int ScytheTailOfTheLongMeadow = 85289965;
-        public const int DoormanOfTheSnug = 5043010;
+        [Contract] public const int DoormanOfTheSnug = 5043010;
         public const int Card30194529 = 30194529;
-        public const int Card72529749 = 72529749;
-        public const int BadDreamOfHooves = 38342335;
+        [Contract] public const int Card72529749 = 72529749;
+        [Contract] public const int BadDreamOfHooves = 38342335;
         public const int BadDreamOfThatch = 2857636;
         public const int StewardOfTheTwoStones = 24094258;
         public const int BadDreamOfDogs = 75452921;
@@ -49,6 +51,6 @@ public sealed partial class StormplankExecutor
         public const int AerolanceKindling = 63288573;
         public const int SpiderInTheLedger = 98978921;
         public const int CinderlingOnTheCandleEnd = 41999284;
-        public const int BadDreamOfWings = 65330383;
+        [Contract] public const int BadDreamOfWings = 65330383;
     }
 }

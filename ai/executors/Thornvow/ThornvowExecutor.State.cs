@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 using static Auton.Game.AI.Decks.ThornvowExecutor.CardId;
 
 namespace Auton.Game.AI.Decks;
@@ -111,11 +112,11 @@ public sealed partial class ThornvowExecutor
     /// <summary>The first code that passes the test, or 0.</summary>
     private static int First(Func<int, bool> test, params int[] ids) => ids.FirstOrDefault(test);
 
-    private static string CardStr(ClientCard? card) =>
+    [Contract] private static string CardStr(ClientCard? card) =>
         card == null ? "null" : $"{card.Name}#{card.Id} [{card.Location}] P{card.Controller} {(card.IsFaceup() ? "FU" : "FD")}";
 
     [System.Diagnostics.Conditional("EXECUTOR_DEBUG")]
-    private void DumpChain(string tag)
+    [Contract] private void DumpChain(string tag)
     {
         Logger.DebugWriteLine($"[CHAIN] ({tag}) turn={Duel.Turn} player={Duel.Player} phase={Duel.Phase} chainCount={Duel.CurrentChain.Count}");
         foreach (var (index, card) in Duel.CurrentChain.Index()) Logger.DebugWriteLine($"  [{index}] {CardStr(card)}");
@@ -125,7 +126,7 @@ public sealed partial class ThornvowExecutor
     }
 
     [System.Diagnostics.Conditional("EXECUTOR_DEBUG")]
-    private static void DebugThroneDescMap(int desc)
+    [Contract] private static void DebugThroneDescMap(int desc)
     {
         for (var i = 0; i < 5; i++)
             Logger.DebugWriteLine($"[THRONE] desc map i={i} strId={AIUtil.GetStringId(Bower, i)} match={AIUtil.GetStringId(Bower, i) == desc}");

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3;
 
 namespace Auton.Game.AI.Decks;
 
@@ -103,7 +104,7 @@ public sealed partial class XerunetExecutor
     private int CountDrawsByOrigin(CardLocation loc) =>
         DrawsBySummonOrigin.Where(row => (row.From & loc) != 0).Sum(row => enemyResolvedEffectIdList.Count(id => id == row.Id));
 
-    public bool CheckWhetherCanSummon() => IsOwnTurn && Duel.Phase < DuelPhase.End && summonCount > 0;
+    [Contract] public bool CheckWhetherCanSummon() => IsOwnTurn && Duel.Phase < DuelPhase.End && summonCount > 0;
 
     private bool CheckWhetherWillbeRemoved() => card91800273Count > 0 || CardQueries.IsGraveyardLocked(Duel);
 

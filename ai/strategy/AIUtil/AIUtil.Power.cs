@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Auton.Game.AI;
 
 public sealed partial class AIUtil
@@ -20,7 +22,7 @@ public sealed partial class AIUtil
         return monsters.Count > 0 && monsters.TrueForAll(card => IsBetter(card, value, onlyATK));
     }
 
-    public bool IsEnemyBetter(bool onlyATK = false, bool all = false) => all ? IsAllEnemyBetter(onlyATK) : IsOneEnemyBetter(onlyATK);
+    [Contract] public bool IsEnemyBetter(bool onlyATK = false, bool all = false) => all ? IsAllEnemyBetter(onlyATK) : IsOneEnemyBetter(onlyATK);
 
     public bool IsOneEnemyBetter(bool onlyATK = false) => IsOneEnemyBetterThanValue(GetBestPower(Bot, onlyATK), onlyATK);
 
@@ -30,7 +32,7 @@ public sealed partial class AIUtil
 
     public ClientCard? GetWorstBotMonster(bool onlyATK = false) => Weakest(Bot, onlyATK);
 
-    public ClientCard? GetWorstEnemyMonster(bool onlyATK = false) => Weakest(Enemy, onlyATK);
+    [Contract] public ClientCard? GetWorstEnemyMonster(bool onlyATK = false) => Weakest(Enemy, onlyATK);
 
     /// <summary>Unlike the questions above, an equal monster counts.</summary>
     public ClientCard? GetOneEnemyBetterThanValue(int value, bool onlyATK = false, bool canBeTarget = false) =>

@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Auton.Game.AI;
 
 /// <summary>What a card prompt is for, as the hint before it says.</summary>
@@ -25,10 +27,10 @@ public static class HintMsg
     public const int RemoveXyz = 519;
     public const int Control = 520;
     public const int DestroyReplace = 521;
-    public const int FaceupAttack = 522;
-    public const int FaceupDefense = 523;
-    public const int FacedownAttack = 524;
-    public const int FacedownDefense = 525;
+    [Contract] public const int FaceupAttack = 522;
+    [Contract] public const int FaceupDefense = 523;
+    [Contract] public const int FacedownAttack = 524;
+    [Contract] public const int FacedownDefense = 525;
     public const int Confirm = 526;
     public const int ToField = 527;
     public const int PosChange = 528;
@@ -44,18 +46,18 @@ public static class HintMsg
     public const int Dice = 553;
     public const int CardType = 554;
     public const int Option = 555;
-    public const int ResolveEffect = 556;
+    [Contract] public const int ResolveEffect = 556;
     public const int Select = 560;
     public const int Position = 561;
     public const int Attribute = 562;
     public const int Race = 563;
     public const int Code = 564;
     public const int Number = 565;
-    public const int LvRank = 567;
-    public const int ResolveCard = 568;
+    [Contract] public const int LvRank = 567;
+    [Contract] public const int ResolveCard = 568;
     public const int Zone = 569;
     public const int DisableZone = 570;
-    public const int ToZone = 571;
+    [Contract] public const int ToZone = 571;
     public const int Counter = 572;
     public const int Disable = 573;
     public const int OperateCard = 574;

@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Auton.Game.AI;
 
 /// <summary>Zones as zone prompts count them: bit n is zone n of the location asked for.</summary>
@@ -18,5 +20,5 @@ public static class Zones
     public const int SpellZones = 0x1F;
     public const int PendulumZones = 0x3;
     public const int LinkedZones = 0x10000;
-    public const int NotLinkedZones = 0x20000;
+    [Contract] public const int NotLinkedZones = 0x20000;
 }

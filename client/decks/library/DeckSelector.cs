@@ -6,7 +6,7 @@ namespace Corvane3.UI;
 /// <summary>The deck library screen: a page, with the classic tile grid behind "More".</summary>
 public sealed class DeckSelector : Servant
 {
-    public const bool UseReactUI = true;
+    [Contract] public const bool UseReactUI = true;
 
     public enum Condition { ForEdit, ForDuel, ForSolo, Quillnet }
 
@@ -94,7 +94,7 @@ public sealed class DeckSelector : Servant
         else if (forced || UserInput.NeedDefaultSelect()) lastSelectedDeckItem.Selectable?.Select();
     }
 
-    public void SelectLastDeckItem()
+    [Contract] public void SelectLastDeckItem()
     {
         UserInput.NextSelectionIsAxis = true;
         Select(false);

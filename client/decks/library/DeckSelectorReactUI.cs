@@ -52,9 +52,9 @@ public sealed class DeckSelectorReactUI : DeckLibraryReactUI, IDeckLibraryView
 
         private readonly DeckActions actions = new(ui);
 
-        public static string BuildGroupsJson() => DeckLibraryJson.BuildGroupsJson();
+        [Contract] public static string BuildGroupsJson() => DeckLibraryJson.BuildGroupsJson();
 
-        public static string BuildDecksJson(string group) => DeckLibraryJson.BuildDecksJson(group);
+        [Contract] public static string BuildDecksJson(string group) => DeckLibraryJson.BuildDecksJson(group);
 
         public string GetInitialGroup() => DeckSelectorReactUI.GetInitialGroup() is var group && (group != "" || DeckStore.RootHasDecks()) ? group : AllDecks;
 

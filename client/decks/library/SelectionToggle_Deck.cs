@@ -21,7 +21,7 @@ public class SelectionToggle_Deck : SelectionToggle_ScrollRectItem
     /// <summary>The showcase stays up without the pointer.</summary>
     public bool forcedPickup { get; private set; }
 
-    public bool pickuping => Showcase.IsRaised;
+    [Contract] public bool pickuping => Showcase.IsRaised;
 
     protected virtual bool IsDeck => index != 0;
 

@@ -16,8 +16,8 @@ public sealed partial class KelCoreUI
 
     public Label TextPlayer0Name => NearPlate.NameText;
     public Label TextPlayer1Name => FarPlate.NameText;
-    public Label TextPlayer0LP => NearPlate.LifeText;
-    public Label TextPlayer1LP => FarPlate.LifeText;
+    [Contract] public Label TextPlayer0LP => NearPlate.LifeText;
+    [Contract] public Label TextPlayer1LP => FarPlate.LifeText;
     public Picture AvatarPlayer0 => NearPlate.Avatar;
     public Picture AvatarPlayer1 => FarPlate.Avatar;
 

@@ -7,7 +7,7 @@ namespace Kestrel.Duel;
 /// <summary>The members of both sides in the program's duel. See <see cref="DuelCast"/>.</summary>
 public static class DuelRoster
 {
-    public static bool IsTag => Cast.IsTag;
+    [Contract] public static bool IsTag => Cast.IsTag;
 
     private static DuelCast Cast => Program.instance.kelcore.Session.Cast;
 
@@ -19,5 +19,5 @@ public static class DuelRoster
 
     public static string? WireName(int side, int member) => Cast.WireName(side, member);
 
-    public static int RoomSeatFor(int side, int member) => Cast.RoomSeatFor(side, member);
+    [Contract] public static int RoomSeatFor(int side, int member) => Cast.RoomSeatFor(side, member);
 }

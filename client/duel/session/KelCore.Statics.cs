@@ -5,6 +5,7 @@ using Corvane3.Duel.ArcanSharp;
 namespace Corvane3.UI;
 
 /// <content>The static names by which hosts and other screens reach the program's duel. They only forward.</content>
+[Contract]
 public sealed partial class KelCore
 {
     public static Condition condition { get => CurrentSetup.condition; set => CurrentSetup.condition = value; }

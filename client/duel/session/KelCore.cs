@@ -30,7 +30,7 @@ public sealed partial class KelCore : Servant
 
     internal Kestrel.Duel.DuelStats Stats { get; } = new();
 
-    public MessageDispatcher messageDispatcher => Session.Dispatcher;
+    [Contract] public MessageDispatcher messageDispatcher => Session.Dispatcher;
 
     public override int Depth => DuelDepth;
 
@@ -85,7 +85,7 @@ public sealed partial class KelCore : Servant
     public Package GetNamePacket() => Package.Of(Setup.Names);
 
     /// <inheritdoc cref="DuelSession.SendReturn(ReadOnlySpan{byte}, float)"/>
-    public void SendReturn(ReadOnlySpan<byte> answer, float delay = 0) => Session.SendReturn(answer, delay);
+    [Contract] public void SendReturn(ReadOnlySpan<byte> answer, float delay = 0) => Session.SendReturn(answer, delay);
 
     public void StocMessage_TimeLimit(TimeLimit notice) => Session.TimeConfirmAsync(notice).Forget();
 

@@ -15,7 +15,7 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
     public IReadOnlyCollection<Package> packages => waiting;
 
     /// <summary>Every message of this showing so far.</summary>
-    public IReadOnlyList<Package> allPackages => all;
+    [Contract] public IReadOnlyList<Package> allPackages => all;
 
     /// <summary>The duel's end is among the waiting messages.</summary>
     public bool IsEndQueued => waiting.Any(package => package.Id is GameMessage.Win or GameMessage.augur_quit);
@@ -42,14 +42,14 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
     public (GPS From, GPS To)? NextMove() =>
         GetNextPackage() is { } next && next.TryRead(out Move move) ? (setup.ToGps(move.From), setup.ToGps(move.To)) : null;
 
-    public bool NextMessageIsMovingFrom(CardLocation mask) => NextMove() is { } move && move.From.InLocation(mask);
+    [Contract] public bool NextMessageIsMovingFrom(CardLocation mask) => NextMove() is { } move && move.From.InLocation(mask);
 
     public bool NextMessageIsMovingTo(CardLocation mask, int side) => NextMove() is { } move && move.To.controller == side && move.To.InLocation(mask);
 
     /// <summary>Another card follows into the graveyard at once, and there is room for it in the air.</summary>
-    public bool NextMessageIsMovingToGrave(int side) => NextFollowsInto(CardLocation.Grave, side);
+    [Contract] public bool NextMessageIsMovingToGrave(int side) => NextFollowsInto(CardLocation.Grave, side);
 
-    public bool NextMessageIsMovingToExclude(int side) => NextFollowsInto(CardLocation.Removed, side);
+    [Contract] public bool NextMessageIsMovingToExclude(int side) => NextFollowsInto(CardLocation.Removed, side);
 
     public MovePacing SyncNextMoveState(GPS from, GPS to)
     {
@@ -77,7 +77,7 @@ public sealed class MessageQueue(DuelSetup setup, CardsInFlight inFlight)
             : 0;
 
     /// <summary>The code that the next update of the card's location tells for its place; 0 for none.</summary>
-    public int GetUpdateDataIdByGameCard(GameCard card)
+    [Contract] public int GetUpdateDataIdByGameCard(GameCard card)
     {
         foreach (var package in waiting)
         {

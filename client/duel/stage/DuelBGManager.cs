@@ -51,9 +51,9 @@ public sealed partial class DuelBGManager
 
     public CardVfxSystem Weather { get; }
 
-    public Material? myProtector => Sides.ElementAtOrDefault(0)?.Sleeve;
+    [Contract] public Material? myProtector => Sides.ElementAtOrDefault(0)?.Sleeve;
 
-    public Material? opProtector => Sides.ElementAtOrDefault(1)?.Sleeve;
+    [Contract] public Material? opProtector => Sides.ElementAtOrDefault(1)?.Sleeve;
 
     public int bgPhase0 => damage.PhaseOf(0);
 
@@ -63,7 +63,7 @@ public sealed partial class DuelBGManager
     public PileView? PileOf(int side, CardLocation location) => piles.Find(side, location);
 
     /// <summary>Piles follow the state at the end of every frame; this is for a caller who needs them right at once.</summary>
-    public void RefreshBgState() => piles.Refresh();
+    [Contract] public void RefreshBgState() => piles.Refresh();
 
     public void PlayGraveEffect(GPS p, bool isIn) => piles.PlayGraveEffect(p, isIn);
 
@@ -77,7 +77,7 @@ public sealed partial class DuelBGManager
 
     public void ShowBGEnd(KelCore.DuelResult result) => damage.ShowEnd(result);
 
-    public void ResetFields() => damage.Restart();
+    [Contract] public void ResetFields() => damage.Restart();
 
     public void ShowTargetLines(Vector3 start, IEnumerable<GameCard> targets) => lines.ShowTargets(start, targets);
 

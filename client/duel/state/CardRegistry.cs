@@ -80,7 +80,7 @@ public sealed partial class CardRegistry : IReadOnlyList<GameCard>
 
     public int GetMyHandCount() => GetLocationCardCount(CardLocation.Hand, 0);
 
-    public int GetOpHandCount() => GetLocationCardCount(CardLocation.Hand, 1);
+    [Contract] public int GetOpHandCount() => GetLocationCardCount(CardLocation.Hand, 1);
 
     /// <summary>The card so many places below the top of a deck, or null.</summary>
     public GameCard? FromDeckTop(int controller, int depth) =>

@@ -36,7 +36,7 @@ public readonly record struct GPS(int controller, CardLocation location, int seq
 
     public bool IsReason(MoveReason mask) => IsReason(reason, mask);
 
-    public bool InSequence(int side, CardLocation mask, int index) => controller == side && InLocation(mask) && sequence == index;
+    [Contract] public bool InSequence(int side, CardLocation mask, int index) => controller == side && InLocation(mask) && sequence == index;
 
     /// <summary>A pendulum zone's number under any generation of the rules. The location is not tested.</summary>
     public bool InPendulumSequence() => sequence is 0 or 4 or 6 or 7;

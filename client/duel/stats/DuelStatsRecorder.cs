@@ -6,7 +6,7 @@ namespace Kestrel.Duel;
 /// <summary>Keeps the statistics of the next duel for whoever arms it. Every launch disarms it, so arm it afterwards.</summary>
 public static class DuelStatsRecorder
 {
-    public static bool Recording
+    [Contract] public static bool Recording
     {
         get => Stats.Recording;
         set => Stats.Recording = value;
@@ -17,11 +17,11 @@ public static class DuelStatsRecorder
     public static void Arm(string? youName, string? youCharacterId, string? foeName, string? foeCharacterId) =>
         Stats.Arm(new DuelStatLine { you = { name = youName, characterId = youCharacterId }, foe = { name = foeName, characterId = foeCharacterId } });
 
-    public static void Disarm() => Stats.Disarm();
+    [Contract] public static void Disarm() => Stats.Disarm();
 
     /// <summary>Hands the finished line over once; null when no duel has reached its result.</summary>
     public static DuelStatLine? Take() => Stats.Take();
 
     /// <summary>Counts one message of the running duel. The duel screen does so for all that it processes.</summary>
-    public static void Observe(Package message) => Stats.Observe(Program.instance.kelcore.Session, message);
+    [Contract] public static void Observe(Package message) => Stats.Observe(Program.instance.kelcore.Session, message);
 }

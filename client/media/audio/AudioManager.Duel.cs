@@ -6,9 +6,9 @@ public sealed partial class AudioManager
     private BgmType state;
 
     /// <summary>The music of the field on which the duel takes place: normal, key card, climax.</summary>
-    public static IReadOnlyList<string> currentBGMs => Current?.tracks ?? [];
+    [Contract] public static IReadOnlyList<string> currentBGMs => Current?.tracks ?? [];
 
-    public static BgmType bgmState => Current?.state ?? BgmType.NORMAL;
+    [Contract] public static BgmType bgmState => Current?.state ?? BgmType.NORMAL;
 
     /// <summary>Begins the music of a field by the name of its mat.</summary>
     public static void PlayBgmNormal(string filedName)

@@ -16,17 +16,17 @@ public sealed partial class AudioManager
         }
     }
 
-    public static LastSE lastSE => Current?.effects!.Last ?? default;
+    [Contract] public static LastSE lastSE => Current?.effects!.Last ?? default;
 
     public static void PlaySE(string path, float volumeScale = 1) => Current?.effects!.Play(path ?? "", volumeScale);
 
-    public static Task<string?> ResolveSEAddress(string path) => Task.FromResult(Current?.effects!.Resolve(path));
+    [Contract] public static Task<string?> ResolveSEAddress(string path) => Task.FromResult(Current?.effects!.Resolve(path));
 
-    public static Task<bool> HasSEAddress(string path) => Task.FromResult(Current?.effects!.Has(path) ?? false);
+    [Contract] public static Task<bool> HasSEAddress(string path) => Task.FromResult(Current?.effects!.Has(path) ?? false);
 
-    public static Task PlaySEGroup(List<string> ses, float volumeScale = 1) => Current?.effects!.PlayRow(ses, volumeScale) ?? Task.CompletedTask;
+    [Contract] public static Task PlaySEGroup(List<string> ses, float volumeScale = 1) => Current?.effects!.PlayRow(ses, volumeScale) ?? Task.CompletedTask;
 
-    public static void PlaySEClip(Engine.Sound.SoundClip clip, float volumeScale = 1) => Current?.mixer!.Effects.Play(clip, volumeScale);
+    [Contract] public static void PlaySEClip(Engine.Sound.SoundClip clip, float volumeScale = 1) => Current?.mixer!.Effects.Play(clip, volumeScale);
 
     /// <summary>Cuts off every effect that still sounds.</summary>
     public static void ResetSESource() => Current?.mixer!.Effects.StopAll();

@@ -13,11 +13,11 @@ public sealed partial class AudioManager
     /// <summary>The track that was begun last.</summary>
     public static string currentBGM => Current?.track ?? "";
 
-    public static float loopStart => Current?.loop.Start ?? 0;
+    [Contract] public static float loopStart => Current?.loop.Start ?? 0;
 
     public static float loopEnd => Current?.loop.End ?? 10;
 
-    public static float currentBGMScale => Current?.musicPlayer!.Scale ?? 1;
+    [Contract] public static float currentBGMScale => Current?.musicPlayer!.Scale ?? 1;
 
     /// <summary>Fades out what plays and begins a track, as soon as it is loaded. What is missing changes nothing.</summary>
     public static void PlayBGM(string path, float volumeScale = 1)

@@ -70,7 +70,7 @@ public sealed class BackgroundManager : Manager
     }
 
     /// <summary>Shows the same one again, with the picture that the player has now.</summary>
-    public void Refresh() => Change(cid);
+    [Contract] public void Refresh() => Change(cid);
 
     /// <summary>Shows the player's picture, and switches to a background that has room for it if the chosen one has none.</summary>
     public void ShowOwnPicture()
@@ -80,7 +80,7 @@ public sealed class BackgroundManager : Manager
     }
 
     /// <summary>0 for the word for chance, and for a name that nobody has.</summary>
-    public static int GetIDByName(string bgName) =>
+    [Contract] public static int GetIDByName(string bgName) =>
         bgName == Loc.Text("Random") ? Random : backgrounds.FirstOrDefault(known => known.Value == bgName).Key;
 
     internal static int FolderOf(int id) =>

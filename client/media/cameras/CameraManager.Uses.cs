@@ -3,6 +3,7 @@ using Corvane3.Engine.Space;
 namespace Corvane3;
 
 /// <summary>The overlay cameras are on for as long as somebody uses them.</summary>
+[Contract]
 public sealed partial class CameraManager
 {
     private const float DimmedBy = 0.4f;

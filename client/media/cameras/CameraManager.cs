@@ -87,7 +87,7 @@ public sealed partial class CameraManager : Manager
         Stand(overlay, stick ? Vector3.Zero : Resting, stick ? Vector3.Zero : RestingAngles);
     }
 
-    public void Overlay3DReset() => Stand(cameraDuelOverlay3D.Node, Resting, RestingAngles);
+    [Contract] public void Overlay3DReset() => Stand(cameraDuelOverlay3D.Node, Resting, RestingAngles);
 
     /// <summary>The camera that shows a layer.</summary>
     internal Camera CameraOf(int layer) => Layers.Name(layer) switch

@@ -23,9 +23,9 @@ public static class CardImageLoader
     public static int ThumbHeight => (int)MathF.Round(THUMB_WIDTH / DEFAULT_ASPECT);
 
     /// <summary>Whether the last art was somebody's picture or made for a card that is known.</summary>
-    public static bool lastCardFoundArt => Pictures.LastCardFoundArt;
+    [Contract] public static bool lastCardFoundArt => Pictures.LastCardFoundArt;
 
-    public static bool lastCardRenderSucceed => Pictures.LastCardRenderSucceed;
+    [Contract] public static bool lastCardRenderSucceed => Pictures.LastCardRenderSucceed;
 
     private static CardPictures Pictures => All.GetValue(DataFolder.Current, _ => new CardPictures());
 
@@ -62,7 +62,7 @@ public static class CardImageLoader
 
     public static Task<Texture?> LoadOverFrameAsync(int code, CancellationToken token = default, bool priority = false) => Pictures.LoadOverFrame(code, token);
 
-    public static Texture? GetOverFrame(int code) => Pictures.OverFrameOf(code);
+    [Contract] public static Texture? GetOverFrame(int code) => Pictures.OverFrameOf(code);
 
     public static Texture LoadCardName(int code) => Pictures.NameOf(code);
 

@@ -1,6 +1,7 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Sound;
+using Corvane3;
 
 namespace Birchen;
 
@@ -11,12 +12,12 @@ public class AssetContainer
 
     public object?[]? m_container { get; set; }
 
-    public int ObjectCount => m_container?.Length ?? 0;
+    [Contract] public int ObjectCount => m_container?.Length ?? 0;
 
-    public string[] AllAssetNames => [.. m_table.Keys];
+    [Contract] public string[] AllAssetNames => [.. m_table.Keys];
 
     /// <summary>The container was loaded.</summary>
-    public virtual void OnEnable() => RebuildTable();
+    [Contract] public virtual void OnEnable() => RebuildTable();
 
     public virtual void RebuildTable()
     {
@@ -28,7 +29,7 @@ public class AssetContainer
     /// <summary>None when there is nothing of that name, or something of another type.</summary>
     public T? Get<T>(string name) where T : class => m_table.GetValueOrDefault(name) as T;
 
-    public bool TryGet<T>(string name, out T? asset) where T : class => (asset = Get<T>(name)) is not null;
+    [Contract] public bool TryGet<T>(string name, out T? asset) where T : class => (asset = Get<T>(name)) is not null;
 
     private static string? NameOf(object? asset) => asset switch
     {

@@ -13,7 +13,7 @@ public sealed class ScreenEffect : Component
 
     public enum ViewType { View2D, View3D }
 
-    public bool useCameraSetting { get; set; }
+    [Contract] public bool useCameraSetting { get; set; }
 
     /// <summary>Is seen as from the main camera.</summary>
     public bool useMainCameraSetting { get; set; }
@@ -29,7 +29,7 @@ public sealed class ScreenEffect : Component
 
     public bool overUI { get; set; }
 
-    public bool setupOnAwake { get; set; }
+    [Contract] public bool setupOnAwake { get; set; }
 
     private static CameraManager Cameras => Program.instance.camera_!;
 

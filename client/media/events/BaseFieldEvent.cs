@@ -1,4 +1,5 @@
 using Corvane3.Engine.Views;
+using Corvane3;
 
 namespace Birchen.InGameField;
 
@@ -7,5 +8,5 @@ public class BaseFieldEvent : IRecord
 {
     public string name { get; set; } = "";
 
-    public EventScope eventScope { get; set; }
+    [Contract] public EventScope eventScope { get; set; }
 }

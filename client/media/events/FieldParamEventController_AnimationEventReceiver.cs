@@ -1,5 +1,6 @@
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Corvane3;
 
 namespace Birchen.InGameField;
 
@@ -8,10 +9,10 @@ public sealed class FieldParamEventController_AnimationEventReceiver : Component
 {
     private bool hasComplained;
 
-    public Component? fieldParamEventController { get; set; }
+    [Contract] public Component? fieldParamEventController { get; set; }
 
     /// <summary>The event "wing_event" switches every node whose name contains "wing".</summary>
-    public void RaiseFromFieldCommandSetBool(BoolFieldEventCommandSet? boolFieldEventCommandSet)
+    [Contract] public void RaiseFromFieldCommandSetBool(BoolFieldEventCommandSet? boolFieldEventCommandSet)
     {
         if (boolFieldEventCommandSet is not { boolFieldEvent.name: var name, boolValue: var isShown })
         {

@@ -1,11 +1,13 @@
+using Corvane3;
+
 namespace Birchen.InGameField;
 
 public sealed class ParameterContainer : ParameterAsset
 {
     public List<ParameterAsset> m_childParameterList { get; set; } = [];
 
-    public List<ParameterAsset> GetRootParameters() => m_childParameterList;
+    [Contract] public List<ParameterAsset> GetRootParameters() => m_childParameterList;
 
     /// <summary>The edition fills this cache at run time; here there is none.</summary>
-    public Dictionary<string, ParameterAsset>? GetRootParametersMap() => null;
+    [Contract] public Dictionary<string, ParameterAsset>? GetRootParametersMap() => null;
 }

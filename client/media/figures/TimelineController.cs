@@ -1,12 +1,13 @@
 using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
+using Corvane3;
 
 namespace Birchen;
 
 /// <summary>Names the director that plays what a figure does.</summary>
 public class TimelineController : Component, IStub
 {
-    public const string kAutoCinemachineTrackName = "Cinemachine Track";
+    [Contract] public const string kAutoCinemachineTrackName = "Cinemachine Track";
 
     public Director? m_currentDirector { get; set; }
 

@@ -28,15 +28,15 @@ public sealed partial class Items
     /// <summary>The frame that was drawn last where any frame would do.</summary>
     public static string lastRandomFrameID => Program.Current?.items.lastFrame ?? "";
 
-    public List<Item> wallpapers => lists[ItemType.Wallpaper];
+    [Contract] public List<Item> wallpapers => lists[ItemType.Wallpaper];
     public List<Item> faces => lists[ItemType.Face];
     public List<Item> frames => lists[ItemType.Frame];
-    public List<Item> protectors => lists[ItemType.Protector];
+    [Contract] public List<Item> protectors => lists[ItemType.Protector];
     public List<Item> mats => lists[ItemType.Mat];
-    public List<Item> graves => lists[ItemType.Grave];
+    [Contract] public List<Item> graves => lists[ItemType.Grave];
     public List<Item> stands => lists[ItemType.Stand];
     public List<Item> mates => lists[ItemType.Mate];
-    public List<Item> cases => lists[ItemType.Case];
+    [Contract] public List<Item> cases => lists[ItemType.Case];
 
     public static bool ListHaveNone(ItemType kind) => kind is ItemType.Wallpaper or ItemType.Stand or ItemType.Mate;
 

@@ -5,6 +5,7 @@ using Corvane3.Loop;
 namespace Corvane3;
 
 /// <summary>Draws its node with a shader by name, and not at all until that is there.</summary>
+[Contract]
 public sealed class ShaderReplacer : Component
 {
     public string shaderName { get; set; } = "";

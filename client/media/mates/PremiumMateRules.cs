@@ -25,15 +25,15 @@ public static class PremiumMateRules
     public static bool TryGetRuleByBaseId(int mateId, [NotNullWhen(true)] out PremiumMateRule? rule) =>
         (rule = All.FirstOrDefault(known => known.BaseId == mateId)) is not null;
 
-    public static bool IsPremiumMateId(int mateId) => ByAnyId.ContainsKey(mateId);
+    [Contract] public static bool IsPremiumMateId(int mateId) => ByAnyId.ContainsKey(mateId);
 
-    public static bool IsPremiumBaseId(int mateId) => TryGetRuleByBaseId(mateId, out _);
+    [Contract] public static bool IsPremiumBaseId(int mateId) => TryGetRuleByBaseId(mateId, out _);
 
     public static bool IsPremiumVariantId(int mateId) => GetBaseMateId(mateId) != mateId;
 
     public static int GetBaseMateId(int mateId) => ByAnyId.GetValueOrDefault(mateId)?.BaseId ?? mateId;
 
-    public static int GetSubMateId(int mateId) => ByAnyId.GetValueOrDefault(mateId)?.SubId ?? mateId;
+    [Contract] public static int GetSubMateId(int mateId) => ByAnyId.GetValueOrDefault(mateId)?.SubId ?? mateId;
 
     public static List<Items.Item> FilterAppearanceMateItems(IEnumerable<Items.Item> items) => [.. items.Where(item => !IsPremiumVariantId(item.id))];
 }

@@ -10,12 +10,12 @@ namespace Corvane3;
 /// </summary>
 public static class ABLoader
 {
-    public static bool aeCached => Loader.HasMenus;
+    [Contract] public static bool aeCached => Loader.HasMenus;
 
-    public static bool aeDuelCached => Loader.HasDuel;
+    [Contract] public static bool aeDuelCached => Loader.HasDuel;
 
     /// <summary>How far the packs are that menus need, from 0 to 1.</summary>
-    public static float aeCachedProgress => Loader.Progress;
+    [Contract] public static float aeCachedProgress => Loader.Progress;
 
     private static Media.PackLoader Loader => Program.instance.Packs;
 
@@ -24,9 +24,9 @@ public static class ABLoader
     /// <summary>Paints the pictures of an object on other threads, so that the frame in which it is first seen does not have to.</summary>
     public static Task PaintAsync(Node node) => Media.PackLoader.Painted(node);
 
-    public static Node? LoadFromFile(string path, bool cache = false, bool instantiate = false) => Loader.FromFile(path, cache, instantiate);
+    [Contract] public static Node? LoadFromFile(string path, bool cache = false, bool instantiate = false) => Loader.FromFile(path, cache, instantiate);
 
-    public static Node LoadFromFolder(string path) => Loader.AllFromFolder(path);
+    [Contract] public static Node LoadFromFolder(string path) => Loader.AllFromFolder(path);
 
     public static Node LoadFromFolder<T>(string path, bool cache, bool instantiate) where T : class => Loader.FromFolder<T>(path, cache, instantiate);
 
@@ -34,7 +34,7 @@ public static class ABLoader
         where T : class =>
         Loader.FromFolderAsync<T>(path, cache, instantiate, processEvent);
 
-    public static Task<List<Node>> LoadsFromFolderAsync<T>(string path) where T : class => Loader.ManyFromFolderAsync<T>(path);
+    [Contract] public static Task<List<Node>> LoadsFromFolderAsync<T>(string path) where T : class => Loader.ManyFromFolderAsync<T>(path);
 
     /// <summary>The pack stays open until the caller closes it.</summary>
     public static Task<IPack?> CacheFromFileAsync(string path) =>
@@ -53,11 +53,11 @@ public static class ABLoader
 
     public static Node? LoadAetherfallOutDuelObject(string oName) => Loader.Object("outduel", oName);
 
-    public static Material? LoadAetherfallMaterial(string mName) => Loader.Asset<Material>("materials", mName, "material ")?.Clone();
+    [Contract] public static Material? LoadAetherfallMaterial(string mName) => Loader.Asset<Material>("materials", mName, "material ")?.Clone();
 
-    public static Sprite? LoadAetherfallSprite(string sName) => Loader.SharedSprite(sName);
+    [Contract] public static Sprite? LoadAetherfallSprite(string sName) => Loader.SharedSprite(sName);
 
-    public static Texture? LoadAetherfallTexture(string tName) => Loader.Asset<Texture>("textures", tName, "texture ");
+    [Contract] public static Texture? LoadAetherfallTexture(string tName) => Loader.Asset<Texture>("textures", tName, "texture ");
 
     /// <summary>The sleeve's material, the same for everybody.</summary>
     public static Task<Material?> LoadProtectorMaterial(string code, CancellationToken token = default) => Loader.SleeveAsync(code, token);

@@ -63,7 +63,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
     }
 
     /// <summary>Moves a value of a material.</summary>
-    public static Task SetMaterialFloatAsync(Material material, string property, float end, float seconds, CancellationToken token = default) =>
+    [Contract] public static Task SetMaterialFloatAsync(Material material, string property, float end, float seconds, CancellationToken token = default) =>
         Tween.Between(material.GetFloat(property), end, seconds, value => material.Set(property, value)).WaitAsync(token);
 
     private void Load(Card shown)

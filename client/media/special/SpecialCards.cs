@@ -38,9 +38,9 @@ public static class SpecialCards
     public static SpecialCardLists Lists => Loaded.GetValue(DataFolder.Current, static folder => new(() => Read(folder))).Value;
 
     /// <summary>Reads the file anew, or writes it with the defaults when there is none.</summary>
-    public static void Initialize() => Loaded.AddOrUpdate(DataFolder.Current, new(Read(DataFolder.Current)));
+    [Contract] public static void Initialize() => Loaded.AddOrUpdate(DataFolder.Current, new(Read(DataFolder.Current)));
 
-    public static void SaveJson(SpecialCardLists lists) => Save(DataFolder.Current, lists);
+    [Contract] public static void SaveJson(SpecialCardLists lists) => Save(DataFolder.Current, lists);
 
     public static bool Contains(List<int>? codes, int code) => codes?.Contains(code) == true;
 
@@ -53,7 +53,7 @@ public static class SpecialCards
             lists.FrameCard69890967, lists.FrameCard6007213, lists.FrameCard32491822);
     }
 
-    public static FinalAttackType GetFinalAttackType(int code)
+    [Contract] public static FinalAttackType GetFinalAttackType(int code)
     {
         var lists = Lists;
         return (FinalAttackType)FirstWith(CardsManager.Get(code).GetOriginalID(), lists.FinalAttackCard89631139, lists.FinalAttackCard46986414,

@@ -66,7 +66,7 @@ public sealed partial class TextureContainer
 
     public Sprite? GetKelLinkCount(int count) => count is >= 1 and <= 8 ? linkRatings[count - 1] : null;
 
-    public Sprite GetChainNumSprite(int number) => chainCircleNums[number is >= 1 and <= 9 ? number : 0];
+    [Contract] public Sprite GetChainNumSprite(int number) => chainCircleNums[number is >= 1 and <= 9 ? number : 0];
 
     /// <summary>Counters of one type have one color.</summary>
     public Sprite GetCounterIcon(int type)

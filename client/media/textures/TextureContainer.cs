@@ -34,13 +34,13 @@ public sealed partial class TextureContainer
     public Sprite xyzMaterial => listMyXyz;
     public Sprite pendulumScale => setPendulum[0];
 
-    public Sprite attributeLight => Attribute(Sign.Light);
-    public Sprite attributeDark => Attribute(Sign.Dark);
-    public Sprite attributeWater => Attribute(Sign.Water);
-    public Sprite attributeFire => Attribute(Sign.Fire);
-    public Sprite attributeEarth => Attribute(Sign.Earth);
-    public Sprite attributeWind => Attribute(Sign.Wind);
-    public Sprite attributeDivine => Attribute(Sign.Divine);
+    [Contract] public Sprite attributeLight => Attribute(Sign.Light);
+    [Contract] public Sprite attributeDark => Attribute(Sign.Dark);
+    [Contract] public Sprite attributeWater => Attribute(Sign.Water);
+    [Contract] public Sprite attributeFire => Attribute(Sign.Fire);
+    [Contract] public Sprite attributeEarth => Attribute(Sign.Earth);
+    [Contract] public Sprite attributeWind => Attribute(Sign.Wind);
+    [Contract] public Sprite attributeDivine => Attribute(Sign.Divine);
     public Sprite attributeSpell => Attribute(Sign.Spell);
     public Sprite attributeTrap => Attribute(Sign.Trap);
 
@@ -48,11 +48,11 @@ public sealed partial class TextureContainer
     public Sprite limit1 { get; } = Icons.Number("limit 1", "1", Red);
     public Sprite limit2 { get; } = Icons.Number("limit 2", "2", Gold);
 
-    public Sprite link2 => linkRatings[1];
-    public Sprite link3 => linkRatings[2];
-    public Sprite link4 => linkRatings[3];
-    public Sprite link5 => linkRatings[4];
-    public Sprite link6 => linkRatings[5];
+    [Contract] public Sprite link2 => linkRatings[1];
+    [Contract] public Sprite link3 => linkRatings[2];
+    [Contract] public Sprite link4 => linkRatings[3];
+    [Contract] public Sprite link5 => linkRatings[4];
+    [Contract] public Sprite link6 => linkRatings[5];
 
     /// <summary>The chain digits 0 to 9.</summary>
     public IReadOnlyList<Sprite> chainCircleNums { get; } = [.. Enumerable.Range(0, 10).Select(number => Icons.Number($"chain {number}", $"{number}", Gold))];
@@ -105,8 +105,8 @@ public sealed partial class TextureContainer
     public Sprite[] offTiming { get; } = Icons.Command("timing off", Slate, (f, _) => Things.Bell(f));
     public Sprite[] autoTiming { get; } = Icons.Command("timing by itself", Blue, Things.Hourglass);
     public Sprite[] onLog { get; } = Icons.Command("log on", Gold, Things.Book);
-    public Sprite[] offLog { get; } = Icons.Command("log off", Slate, Things.Book);
-    public Sprite[] attachedEffects { get; } = Icons.Command("attached effects", Slate, Things.Seal);
+    [Contract] public Sprite[] offLog { get; } = Icons.Command("log off", Slate, Things.Book);
+    [Contract] public Sprite[] attachedEffects { get; } = Icons.Command("attached effects", Slate, Things.Seal);
 
     private Sprite Attribute(Sign sign, bool isCut = false, bool isRead = false) => attributes.GetOrAdd((sign, isCut, isRead), static key =>
         Icons.Round($"attribute {key.Sign}", canvas => Marks.Attribute(canvas, key.Sign, key.IsCut, key.IsRead)));

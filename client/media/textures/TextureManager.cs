@@ -37,7 +37,7 @@ public sealed class TextureManager : Manager
     }
 
     /// <summary>A picture in the data folder, or none and a line in the log.</summary>
-    public static async Task<Texture?> LoadPicFromFileAsync(string path, CancellationToken token = default)
+    [Contract] public static async Task<Texture?> LoadPicFromFileAsync(string path, CancellationToken token = default)
     {
         var place = DataFolder.Current.PathOf(path);
         if (!File.Exists(place)) return null;
@@ -72,7 +72,7 @@ public sealed class TextureManager : Manager
 
     /// <summary>Dresses the model of a single card in the player's sleeve and the card's face. Other renderers can show the face too.</summary>
     /// <param name="hide">Until the face is there.</param>
-    public static async Task LoadDummyCard(ElementObjectManager model, int code, int player, bool hide, params MeshRenderer[] others)
+    [Contract] public static async Task LoadDummyCard(ElementObjectManager model, int code, int player, bool hide, params MeshRenderer[] others)
     {
         if (hide) model.Node.Active = false;
         if (SleeveOf(player) is { } sleeve) model.GetElement<MeshRenderer>("DummyCardModel_back")!.Material = sleeve;
@@ -88,7 +88,7 @@ public sealed class TextureManager : Manager
         return Lend(renderer, code, cache, face => renderer.Picture = face);
     }
 
-    public static Task LoadCardToRawImageWithoutMaterialAsync(Picture picture, int code, bool cache = false) =>
+    [Contract] public static Task LoadCardToRawImageWithoutMaterialAsync(Picture picture, int code, bool cache = false) =>
         Lend(picture, code, cache, face => picture.Texture = face);
 
     public static Task LoadCardToSpriteAsync(SpriteRenderer renderer, int code) => Lend(renderer, code, false, face => renderer.Sprite = new Sprite(face));
@@ -107,10 +107,10 @@ public sealed class TextureManager : Manager
     public static Sprite GetCardCounterIcon(int type) => container.GetCounterIcon(type);
 
     /// <summary>The pile that a card lies in, or the side of the field.</summary>
-    public static Sprite GetCardLocationIcon(Rules.Messages.CardPlace place) => container.GetLocationIcon(place);
+    [Contract] public static Sprite GetCardLocationIcon(Rules.Messages.CardPlace place) => container.GetLocationIcon(place);
 
     /// <summary>Such a button gleams under the pointer.</summary>
-    public static async Task SetCommonShopButtonMaterial(Picture image, bool hover)
+    [Contract] public static async Task SetCommonShopButtonMaterial(Picture image, bool hover)
     {
         var material = await MaterialLoader.LoadMaterialByNameAsync(hover ? "Gleam" : "Picture");
         if (image.Alive()) image.Material = material;
@@ -127,7 +127,7 @@ public sealed class TextureManager : Manager
         }
     }
 
-    public static Sprite? Texture2Sprite(Texture? texture) => texture == null ? null : new Sprite(texture);
+    [Contract] public static Sprite? Texture2Sprite(Texture? texture) => texture == null ? null : new Sprite(texture);
 
     /// <summary>A square with the texture in its middle, shifted right and up.</summary>
     public static Texture CreateCenteredTexture(Texture texture, int size, int offsetX, int offsetY) => Texture.Paint(texture.Name, size, size, canvas =>

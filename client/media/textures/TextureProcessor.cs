@@ -54,13 +54,13 @@ public static class TextureProcessor
     public static Texture InvertAlpha(Texture? texture) => Rewrite(texture, pixel => pixel[3] = (byte)(255 - pixel[3]));
 
     /// <summary>What was solid becomes black, what was clear becomes white; nothing is see-through.</summary>
-    public static Texture BlackenAlpha(Texture? texture) => Rewrite(texture, pixel =>
+    [Contract] public static Texture BlackenAlpha(Texture? texture) => Rewrite(texture, pixel =>
     {
         pixel[..3].Fill((byte)(255 - pixel[3]));
         pixel[3] = 255;
     });
 
-    public static Texture SetAlphaToOne(Texture? texture) => Rewrite(texture, pixel => pixel[3] = 255);
+    [Contract] public static Texture SetAlphaToOne(Texture? texture) => Rewrite(texture, pixel => pixel[3] = 255);
 
     public static Texture ResizeTexture2D(Texture? texture, int newWidth, int newHeight)
     {
@@ -98,7 +98,7 @@ public static class TextureProcessor
     }
 
     /// <summary>Whether every pixel's alpha is at least the threshold.</summary>
-    public static bool IsFullyOpaque(Texture? texture, byte threshold = 254)
+    [Contract] public static bool IsFullyOpaque(Texture? texture, byte threshold = 254)
     {
         ArgumentNullException.ThrowIfNull(texture);
         var bytes = PixelPicture.Of(texture).Bytes;

@@ -1,9 +1,11 @@
+using Corvane3;
+
 namespace LumoSystem.Timeline;
 
 /// <summary>A jump target whose section can loop.</summary>
 public sealed class LabelClipEX : LabelClip
 {
-    public bool overrideWrapMode { get; set; }
+    [Contract] public bool overrideWrapMode { get; set; }
 
     public LabelDirectorWrapMode wrapmode { get; set; }
 }

@@ -1,4 +1,5 @@
 using Corvane3.Engine.Motion;
+using Corvane3;
 
 namespace LumoSystem.Timeline;
 
@@ -7,7 +8,7 @@ public sealed class LoopMixerBehaviour(Director director, List<TimelineClip> cli
 {
     private const float EndMargin = 0.02f;
 
-    public IReadOnlyList<TimelineClip> loopClips => clips;
+    [Contract] public IReadOnlyList<TimelineClip> loopClips => clips;
 
     /// <summary>The section that is being looped.</summary>
     public TimelineClip? currentClip { get; private set; } = clips.FirstOrDefault();

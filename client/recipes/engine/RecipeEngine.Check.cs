@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Kestrel.Duel.Recipe;
 
 /// <content>Checks a recipe against the player's cards.</content>
@@ -46,7 +48,7 @@ public sealed partial class RecipeEngine
     }
 
     /// <summary>The codes that could fill a slot: all that it names, then fitting ones up to the limit.</summary>
-    public static List<int> CandidateIds(RecipeSlot slot, BoardSnapshot? board, int limit)
+    [Contract] public static List<int> CandidateIds(RecipeSlot slot, BoardSnapshot? board, int limit)
     {
         var named = slot.namedIds.Where(id => id > 0).Distinct().ToList();
         if (board is null || slot.kind == SlotKind.NamedCard) return named;

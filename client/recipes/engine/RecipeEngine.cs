@@ -33,7 +33,7 @@ public sealed partial class RecipeEngine : IDisposable
         }
     }
 
-    public IReadOnlyList<string> MissingShimMethods => sandbox.IsValueCreated ? sandbox.Value.MissingShimMethods : [];
+    [Contract] public IReadOnlyList<string> MissingShimMethods => sandbox.IsValueCreated ? sandbox.Value.MissingShimMethods : [];
 
     public IReadOnlyList<string> UnknownProcedures => sandbox.IsValueCreated ? sandbox.Value.UnknownProcedures : [];
 

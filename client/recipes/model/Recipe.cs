@@ -1,11 +1,13 @@
+using Corvane3;
+
 namespace Kestrel.Duel.Recipe;
 
 /// <summary>The materials that a card's summon needs.</summary>
 public sealed record Recipe(int cardId, RecipeKind kind, IReadOnlyList<RecipeSlot> slots, string source)
 {
-    public int minTotal => slots.Sum(slot => slot.min);
+    [Contract] public int minTotal => slots.Sum(slot => slot.min);
 
-    public int maxTotal => slots.Sum(slot => slot.max);
+    [Contract] public int maxTotal => slots.Sum(slot => slot.max);
 
     public bool exact { get; init; } = true;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3;
 
 namespace Kestrel.Legends;
 
@@ -30,7 +31,7 @@ public sealed class LegendsMapCamera
 
     public float MaxSize => Math.Max(MinSize, Math.Min(PlaneHeight / 2, PlaneWidth / 2 / Aspect));
 
-    public float ViewWidth => ViewHeight * Aspect;
+    [Contract] public float ViewWidth => ViewHeight * Aspect;
 
     public float ViewHeight => Size * 2;
 
@@ -79,7 +80,7 @@ public sealed class LegendsMapCamera
 
     public void ZoomAtScreen(float factor, Vector2 pixel, Vector2 screen) => ZoomAt(factor, ScreenToWorld(pixel, screen, TargetCenter, TargetSize));
 
-    public Vector2 ScreenToWorld(Vector2 pixel, Vector2 screen) => ScreenToWorld(pixel, screen, Center, Size);
+    [Contract] public Vector2 ScreenToWorld(Vector2 pixel, Vector2 screen) => ScreenToWorld(pixel, screen, Center, Size);
 
     public Vector2 ScreenToWorld(Vector2 pixel, Vector2 screen, Vector2 center, float size) =>
         screen.X <= 0 || screen.Y <= 0 ? center : center + (pixel / screen - new Vector2(0.5f)) * HalfView(size) * 2;

@@ -8,7 +8,7 @@ public sealed class MainMenu : Servant, IMainMenu
     private const double UpdateCheckDelay = 3;
     private bool isInitialized;
 
-    public event Action? AvailabilityChanged
+    [Contract] public event Action? AvailabilityChanged
     {
         add => Game.Updates.AvailabilityChanged += value;
         remove => Program.Current?.Updates.AvailabilityChanged -= value;

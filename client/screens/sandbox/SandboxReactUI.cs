@@ -76,7 +76,7 @@ public sealed class SandboxReactUI : ReactServantUI
     {
         public string GetScenarioJson() => draft.BuildScenarioJson();
 
-        public string ListScenariosJson() => Json.Compact(SandboxScenario.List());
+        [Contract] public string ListScenariosJson() => Json.Compact(SandboxScenario.List());
 
         public string GetPlacementJson(int code) => SandboxPlacement.LegalityJson(draft.scenario, code);
 
@@ -124,13 +124,13 @@ public sealed class SandboxReactUI : ReactServantUI
 
         public bool LoadSaved(string file) => Load(file) || SandboxResult.Fail("No saved board with file id '{0}'.", file).ok;
 
-        public bool LoadScenario(string name) =>
+        [Contract] public bool LoadScenario(string name) =>
             Load(SandboxScenario.FileForScenarioName(name)) || SandboxResult.Fail("No saved scenario called '{0}'.", name).ok;
 
         public void DeleteSaved(string file, string label) =>
             Confirm(Loc.Text("Delete Scenario"), label.Length > 0 ? label : file, () => draft.Delete(file));
 
-        public void DeleteScenario(string name) => DeleteSaved(SandboxScenario.FileForScenarioName(name), name);
+        [Contract] public void DeleteScenario(string name) => DeleteSaved(SandboxScenario.FileForScenarioName(name), name);
 
         public bool StartDuel()
         {

@@ -18,17 +18,17 @@ public class CommonBridge(ReactServantUI host)
 
     public void Back() => Program.instance.ExitCurrentServant();
 
-    public string GetPref(string key, string defaultValue) => Config.Get(key, defaultValue);
+    [Contract] public string GetPref(string key, string defaultValue) => Config.Get(key, defaultValue);
 
     public void SetPref(string key, string value) => Config.Set(key, value);
 
     /// <summary>None while the picture is on its way.</summary>
-    public Texture? GetTexture(string key) => host.GetTexture(key);
+    [Contract] public Texture? GetTexture(string key) => host.GetTexture(key);
 
     public void TrackScroll(string className, float rowPitch) => host.TrackScroll(className, rowPitch);
 
     /// <summary>Up to twelve duelists who have an icon, as [{"id":…,"name":…}].</summary>
-    public string ListCharactersJson()
+    [Contract] public string ListCharactersJson()
     {
         var sources = Program.instance.ScriptPictures.Sources;
         var shown = sources.Duelists().Where(duelist => sources.HasAsset("sn" + duelist.Id)).Take(MaxCharacters);

@@ -47,7 +47,7 @@ public sealed class SelectionButton_Setting : SelectionButton
         if (Setting is SwitchSetting flag) ShowSwitch(flag.IsOn);
     }
 
-    public string GetModeText() => modeText?.Text ?? "";
+    [Contract] public string GetModeText() => modeText?.Text ?? "";
 
     public void SetModeText(string text) => modeText?.Text = text;
 

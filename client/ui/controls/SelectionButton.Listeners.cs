@@ -37,11 +37,11 @@ public partial class SelectionButton
         navigationEvent.On(direction).Add(_ => call());
     }
 
-    public virtual void SetHoverOnEvent(Action call) => hoverEvent.onHoverOn.Add(_ => call());
+    [Contract] public virtual void SetHoverOnEvent(Action call) => hoverEvent.onHoverOn.Add(_ => call());
 
-    public virtual void SetHoverOffEvent(Action call) => hoverEvent.onHoverOff.Add(_ => call());
+    [Contract] public virtual void SetHoverOffEvent(Action call) => hoverEvent.onHoverOff.Add(_ => call());
 
     public virtual void SetSelectEvent(Action call) => selectEvent.onSelect.Add(_ => call());
 
-    public virtual void SetDeselectEvent(Action call) => selectEvent.onDeselect.Add(_ => call());
+    [Contract] public virtual void SetDeselectEvent(Action call) => selectEvent.onDeselect.Add(_ => call());
 }

@@ -59,11 +59,11 @@ public partial class SelectionButton
         if (ButtonText is { } text) text.Tint = color;
     }
 
-    public virtual Rgba GetButtonTextColor() => ButtonText?.Tint ?? Rgba.White;
+    [Contract] public virtual Rgba GetButtonTextColor() => ButtonText?.Tint ?? Rgba.White;
 
-    public virtual Sprite? GetIconSprite() => Icon?.Sprite;
+    [Contract] public virtual Sprite? GetIconSprite() => Icon?.Sprite;
 
-    public virtual void SetIconSprite(Sprite? sprite)
+    [Contract] public virtual void SetIconSprite(Sprite? sprite)
     {
         if (Icon is { } icon) icon.Sprite = sprite;
     }

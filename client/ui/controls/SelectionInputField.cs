@@ -46,7 +46,7 @@ public class SelectionInputField : SelectionButton
         else base.OnNavigation(direction);
     }
 
-    public virtual void SetSubmitEvent(Action<string> call) => InputField?.Submitted.Add(call);
+    [Contract] public virtual void SetSubmitEvent(Action<string> call) => InputField?.Submitted.Add(call);
 
     public bool AllowArrowAdjustForFocusedInput() => InputField is { Kind: TextKind.Integer };
 

@@ -78,7 +78,7 @@ public partial class SelectionToggle : SelectionButton
 
     public virtual void SetToggleOffEvent(Action call) => toggleEvent.onToggleOff.Add(_ => call());
 
-    public virtual void SetSubmitEvent(Action call) => submitEvent.onSubmit.Add(_ => call());
+    [Contract] public virtual void SetSubmitEvent(Action call) => submitEvent.onSubmit.Add(_ => call());
 
     private void Press()
     {

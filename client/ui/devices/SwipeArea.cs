@@ -6,6 +6,7 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.UI;
 
 /// <summary>Hears of sideways swipes over its rectangle, whatever lies on it.</summary>
+[Contract]
 public sealed class SwipeArea : Component, IFlat
 {
     private Vector2 startTouchPosition;

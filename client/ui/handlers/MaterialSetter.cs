@@ -7,6 +7,7 @@ using Corvane3.Loop;
 namespace Corvane3.UI;
 
 /// <summary>Gives the graphic beside it, or else the mesh, a material by name.</summary>
+[Contract]
 public sealed class MaterialSetter : Component
 {
     public string materialName { get; set; } = "";
@@ -31,7 +32,7 @@ public sealed class MaterialSetter : Component
     }
 
     /// <summary>Hands over the material as soon as it is there.</summary>
-    public void SetMaterialAction(Action<Material> action) => RunAction(action).Forget();
+    [Contract] public void SetMaterialAction(Action<Material> action) => RunAction(action).Forget();
 
     protected override void OnCreated() => SetMaterialAsync().Forget();
 

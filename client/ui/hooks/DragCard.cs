@@ -6,5 +6,5 @@ namespace Corvane3.UI;
 /// <summary>Says what is moved when somebody drags here.</summary>
 public sealed class DragCard : Component
 {
-    public RectTransform? dragTarget { get; set; }
+    [Contract] public RectTransform? dragTarget { get; set; }
 }

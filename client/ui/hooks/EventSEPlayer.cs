@@ -30,5 +30,5 @@ public sealed class EventSEPlayer : Component
         Sounds.PlaySE(se, Volume);
     }
 
-    public void NewEvent(string se) => PlayAnimationEventSe(se);
+    [Contract] public void NewEvent(string se) => PlayAnimationEventSe(se);
 }

@@ -8,8 +8,8 @@ namespace Corvane3.UI;
 /// <summary>A place where something can be dropped: it lights up while something is dragged over it, and says its name.</summary>
 public sealed class UIHover : Component, IPointerEnter, IPointerExit
 {
-    public const string LABEL_LEFT = "Left";
-    public const string LABEL_RIGHT = "Right";
+    [Contract] public const string LABEL_LEFT = "Left";
+    [Contract] public const string LABEL_RIGHT = "Right";
     public const string LABEL_REMOVEDECK = "RemoveDeck";
     public const string LABEL_ADDBOOKMARK = "AddBookmark";
     public const string LABEL_CANNOTADDBOOKMARK = "CanNotAddBookmark";

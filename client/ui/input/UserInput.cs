@@ -10,9 +10,9 @@ namespace Corvane3;
 /// <summary>What the user does in this frame. Without a program nobody does anything.</summary>
 public static class UserInput
 {
-    public const string KeyboardSchemeName = "Keyboard&Mouse";
+    [Contract] public const string KeyboardSchemeName = "Keyboard&Mouse";
     public const string GamepadSchemeName = "Gamepad";
-    public const string TouchSchemeName = "Touch";
+    [Contract] public const string TouchSchemeName = "Touch";
 
     private static InputReader? Reader => Program.Current?.Input;
 
@@ -37,13 +37,13 @@ public static class UserInput
         remove { if (Reader is { } reader) reader.ControlDeviceChanged -= value; }
     }
 
-    public static event Action OnDragStart
+    [Contract] public static event Action OnDragStart
     {
         add { if (Reader is { } reader) reader.DragStarted += value; }
         remove { if (Reader is { } reader) reader.DragStarted -= value; }
     }
 
-    public static event Action OnDragEnd
+    [Contract] public static event Action OnDragEnd
     {
         add { if (Reader is { } reader) reader.DragEnded += value; }
         remove { if (Reader is { } reader) reader.DragEnded -= value; }
@@ -53,7 +53,7 @@ public static class UserInput
     public static PadFamily gamepadType => Now.PadFamily;
     public static bool IsCursorLocked => Reader is { IsCursorLocked: true };
 
-    public static Vector2 MoveInput => Now.Direction;
+    [Contract] public static Vector2 MoveInput => Now.Direction;
     public static Vector2 MousePos => Reader?.Pointer ?? Vector2.Zero;
     public static Vector2 LeftScrollWheel => Now.LeftStick;
     public static Vector2 RightScrollWheel => Now.RightStick != Vector2.Zero ? Now.RightStick : Now.Wheel;
@@ -85,12 +85,12 @@ public static class UserInput
     public static bool MouseLeftDown => Now.Mouse.WasPressed(MouseButton.Left) || Reader is { TouchBegan: true };
     public static bool MouseLeftPressing => Now.Mouse.IsHeld(MouseButton.Left) || Now.Touches.Any(touch => touch.IsDown);
     public static bool MouseLeftUp => Now.Mouse.WasReleased(MouseButton.Left) || Now.Touches.Any(touch => !touch.IsDown);
-    public static bool MouseRightDown => Reader is { IsRightMouseDown: true };
-    public static bool MouseRightPressing => Now.Mouse.IsHeld(MouseButton.Right);
-    public static bool MouseRightUp => Now.Mouse.WasReleased(MouseButton.Right);
-    public static bool MouseMiddleDown => Now.Mouse.WasPressed(MouseButton.Middle);
-    public static bool MouseMiddlePressing => Now.Mouse.IsHeld(MouseButton.Middle);
-    public static bool MouseMiddleUp => Now.Mouse.WasReleased(MouseButton.Middle);
+    [Contract] public static bool MouseRightDown => Reader is { IsRightMouseDown: true };
+    [Contract] public static bool MouseRightPressing => Now.Mouse.IsHeld(MouseButton.Right);
+    [Contract] public static bool MouseRightUp => Now.Mouse.WasReleased(MouseButton.Right);
+    [Contract] public static bool MouseMiddleDown => Now.Mouse.WasPressed(MouseButton.Middle);
+    [Contract] public static bool MouseMiddlePressing => Now.Mouse.IsHeld(MouseButton.Middle);
+    [Contract] public static bool MouseMiddleUp => Now.Mouse.WasReleased(MouseButton.Middle);
 
     /// <summary>The camera that shows the table.</summary>
     public static Camera? CameraMain => Program.Current?.Tree.Space.MainCamera;

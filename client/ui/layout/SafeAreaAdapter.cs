@@ -16,6 +16,7 @@ public sealed class SafeAreaAdapter : Component, IFlat
     public Mode horizontalMode { get; set; } = Mode.SafeArea;
 
     /// <summary>The covered part at the left, in units of the canvas.</summary>
+    [Contract]
     public static float GetSafeAreaLeftOffset() => Program.Current is { Screen: { } screen } ? screen.SafeArea.Left * CanvasHeight / screen.Size.Y : 0;
 
     public static float GetSafeAreaRightOffset() =>

@@ -12,7 +12,7 @@ public class SuperScrollViewItem : Component
     [NotCopied]
     public SuperScrollView? handler { get; set; }
 
-    public virtual void Refresh()
+    [Contract] public virtual void Refresh()
     {
     }
 

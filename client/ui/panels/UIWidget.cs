@@ -30,19 +30,19 @@ public abstract class UIWidget : Component, IFlat, IFocusScope
 
     public RectTransform? Root => m_Root ??= manager?.GetElement(LABEL_RT_ROOT)?.Rect;
 
-    public CanvasGroup? RootCG => m_RootCG ??= manager?.GetElement<CanvasGroup>(LABEL_RT_ROOT);
+    [Contract] public CanvasGroup? RootCG => m_RootCG ??= manager?.GetElement<CanvasGroup>(LABEL_RT_ROOT);
 
     public RectTransform? Window => m_Window ??= manager?.GetElement(LABEL_RT_WINDOW)?.Rect;
 
-    public CanvasGroup? WindowCG => m_WindowCG ??= manager?.GetElement<CanvasGroup>(LABEL_RT_WINDOW);
+    [Contract] public CanvasGroup? WindowCG => m_WindowCG ??= manager?.GetElement<CanvasGroup>(LABEL_RT_WINDOW);
 
     public CanvasGroup? BG => m_BG ??= manager?.GetElement<CanvasGroup>(LABEL_CG_BG);
 
-    public CanvasGroup? ButtonGroup => m_ButtonGroup ??= manager?.GetElement<CanvasGroup>(LABEL_CG_BUTTONGROUP);
+    [Contract] public CanvasGroup? ButtonGroup => m_ButtonGroup ??= manager?.GetElement<CanvasGroup>(LABEL_CG_BUTTONGROUP);
 
     protected static UIManager Ui => Program.instance.ui_;
 
-    public void SetResponse(bool response) => responseInput = response;
+    [Contract] public void SetResponse(bool response) => responseInput = response;
 
     /// <summary>Without force only when keys or pad are in use.</summary>
     public virtual void Select(bool forced)

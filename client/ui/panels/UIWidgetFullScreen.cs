@@ -11,7 +11,7 @@ public abstract class UIWidgetFullScreen : UIWidget, IInputBlocker
     public bool showing { get; private set; }
 
     /// <summary>The panel below this one.</summary>
-    public IInputBlocker? lastInputBlocker => Ui.Holders.Below<IInputBlocker>(this);
+    [Contract] public IInputBlocker? lastInputBlocker => Ui.Holders.Below<IInputBlocker>(this);
 
     public virtual float TransitionTime => 0.1f;
 

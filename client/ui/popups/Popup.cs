@@ -33,7 +33,7 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
     public bool cancelCallHide { get; set; } = true;
 
     /// <summary>The popup below this one.</summary>
-    public Popup? lastPopup => Ui.Holders.Below(this);
+    [Contract] public Popup? lastPopup => Ui.Holders.Below(this);
 
     public ElementObjectManager? Manager => m_Manager ??= Node.Get<ElementObjectManager>();
 

@@ -49,7 +49,7 @@ public sealed class PopupSelection : Popup
     }
 
     /// <summary>Selects the last selected entry as keys or pad would, with the navigation sound.</summary>
-    public void SelectLastItem()
+    [Contract] public void SelectLastItem()
     {
         UserInput.NextSelectionIsAxis = true;
         SelectLastSelected();

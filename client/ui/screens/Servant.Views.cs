@@ -14,7 +14,7 @@ public abstract partial class Servant
     /// <summary>The current view; null until it is loaded.</summary>
     public ServantUI? servantUI { get; private set; }
 
-    public bool uiLoadInFlight => loading is not null;
+    [Contract] public bool uiLoadInFlight => loading is not null;
 
     public virtual T? GetUI<T>() where T : ServantUI => servantUI.Alive() ? servantUI as T : null;
 

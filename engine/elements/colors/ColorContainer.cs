@@ -1,5 +1,6 @@
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Corvane3;
 
 namespace LumoSystem.UI;
 
@@ -10,7 +11,7 @@ namespace LumoSystem.UI;
 public partial class ColorContainer : Component
 {
     public Rgba baseColor { get; set; } = Rgba.White;
-    public bool inheritParentColorSetting { get; set; }
+    [Contract] public bool inheritParentColorSetting { get; set; }
 
     public Rgba colorUnselected { get; set; } = Rgba.White;
     public Rgba colorSelected { get; set; } = Rgba.White;
@@ -18,11 +19,11 @@ public partial class ColorContainer : Component
     public Rgba colorButtonEnter { get; set; } = Rgba.White;
     public Rgba colorButtonInactive { get; set; } = Rgba.White;
 
-    public string? colorLabelUnselected { get; set; }
-    public string? colorLabelSelected { get; set; }
-    public string? colorLabelButtonDown { get; set; }
-    public string? colorLabelButtonEnter { get; set; }
-    public string? colorLabelButtonInactive { get; set; }
+    [Contract] public string? colorLabelUnselected { get; set; }
+    [Contract] public string? colorLabelSelected { get; set; }
+    [Contract] public string? colorLabelButtonDown { get; set; }
+    [Contract] public string? colorLabelButtonEnter { get; set; }
+    [Contract] public string? colorLabelButtonInactive { get; set; }
 
     public int index { get; set; }
 
@@ -38,9 +39,9 @@ public partial class ColorContainer : Component
     public float intensityButtonEnter { get; set; } = 1;
     public float intensityButtonInactive { get; set; } = 1;
 
-    public SelectMode currentSelectMode { get; set; }
-    public StatusMode currentStatusMode { get; set; }
-    public bool currentIsActive { get; set; }
+    [Contract] public SelectMode currentSelectMode { get; set; }
+    [Contract] public StatusMode currentStatusMode { get; set; }
+    [Contract] public bool currentIsActive { get; set; }
 
     public Rgba GetColorUnselected() => baseColor * colorUnselected * intensityUnselected;
 
@@ -58,7 +59,7 @@ public partial class ColorContainer : Component
     }
 
     /// <summary>Without effect: a control hands over its state whenever it changes.</summary>
-    public void Reapply()
+    [Contract] public void Reapply()
     {
     }
 }

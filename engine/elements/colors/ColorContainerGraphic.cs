@@ -1,6 +1,7 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
+using Corvane3;
 
 namespace LumoSystem.UI;
 
@@ -26,7 +27,7 @@ public sealed class ColorContainerGraphic : ColorContainer
     }
 
     /// <summary>Without effect.</summary>
-    public void SetTargetGraphicColor(
+    [Contract] public void SetTargetGraphicColor(
         Rgba selectColor, ColorMode selectColorMode, Rgba statusColor, ColorMode statusColorMode, Rgba activeColor, ColorMode activeColorMode)
     {
     }

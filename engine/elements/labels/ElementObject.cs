@@ -1,5 +1,6 @@
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
+using Corvane3;
 
 namespace LumoSystem.ElementSystem;
 
@@ -9,10 +10,10 @@ public class ElementObject : Component
     /// <summary>Compared exactly.</summary>
     public string? label { get; set; }
 
-    public Signal<object?> callbackVoid { get; } = new();
-    public Signal<int> callbackInt { get; } = new();
-    public Signal<float> callbackFloat { get; } = new();
-    public Signal<System.Numerics.Vector2> callbackVector2 { get; } = new();
-    public Signal<string> callbackString { get; } = new();
-    public Signal<bool> callbackBool { get; } = new();
+    [Contract] public Signal<object?> callbackVoid { get; } = new();
+    [Contract] public Signal<int> callbackInt { get; } = new();
+    [Contract] public Signal<float> callbackFloat { get; } = new();
+    [Contract] public Signal<System.Numerics.Vector2> callbackVector2 { get; } = new();
+    [Contract] public Signal<string> callbackString { get; } = new();
+    [Contract] public Signal<bool> callbackBool { get; } = new();
 }

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Corvane3;
 
 namespace LumoSystem.ElementSystem;
 
 /// <summary>What scripts of the edition may name and what has no effect here: parts are labelled when they are authored.</summary>
+[Contract]
 public partial class ElementObjectManager
 {
     public SortedDictionary<string, ElementObject> elements { get; } = [];

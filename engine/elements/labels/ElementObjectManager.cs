@@ -1,4 +1,5 @@
 using Corvane3.Engine.Scene;
+using Corvane3;
 
 namespace LumoSystem.ElementSystem;
 
@@ -33,11 +34,11 @@ public partial class ElementObjectManager : Component
 
     public T? GetNestedElement<T>(string path) where T : class => GetNestedElement(path) is { } node ? PartOf<T>(node) : null;
 
-    public int GetElementsCount() => serializedElements.Length;
+    [Contract] public int GetElementsCount() => serializedElements.Length;
 
-    public bool IsExistsLabel(string? label) => Find(label) is not null;
+    [Contract] public bool IsExistsLabel(string? label) => Find(label) is not null;
 
-    public void RegisterOnDestroyEvent(Action action) => OnDestroyAction += action;
+    [Contract] public void RegisterOnDestroyEvent(Action action) => OnDestroyAction += action;
 
     protected override void OnDestroyed() => OnDestroyAction?.Invoke();
 

@@ -37,7 +37,7 @@ public static class TweenLifecycle
     }
 
     /// <summary>Ties the tweens of a subtree to the life of its root.</summary>
-    public static void AttachKillOnDestroy(Node? root)
+    [Contract] public static void AttachKillOnDestroy(Node? root)
     {
         if (root.Alive()) root.GetOrAdd<TweenLifecycleCleaner>();
     }

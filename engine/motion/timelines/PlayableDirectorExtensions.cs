@@ -21,7 +21,7 @@ public static class PlayableDirectorExtensions
     }
 
     /// <summary>Destroys the director's node when it no longer plays.</summary>
-    public static async Task AutoDestroy(this Director? director, bool needPlay = false)
+    [Contract] public static async Task AutoDestroy(this Director? director, bool needPlay = false)
     {
         await WaitAsync(director, needPlay);
         if (director.Alive()) director.Node.Destroy();

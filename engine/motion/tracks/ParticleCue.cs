@@ -4,6 +4,7 @@ using Corvane3.Engine.Scene;
 namespace Corvane3.Engine.Motion;
 
 /// <summary>Starts the particles of its node and of those below it, and lets them run out at its end. Without a length they stop by themselves.</summary>
+[Contract]
 public sealed class ParticleCue : TimelineClip
 {
     protected internal override ClipPlayer Play(Director director, TimelineTrack track) => new Player(director, track, this);

@@ -28,7 +28,7 @@ public static class Config
 
     public static float GetFloat(string key) => Store.GetFloat(key);
 
-    public static float GetFloat(string key, float defaultValue) => Store.GetFloat(key, defaultValue);
+    [Contract] public static float GetFloat(string key, float defaultValue) => Store.GetFloat(key, defaultValue);
 
     public static int GetInt(string key) => Store.GetInt(key);
 

@@ -5,13 +5,13 @@ public static class Toasts
 {
     private static Notices Notices => DataFolder.Current.Notices;
 
-    public static bool UpstreamSlideIn { get => Notices.UpstreamSlideIn; set => Notices.UpstreamSlideIn = value; }
+    [Contract] public static bool UpstreamSlideIn { get => Notices.UpstreamSlideIn; set => Notices.UpstreamSlideIn = value; }
 
     public static bool Chat { get => Notices.Chat; set => Notices.Chat = value; }
 
-    public static bool Problems { get => Notices.Problems; set => Notices.Problems = value; }
+    [Contract] public static bool Problems { get => Notices.Problems; set => Notices.Problems = value; }
 
-    public static bool ForkInfo { get => Notices.ForkInfo; set => Notices.ForkInfo = value; }
+    [Contract] public static bool ForkInfo { get => Notices.ForkInfo; set => Notices.ForkInfo = value; }
 
     public static void RouteUpstream(string message, bool wanted = false) => Notices.RouteUpstream(message, wanted);
 

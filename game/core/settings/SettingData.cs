@@ -43,7 +43,7 @@ public sealed class SettingData
 
     public List<int> SavedCardSize = [704, 1024];
     public string SavedCardFormat = ".jpg";
-    public bool BatchMove = true;
+    [Contract] public bool BatchMove = true;
 
     /// <summary>Begins the line of a custom card's text that names its author.</summary>
     public string DiySymbol = "DIY by";

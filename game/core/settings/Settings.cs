@@ -10,11 +10,11 @@ public static class Settings
     /// <summary>Read when first asked for.</summary>
     public static SettingData Data => Store.Data;
 
-    public static void Initialize() => Store.Initialize();
+    [Contract] public static void Initialize() => Store.Initialize();
 
-    public static void SaveSettings(SettingData data) => Store.Save(data);
+    [Contract] public static void SaveSettings(SettingData data) => Store.Save(data);
 
-    public static SettingData EnsureDefaultValues(string json) => Store.EnsureDefaultValues(json);
+    [Contract] public static SettingData EnsureDefaultValues(string json) => Store.EnsureDefaultValues(json);
 
     /// <summary>Names the fields of a record that a document lacks.</summary>
     public static List<string> GetMissingFields<T>(JsonObject document) =>
@@ -23,5 +23,5 @@ public static class Settings
     /// <summary>Where the cards not yet released come from in the player's language. Empty when nobody offers them.</summary>
     public static string GetPrereleasePackUrl() => Store.PrereleaseAddresses().Pack;
 
-    public static string GetPrereleasePackVersionUrl() => Store.PrereleaseAddresses().Version;
+    [Contract] public static string GetPrereleasePackVersionUrl() => Store.PrereleaseAddresses().Version;
 }

@@ -19,10 +19,10 @@ public static class InterString
     /// <summary>The source text of a text shown, or the text itself when it is not one of the interface's.</summary>
     public static string GetOriginal(string value) => Tables.GetOriginal(value);
 
-    public static IReadOnlyDictionary<string, string> GetTranslations(int type) => Tables.GetTranslations(type);
+    [Contract] public static IReadOnlyDictionary<string, string> GetTranslations(int type) => Tables.GetTranslations(type);
 
-    public static string GetSavePath(int type) => Tables.GetSavePath(type);
+    [Contract] public static string GetSavePath(int type) => Tables.GetSavePath(type);
 
     /// <summary>Adds the entries of a table file's text; texts that are there already keep theirs.</summary>
-    public static void InitializeContent(string text, int type) => Tables.InitializeContent(text, type);
+    [Contract] public static void InitializeContent(string text, int type) => Tables.InitializeContent(text, type);
 }

@@ -40,17 +40,17 @@ public static class Language
 
     public static string GetCardConfig() => Config.Get(CardConfigName);
 
-    public static void SetCardConfig(string language) => Config.Set(CardConfigName, language);
+    [Contract] public static void SetCardConfig(string language) => Config.Set(CardConfigName, language);
 
     public static string GetPrereleaseConfig() => Config.Get(PrereleaseName);
 
-    public static void SetPrereleaseConfig(string language) => Config.Set(PrereleaseName, language);
+    [Contract] public static void SetPrereleaseConfig(string language) => Config.Set(PrereleaseName, language);
 
     public static bool UseLatin(string language) => language is English or Spanish or Portuguese or French or German or Italian;
 
-    public static bool UseLatin() => UseLatin(GetConfig());
+    [Contract] public static bool UseLatin() => UseLatin(GetConfig());
 
-    public static bool CardUseLatin() => UseLatin(GetCardConfig());
+    [Contract] public static bool CardUseLatin() => UseLatin(GetCardConfig());
 
     public static bool UseChinese() => IsChinese(GetConfig());
 
@@ -62,7 +62,7 @@ public static class Language
 
     public static bool NeedSmallBracket() => NeedSmallBracket(GetConfig());
 
-    public static bool CardNeedSmallBracket() => NeedSmallBracket(GetCardConfig());
+    [Contract] public static bool CardNeedSmallBracket() => NeedSmallBracket(GetCardConfig());
 
     public static string GetLeftBracket() => NeedSmallBracket() ? "[" : "【";
 
@@ -75,10 +75,10 @@ public static class Language
     public static bool NeedRaceSuffix(string language) => IsChinese(language);
 
     /// <summary>Whether the attribute's sign on a card carries its reading.</summary>
-    public static bool AttributeNeedRuby() => !IsChinese(GetCardConfig());
+    [Contract] public static bool AttributeNeedRuby() => !IsChinese(GetCardConfig());
 
     /// <summary>The code under which the edition's files know a language.</summary>
-    public static string GetAetherfallLanguage(string language) => language == Portuguese ? AetherfallPortuguese : language;
+    [Contract] public static string GetAetherfallLanguage(string language) => language == Portuguese ? AetherfallPortuguese : language;
 
     /// <summary>Players may bring texts for more languages than the game knows. The name is that of a folder.</summary>
     private static bool Exists(string language) =>

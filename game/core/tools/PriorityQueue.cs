@@ -1,6 +1,7 @@
 namespace Corvane3.Utility;
 
 /// <summary>Gives out its elements lowest first. Equal ones come in no certain order.</summary>
+[Contract]
 public class PriorityQueue<T>
 {
     /// <summary>A heap: no element is lower than its parent, which stands at half its place.</summary>
@@ -13,7 +14,7 @@ public class PriorityQueue<T>
 
     public int Count => data.Count;
 
-    public void Enqueue(T item)
+    [Contract] public void Enqueue(T item)
     {
         data.Add(item);
         for (var i = data.Count - 1; i > 0 && IsLower(i, Parent(i)); i = Parent(i)) Swap(i, Parent(i));
@@ -30,14 +31,14 @@ public class PriorityQueue<T>
 
     public T Peek() => data.Count > 0 ? data[0] : throw new InvalidOperationException("Queue is empty");
 
-    public bool TryDequeue(out T? item)
+    [Contract] public bool TryDequeue(out T? item)
     {
         var hasOne = data.Count > 0;
         item = hasOne ? Dequeue() : default;
         return hasOne;
     }
 
-    public bool TryPeek(out T? item)
+    [Contract] public bool TryPeek(out T? item)
     {
         item = data.Count > 0 ? data[0] : default;
         return data.Count > 0;

@@ -8,11 +8,11 @@ namespace Corvane3.Utility;
 public static partial class Tools
 {
     /// <summary>Sorts the newest file first.</summary>
-    public static int CompareTime(FileSystemInfo? x, FileSystemInfo? y) =>
+    [Contract] public static int CompareTime(FileSystemInfo? x, FileSystemInfo? y) =>
         x == null || y == null ? ComparePresence(x, y) : y.LastWriteTime.CompareTo(x.LastWriteTime);
 
     /// <summary>Sorts by path, in the order of the user's language.</summary>
-    public static int CompareName(FileSystemInfo? x, FileSystemInfo? y) =>
+    [Contract] public static int CompareName(FileSystemInfo? x, FileSystemInfo? y) =>
         x == null || y == null ? ComparePresence(x, y) : string.Compare(x.FullName, y.FullName, StringComparison.CurrentCulture);
 
     /// <summary>The time as part of a file name.</summary>
@@ -20,13 +20,13 @@ public static partial class Tools
 
     internal static string TimeString(DateTime time) => time.ToString("MM-dd「HH：mm：ss」", CultureInfo.InvariantCulture);
 
-    public static int GetLocalDeckCount() => LocalDecks().Length;
+    [Contract] public static int GetLocalDeckCount() => LocalDecks().Length;
 
     /// <summary>The earliest time there is when there are no decks.</summary>
-    public static DateTime GetLocalDeckLastEditTime() => LocalDecks().Select(deck => deck.LastWriteTime).DefaultIfEmpty(DateTime.MinValue).Max();
+    [Contract] public static DateTime GetLocalDeckLastEditTime() => LocalDecks().Select(deck => deck.LastWriteTime).DefaultIfEmpty(DateTime.MinValue).Max();
 
     /// <summary>Empties a folder. Links in it are removed, what they lead to stays.</summary>
-    public static void ClearDirectoryRecursively(DirectoryInfo folder)
+    [Contract] public static void ClearDirectoryRecursively(DirectoryInfo folder)
     {
         foreach (var file in folder.GetFiles()) file.Delete();
         foreach (var inner in folder.GetDirectories()) inner.Delete(recursive: true);

@@ -31,6 +31,6 @@ public static partial class Tools
     public static KeyValuePair<TKey, TValue> GetNthDictionaryElement<TKey, TValue>(IReadOnlyDictionary<TKey, TValue> dictionary, int n) =>
         dictionary.ElementAtOrDefault(Math.Clamp(n, 0, Math.Max(0, dictionary.Count - 1)));
 
-    public static KeyValuePair<TKey, TValue> GetRandomDictionaryElement<TKey, TValue>(IReadOnlyDictionary<TKey, TValue> dictionary) =>
+    [Contract] public static KeyValuePair<TKey, TValue> GetRandomDictionaryElement<TKey, TValue>(IReadOnlyDictionary<TKey, TValue> dictionary) =>
         GetNthDictionaryElement(dictionary, Frame.Random.Next(dictionary.Count));
 }

@@ -8,7 +8,7 @@ namespace Corvane3.Utility;
 public static partial class Tools
 {
     /// <summary>Cuts a command line at its blanks, except for those in quotes.</summary>
-    public static string[] SplitWithPreservedQuotes(string text)
+    [Contract] public static string[] SplitWithPreservedQuotes(string text)
     {
         var pieces = new List<string>();
         var inQuotes = false;
@@ -24,26 +24,26 @@ public static partial class Tools
         return [.. pieces.Select(piece => piece.Replace("\"", ""))];
     }
 
-    public static bool StringIsAlphaNumeric(string text) => AlphaNumeric().IsMatch(text);
+    [Contract] public static bool StringIsAlphaNumeric(string text) => AlphaNumeric().IsMatch(text);
 
-    public static bool StringIsLowerAlphaNumeric(string text) => LowerAlphaNumeric().IsMatch(text);
+    [Contract] public static bool StringIsLowerAlphaNumeric(string text) => LowerAlphaNumeric().IsMatch(text);
 
     /// <summary>JSON with one member a line. What is no JSON comes back unchanged.</summary>
-    public static string FormatJsonString(string text)
+    [Contract] public static string FormatJsonString(string text)
     {
         try { return JsonNode.Parse(text)?.ToJsonString(Json.Options) ?? text; }
         catch (JsonException) { return text; }
     }
 
     /// <summary>Drops the first lines that are not empty, and all empty ones. A text with fewer lines stays as it is.</summary>
-    public static string RemoveFirstLines(string text, int linesToRemove)
+    [Contract] public static string RemoveFirstLines(string text, int linesToRemove)
     {
         if (string.IsNullOrEmpty(text) || linesToRemove < 1) return text;
         var lines = text.Split(["\r\n", "\n"], StringSplitOptions.RemoveEmptyEntries);
         return lines.Length < linesToRemove ? text : string.Join(text.Contains("\r\n") ? "\r\n" : "\n", lines.Skip(linesToRemove));
     }
 
-    public static string MergeWithNewLine(string? first, string? second) =>
+    [Contract] public static string MergeWithNewLine(string? first, string? second) =>
         string.Join(Environment.NewLine, new[] { first, second }.Where(text => !string.IsNullOrWhiteSpace(text)));
 
     /// <summary>"99+" for a number above 99.</summary>
@@ -51,7 +51,7 @@ public static partial class Tools
         num > maxNum && num >= 0 ? maxNum.ToString(CultureInfo.InvariantCulture) + "+" : Math.Max(num, 0).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>The number that a text begins with.</summary>
-    public static int? ExtractLeadingInt(string? text)
+    [Contract] public static int? ExtractLeadingInt(string? text)
     {
         var digits = string.Concat((text ?? "").TakeWhile(char.IsDigit));
         return int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;

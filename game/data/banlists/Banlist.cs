@@ -13,10 +13,10 @@ public sealed class Banlist
     private readonly List<int>[] byQuantity = [[], [], [], []];
     private readonly Dictionary<int, int> quantities = [];
 
-    public IReadOnlyList<int> BannedIds => byQuantity[0];
-    public IReadOnlyList<int> LimitedIds => byQuantity[1];
-    public IReadOnlyList<int> SemiLimitedIds => byQuantity[2];
-    public IReadOnlyList<int> UnlimitedIds => byQuantity[3];
+    [Contract] public IReadOnlyList<int> BannedIds => byQuantity[0];
+    [Contract] public IReadOnlyList<int> LimitedIds => byQuantity[1];
+    [Contract] public IReadOnlyList<int> SemiLimitedIds => byQuantity[2];
+    [Contract] public IReadOnlyList<int> UnlimitedIds => byQuantity[3];
 
     /// <summary>When set, a card that the list does not name is forbidden.</summary>
     public bool WhitelistOnly { get; private set; }

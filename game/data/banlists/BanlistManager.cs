@@ -10,22 +10,22 @@ public static class BanlistManager
     public static IReadOnlyList<Banlist> Banlists => Store.Lists;
 
     /// <summary>The place of the list "N/A", which forbids nothing.</summary>
-    public static int emptyListIndex => Store.EmptyListIndex;
+    [Contract] public static int emptyListIndex => Store.EmptyListIndex;
 
     public static Banlist currentBanList { get => Store.Current; set => Store.Current = value; }
 
     public static Banlist currentVexillumBanList => Store.CurrentCredit;
 
-    public static void Initialize() => Store.Initialize();
+    [Contract] public static void Initialize() => Store.Initialize();
 
-    public static Task InitializeAsync() => Task.Run(Store.Initialize);
+    [Contract] public static Task InitializeAsync() => Task.Run(Store.Initialize);
 
     public static void InitializeForVexillum() => Store.InitializeCreditFormat();
 
-    public static Task InitializeForVexillumAsync() => Task.Run(Store.InitializeCreditFormat);
+    [Contract] public static Task InitializeForVexillumAsync() => Task.Run(Store.InitializeCreditFormat);
 
     /// <summary>The place of a list, or 0.</summary>
-    public static int GetIndex(uint hash) => Math.Max(0, IndexOf(list => list.Hash == hash));
+    [Contract] public static int GetIndex(uint hash) => Math.Max(0, IndexOf(list => list.Hash == hash));
 
     /// <summary>The place of a list, or 0.</summary>
     public static int GetIndexByName(string name) => Math.Max(0, IndexOf(list => list.Name == name));
@@ -37,12 +37,12 @@ public static class BanlistManager
     public static Banlist GetByName(string name) => Banlists.FirstOrDefault(list => list.Name == name) ?? Store.Empty;
 
     /// <summary>The list, or "N/A".</summary>
-    public static Banlist GetByHash(uint hash) => Banlists.FirstOrDefault(list => list.Hash == hash) ?? Store.Empty;
+    [Contract] public static Banlist GetByHash(uint hash) => Banlists.FirstOrDefault(list => list.Hash == hash) ?? Store.Empty;
 
     public static List<string> GetAllNames(bool includeVexillum) =>
         [.. Banlists.Where(list => includeVexillum || !list.isCredit).Select(list => list.Name)];
 
-    public static List<string> GetAllVexillumNames() => [.. Banlists.Where(list => list.isCredit).Select(list => list.Name)];
+    [Contract] public static List<string> GetAllVexillumNames() => [.. Banlists.Where(list => list.isCredit).Select(list => list.Name)];
 
     private static int IndexOf(Predicate<Banlist> wanted) => Banlists.ToList().FindIndex(wanted);
 }

@@ -7,7 +7,7 @@ public static partial class CardsManager
     private static GameData Data => DataFolder.Current.GameData;
 
     /// <summary>The query of the last search.</summary>
-    public static string nameInSearch => Data.Finder.SearchedName;
+    [Contract] public static string nameInSearch => Data.Finder.SearchedName;
 
     /// <summary>Finds cards by words and by the search filter's list (see <see cref="CardFilterEntry"/>). The result holds stored records.</summary>
     public static List<Card> Search(string getName, IReadOnlyList<long>? filters, Banlist? banlist, string pack) =>
@@ -20,14 +20,14 @@ public static partial class CardsManager
     public static List<Card> Search(string getName, IEnumerable<int> sourceIds) => Search(getName, null, null, "", sourceIds);
 
     /// <summary>Whether a text holds a word or fits a pattern, whatever case, width and kind of kana.</summary>
-    public static bool MatchText(string source, string keyword) => new SearchTerm(keyword).Matches(source);
+    [Contract] public static bool MatchText(string source, string keyword) => new SearchTerm(keyword).Matches(source);
 
     /// <summary>The cards that a player may declare under the rules engine's conditions.</summary>
     public static List<Card> AnnounceSearch(string announced, IReadOnlyList<int> searchCodes) =>
         Data.Finder.SearchDeclarable(announced, searchCodes, Data.Orders);
 
     /// <summary>Whether the rules engine's conditions allow this card to be declared.</summary>
-    public static bool IsDeclarable(Card card, IReadOnlyList<int> getsearchCode) => Declaration.Allows(card, getsearchCode);
+    [Contract] public static bool IsDeclarable(Card card, IReadOnlyList<int> getsearchCode) => Declaration.Allows(card, getsearchCode);
 
     public static List<Card> RelatedSearch(int code) => Data.Related.Search(code);
 

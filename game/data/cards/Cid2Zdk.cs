@@ -5,7 +5,7 @@ public static class Cid2Zdk
 {
     private static EditionCardIds Ids => DataFolder.Current.GameData.EditionIds;
 
-    public static bool HaveCid(int cid) => Ids.HaveCid(cid);
+    [Contract] public static bool HaveCid(int cid) => Ids.HaveCid(cid);
 
     public static int GetZDK(int cid) => Ids.GetZDK(cid);
 

@@ -9,7 +9,7 @@ public static class LongExtensions
 
     public static bool HasType(this long filter, CardType type) => filter.HasFlag((long)type);
 
-    public static bool HasAllTypes(this long filter, CardType type1, CardType type2) => filter.HasType(type1) && filter.HasType(type2);
+    [Contract] public static bool HasAllTypes(this long filter, CardType type1, CardType type2) => filter.HasType(type1) && filter.HasType(type2);
 
     public static bool InPool(this long filter, CardPool pool) => filter.HasFlag((long)pool);
 }

@@ -12,7 +12,7 @@ public static class CharacterRegistry
 
     public static bool IsLoaded => Store.IsLoaded;
 
-    public static string LoadedRoot => Store.LoadedRoot;
+    [Contract] public static string LoadedRoot => Store.LoadedRoot;
 
     private static CharacterStore Store => DataFolder.Current.GameData.Characters;
 

@@ -5,13 +5,13 @@ public static class FileManager
 {
     private static FileLookup Files => DataFolder.Current.GameData.Files;
 
-    public static bool FileExists(string path) => Files.FileExists(path);
+    [Contract] public static bool FileExists(string path) => Files.FileExists(path);
 
-    public static byte[]? GetFile(string path) => Files.GetFile(path);
+    [Contract] public static byte[]? GetFile(string path) => Files.GetFile(path);
 
-    public static Task<byte[]?> GetFileAsync(string path, CancellationToken token = default) => Files.GetFileAsync(path, token);
+    [Contract] public static Task<byte[]?> GetFileAsync(string path, CancellationToken token = default) => Files.GetFileAsync(path, token);
 
-    public static List<string> GetFilesByExtensions(params IEnumerable<string> extensions) => Files.GetFilesByExtensions(extensions);
+    [Contract] public static List<string> GetFilesByExtensions(params IEnumerable<string> extensions) => Files.GetFilesByExtensions(extensions);
 
     public static void Dispose() => Files.Dispose();
 }

@@ -7,20 +7,20 @@ public static class ResourceManager
 {
     private static ResourceLayer Layer => DataFolder.Current.GameData.Resources;
 
-    public static Task InitializeAsync() => Layer.InitializeAsync();
+    [Contract] public static Task InitializeAsync() => Layer.InitializeAsync();
 
-    public static List<string> GetTextsByExtensions(IEnumerable<string> endings, params IEnumerable<string> exclude) =>
+    [Contract] public static List<string> GetTextsByExtensions(IEnumerable<string> endings, params IEnumerable<string> exclude) =>
         Layer.GetTextsByExtensions(endings, exclude);
 
     public static List<string> GetAllIniTexts() => Layer.GetAllIniTexts();
 
-    public static List<string> GetAllCdbInZipPaths() => Layer.GetAllCdbInZipPaths();
+    [Contract] public static List<string> GetAllCdbInZipPaths() => Layer.GetAllCdbInZipPaths();
 
     public static bool CardHasOverFrame(int code) => Layer.CardHasOverFrame(code);
 
     public static bool CardHasPicture(int code) => Layer.CardHasPicture(code);
 
-    public static bool CardHasVideo(int code) => Layer.CardHasVideo(code);
+    [Contract] public static bool CardHasVideo(int code) => Layer.CardHasVideo(code);
 
     public static void ClearCardVideos() => Layer.ClearCardVideos();
 

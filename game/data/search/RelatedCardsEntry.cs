@@ -12,7 +12,7 @@ public sealed class RelatedCardsEntry
     public List<int>? Arch { get; set; }
 
     [JsonPropertyName("Level/Link/Rank")]
-    public List<int>? LevelLinkRank { get; set; }
+    [Contract] public List<int>? LevelLinkRank { get; set; }
 
     public List<int>? Race { get; set; }
 

@@ -16,7 +16,7 @@ public static partial class StringHelper
 
     public static void Initialize() => Tables.Initialize();
 
-    public static IReadOnlyList<HashedString> GetHashedStrings(int type) => Tables[type].Entries;
+    [Contract] public static IReadOnlyList<HashedString> GetHashedStrings(int type) => Tables[type].Entries;
 
     /// <summary>A text of a region such as "victory" or "counter"; empty when there is none.</summary>
     public static string Get(string region, int hashCode, int type = TextTables.Ui) => Tables[type].Get(region, hashCode);
@@ -45,7 +45,7 @@ public static partial class StringHelper
     public static string GetSetName(long setCode) => Tables[TextTables.Ui].GetSetName(setCode);
 
     /// <summary>The code of a set by its name; 0 for a name that nobody knows.</summary>
-    public static int GetSetNameCode(string name) => Tables[TextTables.Ui].SetNames.LastOrDefault(set => set.Name == name).Code;
+    [Contract] public static int GetSetNameCode(string name) => Tables[TextTables.Ui].SetNames.LastOrDefault(set => set.Name == name).Code;
 
     public static string GetLanguage(int type) => type switch
     {

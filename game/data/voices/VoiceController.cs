@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Kestrel.Characters;
 
 /// <summary>The numbers by which voice files name the events of a duel.</summary>
@@ -23,9 +25,12 @@ public static class VoiceController
         MonsterEffect, FieldMagic, General, PendulumScale, PendulumEffect,
     }
 
+    [Contract]
     public enum MainMonsterSub { Default, Maximum }
 
+    [Contract]
     public enum BlitzformStartSub { Beginning, Main, Max }
 
+    [Contract]
     public enum NormalEffectState { Default, FromHand, Reverse, PendulumScale }
 }

@@ -34,7 +34,7 @@ public sealed class VoiceFiles(DataFolder folder)
         () => ParseLines(ReadFirst([SubtitlePath(number, language), SubtitlePath(number, Language.English)])), new LinesData());
 
     /// <summary>For maintenance: writes the edition ids that voice tables name and the card data does not know.</summary>
-    public void ExportAllCardsNotFound()
+    [Contract] public void ExportAllCardsNotFound()
     {
         var missing = Directory.EnumerateFiles(folder.PathOf(MetadataFolder), "V*.json")
             .SelectMany(file => Table(Path.GetFileNameWithoutExtension(file)[1..]).GetEntryWithCard())

@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Kestrel.Characters;
 
 /// <summary>A character's lines in one language. Immutable, so any thread may read it.</summary>
@@ -10,7 +12,7 @@ public sealed class VoiceLines(IReadOnlyList<VoiceLine> lines)
 
     public static VoiceLines Empty { get; } = new([]);
 
-    public bool IsEmpty => byKey.Count == 0;
+    [Contract] public bool IsEmpty => byKey.Count == 0;
 
     public bool TryGetText(string key, out string? text) => byKey.TryGetValue(key, out text);
 

@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace ArcanSharp.Network;
 
 /// <summary>
@@ -39,7 +41,7 @@ public class BinaryClient
 
     public bool IsConnected => network.IsConnected;
 
-    public bool HasPendingPackets
+    [Contract] public bool HasPendingPackets
     {
         get { lock (gate) return packets.Count > 0; }
     }

@@ -14,7 +14,7 @@ public sealed class BinaryMaster
 
     public BinaryReader reader => field ??= new BinaryReader(memstream);
 
-    public BinaryWriter writer => field ??= new BinaryWriter(memstream);
+    [Contract] public BinaryWriter writer => field ??= new BinaryWriter(memstream);
 
     /// <summary>All bytes, whatever the stream's position. Valid until the next write.</summary>
     public ReadOnlySpan<byte> Bytes => memstream.GetBuffer().AsSpan(0, (int)memstream.Length);

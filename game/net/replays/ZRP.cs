@@ -1,4 +1,5 @@
 using Corvane3.Net;
+using Corvane3;
 
 namespace Thimble;
 
@@ -12,7 +13,7 @@ public sealed class ZRP(ClassicReplay classic)
 
     public uint Seed => classic.Seeds[0];
 
-    public IReadOnlyList<uint> SeedsV2 => IsNew ? classic.Seeds : new uint[ClassicReplay.SeedCount];
+    [Contract] public IReadOnlyList<uint> SeedsV2 => IsNew ? classic.Seeds : new uint[ClassicReplay.SeedCount];
 
     public int StartLp => classic.StartLp;
 
@@ -25,7 +26,7 @@ public sealed class ZRP(ClassicReplay classic)
     public IReadOnlyList<PlayerData> playerData { get; } = [.. classic.Players.Select(player => new PlayerData(player.Name, player.Main, player.Extra))];
 
     /// <summary>The answers, in the order in which they were given.</summary>
-    public IEnumerable<byte[]> gameData => classic.Answers();
+    [Contract] public IEnumerable<byte[]> gameData => classic.Answers();
 
     /// <exception cref="InvalidDataException">The file is damaged.</exception>
     public static ZRP Read(ReadOnlySpan<byte> file) => new(ClassicReplay.Read(file));

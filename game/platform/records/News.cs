@@ -7,5 +7,5 @@ public sealed class News
     public string? text { get; init; }
     public string? image { get; init; }
     public string? title { get; init; }
-    public string? updated_at { get; init; }
+    [Contract] public string? updated_at { get; init; }
 }

@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Kestrel.Sandbox;
 
 /// <summary>One step of the walk-through that is shown beside a board.</summary>
@@ -7,5 +9,5 @@ public sealed class SandboxStep
     public string text = "";
 
     /// <summary>Saved with the board; nothing interprets it.</summary>
-    public string advanceOn = "";
+    [Contract] public string advanceOn = "";
 }

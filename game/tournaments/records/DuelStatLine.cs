@@ -1,3 +1,5 @@
+using Corvane3;
+
 namespace Kestrel.Tournament;
 
 /// <summary>The statistics of one duel, from the local player's side.</summary>
@@ -6,6 +8,6 @@ public sealed class DuelStatLine
     public bool win, draw;
     public string? reason;
     public int turns, seconds;
-    public string? endedUtc;
+    [Contract] public string? endedUtc;
     public DuelStatSide you = new(), foe = new();
 }

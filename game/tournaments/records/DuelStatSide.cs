@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Corvane3;
 
 namespace Kestrel.Tournament;
 
@@ -7,7 +8,7 @@ public sealed class DuelStatSide
 {
     public string? name;
     public string? characterId;
-    public int lifeStart, lifeEnd;
+    [Contract] public int lifeStart, lifeEnd;
     public int damageDealt, damageTaken, healed;
 
     /// <summary>The largest single damage dealt.</summary>
@@ -21,5 +22,5 @@ public sealed class DuelStatSide
     public int attacks, turns;
 
     [JsonIgnore]
-    public int MonstersPlayed => normalSummons + specialSummons;
+    [Contract] public int MonstersPlayed => normalSummons + specialSummons;
 }

@@ -9,8 +9,6 @@ public sealed partial class CardView
 {
     private readonly List<DuelChainSpot> markers = [];
 
-    public IReadOnlyList<DuelChainSpot> chains => markers;
-
     public void AddChain(int i)
     {
         var node = DuelEffects.Make("ChainSpot", table.Node);

@@ -1,4 +1,5 @@
 using Corvane3.Engine.Scene;
+using Corvane3;
 
 namespace LumoGame.Bg;
 
@@ -7,16 +8,16 @@ public sealed class BgAvatarChangeEffect : Component, IStub
 {
     public float delay { get; set; }
 
-    public string? toMainLabel { get; set; }
+    [Contract] public string? toMainLabel { get; set; }
 
-    public string? toSubLabel { get; set; }
+    [Contract] public string? toSubLabel { get; set; }
 
-    public string? toMainSELabel { get; set; }
+    [Contract] public string? toMainSELabel { get; set; }
 
-    public string? toSubSELabel { get; set; }
+    [Contract] public string? toSubSELabel { get; set; }
 
     /// <summary>Data cannot fill it, and nothing else does.</summary>
-    public Node? toMainObj => null;
+    [Contract] public Node? toMainObj => null;
 
-    public Node? toSubObj => null;
+    [Contract] public Node? toSubObj => null;
 }

@@ -2,6 +2,7 @@ using Corvane3.Engine.Motion;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.UI;
+using Corvane3;
 using LumoSystem.ElementSystem;
 using Label = LumoGame.Bg.BgEffectSettingInner.AnimationLabelDefine;
 using Trigger = LumoGame.Bg.BgEffectSettingInner.TriggerLabelDefine;
@@ -61,7 +62,7 @@ public class BgEffectManagerInner : ElementObjectManager
         foreach (var setting in SettingsOf(label)) setting.Play(trigger);
     }
 
-    public void PlayAnimatorTriggerDelay(Trigger trigger, float delay, string seLabel = "") =>
+    [Contract] public void PlayAnimatorTriggerDelay(Trigger trigger, float delay, string seLabel = "") =>
         Tween.Wait(delay).For(this).OnComplete(() => PlayAnimatorTrigger(trigger, seLabel));
 
     public bool IsTapPlaying() => SettingsOf(Label.TapAll).Any(setting => setting.tapPlaying);

@@ -42,7 +42,7 @@ public sealed partial class Mate
         return clipOwner.Play(clip.Name, 0);
     }
 
-    public bool PlayChangeTransition(bool toSub) =>
+    [Contract] public bool PlayChangeTransition(bool toSub) =>
         PlayChangeTransition(toSub ? ["Change", "Change1", "ChangePreHide", "Change2"] : ["Change2", "ChangeBack", "ChangePreHide", "Change"], out _);
 
     /// <summary>Plays the first of the triggers that the figure has a motion for.</summary>

@@ -26,7 +26,7 @@ public sealed partial class Mate : Component
         else if (TriggersOf(action).Any(trigger => TryPlayAetherfallTrigger(trigger, out _))) QueueAetherfallVoiceFallback(action);
     }
 
-    public void SetTimeScale(float timeScale)
+    [Contract] public void SetTimeScale(float timeScale)
     {
         if (type == MateType.Aetherfall) Tools.SetAnimatorTimescale(Node, timeScale);
     }

@@ -3,6 +3,7 @@ using Corvane3.Engine.Drawing;
 namespace Corvane3.UI;
 
 /// <summary>The static names of the loaded cosmetics. Whoever needs them waits for <see cref="loaded"/>.</summary>
+[Contract]
 public sealed partial class Appearance
 {
     public const string meString = "Me", opString = "Op", meTagString = "MeTag", opTagString = "OpTag";

@@ -8,7 +8,7 @@ namespace Corvane3.UI;
 /// <summary>The screen that lists all cut-ins and plays them in turn. Its static members are the duel's way to the cut-ins.</summary>
 public sealed class CutinViewer : Servant
 {
-    public const double CUTIN_PLAY_TIME = CutinPlayer.Seconds;
+    [Contract] public const double CUTIN_PLAY_TIME = CutinPlayer.Seconds;
 
     private const int PlaysBetweenUnloads = 20;
 
@@ -22,7 +22,7 @@ public sealed class CutinViewer : Servant
     public static List<int> codes => Player.List.Codes;
 
     /// <summary>The codes that have only a custom one.</summary>
-    public static List<int> codes2 => Player.List.CustomCodes;
+    [Contract] public static List<int> codes2 => Player.List.CustomCodes;
 
     public static bool playing => Player.IsPlaying;
 

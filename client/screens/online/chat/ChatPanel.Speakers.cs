@@ -22,7 +22,7 @@ public sealed partial class ChatPanel
     public static bool IsNear(PlayerPosition position) =>
         position is PlayerPosition.Me or PlayerPosition.MyTag or PlayerPosition.WatchMe or PlayerPosition.WatchMyTag;
 
-    public static bool InFirst() => Room.Self.IsDuelist && Room.IsInFirstTeam;
+    [Contract] public static bool InFirst() => Room.Self.IsDuelist && Room.IsInFirstTeam;
 
     /// <summary>The room seat of a chat index. During a duel servers number the team that moves first from 0.</summary>
     public static int GetRoomPlayerIndex(int player)

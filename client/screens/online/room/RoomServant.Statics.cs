@@ -8,7 +8,7 @@ public sealed partial class RoomServant
     private bool needSide, joinWithReconnect, sideWaitingObserver, soloLockHand;
     private int coreShowing;
 
-    public static uint LFList => Room.Settings.BanlistHash;
+    [Contract] public static uint LFList => Room.Settings.BanlistHash;
 
     /// <summary>The card pool.</summary>
     public static int Rule => Room.Settings.CardPool;
@@ -16,9 +16,9 @@ public sealed partial class RoomServant
     /// <summary>0 single, 1 match, 2 tag.</summary>
     public static int Mode => Room.Settings.Mode;
 
-    public static bool NoCheckDeck => Room.Settings.NoCheckDeck;
+    [Contract] public static bool NoCheckDeck => Room.Settings.NoCheckDeck;
 
-    public static bool NoShuffleDeck => Room.Settings.NoShuffleDeck;
+    [Contract] public static bool NoShuffleDeck => Room.Settings.NoShuffleDeck;
 
     public static int StartLp => Room.Settings.StartLp;
 
@@ -26,9 +26,9 @@ public sealed partial class RoomServant
 
     public static int DrawCount => Room.Settings.DrawCount;
 
-    public static int TimeLimit => Room.Settings.TimeLimit;
+    [Contract] public static int TimeLimit => Room.Settings.TimeLimit;
 
-    public static int ObserverCount => Room.ObserverCount;
+    [Contract] public static int ObserverCount => Room.ObserverCount;
 
     /// <summary>The own seat: 0 to 3, or 7 for an observer.</summary>
     public static int SelfType => Room.Self.Number;
@@ -66,7 +66,7 @@ public sealed partial class RoomServant
     private static RoomState Room => Game.room.State;
 
     /// <summary>The seat of a member (0 or 1) of the near side (0) or the far side (1).</summary>
-    public static bool TryGetTeamPlayer(int side, int member, out int seat)
+    [Contract] public static bool TryGetTeamPlayer(int side, int member, out int seat)
     {
         seat = Room.TeamSeat(side, member)?.Number ?? -1;
         return seat >= 0;

@@ -55,7 +55,7 @@ public sealed class OnlineReactUI : DeckLibraryReactUI
 
         public bool StartBotDuel() => Launch(BotDuelService.Start);
 
-        public string ListBotsJson() => Json.Compact(new[] { new { BotRoster.Default.id, BotRoster.Default.displayName } });
+        [Contract] public string ListBotsJson() => Json.Compact(new[] { new { BotRoster.Default.id, BotRoster.Default.displayName } });
 
         public string GetBotSeatJson(int seat)
         {
@@ -71,7 +71,7 @@ public sealed class OnlineReactUI : DeckLibraryReactUI
         }
 
         /// <summary>The bot follows the deck, so there is nothing to store.</summary>
-        public void SetBotSeatBrain(int seat, string botId) => ui.BumpData();
+        [Contract] public void SetBotSeatBrain(int seat, string botId) => ui.BumpData();
 
         public void SwapBotSeats()
         {

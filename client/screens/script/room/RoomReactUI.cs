@@ -35,7 +35,7 @@ public sealed class RoomReactUI : DeckLibraryReactUI
 
         public bool ToggleReady() => MultiplayerService.SetReady(!MultiplayerService.SelfReady);
 
-        public void ClearDeck()
+        [Contract] public void ClearDeck()
         {
             if (!Room.CanChangeDeck()) return;
             Config.SetConfigDeck("", needCheck: false);
@@ -45,7 +45,7 @@ public sealed class RoomReactUI : DeckLibraryReactUI
         public bool RandomizeDeck(string? group) =>
             DrawDeck(group, MultiplayerService.ConfiguredDeck.ToString()) is { } deck && SubmitDeck(deck.Group, deck.Name);
 
-        public void SetPickerOpen(bool open) => SetNestedView(open);
+        [Contract] public void SetPickerOpen(bool open) => SetNestedView(open);
 
         public void SwitchChat() => Room.SwitchChat();
 

@@ -13,7 +13,7 @@ public sealed class ChamferedPanel : Shape
     public float Chamfer { get => chamfer; set => Change(ref chamfer, value); }
 
     /// <summary>Else the other two.</summary>
-    public bool CutTopLeftBottomRight { get => cutTopLeftBottomRight; set => Change(ref cutTopLeftBottomRight, value); }
+    [Contract] public bool CutTopLeftBottomRight { get => cutTopLeftBottomRight; set => Change(ref cutTopLeftBottomRight, value); }
 
     public override void Draw(DrawList list)
     {

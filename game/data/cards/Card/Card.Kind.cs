@@ -15,7 +15,7 @@ public sealed partial class Card
 
     public bool HasAllTypes(CardType type1, CardType type2) => HasType(type1) && HasType(type2);
 
-    public bool HasLinkMarker(CardLinkMarker dir) => (LinkMarker & (int)dir) != 0;
+    [Contract] public bool HasLinkMarker(CardLinkMarker dir) => (LinkMarker & (int)dir) != 0;
 
     public bool IsAttribute(CardAttribute attribute) => (Attribute & (int)attribute) != 0;
 

@@ -12,7 +12,7 @@ namespace Corvane3;
 public sealed partial class Characters(DataFolder folder, Func<IEnumerable<string>> pictureAddresses)
 {
     public const string CHARACTER_ADDRESS_PREFIX = "sn", DefaultId = "0001";
-    public const int CHARACTER_ID_LENGTH = 4;
+    [Contract] public const int CHARACTER_ID_LENGTH = 4;
     public const string SeriesFile = "Data/Duelists.json", NameFile = "Data/Brightreach_NPC_NAME.json", ProfileFile = "Data/Brightreach_Profile.json";
 
     /// <summary>The names of the lists in <see cref="SeriesFile"/>, by series code.</summary>
@@ -29,9 +29,9 @@ public sealed partial class Characters(DataFolder folder, Func<IEnumerable<strin
     /// <summary>The index of the series that a well-formed id names; -1 for any other text.</summary>
     public static int SeriesIndexOf(string id) => id is ['0', _, _, _] && id.All(char.IsAsciiDigit) ? id[1] - '0' : -1;
 
-    public void Initialize() => _ = Loaded;
+    [Contract] public void Initialize() => _ = Loaded;
 
-    public void ChangeLanguage(string newLanguage) => chosenLanguage = newLanguage;
+    [Contract] public void ChangeLanguage(string newLanguage) => chosenLanguage = newLanguage;
 
     public string GetName(string id) => Loaded.Names?.GetValueOrDefault(DuelistTexts.NameKey + id)?.In(language) ?? "SN" + id;
 
@@ -45,7 +45,7 @@ public sealed partial class Characters(DataFolder folder, Func<IEnumerable<strin
 
     public SeriesCharacter? Find(string id) => Loaded.Series.SelectMany(list => list).FirstOrDefault(entry => entry.id == id);
 
-    public bool ContainsCharacter(string id) => Find(id) is not null;
+    [Contract] public bool ContainsCharacter(string id) => Find(id) is not null;
 
     public string GetCharacterOriginalId(string charaID) => Find(charaID)?.GetOriginalId() ?? charaID;
 
