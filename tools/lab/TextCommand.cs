@@ -7,7 +7,7 @@ public sealed class TextCommand : ILabCommand
 
     public string Name => "text";
 
-    public string Help => $"[SOURCE TEXT] {LabData.Option}  prints a text in English and Chinese";
+    public string Help => $"[TEXT] {LabData.Option}  prints a text in English and Chinese";
 
     public int Run(LabArguments arguments)
     {

@@ -57,7 +57,7 @@ public sealed class CopierTests : IDisposable
         var log = CopyLog.Read(folder.PathOf("out/FileList.txt"));
         Assert.Equal(["aa000001", "cc000003", "dd000004", "ee000005"], log.Select(entry => entry.path));
         Assert.Equal(["dd000004", "zz000009", "ee000005"], log[1].dependencies);
-        Assert.True(report.Said("未找到cc000003的依赖：zz000009"));
+        Assert.True(report.Said("Not found: cc000003 needs zz000009"));
         Assert.Equal(source, Files("source"));
     }
 
