@@ -22,7 +22,8 @@ public sealed class GameData
         EditionIds = new EditionCardIds(folder, Cards);
         Banlists = new BanlistStore(folder, Resources);
         Decks = new DeckFiles(folder);
-        PlayCounts = new PlayCountStore(folder);
+        PlayCounts = new DeckTable<int>(folder, DeckPlayCounts.FILE);
+        DeckOrigins = new DeckTable<string>(folder, Kestrel.Services.DeckOrigins.FILE);
         Characters = new CharacterStore(folder);
         Voices = new VoiceFiles(folder);
 
@@ -87,7 +88,9 @@ public sealed class GameData
 
     public DeckFiles Decks { get; }
 
-    public PlayCountStore PlayCounts { get; }
+    public DeckTable<int> PlayCounts { get; }
+
+    public DeckTable<string> DeckOrigins { get; }
 
     public CharacterStore Characters { get; }
 

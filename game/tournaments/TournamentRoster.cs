@@ -18,13 +18,16 @@ public static class TournamentRoster
         [
             .. from character in CharacterRegistry.All()
                where !Same(character.id, BotRoster.DefaultId) && !Same(character.id, excludedOwner)
-               let decks = character.decks.Select(deck => Character.NormalizeDeckPath(deck?.path)).Where(IsUsable).ToList()
+               let origins = character.decks.Select(deck => Character.NormalizeDeckPath(deck?.path)).Where(IsInPool)
+               let decks = origins.Select(DeckOrigins.Now).Where(IsUsable).ToList()
                where decks.Count > 0
                select new Candidate(character, decks),
         ];
 
-        bool IsUsable(string path) =>
-            (format?.deckGroups is not { Count: > 0 } groups || Contains(groups, Split(path).Group)) && Split(path).Exists && !Same(path, excluded);
+        // A format means the group that the character names, also after the player has regrouped the deck.
+        bool IsInPool(string origin) => format?.deckGroups is not { Count: > 0 } groups || Contains(groups, Split(origin).Group);
+
+        bool IsUsable(string path) => Split(path).Exists && !Same(path, excluded);
     }
 
     public static int PoolSize(TournamentFormat? format, string? excludedDeck) => Pool(format, excludedDeck).Count;

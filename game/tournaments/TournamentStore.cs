@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Corvane3;
 using Corvane3.Loop;
+using Kestrel.Services;
 
 namespace Kestrel.Tournament;
 
@@ -27,6 +28,16 @@ public static class TournamentStore
     public static TournamentState? Last => Data.last;
 
     private static string FilePath => DataFolder.Current.PathOf(FileName);
+
+    /// <summary>The entrants go on with their decks under the new keys.</summary>
+    internal static void Follow(DeckMoves moves)
+    {
+        if (TournamentData.Current.Document is null && !File.Exists(FilePath)) return;
+        var entrants = new[] { Active, Last }.SelectMany(state => state?.entrants ?? []);
+        var moved = entrants.Where(entrant => moves.Follow(entrant.deckPath) != entrant.deckPath).ToList();
+        foreach (var entrant in moved) entrant.deckPath = moves.Follow(entrant.deckPath);
+        if (moved.Count > 0) Flush();
+    }
 
     public static void Archive()
     {

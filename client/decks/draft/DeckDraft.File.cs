@@ -94,8 +94,7 @@ public sealed partial class DeckDraft
     /// <summary>Deletes the old file, unless the file system ignores letter case and it is the one just written.</summary>
     private void FinishRename(DeckKey target)
     {
-        DeckPlayCounts.DeleteDeck(target.Group, target.Name);
-        DeckPlayCounts.RenameDeck(Key.Group, Key.Name, target.Name);
+        DeckStore.FollowMove(Key, target);
         if (DeckStore.IsSameFile(Key, target)) DeckStore.ApplyCaseOnlyRename(Key, target);
         else DeckStore.DeleteDeck(Key.Group, Key.Name);
     }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json.Serialization;
 using Corvane3;
 using Corvane3.Data;
+using Kestrel.Services;
 
 namespace Kestrel.Characters;
 
@@ -68,10 +69,13 @@ public sealed class Character
         return normal.EndsWith(DeckFiles.Extension, StringComparison.OrdinalIgnoreCase) ? normal[..^DeckFiles.Extension.Length] : normal;
     }
 
+    /// <summary>The normalized path under which the deck stands in <see cref="decks"/>, whatever the player has named it since.</summary>
+    public static string OriginOf(string? deckPath) => DeckOrigins.Of(NormalizeDeckPath(deckPath));
+
     /// <summary>Null when the deck is not this character's.</summary>
     public BrainConfig? BrainFor(string? deckPath)
     {
-        var wanted = NormalizeDeckPath(deckPath);
+        var wanted = OriginOf(deckPath);
         return decks.Find(deck => deck is not null && DataPath.Comparer.Equals(NormalizeDeckPath(deck.path), wanted)) is { } entry
             ? entry.brain ?? brain
             : null;

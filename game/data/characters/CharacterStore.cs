@@ -39,14 +39,14 @@ public sealed class CharacterStore(DataFolder folder)
 
     public Character? ById(string? id) => tables.ById.GetValueOrDefault(id ?? "");
 
-    public Character? ForDeck(string? deckPath) => tables.ByDeck.GetValueOrDefault(Character.NormalizeDeckPath(deckPath));
+    public Character? ForDeck(string? deckPath) => tables.ByDeck.GetValueOrDefault(Character.OriginOf(deckPath));
 
     public bool HasArt(string? characterId) =>
         ById(characterId) is { } character
         && tables.HasArt.GetOrAdd(character.id, _ => ArtExists(character, character.portrait) || ArtExists(character, character.avatar));
 
     public IReadOnlyDictionary<string, float> GroupKnobs(string? deckPath) =>
-        Character.NormalizeDeckPath(deckPath).Split('/', 2) is [var group, _] ? groupKnobs.GetOrAdd(group, ReadGroupKnobs) : NoKnobs;
+        Character.OriginOf(deckPath).Split('/', 2) is [var group, _] ? groupKnobs.GetOrAdd(group, ReadGroupKnobs) : NoKnobs;
 
     private static bool ArtExists(Character character, string? reference) =>
         !string.IsNullOrEmpty(reference)

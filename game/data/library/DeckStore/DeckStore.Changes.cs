@@ -2,11 +2,15 @@ using Corvane3;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
+using Kestrel.Tournament;
 
 namespace Kestrel.Services;
 
 public static partial class DeckStore
 {
+    /// <summary>The options that name a deck: the one in use, and those of the seats of bots.</summary>
+    private static readonly string[] SeatKeys = ["DeckInUse", "SoloAIDeck", "KSTRBotDeck0", "KSTRBotDeck1"];
+
     public static Result CreateGroup(string? name)
     {
         if (!IsNewGroupName(name)) return Result.Fail(ERR_INVALID_NAME);
@@ -24,9 +28,9 @@ public static partial class DeckStore
         return Change($"rename the group {oldName}", () =>
         {
             Directory.Move(OnDisk(Root + oldName), OnDisk(Root + newName));
-            DeckPlayCounts.RenameGroup(oldName!, newName!);
-            FollowDeckInUse(deck => deck.Group == oldName ? deck with { Group = newName! } : deck);
-            foreach (var name in GetDeckNames(newName)) Touch(DeckPath(newName, name));
+            var names = GetDeckNames(newName);
+            Follow(new DeckMoves(names.Select(name => (DeckKey.Of(oldName, name), (DeckKey?)DeckKey.Of(newName, name)))));
+            foreach (var name in names) Touch(DeckPath(newName, name));
         });
     }
 
@@ -37,8 +41,9 @@ public static partial class DeckStore
         if (!GroupExists(name)) return Result.Fail(ERR_GROUP_MISSING);
         return Change($"delete the group {name}", () =>
         {
+            var decks = GetDeckNames(name).Select(deck => (DeckKey.Of(name, deck), (DeckKey?)null)).ToList();
             Directory.Delete(OnDisk(Root + name), recursive: true);
-            DeckPlayCounts.DeleteGroup(name!);
+            Follow(new DeckMoves(decks));
         });
     }
 
@@ -88,7 +93,7 @@ public static partial class DeckStore
         return Change($"delete the deck {deckName}", () =>
         {
             File.Delete(OnDisk(DeckPath(group, deckName)));
-            DeckPlayCounts.DeleteDeck(group, deckName);
+            Follow(new DeckMoves([(DeckKey.Of(group, deckName), null)]));
         });
     }
 
@@ -108,17 +113,24 @@ public static partial class DeckStore
         {
             Directory.CreateDirectory(OnDisk(GroupPath(to.Group)));
             File.Move(OnDisk(DeckPath(from.Group, from.Name)), OnDisk(DeckPath(to.Group, to.Name)));
-            FollowDeckInUse(deck => deck == from ? to : deck);
-            DeckPlayCounts.Move(from, to);
+            FollowMove(from, to);
             Touch(DeckPath(to.Group, to.Name));
             DataFolder.Current.GameData.Decks.NoteMoved(from, to);
         });
     }
 
-    private static void FollowDeckInUse(Func<DeckKey, DeckKey> move)
+    /// <summary>Everything that names a deck names it by its new key from now on. A deck that was there is replaced.</summary>
+    public static void FollowMove(DeckKey from, DeckKey to) => Follow(new DeckMoves([(from, to)]));
+
+    private static void Follow(DeckMoves moves)
     {
-        var inUse = DeckKey.Parse(Config.GetConfigDeckName(true));
-        if (move(inUse) is var moved && moved != inUse) Config.SetConfigDeck(moved.ToString(), needCheck: false);
+        DeckPlayCounts.Follow(moves);
+        DeckOrigins.Follow(moves);
+        TournamentStore.Follow(moves);
+        var seats = SeatKeys.Where(Config.Have).Select(key => (Key: key, Deck: Config.Get(key).TrimStart('/')));
+        var moved = seats.Where(seat => moves.Follow(seat.Deck) != seat.Deck).ToList();
+        foreach (var (key, deck) in moved) Config.Set(key, moves.Follow(deck));
+        if (moved.Count > 0) Config.Save();
     }
 
     /// <summary>The deck cloud goes by write times, and has to notice a deck's new name or group.</summary>

@@ -5,7 +5,7 @@ namespace Kestrel.Services;
 
 /// <summary>
 /// The deck library: deck files in "Deck/" (the root group, whose name is empty) and in its subfolders (the other groups).
-/// Listing is thread-safe and writes no deck. Changes never throw, and carry the play counters and the deck in use along.
+/// Listing is thread-safe and writes no deck. Changes never throw, and all that names a deck follows it.
 /// </summary>
 public static partial class DeckStore
 {

@@ -1,0 +1,29 @@
+using Corvane3;
+using Corvane3.Data;
+
+namespace Kestrel.Services;
+
+/// <summary>
+/// Characters name their decks by path. A deck that the player has renamed or moved is still theirs, so its first path is kept here.
+/// </summary>
+public static class DeckOrigins
+{
+    public const string FILE = "Data/deck-origins.json";
+
+    private static DeckTable<string> Table => DataFolder.Current.GameData.DeckOrigins;
+
+    /// <summary>The path by which characters know this deck.</summary>
+    public static string Of(string deck) => Table.Get(deck) ?? deck;
+
+    /// <summary>Where the deck is that characters know by this path.</summary>
+    public static string Now(string origin) =>
+        Table.FindKey((deck, first) => DataPath.Comparer.Equals(first, origin) && DeckKey.Parse(deck).Exists) ?? origin;
+
+    internal static void Follow(DeckMoves moves) => Table.Change(origins =>
+    {
+        foreach (var (from, _) in moves.Moved) origins.TryAdd(from.ToString(), from.ToString());
+        var isChanged = moves.Apply(origins);
+        foreach (var deck in origins.Keys.Where(deck => origins[deck] == deck).ToList()) origins.Remove(deck);
+        return isChanged;
+    });
+}

@@ -1,0 +1,54 @@
+using System.Text.Json;
+using Corvane3;
+using Corvane3.Loop;
+
+namespace Kestrel.Services;
+
+/// <summary>One fact about each deck, by deck key, in a file of the data folder: read on first use, written whole after every change. Thread-safe.</summary>
+public sealed class DeckTable<T>(DataFolder folder, string file)
+{
+    private readonly Lock gate = new();
+    private Dictionary<string, T>? entries;
+
+    private string FilePath => folder.PathOf(file);
+
+    private Dictionary<string, T> Entries => entries ??= Load();
+
+    public T? Get(string key)
+    {
+        lock (gate) return Entries.GetValueOrDefault(key);
+    }
+
+    public string? FindKey(Func<string, T, bool> isWanted)
+    {
+        lock (gate) return Entries.FirstOrDefault(entry => isWanted(entry.Key, entry.Value)).Key;
+    }
+
+    /// <summary>The function returns whether it has changed anything.</summary>
+    public void Change(Func<Dictionary<string, T>, bool> change)
+    {
+        lock (gate)
+            if (change(Entries)) TryWrite(() => Json.SaveToFile(FilePath, Entries));
+    }
+
+    private Dictionary<string, T> Load()
+    {
+        if (!File.Exists(FilePath)) return [];
+        try
+        {
+            return Json.Read<Dictionary<string, T>>(File.ReadAllText(FilePath));
+        }
+        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{FilePath} cannot be read", failure);
+            TryWrite(() => Json.KeepCopy(FilePath));
+            return [];
+        }
+    }
+
+    private void TryWrite(Action write)
+    {
+        try { write(); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Error($"{FilePath} cannot be written", failure); }
+    }
+}
