@@ -48,6 +48,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
         else AddToPile(card, player, location, sequence);
         card.Position = position;
         card.Set(CardStatus.IsScale, isScale && card.IsMonster);
+        card.Set(CardStatus.ProperlySummoned, location == CardLocation.MonsterZone);
         AddEffects(card);
     }
 

@@ -225,8 +225,7 @@ end
 
 function aux.Draws(count)
   return {
-    category = CATEGORY_DRAW, possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= count end,
-    operation = function(_, p) Duel.Draw(p, count) end,
+    category = CATEGORY_DRAW, draws = count, operation = function(_, p) Duel.Draw(p, count) end,
   }
 end
 

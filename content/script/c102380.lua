@@ -4,6 +4,7 @@ local s = GetID()
 function s.tributes(p) return Duel.Find(Card.IsReleasable, p, 0, LOCATION_MZONE) end
 
 function s.initial_effect(c)
+  c:EnableReviveLimit()
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_NORMAL_SUMMONED, range = LOCATION_HAND})
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, toOther = true, makesRoom = true,

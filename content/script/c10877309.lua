@@ -21,7 +21,7 @@ function s.shareOut(e, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({count = 1, key = 1}, aux.Summons(aux.IsChronofilchMonster, LOCATION_HAND | LOCATION_DECK)))
+  c:RegisterEffect(Effect.Activation({count = 1, countsNegated = true, key = 1}, aux.Summons(aux.IsChronofilchMonster, LOCATION_HAND | LOCATION_DECK)))
   c:RegisterEffect(Effect.Ignition{
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK,
     condition = aux.ArrivedEarlier, cost = aux.BanishSelf, possible = s.hasEachKind, operation = s.shareOut,

@@ -12,7 +12,7 @@ function s.initial_effect(c)
     event = EVENT_SPECIAL_SUMMONED, operation = function() fromHand, fromField = count(LOCATION_HAND), count(LOCATION_MZONE) end,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, category = CATEGORY_DRAW | CATEGORY_DESTROY, condition = aux.WasSummonedBy(REASON_FUSION),
+    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, draws = function() return fromHand end, category = CATEGORY_DRAW | CATEGORY_DESTROY, condition = aux.WasSummonedBy(REASON_FUSION),
     operation = function(_, p)
       Duel.Draw(p, fromHand)
       if fromField > 0 then Duel.Destroy(Duel.Select(SELECT_DESTROY, p, nil, 0, LOCATION_ONFIELD, 1, fromField)) end

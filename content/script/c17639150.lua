@@ -6,7 +6,7 @@ function s.isStarwright(m) return m:IsSetCard(0x1D6) and m:IsType(TYPE_PENDULUM)
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON, possible = aux.Exists(s.filter, LOCATION_HAND),
+    count = 1, countsNegated = true, key = 1, category = CATEGORY_SPECIAL_SUMMON, possible = aux.Exists(s.filter, LOCATION_HAND),
     operation = function(_, p) aux.SummonFrom(p, s.filter, LOCATION_HAND) end,
   })
   c:RegisterEffect(Effect.Ignition{

@@ -19,7 +19,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({
-    count = 1, key = 1, condition = s.answersSummon, possible = function(_, p) return #s.witnesses(p) > 0 end, operation = s.object,
+    count = 1, countsNegated = true, key = 1, condition = s.answersSummon, possible = function(_, p) return #s.witnesses(p) > 0 end, operation = s.object,
   }, aux.CountersAndDestroys()))
   c:RegisterEffect(Effect.Quick({
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 1, speed = 2, cost = aux.BanishSelf, condition = function() return Duel.GetChainLength() == 0 end,

@@ -11,7 +11,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_NEGATE, possible = aux.Exists(aux.IsKorvathFusion, LOCATION_MZONE), operation = s.operation,
+    count = 1, countsNegated = true, key = 1, category = CATEGORY_NEGATE, possible = aux.Exists(aux.IsKorvathFusion, LOCATION_MZONE), operation = s.operation,
   })
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_PHASE_BEGINS, range = LOCATION_GRAVE, desc = 1, count = 1, key = 1, condition = aux.EndsTurnOfFallenFusion,

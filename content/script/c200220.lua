@@ -6,7 +6,7 @@ function s.filter(c) return c:IsSetCard(0x1DB) and c:IsAbleToHand() end
 function s.initial_effect(c)
   aux.EnablePendulumAttribute(c)
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_PZONE, count = 1, category = CATEGORY_DRAW,
+    range = LOCATION_PZONE, count = 1, draws = 1, category = CATEGORY_DRAW,
     cost = aux.SendCost(nil, LOCATION_HAND),
     operation = function(_, p) Duel.Draw(p, 1) end,
   })

@@ -14,7 +14,7 @@ function s.initial_effect(c)
     value = function() return 100 * c:GetCounter(STAR) end,
   })
   c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_DRAW,
+    count = 1, draws = 1, category = CATEGORY_DRAW,
     cost = {can = function() return c:GetCounter(STAR) >= 3 end, act = function() c:RemoveCounter(STAR, 3) end},
     operation = function(_, p) Duel.Draw(p, 1) end,
   })

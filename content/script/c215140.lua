@@ -10,7 +10,7 @@ function s.initial_effect(c)
     range = LOCATION_SZONE, filter = function(m) return m:IsType(TYPE_NORMAL) end, operation = function() c:AddCounter(WATCH, 1) end,
   })
   c:RegisterEffect(Effect.Ignition{
-    category = CATEGORY_DRAW, condition = function() return c:GetCounter(WATCH) >= 3 end, cost = aux.SendSelf,
+    draws = 2, category = CATEGORY_DRAW, condition = function() return c:GetCounter(WATCH) >= 3 end, cost = aux.SendSelf,
     operation = function(_, p) Duel.Draw(p, 2) end,
   })
 end

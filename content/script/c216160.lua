@@ -12,6 +12,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_REPLACES_DESTRUCTION, targetRange = {LOCATION_ONFIELD, 0},
     filter = function(card) return card ~= c and card:IsFaceup() and card:IsSetCard(0x1DA) end,
-    operation = function() Duel.Destroy(c) end,
+    condition = function() return c:IsDestructable() end, operation = function() Duel.Destroy(c) end,
   })
 end

@@ -21,6 +21,7 @@ function s.strength(self)
 end
 
 function s.initial_effect(c)
+  c:EnableReviveLimit()
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND,
     condition = function(_, p) return s.attributes(Duel.Find(Card.IsMonster, p, LOCATION_GRAVE)) >= 5 end,

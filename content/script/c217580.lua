@@ -5,6 +5,7 @@ function s.areEleven(chosen) return #chosen == 2 and chosen:Sum(Card.GetLevel) =
 function s.tributes(p) return Duel.Find(Card.IsReleasable, p, LOCATION_MZONE) end
 
 function s.initial_effect(c)
+  c:EnableReviveLimit()
   c:RegisterEffect(Effect.Procedure{
     range = LOCATION_HAND, makesRoom = true, condition = function(_, p) return aux.CanComplete(s.tributes(p), 2, s.areEleven) end,
     cost = function(_, p)

@@ -1,19 +1,11 @@
 -- Book Read from the Back
-local s = GetID()
+local s, id = GetID()
+
+function s.isOpen(card) return card:IsFaceup() and card:IsCode(id) end
 
 function s.initial_effect(c)
-  local isOpen = false
-  c:RegisterEffect(Effect.Activation{
-    operation = function()
-      isOpen = true
-      Duel.ReverseDecks()
-    end,
-  })
+  c:RegisterEffect(Effect.Activation{operation = function() Duel.ReverseDecks(true) end})
   c:RegisterEffect(Effect.Watcher{
-    event = EVENT_LEFT_FIELD, condition = function() return isOpen end,
-    operation = function()
-      isOpen = false
-      Duel.ReverseDecks()
-    end,
+    event = EVENT_LEFT_FIELD, operation = function(_, p) Duel.ReverseDecks(Duel.Has(s.isOpen, p, LOCATION_SZONE, LOCATION_SZONE)) end,
   })
 end

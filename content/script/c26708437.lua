@@ -17,7 +17,7 @@ function s.initial_effect(c)
     event = EVENT_LEFT_FIELD, range = LOCATION_SZONE, filter = function(left) return left == coach end, operation = function() coach = nil end,
   })
   c:RegisterEffect(Effect.Watcher{
-    event = EVENT_LEFT_FIELD,
+    event = EVENT_LEFT_FIELD, condition = function() return not c:WasNegated() end,
     operation = function()
       if coach and coach:IsLocation(LOCATION_MZONE) then Duel.Destroy(coach) end
       coach = nil

@@ -17,7 +17,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_SEARCH | CATEGORY_FROM_DECK,
+    count = 1, countsNegated = true, key = 1, category = CATEGORY_TO_GRAVE | CATEGORY_SEARCH | CATEGORY_FROM_DECK,
     possible = aux.Exists(s.isToasted, LOCATION_HAND), operation = s.operation,
   })
   c:RegisterEffect(Effect.Trigger({

@@ -18,7 +18,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_BANISH, condition = aux.Exists(aux.IsFaceupVeilthorn, LOCATION_MZONE),
+    count = 1, countsNegated = true, key = 1, category = CATEGORY_BANISH, condition = aux.Exists(aux.IsFaceupVeilthorn, LOCATION_MZONE),
     possible = aux.Exists(Card.IsAbleToRemove, 0, LOCATION_MZONE, 2), operation = s.count,
   })
   c:RegisterEffect(Effect.Trigger{

@@ -13,7 +13,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, target = aux.Target(s.calls, LOCATION_MZONE, 0), operation = s.muster,
+    count = 1, countsNegated = true, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, target = aux.Target(s.calls, LOCATION_MZONE, 0), operation = s.muster,
   })
   c:RegisterEffect(Effect.Trigger({event = EVENT_BANISHED, desc = 1, count = 1, key = 2}, aux.ReturnsToHand(s.isLost, LOCATION_REMOVED, 0)))
 end

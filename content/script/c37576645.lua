@@ -3,7 +3,7 @@ local s = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_DRAW,
+    draws = 2, category = CATEGORY_DRAW,
     operation = function(_, p)
       Duel.Draw(p, 2)
       local hungryTurns = 2

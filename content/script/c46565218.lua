@@ -14,7 +14,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_CANNOT_SPECIAL_SUMMON, targetRange = {1, 1},
-    filter = function(m) return m:IsLocation(LOCATION_HAND) and turn == Duel.GetTurn() and through[m:GetControler()] >= 2 end,
+    filter = function(m, _, p) return m:IsLocation(LOCATION_HAND) and turn == Duel.GetTurn() and through[p] >= 2 end,
   })
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_REPLACES_DESTRUCTION, condition = function(_, p) return Duel.GetLP(p) > 500 end,

@@ -9,7 +9,7 @@ function s.browse(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, operation = s.browse})
+  c:RegisterEffect(Effect.Activation{count = 1, countsNegated = true, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, operation = s.browse})
   c:RegisterEffect(Effect.Trigger({
     event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED}, desc = 1, count = 1, key = 2,
     filter = function(m, _, p) return m:IsControler(p) and aux.IsIldreth(m) end,

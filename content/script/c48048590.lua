@@ -7,7 +7,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger({
-    event = EVENT_NORMAL_SUMMONED, canMiss = true, desc = TEXT_ALWAYS_ASK, condition = aux.Exists(nil, LOCATION_HAND), operation = s.trade,
+    event = EVENT_NORMAL_SUMMONED, canMiss = true, draws = 1, desc = TEXT_ALWAYS_ASK, condition = aux.Exists(nil, LOCATION_HAND), operation = s.trade,
   }, aux.Draws(1)))
   c:RegisterEffect(Effect.Ignition{
     count = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = aux.Exists(nil, LOCATION_DECK, 0, 2),

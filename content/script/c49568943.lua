@@ -9,7 +9,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, targetRange = {LOCATION_MZONE, LOCATION_MZONE}, value = s.company})
   c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_DRAW,
+    count = 1, draws = 1, category = CATEGORY_DRAW,
     operation = function(_, p)
       if Duel.Draw(p, 1) > 0 then Duel.SendToDeck(Duel.Select(SELECT_TO_DECK, p, nil, LOCATION_HAND, 0), SEQ_DECKBOTTOM) end
     end,

@@ -2,7 +2,7 @@
 local s = GetID()
 
 function s.differs(m, other) return m:IsFaceup() and m:GetAttribute() ~= other:GetAttribute() end
-function s.isStray(m) return Duel.Has(s.differs, m:GetControler(), LOCATION_MZONE, 0, 1, nil, m) end
+function s.isStray(m, _, p) return Duel.Has(s.differs, p, LOCATION_MZONE, 0, 1, nil, m) end
 
 function s.operation()
   for player = 0, 1 do

@@ -10,7 +10,7 @@ function s.invite(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({count = 1, key = 1, operation = s.invite}, aux.Summons(s.isResident, LOCATION_DECK)))
+  c:RegisterEffect(Effect.Activation({count = 1, countsNegated = true, key = 1, operation = s.invite}, aux.Summons(s.isResident, LOCATION_DECK)))
   aux.AddMazegildTrigger(c, {
     range = LOCATION_GRAVE, desc = 1, key = 2,
     possible = function() return c:GetTurnID() ~= Duel.GetTurn() and c:IsSSetable() end,

@@ -33,7 +33,7 @@ s.spend = {
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, target = aux.Target(s.hasTwin, LOCATION_GRAVE, LOCATION_GRAVE), operation = s.copy,
+    count = 1, countsNegated = true, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, target = aux.Target(s.hasTwin, LOCATION_GRAVE, LOCATION_GRAVE), operation = s.copy,
   })
   c:RegisterEffect(Effect.Quick{
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, cost = aux.Both(aux.BanishSelf, s.spend),

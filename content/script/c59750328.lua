@@ -3,7 +3,7 @@ local s = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_DRAW,
+    draws = 2, category = CATEGORY_DRAW,
     condition = function(e, p) return #Duel.GetCards(p, LOCATION_HAND):Without(e:GetHandler()) <= 2 end,
     operation = function(_, p)
       Duel.Draw(p, 2)

@@ -6,7 +6,8 @@ local PLACES = LOCATION_HAND | LOCATION_DECK | LOCATION_GRAVE
 function s.isParcel(m, _, p) return m:IsCode(61257789) and m:IsCanBeSpecialSummoned(p, true) end
 
 function s.operation(e, p)
-  Duel.SpecialSummon(Duel.Select(SELECT_SPECIAL_SUMMON, p, s.isParcel, PLACES, 0, 1, 1, nil, e, p), p)
+  local parcel = Duel.Select(SELECT_SPECIAL_SUMMON, p, s.isParcel, PLACES, 0, 1, 1, nil, e, p):First()
+  if parcel and Duel.SpecialSummon(parcel, p) > 0 then parcel:CompleteProcedure() end
   Duel.ShuffleDeck(p)
 end
 

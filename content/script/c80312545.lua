@@ -12,7 +12,7 @@ function s.isToll(card, _, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({count = 1, key = 1}, aux.Searches(s.isGuest)))
+  c:RegisterEffect(Effect.Activation({count = 1, countsNegated = true, key = 1}, aux.Searches(s.isGuest)))
   c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 2, condition = aux.Exists(s.isLevel10, LOCATION_MZONE)}, aux.Recovers(s.isBanns)))
   local revival = aux.Revives(aux.IsHarmlessFiend)
   c:RegisterEffect(Effect.Ignition({desc = 2, count = 1, key = 3, cost = aux.DiscardCost(s.isToll), target = revival.target.act}, revival))

@@ -17,7 +17,7 @@ function s.swap(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({count = 1, key = 1, operation = s.swap}, aux.Summons(s.isResident, ROOMS)))
+  c:RegisterEffect(Effect.Activation({count = 1, countsNegated = true, key = 1, operation = s.swap}, aux.Summons(s.isResident, ROOMS)))
   c:RegisterEffect(Effect.Quick({
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 1, cost = aux.BanishSelf,
   }, aux.ReturnsToHand(s.canBeMoved, LOCATION_MZONE, LOCATION_ONFIELD)))

@@ -5,15 +5,15 @@ function s.initial_effect(c)
   aux.AddFusionProcFun2(c, function(m) return m:IsFusionSetCard(0x9D) end, function(m) return m:IsAttribute(ATTRIBUTE_DARK) end)
   c:EnableReviveLimit()
   local passedIn = {}
-  c:RegisterEffect(Effect.Watcher{event = EVENT_LEFT_FIELD, operation = function() passedIn = {} end})
+  local function now() return Duel.GetTurn() << 16 | c:GetExitCount() end -- whoever passed before it left and came back may pass again
   c:RegisterEffect(Effect.Watcher{
     event = EVENT_SPECIAL_SUMMONED,
     filter = function(m) return m ~= c end,
-    operation = function(e) passedIn[e:GetEventCards():First():GetReasonPlayer()] = Duel.GetTurn() end,
+    operation = function(e) passedIn[e:GetEventReasonPlayer()] = now() end,
   })
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_CANNOT_SPECIAL_SUMMON, targetRange = {1, 1},
-    filter = function(m) return passedIn[m:GetControler()] == Duel.GetTurn() end,
+    filter = function(_, _, p) return passedIn[p] == now() end,
   })
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SENT_TO_GRAVE,

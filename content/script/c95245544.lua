@@ -10,6 +10,6 @@ end
 
 function s.initial_effect(c)
   aux.AddHexworkApprentice(c, {
-    category = CATEGORY_DRAW, condition = aux.Exists(s.isHexwork, LOCATION_HAND), possible = aux.Draws(1).possible, operation = s.operation,
+    category = CATEGORY_DRAW, condition = aux.Exists(s.isHexwork, LOCATION_HAND), draws = 1, operation = s.operation,
   })
 end

@@ -12,7 +12,7 @@ function s.initial_effect(c)
     end,
   })
   c:RegisterEffect(Effect.Watcher{
-    event = EVENT_LEFT_FIELD,
+    event = EVENT_LEFT_FIELD, condition = function() return not c:WasNegated() end,
     operation = function()
       if called and called:IsLocation(LOCATION_MZONE) then Duel.Destroy(called) end
       called = nil

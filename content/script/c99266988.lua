@@ -20,7 +20,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, cost = {can = aux.Exists(s.isPrice, LOCATION_HAND), act = s.pay},
+    count = 1, countsNegated = true, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, cost = {can = aux.Exists(s.isPrice, LOCATION_HAND), act = s.pay},
     operation = function(e, p) aux.Search(p, s.special(e:GetLabel())) end,
   })
   c:RegisterEffect(Effect.Ignition({

@@ -13,7 +13,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_DESTROY | CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK,
+    count = 1, countsNegated = true, key = 1, category = CATEGORY_DESTROY | CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK,
     possible = function(_, p) return Duel.CountCards(p, LOCATION_MZONE, LOCATION_MZONE) > 0 and Duel.Has(s.isGargantar, p, LOCATION_DECK, 0, 2) end,
     operation = s.changePlaces,
   })

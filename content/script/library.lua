@@ -86,7 +86,9 @@ local function chosenCost(what, pay)
 end
 
 -- Each takes a filter, places and a number: aux.SendCost(nil, LOCATION_HAND) sends any card of the hand to the graveyard.
-aux.SendCost = chosenCost(SELECT_TO_GRAVE, Duel.SendToGrave)
+local send = chosenCost(SELECT_TO_GRAVE, Duel.SendToGrave)
+function aux.SendCost(filter, where, count) return send(aux.AND(filter or aux.TRUE, Card.IsAbleToGraveAsCost), where, count) end
+
 aux.ReturnCost = chosenCost(SELECT_RETURN_TO_HAND, Duel.SendToHand)
 aux.ShuffleBackCost = chosenCost(SELECT_TO_DECK, function(cards) Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
 
@@ -110,7 +112,7 @@ end
 local function ownCost(able, pay)
   return {can = function(e) return able(e:GetHandler()) end, act = function(e) pay(e:GetHandler()) end}
 end
-aux.SendSelf = ownCost(Card.IsAbleToGrave, Duel.SendToGrave)
+aux.SendSelf = ownCost(Card.IsAbleToGraveAsCost, Duel.SendToGrave)
 aux.DiscardSelf = ownCost(Card.IsDiscardable, Duel.Discard)
 aux.TributeSelf = ownCost(Card.IsReleasable, Duel.Release)
 aux.BanishSelf = ownCost(Card.IsAbleToRemove, function(card) Duel.Banish(card) end)
@@ -148,8 +150,19 @@ function aux.Target(filter, own, other, least, most, what)
   local function fits(card, e, p) return (not filter or filter(card, e, p)) and card:IsCanBeEffectTarget() end
   return {
     can = function(e, p) return Duel.Has(fits, p, own, other, least, exceptItself(e), e, p) end,
-    act = function(e, p) e:SetTargets(Duel.Select(what or SELECT_TARGET, p, fits, own, other, least, most or least, exceptItself(e), e, p)) end,
+    act = function(e, p)
+      e.isTarget = filter
+      e:SetTargets(Duel.Select(what or SELECT_TARGET, p, fits, own, other, least, most or least, exceptItself(e), e, p))
+    end,
   }
+end
+
+-- An effect that asked for a face-up card does nothing to one that lies face-down by now.
+local getTargets = Effect.GetTargets
+function Effect.GetTargets(e)
+  local filter, player = e.isTarget, e:GetPlayer()
+  if not filter then return getTargets(e) end
+  return getTargets(e):Filter(function(card) return not card:IsOnField() or card:IsFaceup() or filter(card, e, player) end)
 end
 
 -- Targets one card of each side: a filter for the player's own, and one for the other's, of whose cards it may take up to "most".
@@ -187,10 +200,10 @@ function aux.Change(card, code, value, reset)
   card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END})
 end
 
--- Counter traps: the activation that was answered is negated, and its card destroyed.
+-- Counter traps: the activation that was answered is negated, and its card destroyed where it was used.
 function aux.NegateAndDestroy()
-  local card = Duel.GetChainCard()
-  if Duel.NegateActivation() then Duel.Destroy(card) end
+  local card = Duel.IsChainCardThere() and Duel.GetChainCard()
+  if Duel.NegateActivation() and card then Duel.Destroy(card) end
 end
 
 -- "Activate 1 of these effects": each is {whether it is possible, its text}. Gives the number of the chosen one, or nil.
@@ -275,12 +288,10 @@ function aux.Mill(player, count)
   return cards
 end
 
--- Does something with a monster in the end phase of this turn, if it is still there.
+-- Does something with a monster when the next end phase begins, unless it has left the field by then.
 function aux.AtEndPhase(card, act)
-  card:RegisterEffect(Effect.Watcher{
-    event = EVENT_PHASE_BEGINS, reset = RESET_PHASE + PHASE_END, condition = function(e) return e:GetEventValue() == PHASE_END end,
-    operation = function() if card:IsLocation(LOCATION_MZONE) then act(card) end end,
-  })
+  local exits = card:GetExitCount()
+  aux.Later(card:GetControler(), function() if card:IsLocation(LOCATION_MZONE) and card:GetExitCount() == exits then act(card) end end)
 end
 
 -- Does something once, when the next phase begins for which the condition holds: aux.OwnPhase(...), or else the end phase.
@@ -328,13 +339,8 @@ function aux.HasZone(_, player) return Duel.CountFreeZones(player, LOCATION_MZON
 
 -- Takes a monster until the end phase.
 function aux.Borrow(card, player)
-  local owner = card:GetControler()
-  if not Duel.TakeControl(card, player) then return false end
-  card:RegisterEffect(Effect.Watcher{
-    event = EVENT_PHASE_BEGINS, reset = RESET_PHASE + PHASE_END,
-    condition = function(e) return e:GetEventValue() == PHASE_END end,
-    operation = function() Duel.TakeControl(card, owner) end,
-  })
+  if not card or not Duel.Borrow(card, player) then return false end
+  aux.AtEndPhase(card, Duel.GiveBack)
   return true
 end
 

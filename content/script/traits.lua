@@ -145,7 +145,7 @@ end
 function aux.AddSpirit(card)
   card:RegisterEffect(Effect.Watcher{
     event = {EVENT_NORMAL_SUMMONED, EVENT_FLIPPED},
-    operation = function() aux.AtEndPhase(card, Duel.SendToHand) end,
+    operation = function() aux.AtEndPhase(card, function() if card:IsFaceup() and not card:IsDisabled() then Duel.SendToHand(card) end end) end,
   })
 end
 
@@ -169,7 +169,10 @@ function aux.AddUnion(card, filter)
       aux.SummonSelf()(e, p)
     end,
   })
-  card:RegisterEffect(Effect.Continuous{code = EFFECT_REPLACES_DESTRUCTION, targetRange = EQUIPPED, must = true, operation = function() Duel.Destroy(card) end})
+  card:RegisterEffect(Effect.Continuous{
+    code = EFFECT_REPLACES_DESTRUCTION, targetRange = EQUIPPED, must = true,
+    condition = function() return card:IsDestructable() end, operation = function() Duel.Destroy(card) end,
+  })
 end
 
 -- Drawings: they dry for a turn, and walk past everybody while their wall stands.

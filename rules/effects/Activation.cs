@@ -40,6 +40,9 @@ internal sealed class Activation(ManagedDuel duel)
 
     public Card Card => Effect.Card!;
 
+    /// <summary>The card still lies where its effect was activated: it has neither left nor paid the cost with itself.</summary>
+    public bool IsCardThere => Reaches(Card) && (Card.IsOnField || Card.Location == From.Location);
+
     public Cause Cause => new(MoveReason.Effect, Player, Effect.Card);
 
     public Cause CostCause => new(MoveReason.Cost, Player, Effect.Card);

@@ -82,6 +82,7 @@ internal sealed partial class Chain
             var next = offers[0];
             offers.RemoveAt(0);
             await Add(next);
+            DropImpossible();
         }
     }
 
@@ -239,9 +240,13 @@ internal sealed partial class Chain
     private bool HasRoom(Effect procedure, Card card, int player) =>
         procedure.CostMakesRoom || procedure.Operation is not null || duel.Summons.HasRoomFor(card, procedure.SummonsToOther ? 1 - player : player);
 
-    private bool IsForbidden(Effect effect, Card card, int player) =>
-        duel.Values.Forbids(Change.CannotActivate, player, card)
-        || (effect.Kind == EffectKind.SummonProcedure && duel.Values.Forbids(Change.CannotSpecialSummon, player, card));
+    /// <summary>Only what is activated can be forbidden as an activation. Scales ask for each monster that they call.</summary>
+    private bool IsForbidden(Effect effect, Card card, int player) => effect.Kind switch
+    {
+        EffectKind.Watcher => effect.Range != 0 && !effect.IsPassing && duel.Values.IsNegated(card),
+        EffectKind.SummonProcedure => effect.Operation is null && duel.Values.Forbids(Change.CannotSpecialSummon, player, card),
+        _ => duel.Values.Forbids(Change.CannotActivate, player, card),
+    };
 
     /// <summary>A condition that fails does not hold.</summary>
     public bool Holds(Func<Activation, bool>? condition, Activation activation)
@@ -261,7 +266,7 @@ internal sealed partial class Chain
     private static bool IsInPlace(Effect effect, Card card)
     {
         if (effect.Range != 0) return card.IsIn(effect.Range) && !card.IsCovered;
-        if (effect.Kind == EffectKind.Trigger && IsPutAway(card)) return false;
+        if (effect.Kind == EffectKind.Trigger && (IsPutAway(card) || (card.Holder is not null && effect.Event != DuelEvent.UsedAsMaterial))) return false;
         return card.IsOnField || !card.IsCovered;
     }
 

@@ -130,6 +130,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             duel.Do.MoveToZone(card, zone, CardPosition.FaceUpAttack, cause);
         }
         else if (card.IsFaceDown) duel.Do.Turn(card, CardPosition.FaceUpAttack);
+        duel.Summons.OustFieldSpell(card);
         card.Set(CardStatus.Spent, !activation.Effect.CardStays);
         card.Set(CardStatus.IsScale, card.IsMonster);
     }
@@ -157,7 +158,11 @@ internal sealed partial class Chain(ManagedDuel duel)
             duel.Messages.Send(new ChainSolving(link.Link));
             duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
             await Watch();
-            if (link.IsNegated) duel.Messages.Send(new ChainNegated(link.Link));
+            if (link.IsNegated)
+            {
+                duel.Messages.Send(new ChainNegated(link.Link));
+                if (link.Effect is { Kind: EffectKind.Activation, CountsWhenNegated: false }) duel.Effects.TakeBackUse(link.Effect, link.Player, duel.Turn);
+            }
             else if (link.IsDisabled || IsSilenced(link)) duel.Messages.Send(new ChainDisabled(link.Link));
             else await Run(link.Effect.Operation, link);
             duel.Messages.Send(new ChainSolved(link.Link));

@@ -47,6 +47,9 @@ internal sealed class Effect
     /// <summary>Effects of one player with the same key share their uses, on whichever card they are.</summary>
     public int SharedUseKey { get; init; }
 
+    /// <summary>A use counts although the activation was negated. What is limited to a number of activations is not used up then.</summary>
+    public bool CountsWhenNegated { get; init; }
+
     /// <summary>A summon procedure lays its card on the other player's field.</summary>
     public bool SummonsToOther { get; init; }
 
@@ -82,6 +85,9 @@ internal sealed class Effect
 
     /// <summary>The cards it changes; without it, only its own card.</summary>
     public Func<Card, bool>? AppliesTo { get; init; }
+
+    /// <summary>The cards with which it keeps a player from doing something; without it, all.</summary>
+    public Func<Card, int, bool>? Bars { get; init; }
 
     /// <summary>Protects only from these cards' effects; without it, from all.</summary>
     public Func<Card, bool>? From { get; init; }

@@ -90,6 +90,13 @@ internal sealed class EffectRegistry
         sharedUses[(player, effect.SharedUseKey)] = (turn, used.Turn == turn ? used.Uses + 1 : 1);
     }
 
+    /// <summary>An activation was negated, so its player may try again with another card of the name.</summary>
+    public void TakeBackUse(Effect effect, int player, int turn)
+    {
+        if (sharedUses.TryGetValue((player, effect.SharedUseKey), out var used) && used.Turn == turn && used.Uses > 0)
+            sharedUses[(player, effect.SharedUseKey)] = (turn, used.Uses - 1);
+    }
+
     private List<Effect>? ListOf(Effect effect) => effect.Kind switch
     {
         EffectKind.Trigger => triggers[(int)effect.Event] ??= [],

@@ -27,7 +27,11 @@ internal sealed partial class Actions
     public void DropMaterials(Card card, int player)
     {
         var cause = new Cause(MoveReason.Rule | MoveReason.LostTarget, player);
-        while (card.Materials.Count > 0) Send(card.Materials[^1], CardLocation.Grave, CardPosition.FaceUpAttack, cause);
+        while (card.Materials.Count > 0)
+        {
+            var material = card.Materials[^1];
+            Send(material, CardLocation.Grave, CardPosition.FaceUpAttack, cause, DetourOf(material, CardLocation.Grave));
+        }
     }
 
     /// <summary>What lies in the graveyard cannot go there, and is banished. A ritual tributes what comes from hand and field.</summary>

@@ -17,6 +17,7 @@ internal sealed partial class Actions
         }
         Table.Lift(card);
         Table.PutInZone(card, zone.Controller, zone.Location, zone.Sequence);
+        card.Lender = null;
         Arrive(card, from, position, cause);
         Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
@@ -29,8 +30,27 @@ internal sealed partial class Actions
         var zone = await duel.Ask.Zone(player, free, card.CodeFor(player));
         EventQueue.NextMoment();
         Shift(card, zone, cause);
+        card.Lender = null;
         EventQueue.Raise(DuelEvent.ControlChanged, card, cause);
         return true;
+    }
+
+    /// <summary>Takes a monster for a while. Whoever borrows it back from a borrower has what he had before.</summary>
+    public async Step<bool> Borrow(Card card, int player, Cause cause)
+    {
+        var lender = card.Lender ?? card.Controller;
+        if (!await TakeControl(card, player, cause)) return false;
+        card.Lender = lender;
+        return true;
+    }
+
+    /// <summary>The time of a borrowed monster is over. When there is no free zone for it, it goes to its owner's graveyard.</summary>
+    public async Step GiveBack(Card card)
+    {
+        if (card.Lender is not { } lender || !card.IsIn(CardLocation.MonsterZone)) return;
+        var cause = Cause.Rule(lender, MoveReason.Return);
+        if (card.Controller == lender) card.Lender = null;
+        else if (!await TakeControl(card, lender, cause)) SendToGrave(card, cause);
     }
 
     /// <summary>A monster moves to one of these main zones on its side, and stays the same card to effects. False when none is free.</summary>
@@ -55,7 +75,7 @@ internal sealed partial class Actions
     /// <summary>A card that was banished from the field comes back as it lay, without a summon. With no free zone it goes to the graveyard.</summary>
     public async Step<bool> ReturnToField(Card card, Cause cause)
     {
-        var (player, location, position) = (card.Previous.Controller, card.Previous.Location, card.Previous.Position);
+        var (player, location, position) = (card.Lender ?? card.Previous.Controller, card.Previous.Location, card.Previous.Position);
         if (!card.IsIn(CardLocation.Removed) || location is not (CardLocation.MonsterZone or CardLocation.SpellZone)) return false;
         var free = FreeZonesToReturn(card, Table[player]);
         if (free == 0)
@@ -86,14 +106,24 @@ internal sealed partial class Actions
         Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
 
-    /// <summary>Only cards that really arrive there make the event; those that are banished instead make that one.</summary>
+    /// <summary>
+    /// The cards leave at once, so each is judged by the table as it was before. Only cards that really arrive there make the event;
+    /// those that are banished instead make that one.
+    /// </summary>
     private void SendAll(CardGroup cards, CardLocation to, CardPosition position, in Cause cause, DuelEvent arrival, bool atBottom = false)
     {
         using var arrived = duel.Groups.Rent();
         using var banished = duel.Groups.Rent();
-        foreach (var card in cards)
+        Span<CardLocation> detours = stackalloc CardLocation[cards.Count];
+        for (var i = 0; i < detours.Length; i++)
         {
-            Send(card, to, position, cause, atBottom);
+            detours[i] = DetourOf(cards[i], to);
+            cards[i].WasNegated = cards[i].IsOnField && duel.Values.IsNegated(cards[i]);
+        }
+        for (var i = 0; i < detours.Length; i++)
+        {
+            var card = cards[i];
+            Send(card, to, position, cause, detours[i], atBottom);
             if (card.Location == to) arrived.Add(card);
             else if (card.Location == CardLocation.Removed) banished.Add(card);
         }
@@ -101,12 +131,21 @@ internal sealed partial class Actions
         EventQueue.Raise(DuelEvent.Banished, banished, cause);
     }
 
+    /// <summary>Whether sending the card to the graveyard is a price: tokens cease to exist, and what is banished instead was never sent there.</summary>
+    public bool CanPayToGrave(Card card) => !card.Printed.Is(CardType.Token) && DetourOf(card, CardLocation.Grave) == 0;
+
+    /// <summary>Where effects send the card instead; 0 for none.</summary>
+    private CardLocation DetourOf(Card card, CardLocation to)
+    {
+        if (card.IsOnField && duel.Values.LeavesFieldTo(card) is > 0 and var last) return (CardLocation)last;
+        return to == CardLocation.Grave ? (CardLocation)duel.Values.Detour(card) : 0;
+    }
+
     /// <summary>Sends a card to a pile of its owner's, or where it has to go instead.</summary>
-    private void Send(Card card, CardLocation to, CardPosition position, in Cause cause, bool atBottom = false)
+    private void Send(Card card, CardLocation to, CardPosition position, in Cause cause, CardLocation detour, bool atBottom = false)
     {
         var from = card.Place;
-        if (duel.Values.Detour(card) is > 0 and var detour && to == CardLocation.Grave) (to, position) = ((CardLocation)detour, CardPosition.FaceUpAttack);
-        if (card.IsOnField && duel.Values.LeavesFieldTo(card) is > 0 and var last) (to, position) = ((CardLocation)last, CardPosition.FaceUpAttack);
+        if (detour != 0) (to, position) = (detour, CardPosition.FaceUpAttack);
         if (card.Printed.Is(CardType.Token)) to = 0;
         else if (card.Printed.IsExtraCard && to is CardLocation.Hand or CardLocation.Deck) to = CardLocation.Extra;
         else if (card.Printed.Is(CardType.Pendulum) && to == CardLocation.Grave && card.IsOnField) to = CardLocation.Extra;
@@ -125,6 +164,7 @@ internal sealed partial class Actions
         if (to == 0) (card.Controller, card.Sequence) = (0, 0);
         else Table.PutOnPile(card, player, to, atBottom || isFaceDownExtra);
         Arrive(card, from, to == 0 ? 0 : position, cause);
+        if (card.IsFaceDown && card.IsIn(CardLocation.Hand | CardLocation.Deck | CardLocation.Extra)) card.Set(CardStatus.ProperlySummoned, false);
     }
 
     private void Arrive(Card card, CardPlace from, CardPosition position, in Cause cause)
@@ -165,6 +205,7 @@ internal sealed partial class Actions
     /// <summary>The card equips nothing any more, and what was equipped to it is orphaned.</summary>
     private void ReleaseEquipment(Card card)
     {
+        duel.Orphans.Remove(card);
         if (card.EquippedTo is { } bearer)
         {
             bearer.Equipment.Remove(card);

@@ -9,9 +9,10 @@ internal sealed partial class Actions
     /// <summary>Decks lie face-up with their bottom on top, so everybody sees what comes next.</summary>
     private bool areDecksReversed;
 
-    public void ReverseDecks()
+    public void ReverseDecks(bool isReversed)
     {
-        areDecksReversed = !areDecksReversed;
+        if (areDecksReversed == isReversed) return;
+        areDecksReversed = isReversed;
         for (var player = 0; player < 2; player++) Table.Reverse(Table[player].Deck);
         Messages.Send(GameMessage.ReverseDeck);
         for (var player = 0; player < 2; player++) TellTop(player);
@@ -55,10 +56,16 @@ internal sealed partial class Actions
         Messages.Send(new ShuffleSetCard(location, before, after));
     }
 
-    /// <summary>Two monsters of different players take each other's zones.</summary>
-    public void SwapControl(Card first, Card second, in Cause cause)
+    /// <summary>
+    /// Two monsters of different players take each other's zones. Nobody is given an extra zone that way, so whoever should get
+    /// one needs a free main zone. False when there is none.
+    /// </summary>
+    public async Step<bool> SwapControl(Card first, Card second, Cause cause)
     {
+        if (first.Sequence >= Side.MainZones) (first, second) = (second, first);
+        if (second.Sequence >= Side.MainZones) return await SwapFromExtraZone(first, second, cause);
         EventQueue.NextMoment();
+        (first.Lender, second.Lender) = (null, null);
         Messages.Send(new Swap(first.Code, first.Place, second.Code, second.Place));
         var (one, other) = (first.Place, second.Place);
         Table.Lift(first);
@@ -67,6 +74,15 @@ internal sealed partial class Actions
         Table.PutInZone(second, one.Controller, one.Location, one.Sequence);
         EventQueue.Raise(DuelEvent.ControlChanged, first, cause);
         EventQueue.Raise(DuelEvent.ControlChanged, second, cause);
+        return true;
+    }
+
+    private async Step<bool> SwapFromExtraZone(Card first, Card extra, Cause cause)
+    {
+        using var leaving = duel.Groups.Rent(first);
+        if (Zones.FreeMainMonsters(Table[extra.Controller]) == 0 || Zones.FreeMainMonsters(Table[first.Controller], leaving) == 0) return false;
+        var other = first.Controller;
+        return await TakeControl(first, extra.Controller, cause) && await TakeControl(extra, other, cause);
     }
 
     private void TellTop(int player)

@@ -7,6 +7,8 @@ namespace Corvane3.Rules;
 /// <summary>Everything that can be done to cards and players, by the rules and by effects alike.</summary>
 internal sealed partial class Actions(ManagedDuel duel)
 {
+    private const CardLocation Destructible = CardLocation.Onfield | CardLocation.Hand;
+
     private Table Table => duel.Table;
 
     private MessageQueue Messages => duel.Messages;
@@ -101,12 +103,13 @@ internal sealed partial class Actions(ManagedDuel duel)
         EventQueue.Raise(DuelEvent.Discarded, cards, discarding);
     }
 
-    /// <summary>Gives the number of cards that could not escape.</summary>
+    /// <summary>Only what lies on the field or in a hand can be destroyed. Gives the number of cards that could not escape.</summary>
     public async Step<int> Destroy(CardGroup cards, Cause cause)
     {
         using var doomed = duel.Groups.Rent();
-        for (var i = 0; i < cards.Count; i++)
-            if (cause.Is(MoveReason.Rule) || !(IsShielded(cards[i], cause) || await IsReplaced(cards[i], cause))) doomed.Add(cards[i]);
+        foreach (var card in cards)
+            if (card.IsIn(Destructible) && (cause.Is(MoveReason.Rule) || !IsShielded(card, cause))) doomed.Add(card);
+        if (!cause.Is(MoveReason.Rule)) await OfferToReplace(doomed);
 
         var destroying = cause.With(MoveReason.Destroy);
         SendToGrave(doomed, destroying);
@@ -180,6 +183,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     public void Equip(Card equipment, Card bearer)
     {
         equipment.EquippedTo?.Equipment.Remove(equipment);
+        duel.Orphans.Remove(equipment);
         equipment.EquippedTo = bearer;
         bearer.Equipment.Add(equipment);
         Messages.Send(new Equip(equipment.Place, bearer.Place));
@@ -227,10 +231,32 @@ internal sealed partial class Actions(ManagedDuel duel)
     private bool IsShielded(Card card, in Cause cause) =>
         duel.Values.IsSafe(cause.Is(MoveReason.Battle) ? Change.CannotBeDestroyedByBattle : Change.CannotBeDestroyedByEffect, card, cause.Card);
 
-    /// <summary>An effect may do something else in place of the destruction.</summary>
-    private async Step<bool> IsReplaced(Card card, Cause cause)
+    /// <summary>Effects may do something else in place of a destruction, but not with another card that is destroyed at the same time.</summary>
+    private async Step OfferToReplace(CardGroup doomed)
     {
-        if (duel.Values.FindEffect(Change.ReplacesDestruction, card) is not { } effect) return false;
+        if (duel.Effects.ThatChange(Change.ReplacesDestruction) is not { Count: > 0 } list) return;
+        using var asked = duel.Groups.Rent();
+        asked.AddAll(doomed);
+        foreach (var card in asked) card.Set(CardStatus.Doomed);
+        for (var i = 0; i < asked.Count; i++)
+        {
+            foreach (var effect in list.ToArray())
+                if (duel.Values.Applies(effect, asked[i]) && await Replaces(effect, asked[i]))
+                {
+                    doomed.Remove(asked[i]);
+                    asked[i].Set(CardStatus.Doomed, false);
+                    break;
+                }
+        }
+        foreach (var card in asked)
+        {
+            card.Set(CardStatus.Doomed, false);
+            if (!card.IsIn(Destructible)) doomed.Remove(card); // what saved another one took it away
+        }
+    }
+
+    private async Step<bool> Replaces(Effect effect, Card card)
+    {
         var player = effect.Owner;
         using var use = duel.Chain.Ask(effect, player);
         use.Activation.Targets.Add(card);

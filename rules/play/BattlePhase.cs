@@ -32,7 +32,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
     }
 
     private bool CanAttack(Card card) =>
-        card.Position == CardPosition.FaceUpAttack && card.AttacksThisTurn <= duel.Values.Sum(Change.ExtraAttacks, card)
+        card.Position == CardPosition.FaceUpAttack && card.AttacksThisTurn <= duel.Values.Greatest(Change.ExtraAttacks, card)
             && !duel.Values.Is(Change.CannotAttack, card)
         && (HasTargets(card.Controller) || CanAttackDirectly(card));
 

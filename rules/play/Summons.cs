@@ -129,7 +129,15 @@ internal sealed class Summons(ManagedDuel duel)
     {
         if (card.IsOnField || !CanSetSpell(card)) return false;
         duel.Do.MoveToZone(card, await ZoneForSpell(card, cause), CardPosition.FaceUpAttack, cause);
+        OustFieldSpell(card);
         return true;
+    }
+
+    /// <summary>In the first two generations of the rules, one open field spell holds for both players.</summary>
+    public void OustFieldSpell(Card newcomer)
+    {
+        if (duel.Generation < 3 && newcomer.Printed.Is(CardType.Field) && Table[1 - newcomer.Controller].Spells[Side.FieldZone] is { IsFaceUp: true } old)
+            duel.Do.SendToGrave(old, Cause.Rule(newcomer.Controller));
     }
 
     /// <summary>Lays a pendulum monster out as a scale, from wherever it is. False when both zones are taken.</summary>
@@ -192,6 +200,7 @@ internal sealed class Summons(ManagedDuel duel)
             if (!await Succeeds(card, cause)) return;
             using var one = duel.Groups.Rent(card);
             Complete(one, cause);
+            card.Set(CardStatus.ProperlySummoned);
         }
         await duel.Chain.Settle(Timing.SpecialSummoned);
     }

@@ -76,14 +76,15 @@ internal sealed class Turns(ManagedDuel duel)
     private async Step DiscardDownToLimit(int player)
     {
         var hand = duel.Table[player].Hand;
-        var excess = hand.Count - duel.Values.Of(Change.HandLimit, player, HandLimit);
-        if (excess <= 0) return;
-        using var offered = duel.Groups.Rent();
-        using var chosen = duel.Groups.Rent();
-        foreach (var card in hand) offered.Add(card);
-        await duel.Ask.Cards(player, offered, excess, excess, SelectFor.Discard, chosen);
-        duel.Do.Discard(chosen, Cause.Rule(player, MoveReason.Adjust));
-        await duel.Chain.Settle(Timing.ToGrave);
+        while (hand.Count - duel.Values.Of(Change.HandLimit, player, HandLimit) is > 0 and var excess)
+        {
+            using var offered = duel.Groups.Rent();
+            using var chosen = duel.Groups.Rent();
+            foreach (var card in hand) offered.Add(card);
+            await duel.Ask.Cards(player, offered, excess, excess, SelectFor.Discard, chosen);
+            duel.Do.Discard(chosen, Cause.Rule(player, MoveReason.Adjust));
+            await duel.Chain.Settle(Timing.ToGrave); // which can fill the hand again
+        }
     }
 
     private async Step Begin(DuelPhase phase, Timing timing)

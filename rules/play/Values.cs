@@ -58,7 +58,7 @@ internal sealed class Values(EffectRegistry effects)
     {
         if (effects.ThatChange(what) is not { Count: > 0 } list) return false;
         foreach (var effect in list)
-            if (IsAtWork(effect) && Concerns(effect, player) && !IsAsked(effect, card) && Fits(effect, card) && Holds(effect)) return true;
+            if (IsAtWork(effect) && Concerns(effect, player) && !IsAsked(effect, card) && Bars(effect, card, player) && Holds(effect)) return true;
         return false;
     }
 
@@ -113,6 +113,15 @@ internal sealed class Values(EffectRegistry effects)
         return sum;
     }
 
+    public int Greatest(Change what, Card card)
+    {
+        if (effects.ThatChange(what) is not { Count: > 0 } list) return 0;
+        var greatest = 0;
+        foreach (var effect in list)
+            if (Applies(effect, card)) greatest = Math.Max(greatest, ValueOf(effect, card));
+        return greatest;
+    }
+
     /// <summary>What the card is by itself where it lies.</summary>
     private static CardType TypeHere(Card card)
     {
@@ -150,6 +159,15 @@ internal sealed class Values(EffectRegistry effects)
         var fits = effect.AppliesTo(card);
         asked.RemoveAt(asked.Count - 1);
         return fits;
+    }
+
+    private bool Bars(Effect effect, Card card, int player)
+    {
+        if (effect.Bars is null) return true;
+        asked.Add((effect, card));
+        var bars = effect.Bars(card, player);
+        asked.RemoveAt(asked.Count - 1);
+        return bars;
     }
 
     private int ValueOf(Effect effect, Card card)

@@ -23,10 +23,10 @@ internal sealed partial class CardScripts
     private long stepInstructions;
     private bool isAnswering, mustWait;
 
-    /// <summary>What a script says about a card or a use. It may look at everything and change nothing.</summary>
-    public bool Test(int effect, ScriptPart part, Activation? use, Card? card)
+    /// <summary>What a script says about a card, what a player does with it, or a use. It may look at everything and change nothing.</summary>
+    public bool Test(int effect, ScriptPart part, Activation? use, Card? card, int? player = null)
     {
-        if (Look(effect, part, use, card) is not { } call) return false;
+        if (Look(effect, part, use, card, player) is not { } call) return false;
         var result = call.Lua.ToBoolean(-1);
         End(call);
         return result;
@@ -72,7 +72,7 @@ internal sealed partial class CardScripts
         free.Push(call);
     }
 
-    private ScriptCall? Look(int effect, ScriptPart part, Activation? use, Card? card)
+    private ScriptCall? Look(int effect, ScriptPart part, Activation? use, Card? card, int? player = null)
     {
         if (isAnswering)
         {
@@ -93,8 +93,9 @@ internal sealed partial class CardScripts
         {
             Push(call.Lua, card);
             call.Lua.RawGetInteger(LuaRegistry.Index, effect);
+            if (player is { } number) call.Lua.PushInteger(number);
         }
-        var isDone = Finish(call, 2);
+        var isDone = Finish(call, player is null ? 2 : 3);
         depth--;
         if (isDone) return call;
         End(call);

@@ -18,4 +18,6 @@ internal sealed class ScriptedEffect(CardScripts scripts, int table)
     public bool Applies() => scripts.Test(table, ScriptPart.While, null, null);
 
     public bool Fits(Card card) => scripts.Test(table, ScriptPart.Filter, null, card);
+
+    public bool Bars(Card card, int player) => scripts.Test(table, ScriptPart.Filter, null, card, player);
 }

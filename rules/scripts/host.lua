@@ -236,7 +236,7 @@ end
 
 ---------------------------------------------------------------- cards
 
-local CANNOT_BE_NORMAL_SUMMONED, HAND = 156, 0x2
+local CANNOT_BE_NORMAL_SUMMONED, DECK, HAND = 156, 0x1, 0x2
 
 for alias, name in next, {
   GetOriginalCode = "GetCode", GetTextCode = "GetCode", GetFusionCode = "GetCode", GetSynchroCode = "GetCode", GetXyzCode = "GetCode",
@@ -255,7 +255,7 @@ for alias, name in next, {
   GetLscale = "GetLeftScale", GetRscale = "GetRightScale", IsCanBeFusionMaterial = "IsCanBeMaterial", IsCanBeSynchroMaterial = "IsCanBeMaterial",
   IsCanBeXyzMaterial = "IsCanBeMaterial", IsCanBeLinkMaterial = "IsCanBeMaterial", IsCanBeRitualMaterial = "IsReleasable",
   IsReleasableByEffect = "IsReleasable", IsAbleToHandAsCost = "IsAbleToHand", IsAbleToDeckAsCost = "IsAbleToDeck",
-  IsAbleToGraveAsCost = "IsAbleToGrave", IsAbleToRemoveAsCost = "IsAbleToRemove", IsAbleToExtraAsCost = "IsAbleToExtra",
+  IsAbleToRemoveAsCost = "IsAbleToRemove", IsAbleToExtraAsCost = "IsAbleToExtra",
   IsSpecialSummonType = "IsSummonType", IsHasType = "IsType", IsLocationEx = "IsLocation", GetSummonPlayer = "GetReasonPlayer",
   IsSummonLocation = "IsPreviousLocation", IsImmuneToEffect = "IsUnaffected", IsAbleToDeckOrExtraAsCost = "IsAbleToDeck", IsSetCardable = "IsSSetable",
 } do Card[alias] = Card[name] end
@@ -320,7 +320,7 @@ function Card.IsHasCardTarget(card, target) return card:GetCardTarget():Contains
 
 local ACTIVATION, IGNITION, TRIGGER, QUICK, FIELD, WATCHER, PROCEDURE = 0, 1, 2, 3, 4, 5, 6
 local ANY_CARD, MANDATORY, CAN_MISS, DAMAGE_STEP, STAYS, TO_OTHER, ON_PLAYERS, WITH_CARD, THIS_BATTLE = 0x1, 0x2, 0x4, 0x8, 0x10, 0x20, 0x40, 0x80, 0x100
-local MAKES_ROOM = 0x200
+local MAKES_ROOM, COUNTS_WHEN_NEGATED = 0x200, 0x400
 local CHECK, COST, TARGET, OPERATION, VALUE, FILTER, FROM, WHILE = 1, 2, 3, 4, 5, 6, 7, 8
 local REPLACES_DESTRUCTION, USABLE_WHEN_SET, ALWAYS_ASKED = 151, 164, 221
 local FIRST_PLAYER_EFFECT, ON_FIELD, QUICK_SPELL, TRAP, COUNTER, LASTING = 180, 0xC, 0x10000, 0x4, 0x100000, 0xE0000
@@ -330,7 +330,7 @@ local KEYS = {}
 for _, key in ipairs {
   "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
   "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "makesRoom",
-  "ask",
+  "ask", "draws", "countsNegated",
 } do KEYS[key] = true end
 
 local function make(kind)
@@ -382,12 +382,13 @@ local function act(part) if type(part) == "table" then return part.act end retur
 
 local function checkOf(effect)
   local condition, cost, target = effect.condition, possible(effect.cost), possible(effect.target)
-  local able = effect.possible
-  if not (condition or cost or target or able) then return nil end
-  if not (cost or target or able) then return condition end
+  local able, draws = effect.possible, effect.draws
+  if not (condition or cost or target or able or draws) then return nil end
+  if not (cost or target or able or draws) then return condition end
   return function(self, player)
     return (not condition or condition(self, player)) and (not cost or cost(self, player))
       and (not target or target(self, player)) and (not able or able(self, player))
+      and (not draws or Duel.CountCards(player, DECK) >= (type(draws) == "function" and draws(self, player) or draws))
   end
 end
 
@@ -459,6 +460,7 @@ local function register(effect, card, player)
     | flag(stays, STAYS) | flag(effect.toOther, TO_OTHER) | flag(onPlayers, ON_PLAYERS) | flag(effect.reset and card, WITH_CARD)
     | flag(effect.reset == UNTIL_BATTLE_ENDS, THIS_BATTLE)
     | flag(effect.makesRoom or type(effect.cost) == "table" and effect.cost.makesRoom, MAKES_ROOM)
+    | flag(effect.countsNegated, COUNTS_WHEN_NEGATED)
 
   local desc, key = effect.desc or 0, effect.key or 0
   if desc == -1 then desc = ALWAYS_ASKED end

@@ -40,6 +40,12 @@ internal sealed class Card(int number, in CardData printed, int owner)
     /// <summary>How often it has left the field. Each time it comes back as a new card.</summary>
     public int Exits { get; private set; }
 
+    /// <summary>While it is borrowed: the player who gets it back, also if it has left the field meanwhile and returns.</summary>
+    public int? Lender { get; set; }
+
+    /// <summary>Its effects were negated when it left the field.</summary>
+    public bool WasNegated { get; set; }
+
     /// <summary>The turn in which it came to where it lies.</summary>
     public int ArrivedInTurn { get; set; }
 

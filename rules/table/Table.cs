@@ -114,6 +114,7 @@ internal sealed class Table
             Lift(card);
             PutOnPile(card, player, to, atBottom: to == CardLocation.Extra);
             card.Position = position;
+            card.Set(CardStatus.ProperlySummoned, false);
             card.Moves++;
         }
     }

@@ -50,6 +50,7 @@ internal static class CardState
         Is("Card.IsSpecialSummoned", (card, _) => card.Has(CardStatus.SpecialSummoned)),
         Is("Card.IsNormalSummoned", (card, _) => card.Has(CardStatus.NormalSummoned)),
         Is("Card.IsProperlySummoned", (card, _) => card.Has(CardStatus.ProperlySummoned)),
+        Is("Card.WasNegated", (card, _) => card.WasNegated),
         Is("Card.HasAttacked", (card, _) => card.AttacksThisTurn > 0),
     ];
 

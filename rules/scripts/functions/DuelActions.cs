@@ -25,6 +25,12 @@ internal static class DuelActions
         OnCards("Duel.SendToExtra", (call, cards) => call.Duel.Do.SendToExtra(cards, call.CauseWith(2)), (_, card) => card.Printed.Is(CardType.Pendulum)),
         HostFunction.Does("Duel.Destroy", Destroy),
         HostFunction.Does("Duel.TakeControl", async call => call.Return(await call.Duel.Do.TakeControl(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
+        HostFunction.Does("Duel.Borrow", async call => call.Return(await call.Duel.Do.Borrow(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
+        HostFunction.Does("Duel.GiveBack", async call =>
+        {
+            await call.Duel.Do.GiveBack(call.Card(1));
+            return call.Return();
+        }),
         HostFunction.Does("Duel.MoveMonster", async call => call.Return(
             await call.Duel.Do.MoveMonster(call.Card(1), call.Int(2, Zones.MainMonsters), call.CauseWith(3)))),
         HostFunction.Does("Duel.ReturnToField", async call => call.Return(await call.Duel.Do.ReturnToField(call.Card(1), call.CauseWith(2)))),
@@ -32,10 +38,10 @@ internal static class DuelActions
         HostFunction.Does("Duel.Equip", async call => call.Return(await call.Duel.Summons.Equip(call.Card(1), call.Card(2), call.CauseWith(3)))),
         HostFunction.Sets("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
         HostFunction.Sets("Duel.CancelCardTarget", call => call.Duel.Do.DropTarget(call.Card(1), call.Card(2))),
-        HostFunction.Makes("Duel.SwapControl", SwapControl),
+        HostFunction.Does("Duel.SwapControl", SwapControl),
         HostFunction.Sets("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2), call.CardOrNone(3))),
         HostFunction.Sets("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
-        HostFunction.Sets("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks()),
+        HostFunction.Sets("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks(call.Bool(1))),
         HostFunction.Sets("Card.AddCounter", call => call.Duel.Do.AddCounters(call.Card(1), call.Int(2), call.Amount(3, 1), call.CauseWith(4))),
         HostFunction.Makes("Card.RemoveCounter", RemoveCounter),
         HostFunction.Sets("Duel.Attach", Attach),
@@ -111,12 +117,11 @@ internal static class DuelActions
     }
 
     /// <summary>Only monsters that still face each other can do that.</summary>
-    private static int SwapControl(ScriptCall call)
+    private static async Step<int> SwapControl(ScriptCall call)
     {
         var (first, second) = (call.Card(1), call.Card(2));
         if (!first.IsIn(CardLocation.MonsterZone) || !second.IsIn(CardLocation.MonsterZone) || first.Controller == second.Controller) return call.Return(false);
-        call.Duel.Do.SwapControl(first, second, call.CauseWith(3));
-        return call.Return(true);
+        return call.Return(await call.Duel.Do.SwapControl(first, second, call.CauseWith(3)));
     }
 
     private static int RemoveCounter(ScriptCall call)

@@ -27,6 +27,7 @@ internal static class DuelFacts
 
         HostFunction.Tells("Duel.GetChainLength", call => call.Return(call.Duel.Chain.Links.Count)),
         Link("Duel.GetChainCard", (call, link) => call.Return(link.Card)),
+        Link("Duel.IsChainCardThere", (call, link) => call.Return(link.IsCardThere)),
         Link("Duel.GetChainPlayer", (call, link) => call.Return(link.Player)),
         Link("Duel.GetChainCategory", (call, link) => call.Return(link.Effect.Category)),
         Link("Duel.IsChainActivation", (call, link) => call.Return(link.Effect.Kind == EffectKind.Activation)),
@@ -65,12 +66,15 @@ internal static class DuelFacts
                 foreach (var material in monster.Materials) into.Add(material);
     }
 
-    /// <summary>Takes a player, his places, and the other player's places.</summary>
+    /// <summary>Takes a player, his places, and the other player's places. What saves a card finds none that is destroyed with it.</summary>
     private static int GetCards(ScriptCall call)
     {
         using var group = call.Duel.Groups.Rent();
         List(call.Duel.Table[call.PlayerOf(1)], call.Int(2), group);
         List(call.Duel.Table[1 - call.PlayerOf(1)], call.Int(3), group);
+        if (call.Use?.Effect.Changes == Change.ReplacesDestruction)
+            for (var i = group.Count - 1; i >= 0; i--)
+                if (group[i].Has(CardStatus.Doomed)) group.Remove(group[i]);
         return call.Return(group);
     }
 

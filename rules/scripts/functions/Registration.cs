@@ -10,6 +10,7 @@ internal static class Registration
     [
         HostFunction.Tells("Effect.Add", Add),
         HostFunction.Tells("Card.EnableReviveLimit", NeedsProperSummon),
+        HostFunction.Sets("Card.CompleteProcedure", call => call.Card(1).Set(CardStatus.ProperlySummoned)),
         HostFunction.Sets("Effect.Remove", Remove),
         HostFunction.Looks("Effect.GetScript", GetScript),
         HostFunction.Sets("Card.CancelToGrave", call => call.Card(1).Set(CardStatus.Spent, false)),
@@ -54,6 +55,7 @@ internal static class Registration
         WithCard = 0x80,
         UntilBattleEnds = 0x100,
         CostMakesRoom = 0x200,
+        CountsWhenNegated = 0x400,
     }
 
     /// <summary>Every value of every card is looked up among the effects, so one run of a script must not add any number.</summary>
@@ -90,6 +92,7 @@ internal static class Registration
             CardStays = Is(Traits.Stays),
             SummonsToOther = Is(Traits.ToOther),
             CostMakesRoom = Is(Traits.CostMakesRoom),
+            CountsWhenNegated = Is(Traits.CountsWhenNegated),
             SummonPosition = call.Positions((int)Argument.Position),
             Speed = Of(Argument.Speed),
             Description = Of(Argument.Description),
@@ -110,7 +113,8 @@ internal static class Registration
             From = Has(ScriptPart.From) ? script.ProtectsFrom : null,
             While = Has(ScriptPart.While) ? script.Applies : null,
             Question = (ProcedureQuestion)Of(Argument.Question),
-            AppliesTo = isChange ? Reach() : null,
+            AppliesTo = isChange && !Is(Traits.OnPlayers) ? Reach() : null,
+            Bars = Is(Traits.OnPlayers) && Has(ScriptPart.Filter) ? script.Bars : null,
         };
         call.Duel.Effects.Add(effect);
         return 0;
@@ -125,7 +129,6 @@ internal static class Registration
         {
             var (own, other) = (Of(Argument.OwnRange), Of(Argument.OtherRange));
             Func<Card, bool>? filter = Has(ScriptPart.Filter) ? script.Fits : null;
-            if (Is(Traits.OnPlayers)) return filter;
             if ((own | other) == 0) return filter is null || card is null ? filter : itself => itself == card && filter(itself);
             return own switch
             {

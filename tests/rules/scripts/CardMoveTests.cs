@@ -149,6 +149,34 @@ public sealed class CardMoveTests : ScriptTest
         Assert.Equal(isHit ? [Strong] : [], Codes(1, CardLocation.Grave));
     }
 
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("Duel.SendToHand(m)", 1)]
+    [InlineData("Duel.SendToGrave(m)", 0)]
+    [InlineData("Duel.Banish(m)", 0)]
+    public void Rule_6_18_what_can_be_destroyed(string before, int destroyed)
+    {
+        var spell = Spell($"local m = {Own}:First() {before} Duel.Damage(1 - p, Duel.Destroy(m))");
+        scene.Field(0, Plain).Hand(0, spell).Begin();
+        Activate(spell);
+        Assert.Equal(8000 - destroyed, scene.Table[1].LifePoints);
+    }
+
+    [Theory]
+    [InlineData("", CardLocation.MonsterZone)]
+    [InlineData("Duel.ChangePosition(m, POS_FACEDOWN_DEFENSE)", CardLocation.MonsterZone)]
+    [InlineData("aux.BanishUntil(p, m)", CardLocation.MonsterZone)]
+    [InlineData("aux.Borrow(m, 1 - p)", CardLocation.MonsterZone)]
+    [InlineData("Duel.CloseZones(1 - p, ZONES_MONSTER)", CardLocation.Grave)]
+    public void Rule_6_19_a_borrowed_monster_goes_home(string meanwhile, CardLocation place)
+    {
+        var spell = Spell($"local m = Duel.GetCards(p, 0, LOCATION_MZONE):First() aux.Borrow(m, p) {meanwhile}");
+        scene.Field(1, Plain).Hand(0, spell).Begin();
+        var card = scene.Table[1].Monsters[0]!;
+        Activate(spell).EndTurn();
+        Assert.Equal((1, place), (card.Controller, card.Location));
+    }
+
     [Fact]
     public void Rule_6_9_a_monster_moves()
     {
