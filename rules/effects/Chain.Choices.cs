@@ -12,14 +12,20 @@ internal sealed partial class Chain
     {
         into.Clear();
         foreach (var effect in duel.Effects.Open)
+        {
+            if (into.Count == Prompts.MaxOffers) return;
             if (effect.Event == DuelEvent.None && effect.Owner == player && IsUsable(effect, player, null, isOpen: true)) into.Add(effect);
+        }
     }
 
     public void ListProcedures(int player, List<Effect> into)
     {
         into.Clear();
         foreach (var effect in duel.Effects.Procedures)
+        {
+            if (into.Count == Prompts.MaxOffers) return;
             if (effect.Owner == player && IsUsable(effect, player, null, isOpen: true) && !SharesAnEntry(effect, into)) into.Add(effect);
+        }
     }
 
     /// <summary>The procedure that a listed entry stands for: where its card has others behind the same entry, the player is asked.</summary>
@@ -49,7 +55,10 @@ internal sealed partial class Chain
     {
         into.Clear();
         foreach (var effect in duel.Effects.Fast)
+        {
+            if (into.Count == Prompts.MaxOffers) return;
             if (effect.Event == DuelEvent.None && effect.Owner == player && IsUsable(effect, player, null, isOpen: false)) into.Add(effect);
+        }
     }
 
     /// <summary>An activation that is only asked about, or used outside a chain.</summary>
@@ -146,6 +155,7 @@ internal sealed partial class Chain
         var slowest = links.Count == 0 ? 2 : Math.Max(2, links[^1].Effect.Speed);
         foreach (var effect in duel.Effects.Fast)
         {
+            if (offers.Count == Prompts.MaxOffers) break;
             if (effect.Owner != player || effect.Speed < slowest || (IsSummonDeclared && links.Count == 0 && effect.Event != DuelEvent.Summoning)) continue;
             var happening = effect.Event == DuelEvent.None ? null : FindResponseTo(effect);
             if (effect.Event != DuelEvent.None && happening is null) continue;
@@ -163,6 +173,7 @@ internal sealed partial class Chain
             if (duel.Effects.TriggersOf(happening.Event) is not { } triggers) continue;
             foreach (var effect in triggers)
             {
+                if (offers.Count == Prompts.MaxOffers) return;
                 if (effect.IsMandatory != isMandatory || effect.Owner != player || IsOffered(effect) || !Concerns(effect, happening)) continue;
                 if (effect.CanMissItsTiming && happening.Moment < duel.Events.LastMoment) continue;
                 if (IsUsable(effect, player, happening, isOpen: false)) offers.Add(Take(effect, player, happening));

@@ -137,8 +137,16 @@ internal sealed partial class Actions
     /// <summary>Where effects send the card instead; 0 for none.</summary>
     private CardLocation DetourOf(Card card, CardLocation to)
     {
-        if (card.IsOnField && duel.Values.LeavesFieldTo(card) is > 0 and var last) return (CardLocation)last;
-        return to == CardLocation.Grave ? (CardLocation)duel.Values.Detour(card) : 0;
+        if (card.IsOnField && PileFor(card, duel.Values.LeavesFieldTo(card)) is not 0 and var last) return last;
+        return to == CardLocation.Grave ? PileFor(card, duel.Values.Detour(card)) : 0;
+    }
+
+    /// <summary>Scripts name the pile, so it can be anything. 0 stands for none.</summary>
+    private CardLocation PileFor(Card card, int location)
+    {
+        if (location == 0 || Side.IsPile((CardLocation)location)) return (CardLocation)location;
+        duel.Report($"An effect sends card {card.Code} to {location}, which is no pile.");
+        return 0;
     }
 
     /// <summary>Sends a card to a pile of its owner's, or where it has to go instead.</summary>

@@ -112,8 +112,8 @@ internal sealed class MainPhase(ManagedDuel duel)
         var hasSummon = duel.Summons.HasNormalSummon(player);
         foreach (var card in side.Hand)
         {
-            if (duel.Summons.CanSetSpell(card)) spells.Add(card);
-            if (!hasSummon || !duel.Summons.CanNormalSummon(card)) continue;
+            if (spells.Count < Prompts.MaxOffers && duel.Summons.CanSetSpell(card)) spells.Add(card);
+            if (!hasSummon || Math.Max(summons.Count, sets.Count) == Prompts.MaxOffers || !duel.Summons.CanNormalSummon(card)) continue;
             if (!duel.Values.Forbids(Change.CannotNormalSummon, player, card)) summons.Add(card);
             if (!duel.Values.Is(Change.CannotBeSet, card)) sets.Add(card);
         }

@@ -10,6 +10,9 @@ internal sealed partial class Prompts(ManagedDuel duel)
 
     private MessageQueue Messages => duel.Messages;
 
+    /// <summary>More effects or cards of one kind are never offered, so that every prompt fits into a message.</summary>
+    public const int MaxOffers = 80;
+
     /// <summary>The description of the question whether to attack again after the other side's monsters changed.</summary>
     public const int AttackAgain = 30;
 

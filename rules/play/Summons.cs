@@ -346,12 +346,17 @@ internal sealed class Summons(ManagedDuel duel)
         return true;
     }
 
-    /// <summary>The summoned monster needs a main zone, so a tribute in an extra zone is not enough when the main zones are full.</summary>
+    /// <summary>The summoned monster needs a free main zone, so when there is none, the tributes must not all lie where none comes free.</summary>
     private bool CanBeTribute(Card monster, int needed)
     {
         if (duel.Values.Is(Change.CannotBeReleased, monster)) return false;
-        if (monster.Sequence < Side.MainZones || Zones.FreeMainMonsters(Table[monster.Controller]) != 0) return true;
-        var holdsBoth = monster.Sequence > Side.MainZones && Table[monster.Controller].Monsters[Side.MainZones] is not null; // only on a laid-out board
-        return !holdsBoth && duel.Values.TributesOf(monster) < needed;
+        var side = Table[monster.Controller];
+        if (Zones.FreeMainMonsters(side) != 0 || MakesRoom(monster, side)) return true;
+        var value = 0;
+        foreach (var other in side.Monsters)
+            if (other is not null && !MakesRoom(other, side)) value += duel.Values.TributesOf(other);
+        return value < needed;
     }
+
+    private static bool MakesRoom(Card monster, Side side) => monster.Sequence < Side.MainZones && (side.ClosedZones >> monster.Sequence & 1) == 0;
 }

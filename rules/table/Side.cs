@@ -49,6 +49,9 @@ internal sealed class Side
         _ => throw new ArgumentException($"{location} is no pile."),
     };
 
+    public static bool IsPile(CardLocation location) =>
+        location is CardLocation.Deck or CardLocation.Hand or CardLocation.Grave or CardLocation.Removed or CardLocation.Extra;
+
     public Card?[] Zones(CardLocation location) => location == CardLocation.MonsterZone ? Monsters : Spells;
 
     /// <summary>The partner's piles come to the table, the player's own wait for the next time.</summary>

@@ -10,6 +10,9 @@ internal static class FieldSetup
     /// <summary>Whoever begins may attack at once.</summary>
     private const int AttackInFirstTurn = 0x2;
 
+    /// <summary>Two players' cards in one hand must fit into a message.</summary>
+    private const int MaxCardsOfPlayer = 120;
+
     public static readonly HostFunction[] All =
     [
         HostFunction.Sets("Debug.ReloadFieldBegin", Begin),
@@ -30,9 +33,10 @@ internal static class FieldSetup
     /// <summary>Takes code, owner, player, location, sequence and position. A card laid on a monster becomes its material.</summary>
     private static void AddCard(ScriptCall call)
     {
-        var (player, location, sequence) = (call.PlayerOf(3), (CardLocation)call.Int(4), call.Int(5));
+        var (owner, player, location, sequence) = (call.PlayerOf(2), call.PlayerOf(3), (CardLocation)call.Int(4), call.Int(5));
+        if (call.Duel.AllCards.Count(card => card.Owner == owner) >= MaxCardsOfPlayer) throw new ScriptUsageException("the player has too many cards");
         if (location == CardLocation.MonsterZone && call.Duel.Table.At(player, location, sequence) is { } holder)
-            call.Duel.AddMaterial(call.Int(1), call.PlayerOf(2), holder);
-        else call.Duel.AddCard(call.Int(1), call.PlayerOf(2), player, location, sequence, (CardPosition)call.Int(6));
+            call.Duel.AddMaterial(call.Int(1), owner, holder);
+        else call.Duel.AddCard(call.Int(1), owner, player, location, sequence, (CardPosition)call.Int(6));
     }
 }
