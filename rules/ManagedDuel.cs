@@ -25,6 +25,7 @@ internal sealed partial class ManagedDuel
         Summons = new Summons(this);
         Chain = new Chain(this);
         DeckSecrecy = new DeckSecrecy(this);
+        Supposition = new Supposition(this);
         turns = new Turns(this);
     }
 
@@ -53,6 +54,8 @@ internal sealed partial class ManagedDuel
     public Chain Chain { get; }
 
     public DeckSecrecy DeckSecrecy { get; }
+
+    public Supposition Supposition { get; }
 
     public int Turn { get; private set; }
 

@@ -64,13 +64,13 @@ function aux.SearchesOrSummons(filter)
   }
 end
 
--- Sends one card of the player's choice to the graveyard. Gives it.
+-- Sends one card of the player's choice to the graveyard. Gives it, if it arrives there.
 function aux.SendFromDeck(player, filter, where)
   local card = Duel.Select(SELECT_TO_GRAVE, player, filter, where or LOCATION_DECK, 0):First()
   if not card then return nil end
-  Duel.SendToGrave(card)
+  local isSent = Duel.SendToGrave(card) > 0
   Duel.ShuffleDeck(player)
-  return card
+  return isSent and card or nil
 end
 
 -- Adds a pendulum monster of the player's choice from the deck to the extra deck, face-up. Gives it.
@@ -293,6 +293,7 @@ function aux.EndsTurnOfArrival(e) return e:GetEventValue() == PHASE_END and e:Ge
 -- Detaches without a prompt, for effects whose executors have only the target's answer ready.
 aux.DetachFirst = {
   can = function(e) return e:GetHandler():GetOverlayCount() > 0 end,
+  leaves = function(e, p, rest) return Duel.Suppose(e:GetHandler():GetOverlayGroup():First(), LOCATION_GRAVE, rest, e, p) end,
   act = function(e) Duel.SendToGrave(e:GetHandler():GetOverlayGroup():First()) end,
 }
 

@@ -1,7 +1,7 @@
 -- Windbreak of Old Doors
 local s = GetID()
 
-function s.isXyz(m) return m:IsType(TYPE_XYZ) end
+function s.isXyz(m) return m:IsFaceup() and m:IsType(TYPE_XYZ) end
 function s.isTheirSpell(source, e) return source:IsSpell() and aux.FromOpponent(source, e) end
 
 function s.initial_effect(c)

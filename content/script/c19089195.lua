@@ -5,7 +5,7 @@ local POND = 2819435
 
 function s.isSparePond(card) return card:IsCode(POND) and card:IsSSetable() end
 function s.isOpenPond(card) return card:IsCode(POND) and card:IsFaceup() end
-function s.canDive(m) return m:IsFaceup() and m:IsAttribute(ATTRIBUTE_WATER) and m:IsAbleToRemove() end
+function s.canDive(m) return m:IsFaceup() and m:IsAttribute(ATTRIBUTE_WATER) and m:IsAbleToRemove() and not m:IsToken() end
 
 function s.cast(_, p)
   local ponds = Duel.Find(s.isSparePond, p, LOCATION_HAND | LOCATION_GRAVE)

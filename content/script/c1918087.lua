@@ -1,7 +1,7 @@
 -- Hot Coals for the Guests
 local s = GetID()
 
-function s.theirs(c, _, p) return c:IsControler(1 - p) end
+function s.theirs(c, _, p) return c:IsSummonPlayer(1 - p) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})

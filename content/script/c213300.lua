@@ -6,7 +6,7 @@ function s.initial_effect(c)
   aux.AddXyzProcedure(c, function(m) return m:IsXyzSetCard(0x1D6) end, 4, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Continuous{
-    code = EFFECT_CANNOT_BE_TARGET, range = LOCATION_PZONE, targetRange = {LOCATION_MZONE, 0}, filter = function(m) return m:IsSetCard(0x1D6) end,
+    code = EFFECT_CANNOT_BE_TARGET, range = LOCATION_PZONE, targetRange = {LOCATION_MZONE, 0}, filter = function(m) return m:IsFaceup() and m:IsSetCard(0x1D6) end,
     from = aux.FromOpponent,
   })
   c:RegisterEffect(Effect.Ignition{

@@ -6,7 +6,7 @@ function s.initial_effect(c)
     range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_DRAW, cost = aux.SendSelf,
     operation = function(_, p)
       Duel.RegisterEffect(Effect.Watcher{
-        event = EVENT_SPECIAL_SUMMONED, reset = RESET_PHASE + PHASE_END, filter = function(m) return m:IsControler(1 - p) end,
+        event = EVENT_SPECIAL_SUMMONED, reset = RESET_PHASE + PHASE_END, filter = function(m) return m:IsSummonPlayer(1 - p) end,
         operation = function() Duel.Draw(p, 1) end,
       }, p)
     end,

@@ -3,6 +3,9 @@ local s, id = GetID()
 
 function s.isPendulum(m) return m:IsType(TYPE_PENDULUM) end
 
+-- A scale can take itself back.
+function s.isPrice(card, e, p) return card:IsFaceup() and Duel.Suppose(card, LOCATION_GRAVE, aux.Exists(Card.IsFaceup, LOCATION_EXTRA), e, p) end
+
 function s.exchange(e, p)
   if Duel.Destroy(e:GetTargets()) > 0 then aux.Search(p, aux.AND(Card.IsFaceup, s.isPendulum), LOCATION_EXTRA) end
 end
@@ -15,6 +18,6 @@ function s.initial_effect(c)
     possible = aux.Exists(s.isPendulum, LOCATION_DECK), operation = function(_, p) aux.SendFromDeckToExtra(p, s.isPendulum, aux.Stringid(id, 3)) end,
   })
   c:RegisterEffect(Effect.Ignition({
-    desc = 1, count = 1, possible = aux.Exists(Card.IsFaceup, LOCATION_EXTRA), operation = s.exchange,
-  }, aux.Destroys(Card.IsFaceup, LOCATION_SZONE, 0)))
+    desc = 1, count = 1, operation = s.exchange,
+  }, aux.Destroys(s.isPrice, LOCATION_SZONE, 0)))
 end

@@ -1,7 +1,7 @@
 -- Struck from the Parish Book
 local s = GetID()
 
-local PLACES = LOCATION_MZONE | LOCATION_HAND | LOCATION_GRAVE
+local PLACES = LOCATION_ONFIELD | LOCATION_HAND | LOCATION_GRAVE | LOCATION_REMOVED
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{

@@ -2,7 +2,10 @@
 local s, id = GetID()
 
 function s.isCrushed(m) return m:IsFaceup() and m:IsReleasable() end
-function s.possible(e, p) return Duel.Has(Card.IsSpecialSummoned, p, 0, LOCATION_MZONE, 3) and not e:GetHandler():IsSummonForbidden() end
+function s.possible(e, p)
+  return Duel.Has(Card.IsSpecialSummoned, p, 0, LOCATION_MZONE, 3)
+    and Duel.Suppose(Duel.Find(s.isCrushed, p, LOCATION_MZONE, LOCATION_MZONE), LOCATION_GRAVE, aux.CanSummonSelf, e, p)
+end
 
 function s.operation(e, p)
   local crushed = Duel.Find(s.isCrushed, p, LOCATION_MZONE, LOCATION_MZONE)

@@ -7,5 +7,7 @@ function s.isQueen(m, _, p) return m:IsControler(p) and m:IsSummonType(REASON_LI
 function s.initial_effect(c)
   aux.AddLinkProcedure(c, s.isMaterial, 1, 1)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED, range = LOCATION_GRAVE, filter = s.isQueen, count = 1, key = 1}, aux.SummonsItself()))
+  c:RegisterEffect(Effect.Trigger({
+    event = EVENT_SPECIAL_SUMMONED, range = LOCATION_GRAVE, filter = s.isQueen, seesEarlier = true, count = 1, key = 1,
+  }, aux.SummonsItself()))
 end

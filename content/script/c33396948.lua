@@ -14,6 +14,6 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Watcher{
     event = {EVENT_DRAWN, EVENT_SENT_TO_HAND},
-    any = true, range = LOCATION_HAND, condition = s.isComplete, operation = function(_, p) Duel.Win(p) end,
+    any = true, seesEarlier = true, range = LOCATION_HAND, condition = s.isComplete, operation = function(_, p) Duel.Win(p) end,
   })
 end

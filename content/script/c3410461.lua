@@ -3,7 +3,7 @@ local s = GetID()
 
 function s.initial_effect(c)
   aux.AddFusionProcCodeFunRep(c, 68468459, function(m) return m:IsRace(RACE_DRAGON) end, 1, 5)
-  aux.AddContactFusionProcedure(c, nil, true)
+  aux.AddContactFusionProcedure(c, nil, 1)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_MATERIAL, range = LOCATION_MZONE | LOCATION_GRAVE | LOCATION_REMOVED})
   c:RegisterEffect(Effect.Watcher{

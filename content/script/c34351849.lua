@@ -7,11 +7,9 @@ function s.shove(_, p)
   for m in pushed:Each() do aux.Change(m, EFFECT_CANNOT_CHANGE_POSITION) end
 end
 
-function s.isTheirs(e, p) return e:GetEventCards():Any(Card.IsControler, 1 - p) end
-
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     event = {EVENT_NORMAL_SUMMONED, EVENT_FLIP_SUMMONED, EVENT_SPECIAL_SUMMONED, EVENT_ATTACK_DECLARED},
-    condition = s.isTheirs, operation = s.shove,
+    condition = function(e, p) return e:GetEventReasonPlayer() ~= p end, operation = s.shove,
   })
 end

@@ -1,7 +1,7 @@
 -- Prismlet Fogbow
 local s = GetID()
 
-function s.isNewcomer(m, _, p) return m:IsLocation(LOCATION_MZONE) and m:IsControler(1 - p) and m:IsCanTurnSet() end
+function s.isNewcomer(m, _, p) return m:IsLocation(LOCATION_MZONE) and m:IsSummonPlayer(1 - p) and m:IsCanTurnSet() end
 
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, function(m) return m:IsRace(RACE_SPELL_CASTER) end, 4, 2)

@@ -13,8 +13,8 @@ function s.seatGuests(e, p)
 end
 
 function s.canReturn(e, p)
-  local c = e:GetHandler()
-  return c:IsProperlySummoned() and not c:IsSummonForbidden() and Duel.Has(s.isInMiddle, p, LOCATION_MZONE) and Duel.Has(s.isInMiddle, p, 0, LOCATION_MZONE)
+  return Duel.Has(s.isInMiddle, p, LOCATION_MZONE) and Duel.Has(s.isInMiddle, p, 0, LOCATION_MZONE)
+    and Duel.Suppose(Duel.Find(s.isInMiddle, p, LOCATION_MZONE, LOCATION_MZONE), LOCATION_GRAVE, aux.CanSummonSelf, e, p)
 end
 
 function s.comeBack(e, p)

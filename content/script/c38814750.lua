@@ -1,15 +1,15 @@
 -- Lamp-Boy on Call
 local s = GetID()
 
-function s.findPartner(p)
-  return Duel.Find(aux.CanSummon(function(m) return m:IsCode(49036338) end), p, LOCATION_HAND | LOCATION_DECK | LOCATION_GRAVE):First()
-end
+local PLACES = LOCATION_HAND | LOCATION_DECK | LOCATION_GRAVE
+s.isPartner = aux.CanSummon(function(m) return m:IsCode(49036338) end)
 
-function s.possible(e, p) return Duel.CountCards(p, LOCATION_MZONE) == 0 and aux.CanSummonSelf(e) and s.findPartner(p) ~= nil end
+function s.possible(e, p) return Duel.CountCards(p, LOCATION_MZONE) == 0 and aux.CanSummonSelf(e) and Duel.Has(s.isPartner, p, PLACES) end
 
 function s.operation(e, p)
-  local pair = Group.Of(e:GetHandler()):Add(s.findPartner(p))
-  if #pair < 2 or not e:IsRelated(e:GetHandler()) or Duel.SpecialSummon(pair, p) == 0 then return end
+  if not e:IsRelated(e:GetHandler()) then return end
+  local pair = Group.Of(e:GetHandler()):Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, s.isPartner, PLACES, 0))
+  if #pair < 2 or Duel.SpecialSummon(pair, p) == 0 then return end
   for m in pair:Each() do
     m:RegisterEffect(Effect.Watcher{
       event = EVENT_PHASE_BEGINS, reset = RESET_LEAVE, condition = aux.OwnPhase(PHASE_END), operation = function() Duel.Banish(m) end,

@@ -9,13 +9,18 @@ end
 
 function s.isPony(card) return card:IsCode(38745520) end
 
+function s.canRide(p) return Duel.Has(aux.IsWayfarer, p, LOCATION_MZONE) and Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end
+
+function s.canFind(_, p) return Duel.Has(s.canRide(p) and s.isPony or aux.CanSearch(s.isPony), p, LOCATION_DECK) end
+
 function s.findPony(_, p)
-  local pony, wayfarer = Duel.Find(s.isPony, p, LOCATION_DECK):First(), Duel.Find(aux.IsWayfarer, p, LOCATION_MZONE):First()
+  local pony = Duel.Find(s.isPony, p, LOCATION_DECK):First()
   if not pony then return end
-  local canRide = wayfarer ~= nil and Duel.CountFreeZones(p, LOCATION_SZONE) > 0
-  if aux.SelectEffect(p, {true, TEXT_ADD_TO_HAND}, {canRide, aux.Stringid(id, 2)}) == 2 then
-    Duel.Equip(pony, wayfarer)
-  elseif Duel.SendToHand(pony) > 0 then
+  local choice = aux.SelectEffect(p, {pony:IsAbleToHand(), TEXT_ADD_TO_HAND}, {s.canRide(p), aux.Stringid(id, 2)})
+  if choice == 2 then
+    Duel.Equip(pony, Duel.Find(aux.IsWayfarer, p, LOCATION_MZONE):First())
+  elseif choice == 1 then
+    Duel.SendToHand(pony)
     Duel.Reveal(1 - p, pony)
   end
   Duel.ShuffleDeck(p)
@@ -25,6 +30,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Ignition({count = 1, key = 1, operation = s.meet}, aux.Searches(s.isCompanion)))
   c:RegisterEffect(Effect.Trigger({
-    event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED}, any = true, desc = 1, count = 1, key = 2, operation = s.findPony,
+    event = {EVENT_NORMAL_SUMMONED, EVENT_SPECIAL_SUMMONED}, any = true, desc = 1, count = 1, key = 2, possible = s.canFind,
+    operation = s.findPony,
   }, aux.Searches(s.isPony)))
 end

@@ -1,12 +1,15 @@
 -- Fetterless Goat, Rope Eaten
 local s = GetID()
 
-function s.isRope(card) return card:IsFacedown() or card:IsRace(RACE_FIEND) end
+-- It can come to the zone that the destroyed card leaves.
+function s.isRope(card, e, p)
+  return (card:IsFacedown() or card:IsRace(RACE_FIEND)) and Duel.Suppose(card, LOCATION_GRAVE, aux.CanSummonSelf, e, p)
+end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick({
     range = LOCATION_HAND, count = 1, key = 1, condition = aux.InMainPhase,
-    target = aux.Target(s.isRope, LOCATION_ONFIELD, 0, 1, 1, SELECT_DESTROY),
+    target = aux.Target(s.isRope, LOCATION_ONFIELD, 0, 1, 1, SELECT_DESTROY), possible = aux.TRUE,
     operation = function(e, p) if Duel.Destroy(e:GetTargets()) > 0 then aux.SummonSelf()(e, p) end end,
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Trigger({

@@ -7,7 +7,7 @@ function s.isStranger(m) return not m:IsSetCard(0x103) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger({
-    event = EVENT_CHAIN_SOLVED, range = LOCATION_HAND, filter = function(card, _, p) return card:IsTrap() and card:IsControler(p) end,
+    event = EVENT_EFFECT_RESOLVED, range = LOCATION_HAND, filter = function(card, _, p) return card:IsTrap() and card:IsControler(p) end,
     desc = 0, count = 1, key = 1,
   }, aux.SummonsItself()))
   local call = aux.Summons(s.isKin, LOCATION_DECK, POS_FACEUP_DEFENSE)

@@ -8,11 +8,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, range = LOCATION_MZONE, category = CATEGORY_NEGATE | CATEGORY_DESTROY,
     condition = function() return Duel.GetChainCategory() & CATEGORY_DESTROY ~= 0 end,
-    cost = aux.TributeSelf,
-    operation = function()
-      answeredIn = Duel.GetTurn()
-      aux.NegateAndDestroy()
-    end,
+    cost = aux.Both(aux.TributeSelf, {act = function() answeredIn = Duel.GetTurn() end}), operation = aux.NegateAndDestroy,
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_PHASE_BEGINS, range = LOCATION_GRAVE, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,

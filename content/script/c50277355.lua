@@ -9,5 +9,5 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, filter = s.isAtGate, count = 1, key = 1, condition = aux.Exists(s.isFusionAtGate, LOCATION_MZONE, LOCATION_MZONE),
-  }, aux.Revives(function(m) return m:IsLevelBelow(4) and not m:IsType(TYPE_SP_SUMMON | TYPES_EXTRA_DECK) end)))
+  }, aux.Revives(function(m) return m:IsLevelBelow(4) and m:IsSummonableCard() end)))
 end

@@ -4,7 +4,7 @@ local s = GetID()
 s.isPrice = aux.AND(Card.IsFaceup, aux.IsQuellith)
 
 function s.operation(e, p)
-  aux.NegateAndDestroy()
+  if not aux.NegateAndDestroy() then return end
   Duel.Destroy(Duel.Select(SELECT_DESTROY, p, s.isPrice, LOCATION_ONFIELD, 0, 1, 1, e:GetHandler()))
 end
 

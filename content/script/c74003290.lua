@@ -17,6 +17,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({operation = s.deflate}, aux.Negates(nil, 0, LOCATION_MZONE)))
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, range = LOCATION_GRAVE, desc = 1, operation = s.setAgain,
-    filter = function(m, _, p) return m:IsControler(1 - p) and m:IsPreviousLocation(LOCATION_EXTRA) end,
+    filter = function(m, _, p) return m:IsSummonPlayer(1 - p) and m:IsPreviousLocation(LOCATION_EXTRA) end,
   }, aux.SetsItself()))
 end

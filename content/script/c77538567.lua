@@ -4,9 +4,6 @@ local s = GetID()
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({
     condition = aux.AND(aux.AnswersOpponent(), aux.IsCardActivation),
-    operation = function(_, p)
-      aux.NegateAndDestroy()
-      Duel.Recover(1 - p, 1500)
-    end,
+    operation = function(_, p) if aux.NegateAndDestroy() then Duel.Recover(1 - p, 1500) end end,
   }, aux.CountersAndDestroys()))
 end

@@ -10,7 +10,9 @@ function s.operation(e)
   if not Duel.NegateActivation() then return end
   if e:GetLabel() ~= FORBID then return Duel.Banish(card) end
   Duel.Destroy(card)
-  for player = 0, 1 do aux.Forbid(player, EFFECT_CANNOT_ACTIVATE, function(other) return other:IsCode(card:GetCode()) end) end
+  -- Playing the card is forbidden, not the effects that it has once it lies open.
+  local function isPlayed(other) return other:IsCode(card:GetCode()) and (other:IsLocation(LOCATION_HAND) or other:IsOnField() and other:IsFacedown()) end
+  for player = 0, 1 do aux.Forbid(player, EFFECT_CANNOT_ACTIVATE, isPlayed) end
 end
 
 function s.initial_effect(c)

@@ -1,12 +1,7 @@
 -- Quellith Thaw
 local s = GetID()
 
-function s.isSmall(m) return m:IsLevelBelow(4) and m:IsCanBeSpecialSummoned() and m:IsCanBeEffectTarget() end
-
-function s.target(e, p)
-  local price = Duel.Select(SELECT_DESTROY, p, function(card) return card:IsCanBeEffectTarget() end, LOCATION_ONFIELD, 0)
-  e:SetTargets(price:Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, s.isSmall, LOCATION_GRAVE, 0)))
-end
+function s.isSmall(m) return m:IsLevelBelow(4) end
 
 function s.operation(e, p)
   local price, sleeper = e:GetTargets():Filter(Card.IsOnField), e:GetTargets():Filter(Card.IsLocation, LOCATION_GRAVE)
@@ -21,6 +16,6 @@ function s.initial_effect(c)
   }, aux.ReturnsToDeck(nil, 0, LOCATION_ONFIELD, 2)))
   c:RegisterEffect(Effect.Ignition{
     desc = 1, count = 1, key = 2, category = CATEGORY_DESTROY | CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
-    possible = aux.Exists(s.isSmall, LOCATION_GRAVE), target = s.target, operation = s.operation,
+    target = aux.TargetTrade(aux.TRUE, SELECT_DESTROY, s.isSmall), operation = s.operation,
   })
 end

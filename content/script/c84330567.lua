@@ -5,7 +5,7 @@ function s.wouldSummon() return Duel.GetChainCategory() & CATEGORY_SPECIAL_SUMMO
 function s.isSweptAlong(card) return aux.IsWeepwater(card) and (card:IsLocation(LOCATION_HAND) or card:IsFaceup()) end
 
 function s.sweep(_, p)
-  aux.NegateAndDestroy()
+  if not aux.NegateAndDestroy() then return end
   Duel.SendToGrave(Duel.Select(SELECT_TO_GRAVE, p, s.isSweptAlong, LOCATION_HAND | LOCATION_ONFIELD, 0))
 end
 

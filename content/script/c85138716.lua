@@ -16,6 +16,6 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{
     count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, cost = aux.BanishSelf,
-    possible = aux.AND(aux.HasZone, aux.Exists(s.hasTwin, LOCATION_DECK)), operation = s.operation,
+    possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_MZONE) >= 2 and Duel.Has(s.hasTwin, p, LOCATION_DECK) end, operation = s.operation,
   })
 end

@@ -13,7 +13,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Watcher{
-    event = EVENT_CHAIN_SOLVED, range = LOCATION_PZONE, filter = function(card) return card ~= c and not card:IsTrap() end,
+    event = EVENT_EFFECT_RESOLVED, range = LOCATION_PZONE, filter = function(card) return card ~= c and not card:IsTrap() end,
     condition = aux.IsCardActivation, operation = function() c:AddCounter(ROSIN, 1) end,
   })
   c:RegisterEffect(Effect.Ignition{

@@ -2,7 +2,7 @@
 local s, id = GetID()
 
 function s.isProud(m) return m:IsFaceup() and m:IsType(TYPES_EXTRA_DECK) end
-function s.isFromTheirExtra(m, _, p) return not m:IsControler(p) and m:IsPreviousLocation(LOCATION_EXTRA) end
+function s.isFromTheirExtra(m, _, p) return m:IsSummonPlayer(1 - p) and m:IsPreviousLocation(LOCATION_EXTRA) end
 
 function s.isStrongest(m)
   return not m:IsCode(id) and not m:IsToken() and Duel.Find(Card.IsFaceup, m:GetControler(), LOCATION_MZONE):Highest(Card.GetAttack):Contains(m)

@@ -1,7 +1,7 @@
 -- The Ferryman Shakes His Head
 local s = GetID()
 
-function s.arrivals(e, p) return e:GetEventCards():Filter(function(m) return m:IsControler(1 - p) and m:IsLocation(LOCATION_MZONE) end) end
+function s.arrivals(e, p) return e:GetEventCards():Filter(function(m) return m:IsSummonPlayer(1 - p) and m:IsLocation(LOCATION_MZONE) end) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{

@@ -5,7 +5,7 @@ local BOTH = ATTRIBUTE_LIGHT | ATTRIBUTE_DARK
 
 -- A filter for monsters of these attributes that cannot be normal summoned.
 function s.special(attributes)
-  return function(m) return m:IsMonster() and m:IsAttribute(attributes) and m:IsType(TYPE_SP_SUMMON | TYPES_EXTRA_DECK) end
+  return function(m) return m:IsMonster() and m:IsAttribute(attributes) and not m:IsSummonableCard() end
 end
 
 function s.isPrice(m, _, p)

@@ -45,6 +45,7 @@ local function addRecipe(card, ...)
     end
     if #fitting < least or not Duel.HasRoomFor(monster, player, fitting) then return nil end
     return offer.pool:Filter(function(c) return fitting:Contains(c) end), most, function(chosen)
+      if offer.theirs and #chosen:Filter(Card.IsControler, 1 - player) > offer.theirs then return false, true end
       if not aux.FillsSlots(slots, chosen, true) then return false, true end
       return #chosen >= least and aux.FillsSlots(slots, chosen) and Duel.HasRoomFor(monster, player, chosen)
     end
@@ -100,13 +101,13 @@ function aux.AddFusionEffectProcUltimate(card, wishes)
   aux.AddFusionEffectProc(card, wishes.monster, wishes.where, wishes.material)
 end
 
--- A fusion monster that needs no spell: its material goes from the field to the graveyard. "anywhere" also allows the player's
--- face-down monsters and the other player's face-up ones.
-function aux.AddContactFusionProcedure(card, filter, anywhere)
+-- A fusion monster that needs no spell: its material goes from the field to the graveyard. "theirs" allows so many of the other
+-- player's face-up monsters, and the player's own face-down ones.
+function aux.AddContactFusionProcedure(card, filter, theirs)
   local recipe = recipes[card]
   local function offerOf(p)
-    local pool = anywhere and Duel.Find(Card.IsCanBeMaterial, p, LOCATION_MZONE):Add(Duel.GetFieldMaterial(1 - p)) or Duel.GetFieldMaterial(p)
-    return {pool = pool:Filter(filter), with = Group.Of()}
+    local pool = theirs and Duel.Find(Card.IsCanBeMaterial, p, LOCATION_MZONE):Add(Duel.GetFieldMaterial(1 - p)) or Duel.GetFieldMaterial(p)
+    return {pool = pool:Filter(filter), with = Group.Of(), theirs = theirs}
   end
-  aux.AddExtraProcedure(card, REASON_FUSION, {leastMonsters = anywhere and 0 or recipe.least}, offerOf, recipe.can, recipe.choose)
+  aux.AddExtraProcedure(card, REASON_FUSION, {leastMonsters = recipe.least - (theirs or 0)}, offerOf, recipe.can, recipe.choose)
 end

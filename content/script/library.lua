@@ -61,81 +61,106 @@ function aux.PayLife(amount)
   }
 end
 
--- Chooses cards of its player and does something with them. The effect's own card never pays for itself. Where a summon
--- procedure finds no zone, the first card has to make room.
-local function chosenCost(what, pay)
+-- A cost is paid with cards, which go to another place. "leaves" tells whether that can leave the rest of the effect possible:
+-- no card may be the only target, and on a full field one has to make room for what is summoned.
+local function cardCost(what, place, pay, poolOf, count)
+  local function leaves(card, chosen, rest, e, p) return Duel.Suppose(Group.Of(card):Add(chosen), place, rest, e, p) end
+  return {
+    can = function(e, p) return #poolOf(e, p) >= count end,
+    leaves = function(e, p, rest)
+      local pool, chosen = poolOf(e, p), Group.Of()
+      while #chosen < count - 1 do
+        local others = pool:Without(chosen)
+        local at = 1
+        while at < #others and not leaves(others[at], chosen, rest, e, p) do at = at + 1 end
+        chosen:Add(others[at])
+      end
+      return pool:Without(chosen):Any(leaves, chosen, rest, e, p)
+    end,
+    act = function(e, p, rest)
+      local pool, chosen = poolOf(e, p), Group.Of()
+      while #chosen < count and #chosen < #pool do
+        local others = pool:Without(chosen)
+        local fitting = rest and others:Filter(leaves, chosen, rest, e, p) or others
+        local isFree = #fitting == 0 or #fitting == #others
+        local missing = isFree and count - #chosen or 1
+        chosen:Add(Duel.SelectFrom(p, isFree and others or fitting, missing, missing, what))
+      end
+      pay(chosen)
+    end,
+  }
+end
+
+-- Chooses cards of its player. The effect's own card never pays for itself.
+local function chosenCost(what, place, pay)
   return function(filter, where, count)
-    count = count or 1
-    local makesRoom = where & LOCATION_MZONE ~= 0
-    local function isInTheWay(card, e, p) return (not filter or filter(card, e, p)) and e:HasZone(p, card) end
-    return {
-      makesRoom = makesRoom,
-      can = function(e, p)
-        return Duel.Has(filter, p, where, 0, count, e:GetHandler(), e, p)
-          and (not makesRoom or e:HasZone(p) or Duel.Has(isInTheWay, p, where, 0, 1, e:GetHandler(), e, p))
-      end,
-      act = function(e, p)
-        local chosen = Group.Of()
-        if makesRoom and not e:HasZone(p) then chosen = Duel.Select(what, p, isInTheWay, where, 0, 1, 1, e:GetHandler(), e, p) end
-        local missing = count - #chosen
-        if missing > 0 then chosen:Add(Duel.Select(what, p, filter, where, 0, missing, missing, Group.Of(e:GetHandler()):Add(chosen), e, p)) end
-        pay(chosen)
-      end,
-    }
+    local cost = cardCost(what, place, pay, function(e, p) return Duel.Find(filter, p, where, 0, e:GetHandler(), e, p) end, count or 1)
+    cost.makesRoom = where & LOCATION_MZONE ~= 0
+    return cost
   end
 end
 
 -- Each takes a filter, places and a number: aux.SendCost(nil, LOCATION_HAND) sends any card of the hand to the graveyard.
-local send = chosenCost(SELECT_TO_GRAVE, Duel.SendToGrave)
+local send = chosenCost(SELECT_TO_GRAVE, LOCATION_GRAVE, Duel.SendToGrave)
 function aux.SendCost(filter, where, count) return send(aux.AND(filter or aux.TRUE, Card.IsAbleToGraveAsCost), where, count) end
 
-aux.ReturnCost = chosenCost(SELECT_RETURN_TO_HAND, Duel.SendToHand)
-aux.ShuffleBackCost = chosenCost(SELECT_TO_DECK, function(cards) Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
+aux.ReturnCost = chosenCost(SELECT_RETURN_TO_HAND, LOCATION_HAND, Duel.SendToHand)
+aux.ShuffleBackCost = chosenCost(SELECT_TO_DECK, LOCATION_DECK, function(cards) Duel.SendToDeck(cards, SEQ_DECKSHUFFLE) end)
 
-local banish = chosenCost(SELECT_BANISH, function(cards) Duel.Banish(cards) end)
+local banish = chosenCost(SELECT_BANISH, LOCATION_REMOVED, function(cards) Duel.Banish(cards) end)
 function aux.BanishCost(filter, where, count) return banish(aux.AND(filter or aux.TRUE, Card.IsAbleToRemove), where, count) end
 
-local banishFaceDown = chosenCost(SELECT_BANISH, function(cards) Duel.Banish(cards, POS_FACEDOWN) end)
+local banishFaceDown = chosenCost(SELECT_BANISH, LOCATION_REMOVED, function(cards) Duel.Banish(cards, POS_FACEDOWN) end)
 function aux.BanishFaceDownCost(where, count)
   return banishFaceDown(function(card) return card:IsAbleToRemove() and not card:IsToken() end, where, count)
 end
 
-local discard = chosenCost(SELECT_DISCARD, Duel.Discard)
+local discard = chosenCost(SELECT_DISCARD, LOCATION_GRAVE, Duel.Discard)
 function aux.DiscardCost(filter, count) return discard(filter, LOCATION_HAND, count) end
 
-local tribute = chosenCost(SELECT_RELEASE, Duel.Release)
+local tribute = chosenCost(SELECT_RELEASE, LOCATION_GRAVE, Duel.Release)
 function aux.TributeCost(filter, count)
   return tribute(filter and aux.AND(Card.IsReleasable, filter) or Card.IsReleasable, LOCATION_MZONE, count)
 end
 
 -- The card itself pays.
-local function ownCost(able, pay)
-  return {can = function(e) return able(e:GetHandler()) end, act = function(e) pay(e:GetHandler()) end}
+local function ownCost(able, place, pay)
+  return {
+    can = function(e) return able(e:GetHandler()) end,
+    leaves = function(e, p, rest) return Duel.Suppose(e:GetHandler(), place, rest, e, p) end,
+    act = function(e) pay(e:GetHandler()) end,
+  }
 end
-aux.SendSelf = ownCost(Card.IsAbleToGraveAsCost, Duel.SendToGrave)
-aux.DiscardSelf = ownCost(Card.IsDiscardable, Duel.Discard)
-aux.TributeSelf = ownCost(Card.IsReleasable, Duel.Release)
-aux.BanishSelf = ownCost(Card.IsAbleToRemove, function(card) Duel.Banish(card) end)
+aux.SendSelf = ownCost(Card.IsAbleToGraveAsCost, LOCATION_GRAVE, Duel.SendToGrave)
+aux.DiscardSelf = ownCost(Card.IsDiscardable, LOCATION_GRAVE, Duel.Discard)
+aux.TributeSelf = ownCost(Card.IsReleasable, LOCATION_GRAVE, Duel.Release)
+aux.BanishSelf = ownCost(Card.IsAbleToRemove, LOCATION_REMOVED, function(card) Duel.Banish(card) end)
 
 -- Detaches material of the card itself.
 function aux.DetachCost(count)
-  return {
-    can = function(e) return e:GetHandler():GetOverlayCount() >= count end,
-    act = function(e, p) Duel.SendToGrave(Duel.SelectFrom(p, e:GetHandler():GetOverlayGroup(), count, count, SELECT_DETACH_MATERIAL)) end,
-  }
+  return cardCost(SELECT_DETACH_MATERIAL, LOCATION_GRAVE, Duel.SendToGrave, function(e) return e:GetHandler():GetOverlayGroup() end, count)
 end
 
 -- Several costs, or a cost and targets, one after the other.
 function aux.Both(...)
   local all, makesRoom = {...}, false
   for _, part in ipairs(all) do makesRoom = makesRoom or part.makesRoom end
+  -- Whether the parts from this one on are possible, and then the rest of the effect.
+  local function canFrom(i, e, p, rest)
+    local part = all[i]
+    if not part then return not rest or rest(e, p) end
+    if part.can and not part.can(e, p) then return false end
+    local function next() return canFrom(i + 1, e, p, rest) end
+    if part.leaves and (rest or i < #all) then return part.leaves(e, p, next) end
+    return next()
+  end
   return {
     makesRoom = makesRoom,
-    can = function(e, p)
-      for _, part in ipairs(all) do if part.can and not part.can(e, p) then return false end end
-      return true
+    can = function(e, p) return canFrom(1, e, p) end,
+    leaves = function(e, p, rest) return canFrom(1, e, p, rest) end,
+    act = function(e, p, rest)
+      for i, part in ipairs(all) do part.act(e, p, (rest or i < #all) and function() return canFrom(i + 1, e, p, rest) end or nil) end
     end,
-    act = function(e, p) for _, part in ipairs(all) do part.act(e, p) end end,
   }
 end
 
@@ -178,6 +203,21 @@ function aux.TargetPair(own, other, what, most)
   }
 end
 
+-- Targets a card that its player controls and a monster in his graveyard, for which the first makes room.
+function aux.TargetTrade(isGoing, what, isComing)
+  local function canCome(m, going)
+    return isComing(m) and m:IsCanBeEffectTarget() and Duel.Suppose(going, LOCATION_GRAVE, Card.IsCanBeSpecialSummoned, m)
+  end
+  local function canGo(card, p) return isGoing(card) and card:IsCanBeEffectTarget() and Duel.Has(canCome, p, LOCATION_GRAVE, 0, 1, nil, card) end
+  return {
+    can = function(_, p) return Duel.Has(canGo, p, LOCATION_ONFIELD, 0, 1, nil, p) end,
+    act = function(e, p)
+      local going = Duel.Select(what, p, canGo, LOCATION_ONFIELD, 0, 1, 1, nil, p)
+      e:SetTargets(going:Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, canCome, LOCATION_GRAVE, 0, 1, 1, nil, going:First())))
+    end,
+  }
+end
+
 -- For "possible": there are other cards that the effect could do something to.
 function aux.Exists(filter, own, other, count)
   return function(e, p) return Duel.Has(filter, p, own, other, count, e:GetHandler(), e, p) end
@@ -200,10 +240,12 @@ function aux.Change(card, code, value, reset)
   card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END})
 end
 
--- Counter traps: the activation that was answered is negated, and its card destroyed where it was used.
+-- Counter traps: the activation that was answered is negated, and its card destroyed where it was used. False when nothing can negate it.
 function aux.NegateAndDestroy()
   local card = Duel.IsChainCardThere() and Duel.GetChainCard()
-  if Duel.NegateActivation() and card then Duel.Destroy(card) end
+  if not Duel.NegateActivation() then return false end
+  if card then Duel.Destroy(card) end
+  return true
 end
 
 -- "Activate 1 of these effects": each is {whether it is possible, its text}. Gives the number of the chosen one, or nil.

@@ -18,6 +18,9 @@ internal sealed class Activation(ManagedDuel duel)
     /// <summary>What the effect reacts to; null when it needs no reason.</summary>
     public RaisedEvent? Event { get; private set; }
 
+    /// <summary>The card was summoned together with others, and reacts to its own summon alone.</summary>
+    public bool SeesOnlyItself { get; private set; }
+
     /// <summary>1 for the first link of the chain.</summary>
     public int Link { get; set; }
 
@@ -68,6 +71,7 @@ internal sealed class Activation(ManagedDuel duel)
         (Effect, Player, Event) = (effect, player, happening);
         From = new ShortPlace(player, effect.Card?.Location ?? 0, effect.Card?.Sequence ?? 0);
         (Link, Label, IsNegated, IsDisabled) = (0, 0, false, false);
+        SeesOnlyItself = effect.Card is { } card && happening is not null && !effect.SeesEarlier && Chain.IsOwnSummon(card, happening);
         Targets.Clear();
         movesOfTargets.Clear();
         movesOfCard = effect.Card?.Moves ?? 0;

@@ -159,11 +159,20 @@ internal sealed partial class Chain
             if (effect.Owner != player || effect.Speed < slowest || (IsSummonDeclared && links.Count == 0 && effect.Event != DuelEvent.Summoning)) continue;
             var happening = effect.Event == DuelEvent.None ? null : FindResponseTo(effect);
             if (effect.Event != DuelEvent.None && happening is null) continue;
-            if (!IsUsable(effect, player, happening, isOpen: false)) continue;
+            if (WouldRepeatItself(effect) || !IsUsable(effect, player, happening, isOpen: false)) continue;
             offers.Add(Take(effect, player, happening));
             if (happening is not null || links.Count > 0 || IsGoodTime(effect, player, timing)) special++;
         }
         return special;
+    }
+
+    /// <summary>What costs nothing and has no limit could be chained to itself for ever. Only an effect that answers each link may come again.</summary>
+    private bool WouldRepeatItself(Effect effect)
+    {
+        if (effect.Cost is not null || effect.UsesPerTurn > 0 || effect.Event == DuelEvent.Chaining) return false;
+        foreach (var link in links)
+            if (link.Effect == effect) return true;
+        return false;
     }
 
     private void ListTriggers(int player, bool isMandatory)
@@ -209,8 +218,20 @@ internal sealed partial class Chain
         return false;
     }
 
-    private static bool Concerns(Effect effect, RaisedEvent happening) =>
-        !effect.OnlyOwnCard || happening.Cards.Contains(effect.Card!);
+    private static bool Concerns(Effect effect, RaisedEvent happening) => effect.OnlyOwnCard
+        ? happening.Cards.Contains(effect.Card!)
+        : effect.Card is not { } card || effect.SeesEarlier || effect.Range == 0 || !CameLate(card, happening) || IsOwnSummon(card, happening);
+
+    /// <summary>
+    /// A card reacts only to what happened after it came to its place, and not to a summon that used it up. A phase that has begun is still there.
+    /// </summary>
+    private static bool CameLate(Card card, RaisedEvent happening) =>
+        (card.Arrival > happening.LastArrival && happening.Event != DuelEvent.PhaseBegins)
+        || (happening.Event == DuelEvent.SpecialSummoned && happening.Cards.Exists(summoned => summoned.MadeOf.Contains(card)));
+
+    /// <summary>A monster was in its zone before it was summoned. It does not react to those that came with it.</summary>
+    public static bool IsOwnSummon(Card card, RaisedEvent happening) =>
+        happening.Event == DuelEvent.SpecialSummoned && card.Arrival > happening.LastArrival && happening.Cards.Contains(card);
 
     /// <summary>A cost that was just paid can make another offer impossible.</summary>
     private void DropImpossible()

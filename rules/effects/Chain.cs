@@ -98,6 +98,7 @@ internal sealed partial class Chain(ManagedDuel duel)
     private async Step Add(Activation activation)
     {
         var (effect, player) = (activation.Effect, activation.Player);
+        duel.Events.Settle();
         var permit = NeedsPermit(activation) ? FindPermit(activation.Card, player) : null;
         if (effect.Kind == EffectKind.Activation) await PlayCard(activation);
         activation.Type = duel.Values.Type(activation.Card);
@@ -156,17 +157,20 @@ internal sealed partial class Chain(ManagedDuel duel)
         {
             var link = Solving = links[i];
             duel.Messages.Send(new ChainSolving(link.Link));
+            var witnesses = duel.Events.Settle();
             duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
             await Watch();
+            var isStopped = link.IsNegated || link.IsDisabled || IsSilenced(link);
             if (link.IsNegated)
             {
                 duel.Messages.Send(new ChainNegated(link.Link));
                 if (link.Effect is { Kind: EffectKind.Activation, CountsWhenNegated: false }) duel.Effects.TakeBackUse(link.Effect, link.Player, duel.Turn);
             }
-            else if (link.IsDisabled || IsSilenced(link)) duel.Messages.Send(new ChainDisabled(link.Link));
+            else if (isStopped) duel.Messages.Send(new ChainDisabled(link.Link));
             else await Run(link.Effect.Operation, link);
             duel.Messages.Send(new ChainSolved(link.Link));
-            duel.Events.Raise(DuelEvent.ChainSolved, link.Card, link.Cause, link.Link);
+            duel.Events.Raise(DuelEvent.ChainSolved, link.Card, link.Cause, link.Link, witnesses);
+            if (!isStopped) duel.Events.Raise(DuelEvent.EffectResolved, link.Card, link.Cause, link.Link, witnesses);
             await Tidy();
         }
         Solving = null;

@@ -57,7 +57,7 @@ internal enum DuelEvent
     /// <summary>An effect was activated: the cards are the activated one.</summary>
     Chaining,
 
-    /// <summary>A link has resolved: the cards are its card, the value is its number.</summary>
+    /// <summary>A link is over, negated or not: the cards are its card, the value is its number.</summary>
     ChainSolved,
 
     /// <summary>The same just before it resolves.</summary>
@@ -65,4 +65,7 @@ internal enum DuelEvent
 
     /// <summary>A card's lasting target has left the field. The cards are those that had it as their target.</summary>
     TargetLeft,
+
+    /// <summary>As <see cref="ChainSolved"/>, but only when the effect was carried out.</summary>
+    EffectResolved,
 }

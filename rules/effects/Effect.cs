@@ -21,6 +21,9 @@ internal sealed class Effect
     /// <summary>Only what happened to its own card counts.</summary>
     public bool OnlyOwnCard { get; init; }
 
+    /// <summary>It reacts to what happened before its card came to its place, too.</summary>
+    public bool SeesEarlier { get; init; }
+
     /// <summary>A trigger that has to be used.</summary>
     public bool IsMandatory { get; init; }
 

@@ -4,7 +4,7 @@ namespace Corvane3.Rules;
 internal sealed class EventQueue(EffectRegistry effects)
 {
     private readonly Stack<RaisedEvent> free = new();
-    private int moment;
+    private int moment, arrivals, witnesses;
 
     /// <summary>What happened since triggers were last looked for.</summary>
     public List<RaisedEvent> Fresh { get; private set; } = [];
@@ -15,9 +15,21 @@ internal sealed class EventQueue(EffectRegistry effects)
     public int LastMoment { get; private set; }
 
     /// <summary>What is raised from now on happens after what was raised before.</summary>
-    public void NextMoment() => moment++;
+    public void NextMoment()
+    {
+        moment++;
+        Settle();
+    }
 
-    public void Raise(DuelEvent what, Card card, in Cause cause, int value = 0) => Add(what, card.Controller, value, cause)?.Cards.Add(card);
+    /// <summary>Every card that has come to its place by now sees what is raised from now on. Gives what <see cref="Raise"/> takes for that.</summary>
+    public int Settle() => witnesses = arrivals;
+
+    /// <summary>A card comes to its place. Gives its number there.</summary>
+    public int NextArrival() => ++arrivals;
+
+    /// <param name="witnesses">Only cards that came before this one see it; without it, those that were there when the moment began.</param>
+    public void Raise(DuelEvent what, Card card, in Cause cause, int value = 0, int? witnesses = null) =>
+        Add(what, card.Controller, value, cause, witnesses)?.Cards.Add(card);
 
     public void Raise(DuelEvent what, CardGroup cards, in Cause cause, int value = 0)
     {
@@ -34,13 +46,14 @@ internal sealed class EventQueue(EffectRegistry effects)
         Current.Clear();
         (Current, Fresh) = (Fresh, Current);
         LastMoment = moment;
+        Settle();
     }
 
-    private RaisedEvent? Add(DuelEvent what, int player, int value, in Cause cause)
+    private RaisedEvent? Add(DuelEvent what, int player, int value, in Cause cause, int? seenBy = null)
     {
         if (!effects.Listens(what)) return null;
         if (!free.TryPop(out var happening)) happening = new RaisedEvent();
-        happening.Set(what, player, value, cause, moment);
+        happening.Set(what, player, value, cause, moment, seenBy ?? witnesses);
         Fresh.Add(happening);
         return happening;
     }

@@ -17,13 +17,16 @@ internal sealed class RaisedEvent
     /// <summary>Things of the same moment happened at once.</summary>
     public int Moment { get; private set; }
 
+    /// <summary>The last card that had come to its place when this began. Those that came later don't react to it.</summary>
+    public int LastArrival { get; private set; }
+
     /// <summary>Effects that need no chain have reacted to it.</summary>
     public bool IsWatched { get; set; }
 
-    public void Set(DuelEvent what, int player, int value, Cause cause, int moment)
+    public void Set(DuelEvent what, int player, int value, Cause cause, int moment, int lastArrival = int.MaxValue)
     {
         Cards.Clear();
         IsWatched = false;
-        (Event, Player, Value, Cause, Moment) = (what, player, value, cause, moment);
+        (Event, Player, Value, Cause, Moment, LastArrival) = (what, player, value, cause, moment, lastArrival);
     }
 }

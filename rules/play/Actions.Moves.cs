@@ -153,13 +153,19 @@ internal sealed partial class Actions
     private void Send(Card card, CardLocation to, CardPosition position, in Cause cause, CardLocation detour, bool atBottom = false)
     {
         var from = card.Place;
-        if (detour != 0) (to, position) = (detour, CardPosition.FaceUpAttack);
+        (to, position) = DestinationOf(card, to, position, detour);
+        Relocate(card, card.Owner, to, position, cause, atBottom);
+        Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
+    }
+
+    /// <summary>The pile where a card really goes, and how it lies there. Tokens go nowhere.</summary>
+    public (CardLocation To, CardPosition Position) DestinationOf(Card card, CardLocation to, CardPosition position, CardLocation? detour = null)
+    {
+        if ((detour ?? DetourOf(card, to)) is not 0 and var other) (to, position) = (other, CardPosition.FaceUpAttack);
         if (card.Printed.Is(CardType.Token)) to = 0;
         else if (card.Printed.IsExtraCard && to is CardLocation.Hand or CardLocation.Deck) to = CardLocation.Extra;
         else if (card.Printed.Is(CardType.Pendulum) && to == CardLocation.Grave && card.IsOnField) to = CardLocation.Extra;
-
-        Relocate(card, card.Owner, to, position, cause, atBottom);
-        Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
+        return (to, position);
     }
 
     /// <summary>Moves a card to a pile without a word.</summary>
@@ -180,6 +186,7 @@ internal sealed partial class Actions
         (card.Previous, card.Position) = (from, position);
         (card.Reason, card.ReasonPlayer, card.ReasonCard) = (cause.Reason, cause.Player, cause.Card);
         card.ArrivedInTurn = duel.Turn;
+        card.Arrival = EventQueue.NextArrival();
         card.Moves++;
     }
 

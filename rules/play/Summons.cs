@@ -17,6 +17,11 @@ internal sealed class Summons(ManagedDuel duel)
         && !card.Printed.Is(CardType.Spirit) && !card.IsIn(CardLocation.MonsterZone) && (ignoresConditions || MayBeRevived(card))
         && !duel.Values.Forbids(Change.CannotSpecialSummon, player, card) && ZonesForSpecial(card, player) != 0;
 
+    /// <summary>Whether a card, wherever it lies, is a monster that can be summoned the normal way by what is printed on it.</summary>
+    public static bool IsForNormalSummon(Card card) =>
+        card.Printed.Is(CardType.Monster) && !card.Printed.IsExtraCard && !card.Printed.Is(CardType.Ritual | CardType.SpSummon)
+        && !card.Effects.Exists(effect => effect is { Changes: Change.CannotBeNormalSummoned, AppliesTo: null, IsPassing: false });
+
     /// <summary>Whether a monster in the hand can be summoned or set the normal way.</summary>
     public bool CanNormalSummon(Card card)
     {
@@ -64,6 +69,7 @@ internal sealed class Summons(ManagedDuel duel)
         if (!await Succeeds(card, cause)) return;
 
         duel.Messages.Send(GameMessage.Summoned);
+        card.ReasonPlayer = player;
         card.Set(CardStatus.NormalSummoned | CardStatus.ProperlySummoned);
         card.Set(CardStatus.SummonedAgain, isAgain);
         card.SummonedBy = cause.Reason;
@@ -303,6 +309,7 @@ internal sealed class Summons(ManagedDuel duel)
             if (cause.Is(MoveReason.SummonKinds)) card.Set(CardStatus.ProperlySummoned);
         }
         duel.Events.NextMoment();
+        foreach (var card in cards) card.Arrival = duel.Events.NextArrival();
         duel.Events.Raise(DuelEvent.SpecialSummoned, cards, cause);
     }
 
@@ -314,6 +321,7 @@ internal sealed class Summons(ManagedDuel duel)
         if (!await Succeeds(card, cause)) return;
 
         duel.Messages.Send(GameMessage.FlipSummoned);
+        card.ReasonPlayer = card.Controller;
         card.Set(CardStatus.FlipSummoned);
         duel.Events.NextMoment();
         duel.Events.Raise(DuelEvent.FlipSummoned, card, cause);

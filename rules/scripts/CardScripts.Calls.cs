@@ -68,6 +68,7 @@ internal sealed partial class CardScripts
 
     private void End(ScriptCall call)
     {
+        Duel.Supposition.UndoTo(call.Supposed);
         state!.Return(call.Lua);
         free.Push(call);
     }
@@ -122,7 +123,7 @@ internal sealed partial class CardScripts
         {
             if (asked.Now is null || (asked.ChangesDuel && call.IsQuestion))
             {
-                Fail(call, $"{asked.Name} can only be used while an effect is carried out");
+                Refuse(asked, call);
                 return false;
             }
             arguments = FulfilNow(asked, call);
@@ -131,8 +132,11 @@ internal sealed partial class CardScripts
         return !call.HasFailed;
     }
 
+    private int Refuse(HostFunction asked, ScriptCall call) => Fail(call, $"{asked.Name} can only be used while an effect is carried out");
+
     private async Step<int> Fulfil(HostFunction asked, ScriptCall call)
     {
+        if (call.IsQuestion && (asked.Now is null || asked.ChangesDuel)) return Refuse(asked, call);
         if (asked.Later is null) return FulfilNow(asked, call);
         try
         {

@@ -22,8 +22,12 @@ internal sealed class ScriptCall(CardScripts scripts)
 
     public ScriptPart Part { get; private set; }
 
+    /// <summary>How many cards were supposed to lie elsewhere when it began.</summary>
+    public int Supposed { get; private set; }
+
     /// <summary>It is asked about something and must change nothing.</summary>
-    public bool IsQuestion => Part is ScriptPart.Check or ScriptPart.Value or ScriptPart.Filter or ScriptPart.From or ScriptPart.While;
+    public bool IsQuestion =>
+        Duel.Supposition.Depth > 0 || Part is ScriptPart.Check or ScriptPart.Value or ScriptPart.Filter or ScriptPart.From or ScriptPart.While;
 
     /// <summary>Who uses the effect; without one, the turn player.</summary>
     public int Player => Use?.Player ?? Duel.TurnPlayer;
@@ -60,6 +64,7 @@ internal sealed class ScriptCall(CardScripts scripts)
     {
         (Lua, stack, Part, Use, Effect) = (lua, lua.Handle, part, use, effect);
         (first, HasFailed, Requests, Instructions, EffectsAdded) = (0, false, 0, 0, 0);
+        Supposed = Duel.Supposition.Depth;
     }
 
     /// <summary>The host works for it while it waits, so its arguments lie deeper.</summary>

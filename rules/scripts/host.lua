@@ -234,6 +234,16 @@ function Duel.Select(what, player, filter, own, other, least, most, except, ...)
   return Duel.SelectFrom(player, Duel.Find(filter, player, own, other, except, ...), least or 1, most or least or 1, what)
 end
 
+-- Whether a check holds once these cards have gone to another place, as they do when they pay a cost.
+local suppose, endSupposition = Duel.Suppose, Duel.EndSupposition
+Duel.EndSupposition = nil
+function Duel.Suppose(cards, place, check, ...)
+  local depth = suppose(cards, place)
+  local holds = check(...)
+  endSupposition(depth)
+  return holds
+end
+
 ---------------------------------------------------------------- cards
 
 local CANNOT_BE_NORMAL_SUMMONED, DECK, HAND = 156, 0x1, 0x2
@@ -320,7 +330,7 @@ function Card.IsHasCardTarget(card, target) return card:GetCardTarget():Contains
 
 local ACTIVATION, IGNITION, TRIGGER, QUICK, FIELD, WATCHER, PROCEDURE = 0, 1, 2, 3, 4, 5, 6
 local ANY_CARD, MANDATORY, CAN_MISS, DAMAGE_STEP, STAYS, TO_OTHER, ON_PLAYERS, WITH_CARD, THIS_BATTLE = 0x1, 0x2, 0x4, 0x8, 0x10, 0x20, 0x40, 0x80, 0x100
-local MAKES_ROOM, COUNTS_WHEN_NEGATED = 0x200, 0x400
+local MAKES_ROOM, COUNTS_WHEN_NEGATED, SEES_EARLIER = 0x200, 0x400, 0x800
 local CHECK, COST, TARGET, OPERATION, VALUE, FILTER, FROM, WHILE = 1, 2, 3, 4, 5, 6, 7, 8
 local REPLACES_DESTRUCTION, USABLE_WHEN_SET, ALWAYS_ASKED = 151, 164, 221
 local FIRST_PLAYER_EFFECT, ON_FIELD, QUICK_SPELL, TRAP, COUNTER, LASTING = 180, 0xC, 0x10000, 0x4, 0x100000, 0xE0000
@@ -330,7 +340,7 @@ local KEYS = {}
 for _, key in ipairs {
   "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
   "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "makesRoom",
-  "ask", "draws", "countsNegated",
+  "ask", "draws", "countsNegated", "seesEarlier",
 } do KEYS[key] = true end
 
 local function make(kind)
@@ -380,16 +390,33 @@ end
 local function possible(part) return type(part) == "table" and part.can or nil end
 local function act(part) if type(part) == "table" then return part.act end return part end
 
-local function checkOf(effect)
-  local condition, cost, target = effect.condition, possible(effect.cost), possible(effect.target)
-  local able, draws = effect.possible, effect.draws
-  if not (condition or cost or target or able or draws) then return nil end
-  if not (cost or target or able or draws) then return condition end
+-- What has to hold once the cost is paid: there are targets, and something to do. A summon procedure needs a zone.
+local function restOf(effect)
+  local target, able, draws = possible(effect.target), effect.possible, effect.draws
+  if effect.type == PROCEDURE then return Effect.HasZone end
+  if not draws and not (target and able) then return target or able end
   return function(self, player)
-    return (not condition or condition(self, player)) and (not cost or cost(self, player))
-      and (not target or target(self, player)) and (not able or able(self, player))
+    return (not target or target(self, player)) and (not able or able(self, player))
       and (not draws or Duel.CountCards(player, DECK) >= (type(draws) == "function" and draws(self, player) or draws))
   end
+end
+
+-- A cost may know how to leave the rest possible ("leaves"). It is asked about both together then.
+local function checkOf(effect, rest)
+  local condition, cost, leaves = effect.condition, possible(effect.cost), type(effect.cost) == "table" and effect.cost.leaves
+  if effect.type == PROCEDURE and not leaves then rest = effect.possible end
+  if not (cost or rest) then return condition end
+  return function(self, player)
+    if condition and not condition(self, player) or cost and not cost(self, player) then return false end
+    if leaves and rest then return leaves(self, player, rest) end
+    return not rest or rest(self, player)
+  end
+end
+
+local function costOf(effect, rest)
+  local pay = act(effect.cost)
+  if not rest or type(effect.cost) ~= "table" or not effect.cost.leaves then return pay end
+  return function(self, player) return pay(self, player, rest) end
 end
 
 local function flag(condition, bit) return condition and bit or 0 end
@@ -441,8 +468,8 @@ local function register(effect, card, player)
     end
   end
 
-  local value = effect.value
-  effect[CHECK], effect[COST], effect[TARGET], effect[OPERATION] = checkOf(effect), act(effect.cost), act(effect.target), effect.operation
+  local value, rest = effect.value, restOf(effect)
+  effect[CHECK], effect[COST], effect[TARGET], effect[OPERATION] = checkOf(effect, rest), costOf(effect, rest), act(effect.target), effect.operation
   effect[VALUE] = type(value) == "function" and value or nil
   effect[FILTER], effect[FROM] = isChange and effect.filter or nil, effect.from
   if isChange and effect.condition and code ~= REPLACES_DESTRUCTION then -- that one is asked with the doomed card as its target
@@ -461,6 +488,7 @@ local function register(effect, card, player)
     | flag(effect.reset == UNTIL_BATTLE_ENDS, THIS_BATTLE)
     | flag(effect.makesRoom or type(effect.cost) == "table" and effect.cost.makesRoom, MAKES_ROOM)
     | flag(effect.countsNegated, COUNTS_WHEN_NEGATED)
+    | flag(effect.seesEarlier, SEES_EARLIER)
 
   local desc, key = effect.desc or 0, effect.key or 0
   if desc == -1 then desc = ALWAYS_ASKED end

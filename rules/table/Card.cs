@@ -49,6 +49,9 @@ internal sealed class Card(int number, in CardData printed, int owner)
     /// <summary>The turn in which it came to where it lies.</summary>
     public int ArrivedInTurn { get; set; }
 
+    /// <summary>Counts up with each card that comes to a new place. It reacts to what happened after it came.</summary>
+    public int Arrival { get; set; }
+
     public CardStatus Status { get; set; }
 
     public int AttacksThisTurn { get; set; }

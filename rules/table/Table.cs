@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using ArcanSharp.KelWrapper;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
 
 namespace Corvane3.Rules;
 
@@ -65,6 +66,20 @@ internal sealed class Table
         holder.Materials.Add(card);
         (card.Holder, card.Controller, card.Location) = (holder, holder.Controller, CardLocation.Overlay);
         card.Sequence = holder.Materials.Count - 1;
+    }
+
+    /// <summary>Lays a lifted card exactly where it came from.</summary>
+    public void PutBack(Card card, in CardPlace place, Card? holder)
+    {
+        if ((place.Location & CardLocation.Onfield) != 0) PutInZone(card, place.Controller, place.Location, place.Sequence);
+        else
+        {
+            var pile = holder?.Materials ?? sides[place.Controller].Pile(place.Location);
+            pile.Insert(place.Sequence, card);
+            (card.Holder, card.Controller, card.Location) = (holder, place.Controller, place.Location);
+            Renumber(pile, place.Sequence);
+        }
+        card.Position = place.Position;
     }
 
     /// <summary>The partner takes over. Cards that wait with him lie nowhere.</summary>

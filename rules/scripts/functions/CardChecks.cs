@@ -12,7 +12,7 @@ internal static class CardChecks
         Is("Card.IsDiscardable", (_, card) => card.IsIn(CardLocation.Hand)),
         Is("Card.IsDestructable",
             (duel, card) => !card.Has(CardStatus.Doomed) && !duel.Values.IsSafe(Change.CannotBeDestroyedByEffect, card, null), isChangeable: true),
-        IsAble("Card.IsAbleToHand", (call, card) => !card.IsIn(CardLocation.Hand) && !card.Printed.IsExtraCard && MayAddToHand(call, card)),
+        IsAble("Card.IsAbleToHand", (call, card) => CanLieInHand(card) && MayAddToHand(call, card)),
         Is("Card.IsAbleToDeck", (_, card) => !card.IsIn(CardLocation.Deck) && !IsGone(card)),
         Is("Card.IsAbleToGrave", (_, card) => !card.IsIn(CardLocation.Grave) && !IsGone(card)),
         Is("Card.IsAbleToGraveAsCost", (duel, card) => !card.IsIn(CardLocation.Grave) && !IsGone(card) && duel.Do.CanPayToGrave(card), isChangeable: true),
@@ -21,6 +21,7 @@ internal static class CardChecks
         Is("Card.IsCanTurnSet",
             (_, card) => card.IsIn(CardLocation.MonsterZone) && card.IsFaceUp && !card.Printed.Is(CardType.Link | CardType.Token | CardType.TrapMonster)),
         Is("Card.IsCanBeMaterial", (duel, card) => card.IsMonster && !duel.Values.Is(Change.CannotBeMaterial, card), isChangeable: true),
+        Is("Card.IsSummonableCard", (_, card) => Summons.IsForNormalSummon(card)),
         Is("Card.IsSSetable", (duel, card) => duel.Summons.CanSetSpell(card)),
         HostFunction.Tells("Card.IsCanBeEffectTarget", CanBeTarget, isChangeable: true),
         HostFunction.Tells("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Card)), isChangeable: true),
@@ -34,6 +35,8 @@ internal static class CardChecks
 
     public static bool MayAddToHand(ScriptCall call, Card card) =>
         !card.IsIn(CardLocation.Deck) || !call.Duel.Values.Forbids(Change.CannotSearch, card.Controller, card);
+
+    private static bool CanLieInHand(Card card) => !card.IsIn(CardLocation.Hand) && !card.Printed.IsExtraCard && !card.Printed.Is(CardType.Token);
 
     private static HostFunction IsAble(string name, Func<ScriptCall, Card, bool> holds) =>
         HostFunction.Tells(name, call => call.Return(!IsGone(call.Card(1)) && holds(call, call.Card(1))), isChangeable: true);

@@ -15,7 +15,12 @@ internal static class DuelActions
         HostFunction.Sets("Duel.Recover", call => call.Duel.Do.Recover(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
         HostFunction.Sets("Duel.PayLife", call => call.Duel.Do.PayLife(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
         HostFunction.Makes("Duel.Draw", Draw),
-        OnCards("Duel.SendToGrave", (call, cards) => call.Duel.Do.SendToGrave(cards, call.CauseWith(2))),
+        OnCards("Duel.SendToGrave", (call, cards) =>
+        {
+            call.Duel.Do.SendToGrave(cards, call.CauseWith(2));
+            for (var i = cards.Count - 1; i >= 0; i--)
+                if (!cards[i].IsIn(CardLocation.Grave)) cards.Remove(cards[i]); // what went elsewhere does not count
+        }),
         OnCards("Duel.SendToHand", (call, cards) => call.Duel.Do.SendToHand(cards, call.CauseWith(2)), CardChecks.MayAddToHand),
         OnCards("Duel.Discard", (call, cards) => call.Duel.Do.Discard(cards, call.CauseWith(2))),
         OnCards("Duel.Release", (call, cards) => call.Duel.Do.Release(cards, call.CauseWith(2))),

@@ -24,6 +24,8 @@ internal static class DuelFacts
         HostFunction.Tells("Duel.GetFreeZones", call => call.Return(FreeZones(call))),
         HostFunction.Tells("Duel.CountFreeZones", call => call.Return(int.PopCount(FreeZones(call)))),
         HostFunction.Tells("Duel.HasRoomFor", HasRoomFor),
+        HostFunction.Looks("Duel.Suppose", Suppose),
+        HostFunction.Looks("Duel.EndSupposition", EndSupposition),
 
         HostFunction.Tells("Duel.GetChainLength", call => call.Return(call.Duel.Chain.Links.Count)),
         Link("Duel.GetChainCard", (call, link) => call.Return(link.Card)),
@@ -127,6 +129,21 @@ internal static class DuelFacts
         return call.Return(call.Duel.Summons.ZonesForSpecial(call.Card(1), call.PlayerOf(2), leaving) != 0);
     }
 
+    /// <summary>Takes cards and where they would go. Gives what ends it.</summary>
+    private static int Suppose(ScriptCall call)
+    {
+        using var cards = call.Cards(1);
+        var (to, depth) = ((CardLocation)call.Int(2), call.Duel.Supposition.Depth);
+        foreach (var card in cards) call.Duel.Supposition.Send(card, to);
+        return call.Return(depth);
+    }
+
+    private static int EndSupposition(ScriptCall call)
+    {
+        call.Duel.Supposition.UndoTo(Math.Max(call.Int(1), call.Supposed));
+        return call.Return();
+    }
+
     private static int GetTargets(ScriptCall call)
     {
         using var group = call.Duel.Groups.Rent();
@@ -153,7 +170,8 @@ internal static class DuelFacts
     private static int GetEventCards(ScriptCall call)
     {
         using var group = call.Duel.Groups.Rent();
-        if (call.Use?.Event is { } happening)
+        if (call.Use is { SeesOnlyItself: true } alone) group.Add(alone.Card);
+        else if (call.Use?.Event is { } happening)
             foreach (var card in happening.Cards) group.Add(card);
         return call.Return(group);
     }

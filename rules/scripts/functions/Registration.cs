@@ -56,6 +56,7 @@ internal static class Registration
         UntilBattleEnds = 0x100,
         CostMakesRoom = 0x200,
         CountsWhenNegated = 0x400,
+        SeesEarlier = 0x800,
     }
 
     /// <summary>Every value of every card is looked up among the effects, so one run of a script must not add any number.</summary>
@@ -86,6 +87,7 @@ internal static class Registration
             Event = isChange ? DuelEvent.None : (DuelEvent)Of(Argument.Code),
             Changes = isChange ? (Change)Of(Argument.Code) : Change.None,
             OnlyOwnCard = !isChange && !Is(Traits.AnyCard),
+            SeesEarlier = Is(Traits.SeesEarlier),
             IsMandatory = Is(Traits.Mandatory),
             CanMissItsTiming = Is(Traits.CanMissTiming),
             WorksInDamageStep = Is(Traits.InDamageStep),

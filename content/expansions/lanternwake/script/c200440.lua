@@ -9,8 +9,7 @@ function s.initial_effect(c)
     possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) > 0 end,
     operation = function(_, p)
       local top = Duel.GetTopCards(p, 1)
-      Duel.Banish(top)
-      if top:First():IsSetCard(LANTERNWAKE) then Duel.Draw(p, 1) end
+      if Duel.Banish(top) > 0 and top:First():IsSetCard(LANTERNWAKE) then Duel.Draw(p, 1) end
     end,
   })
 end

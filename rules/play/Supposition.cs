@@ -1,0 +1,40 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Rules;
+
+/// <summary>
+/// Lays cards where a cost would bring them, while scripts are asked what would be possible then. Nobody is told, no effect
+/// takes notice, and everything is put back.
+/// </summary>
+internal sealed class Supposition(ManagedDuel duel)
+{
+    private readonly Stack<(Card Card, CardPlace Place, Card? Holder)> moved = new();
+
+    /// <summary>How many cards lie elsewhere than they really do.</summary>
+    public int Depth => moved.Count;
+
+    public void Send(Card card, CardLocation to)
+    {
+        if (card.Location == 0) return;
+        while (card.Materials.Count > 0) Send(card.Materials[^1], CardLocation.Grave);
+        var usual = to is CardLocation.Grave or CardLocation.Removed ? CardPosition.FaceUpAttack : CardPosition.FaceDownDefence;
+        (to, var position) = duel.Do.DestinationOf(card, to, usual);
+        moved.Push((card, new CardPlace(card.Controller, card.Location, card.Sequence, card.Position), card.Holder));
+        duel.Table.Lift(card);
+        if (to == 0) return;
+        duel.Table.PutOnPile(card, card.Owner, to);
+        card.Position = position;
+    }
+
+    /// <summary>Puts cards back, the last first, until only so many are left.</summary>
+    public void UndoTo(int depth)
+    {
+        while (moved.Count > depth)
+        {
+            var (card, place, holder) = moved.Pop();
+            duel.Table.Lift(card);
+            duel.Table.PutBack(card, place, holder);
+        }
+    }
+}
