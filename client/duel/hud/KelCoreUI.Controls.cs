@@ -1,6 +1,7 @@
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Kestrel.Sandbox;
 
 namespace Corvane3.UI;
@@ -9,6 +10,9 @@ namespace Corvane3.UI;
 public sealed partial class KelCoreUI
 {
     private const float MinSpeed = 1, MaxSpeed = 10;
+
+    /// <summary>The speed that the player has chosen, and the one at which the game goes because of that and the turn's pace.</summary>
+    private float chosenSpeed = 1, speed = 1;
 
     public Node Buttons { get; set; } = null!;
     public Node ButtonStop { get; set; } = null!;
@@ -87,8 +91,8 @@ public sealed partial class KelCoreUI
 
     private void ResetControls()
     {
-        ButtonStop.Active = ButtonAcc.Active = true;
-        ButtonPlay.Active = ButtonNor.Active = false;
+        OnNor();
+        (ButtonStop.Active, ButtonPlay.Active) = (true, false);
         ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
         SandboxButtons.Active = SandboxState.Active;
         Hint.Place(aside: SandboxState.Active);
@@ -99,10 +103,24 @@ public sealed partial class KelCoreUI
 
     private void SetPaused(bool isPaused) => (Session.pause, ButtonPlay.Active, ButtonStop.Active) = (isPaused, isPaused, !isPaused);
 
-    private void SetSpeed(bool isFast, float speed)
+    private void SetSpeed(bool isFast, float newSpeed)
     {
         (Session.Accing, ButtonNor.Active, ButtonAcc.Active) = (isFast, isFast, !isFast);
-        Game.TimeScale = speed;
-        Session.Stage.SetBgTimeScale(1 / speed);
+        chosenSpeed = newSpeed;
+        Go(newSpeed);
+    }
+
+    /// <summary>A long turn of the opponent speeds up by itself. Whoever else changes the time scale keeps it until the pace changes.</summary>
+    private void KeepPace()
+    {
+        Session.Pace.Watch(Frame.Clock.RealDelta);
+        var wanted = Session.IsPromptOpen ? chosenSpeed : Math.Max(chosenSpeed, Session.Pace.Speed);
+        if (wanted != speed) Go(wanted);
+    }
+
+    private void Go(float newSpeed)
+    {
+        Game.TimeScale = speed = newSpeed;
+        Session.Stage.SetBgTimeScale(1 / newSpeed);
     }
 }

@@ -44,6 +44,7 @@ public sealed partial class KelCoreUI : ServantUI
         Guide = new DuelGuide(Session);
         Session.Cast.PortraitLoaded += Avatars.ReapplyCharacterFaces;
         Session.Dispatcher.MessageApplied += (_, change) => CardList.HideIfChanged(change.Moves);
+        Session.Dispatcher.MessageApplied += new LastHit(Session, CardDescription).OnMessage;
         Avatars.CloseCharaFace();
         ResetControls();
         ClearPanels();
@@ -80,6 +81,7 @@ public sealed partial class KelCoreUI : ServantUI
         if (UserInput.WasGamepadStartPressed && parentServant.NeedResponseInput()) OnSetting();
         Game.ui_.duelButton.Active = Game.currentSubServant is null; // that layer lies above the sub-screens too
         RefreshTurn();
+        KeepPace();
         Guide.PerFrame(Frame.Clock.RealTime);
         Hint.Advice = currentPopup is null ? Guide.Advice : "";
         if (bgDetailShowing) FieldDetail.Refresh(State);

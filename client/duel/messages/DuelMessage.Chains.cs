@@ -8,7 +8,7 @@ public sealed partial class DuelMessage
     protected override Task GameMessage_Chaining(Chaining message)
     {
         ShowAutoInfo(Change.Card!);
-        return ViewOf(Change.Card!).AnimationActivate();
+        return ViewOf(Change.Card!).AnimationActivate(isRepeated: !Session.Pace.IsNew(Change.Side, $"activation {message.Code}"));
     }
 
     protected override Task GameMessage_Chained(Chained message)

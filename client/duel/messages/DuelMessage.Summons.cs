@@ -34,14 +34,14 @@ public sealed partial class DuelMessage
     /// <summary>The move into the zone, after the summon's scene or the monster's cut-in.</summary>
     private async Task ShowSummon(CardMove move)
     {
-        if (Stage.Summons.HasScene(move))
+        if (Stage.Summons.HasScene(move) && Session.Pace.IsNew(move.To.controller, $"{State.MaterialReason}"))
         {
             view.CardDescription.Hide();
             view.CardList.Hide();
             await Stage.Summons.PlaySummonTimelineAsync(move, [.. State.materialCards]);
             return;
         }
-        await Stage.Summons.PlayCutinAsync(move);
+        if (Session.Pace.IsNew(move.To.controller, $"cut-in {move.Card.data.Id}")) await Stage.Summons.PlayCutinAsync(move);
         await ShowMove(move);
     }
 

@@ -13,6 +13,20 @@ public sealed partial class DuelMessage
     /// <summary>Descriptions from here on belong to cards; those below are system texts.</summary>
     private const int FirstCardDescription = 10000;
 
+    /// <summary>A phase in which nothing may happen. It is announced only when something does.</summary>
+    private DuelPhase? quietPhase;
+
+    /// <inheritdoc/>
+    public override async Task Process(Package package)
+    {
+        if (quietPhase is { } phase && package.Id is GameMessage.Chaining or GameMessage.Move or GameMessage.Damage or GameMessage.Recover)
+        {
+            quietPhase = null;
+            await Stage.ShowPhaseBanner(State.TurnSide, phase);
+        }
+        await base.Process(package);
+    }
+
     protected override Task GameMessage_Waiting()
     {
         if (!Setup.InIgnoranceReplay) Stage.TimeContinue();
@@ -30,7 +44,10 @@ public sealed partial class DuelMessage
         HideAttack();
         var defender = State.Sides[1 - State.TurnSide];
         if (message.Phase == DuelPhase.BattleStart && State.GetAllAtk(State.myTurn) >= defender.Life) AudioManager.PlayBgmClimax();
-        return SandboxState.Active ? Done : Stage.ShowPhaseBanner(State.TurnSide, message.Phase);
+        quietPhase = message.Phase is DuelPhase.Draw or DuelPhase.Standby or DuelPhase.End && !SandboxState.Active ? message.Phase : null;
+        if (SandboxState.Active || quietPhase is not null) return Done;
+        Session.Current.noMoreWait = State.myTurn; // the player may act while the banner plays out
+        return Stage.ShowPhaseBanner(State.TurnSide, message.Phase);
     }
 
     protected override Task GameMessage_Hint(Hint message)

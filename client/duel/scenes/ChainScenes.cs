@@ -15,8 +15,8 @@ internal sealed class ChainScenes(DuelSession session)
 
     public async Task ShowStack()
     {
-        if (!IsWanted) return;
         var count = Chain.Count;
+        if (!IsWanted || !session.Pace.IsNew(Chain[count - 1].Controller, $"link {count}")) return;
         using var scene = new PlayingScene(session, count == 2 ? "DuelChainStack01" : "DuelChainStack02");
         Dress(scene, count, LinksInStack);
         if (count > 2)
@@ -30,8 +30,8 @@ internal sealed class ChainScenes(DuelSession session)
     /// <summary>Only the first link to resolve gets the caption and the whole scene.</summary>
     public async Task ShowResolve()
     {
-        if (!IsWanted) return;
         var link = session.State.chainSolvingIndex;
+        if (!IsWanted || !session.Pace.IsNew(Chain[link - 1].Controller, $"resolving link {link}")) return;
         using var scene = new PlayingScene(session, $"DuelChainResolve0{Math.Min(link, 3)}");
         Dress(scene, link, LinksInResolve);
         if (link != Chain.Count)

@@ -1,4 +1,6 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
+using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using Kestrel.Duel.Recipe;
 
@@ -16,6 +18,8 @@ public sealed partial class DuelSession
         Queue = new MessageQueue(setup, InFlight);
         Dispatcher = new MessageDispatcher(this);
         Cast = new DuelCast(this);
+        Pace = new TurnPace(this);
+        Dispatcher.MessageApplied += Pace.OnMessage;
     }
 
     /// <summary>Every view is to jump to where the state says: before a prompt, and after a picture has failed.</summary>
@@ -36,6 +40,8 @@ public sealed partial class DuelSession
     public Kestrel.Duel.RemoteLineInbox RemoteLines { get; } = new();
 
     public CardsInFlight InFlight { get; } = new();
+
+    public TurnPace Pace { get; }
 
     /// <summary>The table. Its calls do nothing until the screen has built it.</summary>
     public DuelBGManager Stage => field ??= new DuelBGManager(this);
@@ -77,6 +83,12 @@ public sealed partial class DuelSession
     {
         lastDuelLog = text;
         if (Setup.IsOn("SystemMessage")) MessageManager.Cast(text, wanted: true);
+    }
+
+    /// <summary>Clock and chat ask who moves first while the table is still being built. Later duels of a showing seat the players in their turn.</summary>
+    internal void TakeSeatAhead(Package package)
+    {
+        if (package.TryRead(out Start start) && !Queue.allPackages.Any(earlier => earlier.Id == GameMessage.Start)) Setup.TakeSeat(start);
     }
 
     /// <summary>Ends the showing. The state can still be read.</summary>

@@ -69,6 +69,7 @@ public sealed partial class KelCore : Servant
     {
         if (!showing) return;
         TcpHelper.AddRecordLine(package);
+        Session.TakeSeatAhead(package);
         Session.Queue.Add(package);
     }
 

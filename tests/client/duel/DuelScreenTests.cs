@@ -1,4 +1,6 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Net.FromServer;
+using Corvane3.Rules;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using Kestrel.Characters;
@@ -50,6 +52,43 @@ public sealed class DuelScreenTests
         duel.Send(new SelectYesNo(1, 0));
         duel.RunUntil(() => started.Count == 2);
         Assert.Equal([(1, false), (0, true)], started);
+    }
+
+    [Fact]
+    public void First_clock_is_the_first_players_and_waits_for_the_table()
+    {
+        using var duel = new TestDuel();
+        duel.Core.Setup.isFirst = false; // as the last duel left it
+        var started = new List<(int Side, bool IsAsked)>();
+        duel.Game.Program.ShiftToServant(duel.Core);
+        duel.Session.ClockStarted += (side, _) => started.Add((side, duel.Session.IsPromptOpen));
+        duel.Send(new Start(0, IsObserver: false, Generation: 5, 8000, 8000, 40, 15, 40, 15));
+        duel.Core.StocMessage_TimeLimit(new TimeLimit(0, 180));
+        duel.Send(new SelectYesNo(0, 0));
+        WaitUntil(() => started.Count > 0, duel.Step);
+        Assert.Equal([(0, true)], started);
+    }
+
+    [Fact]
+    public void Long_turn_of_the_opponent_speeds_up_until_it_touches_an_own_card()
+    {
+        const int card = 200120;
+        CardPlace own = new(1, CardLocation.MonsterZone, 0, CardPosition.FaceUpAttack), trap = new(0, CardLocation.SpellZone, 0, CardPosition.FaceUpAttack);
+        using var duel = new TestDuel();
+        duel.Start(player: 1);
+        duel.Send(new Move(card, new(1, CardLocation.Deck, 0), own, 0));
+        duel.Send(new Move(card, new(0, CardLocation.Deck, 0), trap, 0));
+        for (var i = 0; i < 20; i++) duel.Send(new PayLpCost(0, 100));
+        var speeds = new List<float>();
+        duel.Session.Dispatcher.MessageApplied += (_, _) => speeds.Add(duel.Session.Pace.Speed);
+        duel.CatchUp();
+        Assert.Equal((1, true), (speeds[0], speeds[^1] > 2));
+
+        duel.Send(new Chaining(card, trap, trap, 0, 1));
+        duel.Send(new ChainSolving(1));
+        duel.Send(new Move(card, own, new(1, CardLocation.Grave, 0), (int)MoveReason.Destroy));
+        duel.CatchUp();
+        Assert.Equal((1, 1, true), (speeds[^1], duel.Game.Program.TimeScale, duel.Hud.CardDescription.showing));
     }
 
     [Fact]

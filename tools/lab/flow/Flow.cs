@@ -70,6 +70,14 @@ public sealed class Flow : IDisposable
         }
     }
 
+    /// <summary>Starts a duel, and says how long the opponent's first turn takes.</summary>
+    internal static string TimeFirstTurn(string start)
+    {
+        using var flow = new Flow(pictures: "", windowSize: null);
+        flow.Do(new FlowLine(start));
+        return new TurnTimer(flow.tree, flow.errors).Measure();
+    }
+
     private static void PlayLines(string file, IEnumerable<string> lines, string pictures, Vector2? windowSize)
     {
         using var flow = new Flow(pictures, windowSize);

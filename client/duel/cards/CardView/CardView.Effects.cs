@@ -15,10 +15,10 @@ public sealed partial class CardView
     private static readonly float[] bounceDutationsSlight = [0.2f, 0.133f, 0.133f, 0.067f];
 
     /// <summary>Holds the card up over the dimmed table.</summary>
-    public Task AnimationActivate()
+    public Task AnimationActivate(bool isRepeated = false)
     {
         Sounds.PlaySE("SE_CARDVIEW_01");
-        return Spotlight(rise: 0.2, hold: 0.7, (_, model) => Attach("fxp_bff_active_001", model.Offset, 1));
+        return Spotlight(rise: 0.2, hold: isRepeated ? 0.2 : 0.7, (_, model) => Attach("fxp_bff_active_001", model.Offset, 1));
     }
 
     /// <summary>Holds the card up, and strikes it out while it turns gray.</summary>

@@ -62,7 +62,7 @@ public sealed partial class RoomServant
     /// <summary>Sets the duel screen up for this room and shows it, unless it shows already.</summary>
     public void ShowKelCore()
     {
-        if (coreShowing == 0) coreShowing = 1;
+        if (coreShowing == 0 || !Game.kelcore.showing) coreShowing = 1; // a solo match goes on without the room screen
         if (Game.kelcore.showing || TcpHelper.tcpClient is null) return;
         CancelQuestion();
         var setup = Game.kelcore.Setup;

@@ -74,6 +74,7 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     public override void ApplyShowArrangement(int preDepth)
     {
         base.ApplyShowArrangement(preDepth);
+        coreShowing = 0;
         if (preDepth != Game.deckSelector.Depth) Appearance.LoadSettingAssets().Forget();
         else if (State.Self.IsDuelist && !HasBegun) MultiplayerService.AdvertiseConfiguredDeck();
     }
