@@ -100,7 +100,7 @@ public sealed partial class LogMessage
     {
         if (!to.IsOnField) return false;
         var isFromHand = from.InLocation(CardLocation.Hand);
-        if (to.IsFaceDown) return true;
+        if (to.IsFaceDown) return !from.IsOnField;
         if (to.InLocation(CardLocation.MonsterZone))
             return isFromHand || (reason.HasFlag(MoveReason.SpSummon) && from.location != CardLocation.MonsterZone);
         return isFromHand && (!record.HasType(CardType.Monster) || (record.HasType(CardType.Pendulum) && to.InPendulumSequence()));
@@ -118,6 +118,7 @@ public sealed partial class LogMessage
         _ when reason.HasFlag(MoveReason.Release) => "Tributed",
         _ when reason.HasFlag(MoveReason.Battle) => "Destroyed in battle",
         _ when reason.HasFlag(MoveReason.Flip) => "Flip",
+        _ when from.IsOnField && to.IsOnField && from.controller != to.controller => "Control switched",
         (CardLocation.Grave or CardLocation.Removed, CardLocation.Hand) => "Recovered",
         (CardLocation.Deck or CardLocation.Extra, CardLocation.Hand) => "Added",
         (CardLocation.SpellZone, CardLocation.SpellZone) or (CardLocation.MonsterZone, CardLocation.MonsterZone) => "Moved",

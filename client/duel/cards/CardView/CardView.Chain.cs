@@ -24,7 +24,6 @@ public sealed partial class CardView
             position.Y = PileView.HeightOf(table.Cards.GetLocationCardCount(card.p.location, card.p.controller));
         marker.Play(i, position, card.p.IsOnField ? pose : null, markers.Count);
         markers.Add(marker);
-        if (i == 1) AudioManager.nextMuteSE = "SE_DUELCHAIN_01";
     }
 
     public void ResolveChain(int i) => markers.Find(marker => marker.Number == i)?.OnChainResolveBegin();
