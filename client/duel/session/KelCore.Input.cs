@@ -1,3 +1,4 @@
+using Corvane3.Duel;
 using Corvane3.Engine.Input;
 using Corvane3.Loop;
 using Corvane3.Net;
@@ -20,6 +21,9 @@ public sealed partial class KelCore
 
     private Rgba backdropColor = new(0, 1, 0);
 
+    /// <summary>The prompt over which the backdrop was put up. Any other brings the table back.</summary>
+    private RunningMessage? promptUnderBackdrop;
+
     /// <summary>A plain color hides table and HUD, so that the overlays can be recorded alone.</summary>
     public bool greenOn { get; private set; }
 
@@ -29,9 +33,10 @@ public sealed partial class KelCore
         if (!showing || !Session.Stage.loaded || Game.currentSubServant is not null || Game.ui_.Holders.Top is not null) return;
         if (UserInput.MouseLeftUp && UserInput.HoverObject is null && !Game.Tree.Events.IsPointerOver) ClosePanels();
         if (UserInput.InputFieldActivating) return;
-        if (greenOn && UserInput.TakeBack()) GreenBackgroundOff();
+        if (greenOn && (UserInput.TakeBack() || Session.IsPromptOpen && Session.Current != promptUnderBackdrop)) GreenBackgroundOff();
         else if (returnAction is { } back && UserInput.TakeBack()) back();
-        else if (!Session.Controls.Cursor.IsShown && (UserInput.WasCancelPressed || UserInput.WasSubmitPressed)) ToChat();
+        else if (!Session.Controls.Cursor.IsShown && UserInput.WasCancelPressed && UserInput.TakeBack()) Hud.OnSetting();
+        else if (!Session.Controls.Cursor.IsShown && UserInput.WasSubmitPressed) ToChat();
         if (!Session.inputMode) ReadKeys(Game.Input.Now);
     }
 
@@ -50,8 +55,8 @@ public sealed partial class KelCore
 
     public void GreenBackgroundOn()
     {
-        greenOn = true;
-        Game.camera_!.cameraMain.Cover = backdropColor;
+        (greenOn, promptUnderBackdrop) = (true, Session.IsPromptOpen ? Session.Current : null);
+        Game.camera_!.Backdrop = backdropColor;
         Hud.Conceal();
     }
 
@@ -59,7 +64,7 @@ public sealed partial class KelCore
     {
         if (!greenOn) return;
         greenOn = false;
-        Game.camera_!.cameraMain.Cover = Rgba.Black.WithAlpha(0);
+        Game.camera_!.Backdrop = null;
         Hud.Reveal();
     }
 
@@ -78,8 +83,9 @@ public sealed partial class KelCore
         {
             if (greenOn) GreenBackgroundOff();
             else GreenBackgroundOn();
+            if (greenOn) Notify.Done(Loc.Text("G brings the table back."));
         }
         for (var digit = BackdropColors.Length - 1; greenOn && digit >= 0; digit--)
-            if (input.Keys.WasPressed(Key.Digit0 + digit)) Game.camera_!.cameraMain.Cover = backdropColor = BackdropColors[digit];
+            if (input.Keys.WasPressed(Key.Digit0 + digit)) Game.camera_!.Backdrop = backdropColor = BackdropColors[digit];
     }
 }

@@ -27,15 +27,15 @@ public sealed partial class CameraManager
     public static void DuelOverlayEffect3DPlus() => Current?.cameraDuelOverlayEffect3D.Use();
     public static void DuelOverlayEffect3DMinus() => Current?.cameraDuelOverlayEffect3D.Release();
 
-    /// <summary>What lies behind the interface steps back, for as long as somebody wants it.</summary>
+    /// <summary>The menus' background steps back, for as long as somebody wants it. The table of a duel never does: its cards would look unavailable.</summary>
     public void UIBlurPlus()
     {
-        if (blurs++ == 0) Dim(true);
+        if (blurs++ == 0) FadeCover(camera2D, DimmedBy, 0, SecondsToDim);
     }
 
     public void UIBlurMinus()
     {
-        if (blurs > 0 && --blurs == 0) Dim(false);
+        if (blurs > 0 && --blurs == 0) FadeCover(camera2D, 0, 0, SecondsToDim);
     }
 
     /// <summary>One more who wants it, or one less.</summary>
@@ -43,10 +43,5 @@ public sealed partial class CameraManager
     {
         if (on) UIBlurPlus();
         else UIBlurMinus();
-    }
-
-    private void Dim(bool on)
-    {
-        foreach (var camera in (ReadOnlySpan<Camera>)[cameraMain, camera2D]) FadeCover(camera, on ? DimmedBy : 0, 0, SecondsToDim);
     }
 }

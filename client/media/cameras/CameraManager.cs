@@ -17,6 +17,8 @@ public sealed partial class CameraManager : Manager
     private ElementObjectManager? parts;
     private Vector2 fittedSize;
     private bool isSticking;
+    private float darkness;
+    private Rgba? backdrop;
 
     /// <summary>Where the main camera stands in a duel.</summary>
     public static Vector3 mainCameraDefaultPosition => Resting;
@@ -43,6 +45,17 @@ public sealed partial class CameraManager : Manager
     public Node light => Parts.GetElement("Light")!;
 
     private ElementObjectManager Parts => parts ??= Node.Get<ElementObjectManager>()!;
+
+    /// <summary>A plain color in place of the table, whatever dims it meanwhile.</summary>
+    public Rgba? Backdrop
+    {
+        get => backdrop;
+        set
+        {
+            backdrop = value;
+            CoverTable();
+        }
+    }
 
     /// <summary>Every camera sees its own layer; the main one and the 2D one share the rest.</summary>
     public override void Initialize()
@@ -71,11 +84,11 @@ public sealed partial class CameraManager : Manager
     /// <summary>Dims the table, waits, and lights it again.</summary>
     public void BlackInOut(float delay, float fadeIn, float hold, float fadeOut)
     {
-        FadeCover(cameraMain, 0.75f, delay, fadeIn);
-        FadeCover(cameraMain, 0, delay + fadeIn + hold, fadeOut);
+        FadeTable(0.75f, delay, fadeIn);
+        FadeTable(0, delay + fadeIn + hold, fadeOut);
     }
 
-    public void BlackOut(float delay, float duration) => FadeCover(cameraMain, 0, delay, duration);
+    public void BlackOut(float delay, float duration) => FadeTable(0, delay, duration);
 
     /// <summary>Hangs the 3D overlay on the main camera, so that it follows all its moves and shakes, or puts it back.</summary>
     public void Duel3DOverlayStickWithMain(bool stick)
@@ -130,6 +143,14 @@ public sealed partial class CameraManager : Manager
         cameraMain.Node.Active = light.Active = threeD;
         camera2D.Node.Active = !threeD;
     }
+
+    private void FadeTable(float opacity, double delay, double seconds) => Tween.To(this, static manager => manager.darkness, static (manager, dark) =>
+    {
+        manager.darkness = dark;
+        manager.CoverTable();
+    }, opacity, seconds).Delayed(delay);
+
+    private void CoverTable() => cameraMain.Cover = backdrop ?? Rgba.Black.WithAlpha(darkness);
 
     private static void FadeCover(Camera camera, float opacity, double delay, double seconds) =>
         Tween.To(camera, static camera => camera.Cover.A, static (camera, dark) => camera.Cover = Rgba.Black.WithAlpha(dark), opacity, seconds).Delayed(delay);

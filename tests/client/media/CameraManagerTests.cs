@@ -1,4 +1,5 @@
 using System.Numerics;
+using Corvane3.Loop;
 using static Corvane3.CameraManager;
 
 namespace Corvane3.Tests.Client;
@@ -50,6 +51,24 @@ public sealed class CameraManagerTests : IDisposable
             game.Loop.Advance(seconds);
             Assert.Equal(dark, Cameras.cameraMain.Cover.A, 0.01f);
         }
+    }
+
+    [Fact]
+    public void Notices_dim_only_the_menus_and_a_backdrop_stays_until_it_is_taken_away()
+    {
+        using var scope = game.Loop.Enter();
+        Cameras.UIBlurPlus();
+        game.Loop.Advance(1);
+        Assert.Equal((0, 0.4f), (Cameras.cameraMain.Cover.A, Cameras.camera2D.Cover.A));
+
+        var green = new Rgba(0, 1, 0);
+        Cameras.Backdrop = green;
+        Cameras.BlackInOut(0, 0.2f, 0.4f, 0.2f);
+        game.Loop.Advance(0.5);
+        Assert.Equal(green, Cameras.cameraMain.Cover);
+        game.Loop.Advance(1);
+        Cameras.Backdrop = null;
+        Assert.Equal(0, Cameras.cameraMain.Cover.A);
     }
 
     [Fact]

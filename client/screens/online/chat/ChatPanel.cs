@@ -87,6 +87,8 @@ public sealed partial class ChatPanel : SidePanel
     protected override void OnFrame()
     {
         if (!Game.room.showing && !Game.kelcore.showing) Hide();
+        // The first Escape would only leave the field.
+        if (showing && takesOver && UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Engine.Input.Key.Escape)) HideWithSound();
     }
 
     /// <summary>The field stops editing after it has submitted.</summary>
