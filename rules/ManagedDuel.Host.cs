@@ -47,6 +47,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
         if (isOnField) Table.PutInZone(card, player, location, sequence);
         else AddToPile(card, player, location, sequence);
         card.Position = position;
+        NoteOpen(card);
         card.Set(CardStatus.IsScale, isScale && card.IsMonster);
         card.Set(CardStatus.ProperlySummoned, location == CardLocation.MonsterZone);
         AddEffects(card);

@@ -13,6 +13,7 @@ internal sealed partial class ManagedDuel
     private const int MaxReportsPerStep = 50;
 
     private readonly HashSet<string> reported = [];
+    private int openings;
 
     public ManagedDuel(ICardSource cards, ICardLogic logic, MtRandom random)
     {
@@ -68,6 +69,9 @@ internal sealed partial class ManagedDuel
 
     public bool IsDamageStep { get; set; }
 
+    /// <summary>It is too late in the damage step to change the outcome of the battle.</summary>
+    public bool IsDamageCalculated { get; set; }
+
     public bool AttackIsNegated { get; set; }
 
     /// <summary>Who attacks, from the declaration to the end of the damage step.</summary>
@@ -83,6 +87,12 @@ internal sealed partial class ManagedDuel
     /// <summary>Equipment whose bearer is gone.</summary>
     public CardGroup Orphans { get; }
 
+    /// <summary>Notes when a card came to lie face-up.</summary>
+    public void NoteOpen(Card card)
+    {
+        if (card.IsFaceUp) card.OpenSince = ++openings;
+    }
+
     public void BeginTurn(int player)
     {
         Turn++;
@@ -97,9 +107,17 @@ internal sealed partial class ManagedDuel
     /// <summary>Clears up what the rules do not let lie about.</summary>
     public async Step Tidy()
     {
+        DropWhatNoLongerFits();
         if (Orphans.Count == 0) return;
         await Do.Destroy(Orphans, new Cause(MoveReason.Rule | MoveReason.LostTarget, TurnPlayer));
         Orphans.Clear();
+    }
+
+    private void DropWhatNoLongerFits()
+    {
+        if (Effects.ThatChange(Change.EquipsOnly) is not { } limits) return;
+        foreach (var limit in limits)
+            if (limit.Card is { EquippedTo: { } bearer } equipment && !limit.AppliesTo!(bearer)) Orphans.Add(equipment);
     }
 
     /// <summary>The duel goes no further when somebody has lost. If both have, nobody wins.</summary>

@@ -366,7 +366,7 @@ function aux.NegateColumn(card, player)
   local column = card:GetColumn(player)
   if column < 0 then return end
   Duel.RegisterEffect(Effect.Continuous{
-    code = EFFECT_NEGATED, targetRange = {LOCATION_SZONE, LOCATION_SZONE}, reset = RESET_PHASE + PHASE_END,
+    code = EFFECT_NEGATED, targetRange = {LOCATION_SPELLTRAP, LOCATION_SPELLTRAP}, reset = RESET_PHASE + PHASE_END,
     filter = function(other) return other ~= card and other:IsFaceup() and other:GetColumn(player) == column end,
   }, player)
   Duel.Hint(HINT_ZONE, player, 0x100 << column | 0x1000000 << 4 - column)
@@ -386,13 +386,14 @@ function aux.Borrow(card, player)
   return true
 end
 
--- Adds the effect of an equip spell that asks for nothing but a monster.
+-- Adds the effect of an equip spell that asks for nothing but a monster, or one that passes the filter and goes on passing it.
 function aux.AddEquip(card, filter)
+  if filter then card:RegisterEffect(Effect.Continuous{code = EFFECT_EQUIPS_ONLY, targetRange = EQUIPPED, filter = filter}) end
   card:RegisterEffect(Effect.Activation{
     target = aux.Target(aux.AND(Card.IsFaceup, filter or aux.TRUE), LOCATION_MZONE, LOCATION_MZONE, 1, 1, SELECT_EQUIP),
     operation = function(e)
       local bearer = e:GetTargets():First()
-      if bearer then Duel.Equip(e:GetHandler(), bearer) else Duel.SendToGrave(e:GetHandler(), REASON_RULE) end
+      if not (bearer and Duel.Equip(e:GetHandler(), bearer)) then Duel.SendToGrave(e:GetHandler(), REASON_RULE) end
     end,
   })
 end

@@ -159,7 +159,7 @@ function aux.AddUnion(card, filter)
     operation = function(e)
       card:RegisterFlagEffect(MOVED, RESET_PHASE + PHASE_END)
       local bearer = e:GetTargets():First()
-      if bearer then Duel.Equip(card, bearer) end
+      if bearer and e:IsRelated(card) then Duel.Equip(card, bearer) end
     end,
   })
   card:RegisterEffect(Effect.Ignition{

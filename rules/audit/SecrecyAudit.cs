@@ -19,7 +19,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
         GameMessage.Start, GameMessage.Win, GameMessage.Retry, GameMessage.Waiting, GameMessage.NewTurn, GameMessage.NewPhase, GameMessage.MatchKill,
         GameMessage.ConfirmDecktop, GameMessage.DeckTop, GameMessage.ReverseDeck, GameMessage.RefreshDeck, GameMessage.SwapGraveDeck,
         GameMessage.Summoned, GameMessage.SpSummoned, GameMessage.FlipSummoning, GameMessage.FlipSummoned, GameMessage.FieldDisabled,
-        GameMessage.Chaining, GameMessage.Chained, GameMessage.ChainSolving, GameMessage.ChainSolved, GameMessage.ChainEnd, GameMessage.ChainNegated,
+        GameMessage.Chained, GameMessage.ChainSolving, GameMessage.ChainSolved, GameMessage.ChainEnd, GameMessage.ChainNegated,
         GameMessage.ChainDisabled, GameMessage.RandomSelected, GameMessage.BecomeTarget, GameMessage.CardTarget, GameMessage.CancelTarget,
         GameMessage.Equip, GameMessage.Unequip, GameMessage.AddCounter, GameMessage.RemoveCounter, GameMessage.CardHint, GameMessage.PlayerHint,
         GameMessage.Damage, GameMessage.Recover, GameMessage.LpUpdate, GameMessage.PayLpCost, GameMessage.TossCoin, GameMessage.TossDice,
@@ -30,6 +30,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
 
     private readonly ManagedDuel duel = (ManagedDuel)audited;
     private readonly bool[] knowsDeckOrder = new bool[2];
+    private readonly KnownHand[] hands = [new(), new()];
     private string? leak;
 
     /// <summary>Takes every message as the viewer receives it, before the duel goes on. Returns what it gives away, or null.</summary>
@@ -51,7 +52,8 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
             case GameMessage.UpdateData: Check(UpdateData.Read(ref body)); break;
             case GameMessage.Draw: Check(Draw.Read(ref body)); break;
             case GameMessage.ShuffleDeck: knowsDeckOrder[body.Byte()] = false; break;
-            case GameMessage.ShuffleHand or GameMessage.ShuffleExtra: CheckPile(body.Byte(), body.List<int>()); break;
+            case GameMessage.ShuffleHand: Check(ShuffleHand.Read(ref body)); break;
+            case GameMessage.ShuffleExtra: CheckPile(body.Byte(), body.List<int>()); break;
             case GameMessage.TagSwap: Check(TagSwap.Read(ref body)); break;
             case GameMessage.ShuffleSetCard: Check(ShuffleSetCard.Read(ref body)); break;
             case GameMessage.Set or GameMessage.Summoning or GameMessage.SpSummoning: CheckCode(body.Int(), body.Many<CardPlace>(1)[0]); break;
@@ -60,6 +62,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
             case GameMessage.Swap: Check(Swap.Read(ref body)); break;
             case GameMessage.ConfirmCards: Check(ConfirmCards.Read(ref body)); break;
             case GameMessage.Hint: Check(Hint.Read(ref body)); break;
+            case GameMessage.Chaining: Check(Chaining.Read(ref body)); break;
             default: CheckHarmless(id); break;
         }
     }
@@ -127,6 +130,21 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
     private void Check(Move move)
     {
         if (!IsVisible(move.From)) CheckCode(move.Code, move.To);
+        if (move.From.Location == CardLocation.Hand && hands[move.From.Controller].Leave(move.From.Sequence) && !IsVisible(move.To))
+            leak ??= $"which card left the hand of player {move.From.Controller} for {move.To.Location}: he had seen some of them";
+        if (move.To.Location == CardLocation.Hand) hands[move.To.Controller].Enter(move.To.Sequence, IsVisible(move.From));
+    }
+
+    private void Check(ShuffleHand shuffle)
+    {
+        CheckPile(shuffle.Player, shuffle.Cards);
+        hands[shuffle.Player].Forget(shuffle.Cards.Length);
+    }
+
+    /// <summary>Everybody sees whose effect it is.</summary>
+    private void Check(Chaining link)
+    {
+        if (link.Place.Location == CardLocation.Hand) hands[link.Place.Controller].See(link.Place.Sequence);
     }
 
     private void Check(PosChange turn)
@@ -145,7 +163,8 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
     private void Check(ConfirmCards shown)
     {
         foreach (var card in shown.Cards)
-            if (shown.Player != viewer && card.Place.Location == CardLocation.Deck) leak ??= $"card {card.Code} in a deck that another player looks at";
+            if (card.Place.Location == CardLocation.Hand) hands[card.Place.Controller].See(card.Place.Sequence);
+            else if (shown.Player != viewer && card.Place.Location == CardLocation.Deck) leak ??= $"card {card.Code} in a deck that another player looks at";
     }
 
     private void Check(Hint hint)
@@ -170,6 +189,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
     private void Check(Draw draw)
     {
         CheckPile(draw.Player, draw.Cards);
+        foreach (var code in draw.Cards) hands[draw.Player].Draw(isSeen: code != 0);
         if (knowsDeckOrder[draw.Player]) leak ??= "a card that he could foresee: the deck was searched and not shuffled";
     }
 
@@ -177,6 +197,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
     {
         CheckPile(swap.Player, swap.Hand);
         CheckPile(swap.Player, swap.Extra);
+        hands[swap.Player].Forget(swap.Hand.Length);
         if (swap.TopCard != 0) leak ??= "the top card of a deck";
     }
 

@@ -260,13 +260,18 @@ internal sealed partial class Chain
     /// <summary>The card lies where its effect works, and nothing forbids its use. Effects that stay on a player have no card.</summary>
     private bool IsReady(Effect effect, Card card, int player, bool isOpen)
     {
-        if (duel.IsDamageStep && !effect.WorksInDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher)) return false;
+        if (duel.IsDamageStep && effect.Kind is not (EffectKind.Trigger or EffectKind.Watcher) && !FitsDamageStep(effect)) return false;
         if (card.IsAsleep && !effect.IsPassing) return false;
         if (effect.Kind == EffectKind.Activation ? !CanPlay(effect, card, player, isOpen) : !IsInPlace(effect, card)) return false;
         if (effect.Kind == EffectKind.SummonProcedure && !HasRoom(effect, card, player)) return false;
         if (effect.MinMonsters > 0 && duel.CountCards(player, CardLocation.MonsterZone) < effect.MinMonsters) return false;
         return !IsForbidden(effect, card, player); // this can take a script, so it comes last
     }
+
+    /// <summary>What answers an activation always does; what changes attack or defence only until they are compared.</summary>
+    private bool FitsDamageStep(Effect effect) =>
+        effect.Speed == 3 || effect.Event == DuelEvent.Chaining
+        || (effect.WorksInDamageStep && (effect.Event != DuelEvent.None || !duel.IsDamageCalculated));
 
     /// <summary>A procedure with an operation of its own, as scales have, counts the zones itself.</summary>
     private bool HasRoom(Effect procedure, Card card, int player) =>
@@ -277,8 +282,18 @@ internal sealed partial class Chain
     {
         EffectKind.Watcher => effect.Range != 0 && !effect.IsPassing && duel.Values.IsNegated(card),
         EffectKind.SummonProcedure => effect.Operation is null && duel.Values.Forbids(Change.CannotSpecialSummon, player, card),
+        EffectKind.Activation when card.IsMonster && card.IsIn(CardLocation.Hand) => IsForbiddenAsScale(card, player),
         _ => duel.Values.Forbids(Change.CannotActivate, player, card),
     };
+
+    /// <summary>What forbids spells has to see one.</summary>
+    private bool IsForbiddenAsScale(Card card, int player)
+    {
+        card.Set(CardStatus.IsScale);
+        var isForbidden = duel.Values.Forbids(Change.CannotActivate, player, card);
+        card.Set(CardStatus.IsScale, false);
+        return isForbidden;
+    }
 
     /// <summary>A condition that fails does not hold.</summary>
     public bool Holds(Func<Activation, bool>? condition, Activation activation)

@@ -106,6 +106,7 @@ internal sealed partial class Chain(ManagedDuel duel)
         links.Add(activation);
         activation.Link = links.Count;
         duel.DeckSecrecy.NoteShown(activation.Card);
+        activation.Card.IsFollowed = true;
         duel.Messages.Send(new Chaining(activation.Card.Code, activation.Card.Place, activation.From, effect.Description, activation.Link));
         if (permit is not null) duel.Effects.CountUse(permit, player, duel.Turn);
         await Run(permit?.Cost, activation);
@@ -161,22 +162,31 @@ internal sealed partial class Chain(ManagedDuel duel)
             duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
             await Watch();
             var isStopped = link.IsNegated || link.IsDisabled || IsSilenced(link);
+            var isInVain = isStopped || HasLostItsCard(link);
             if (link.IsNegated)
             {
                 duel.Messages.Send(new ChainNegated(link.Link));
                 if (link.Effect is { Kind: EffectKind.Activation, CountsWhenNegated: false }) duel.Effects.TakeBackUse(link.Effect, link.Player, duel.Turn);
             }
             else if (isStopped) duel.Messages.Send(new ChainDisabled(link.Link));
-            else await Run(link.Effect.Operation, link);
+            else if (!isInVain)
+            {
+                duel.Events.NextMoment(); // whatever it does, it comes after the last link
+                await Run(link.Effect.Operation, link);
+            }
             duel.Messages.Send(new ChainSolved(link.Link));
             duel.Events.Raise(DuelEvent.ChainSolved, link.Card, link.Cause, link.Link, witnesses);
-            if (!isStopped) duel.Events.Raise(DuelEvent.EffectResolved, link.Card, link.Cause, link.Link, witnesses);
+            if (!isInVain) duel.Events.Raise(DuelEvent.EffectResolved, link.Card, link.Cause, link.Link, witnesses);
             await Tidy();
         }
         Solving = null;
         duel.Messages.Send(GameMessage.ChainEnd);
         ClearAway();
     }
+
+    /// <summary>A card that was played to stay does nothing when it is gone by the time its turn comes.</summary>
+    private static bool HasLostItsCard(Activation link) =>
+        link.Effect is { Kind: EffectKind.Activation, CardStays: true } && !link.Reaches(link.Card);
 
     /// <summary>A mistake in one effect costs that effect, never the duel.</summary>
     public async Step Run(Func<Activation, Step>? part, Activation activation)

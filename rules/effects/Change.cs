@@ -62,6 +62,9 @@ internal enum Change
     /// <summary>It also counts as the card with this code.</summary>
     SetCode,
 
+    /// <summary>An equip card that only some monsters can wear. It leaves when its bearer is none of them any more.</summary>
+    EquipsOnly,
+
     /// <summary>Its links resolve whatever is chained to them, also while its other effects are negated.</summary>
     LinksCannotBeNegated = 172,
 
@@ -79,7 +82,8 @@ internal enum Change
     /// <summary>Cards cannot be added from the deck to the hand, except by drawing.</summary>
     CannotSearch,
 
-    SkipsTurn = 188,
+    CannotFlipSummon,
+    SkipsTurn,
     HandLimit,
     NoBattleDamage,
 }

@@ -10,6 +10,9 @@ internal sealed class Effect
     /// <summary>The card it belongs to; null for an effect that stays on a player.</summary>
     public Card? Card { get; set; }
 
+    /// <summary>The card whose effect it is: another one, if that has laid it on a player.</summary>
+    public Card? Source { get => field ?? Card; init; }
+
     /// <summary>Who uses it while <see cref="Card"/> is null.</summary>
     public int Player { get; init; }
 

@@ -27,11 +27,9 @@ internal sealed partial class Actions
     public void DropMaterials(Card card, int player)
     {
         var cause = new Cause(MoveReason.Rule | MoveReason.LostTarget, player);
-        while (card.Materials.Count > 0)
-        {
-            var material = card.Materials[^1];
-            Send(material, CardLocation.Grave, CardPosition.FaceUpAttack, cause, DetourOf(material, CardLocation.Grave));
-        }
+        using var dropped = duel.Groups.Rent();
+        for (var i = card.Materials.Count - 1; i >= 0; i--) dropped.Add(card.Materials[i]);
+        SendAll(dropped, CardLocation.Grave, CardPosition.FaceUpAttack, cause, DuelEvent.SentToGrave);
     }
 
     /// <summary>What lies in the graveyard cannot go there, and is banished. A ritual tributes what comes from hand and field.</summary>

@@ -9,6 +9,7 @@ internal sealed partial class Actions
     /// <summary>Lays a card into a zone and tells of it.</summary>
     public void MoveToZone(Card card, ShortPlace zone, CardPosition position, in Cause cause)
     {
+        CoverTracks(card, zone.Location, position);
         var from = card.Place;
         if (card.IsOnField && zone.Location != card.Location)
         {
@@ -67,6 +68,7 @@ internal sealed partial class Actions
     private void Shift(Card monster, ShortPlace zone, in Cause cause)
     {
         var from = monster.Place;
+        monster.IsFollowed |= from.Controller != zone.Controller;
         Table.Lift(monster);
         Table.PutInZone(monster, zone.Controller, zone.Location, zone.Sequence);
         Messages.Send(new Move(monster.Code, from, monster.Place, (int)cause.Reason));
@@ -137,7 +139,7 @@ internal sealed partial class Actions
     /// <summary>Where effects send the card instead; 0 for none.</summary>
     private CardLocation DetourOf(Card card, CardLocation to)
     {
-        if (card.IsOnField && PileFor(card, duel.Values.LeavesFieldTo(card)) is not 0 and var last) return last;
+        if (WasOnField(card) && PileFor(card, duel.Values.LeavesFieldTo(card)) is not 0 and var last) return last;
         return to == CardLocation.Grave ? PileFor(card, duel.Values.Detour(card)) : 0;
     }
 
@@ -149,11 +151,15 @@ internal sealed partial class Actions
         return 0;
     }
 
+    /// <summary>A monster whose summon can still be negated never was, if it is.</summary>
+    private static bool WasOnField(Card card) => card.IsOnField && !card.Has(CardStatus.IsBeingSummoned);
+
     /// <summary>Sends a card to a pile of its owner's, or where it has to go instead.</summary>
     private void Send(Card card, CardLocation to, CardPosition position, in Cause cause, CardLocation detour, bool atBottom = false)
     {
-        var from = card.Place;
         (to, position) = DestinationOf(card, to, position, detour);
+        CoverTracks(card, to, position);
+        var from = card.Place;
         Relocate(card, card.Owner, to, position, cause, atBottom);
         Messages.Send(new Move(card.Code, from, card.Place, (int)cause.Reason));
     }
@@ -164,14 +170,14 @@ internal sealed partial class Actions
         if ((detour ?? DetourOf(card, to)) is not 0 and var other) (to, position) = (other, CardPosition.FaceUpAttack);
         if (card.Printed.Is(CardType.Token)) to = 0;
         else if (card.Printed.IsExtraCard && to is CardLocation.Hand or CardLocation.Deck) to = CardLocation.Extra;
-        else if (card.Printed.Is(CardType.Pendulum) && to == CardLocation.Grave && card.IsOnField) to = CardLocation.Extra;
+        else if (card.Printed.Is(CardType.Pendulum) && to == CardLocation.Grave && WasOnField(card)) to = CardLocation.Extra;
         return (to, position);
     }
 
     /// <summary>Moves a card to a pile without a word.</summary>
     private void Relocate(Card card, int player, CardLocation to, CardPosition position, in Cause cause, bool atBottom = false)
     {
-        var from = card.Place;
+        var from = card.Has(CardStatus.IsBeingSummoned) ? new CardPlace(card.Controller, 0, 0) : card.Place;
         if (card.IsOnField) LeaveField(card, cause);
         Table.Lift(card);
         var isFaceDownExtra = to == CardLocation.Extra && (position & CardPosition.FaceDown) != 0; // they lie below the face-up ones
@@ -183,10 +189,12 @@ internal sealed partial class Actions
 
     private void Arrive(Card card, CardPlace from, CardPosition position, in Cause cause)
     {
+        card.IsFollowed |= from.Controller != card.Controller || !Viewer.MayNotSee(1 - card.Controller, from);
         (card.Previous, card.Position) = (from, position);
         (card.Reason, card.ReasonPlayer, card.ReasonCard) = (cause.Reason, cause.Player, cause.Card);
         card.ArrivedInTurn = duel.Turn;
         card.Arrival = EventQueue.NextArrival();
+        duel.NoteOpen(card);
         card.Moves++;
     }
 
@@ -197,9 +205,10 @@ internal sealed partial class Actions
         ReleaseEquipment(card);
         LoseSightOf(card, cause);
         ReopenZonesOf(card);
+        var wasSummoned = !card.Has(CardStatus.IsBeingSummoned);
         card.Forget();
         duel.Effects.Leaves(card);
-        EventQueue.Raise(DuelEvent.LeftField, card, cause);
+        if (wasSummoned) EventQueue.Raise(DuelEvent.LeftField, card, cause);
     }
 
     /// <summary>No card keeps this one as its target any more. Players see that without being told.</summary>

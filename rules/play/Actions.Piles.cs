@@ -50,6 +50,7 @@ internal sealed partial class Actions
         foreach (var card in cards) Table.Lift(card);
         for (var i = 0; i < zones.Length; i++)
         {
+            cards[i].IsFollowed = false;
             Table.PutInZone(cards[i], player, location, zones[i]);
             after[i] = cards[i].Place;
         }
@@ -68,6 +69,7 @@ internal sealed partial class Actions
         (first.Lender, second.Lender) = (null, null);
         Messages.Send(new Swap(first.Code, first.Place, second.Code, second.Place));
         var (one, other) = (first.Place, second.Place);
+        first.IsFollowed = second.IsFollowed = true;
         Table.Lift(first);
         Table.Lift(second);
         Table.PutInZone(first, other.Controller, other.Location, other.Sequence);
@@ -87,6 +89,9 @@ internal sealed partial class Actions
 
     private void TellTop(int player)
     {
-        if (areDecksReversed && Table[player].Deck.Count > 0) Messages.Send(new DeckTop(player, 0, Table[player].Deck[^1].Code));
+        if (!areDecksReversed || Table[player].Deck.Count == 0) return;
+        var top = Table[player].Deck[^1];
+        top.IsFollowed = true;
+        Messages.Send(new DeckTop(player, 0, top.Code));
     }
 }

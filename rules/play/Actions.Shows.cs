@@ -36,6 +36,9 @@ internal sealed partial class Actions
     public void Reveal(CardGroup cards, int toPlayer)
     {
         duel.DeckSecrecy.NoteShown(cards);
+        var isSeenByAll = true;
+        foreach (var card in cards) isSeenByAll &= !card.IsIn(CardLocation.Deck); // whoever looks into a deck does so alone
+        foreach (var card in cards) card.IsFollowed |= isSeenByAll || card.Controller != toPlayer;
         if (cards.Count > 0) Messages.Send(new ConfirmCards(toPlayer, List(cards, stackalloc ListedCard[cards.Count])));
     }
 
@@ -54,6 +57,7 @@ internal sealed partial class Actions
         var deck = Table[player].Deck;
         for (var i = 1; i <= count && i <= deck.Count; i++) into.Add(deck[^i]);
         duel.DeckSecrecy.NoteTopCards(into);
+        foreach (var card in into) card.IsFollowed = true;
         if (into.Count > 0) Messages.Send(new ConfirmDecktop(player, List(into, stackalloc ListedCard[into.Count])));
     }
 

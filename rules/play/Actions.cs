@@ -48,9 +48,7 @@ internal sealed partial class Actions(ManagedDuel duel)
     /// <summary>Ends the batch, so that the host can tell of the cards in their new order.</summary>
     public async Step ShuffleHand(int player)
     {
-        var hand = Table[player].Hand;
-        Table.Shuffle(hand, duel.Random);
-        TellShuffledHand(player, hand);
+        MixHand(player);
         await duel.EndOfBatch();
     }
 
@@ -203,15 +201,40 @@ internal sealed partial class Actions(ManagedDuel duel)
         if (card.LastingTargets.Remove(target)) Messages.Send(new CancelTarget(card.Place, target.Place));
     }
 
+    /// <summary>The card is no lasting target any more, and has none.</summary>
+    private void ReleaseTargets(Card card)
+    {
+        for (var i = card.LastingTargets.Count - 1; i >= 0; i--) DropTarget(card, card.LastingTargets[i]);
+        for (var player = 0; player < 2; player++)
+        {
+            foreach (var holder in Table[player].Monsters)
+                if (holder is not null) DropTarget(holder, card);
+            foreach (var holder in Table[player].Spells)
+                if (holder is not null) DropTarget(holder, card);
+        }
+    }
+
     /// <summary>Turns a card without any effect taking notice.</summary>
     public void Turn(Card card, CardPosition position)
     {
         Messages.Send(new PosChange(card.Code, card.Place, position));
+        var wasFaceUp = card.IsFaceUp;
         card.Position = position;
-        if (!card.IsFaceDown) return;
-        card.Set(CardStatus.SummonedAgain, false);
+        if (card.IsFaceUp == wasFaceUp) return;
+        if (card.IsFaceUp) duel.NoteOpen(card);
+        else Cover(card);
+    }
+
+    /// <summary>A card that is turned face-down forgets what was done to it, as if it had left. It has attacked and moved all the same.</summary>
+    private void Cover(Card card)
+    {
+        card.IsFollowed = true;
+        card.Lives++;
+        card.Set(CardStatus.SummonedAgain | CardStatus.Disabled, false);
         card.Counters.Clear();
         ReleaseEquipment(card);
+        ReleaseTargets(card);
+        duel.Effects.Leaves(card);
     }
 
     /// <summary>The partner of a team sits down with his own deck, hand and extra deck.</summary>
@@ -271,8 +294,12 @@ internal sealed partial class Actions(ManagedDuel duel)
         return true;
     }
 
-    private void TellShuffledHand(int player, List<Card> hand) =>
+    private void MixHand(int player)
+    {
+        var hand = Table[player].Hand;
+        Table.Shuffle(hand, duel.Random);
         Messages.Send(new ShuffleHand(player, Codes(hand, stackalloc int[hand.Count])));
+    }
 
     private void TellTagSwap(int player)
     {

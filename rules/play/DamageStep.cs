@@ -20,6 +20,7 @@ internal sealed class DamageStep(ManagedDuel duel)
 
         if (IsInBattle(attacker) && (target is null || (IsInBattle(target) && target.Controller != attacker.Controller)))
         {
+            duel.IsDamageCalculated = true;
             Strike(attacker, target, cause);
             await duel.EndIfWon();
             duel.Events.Raise(DuelEvent.DamageCalculated, attacker, cause);
@@ -29,7 +30,7 @@ internal sealed class DamageStep(ManagedDuel duel)
         }
         duel.Messages.Send(GameMessage.DamageStepEnd);
         await Moment(DuelEvent.DamageStepEnds, attacker, cause, Timing.DamageStep);
-        duel.IsDamageStep = false;
+        duel.IsDamageStep = duel.IsDamageCalculated = false;
         duel.Effects.EndBattle();
     }
 

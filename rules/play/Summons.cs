@@ -53,7 +53,8 @@ internal sealed class Summons(ManagedDuel duel)
     /// <summary>Turning a monster, which for a face-down one is a flip summon.</summary>
     public bool CanChangePosition(Card card) =>
         card.ArrivedInTurn < duel.Turn && !card.Has(CardStatus.ChangedPosition) && card.AttacksThisTurn == 0 && !card.Printed.Is(CardType.Link)
-        && !duel.Values.Is(Change.CannotChangePosition, card);
+        && !duel.Values.Is(Change.CannotChangePosition, card)
+        && !(card.IsFaceDown && duel.Values.Forbids(Change.CannotFlipSummon, card.Controller, card));
 
     /// <summary>The normal summon of a card in the hand, or of a gemini monster where it lies.</summary>
     public async Step Normal(Card card)
@@ -64,7 +65,11 @@ internal sealed class Summons(ManagedDuel duel)
         if (!isAgain && !await PayTributes(card, cause)) return;
 
         Table[player].NormalSummons++;
-        if (!isAgain) await LayMonster(card, CardPosition.FaceUpAttack, cause);
+        if (!isAgain)
+        {
+            await LayMonster(card, CardPosition.FaceUpAttack, cause);
+            card.Set(CardStatus.IsBeingSummoned);
+        }
         duel.Messages.Send(new Summoning(card.Code, card.Place));
         if (!await Succeeds(card, cause)) return;
 
@@ -119,7 +124,7 @@ internal sealed class Summons(ManagedDuel duel)
     /// </summary>
     public async Step<bool> Equip(Card equipment, Card bearer, Cause cause)
     {
-        if (!bearer.IsIn(CardLocation.MonsterZone) || bearer == equipment) return false;
+        if (!bearer.IsIn(CardLocation.MonsterZone) || bearer.IsFaceDown || bearer == equipment) return false;
         if (!equipment.IsIn(CardLocation.SpellZone))
         {
             var free = Zones.FreeMainSpells(Table[cause.Player]);
@@ -287,6 +292,7 @@ internal sealed class Summons(ManagedDuel duel)
     private void Declare(Card card, MonsterPlace place, Cause cause)
     {
         duel.Do.MoveToZone(card, place.Zone, place.Position, cause);
+        card.Set(CardStatus.IsBeingSummoned);
         duel.Messages.Send(new SpSummoning(card.Code, card.Place));
     }
 
@@ -304,6 +310,7 @@ internal sealed class Summons(ManagedDuel duel)
         duel.Chain.NoteSpecialSummon(cause.Player);
         foreach (var card in cards)
         {
+            card.Set(CardStatus.IsBeingSummoned, false);
             card.Set(CardStatus.SpecialSummoned);
             card.SummonedBy = cause.Reason;
             if (cause.Is(MoveReason.SummonKinds)) card.Set(CardStatus.ProperlySummoned);
@@ -318,6 +325,7 @@ internal sealed class Summons(ManagedDuel duel)
         var cause = new Cause(MoveReason.Flip, card.Controller, card);
         duel.Messages.Send(new FlipSummoning(card.Code, card.Place));
         card.Position = CardPosition.FaceUpAttack;
+        duel.NoteOpen(card);
         if (!await Succeeds(card, cause)) return;
 
         duel.Messages.Send(GameMessage.FlipSummoned);
@@ -334,6 +342,7 @@ internal sealed class Summons(ManagedDuel duel)
     {
         using var one = duel.Groups.Rent(card);
         await duel.Chain.OfferToNegate(one, cause);
+        card.Set(CardStatus.IsBeingSummoned, false);
         if (card.IsIn(CardLocation.MonsterZone)) return true;
         await duel.Chain.Settle(Timing.ChainEnded);
         return false;

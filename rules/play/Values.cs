@@ -8,22 +8,31 @@ internal sealed class Values(EffectRegistry effects)
     /// <summary>What is being asked of effects about cards. Their scripts can ask for values on the way, and see the duel without these effects.</summary>
     private readonly List<(Effect Effect, Card Card)> asked = [];
 
+    /// <summary>Cards that negate others, while it is asked whether they are negated themselves.</summary>
+    private readonly List<Card> negators = [];
+
     public int BaseAttack(Card card) => Last(Change.SetBaseAttack, card, Math.Max(0, card.Printed.Attack));
 
     public int BaseDefence(Card card) => Last(Change.SetBaseDefence, card, Math.Max(0, card.Printed.Defense));
 
-    public int Attack(Card card) =>
-        Math.Max(0, Last(Change.SetAttack, card, BaseAttack(card)) + Sum(Change.AddAttack, card));
+    public int Attack(Card card) => Math.Max(0, RawAttack(card));
 
-    public int Defence(Card card) =>
-        card.Printed.Is(CardType.Link) ? 0 : Math.Max(0, Last(Change.SetDefence, card, BaseDefence(card)) + Sum(Change.AddDefence, card));
+    public int Defence(Card card) => card.Printed.Is(CardType.Link) ? 0 : Math.Max(0, RawDefence(card));
 
     /// <summary>0 for spells and traps, and for monsters that have a rank or a link rating instead.</summary>
     public int Level(Card card)
     {
         if (!card.IsMonster || card.Printed.Is(CardType.Xyz | CardType.Link)) return 0;
-        return Math.Max(1, Last(Change.SetLevel, card, card.Printed.Level) + Sum(Change.AddLevel, card));
+        return Math.Max(1, RawLevel(card));
     }
+
+    /// <summary>What has to be added to make the value what an effect says. Bonuses that the card has already stay, and are not added once more.</summary>
+    public int Difference(Change toSet, Card card, int wanted) => wanted - toSet switch
+    {
+        Change.SetAttack => RawAttack(card),
+        Change.SetDefence => RawDefence(card),
+        _ => RawLevel(card),
+    };
 
     public int LeftScale(Card card) => Last(Change.SetScale, card, card.Printed.LScale);
 
@@ -122,6 +131,13 @@ internal sealed class Values(EffectRegistry effects)
         return greatest;
     }
 
+    // These may lie below what a card can have.
+    private int RawAttack(Card card) => Last(Change.SetAttack, card, BaseAttack(card)) + Sum(Change.AddAttack, card);
+
+    private int RawDefence(Card card) => Last(Change.SetDefence, card, BaseDefence(card)) + Sum(Change.AddDefence, card);
+
+    private int RawLevel(Card card) => Last(Change.SetLevel, card, card.Printed.Level) + Sum(Change.AddLevel, card);
+
     /// <summary>What the card is by itself where it lies.</summary>
     private static CardType TypeHere(Card card)
     {
@@ -148,7 +164,8 @@ internal sealed class Values(EffectRegistry effects)
     }
 
     public bool Applies(Effect effect, Card card) =>
-        (effect.AppliesTo is not null || effect.Card == card) && !IsAsked(effect, card) && IsAtWork(effect) && Fits(effect, card) && Holds(effect);
+        (effect.AppliesTo is not null || effect.Card == card) && !IsAsked(effect, card) && IsAtWork(effect) && Fits(effect, card) && Holds(effect)
+        && !IsWardedOff(effect, card) && !(Negates(effect) && IsOverruled(effect));
 
     private bool Applies(Effect effect, int player) => IsAtWork(effect) && Concerns(effect, player) && Holds(effect);
 
@@ -170,6 +187,33 @@ internal sealed class Values(EffectRegistry effects)
         return bars;
     }
 
+    /// <summary>Continuous effects do nothing to a card that is unaffected by them.</summary>
+    private bool IsWardedOff(Effect effect, Card card)
+    {
+        if (effect.Changes == Change.Unaffected || effect.Card == card || effects.ThatChange(Change.Unaffected) is not { Count: > 0 }) return false;
+        asked.Add((effect, card));
+        var isWardedOff = IsUnaffected(card, effect.Source);
+        asked.RemoveAt(asked.Count - 1);
+        return isWardedOff;
+    }
+
+    /// <summary>Whether a card that negates others is negated itself. Where they would negate each other, the one that was there first counts.</summary>
+    private bool IsOverruled(Effect effect)
+    {
+        if (effect.Card is not { } card || effect.Range == 0) return false;
+        var start = negators.IndexOf(card);
+        if (start >= 0)
+        {
+            for (var i = start; i < negators.Count; i++)
+                if (negators[i].OpenSince < card.OpenSince) return true;
+            return false;
+        }
+        negators.Add(card);
+        var isOverruled = Is(Change.EffectsNegated, card);
+        negators.RemoveAt(negators.Count - 1);
+        return isOverruled;
+    }
+
     private int ValueOf(Effect effect, Card card)
     {
         asked.Add((effect, card));
@@ -184,9 +228,9 @@ internal sealed class Values(EffectRegistry effects)
         foreach (var question in asked)
             if (question.Card == card && (question.Effect == effect || (Negates(effect) && Negates(question.Effect)))) return true;
         return false;
-
-        static bool Negates(Effect effect) => effect.Changes == Change.EffectsNegated;
     }
+
+    private static bool Negates(Effect effect) => effect.Changes == Change.EffectsNegated;
 
     /// <summary>A condition may ask for the very value that its effect changes; it gets the value without that effect.</summary>
     private static bool Holds(Effect effect)
@@ -201,11 +245,11 @@ internal sealed class Values(EffectRegistry effects)
 
     private static bool Concerns(Effect effect, int player) => (effect.Players >> (player ^ effect.Owner) & 1) != 0;
 
-    /// <summary>What negates others cannot be negated by its like; that would have no end.</summary>
+    /// <summary>Whether a card that negates others is negated itself is asked last, see <see cref="IsOverruled"/>.</summary>
     private bool IsAtWork(Effect effect)
     {
         if (effect.Card is not { } card || effect.Range == 0) return true;
         if (!card.IsIn(effect.Range) || card.IsCovered) return false;
-        return !card.Has(CardStatus.Disabled) && !card.IsAsleep && (effect.Changes == Change.EffectsNegated || !Is(Change.EffectsNegated, card));
+        return !card.Has(CardStatus.Disabled) && !card.IsAsleep && (Negates(effect) || !Is(Change.EffectsNegated, card));
     }
 }

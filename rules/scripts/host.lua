@@ -301,12 +301,13 @@ function Card.EnableUnsummonable(card)
   card:RegisterEffect(Effect.Continuous{code = CANNOT_BE_NORMAL_SUMMONED, range = HAND})
 end
 
--- Marks that a card carries, by a number, until the end of the turn or for good. It loses them when it leaves the field.
+-- Marks that a card carries, by a number, until the end of the turn or for good. It loses them when it leaves the field or is
+-- turned face-down.
 local marks = {}
 
 local function marksOf(card)
-  local number, exits = card:GetNumber(), card:GetExitCount()
-  if not marks[number] or marks[number].exits ~= exits then marks[number] = {exits = exits} end
+  local number, life = card:GetNumber(), card:GetLifeCount()
+  if not marks[number] or marks[number].life ~= life then marks[number] = {life = life} end
   return marks[number]
 end
 
@@ -429,15 +430,16 @@ local function speedOf(effect, card)
   return card:IsOriginalType(TRAP | QUICK_SPELL) and 2 or 1
 end
 
-local MONSTER, MONSTER_ZONE = 0x1, 0x4
+local MONSTER, MONSTER_ZONE, EQUIPPED_BEARER = 0x1, 0x4, -1
 
--- Effects work from the field, and a monster uses its own only from a monster zone. An effect that reacts to its own card works
--- from wherever that has gone.
+-- Effects work from the field, and a monster has its own only in a monster zone, except what it does for the one that it is
+-- equipped to. An effect that reacts to its own card works from wherever that has gone.
 local function rangeOf(effect, ofOwnCard)
   if effect.range then return effect.range end
   if effect.type == FIELD and (effect.reset or effect.code == USABLE_WHEN_SET and not effect.targetRange) then return 0 end
   if (effect.type == TRIGGER or effect.type == WATCHER) and ofOwnCard then return 0 end
-  local isOfMonster = effect.type ~= FIELD and effect.type ~= ACTIVATION and effect.card and effect.card:IsOriginalType(MONSTER)
+  if effect.type == ACTIVATION or effect.targetRange == EQUIPPED_BEARER then return ON_FIELD end
+  local isOfMonster = effect.card and effect.card:IsOriginalType(MONSTER)
   return isOfMonster and MONSTER_ZONE or ON_FIELD
 end
 
@@ -446,6 +448,12 @@ local function turnsOf(reset)
   if type(reset) == "table" then return reset[2] end
   return reset & PHASE_END ~= 0 and 1 or 0
 end
+
+-- What an effect makes of a card for a while counts from what the card is now.
+local SET_ATTACK, SET_DEFENSE, SET_LEVEL, ADD_ATTACK, ADD_DEFENSE, ADD_LEVEL = 132, 133, 136, 134, 135, 137
+local additions = {[SET_ATTACK] = ADD_ATTACK, [SET_DEFENSE] = ADD_DEFENSE, [SET_LEVEL] = ADD_LEVEL}
+local getDifference = Card.GetDifference
+Card.GetDifference = nil
 
 local activations = {}
 
@@ -469,6 +477,9 @@ local function register(effect, card, player)
   end
 
   local value, rest = effect.value, restOf(effect)
+  if isChange and card and effect.reset and type(value) == "number" and additions[code] then
+    value, code = getDifference(card, code, value), additions[code]
+  end
   effect[CHECK], effect[COST], effect[TARGET], effect[OPERATION] = checkOf(effect, rest), costOf(effect, rest), act(effect.target), effect.operation
   effect[VALUE] = type(value) == "function" and value or nil
   effect[FILTER], effect[FROM] = isChange and effect.filter or nil, effect.from

@@ -27,6 +27,9 @@ internal sealed class Card(int number, in CardData printed, int owner)
     /// <summary>Where it lay before its last move.</summary>
     public CardPlace Previous { get; set; }
 
+    /// <summary>The other player has seen it, and could follow it since by where it lies.</summary>
+    public bool IsFollowed { get; set; }
+
     public MoveReason Reason { get; set; }
 
     /// <summary>The card whose effect or attack moved it last.</summary>
@@ -39,6 +42,12 @@ internal sealed class Card(int number, in CardData printed, int owner)
 
     /// <summary>How often it has left the field. Each time it comes back as a new card.</summary>
     public int Exits { get; private set; }
+
+    /// <summary>How often it has forgotten what was done to it: whenever it left the field or was turned face-down.</summary>
+    public int Lives { get; set; }
+
+    /// <summary>Orders the cards by when each came to lie face-up.</summary>
+    public int OpenSince { get; set; }
 
     /// <summary>While it is borrowed: the player who gets it back, also if it has left the field meanwhile and returns.</summary>
     public int? Lender { get; set; }
@@ -84,8 +93,8 @@ internal sealed class Card(int number, in CardData printed, int owner)
     /// <summary>A trap that was summoned as a monster.</summary>
     public bool IsTrapMonster => Location == CardLocation.MonsterZone && Printed.Is(CardType.TrapMonster);
 
-    /// <summary>A pendulum monster that serves as a scale, which makes it a spell.</summary>
-    public bool IsScale => Location == CardLocation.SpellZone && Has(CardStatus.IsScale);
+    /// <summary>A pendulum monster that serves as a scale, or is about to, which makes it a spell.</summary>
+    public bool IsScale => (Location & (CardLocation.SpellZone | CardLocation.Hand)) != 0 && Has(CardStatus.IsScale);
 
     /// <summary>A gemini monster that counts as a normal monster: its own effects do nothing.</summary>
     public bool IsAsleep => Printed.Is(CardType.Dual) && !Has(CardStatus.SummonedAgain) && IsIn(CardLocation.Onfield | CardLocation.Grave);
@@ -127,6 +136,7 @@ internal sealed class Card(int number, in CardData printed, int owner)
     public void Forget()
     {
         Exits++;
+        Lives++;
         LastingTargets.Clear();
         MadeOf.Clear();
         SummonedBy = MoveReason.None;
@@ -136,9 +146,14 @@ internal sealed class Card(int number, in CardData printed, int owner)
     }
 
     /// <summary>The field zone and the pendulum zones are places of their own among the spell zones.</summary>
-    public bool IsIn(CardLocation any) => (Location & any) != 0
-        || (Location == CardLocation.SpellZone && (any & (CardLocation.FieldZone | CardLocation.PendulumZone)) != 0
-            && (((any & CardLocation.FieldZone) != 0 && Sequence == Side.FieldZone) || ((any & CardLocation.PendulumZone) != 0 && IsScale)));
+    public bool IsIn(CardLocation any)
+    {
+        if ((Location & any) != 0) return true;
+        if ((any & (CardLocation.SpellTrap | CardLocation.FieldZone | CardLocation.PendulumZone)) == 0) return false;
+        if (Location != CardLocation.SpellZone) return (any & CardLocation.SpellTrap) != 0 && IsTrapMonster;
+        return (any & CardLocation.SpellTrap) != 0 || ((any & CardLocation.FieldZone) != 0 && Sequence == Side.FieldZone)
+            || ((any & CardLocation.PendulumZone) != 0 && IsScale);
+    }
 
     public bool Has(CardStatus any) => (Status & any) != 0;
 

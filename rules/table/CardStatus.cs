@@ -14,6 +14,9 @@ internal enum CardStatus
 
     ChangedPosition = 0x10,
 
+    /// <summary>It lies in its zone, but its summon can still be negated. Then it was never on the field.</summary>
+    IsBeingSummoned = 0x20,
+
     /// <summary>Its player has once thought better of an attack.</summary>
     TookAttackBack = 0x40,
 

@@ -98,6 +98,7 @@ internal sealed class Table
 
     public void Shuffle(List<Card> pile, MtRandom random)
     {
+        foreach (var card in pile) card.IsFollowed = false;
         random.Shuffle(CollectionsMarshal.AsSpan(pile));
         Renumber(pile, 0);
     }

@@ -70,13 +70,17 @@ internal static class Zones
         return zones;
     }
 
-    /// <summary>The main monster zones a link monster points at, as its controller sees them.</summary>
+    /// <summary>The monster zones a link monster points at, as its controller sees them.</summary>
     public static int PointedAt(Card? card)
     {
         if (card is null || card.IsFaceDown || !card.Printed.Is(CardType.Link)) return 0;
         var arrows = card.Printed.LinkMarker;
         if (card.Sequence < Side.MainZones)
-            return (Has(CardLinkMarker.Left) ? 1 << card.Sequence >> 1 : 0) | (Has(CardLinkMarker.Right) ? 1 << card.Sequence << 1 : 0);
+        {
+            var beside = (Has(CardLinkMarker.Left) ? 1 << card.Sequence >> 1 : 0) | (Has(CardLinkMarker.Right) ? 1 << card.Sequence << 1 : 0);
+            return (beside & MainMonsters) | Above(CardLinkMarker.TopLeft, card.Sequence - 1) | Above(CardLinkMarker.Top, card.Sequence)
+                | Above(CardLinkMarker.TopRight, card.Sequence + 1);
+        }
 
         var below = card.Sequence == 5 ? 1 : 3;
         var facing = OtherSide + 4 - below;
@@ -85,6 +89,14 @@ internal static class Zones
 
         bool Has(CardLinkMarker arrow) => (arrows & arrow) != 0;
         int Bit(CardLinkMarker arrow, int zone) => Has(arrow) ? 1 << zone : 0;
+
+        // An extra zone has a number on either side: one player's left is the other's right.
+        int Above(CardLinkMarker arrow, int column) => column switch
+        {
+            1 => Bit(arrow, 5) | Bit(arrow, OtherSide + 6),
+            3 => Bit(arrow, 6) | Bit(arrow, OtherSide + 5),
+            _ => 0,
+        };
     }
 
     private static int Free(Card?[] zones, int count, CardGroup? leaving = null)

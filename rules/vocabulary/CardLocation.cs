@@ -16,6 +16,9 @@ public enum CardLocation
     FieldZone = 0x100,
     PendulumZone = 0x200,
 
+    /// <summary>All spells and traps on the field: the spell zones, and traps that stand among the monsters.</summary>
+    SpellTrap = 0x400,
+
     /// <summary>The client's own: the candidates of a card announcement.</summary>
     Search = 0x800,
 }

@@ -24,7 +24,7 @@ internal static class CardChecks
         Is("Card.IsSummonableCard", (_, card) => Summons.IsForNormalSummon(card)),
         Is("Card.IsSSetable", (duel, card) => duel.Summons.CanSetSpell(card)),
         HostFunction.Tells("Card.IsCanBeEffectTarget", CanBeTarget, isChangeable: true),
-        HostFunction.Tells("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Card)), isChangeable: true),
+        HostFunction.Tells("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Effect.Source)), isChangeable: true),
         HostFunction.Tells("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, isChangeable: true),
         HostFunction.Tells("Card.IsSummonForbidden",
             call => call.Return(call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, call.Card(1))), isChangeable: true),

@@ -43,6 +43,8 @@ internal static class CardFacts
         .. Ranked("Attack", (duel, card) => duel.Values.Attack(card), isChangeable: true),
         Tells("Card.GetTextDefense", (_, card) => card.Printed.Defense),
         Tells("Card.GetBaseDefense", (duel, card) => duel.Values.BaseDefence(card), isChangeable: true),
+        HostFunction.Tells("Card.GetDifference",
+            call => call.Return(call.Duel.Values.Difference((Change)call.Int(2), call.Card(1), call.Int(3))), isChangeable: true),
         .. Ranked("Defense", (duel, card) => card.Printed.Is(CardType.Link) ? -1 : duel.Values.Defence(card), isChangeable: true),
     ];
 

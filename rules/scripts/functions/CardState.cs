@@ -17,6 +17,7 @@ internal static class CardState
         Tells("Card.GetTurnID", card => card.ArrivedInTurn),
         Tells("Card.GetMoveCount", card => card.Moves),
         Tells("Card.GetExitCount", card => card.Exits),
+        Tells("Card.GetLifeCount", card => card.Lives),
         Tells("Card.GetReason", card => (int)card.Reason),
         Tells("Card.GetReasonPlayer", card => card.ReasonPlayer),
         Tells("Card.GetPreviousLocation", card => (int)card.Previous.Location),

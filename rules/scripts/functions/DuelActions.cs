@@ -29,14 +29,16 @@ internal static class DuelActions
         OnCards("Duel.SendToDeck", SendToDeck),
         OnCards("Duel.SendToExtra", (call, cards) => call.Duel.Do.SendToExtra(cards, call.CauseWith(2)), (_, card) => card.Printed.Is(CardType.Pendulum)),
         HostFunction.Does("Duel.Destroy", Destroy),
-        HostFunction.Does("Duel.TakeControl", async call => call.Return(await call.Duel.Do.TakeControl(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
-        HostFunction.Does("Duel.Borrow", async call => call.Return(await call.Duel.Do.Borrow(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
+        HostFunction.Does("Duel.TakeControl", async call => call.Return(
+            !IsUnaffected(call, call.Card(1)) && await call.Duel.Do.TakeControl(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
+        HostFunction.Does("Duel.Borrow", async call => call.Return(
+            !IsUnaffected(call, call.Card(1)) && await call.Duel.Do.Borrow(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
         HostFunction.Does("Duel.GiveBack", async call =>
         {
             await call.Duel.Do.GiveBack(call.Card(1));
             return call.Return();
         }),
-        HostFunction.Does("Duel.MoveMonster", async call => call.Return(
+        HostFunction.Does("Duel.MoveMonster", async call => call.Return(!IsUnaffected(call, call.Card(1)) &&
             await call.Duel.Do.MoveMonster(call.Card(1), call.Int(2, Zones.MainMonsters), call.CauseWith(3)))),
         HostFunction.Does("Duel.ReturnToField", async call => call.Return(await call.Duel.Do.ReturnToField(call.Card(1), call.CauseWith(2)))),
         OnCards("Duel.ChangePosition", ChangePosition),
@@ -47,7 +49,7 @@ internal static class DuelActions
         HostFunction.Sets("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2), call.CardOrNone(3))),
         HostFunction.Sets("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
         HostFunction.Sets("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks(call.Bool(1))),
-        HostFunction.Sets("Card.AddCounter", call => call.Duel.Do.AddCounters(call.Card(1), call.Int(2), call.Amount(3, 1), call.CauseWith(4))),
+        HostFunction.Sets("Card.AddCounter", AddCounter),
         HostFunction.Makes("Card.RemoveCounter", RemoveCounter),
         HostFunction.Sets("Duel.Attach", Attach),
 
@@ -73,11 +75,13 @@ internal static class DuelActions
     private static CardGroup Affected(ScriptCall call)
     {
         var cards = call.Cards(1);
-        if (call.Part == ScriptPart.Operation && call.Use is { } use)
-            for (var i = cards.Count - 1; i >= 0; i--)
-                if (call.Duel.Values.IsUnaffected(cards[i], use.Card)) cards.Remove(cards[i]);
+        for (var i = cards.Count - 1; i >= 0; i--)
+            if (IsUnaffected(call, cards[i])) cards.Remove(cards[i]);
         return cards;
     }
+
+    private static bool IsUnaffected(ScriptCall call, Card card) =>
+        call is { Part: ScriptPart.Operation, Use: { } use } && call.Duel.Values.IsUnaffected(card, use.Effect.Source);
 
     private static int Draw(ScriptCall call)
     {
@@ -126,7 +130,14 @@ internal static class DuelActions
     {
         var (first, second) = (call.Card(1), call.Card(2));
         if (!first.IsIn(CardLocation.MonsterZone) || !second.IsIn(CardLocation.MonsterZone) || first.Controller == second.Controller) return call.Return(false);
+        if (IsUnaffected(call, first) || IsUnaffected(call, second)) return call.Return(false);
         return call.Return(await call.Duel.Do.SwapControl(first, second, call.CauseWith(3)));
+    }
+
+    private static void AddCounter(ScriptCall call)
+    {
+        var card = call.Card(1);
+        if (!IsUnaffected(call, card)) call.Duel.Do.AddCounters(card, call.Int(2), call.Amount(3, 1), call.CauseWith(4));
     }
 
     private static int RemoveCounter(ScriptCall call)
@@ -144,7 +155,7 @@ internal static class DuelActions
         var holder = call.Card(1);
         if (!holder.IsIn(CardLocation.MonsterZone)) return;
         foreach (var card in cards)
-            if (card != holder && !card.Printed.Is(CardType.Token)) call.Duel.Do.MoveUnder(card, holder, call.CauseWith(3));
+            if (card != holder && !card.Printed.Is(CardType.Token) && !IsUnaffected(call, card)) call.Duel.Do.MoveUnder(card, holder, call.CauseWith(3));
     }
 
     private static int Negate(ScriptCall call, Action<Activation> how)

@@ -55,10 +55,13 @@ internal static class DuelFacts
     public static void List(Side side, int locations, CardGroup into)
     {
         if ((locations & (int)CardLocation.MonsterZone) != 0) ListZones(side.Monsters, into);
-        if ((locations & (int)CardLocation.SpellZone) != 0) ListZones(side.Spells, into);
+        if ((locations & (int)(CardLocation.SpellZone | CardLocation.SpellTrap)) != 0) ListZones(side.Spells, into);
         else if ((locations & (int)(CardLocation.FieldZone | CardLocation.PendulumZone)) != 0)
             foreach (var card in side.Spells)
                 if (card is not null && card.IsIn((CardLocation)locations)) into.Add(card);
+        if ((locations & (int)CardLocation.SpellTrap) != 0)
+            foreach (var card in side.Monsters)
+                if (card is { IsTrapMonster: true }) into.Add(card);
         foreach (var location in Piles)
             if ((locations & (int)location) != 0)
                 foreach (var card in side.Pile(location)) into.Add(card);

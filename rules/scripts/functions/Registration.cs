@@ -82,6 +82,7 @@ internal static class Registration
         {
             Kind = kind,
             Card = card,
+            Source = card is null ? call.Use?.Effect.Card : null,
             Player = player,
             Range = (CardLocation)Of(Argument.Range),
             Event = isChange ? DuelEvent.None : (DuelEvent)Of(Argument.Code),

@@ -1,3 +1,4 @@
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Rules.Messages;
 using Corvane3.Server;
@@ -38,5 +39,30 @@ public sealed class StateAgainstEngineTests(ShippedData data) : IClassFixture<Sh
                 while (applied < duel.Heard.Count) Assert.Empty(state.Apply(duel.Heard[applied++]).Problems);
             }
         }
+    }
+
+    [Fact]
+    public void What_the_opponent_sets_from_his_hand_is_not_known()
+    {
+        using var visit = data.Enter();
+        using var engine = CardRules.Current();
+        var (set, known) = (0, new List<string>());
+        for (var seed = 0; seed < 20; seed++)
+        {
+            using var duel = new SeededDuel(engine, seed, viewer: 0, withOpponents: true);
+            var state = new DuelState(new DuelSetup { condition = KelCore.Condition.Duel });
+            duel.Play();
+            foreach (var package in duel.Heard)
+            {
+                state.Apply(package);
+                if (package.Id != GameMessage.Move) continue;
+                var move = package.Read<Move>();
+                if (move.From is not { Controller: 1, Location: CardLocation.Hand } || !move.To.IsIn(CardLocation.Onfield) || !move.To.IsFaceDown) continue;
+                set++;
+                if (state.Cards.GCS_Get(state.Setup.ToGps(move.To)) is { data.Id: > 0 } card) known.Add($"seed {seed}: {card}");
+            }
+        }
+        Assert.NotEqual(0, set);
+        Assert.True(known.Count == 0, $"{known.Count} of {set}: {string.Join(", ", known.Take(5))}");
     }
 }

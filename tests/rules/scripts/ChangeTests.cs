@@ -43,6 +43,23 @@ public sealed class ChangeTests : IDisposable
         Assert.Null(scene.Table[1].Monsters[1]);
     }
 
+    /// <summary>Each negates all monsters but itself.</summary>
+    [Fact]
+    public void Rule_6_6_of_two_that_negate_each_other_the_first_counts()
+    {
+        const string hush = """
+            c:RegisterEffect(Effect.Continuous{
+              code = EFFECT_NEGATED, targetRange = {LOCATION_MZONE, LOCATION_MZONE}, filter = function(m) return m ~= c end,
+            })
+            """;
+        var (first, second) = (scene.Scripted(Monster, hush), scene.Scripted(Monster, hush));
+        scene.Field(1, first).Field(0, second, Plain).Begin();
+        Assert.False(scene.Duel.Values.IsNegated(scene.Table[1].Monsters[0]!));
+        Assert.Equal([true, true], scene.Table[0].Monsters.Take(2).Select(card => scene.Duel.Values.IsNegated(card!)));
+        scene.Duel.Do.SendToGrave(scene.Table[1].Monsters[0]!, Cause.Rule(1));
+        Assert.Equal([false, true], scene.Table[0].Monsters.Take(2).Select(card => scene.Duel.Values.IsNegated(card!)));
+    }
+
     [Fact]
     public void A_change_for_one_battle_ends_with_it()
     {

@@ -76,6 +76,19 @@ public sealed class SecrecyTests : IDisposable
         Assert.DoesNotContain(GameMessage.ShuffleDeck, scene.Heard.SkipWhile(id => id != GameMessage.Draw));
     }
 
+    [Theory]
+    [InlineData("Duel.SendToHand(Duel.RevealTop(p, 1))", 1)]
+    [InlineData("Duel.Reveal(1 - p, Duel.GetCards(p, LOCATION_HAND))", 1)]
+    [InlineData("Duel.SendToHand(Duel.RevealTop(p, 1)) Duel.ShuffleHand(p)", 1)]
+    [InlineData("Duel.Reveal(1 - p, Duel.GetCards(p, LOCATION_HAND)) Duel.Discard(Duel.GetCards(p, LOCATION_HAND)) Duel.Draw(p, 1)", 0)]
+    [InlineData("Duel.Draw(p, 1)", 0)]
+    public void Rule_6_15_A_hand_with_a_card_that_was_seen_is_shuffled_before_one_is_set(string operation, int shuffles)
+    {
+        Play(operation).Do(IdleCommand.SetMonster, scene.Table[0].Hand[^1].Code);
+        Assert.Equal(shuffles, scene.Heard.Count(id => id == GameMessage.ShuffleHand));
+        Assert.DoesNotContain(GameMessage.ShuffleHand, scene.Heard.SkipWhile(id => id != GameMessage.Set));
+    }
+
     [Fact]
     public void A_trigger_that_is_offered_from_the_deck_does_not_foretell_a_draw()
     {
