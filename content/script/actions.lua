@@ -161,7 +161,7 @@ function aux.Revives(filter) return revives(filter, LOCATION_GRAVE, 0) end
 -- Targets one of the player's monsters, which gains attack until the end of the turn or as long as said.
 function aux.Strengthens(filter, amount, reset)
   return {
-    target = aux.Target(filter, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
+    damageStep = true, target = aux.Target(filter, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
     operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_ADD_ATTACK, amount, reset) end end,
   }
 end

@@ -24,7 +24,7 @@ s.dive = {
 
 function s.shelter(_, p)
   Duel.RegisterEffect(Effect.Continuous{
-    code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, targetRange = {LOCATION_SZONE, 0}, filter = Card.IsFaceup, reset = RESET_PHASE + PHASE_END,
+    code = EFFECT_CANNOT_BE_DESTROYED_BY_EFFECT, targetRange = {LOCATION_SPELLTRAP, 0}, filter = Card.IsFaceup, reset = RESET_PHASE + PHASE_END,
   }, p)
 end
 

@@ -3,7 +3,7 @@ local s, id = GetID()
 
 function s.operation(_, p)
   if Duel.SelectOption(p, aux.Stringid(id, 0), aux.Stringid(id, 1)) == 2 then return Duel.Draw(p, 1) end
-  Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, Card.IsAbleToHand, LOCATION_ONFIELD, LOCATION_ONFIELD))
+  Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, nil, LOCATION_ONFIELD, LOCATION_ONFIELD))
 end
 
 function s.initial_effect(c)

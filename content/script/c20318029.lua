@@ -3,7 +3,7 @@ local s, id = GetID()
 
 function s.initial_effect(c)
   aux.AddVoltwyrm(c, Effect.Quick, {
-    target = aux.Target(aux.AND(Card.IsFaceup, aux.IsThunder), LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
+    damageStep = true, target = aux.Target(aux.AND(Card.IsFaceup, aux.IsThunder), LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
     operation = function(e) for m in e:GetTargets():Each() do aux.Change(m, EFFECT_ADD_ATTACK, 500, RESET_LEAVE) end end,
   }, aux.Searches(function(card) return card:IsCode(id) end))
 end

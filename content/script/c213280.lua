@@ -13,8 +13,8 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SPECIAL_SUMMONED, canMiss = true, category = CATEGORY_TO_HAND, condition = aux.WasSummonedBy(REASON_SYNCHRO),
-    possible = aux.Exists(nil, LOCATION_SZONE, LOCATION_SZONE),
-    operation = function(_, p) Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, nil, LOCATION_SZONE, LOCATION_SZONE, 1, 2)) end,
+    possible = aux.Exists(nil, LOCATION_SPELLTRAP, LOCATION_SPELLTRAP),
+    operation = function(_, p) Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, nil, LOCATION_SPELLTRAP, LOCATION_SPELLTRAP, 1, 2)) end,
   })
   aux.AddReturnAsScale(c)
 end

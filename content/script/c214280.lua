@@ -11,7 +11,7 @@ function s.initial_effect(c)
     operation = function(e) aux.Change(c, EFFECT_ADD_ATTACK, 200 * #e:GetEventCards():Filter(s.isBack), RESET_LEAVE) end,
   })
   c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_TO_HAND, possible = aux.Exists(Card.IsAbleToHand, LOCATION_ONFIELD),
-    operation = function(_, p) Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, Card.IsAbleToHand, LOCATION_ONFIELD, 0, 1, 1, c)) end,
+    count = 1, category = CATEGORY_TO_HAND, possible = aux.Exists(nil, LOCATION_ONFIELD),
+    operation = function(_, p) Duel.SendToHand(Duel.Select(SELECT_RETURN_TO_HAND, p, nil, LOCATION_ONFIELD, 0, 1, 1, c)) end,
   })
 end

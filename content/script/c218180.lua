@@ -5,7 +5,7 @@ function s.filter(m) return m:IsFaceup() and not m:IsType(TYPE_LINK) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    possible = aux.Exists(s.filter, LOCATION_MZONE),
+    damageStep = true, possible = aux.Exists(s.filter, LOCATION_MZONE),
     operation = function(_, p)
       local lost = Duel.Select(SELECT_POSITION, p, s.filter, LOCATION_MZONE, 0)
       Duel.ChangePosition(lost)

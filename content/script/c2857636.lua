@@ -6,5 +6,5 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_LINK), count = 1, key = 1, cost = aux.DiscardCost(),
-  }, aux.Destroys(nil, 0, LOCATION_SZONE)))
+  }, aux.Destroys(nil, 0, LOCATION_SPELLTRAP)))
 end

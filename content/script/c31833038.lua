@@ -16,7 +16,7 @@ end
 function s.initial_effect(c)
   aux.AddLinkProcedure(c, nil, 3, 4)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Quick{count = 1, target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP), operation = s.weaken})
+  c:RegisterEffect(Effect.Quick{count = 1, damageStep = true, target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_FACEUP), operation = s.weaken})
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_ATTACK_DECLARED, desc = TEXT_ALWAYS_ASK,
     condition = function(e) return Duel.GetAttacker() == c and aux.IsFighting(e) end,

@@ -11,7 +11,7 @@ function s.initial_effect(c)
     c:RegisterEffect(Effect.Trigger{
       event = event, canMiss = true, count = 1, key = 1, category = CATEGORY_DESTROY,
       condition = function() return event == EVENT_NORMAL_SUMMONED or c:IsSummonType(REASON_PENDULUM) end,
-      target = aux.Target(nil, 0, LOCATION_SZONE, 1, 1, SELECT_DESTROY),
+      target = aux.Target(nil, 0, LOCATION_SPELLTRAP, 1, 1, SELECT_DESTROY),
       operation = function(e) Duel.Destroy(e:GetTargets()) end,
     })
   end

@@ -8,5 +8,5 @@ function s.initial_effect(c)
     code = EFFECT_UNAFFECTED, from = aux.FromOpponent,
     condition = function() return c:GetSequence() > 4 end,
   })
-  c:RegisterEffect(Effect.Ignition({count = 1}, aux.Destroys(nil, 0, LOCATION_SZONE)))
+  c:RegisterEffect(Effect.Ignition({count = 1}, aux.Destroys(nil, 0, LOCATION_SPELLTRAP)))
 end

@@ -2,5 +2,5 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({cost = aux.DiscardCost()}, aux.Destroys(nil, 0, LOCATION_SZONE, 2)))
+  c:RegisterEffect(Effect.Activation({cost = aux.DiscardCost()}, aux.Destroys(nil, 0, LOCATION_SPELLTRAP, 2)))
 end

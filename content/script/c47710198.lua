@@ -1,7 +1,7 @@
 -- Edgeaura Tollmaster
 local s = GetID()
 
-function s.isTaxed(card) return card:IsLocation(LOCATION_SZONE) and card:IsAbleToRemove() end
+function s.isTaxed(card) return card:IsLocation(LOCATION_SPELLTRAP) and card:IsAbleToRemove() end
 
 function s.seize(_, p)
   Duel.Banish(Group.Of(Duel.GetChainCard()):Filter(s.isTaxed))

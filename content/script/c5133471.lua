@@ -10,6 +10,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{
     range = LOCATION_GRAVE, category = CATEGORY_DESTROY,
     condition = function(e) return e:GetHandler():GetTurnID() ~= Duel.GetTurn() end,
-    cost = aux.BanishSelf, target = aux.Target(Card.IsFaceup, 0, LOCATION_SZONE, 1, 1, SELECT_DESTROY), operation = s.destroy,
+    cost = aux.BanishSelf, target = aux.Target(Card.IsFaceup, 0, LOCATION_SPELLTRAP, 1, 1, SELECT_DESTROY), operation = s.destroy,
   })
 end

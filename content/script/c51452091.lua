@@ -5,5 +5,5 @@ function s.isSnare(card) return card:IsTrap() and not card:IsOriginalCode(id) en
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{category = CATEGORY_NEGATE})
-  c:RegisterEffect(Effect.Continuous{code = EFFECT_NEGATED, targetRange = {LOCATION_SZONE, LOCATION_SZONE}, filter = s.isSnare})
+  c:RegisterEffect(Effect.Continuous{code = EFFECT_NEGATED, targetRange = {LOCATION_SPELLTRAP, LOCATION_SPELLTRAP}, filter = s.isSnare})
 end

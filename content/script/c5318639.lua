@@ -3,7 +3,7 @@ local s = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_DESTROY, target = aux.Target(nil, LOCATION_SZONE, LOCATION_SZONE, 1, 1, SELECT_DESTROY),
+    category = CATEGORY_DESTROY, target = aux.Target(nil, LOCATION_SPELLTRAP, LOCATION_SPELLTRAP, 1, 1, SELECT_DESTROY),
     operation = function(e) Duel.Destroy(e:GetTargets()) end,
   })
 end

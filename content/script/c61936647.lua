@@ -5,7 +5,7 @@ function s.brace(m) if m and m:IsLocation(LOCATION_MZONE) then aux.Change(m, EFF
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), operation = function(e) s.brace(e:GetTargets():First()) end,
+    damageStep = true, target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), operation = function(e) s.brace(e:GetTargets():First()) end,
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_ATTACK_DECLARED, count = 1, filter = function(m, _, p) return m:IsControler(p) end,

@@ -6,8 +6,7 @@ function s.initial_effect(c)
     category = CATEGORY_SPECIAL_SUMMON, possible = aux.HasZone,
     operation = function(_, p)
       aux.SummonTokens(p, id + 1, 4, POS_FACEUP_DEFENSE)
-      aux.Forbid(p, EFFECT_CANNOT_SPECIAL_SUMMON)
-      aux.Forbid(p, EFFECT_CANNOT_NORMAL_SUMMON)
+      for _, way in ipairs {EFFECT_CANNOT_SPECIAL_SUMMON, EFFECT_CANNOT_NORMAL_SUMMON, EFFECT_CANNOT_FLIP_SUMMON} do aux.Forbid(p, way) end
     end,
   })
 end

@@ -14,7 +14,7 @@ function s.setAgain(e)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({operation = s.deflate}, aux.Negates(nil, 0, LOCATION_MZONE)))
+  c:RegisterEffect(Effect.Activation({damageStep = true, operation = s.deflate}, aux.Negates(nil, 0, LOCATION_MZONE)))
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, range = LOCATION_GRAVE, desc = 1, operation = s.setAgain,
     filter = function(m, _, p) return m:IsSummonPlayer(1 - p) and m:IsPreviousLocation(LOCATION_EXTRA) end,

@@ -14,5 +14,5 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick({
     event = EVENT_CHAINING, range = LOCATION_GRAVE, desc = 1, cost = aux.BanishSelf,
     condition = aux.AND(aux.AnswersOpponent(aux.IsCardActivation), aux.Exists(aux.IsIldreth, LOCATION_MZONE)),
-  }, aux.Negates(nil, 0, LOCATION_SZONE)))
+  }, aux.Negates(nil, 0, LOCATION_SPELLTRAP)))
 end

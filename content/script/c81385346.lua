@@ -14,6 +14,6 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
     count = 1, key = 1, category = CATEGORY_DESTROY | CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK,
-    target = aux.Target(nil, LOCATION_SZONE, LOCATION_SZONE, 1, 1, SELECT_DESTROY), operation = s.operation,
+    target = aux.Target(nil, LOCATION_SPELLTRAP, LOCATION_SPELLTRAP, 1, 1, SELECT_DESTROY), operation = s.operation,
   })
 end

@@ -12,7 +12,7 @@ function s.initial_effect(c)
   aux.AddSynchroProcedure(c, nil, nil, 1)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Quick{
-    count = 1, category = CATEGORY_NEGATE, operation = s.operation,
+    count = 1, damageStep = true, category = CATEGORY_NEGATE, operation = s.operation,
     target = aux.Target(function(m) return m:IsFaceup() and m:IsSpecialSummoned() end, 0, LOCATION_MZONE, 1, 1, SELECT_NEGATE),
   })
 end

@@ -6,6 +6,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO),
-  }, aux.Destroys(nil, 0, LOCATION_SZONE)))
+  }, aux.Destroys(nil, 0, LOCATION_SPELLTRAP)))
   c:RegisterEffect(Effect.Trigger({event = EVENT_DESTROYED, desc = 1}, aux.Draws(1)))
 end
