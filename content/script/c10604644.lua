@@ -14,6 +14,9 @@ function s.initial_effect(c)
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Quick({
     desc = 1, count = 1, key = 2, condition = aux.AnswersOpponent(),
-    cost = {can = function() return #c:GetEquipGroup() > 0 end, act = function() Duel.SendToGrave(c:GetEquipGroup():First()) end},
+    cost = {
+      can = function() return c:GetEquipGroup():Any(Card.IsAbleToGraveAsCost) end,
+      act = function() Duel.SendToGrave(c:GetEquipGroup():Filter(Card.IsAbleToGraveAsCost):First()) end,
+    },
   }, aux.Counters()))
 end

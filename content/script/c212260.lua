@@ -2,12 +2,7 @@
 local s = GetID()
 
 function s.operation(_, p)
-  local taken = Duel.PickAtRandom(p, Duel.GetCards(p, 0, LOCATION_HAND), 1)
-  if Duel.Banish(taken) == 0 then return end
-  Duel.RegisterEffect(Effect.Watcher{
-    event = EVENT_PHASE_BEGINS, reset = {RESET_PHASE + PHASE_END, 2}, condition = aux.TheirPhase(PHASE_END),
-    operation = function() Duel.SendToHand(taken:Filter(Card.IsLocation, LOCATION_REMOVED)) end,
-  }, p)
+  aux.BanishUntil(p, Duel.PickAtRandom(p, Duel.GetCards(p, 0, LOCATION_HAND), 1), aux.TheirPhase(PHASE_END))
 end
 
 function s.initial_effect(c)

@@ -10,11 +10,7 @@ function s.operation(e, p)
   if not e:IsRelated(e:GetHandler()) then return end
   local pair = Group.Of(e:GetHandler()):Add(Duel.Select(SELECT_SPECIAL_SUMMON, p, s.isPartner, PLACES, 0))
   if #pair < 2 or Duel.SpecialSummon(pair, p) == 0 then return end
-  for m in pair:Each() do
-    m:RegisterEffect(Effect.Watcher{
-      event = EVENT_PHASE_BEGINS, reset = RESET_LEAVE, condition = aux.OwnPhase(PHASE_END), operation = function() Duel.Banish(m) end,
-    })
-  end
+  for m in pair:Each() do aux.AtEndPhase(m, function() Duel.Banish(m) end, aux.OwnPhase(PHASE_END)) end
   aux.NegateAndDestroy()
 end
 

@@ -2,7 +2,10 @@
 local s = GetID()
 
 s.cost = {
-  can = function(e, p) return e:GetHandler():GetEquipTarget() ~= nil and e:GetHandler():GetEquipTarget():IsControler(p) end,
+  can = function(e, p)
+    local bearer = e:GetHandler():GetEquipTarget()
+    return bearer ~= nil and bearer:IsControler(p) and bearer:IsAbleToGraveAsCost() and e:GetHandler():IsAbleToGraveAsCost()
+  end,
   act = function(e) Duel.SendToGrave(Group.Of(e:GetHandler(), e:GetHandler():GetEquipTarget())) end,
 }
 

@@ -9,7 +9,7 @@ function s.special(attributes)
 end
 
 function s.isPrice(m, _, p)
-  return m:IsMonster() and m:IsAttribute(BOTH) and Duel.Has(aux.CanSearch(s.special(BOTH & ~m:GetAttribute())), p, LOCATION_DECK)
+  return m:IsMonster() and m:IsAttribute(BOTH) and m:IsAbleToGraveAsCost() and Duel.Has(aux.CanSearch(s.special(BOTH & ~m:GetAttribute())), p, LOCATION_DECK)
 end
 
 function s.pay(e, p)

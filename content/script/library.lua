@@ -330,10 +330,13 @@ function aux.Mill(player, count)
   return cards
 end
 
--- Does something with a monster when the next end phase begins, unless it has left the field by then.
-function aux.AtEndPhase(card, act)
+-- Does something with a monster when the next end phase begins, or the next phase for which the condition holds, unless it has
+-- left the field by then.
+function aux.AtEndPhase(card, act, condition)
   local exits = card:GetExitCount()
-  aux.Later(card:GetControler(), function() if card:IsLocation(LOCATION_MZONE) and card:GetExitCount() == exits then act(card) end end)
+  aux.Later(card:GetControler(), function()
+    if card:IsLocation(LOCATION_MZONE) and card:GetExitCount() == exits then act(card) end
+  end, condition)
 end
 
 -- Does something once, when the next phase begins for which the condition holds: aux.OwnPhase(...), or else the end phase.
