@@ -8,8 +8,14 @@ public sealed partial class Program
     /// <summary>Takes the place of quitting, for tools that press every button.</summary>
     public Action? QuitHandler { get; set; }
 
+    public UnsavedWork Unsaved => field ??= new UnsavedWork(this);
+
     /// <summary>Asks the program to end; the frame that runs is the last one.</summary>
-    public static void GameQuit() => (instance.QuitHandler ?? instance.Tree.Loop.Stop)();
+    public static void GameQuit()
+    {
+        Do("Unsaved work cannot be kept", instance.Unsaved.Keep);
+        (instance.QuitHandler ?? instance.Tree.Loop.Stop)();
+    }
 
     /// <summary>Stores and closes all that outlives a frame. Whatever fails here keeps nothing else from being done.</summary>
     public void Quit()

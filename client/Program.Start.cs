@@ -58,6 +58,7 @@ public sealed partial class Program
         StartSteps.Try("Quillnet", StartPlatform);
         await Frame.DelayReal(CoverSeconds);
         cover.Hide();
+        if (!HasDeepLinkArgs) StartSteps.Try("unsaved work", Unsaved.Offer);
         cover.Node.Destroy(CoverEnd);
     }
 

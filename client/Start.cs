@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Corvane3.Engine;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
@@ -58,9 +59,22 @@ internal static class Start
             Program.Main = new GameStart(tree, host.Input, headStart.Views) { Arguments = args, Data = headStart.Data }.Begin();
             Equip(Program.Main, host, sound.Mixer);
         }
+        using var terminated = EndOn(PosixSignal.SIGTERM, loop);
+        using var interrupted = EndOn(PosixSignal.SIGINT, loop);
         loop.Run();
         tree.Quit();
         Program.Main.Quit();
+    }
+
+    /// <summary>The first signal lets the program end in good order. A second one ends it even if no frame comes to an end any more.</summary>
+    private static PosixSignalRegistration EndOn(PosixSignal signal, FrameLoop loop)
+    {
+        var isFirst = true;
+        return PosixSignalRegistration.Create(signal, context =>
+        {
+            (context.Cancel, isFirst) = (isFirst, false);
+            loop.Post(Program.GameQuit);
+        });
     }
 
     private static void Equip(Program program, GameHost host, Mixer mixer)
@@ -71,6 +85,7 @@ internal static class Start
         program.Screen.SafeAreaSource = () => host.Window.SafeArea;
         program.Display = new WindowDisplay(host);
         program.AddSound(mixer);
+        host.MayClose = program.Unsaved.MayClose;
         (program.Link.Server, program.Link.LocalPort) = (ArcanServer.Server, DuelLink.StandardPort);
     }
 }

@@ -12,14 +12,14 @@ public sealed class HomeButton : Component, IFlat
     /// <summary>What to follow when <see cref="followExitChrome"/> is false.</summary>
     public RectTransform? followTarget { get; set; }
 
-    /// <summary>A screen with unsaved work or a pending step runs its own way back instead.</summary>
+    /// <summary>Asks first when there is unsaved work.</summary>
     public static void GoHome()
     {
         var game = Program.instance;
         if (game.currentServant is not { } screen || screen == game.menu) return;
-        if (screen is DeckEditor { HasUnsavedChanges: true } || screen == game.puzzle && screen.returnAction is not null)
+        if (screen is IEditor { UnsavedName: not null } editor)
         {
-            screen.OnReturn();
+            editor.AskToSave(then: GoHome);
             return;
         }
         Sounds.PlaySE("SE_MENU_CANCEL");

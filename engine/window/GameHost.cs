@@ -54,6 +54,9 @@ public sealed class GameHost : IDisposable
     /// <summary>The processor draws, since there is no graphics card.</summary>
     public bool DrawsInSoftware => composer.IsSoftware;
 
+    /// <summary>Asked when the user closes the window. On false it stays open.</summary>
+    public Func<bool>? MayClose { get; set; }
+
     /// <summary>A frame that looks different from the last one is about to be shown; <see cref="ReadPicture"/> has it now.</summary>
     public event Action? Drawn;
 
@@ -80,7 +83,7 @@ public sealed class GameHost : IDisposable
     private void TakeInput()
     {
         Window.ReadEvents();
-        if (Window.IsClosing) loop.Stop();
+        if (Window.TakeClosing() && MayClose?.Invoke() != false) loop.Stop();
         Input.NextFrame();
         Tree.ScreenSize = new Vector2(Window.Width, Window.Height);
     }

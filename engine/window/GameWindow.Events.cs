@@ -19,7 +19,7 @@ public sealed unsafe partial class GameWindow
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                IsClosing = true;
+                isClosing = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 IsHidden = false;

@@ -14,6 +14,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly InputCollector input;
+    private bool isClosing;
 
     public GameWindow(string title, WindowSettings settings, InputCollector input)
     {
@@ -50,9 +51,6 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>The part that no notch or rounded corner covers, in pixels, y up.</summary>
     public Rect SafeArea { get; private set; }
 
-    /// <summary>The user closed the window; the program should end.</summary>
-    public bool IsClosing { get; private set; }
-
     /// <summary>Nobody can see it at the moment: there is no need to draw.</summary>
     public bool IsHidden { get; private set; }
 
@@ -61,6 +59,14 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     /// <summary>A file that the user dropped on the window.</summary>
     public event Action<string>? FileDropped;
+
+    /// <summary>Whether the user has closed the window since the last call.</summary>
+    public bool TakeClosing()
+    {
+        var taken = isClosing;
+        isClosing = false;
+        return taken;
+    }
 
     /// <summary>Shows what was composed.</summary>
     public void Present() => SDL_GL_SwapWindow(window);

@@ -31,6 +31,16 @@ public sealed class SandboxDraft
         MarkClean(file);
     }
 
+    /// <summary>The board and what its file holds, as text for <see cref="Restore"/>.</summary>
+    public string Keep() => Json.Compact(new Kept(loadedFile, savedSnapshot, Json.Compact(scenario)));
+
+    public void Restore(string text)
+    {
+        var kept = Json.Read<Kept>(text);
+        (loadedFile, savedSnapshot, scenario) = (kept.File, kept.Saved, SandboxScenario.Parse(kept.Board));
+        Changed?.Invoke();
+    }
+
     /// <summary>Drops the unsaved changes.</summary>
     public void Revert() =>
         Replace(savedSnapshot == "" ? new SandboxScenario { name = SandboxScenario.NewName } : SandboxScenario.Parse(savedSnapshot), loadedFile);
@@ -88,7 +98,7 @@ public sealed class SandboxDraft
     {
         try
         {
-            var path = SandboxScenario.Save(scenario, loadedFile);
+            var path = SandboxScenario.Save(scenario);
             MarkClean(SandboxScenario.FileIdFor(scenario));
             Notify.Done($"{SandboxState.Prefix}{Loc.Text("Saved")} — {path}");
             return true;
@@ -152,4 +162,6 @@ public sealed class SandboxDraft
         (loadedFile, savedSnapshot) = (file, Json.Compact(scenario));
         Changed?.Invoke();
     }
+
+    private sealed record Kept(string File, string Saved, string Board);
 }

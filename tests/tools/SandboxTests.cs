@@ -105,7 +105,7 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
     }
 
     [Fact]
-    public void The_draft_is_dirty_while_it_differs_from_its_file_and_a_new_name_moves_the_file()
+    public void The_draft_is_dirty_while_it_differs_from_its_file_and_a_new_name_makes_another_file()
     {
         draft.AddCard(0, Ox, "hand", 0, false, false);
         Assert.True(draft.IsDirty);
@@ -116,7 +116,7 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
             draft.Edit(board => board.name = name);
             Assert.True(draft.Save());
         }
-        Assert.Equal((false, true, false), (SandboxScenario.Exists("old"), SandboxScenario.Exists("new"), draft.WouldReplaceAnother));
+        Assert.Equal((true, true, false), (SandboxScenario.Exists("old"), SandboxScenario.Exists("new"), draft.WouldReplaceAnother));
         draft.Edit(board => board.name = "First Steps");
         Assert.True(draft.WouldReplaceAnother);
         draft.Revert();

@@ -40,6 +40,26 @@ public sealed partial class DeckDraft
         MarkChanged();
     }
 
+    /// <summary>The unsaved changes no longer count.</summary>
+    public void GiveUp() => (Name, needSave, isCopy, savedLook) = (Key.Name, false, false, Look);
+
+    /// <summary>The deck with its unsaved changes, as text for <see cref="Restore"/>.</summary>
+    public string Keep() => Json.Compact(new Kept(Key.ToString(), Name, isCopy, FromObjectDeckToCodedDeck().GetZDK()));
+
+    public static DeckKey KeyOf(string kept) => DeckKey.Parse(Json.Read<Kept>(kept).Key);
+
+    /// <summary>Takes on the changes, still unsaved.</summary>
+    public void Restore(string text)
+    {
+        var kept = Json.Read<Kept>(text);
+        var deck = new Deck(kept.Deck, deckId: "", userId: "");
+        (Name, isCopy) = (kept.Name, kept.IsCopy);
+        (Deck.Case, Deck.Protector, Deck.Field, Deck.Grave, Deck.Stand, Deck.Mate) = (deck.Case, deck.Protector, deck.Field, deck.Grave, deck.Stand, deck.Mate);
+        Deck.Pickup = deck.Pickup;
+        Fill(deck);
+        MarkChanged();
+    }
+
     /// <summary>The file was renamed from outside. A name that the player has typed since is kept.</summary>
     public void FollowFile(DeckKey to)
     {
@@ -98,6 +118,8 @@ public sealed partial class DeckDraft
         if (DeckStore.IsSameFile(Key, target)) DeckStore.ApplyCaseOnlyRename(Key, target);
         else DeckStore.DeleteDeck(Key.Group, Key.Name);
     }
+
+    private sealed record Kept(string Key, string Name, bool IsCopy, string Deck);
 
     private string CleanName() => SafeName.Clean(Name).TrimStart('.', ' ') is { Length: > 0 } name ? name : Loc.Text("Unnamed Deck");
 

@@ -7,13 +7,14 @@ using Kestrel.Services;
 namespace Corvane3.UI;
 
 /// <summary>The deck editor screen: which deck is edited and why, what outlives its view, and the way out.</summary>
-public sealed partial class DeckEditor : Servant
+public sealed partial class DeckEditor : Servant, IEditor
 {
     private const float RepeatSpeed = 0.8f, WideAspect = 1.7777778f;
 
     private Condition mode;
     private Deck? deck;
     private string name = "", onlineId = "";
+    private string? restoring;
     private bool isFromLocal, isLeaving;
     private List<int> history = [];
     private CardInfoType infoType = CardInfoType.Detail;
@@ -48,6 +49,8 @@ public sealed partial class DeckEditor : Servant
     public DeckEditorUI? View => GetUI<DeckEditorUI>();
 
     public bool HasUnsavedChanges => isFromLocal && View?.DeckView.GetDirty() == true;
+
+    public string? UnsavedName => HasUnsavedChanges ? View!.DeckView.Draft!.Name : null;
 
     public override int Depth => 6;
 
@@ -122,9 +125,35 @@ public sealed partial class DeckEditor : Servant
     public override void OnReturn()
     {
         if (mode == Condition.ChangeSide || isLeaving) return;
-        if (!HasUnsavedChanges) base.OnReturn();
-        else Game.ui_.Confirm(Loc.Text("Deck Not Saved"), Loc.Text("You have changed this deck. Save it?"), Loc.Text("Save"), Loc.Text("Don't Save"),
-            onYes: () => View?.Save(thenExit: true), onNo: OnExit);
+        if (HasUnsavedChanges) AskToSave(OnExit);
+        else base.OnReturn();
+    }
+
+    public void AskToSave(Action then) =>
+        Game.ui_.Confirm(Loc.Text("Deck Not Saved"), Loc.Text("You have changed this deck. Save it?"), Loc.Text("Save"), Loc.Text("Don't Save"),
+            onYes: () => View?.Save(then),
+            onNo: () =>
+            {
+                View?.DeckView.Draft?.GiveUp();
+                then();
+            });
+
+    public string Keep() => View!.DeckView.Draft!.Keep();
+
+    public void Restore(string kept)
+    {
+        restoring = kept;
+        var key = DeckDraft.KeyOf(kept);
+        Open(Condition.EditDeck, key.ToString(), Read(key) ?? new Deck());
+        Game.ShiftToServant(this);
+    }
+
+    /// <summary>The unsaved work that the view is to show once over the stored deck.</summary>
+    internal string? TakeRestoring()
+    {
+        var kept = restoring;
+        restoring = null;
+        return kept;
     }
 
     public override void OnExit()
@@ -134,12 +163,14 @@ public sealed partial class DeckEditor : Servant
     }
 
     /// <summary>Takes no more input, and leaves after the given time.</summary>
-    public void CallExitIn(float seconds)
+    public void CallExitIn(float seconds) => CallExitIn(seconds, OnExit);
+
+    internal void CallExitIn(float seconds, Action exit)
     {
         isLeaving = true;
         Tween.Wait(seconds).For(this).OnRealTime().OnComplete(() =>
         {
-            if (showing && isLeaving) OnExit();
+            if (showing && isLeaving) exit();
         });
     }
 

@@ -5,7 +5,7 @@ using Kestrel.Sandbox;
 namespace Corvane3.UI;
 
 /// <summary>Two screens in one: its page is the sandbox, its classic view lists a group of puzzles. It owns the running puzzle's host.</summary>
-public sealed class PuzzleSelector : Servant
+public sealed class PuzzleSelector : Servant, IEditor
 {
     private ThimbleKel? thimble;
 
@@ -13,6 +13,11 @@ public sealed class PuzzleSelector : Servant
     public bool ShowsSandbox { get; private set; }
 
     public SandboxCore Sandbox { get; } = new();
+
+    /// <summary>The board on the sandbox page.</summary>
+    public SandboxDraft Board { get; } = new();
+
+    public string? UnsavedName => Board.IsDirty ? Board.scenario.name : null;
 
     public PuzzleGroup puzzleGroup { get; private set; } = PuzzleGroup.Root;
 
@@ -40,6 +45,20 @@ public sealed class PuzzleSelector : Servant
     {
         (ShowsSandbox, returnServant) = (true, Game.menu);
         Game.ShiftToServant(this);
+    }
+
+    public void AskToSave(Action then) => SandboxReactUI.GuardUnsaved(Loc.Text("Leaving Sandbox will discard them."), () =>
+    {
+        Board.Revert();
+        then();
+    });
+
+    public string Keep() => Board.Keep();
+
+    public void Restore(string kept)
+    {
+        Board.Restore(kept);
+        OpenSandbox();
     }
 
     public void OpenGroup(PuzzleGroup group)

@@ -9,43 +9,38 @@ public sealed class SandboxReactUI : ReactServantUI
 {
     private const string SaveAndContinue = "Save and continue", LeaveWithoutSaving = "Leave without saving";
 
-    private readonly SandboxDraft draft = new();
+    private static SandboxDraft Draft => Program.instance.puzzle.Board;
 
     /// <summary>Takes a board that was started from within a duel, unless the own one has unsaved changes.</summary>
     public bool AdoptLaunched(string file, SandboxScenario board)
     {
-        if (draft.IsDirty) return false;
-        draft.Replace(board, file);
+        if (Draft.IsDirty) return false;
+        Draft.Replace(board, file);
         return true;
     }
 
     public override void BumpData()
     {
         base.BumpData();
-        parentServant?.returnAction = draft.IsDirty ? GuardedReturn : null;
+        parentServant?.returnAction = Draft.IsDirty ? () => Program.instance.puzzle.AskToSave(parentServant.OnExit) : null;
     }
 
     protected override CommonBridge CreateBridge()
     {
-        draft.Changed += BumpData;
-        return new Bridge(this, draft);
+        Draft.Changed += BumpData;
+        return new Bridge(this);
     }
 
-    private void GuardedReturn() => GuardUnsaved(Loc.Text("Leaving Sandbox will discard them."), () =>
+    /// <summary>Asks before an action that discards unsaved changes.</summary>
+    internal static void GuardUnsaved(string consequence, Action action)
     {
-        draft.Revert();
-        parentServant!.OnExit();
-    });
-
-    private void GuardUnsaved(string consequence, Action action)
-    {
-        if (!draft.IsDirty)
+        if (!Draft.IsDirty)
         {
             action();
             return;
         }
         Choice[] choices = [new(Loc.Text(SaveAndContinue), "g"), new(Loc.Text(LeaveWithoutSaving), "r")];
-        Program.instance.ui_.Choose(Loc.Text("Unsaved changes"), draft.UnsavedMessage(consequence), choices, chosen =>
+        Program.instance.ui_.Choose(Loc.Text("Unsaved changes"), Draft.UnsavedMessage(consequence), choices, chosen =>
         {
             if (chosen == 0) Save(then: action);
             else action();
@@ -53,16 +48,16 @@ public sealed class SandboxReactUI : ReactServantUI
     }
 
     /// <summary>False also while the player is being asked whether another board may be replaced.</summary>
-    private bool Save(Action? then = null)
+    private static bool Save(Action? then = null)
     {
-        if (!draft.WouldReplaceAnother) return Write();
-        var question = Loc.Text("There is a saved board called \"{0}\" already. Replace it?", draft.scenario.name);
+        if (!Draft.WouldReplaceAnother) return Write();
+        var question = Loc.Text("There is a saved board called \"{0}\" already. Replace it?", Draft.scenario.name);
         Confirm(Loc.Text("Replace Board"), question, () => Write());
         return false;
 
         bool Write()
         {
-            if (!draft.Save()) return false;
+            if (!Draft.Save()) return false;
             then?.Invoke();
             return true;
         }
@@ -72,55 +67,55 @@ public sealed class SandboxReactUI : ReactServantUI
         Program.instance.ui_.Confirm(title, text, Loc.Text("OK"), Loc.Text("Cancel"), warning: true, onYes: onYes);
 
     /// <summary>What the editor's page may do. Player 0 is the near side.</summary>
-    public sealed class Bridge(SandboxReactUI screen, SandboxDraft draft) : SandboxBridge(screen)
+    public sealed class Bridge(SandboxReactUI screen) : SandboxBridge(screen)
     {
-        public string GetScenarioJson() => draft.BuildScenarioJson();
+        public string GetScenarioJson() => Draft.BuildScenarioJson();
 
         [Contract] public string ListScenariosJson() => Json.Compact(SandboxScenario.List());
 
-        public string GetPlacementJson(int code) => SandboxPlacement.LegalityJson(draft.scenario, code);
+        public string GetPlacementJson(int code) => SandboxPlacement.LegalityJson(Draft.scenario, code);
 
         public bool AddCard(int player, int code, string zone, int slot, bool faceDown, bool defense) =>
-            draft.AddCard(player, code, zone, slot, faceDown, defense);
+            Draft.AddCard(player, code, zone, slot, faceDown, defense);
 
-        public void RemoveCard(int player, int index) => draft.RemoveCard(player, index);
+        public void RemoveCard(int player, int index) => Draft.RemoveCard(player, index);
 
-        public bool SetCardState(int player, int index, bool faceDown, bool defense) => draft.SetCardState(player, index, faceDown, defense);
+        public bool SetCardState(int player, int index, bool faceDown, bool defense) => Draft.SetCardState(player, index, faceDown, defense);
 
-        public void SetLifePoints(int player, int value) => draft.EditSide(player, side => side.lifePoints = value);
+        public void SetLifePoints(int player, int value) => Draft.EditSide(player, side => side.lifePoints = value);
 
-        public void SetStartHand(int player, int count) => draft.EditSide(player, side => side.startHand = count);
+        public void SetStartHand(int player, int count) => Draft.EditSide(player, side => side.startHand = count);
 
-        public void SetDrawCount(int player, int count) => draft.EditSide(player, side => side.drawCount = count);
+        public void SetDrawCount(int player, int count) => Draft.EditSide(player, side => side.drawCount = count);
 
-        public void SetDeckPadding(int player, int count) => draft.EditSide(player, side => side.deckPadding = count);
+        public void SetDeckPadding(int player, int count) => Draft.EditSide(player, side => side.deckPadding = count);
 
-        public void SetFirstPlayer(int player) => draft.Edit(board => board.firstPlayer = player == 1 ? 1 : 0);
+        public void SetFirstPlayer(int player) => Draft.Edit(board => board.firstPlayer = player == 1 ? 1 : 0);
 
-        public void SetScenarioName(string name) => draft.Edit(board => board.name = string.IsNullOrWhiteSpace(name) ? SandboxScenario.NewName : name.Trim());
+        public void SetScenarioName(string name) => Draft.Edit(board => board.name = string.IsNullOrWhiteSpace(name) ? SandboxScenario.NewName : name.Trim());
 
         public bool SetSubjectCode(int code)
         {
-            var subject = draft.scenario.subjectCode;
-            if (code != 0 || subject < 1) return draft.SetSubjectCode(code);
+            var subject = Draft.scenario.subjectCode;
+            if (code != 0 || subject < 1) return Draft.SetSubjectCode(code);
             var consequence = Loc.Text("Detaching {0} refiles this board as a scenario.", SandboxText.CardName(subject));
-            screen.GuardUnsaved(consequence, () => draft.SetSubjectCode(0));
+            GuardUnsaved(consequence, () => Draft.SetSubjectCode(0));
             return true;
         }
 
         /// <summary>A negative player means both.</summary>
         public void ClearBoard(int player)
         {
-            if (player >= 0) draft.EditSide(player, side => side.cards.Clear());
-            else screen.GuardUnsaved(Loc.Text("CLEAR ALL will empty the board."), () =>
-                draft.Edit(board => (board.you.cards, board.opponent.cards) = ([], [])));
+            if (player >= 0) Draft.EditSide(player, side => side.cards.Clear());
+            else GuardUnsaved(Loc.Text("CLEAR ALL will empty the board."), () =>
+                Draft.Edit(board => (board.you.cards, board.opponent.cards) = ([], [])));
         }
 
         public void NewScenario() =>
-            screen.GuardUnsaved(Loc.Text("A new board will replace it."), () =>
-                draft.Replace(new SandboxScenario { name = SandboxScenario.NewName }, ""));
+            GuardUnsaved(Loc.Text("A new board will replace it."), () =>
+                Draft.Replace(new SandboxScenario { name = SandboxScenario.NewName }, ""));
 
-        public bool SaveScenario() => screen.Save();
+        public bool SaveScenario() => Save();
 
         public bool LoadSaved(string file) => Load(file) || SandboxResult.Fail("No saved board with file id '{0}'.", file).ok;
 
@@ -128,14 +123,14 @@ public sealed class SandboxReactUI : ReactServantUI
             Load(SandboxScenario.FileForScenarioName(name)) || SandboxResult.Fail("No saved scenario called '{0}'.", name).ok;
 
         public void DeleteSaved(string file, string label) =>
-            Confirm(Loc.Text("Delete Scenario"), label.Length > 0 ? label : file, () => draft.Delete(file));
+            Confirm(Loc.Text("Delete Scenario"), label.Length > 0 ? label : file, () => Draft.Delete(file));
 
         [Contract] public void DeleteScenario(string name) => DeleteSaved(SandboxScenario.FileForScenarioName(name), name);
 
         public bool StartDuel()
         {
             if (screen.parentServant is not { showing: true } parent) return false;
-            var result = SandboxCore.Current.Launch(draft.scenario, parent);
+            var result = SandboxCore.Current.Launch(Draft.scenario, parent);
             if (result.ok) Log.Info(SandboxState.Prefix + result);
             return result.ok;
         }
@@ -145,8 +140,8 @@ public sealed class SandboxReactUI : ReactServantUI
             if (SandboxScenario.LoadFile(file) is not { } board) return false;
 
             // Read again: "Save and continue" may have written this very file.
-            screen.GuardUnsaved(Loc.Text("Loading \"{0}\" will replace it.", board.name), () =>
-                draft.Replace(SandboxScenario.LoadFile(file) ?? board, file));
+            GuardUnsaved(Loc.Text("Loading \"{0}\" will replace it.", board.name), () =>
+                Draft.Replace(SandboxScenario.LoadFile(file) ?? board, file));
             return true;
         }
     }

@@ -27,12 +27,11 @@ public sealed partial class SandboxScenario
     /// <summary>False also for an id that is no plain file name.</summary>
     public static bool Exists(string file) => file.Length > 0 && file.IndexOfAny(['/', '\\', ':']) < 0 && File.Exists(OnDisk(file));
 
-    /// <summary>Returns the path. The previous file goes when the board's id has changed.</summary>
-    public static string Save(SandboxScenario scenario, string previousFile)
+    /// <summary>Returns the path. A board that was saved under another name before stays there too.</summary>
+    public static string Save(SandboxScenario scenario)
     {
         var file = FileIdFor(scenario);
         Json.SaveToFile(OnDisk(file), scenario);
-        if (!IsSameFile(file, previousFile)) DeleteFile(previousFile);
         return PathForFile(file);
     }
 

@@ -59,6 +59,66 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void Closing_the_window_asks_about_unsaved_work()
+    {
+        var (quits, saved) = (0, OpenWithOneCardLess());
+        game.Program.QuitHandler = () => quits++;
+        Assert.False(game.Program.Unsaved.MayClose());
+        game.Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        Assert.True(game.Program.Unsaved.MayClose()); // who insists may go
+        game.Popup!.GoBack();
+        game.Until(() => game.Popup is null && Editor.NeedResponseInput());
+        Assert.Equal((0, true), (quits, Editor.HasUnsavedChanges));
+
+        Assert.False(game.Program.Unsaved.MayClose());
+        Answer(yes: true);
+        game.Until(() => quits == 1);
+        Assert.Equal(saved - 1, DeckStore.TryRead(Mine)!.Main.Count);
+    }
+
+    [Fact]
+    public void Work_that_was_open_when_the_program_ended_is_offered_at_the_next_start()
+    {
+        var saved = OpenWithOneCardLess();
+        View.DeckView.InputDeckName.Text = "Better";
+        game.Program.puzzle.Board.Edit(board => board.name = "Half done");
+        game.Program.QuitHandler = () => { };
+        Program.GameQuit();
+        var kept = Directory.GetFiles(game.Folder.PathOf("Data/Unsaved")).Order().ToDictionary(file => file, File.ReadAllText);
+        Assert.Equal(2, kept.Count);
+
+        game.Program.puzzle.Board.Revert();
+        Nav.ToMainMenu();
+        game.Until(() => Editor.View is null && game.Program.menu.NeedResponseInput());
+        game.Program.Unsaved.Keep();
+        Assert.Empty(Directory.GetFiles(game.Folder.PathOf("Data/Unsaved")));
+        foreach (var (file, text) in kept) game.Folder.Write($"Data/Unsaved/old-{Path.GetFileName(file)}", text);
+
+        game.Program.Unsaved.Offer();
+        Answer(yes: true);
+        game.Until(() => Editor.HasUnsavedChanges && View.DeckView.deckLoaded);
+        Assert.Equal(("Better", saved - 1, saved), (Draft.Name, Draft.FromObjectDeckToCodedDeck().Main.Count, DeckStore.TryRead(Mine)!.Main.Count));
+        View.OnSave();
+        game.Until(() => Editor.NeedResponseInput());
+        Assert.Equal((saved - 1, false), (DeckStore.TryRead(new DeckKey("", "Better"))!.Main.Count, Mine.Exists));
+
+        game.Program.Unsaved.Offer(); // the board has had no answer yet
+        Answer(yes: true);
+        game.Until(() => game.Program.puzzle.showing);
+        Assert.Equal((true, "Half done"), (game.Program.puzzle.Board.IsDirty, game.Program.puzzle.Board.scenario.name));
+    }
+
+    [Fact]
+    public void Home_leads_home_after_the_question()
+    {
+        var saved = OpenWithOneCardLess();
+        HomeButton.GoHome();
+        Answer(yes: false);
+        game.Until(() => game.Program.menu.NeedResponseInput());
+        Assert.Equal(saved, DeckStore.TryRead(Mine)!.Main.Count);
+    }
+
+    [Fact]
     public void A_saved_deck_is_shared_as_a_link_from_which_its_cards_come_back()
     {
         OpenWithOneCardLess();

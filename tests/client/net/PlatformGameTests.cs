@@ -142,7 +142,7 @@ public sealed class PlatformGameTests : IDisposable
             for (var save = 0; save < 2; save++)
             {
                 editor.View!.DeckView.Draft!.SetDirty(true);
-                editor.View.Save(thenExit: false);
+                editor.View.OnSave();
                 game.Run(Program.Quillnet.Decks.WhenIdle);
                 Until(() => editor.View.DeckView.ButtonDeck.Node.Active); // public or private
             }

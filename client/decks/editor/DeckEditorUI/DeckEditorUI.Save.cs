@@ -16,18 +16,18 @@ public sealed partial class DeckEditorUI
     /// <summary>Shown on the save button while there are unsaved changes.</summary>
     public Node UnsavedMark { get; set; } = null!;
 
-    public void OnSave() => Save(thenExit: false);
+    public void OnSave() => Save(then: null);
 
-    /// <summary>Asks before another deck is replaced. The editor is left only if the deck was really saved.</summary>
-    public void Save(bool thenExit)
+    /// <summary>Asks before another deck is replaced. What follows is done only if the deck was really saved.</summary>
+    public void Save(Action? then)
     {
         if (Draft is not { } draft || IsSideDecking || DeckEditor.DeckIsFromLocal && !draft.GetDirty()) return;
         if (DeckEditor.DeckIsFromLocal && !draft.IsWithinSizeLimits)
             Game.ui_.Alert(Loc.Text("Not Saved"), Loc.Text("This deck has too many cards.@nTo ignore the limit, set the banlist to N/A."));
         else if (draft.WouldReplaceAnotherDeck)
             Game.ui_.Confirm(Loc.Text("Name Taken"), Loc.Text("There is already a deck of that name. Replace it?"),
-                Loc.Text("Replace"), Loc.Text("Cancel"), warning: true, onYes: () => OnSaveConfirmed(draft, thenExit));
-        else OnSaveConfirmed(draft, thenExit);
+                Loc.Text("Replace"), Loc.Text("Cancel"), warning: true, onYes: () => OnSaveConfirmed(draft, then));
+        else OnSaveConfirmed(draft, then);
     }
 
     /// <summary>The server answers with the start of the next duel, or with an error while the editor stays.</summary>
@@ -40,16 +40,17 @@ public sealed partial class DeckEditorUI
 
     protected override void OnLateFrame() => UnsavedMark.Active = Game.deckEditor.HasUnsavedChanges;
 
-    private void OnSaveConfirmed(DeckDraft draft, bool thenExit)
+    private void OnSaveConfirmed(DeckDraft draft, Action? then)
     {
         if (!draft.Save()) return;
         (DeckEditor.DeckIsFromLocal, DeckEditor.DeckName) = (true, draft.Key.ToString());
         SetDeckButtonText();
         ShowPublicStateAfterUpload(draft).Forget();
         FlashSaved();
-        if (!thenExit) return;
+        if (then is null) return;
         CG!.CatchesPointer = CG.Interactable = false;
-        Game.deckEditor.CallExitIn(ExitDelay);
+        if (Game.deckEditor.showing) Game.deckEditor.CallExitIn(ExitDelay, then);
+        else then();
     }
 
     private void FlashSaved()

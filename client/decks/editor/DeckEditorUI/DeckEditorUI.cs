@@ -180,6 +180,7 @@ public sealed partial class DeckEditorUI : ServantUI
             ? DeckView.Condition.ChangeSide
             : DeckEditor.DeckIsFromLocal ? DeckView.Condition.Editable : DeckView.Condition.NonEditable;
         DeckView.PrintDeck(DeckEditor.Deck!, DeckEditor.DeckName, condition);
+        if (Game.deckEditor.TakeRestoring() is { } kept) DeckView.Draft!.Restore(kept);
         SetDeckButtonText();
         if (!IsSideDecking) RefreshOverHeaderIconsAsync().Forget();
     }

@@ -1,0 +1,139 @@
+using System.Text.Json;
+using Corvane3.Loop;
+using Corvane3.UI;
+using Corvane3.UI.Popup;
+
+namespace Corvane3;
+
+/// <summary>
+/// No end of the program takes unsaved work along. Closing the window asks. For every other end, from that of the desktop session to a power cut,
+/// the work in the editors is written to files all the while, and offered at the next start.
+/// </summary>
+public sealed class UnsavedWork(Program game)
+{
+    private const string Folder = "Data/Unsaved";
+    private const double Interval = 2, RestoreTimeout = 10;
+
+    private readonly string session = Guid.NewGuid().ToString("N");
+    private readonly Dictionary<string, string> written = [];
+    private double nextKeep;
+    private bool hasAsked;
+
+    private IEnumerable<IEditor> Editors => game.servants.OfType<IEditor>();
+
+    /// <summary>False when the player has been asked; the program then ends after the answer. Who closes the window a second time is not asked again.</summary>
+    public bool MayClose()
+    {
+        if (hasAsked && game.ui_.Holders.Top is Popup) return true;
+        if (Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is not { } open) return true;
+        hasAsked = true;
+        open.AskToSave(then: () =>
+        {
+            hasAsked = false;
+            if (MayClose()) Program.GameQuit();
+        });
+        return false;
+    }
+
+    public void Step()
+    {
+        if (Frame.Clock.RealTime < nextKeep) return;
+        nextKeep = Frame.Clock.RealTime + Interval;
+        Keep();
+    }
+
+    /// <summary>Brings the files up to date.</summary>
+    public void Keep()
+    {
+        foreach (var editor in Editors)
+        {
+            var screen = editor.GetType().Name;
+            var text = editor.UnsavedName is { } name ? Json.Compact(new Kept(Environment.ProcessId, screen, name, editor.Keep())) : "";
+            if (written.GetValueOrDefault(screen, "") == text) continue;
+            written[screen] = text;
+            var file = DataFolder.Current.PathOf($"{Folder}/{session}-{screen}.json");
+            Try(() =>
+            {
+                if (text == "") File.Delete(file);
+                else SafeFile.WriteText(file, text);
+            });
+        }
+    }
+
+    /// <summary>Asks about work from before, one after another. What gets no answer is offered again at the next start.</summary>
+    public void Offer()
+    {
+        var folder = DataFolder.Current.PathOf(Folder);
+        if (!Directory.Exists(folder)) return;
+        var left = new Queue<(string File, Kept Work)>(
+            from file in Directory.GetFiles(folder, "*.json").Order()
+            where !Path.GetFileName(file).StartsWith(session, StringComparison.Ordinal)
+            let work = Read(file)
+            where work is not null && !IsOpenElsewhere(work.Process)
+            select (file, work));
+        OfferNext();
+
+        void OfferNext()
+        {
+            if (!left.TryDequeue(out var next)) return;
+            game.ui_.Confirm(
+                Loc.Text("Unsaved Work"), Loc.Text("“[?]” had changes that were not saved when the game ended. Go on with them?", next.Work.Name),
+                Loc.Text("Go On"), Loc.Text("Discard"),
+                onYes: () => Restore(next.File, next.Work).Forget(),
+                onNo: () =>
+                {
+                    Try(() => File.Delete(next.File));
+                    OfferNext();
+                });
+        }
+    }
+
+    /// <summary>The old file goes when the editor has the work, and with it a file of this session.</summary>
+    private async Task Restore(string file, Kept work)
+    {
+        if (Editors.FirstOrDefault(editor => editor.GetType().Name == work.Screen) is not { } editor) return;
+        editor.Restore(work.Text);
+        var deadline = Frame.Clock.RealTime + RestoreTimeout;
+        await Frame.Until(() => editor.UnsavedName is not null || Frame.Clock.RealTime > deadline);
+        if (editor.UnsavedName is null) return;
+        Keep();
+        Try(() => File.Delete(file));
+    }
+
+    /// <summary>Another copy of the game may have the work open. Process numbers are given again, so one's own says nothing.</summary>
+    private static bool IsOpenElsewhere(int process)
+    {
+        if (process == Environment.ProcessId) return false;
+        try
+        {
+            using var own = System.Diagnostics.Process.GetCurrentProcess();
+            using var other = System.Diagnostics.Process.GetProcessById(process);
+            return own.ProcessName == other.ProcessName;
+        }
+        catch (ArgumentException)
+        {
+            return false; // it has ended
+        }
+    }
+
+    private static Kept? Read(string file)
+    {
+        try
+        {
+            return Json.Read<Kept>(File.ReadAllText(file));
+        }
+        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The unsaved work in {file} cannot be read: {failure.Message}");
+            return null;
+        }
+    }
+
+    private static void Try(Action change)
+    {
+        try { change(); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Warn($"Unsaved work cannot be kept: {failure.Message}"); }
+    }
+
+    private sealed record Kept(int Process, string Screen, string Name, string Text);
+}
