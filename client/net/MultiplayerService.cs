@@ -11,7 +11,9 @@ namespace Corvane3;
 /// <summary>Hosts and joins rooms, and acts for the player in them. Whatever returns false has told the player why.</summary>
 public static class MultiplayerService
 {
-    public static string PlayerName => ConfigOr("DuelPlayerName0", Loc.Text("Duelist"));
+    internal const string NamelessPlayer = "Duelist";
+
+    public static string PlayerName => ConfigOr("DuelPlayerName0", Loc.Text(NamelessPlayer));
 
     public static string LastJoinAddress => ConfigOr("KSTRJoinAddress", JoinRequest.Loopback);
 

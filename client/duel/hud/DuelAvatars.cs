@@ -7,7 +7,8 @@ using Kestrel.Duel;
 namespace Corvane3.UI;
 
 /// <summary>
-/// Chooses each duelist's picture: a speaking character's expression, else the character's portrait, else the profile face in its frame.
+/// Brings the pictures of those who play onto their plates, as <see cref="Duelist"/> says. While character voices are on, the speakers'
+/// expressions take their place.
 /// </summary>
 public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
 {
@@ -20,30 +21,13 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
 
     private static DuelSetup Setup => Game.kelcore.Setup;
 
-    /// <summary>Takes the faces and frames of those who play now from the appearance settings and the room.</summary>
+    private static DuelCast Cast => Game.kelcore.Session.Cast;
+
+    /// <summary>Finds out what there is to show of those who play now.</summary>
     public void SetFace()
     {
         faceVersion++;
-        var context = Setup.condition switch
-        {
-            KelCore.Condition.Watch => Appearance.Condition.Watch,
-            KelCore.Condition.Replay => Appearance.Condition.Replay,
-            _ => Appearance.Condition.Duel,
-        };
-        foreach (var (side, seat) in seats.Index())
-        {
-            var name = $"{side}{(IsPartner(side) ? "Tag" : "")}";
-            seat.Frame = Appearance.Assets.Frame(context, name);
-            SetFaceWhenCharaOff(Appearance.Assets.Face(context, name), side);
-        }
-        ApplyOnlineFacesAsync().Forget();
-    }
-
-    /// <summary>Stores a side's profile face, which shows while no character stands for that side.</summary>
-    public void SetFaceWhenCharaOff(Sprite? face, int side)
-    {
-        seats[side].Face = face;
-        ReapplyCharacterFaces();
+        for (var side = 0; side < seats.Length; side++) DressAsync(side).Forget();
     }
 
     /// <summary>Call it when a portrait has arrived.</summary>
@@ -51,9 +35,8 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
     {
         foreach (var (side, seat) in seats.Index())
         {
-            var portrait = HasChosenOwnFace(side) ? null : DuelCharacters.Portrait(side);
-            if ((seat.Expression ?? portrait) is { } character) seat.Plate.SetFace(character, frame: null);
-            else seat.Plate.SetFace(seat.Face, seat.Frame);
+            var (picture, frame) = seat.Expression is { } expression ? (expression, null) : Cast.Active(side).Face;
+            seat.Plate.SetFace(picture, frame);
         }
     }
 
@@ -66,8 +49,8 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
 
     public void SetCharacterDefaultFace()
     {
-        SetCharacterFace(Config.Get(Setup.ModeKey("Character0")), 1, isNear: true);
-        SetCharacterFace(Config.Get(Setup.ModeKey("Character1")), 1, isNear: false);
+        SetCharacterFace(DuelCharacters.VoiceId(0), 1, isNear: true);
+        SetCharacterFace(DuelCharacters.VoiceId(1), 1, isNear: false);
     }
 
     public void SetCharacterFace(string character, int expression, bool isNear, float delay = 0) =>
@@ -88,11 +71,8 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         return DuelRoster.ActiveMember(side) == 1 != isLocalSecond;
     }
 
-    /// <summary>The starter decks belong to characters, whose portraits would otherwise hide what the player has chosen.</summary>
-    private static bool HasChosenOwnFace(int side) =>
-        side == 0 && Setup.condition == KelCore.Condition.Duel && !IsPartner(side)
-        && (Config.GetBool("OverrideDeckAppearance")
-            || Config.Get("DuelFace0") != $"{Game.items.faces[0].id}" || Config.Get("DuelFrame0") != $"{Game.items.frames[0].id}");
+    /// <summary>The first item of a kind is what everybody has who has chosen none.</summary>
+    private static bool IsChosen(Items.ItemType kind, string code) => code != $"{Game.items.ListOf(kind)[0].id}";
 
     private static Sprite Prepare(Texture picture)
     {
@@ -114,42 +94,44 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         ReapplyCharacterFaces();
     }
 
-    /// <summary>In a duel of the platform, the avatars of the accounts win over all other faces.</summary>
-    private async Task ApplyOnlineFacesAsync()
+    private async Task DressAsync(int side)
     {
-        var version = faceVersion;
-        if (Setup.condition == KelCore.Condition.Duel) await ApplyOnlineOpponentFaceAsync();
-        if (!Game.IsInPlatformRoom) return;
-        for (var side = 0; side < seats.Length; side++)
+        var (version, member, duelist) = (faceVersion, DuelRoster.ActiveMember(side), Cast.Active(side));
+        DressFromSettings(side, duelist);
+        ReapplyCharacterFaces();
+        if (Setup.condition == KelCore.Condition.Replay || !TcpHelper.Connected || Cast.RoomSeatFor(side, member) is not (>= 0 and var seat)) return;
+
+        if (seat != MultiplayerService.SelfSeat() && RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look))
         {
-            var avatar = await Game.PlatformAvatars.GetAvatarAsync(DuelRoster.WireName(side, DuelRoster.ActiveMember(side)) ?? "");
+            var (icon, frame) = await OnlineAvatar.LoadAsync(look, iconSeat: side + 2 * member);
             if (version != faceVersion) return;
-            if (avatar is not null) SetFaceWhenCharaOff(new Sprite(avatar), side);
+            if (IsChosen(Items.ItemType.Face, $"{look.Face}")) duelist.Icon = icon ?? duelist.Icon;
+            if (IsChosen(Items.ItemType.Frame, $"{look.Frame}")) duelist.Frame = frame ?? duelist.Frame;
+            ReapplyCharacterFaces();
         }
+        if (!Game.IsInPlatformRoom || RoomServant.players[seat] is not { } player) return;
+        if (await Game.PlatformAvatars.GetAvatarAsync(player.name) is { } avatar) duelist.Avatar = new Sprite(avatar);
+        if (version == faceVersion) ReapplyCharacterFaces();
     }
 
-    /// <summary>The far player's own choice, as the room has synced it.</summary>
-    private async Task ApplyOnlineOpponentFaceAsync()
+    private static void DressFromSettings(int side, Duelist duelist)
     {
-        var version = faceVersion;
-        var member = Setup.isTag ? DuelRoster.ActiveMember(1) : 0;
-        if (SyncedAppearance(member) is not { } look) return;
-        var (face, frame) = await OnlineAvatar.LoadAsync(look, iconSeat: member == 1 ? 3 : 1);
-        if (version != faceVersion || SyncedAppearance(member) != look) return;
-        seats[1].Frame = frame ?? seats[1].Frame;
-        SetFaceWhenCharaOff(face ?? seats[1].Face, 1);
+        var context = Setup.condition switch
+        {
+            KelCore.Condition.Watch => Appearance.Condition.Watch,
+            KelCore.Condition.Replay => Appearance.Condition.Replay,
+            _ => Appearance.Condition.Duel,
+        };
+        var seat = $"{side}{(IsPartner(side) ? "Tag" : "")}";
+        var isOverride = context == Appearance.Condition.Duel && seat == "0" && Config.GetBool("OverrideDeckAppearance");
+        duelist.Plain = (Appearance.Assets.Face(context, seat), Appearance.Assets.Frame(context, seat));
+        duelist.Icon = isOverride || IsChosen(Items.ItemType.Face, Config.Get($"{context}Face{seat}")) ? duelist.Plain.Icon : null;
+        duelist.Frame = isOverride || IsChosen(Items.ItemType.Frame, Config.Get($"{context}Frame{seat}")) ? duelist.Plain.Frame : null;
     }
-
-    private static OnlineAppearanceData? SyncedAppearance(int member) =>
-        RoomServant.TryGetOnlineAppearanceForOpponent(member, out var look) || RoomServant.TryGetOnlineAppearanceForOpponent(0, out look) ? look : null;
 
     private sealed class Seat(PlayerPlate plate)
     {
         public PlayerPlate Plate { get; } = plate;
-
-        public Sprite? Face { get; set; }
-
-        public Material? Frame { get; set; }
 
         public Sprite? Expression { get; set; }
     }

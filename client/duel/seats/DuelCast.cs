@@ -13,7 +13,7 @@ public sealed class DuelCast(DuelSession session)
     private const double HeadCropTop = 0.06;
 
     private readonly int[] active = new int[2];
-    private Slot[] slots = EmptySlots();
+    private Duelist[] slots = EmptySlots();
     private bool isResolved;
 
     /// <summary>A portrait has been loaded.</summary>
@@ -42,12 +42,12 @@ public sealed class DuelCast(DuelSession session)
 
     public Character? CharacterAt(int side, int member) => At(side, member)?.Character;
 
-    /// <summary>The character's name; for people in a room, and without a character, the one that the server sent.</summary>
-    public string? DisplayName(int side, int member) => At(side, member) is { } slot
-        ? !slot.IsPerson && slot.Character?.DisplayName is { Length: > 0 } name ? name : slot.WireName
-        : null;
+    /// <summary>Whoever plays now for this side.</summary>
+    public Duelist Active(int side) => At(side, ActiveMember(side))!;
 
-    public string? WireName(int side, int member) => At(side, member)?.WireName;
+    public string? DisplayName(int side, int member) => At(side, member)?.Name;
+
+    public string? WireName(int side, int member) => At(side, member)?.KnownName;
 
     public Sprite? Portrait(int side, int member) => At(side, member)?.Portrait;
 
@@ -67,10 +67,10 @@ public sealed class DuelCast(DuelSession session)
         var (language, cast) = (VoiceLineStore.CurrentLanguage(), slots.Select(slot => slot.Character).OfType<Character>().ToList());
         LinesLoading = Task.Run(() => cast.ForEach(character => VoiceLineStore.Prewarm(character.voiceIds, language)));
         foreach (var slot in slots)
-            if (slot.Character is not null) (slot.Loading ??= LoadPortraitAsync(slot)).Forget();
+            if (slot.Character is not null) (slot.PortraitLoading ??= LoadPortraitAsync(slot)).Forget();
     }
 
-    private static Slot[] EmptySlots() => [new(""), new(""), new(""), new("")];
+    private static Duelist[] EmptySlots() => [new(""), new(""), new(""), new("")];
 
     private static Character? ResolveRoomSeat(int seat)
     {
@@ -89,7 +89,7 @@ public sealed class DuelCast(DuelSession session)
         return TextureProcessor.GetCroppingTex(portrait, (portrait.Width - side) / 2, bottom, side, side);
     }
 
-    private Slot? At(int side, int member)
+    private Duelist? At(int side, int member)
     {
         EnsureResolved();
         return side is 0 or 1 && member is 0 or 1 ? slots[side * 2 + member] : null;
@@ -105,24 +105,10 @@ public sealed class DuelCast(DuelSession session)
                 (slot.Character, slot.IsPerson) = (ResolveRoomSeat(seat), isOpenRoom && DuelSeats.SeatDeck(seat) is null);
     }
 
-    private async Task LoadPortraitAsync(Slot slot)
+    private async Task LoadPortraitAsync(Duelist slot)
     {
         if (await Program.instance.ScriptPictures.Characters.LoadAvatarAsync(slot.Character!.id) is not { } picture) return;
         slot.Portrait = new Sprite(picture.Width == picture.Height ? picture : CropToHead(picture));
         if (!session.IsOver && slots.Contains(slot)) PortraitLoaded?.Invoke();
-    }
-
-    private sealed class Slot(string wireName)
-    {
-        public string WireName => wireName;
-
-        public Character? Character { get; set; }
-
-        /// <summary>Someone in an open room. The owner of their deck lends portrait and voice, but not the name.</summary>
-        public bool IsPerson { get; set; }
-
-        public Sprite? Portrait { get; set; }
-
-        public Task? Loading { get; set; }
     }
 }

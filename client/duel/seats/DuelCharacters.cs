@@ -1,5 +1,6 @@
 using Corvane3;
 using Corvane3.Engine.Drawing;
+using Corvane3.UI;
 using Kestrel.Characters;
 
 namespace Kestrel.Duel;
@@ -14,6 +15,15 @@ public static class DuelCharacters
     public static string? ActiveName(int side) => DuelRoster.DisplayName(side, DuelRoster.ActiveMember(side));
 
     [Contract] public static string? FaceDownName(int side) => Cast(side)?.facedownName;
+
+    /// <summary>The duelist of the catalogue who speaks for a side: the chosen one, else the character who plays there, if he has a voice.</summary>
+    public static string VoiceId(int side)
+    {
+        var (game, catalog) = (Program.instance, CharacterSelector.characters);
+        if (Config.Get(game.kelcore.Setup.ModeKey($"Character{side}")) is { Length: > 0 } chosen) return chosen;
+        var own = Cast(side)?.VoiceNumbers.Select(number => $"{number:0000}").FirstOrDefault(id => catalog.Find(id) is not null);
+        return own ?? (side == 0 ? Corvane3.Characters.DefaultId : Corvane3.Characters.DefaultOpponentId);
+    }
 
     public static Sprite? Portrait(int side) => Program.instance.kelcore.Session.Cast.Portrait(side, DuelRoster.ActiveMember(side));
 }

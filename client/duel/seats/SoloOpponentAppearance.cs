@@ -12,7 +12,7 @@ public static class SoloOpponentAppearance
 
     public static Deck? TryGetOpponentDeck()
     {
-        foreach (var deck in DeckPathKeys.Select(key => DeckKey.Parse(Config.Get(key))).Where(deck => deck.Exists))
+        foreach (var deck in DeckPathKeys.Select(Config.Get).Prepend(DuelSeats.OpponentDeck).Select(DeckKey.Parse).Where(deck => deck.Exists))
         {
             try
             {

@@ -51,7 +51,7 @@ public sealed class VoicePlayer(DuelSession session, KelCoreUI hud)
         var (language, catalog, files) = (Language.GetConfig(), CharacterSelector.characters, VoiceLineStore.Files);
         for (var side = 0; side < speakers.Length; side++)
         {
-            var id = Config.Get(session.Setup.ModeKey($"Character{side}"));
+            var id = DuelCharacters.VoiceId(side);
             if (speakers[side].Id == id && speakers[side].Language == language) continue;
             speakers[side] = await Task.Run(() =>
             {

@@ -44,6 +44,8 @@ public sealed class PlatformGameTests : IDisposable
 
         Assert.True(MultiplayerService.SetReady(true));
         Until(() => Program.room.State.AllReady || Program.room.HasBegun);
+        Publish("Ann", 32);
+        Publish("Ben", 64);
         if (RoomServant.IsHost) MultiplayerService.StartDuel();
         Until(() =>
         {
@@ -52,6 +54,8 @@ public sealed class PlatformGameTests : IDisposable
         });
         Assert.NotNull(DuelCharacters.Cast(0));
         Assert.Equal(("Ann", "Ben"), (DuelCharacters.ActiveName(0), DuelCharacters.ActiveName(1)));
+        var plates = Program.kelcore.GetUI<KelCoreUI>()!;
+        Until(() => (plates.AvatarPlayer0.Texture?.Width, plates.AvatarPlayer1.Texture?.Width) == (32, 64)); // not the character's portrait
 
         duelists[0].Leave();
         Until(() => KelCore.duelResult == KelCore.DuelResult.Win && Program.room.duelEnded);
@@ -99,13 +103,6 @@ public sealed class PlatformGameTests : IDisposable
         Assert.Equal(2, platform.Requests.Count(request => request.EndsWith("avatar.png", StringComparison.Ordinal)));
         Assert.Equal(2, Directory.GetFiles(game.Folder.PathOf("Picture/QuillnetAvatars")).Length);
 
-        void Publish(string name, int size)
-        {
-            using var bitmap = new SKBitmap(size, size);
-            using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-            platform.Files[StandInAccounts.AvatarPath(platform.Accounts.Find(name)!)] = png.ToArray();
-        }
-
         Texture? Avatar(string name)
         {
             Texture? picture = null;
@@ -152,6 +149,13 @@ public sealed class PlatformGameTests : IDisposable
         }
         Assert.Equal(["Fresh", "Fresh - Copy"], platform.Cloud.Decks.Select(deck => deck.deckName).Order());
         Assert.Equal(("Fresh - Copy", false), (DeckEditor.DeckName, key.Exists));
+    }
+
+    private void Publish(string name, int size)
+    {
+        using var bitmap = new SKBitmap(size, size);
+        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        platform.Files[StandInAccounts.AvatarPath(platform.Accounts.Find(name)!)] = png.ToArray();
     }
 
     private Quillnet SignIn(string name)

@@ -9,6 +9,9 @@ public sealed class AppearanceUI : ChooserUI
 
     private static readonly string[] PlayerPages = [NamePage, "Wallpaper", "Face", "Frame"], DeckPages = ["Case", PickupPage];
 
+    /// <summary>What solo duels take from the opponent's deck.</summary>
+    private static readonly string[] SoloPages = ["Field", "Grave", "Stand", "Mate"];
+
     public string currentContent { get; private set; } = NamePage;
 
     public bool InPickupPage => currentContent == PickupPage;
@@ -61,6 +64,7 @@ public sealed class AppearanceUI : ChooserUI
         SeatRow.Active = !Appearance.IsEditingDeck && items?.Kind != Items.ItemType.Wallpaper;
         Part("Pages").Rect!.OffsetMax = Part("Pages").Rect!.OffsetMax with { Y = SeatRow.Active ? -SeatRow.Rect!.Height : 0 };
         ToggleOverwrite.Node.Active = Appearance.condition == Appearance.Condition.Duel && Appearance.player == "0" && items?.OfDeck is not null;
+        Part("SoloHint").Active = Appearance.condition == Appearance.Condition.Duel && Appearance.player == "1" && SoloPages.Contains(page);
         (Part("ItemPage").Active, Part("NameTable").Active, Part("PickupPage").Active) = (items is not null, page == NamePage, page == PickupPage);
         if (items is not null) ShowItems(items);
         else if (page == NamePage) ShowName();

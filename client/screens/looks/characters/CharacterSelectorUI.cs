@@ -14,7 +14,10 @@ public sealed class CharacterSelectorUI : ChooserUI
 
     private string ConfigKey => $"{CharacterSelector.condition}Character{player}";
 
-    private string ChosenId => Config.Get(ConfigKey, Characters.DefaultId);
+    /// <summary>Empty while the one who plays speaks for the seat.</summary>
+    private string ChosenId => Config.Get(ConfigKey);
+
+    private string ShownId => ChosenId is { Length: > 0 } chosen ? chosen : Characters.DefaultId;
 
     public override void ShowEvent()
     {
@@ -33,9 +36,9 @@ public sealed class CharacterSelectorUI : ChooserUI
     public override void SwitchPlayer(string seat)
     {
         player = seat;
-        var series = Catalog.GetCharacterSeries(ChosenId);
+        var series = Catalog.GetCharacterSeries(ShownId);
         Tabs.First(tab => tab.page == series).SetToggleOn();
-        ShowDetail(ChosenId);
+        ShowDetail(ShownId);
     }
 
     public override void ShowPage(string page) =>

@@ -60,7 +60,8 @@ internal sealed class ModePage(Appearance.Condition mode)
     /// <summary>A row of an optional feature; these carry a prefix in their label.</summary>
     private static SwitchSetting Added(string key, string title, string note) => new(key, title, note) { Label = "KSTR_" + key };
 
-    private string CharacterName() => CharacterSelector.characters.GetName(Config.Get($"{mode}Character0"));
+    private string CharacterName() =>
+        Config.Get($"{mode}Character0") is { Length: > 0 } id ? CharacterSelector.characters.GetName(id) : Loc.Text("Whoever plays");
 
     private void OpenAppearance()
     {

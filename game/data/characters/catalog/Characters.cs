@@ -11,7 +11,7 @@ namespace Corvane3;
 /// <param name="pictureAddresses">The addresses of the player's own pictures. A duelist who has all three there joins the catalog.</param>
 public sealed partial class Characters(DataFolder folder, Func<IEnumerable<string>> pictureAddresses)
 {
-    public const string CHARACTER_ADDRESS_PREFIX = "sn", DefaultId = "0001";
+    public const string CHARACTER_ADDRESS_PREFIX = "sn", DefaultId = "0001", DefaultOpponentId = "0002";
     [Contract] public const int CHARACTER_ID_LENGTH = 4;
     public const string SeriesFile = "Data/Duelists.json", NameFile = "Data/Brightreach_NPC_NAME.json", ProfileFile = "Data/Brightreach_Profile.json";
 

@@ -6,18 +6,18 @@ namespace Corvane3.Tools.Lab;
 /// <summary>
 /// The game, straight into a duel against an AI seat. Options: deck (of the library), ai (an executor), aideck (its list), seed,
 /// first (the seat that begins: 0 the player, 1 the AI), lp, language; against (a deck of the library with its owner, in place of ai), and
-/// the settings AutoPlace, Timing and FieldVfx as 0 or 1.
+/// any setting by its key, such as AutoPlace=0 or DuelPlayerName0=Dorrel.
 /// </summary>
 public class DuelScene : GameScene
 {
-    private static readonly string[] Switches = ["AutoPlace", "Timing", "DuelVoice", "FieldVfx"];
-
     public override string Name => "duel";
 
     public override void Start(LabStage stage)
     {
         base.Start(stage);
         Config.SetBool(Program.Version + "Notified", true); // the news of the version would cover the table
+        foreach (var key in ConfigKeys.All.Select(key => key.Name))
+            if (stage.Option(key, "") is { Length: > 0 } value) Config.Set(key, value);
         BeginAfterBoot(stage).Forget();
     }
 
@@ -28,7 +28,6 @@ public class DuelScene : GameScene
         var command = AiCommand.Empty.With("Name", "Quill").With("Deck", stage.Option("ai", "Lucky")).With("Seed", $"{seed}");
         if (stage.Option("aideck", "") is { Length: > 0 } list) command = command.With("DeckFile", list);
         if (stage.Option("against", "") is { Length: > 0 } deck) command = BotRoster.CommandFor(BotRoster.ForDeck(deck), deck).With("Seed", $"{seed}");
-        foreach (var key in Switches) Config.SetBool(key, stage.Number(key, Config.GetBool(key) ? 1 : 0) != 0);
         Program.instance.solo.Launch(command, new SoloOptions
         {
             Room = new RoomOptions { StartLp = stage.Number("lp", 8000) },

@@ -1,0 +1,48 @@
+using Corvane3.Engine.Drawing;
+using Kestrel.Characters;
+
+namespace Corvane3.Duel;
+
+/// <summary>
+/// One who plays, and the rule by which the table shows them, on both sides and whether the duel is played, watched or played back.
+/// The picture is the account's avatar, else the icon that was chosen, else the portrait of the deck's owner.
+/// The name is the nickname chosen here, else that of the account, the room or the record, else the deck owner's.
+/// </summary>
+public sealed class Duelist(string knownName)
+{
+    /// <summary>The nickname, else the name from the server or the record.</summary>
+    public string KnownName => knownName;
+
+    /// <summary>The owner of the deck. He lends his voice in any case.</summary>
+    public Character? Character { get; set; }
+
+    /// <summary>Someone in an open room, who is never called by the name of a deck's owner.</summary>
+    public bool IsPerson { get; set; }
+
+    public string Name =>
+        !IsPerson && Character?.DisplayName is { Length: > 0 } owner && (IsAnybody || IsName(owner) || IsName(Character.name)) ? owner : KnownName;
+
+    public Sprite? Avatar { get; set; }
+
+    /// <summary>Null as long as nobody has chosen one.</summary>
+    public Sprite? Icon { get; set; }
+
+    /// <inheritdoc cref="Icon"/>
+    public Material? Frame { get; set; }
+
+    public Sprite? Portrait { get; set; }
+
+    /// <summary>What everybody has who has chosen nothing.</summary>
+    public (Sprite? Icon, Material? Frame) Plain { get; set; }
+
+    public (Sprite? Picture, Material? Frame) Face =>
+        (Avatar ?? Icon ?? Portrait ?? Plain.Icon, Frame ?? (Avatar is null && Icon is null && Portrait is not null ? null : Plain.Frame));
+
+    internal Task? PortraitLoading { get; set; }
+
+    /// <summary>The name that everybody has who has given none.</summary>
+    private bool IsAnybody => KnownName == "" || KnownName == Loc.Text(MultiplayerService.NamelessPlayer) || KnownName == BotRoster.Default.displayName;
+
+    /// <summary>Rooms cut long names off, and number the bots of a duel that is watched.</summary>
+    private bool IsName(string name) => name.StartsWith(KnownName, StringComparison.Ordinal) || KnownName.StartsWith(name, StringComparison.Ordinal);
+}

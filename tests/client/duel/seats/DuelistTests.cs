@@ -1,0 +1,46 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Drawing;
+using Kestrel.Characters;
+
+namespace Corvane3.Tests.Client;
+
+public sealed class DuelistTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData("Dorrel", false, "Dorrel")]
+    [InlineData("Duelist", false, "Hester of the Long Causeway")] // who has no name of their own
+    [InlineData("Auton", false, "Hester of the Long Causeway")]
+    [InlineData("Hester of the Long C", false, "Hester of the Long Causeway")] // rooms cut names off
+    [InlineData("Hester of the Long Causeway 2", false, "Hester of the Long Causeway")]
+    [InlineData("Duelist", true, "Duelist")]
+    [InlineData("Bram", true, "Bram")]
+    public void A_decks_owner_lends_a_name_only_to_who_has_none(string known, bool isPerson, string shown)
+    {
+        var duelist = new Duelist(known) { Character = new Character { name = "Hester of the Long Causeway" }, IsPerson = isPerson };
+        Assert.Equal(shown, duelist.Name);
+    }
+
+    [Theory]
+    [InlineData("avatar icon frame portrait", "avatar", "frame")]
+    [InlineData("avatar portrait", "avatar", "plain")]
+    [InlineData("icon portrait", "icon", "plain")]
+    [InlineData("frame portrait", "portrait", "frame")]
+    [InlineData("portrait", "portrait", null)]
+    [InlineData("", "plain", "plain")]
+    public void An_account_goes_before_a_choice_and_a_choice_before_the_decks_owner(string known, string picture, string? frame)
+    {
+        var duelist = new Duelist("Ann")
+        {
+            Avatar = Picture("avatar"), Icon = Picture("icon"), Portrait = Picture("portrait"),
+            Frame = known.Contains("frame") ? new Material("", "frame") : null,
+            Plain = (new Sprite(Texture.Paint("plain", 1, 1, _ => { })), new Material("", "plain")),
+        };
+        Assert.Equal((picture, frame), (duelist.Face.Picture?.Texture.Name, duelist.Face.Frame?.Name));
+
+        Sprite? Picture(string name) => known.Split(' ').Contains(name) ? new Sprite(Texture.Paint(name, 1, 1, _ => { })) : null;
+    }
+}
