@@ -15,18 +15,14 @@ internal static class DuelActions
         HostFunction.Sets("Duel.Recover", call => call.Duel.Do.Recover(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
         HostFunction.Sets("Duel.PayLife", call => call.Duel.Do.PayLife(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
         HostFunction.Makes("Duel.Draw", Draw),
-        OnCards("Duel.SendToGrave", (call, cards) =>
-        {
-            call.Duel.Do.SendToGrave(cards, call.CauseWith(2));
-            for (var i = cards.Count - 1; i >= 0; i--)
-                if (!cards[i].IsIn(CardLocation.Grave)) cards.Remove(cards[i]); // what went elsewhere does not count
-        }),
-        OnCards("Duel.SendToHand", (call, cards) => call.Duel.Do.SendToHand(cards, call.CauseWith(2)), CardChecks.MayAddToHand),
+        OnCards("Duel.SendToGrave", (call, cards) => call.Duel.Do.SendToGrave(cards, call.CauseWith(2)), goal: CardLocation.Grave),
+        OnCards("Duel.SendToHand", (call, cards) => call.Duel.Do.SendToHand(cards, call.CauseWith(2)), CardChecks.MayAddToHand,
+            CardLocation.Hand | CardLocation.Extra),
         OnCards("Duel.Discard", (call, cards) => call.Duel.Do.Discard(cards, call.CauseWith(2))),
         OnCards("Duel.Release", (call, cards) => call.Duel.Do.Release(cards, call.CauseWith(2))),
         OnCards("Duel.Banish", (call, cards) => call.Duel.Do.Banish(cards, call.CauseWith(3), (CardPosition)call.Int(2, (int)CardPosition.FaceUpAttack)),
             CardChecks.MayBanish),
-        OnCards("Duel.SendToDeck", SendToDeck),
+        OnCards("Duel.SendToDeck", SendToDeck, goal: CardLocation.Deck | CardLocation.Extra),
         OnCards("Duel.SendToExtra", (call, cards) => call.Duel.Do.SendToExtra(cards, call.CauseWith(2)), (_, card) => card.Printed.Is(CardType.Pendulum)),
         HostFunction.Does("Duel.Destroy", Destroy),
         HostFunction.Does("Duel.TakeControl", async call => call.Return(
@@ -61,13 +57,17 @@ internal static class DuelActions
         HostFunction.Does("Duel.WinMatch", WinMatch),
     ];
 
-    private static HostFunction OnCards(string name, Action<ScriptCall, CardGroup> run, Func<ScriptCall, Card, bool>? isAllowed = null) =>
+    /// <summary>Gives how many cards it did this to. With a goal, only those count that arrived there and were not banished on the way.</summary>
+    private static HostFunction OnCards(
+        string name, Action<ScriptCall, CardGroup> run, Func<ScriptCall, Card, bool>? isAllowed = null, CardLocation goal = 0) =>
         HostFunction.Makes(name, call =>
         {
             using var cards = Affected(call);
             for (var i = cards.Count - 1; i >= 0 && isAllowed is not null; i--)
                 if (!isAllowed(call, cards[i])) cards.Remove(cards[i]);
             if (cards.Count > 0) run(call, cards);
+            for (var i = cards.Count - 1; i >= 0 && goal != 0; i--)
+                if (!cards[i].IsIn(goal)) cards.Remove(cards[i]);
             return call.Return(cards.Count);
         });
 
