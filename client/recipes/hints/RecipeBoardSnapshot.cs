@@ -1,6 +1,7 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3;
 using Corvane3.Duel;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Rules.Messages;
 
 namespace Kestrel.Duel.Recipe;
@@ -8,6 +9,8 @@ namespace Kestrel.Duel.Recipe;
 /// <summary>Checks recipes against the local player's side of a duel.</summary>
 public static class RecipeBoardSnapshot
 {
+    private const long FusionCategory = 1 << 28;
+
     /// <summary>Scales and other monsters among the spells are no material.</summary>
     private static readonly (CardLocation Location, RecipeZone Zone)[] Zones =
     [
@@ -24,17 +27,22 @@ public static class RecipeBoardSnapshot
         return board;
     }
 
-    /// <summary>An open main-phase prompt knows best what can be summoned, except for what a spell summons.</summary>
+    /// <summary>An open main-phase prompt knows best what can be summoned, by itself or by the effect of another card.</summary>
     public static RecipeStatus Evaluate(Recipe recipe, DuelSession session)
     {
         var status = RecipeEngine.Evaluate(recipe, FromLocalPlayer(session));
+        if (!session.IsPromptOpen || session.currentMessage != GameMessage.SelectIdleCmd) return status;
         var isBySpell = status.completeWithHand && recipe.kind is RecipeKind.Fusion or RecipeKind.Ritual;
-        if (isBySpell || !session.IsPromptOpen || session.currentMessage != GameMessage.SelectIdleCmd) return status;
+        var prompt = (session.Dispatcher.Retried ?? session.Current.Package).Read<SelectIdleCmd>();
         status.summonableNow = false;
-        foreach (var offer in (session.Dispatcher.Retried ?? session.Current.Package).Read<SelectIdleCmd>().SpecialSummons)
-            status.summonableNow |= offer.Code == recipe.cardId;
+        foreach (var offer in prompt.SpecialSummons) status.summonableNow |= offer.Code == recipe.cardId;
+        foreach (var offer in prompt.Effects) status.summonableNow |= isBySpell && Summons(CardsManager.Get(offer.Code), recipe.kind);
         return status;
     }
+
+    /// <summary>Whether an effect of the card may bring a monster of this kind.</summary>
+    private static bool Summons(Card card, RecipeKind kind) =>
+        kind == RecipeKind.Fusion ? (card.Category & FusionCategory) != 0 : card.HasType(CardType.Ritual) && !card.HasType(CardType.Monster);
 
     /// <summary>Prepares the recipes of the submitted deck.</summary>
     public static void WarmForDuel()
