@@ -13,6 +13,9 @@ public sealed partial class DuelMessage
     private const double CameraGlideTime = 0.25;
     private const double RevealPause = 0.1;
 
+    /// <summary>Revealed cards follow each other a second apart, and faster when they are many.</summary>
+    private const double MaxRevealTime = 10;
+
     /// <summary>From so many cards on a player gets a list, which he can read at his own pace.</summary>
     private const int MinCardsForRevealList = 4;
 
@@ -62,10 +65,12 @@ public sealed partial class DuelMessage
         await Table.MoveAsync(move);
     }
 
+    private static double RevealGap(List<GameCard> cards) => Math.Min(1, MaxRevealTime / cards.Count);
+
     private async Task RevealOnTable(List<GameCard> cards)
     {
         if (cards.Count == 0) return;
-        await Task.WhenAll(cards.Select((card, i) => ViewOf(card).AnimationConfirm(i)));
+        await Task.WhenAll(cards.Select((card, i) => ViewOf(card).AnimationConfirm(i * RevealGap(cards))));
         await Session.Delay(RevealPause);
     }
 
@@ -77,7 +82,7 @@ public sealed partial class DuelMessage
         camera.MoveTo(rest + new Vector3(0, 0, side == 0 ? -3 : 6), CameraGlideTime);
         try
         {
-            await Task.WhenAll(cards.Select((card, i) => ViewOf(card).AnimationConfirmDeckTop(i)));
+            await Task.WhenAll(cards.Select((card, i) => ViewOf(card).AnimationConfirmDeckTop(i * RevealGap(cards))));
         }
         finally
         {

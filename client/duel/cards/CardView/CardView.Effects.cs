@@ -40,10 +40,10 @@ public sealed partial class CardView
     }
 
     /// <summary>Shows the card's face for a moment.</summary>
-    /// <param name="id">Its index among the cards of one reveal, which follow each other a second apart.</param>
-    public Task AnimationConfirm(int id) => Reveal(id, "fxp_card_decide_001");
+    /// <param name="delay">For the cards that are revealed before it.</param>
+    public Task AnimationConfirm(double delay) => Reveal(delay, "fxp_card_decide_001");
 
-    public Task AnimationConfirmDeckTop(int id) => Reveal(id, "fxp_card_decide_deck_001");
+    public Task AnimationConfirmDeckTop(double delay) => Reveal(delay, "fxp_card_decide_deck_001");
 
     /// <summary>Stamps swords or a shield on the card.</summary>
     public void AnimationPosition()
@@ -125,13 +125,13 @@ public sealed partial class CardView
         });
     }
 
-    private Task Reveal(int id, string effect)
+    private Task Reveal(double delay, string effect)
     {
         CatchUp();
         return Animate((sequence, model) =>
         {
             model.Node.Active = CardGeometry.ThisLocationShouldHaveModel(shown);
-            sequence.AppendPause(id).Append(() =>
+            sequence.AppendPause(delay).Append(() =>
             {
                 model.Node.Active = true;
                 Sounds.PlaySE("SE_CARDVIEW_02");

@@ -53,12 +53,23 @@ public sealed partial class PromptMessage
         var cards = ListCards(entries.Select(entry => ((CardPlace)entry.Place, entry.Code)));
         foreach (var (card, entry) in cards.Zip(entries)) card.counterCanCount = entry.Count;
         var selection = new CounterSelection(cards, message.Amount);
-        if (!cards.TrueForAll(controls.Field.CanOffer)) return Choose(Loc.Text("Choose where to remove counters"), selection, cancelable: false);
+        if (!cards.TrueForAll(controls.Field.CanOffer)) return ShowCounters(selection);
         controls.Field.FieldSelect(new CardPrompt(Loc.Text("Choose where to remove counters"), selection, () => Send(selection.Answer()), selection.Reset)
         {
             CancelText = Loc.Text("Reset"),
         });
         return Done;
+    }
+
+    /// <summary>Picks are only taken back all together, which starts the choice again.</summary>
+    private Task ShowCounters(CounterSelection selection)
+    {
+        selection.Reset();
+        var title = Loc.Text("Choose where to remove counters");
+        return ShowCards(new CardPrompt(title, selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay), () => ShowCounters(selection))
+        {
+            CancelText = Loc.Text("Reset"),
+        });
     }
 
     protected override Task GameMessage_SortChain(SortChain message) => Sort(message.Cards);

@@ -29,7 +29,8 @@ public sealed partial class PromptMessage
         return ShowCommands(battle: false, message.CanEnterMainPhase2, message.CanEndTurn);
     }
 
-    private static void AddButton(GameCard card, CommandAnswer answer, ButtonType type) => card.AddButton(answer.Value, UI.DuelButton.HintOf(type), type);
+    private static void AddButton(GameCard card, CommandAnswer answer, ButtonType type) =>
+        card.AddButton(answer.Value, type == ButtonType.ToAttackPosition && card.p.IsFaceDown ? Loc.Text("Flip Summon") : UI.DuelButton.HintOf(type), type);
 
     private void Offer(ReadOnlySpan<ListedCard> entries, IdleCommand command, Func<GameCard, ButtonType> typeOf)
     {

@@ -50,7 +50,7 @@ public sealed partial class PromptMessage
         if (legal.Count < count)
         {
             Log.Warn($"[Duel]: {count} zones are asked for, and the table offers {legal.Count}.");
-            return Send(AutoPlace.BuildDefaultResponse(mask, count, Setup));
+            return SendOnly(AutoPlace.BuildDefaultResponse(mask, count, Setup));
         }
         controls.Zones.Begin(hint, legal, count);
         return Done;

@@ -33,7 +33,8 @@ public sealed partial class PromptMessage
 
     protected override Task GameMessage_SelectOption(SelectOption message)
     {
-        if (message.Options.IsEmpty || (message.Options.Length == 1 && MayAnswerItself)) return Send(0);
+        if (message.Options.IsEmpty) return SendOnly(BitConverter.GetBytes(0));
+        if (message.Options.Length == 1 && MayAnswerItself) return Send(0);
         var options = message.Options.ToArray().Select(StringHelper.GetEffectDescription)
             .Select((text, i) => new PromptOption(text.Length > 0 ? text : Loc.Text("Activate Effect"), i));
         return ShowOptions(Loc.Text("Choose an Effect"), options);
@@ -43,7 +44,8 @@ public sealed partial class PromptMessage
     {
         var entries = message.Effects.ToArray();
         var isForced = entries.Any(entry => entry.IsForced);
-        if (entries.Length == 0 || !(isForced || Session.IsRetry || WantsToBeAsked(message.SpecialCount))) return Send(CardsAnswer.None);
+        if (entries.Length == 0) return SendOnly(BitConverter.GetBytes(CardsAnswer.None));
+        if (!(isForced || Session.IsRetry || WantsToBeAsked(message.SpecialCount))) return Send(CardsAnswer.None);
         List<GameCard> cards = [.. entries.Select(OfferChain).Distinct()];
         if (MayAnswerItself && AutoAnswer.TryForcedChain(cards) is { } forced)
         {

@@ -25,6 +25,14 @@ public sealed partial class PromptMessage(DuelSession session, KelCoreUI hud, Pr
         return Done;
     }
 
+    /// <summary>For a question without a choice. If the rules engine refuses the answer, it would do so for ever.</summary>
+    private Task SendOnly(byte[] answer)
+    {
+        if (MayAnswerItself) return Send(answer);
+        Notify.Warn(Loc.Text("The duel cannot go on: its rules refuse the only possible answer. The menu leads out."));
+        return Done;
+    }
+
     private Task ShowOptions(string title, IEnumerable<PromptOption> options, int count = 1)
     {
         hud.ShowPopupSelection(title, [.. options], count);

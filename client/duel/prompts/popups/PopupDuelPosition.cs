@@ -21,8 +21,8 @@ public sealed class PopupDuelPosition : PopupDuel
     {
         CardPosition.FaceUpAttack => Loc.Text("Attack Position"),
         CardPosition.FaceDownAttack => Loc.Text("Face-down Attack"),
-        CardPosition.FaceUpDefence => Loc.Text("Defence Position"),
-        _ => Loc.Text("Face-down Defence"),
+        CardPosition.FaceUpDefence => Loc.Text("Defense Position"),
+        _ => Loc.Text("Face-down Defense"),
     };
 
     public override void InitializeSelections()

@@ -45,7 +45,7 @@ public sealed class DuelButton : Component, IFlat
         ButtonType.SetPendulum => Loc.Text("Activate as Scale"),
         ButtonType.Battle => Loc.Text("Attack"),
         ButtonType.ToAttackPosition => Loc.Text("To Attack"),
-        ButtonType.ToDefensePosition => Loc.Text("To Defence"),
+        ButtonType.ToDefensePosition => Loc.Text("To Defense"),
         ButtonType.SpSummon => Loc.Text("Special Summon"),
         ButtonType.Summon => Loc.Text("Normal Summon"),
         ButtonType.PenSummon => Loc.Text("Pendulum Summon"),

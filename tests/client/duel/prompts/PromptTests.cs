@@ -36,7 +36,7 @@ public sealed class PromptTests : IDisposable
             (idle, "hand1, Normal Summon", "00000100"),
             (idle, "hand1, Set", "03000000"),
             (idle, "hand1, Activate as Scale", "05000300"),
-            (idle, "mine0, To Defence", "02000000"),
+            (idle, "mine0, To Defense", "02000000"),
             (idle, "mine2, Activate Effect", "05000100"),
             (idle, "mine1, Activate Effect, Cancel, mine1, Activate Effect, Attack the player directly?", "05000200"),
             (idle, "grave, Special Summon, back, grave, Special Summon, Tile1, Confirm", "01000100"),
@@ -154,6 +154,7 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new SelectUnselect(Me, false, false, 1, 2, Placed(Mine(0)), Placed(Mine(1)))), "mine1, Deselect", "0101"),
             (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Mine(0), 1), new(Code, Mine(1), 2)])),
                 "mine0, Choose, Reset, mine1, Choose, mine1, Choose", "00000200"),
+            (Package.Of(new SelectCounter(Me, 1, 2, [new(Code, Grave(0), 1), new(Code, Mine(1), 2)])), "Tile0, Reset, Tile1, Tile1, Confirm", "00000200"),
             (Package.Of(new SortCard(Me, Listed(Grave(0), Grave(1), Grave(1)))), "Tile1, Tile2, Tile0, Tile1, Tile1, OK", "010200"),
             (Package.Of(new ConfirmCards(Me, Listed(Hand(0), Hand(1), Hand(2), Grave(0)))), "OK", NoAnswer));
 
@@ -177,6 +178,21 @@ public sealed class PromptTests : IDisposable
     public void A_refused_automatic_answer_is_left_to_the_player() => Check(
         (Package.Of(new SelectCard(Me, false, 1, 1, Placed(Mine(2)))), "", "0100000000"),
         (new Package(GameMessage.Retry), "mine2, Choose", "0100"));
+
+    [Fact]
+    public void The_only_possible_answer_is_not_repeated_once_it_is_refused()
+    {
+        Package[] prompts = [Package.Of(new SelectOption(Me, [])), Package.Of(new SelectPlace(Me, 1, -1))];
+        foreach (var prompt in prompts)
+        {
+            table.Duel.Core.AddPackage(prompt);
+            Assert.NotEqual(NoAnswer, table.TakeAnswers());
+            table.Duel.Send(GameMessage.Retry);
+            Assert.Equal((NoAnswer, true), (table.TakeAnswers(), table.Duel.Session.IsPromptOpen));
+            table.Duel.Session.SendReturn(0);
+            table.TakeAnswers();
+        }
+    }
 
     [Fact]
     public void The_menu_opens_over_a_question_and_gives_it_back()
@@ -205,7 +221,7 @@ public sealed class PromptTests : IDisposable
         Assert.Equal("Good luck", chat.GetInputFieldText());
         table.Play("@Enter");
         Assert.Equal(("", NoAnswer), (chat.GetInputFieldText(), table.TakeAnswers()));
-        table.Play("back, back, @Enter");
+        table.Play("back, @Down, @Enter");
         Assert.Equal("01000000", table.TakeAnswers());
 
         void Write(string text)
