@@ -13,8 +13,8 @@ public sealed record PuzzleGroup(string pathPrefix)
     public string Name => pathPrefix switch
     {
         "" => Loc.Text("Puzzles@ui"),
-        CardEffect => Loc.Text("Card Effect Previews"),
-        FinalAttack => Loc.Text("Final Blow Previews"),
+        CardEffect => Loc.Text("Card Effects in Action"),
+        FinalAttack => Loc.Text("Final Blows in Action"),
         SpecialWin => Loc.Text("Special Victory Previews"),
         Test => Loc.Text("Card Tests"),
         _ => pathPrefix.TrimEnd('/'),

@@ -78,7 +78,8 @@ public sealed partial class CardDescription : Component, IFlat
     private void ShowOwner(int code, GPS? place)
     {
         Owner.Tint = place is null ? ThemeColor("night") : KelCoreUI.SideColor(place.Value.InMyControl());
-        ActivatedMark.Active = place is { controller: 0 or 1 } at && View.State.Sides[at.controller].Activated.Contains(code);
+        var isUsable = followed is { effects.Count: > 0 } || followed?.buttons.Count > 0;
+        ActivatedMark.Active = !isUsable && place is { controller: 0 or 1 } at && View.State.Sides[at.controller].Activated.Contains(code);
     }
 
     /// <summary>As high as the text needs, within the room that there is.</summary>

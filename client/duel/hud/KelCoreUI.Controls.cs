@@ -14,6 +14,8 @@ public sealed partial class KelCoreUI
     /// <summary>The speed that the player has chosen, and the one at which the game goes because of that and the turn's pace.</summary>
     private float chosenSpeed = 1, speed = 1;
 
+    private string chatCaption = "";
+
     public Node Buttons { get; set; } = null!;
     public Node ButtonStop { get; set; } = null!;
     public Node ButtonPlay { get; set; } = null!;
@@ -99,6 +101,14 @@ public sealed partial class KelCoreUI
         SandboxSteps.SetScript(SandboxState.Active ? SandboxCore.Current.CurrentScript : []);
         ButtonChat.Active = Session.Setup.HasChat;
         SetTiming(Session.chainCondition);
+    }
+
+    private void CountUnreadLines()
+    {
+        var caption = Game.ui_.chatPanel.Caption;
+        if (caption == chatCaption) return;
+        chatCaption = caption;
+        ButtonChat.Get<SelectionButton>()!.SetButtonText(caption);
     }
 
     private void SetPaused(bool isPaused) => (Session.pause, ButtonPlay.Active, ButtonStop.Active) = (isPaused, isPaused, !isPaused);

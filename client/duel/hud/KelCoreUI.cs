@@ -82,6 +82,7 @@ public sealed partial class KelCoreUI : ServantUI
         Game.ui_.duelButton.Active = Game.currentSubServant is null; // that layer lies above the sub-screens too
         RefreshTurn();
         KeepPace();
+        CountUnreadLines();
         Guide.PerFrame(Frame.Clock.RealTime);
         Hint.Advice = currentPopup is null ? Guide.Advice : "";
         if (bgDetailShowing) FieldDetail.Refresh(State);

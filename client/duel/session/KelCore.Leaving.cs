@@ -84,9 +84,13 @@ public sealed partial class KelCore
         OnExit();
     }
 
-    private void AskToSurrender() => Game.ui_.Confirm(
-        Loc.Text("Surrender"), Loc.Text("Do you really want to surrender?"), Loc.Text("Yes"), Loc.Text("No"),
-        warning: true, onYes: ActionSurrender, onNo: ActionCancelSurrender);
+    private void AskToSurrender()
+    {
+        var (title, question) = onSurrenderConfirmed is null
+            ? (Loc.Text("Surrender"), Loc.Text("Do you really want to surrender?"))
+            : (Loc.Text("Retry"), Loc.Text("Do you want to start this duel again from the beginning?"));
+        Game.ui_.Confirm(title, question, Loc.Text("Yes"), Loc.Text("No"), warning: true, onYes: ActionSurrender, onNo: ActionCancelSurrender);
+    }
 
     /// <summary>The result was confirmed before the server said whether the match goes on. There is nothing left to surrender.</summary>
     private async Task GoOnWhenServerHasSpoken()

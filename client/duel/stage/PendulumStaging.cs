@@ -1,5 +1,6 @@
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.UI;
 using LumoSystem.ElementSystem;
 using LumoSystem.Timeline;
@@ -19,10 +20,11 @@ internal sealed class PendulumStaging(DuelStage stage)
         try
         {
             var parts = scene.Get<ElementObjectManager>()!;
-            Dress(parts, "01", left, left.data.LScale);
-            Dress(parts, "02", right, right.data.RScale);
+            var tint = KelCoreUI.SideColor(left.p.InMyControl());
+            Dress(parts, "01", left, left.data.LScale, tint);
+            Dress(parts, "02", right, right.data.RScale, tint);
             beams?.Transform.Angles = new(0, left.p.InMyControl() ? 0 : 180, 0);
-            await stage.Session.Delay(SwingSeconds);
+            await UserInput.DelayOrClick(SwingSeconds, stage.Session.Token);
             beams?.Get<LoopTrackManager>()?.StopLoop();
             await stage.Session.Delay(ExitSeconds);
         }
@@ -33,9 +35,10 @@ internal sealed class PendulumStaging(DuelStage stage)
         }
     }
 
-    private static void Dress(ElementObjectManager parts, string number, GameCard card, int scale)
+    private static void Dress(ElementObjectManager parts, string number, GameCard card, int scale, Rgba tint)
     {
         parts.GetElement<CardRawImageHandler>($"DummyCard{number}")!.SetCard(card.data.Id);
-        parts.GetElement<Label>($"Scale{number}")!.Text = $"{scale}";
+        var digits = parts.GetElement<Label>($"Scale{number}")!;
+        (digits.Text, digits.Tint) = ($"{scale}", tint);
     }
 }

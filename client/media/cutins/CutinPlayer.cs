@@ -55,7 +55,7 @@ public sealed class CutinPlayer
             }
             AddSurroundings(root, CardsManager.Get(code), controller);
             started?.Invoke();
-            await Frame.Delay(Seconds, token);
+            await UserInput.DelayOrClick(Seconds, token);
         }
         finally
         {

@@ -3,6 +3,7 @@ using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.Loop;
 using Corvane3.UI;
 
 namespace Corvane3;
@@ -129,6 +130,13 @@ public static class UserInput
     public static void RumbleForDown() => Rumble(1, 0.1f, 0.1f);
 
     public static void SetMoveRepeatSpeed(float speed) => Reader?.SetRepeatSpeed(speed);
+
+    /// <summary>Waits in game time, until somebody clicks.</summary>
+    public static Task DelayOrClick(double seconds, CancellationToken token = default)
+    {
+        var end = Frame.Clock.Time + seconds;
+        return Frame.Until(() => MouseLeftDown || Frame.Clock.Time >= end, token);
+    }
 
     /// <summary>True for the first who asks in the frame in which the user wants to go back.</summary>
     public static bool TakeBack() => Reader?.TakeBack() == true;

@@ -24,6 +24,12 @@ public sealed partial class ChatPanel : SidePanel
 
     public Node EmptyNote { get; set; } = null!;
 
+    /// <summary>The lines that have come since the panel was closed. What an AI says in a solo duel asks for no answer.</summary>
+    public int Unread { get; internal set; }
+
+    /// <summary>The caption of the buttons that open the panel.</summary>
+    public string Caption => Loc.Text("Chat") + (Unread > 0 ? $" ({Unread})" : "");
+
     public override bool Permanent => true;
 
     public override float TransitionTime => 0.4f;
@@ -54,7 +60,7 @@ public sealed partial class ChatPanel : SidePanel
     public void Show(bool takeOver)
     {
         if (showing || shifting) return;
-        takesOver = takeOver;
+        (takesOver, Unread) = (takeOver, 0);
         Show();
         if (!Game.room.showing && !DeviceInfo.OnMobile) input.Select();
         Lines.SnapToLatest();
@@ -102,6 +108,7 @@ public sealed partial class ChatPanel : SidePanel
     {
         var (player, content) = message;
         if (player == Flush || content == "") return;
+        if (!showing && RoomServant.Origin is not (RoomOrigin.Solo or RoomOrigin.HandTest)) Unread++;
         AddRow(GetPlayerPosition(player), GetPlayerName(player), content);
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
         if (Game.kelcore.showing) Game.kelcore.Chat(player, content);

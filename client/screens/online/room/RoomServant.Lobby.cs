@@ -24,7 +24,7 @@ public sealed partial class RoomServant
     {
         State.Apply(room);
         duelEnded = needSide = sideWaitingObserver = joinWithReconnect = wasReadySent = wasStartSent = HasBegun = IsBetweenDuels = hasSeat = false;
-        coreShowing = unreadLines = 0;
+        coreShowing = Game.ui_.chatPanel.Unread = 0;
         if (origin != RoomOrigin.HandTest) Game.ShiftToServant(this);
     }
 
@@ -73,7 +73,6 @@ public sealed partial class RoomServant
         if (!OnlineAppearanceSync.IsSyncMessage(line.Text))
         {
             Game.ui_.chatPanel.AddChatItem(line.Seat, line.Text);
-            if (showing && !Game.ui_.chatPanel.showing) unreadLines++;
             Changed?.Invoke();
             return;
         }

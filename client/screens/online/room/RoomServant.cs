@@ -10,7 +10,6 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private RoomOrigin origin;
     private bool wasReadySent;
     private bool wasStartSent;
-    private int unreadLines;
 
     /// <summary>Settings or seats have changed.</summary>
     public event Action? Changed;
@@ -42,9 +41,6 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         { State.AllReady: true } => "Waiting for the host",
         _ => "Waiting until all are ready",
     });
-
-    /// <summary>The caption of the chat button, with the number of lines that came while the panel was closed.</summary>
-    public string ChatCaption => Loc.Text("Chat") + (unreadLines > 0 ? $" ({unreadLines})" : "");
 
     public override int Depth => 2;
 
@@ -98,7 +94,6 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     public void SwitchChat()
     {
-        unreadLines = 0;
         Game.ui_.chatPanel.Switch();
         Changed?.Invoke();
     }

@@ -63,7 +63,7 @@ public sealed class RoomServantUI : ServantUI
         Offer(ButtonToDuel, isOpen && (state.IsTag || !state.Self.IsDuelist), !isReady && !state.IsFull);
         ButtonReady.SetButtonText(isReady ? Loc.Text("Not yet") : Loc.Text("Ready"));
         ButtonToDuel.SetButtonText(state.Self.IsDuelist ? Loc.Text("Change Seat") : Loc.Text("Take a Seat"));
-        Button("ButtonChat").SetButtonText(room.ChatCaption);
+        Button("ButtonChat").SetButtonText(Program.instance.ui_.chatPanel.Caption);
         Manager.GetElement<Label>("TextStatus")!.Text = room.Status;
     }
 

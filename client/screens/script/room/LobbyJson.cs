@@ -28,7 +28,7 @@ internal static class LobbyJson
         ["banlist"] = RoomTexts.BanlistName(room.Settings.BanlistHash),
         ["hasBegun"] = Program.instance.room.HasBegun,
         ["status"] = Program.instance.room.Status,
-        ["chat"] = Program.instance.room.ChatCaption,
+        ["chat"] = Program.instance.ui_.chatPanel.Caption,
         ["observers"] = room.ObserverCount,
         ["canStart"] = room.IsHost && room.AllReady,
         ["seatCount"] = SeatCount,
