@@ -42,8 +42,7 @@ internal sealed class ScreenshotWriter
     {
         try
         {
-            picture.SavePng(file + ".new");
-            File.Move(file + ".new", file, true);
+            SafeFile.Write(file, picture.WritePng);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -49,8 +49,7 @@ public sealed class PlatformAvatars(Quillnet platform)
         {
             if (picture is null) return File.Exists(path) ? Texture.Decode(path, File.ReadAllBytes(path)) : null;
             if (Math.Max(picture.Width, picture.Height) > AVATAR_SIZE) picture = TextureProcessor.ResizeTexture2D(picture, AVATAR_SIZE, AVATAR_SIZE);
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            picture.SavePng(path);
+            SafeFile.Write(path, picture.WritePng);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -189,7 +189,14 @@ public sealed class Texture
     public void SavePng(string path)
     {
         using var file = File.Create(path);
-        Pixels.Encode(file, SKEncodedImageFormat.Png, 100);
+        WritePng(file);
+    }
+
+    /// <summary>Encodes in memory first: a stream that failed within the native encoder, as on a full disk, would end the process.</summary>
+    public void WritePng(Stream to)
+    {
+        using var encoded = Pixels.Encode(SKEncodedImageFormat.Png, 100);
+        encoded.SaveTo(to);
     }
 
     /// <summary>Most pictures are loaded beside the main thread: what their first frame needs is made there too.</summary>

@@ -17,8 +17,8 @@ internal static class LabPictures
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         foreach (var (i, picture) in pictures.Index())
             canvas.DrawBitmap(picture.Pixels, SKRect.Create(i % columns * side + 4, i / columns * side + 4, side - 8, side - 8), sampling);
-        using var output = File.Create(file);
-        sheet.Encode(output, SKEncodedImageFormat.Png, 100);
+        using var encoded = sheet.Encode(SKEncodedImageFormat.Png, 100);
+        SafeFile.Write(file, encoded.SaveTo);
     }
 
     /// <summary>Flows run side by side, but the window system takes one thread at a time.</summary>

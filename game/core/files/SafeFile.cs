@@ -8,16 +8,25 @@ public static class SafeFile
     private const string LineEnd = "\r\n";
 
     /// <summary>Replaces the file in one step. Missing folders are made.</summary>
-    public static void WriteText(string path, string text) => Write(path, stream => stream.Write(Encoding.UTF8.GetBytes(text)));
+    public static void WriteText(string path, string text) => WriteBytes(path, Encoding.UTF8.GetBytes(text));
 
     /// <summary>Replaces the file in one step. Missing folders are made.</summary>
-    public static void WriteBytes(string path, ReadOnlyMemory<byte> bytes) => Write(path, stream => stream.Write(bytes.Span));
+    public static void WriteBytes(string path, ReadOnlyMemory<byte> bytes) => Replace(path, stream =>
+    {
+        stream.Write(bytes.Span);
+        stream.Flush(flushToDisk: true); // or some file systems keep the new name with an empty file after a power cut
+    });
 
-    /// <summary>Lets the caller write the new content, then puts it in the file's place. A failure leaves the old file as it was.</summary>
-    public static void Write(string path, Action<Stream> write)
+    /// <summary>
+    /// Lets the caller write the new content, then puts it in the file's place. A failure leaves the old file as it was. For copies
+    /// of what can be had again: they do not wait for the disk.
+    /// </summary>
+    public static void Write(string path, Action<Stream> write) => Replace(path, write);
+
+    private static void Replace(string path, Action<FileStream> write)
     {
         MakeFolderOf(path);
-        var beside = path + ".tmp";
+        var beside = $"{path}.{Guid.NewGuid():N}"[..(path.Length + 9)] + ".tmp"; // another program may be writing the same file
         try
         {
             using (var stream = File.Create(beside)) write(stream);

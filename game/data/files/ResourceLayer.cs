@@ -143,7 +143,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
             taken.Add(Path.GetFileName(copy));
             try
             {
-                if (!files.TryExtractFileTo(path, copy)) continue;
+                if (!TryCopy(path, copy)) continue;
                 var isPrerelease = PrereleaseArchive.Equals(Path.GetFileName(files.ArchiveOf(path)), StringComparison.OrdinalIgnoreCase)
                     && name.StartsWith("test-release", StringComparison.OrdinalIgnoreCase);
                 copies.Add(new CardDatabaseFile(copy, isPrerelease));
@@ -154,5 +154,19 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
             }
         }
         return copies;
+    }
+
+    /// <summary>Where the copy cannot be replaced, say because another program reads it, the old one serves.</summary>
+    private bool TryCopy(string path, string copy)
+    {
+        try
+        {
+            return files.TryExtractFileTo(path, copy);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException && File.Exists(folder.PathOf(copy)))
+        {
+            Log.Warn($"{copy} stays as it is: {failure.Message}");
+            return true;
+        }
     }
 }

@@ -73,6 +73,14 @@ public sealed class FileTests : IDisposable
         Assert.Single(Directory.GetFiles(folder.Data.Root));
     }
 
+    [Fact]
+    public void Several_may_write_one_file_at_once()
+    {
+        Parallel.For(0, 400, i => SafeFile.Write(folder.PathOf("a.txt"), stream => stream.WriteByte((byte)'x')));
+        Assert.Equal("x", folder.Read("a.txt"));
+        Assert.Single(Directory.GetFiles(folder.Data.Root));
+    }
+
     private static (string, int) Tell(Sample sample) => (sample.Name, sample.Size);
 
     private sealed class Sample

@@ -33,8 +33,8 @@ public sealed class ArtCommand : ILabCommand
             canvas.DrawBitmap(art, SKRect.Create(i % columns * size, i / columns * size, size, size),
                 new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         }
-        using var output = File.Create(file);
-        sheet.Encode(output, SKEncodedImageFormat.Png, 100);
+        using var encoded = sheet.Encode(SKEncodedImageFormat.Png, 100);
+        SafeFile.Write(file, encoded.SaveTo);
         return 0;
     }
 }

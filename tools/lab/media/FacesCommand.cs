@@ -93,7 +93,7 @@ public sealed class FacesCommand : ILabCommand
                 SkiaConversions.Smooth);
             faces[i].Dispose();
         }
-        using var output = File.Create(file);
-        sheet.Encode(output, SKEncodedImageFormat.Png, 100);
+        using var encoded = sheet.Encode(SKEncodedImageFormat.Png, 100);
+        SafeFile.Write(file, encoded.SaveTo);
     }
 }

@@ -46,7 +46,8 @@ internal sealed class ThumbnailFile(string folder, string source, int maxSize)
         try
         {
             var file = FilePath;
-            SafeFile.Write(file, stream => picture.Encode(stream, SKEncodedImageFormat.Png, 100));
+            using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
+            SafeFile.Write(file, encoded.SaveTo); // a stream that failed within the native encoder would end the process
             foreach (var old in Directory.EnumerateFiles(folder, PathHash(source) + "_*.png"))
                 if (Path.GetFileName(old) != Path.GetFileName(file)) File.Delete(old);
         }
