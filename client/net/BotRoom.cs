@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Security.Cryptography;
 using Auton;
 using Corvane3.Loop;
 using Corvane3.UI;
@@ -11,7 +10,6 @@ namespace Corvane3;
 /// <summary>Behind the loading cover: hosts a room, takes the observer's place, seats the bots in order and starts their duel.</summary>
 public sealed class BotRoom
 {
-    private const int PasswordLength = 16;
     private static readonly TimeSpan StepTimeout = TimeSpan.FromSeconds(60);
 
     private CancellationTokenSource? seating;
@@ -25,7 +23,7 @@ public sealed class BotRoom
     public bool Open(IReadOnlyList<(AiCommand Command, string DeckPath)> bots)
     {
         var isJoined = false;
-        var password = RandomNumberGenerator.GetHexString(PasswordLength); // nobody else may take a bot's seat
+        var password = DuelLauncher.NewPassword(); // nobody else may take a bot's seat
         if (!MultiplayerService.HostLocal(password, joined: () => isJoined = true)) return false;
         seating = new CancellationTokenSource();
         Game.Link.Ai.Failed += OnAiFailed;

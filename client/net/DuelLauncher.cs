@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Net;
 using Corvane3.Server;
@@ -14,6 +15,8 @@ public static class DuelLauncher
 
     private const string DefaultDialog = "default";
     private const int PortTries = 128;
+    private const int AnyFreePort = 0;
+    private const int PasswordLength = 16;
 
     private static DuelLink Link => Program.instance.Link;
 
@@ -29,14 +32,15 @@ public static class DuelLauncher
     {
         options ??= new SoloOptions();
         ClearDuelHooks();
-        if (!StartServer(options.Port ?? Link.LocalPort, options.Room, options.Server ?? Link.SoloServerOptions))
+        var password = NewPassword();
+        if (!StartServer(options.Port ?? AnyFreePort, options.Room, (options.Server ?? Link.SoloServerOptions) with { Password = password }))
         {
             Notify.Warn(Loc.Text(PortTakenText));
             return false;
         }
         Link.AnnouncePlayerDeck(MultiplayerService.ConfiguredDeck.ToString());
         RoomServant.SoloLockHand = options.LockHand;
-        var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, "");
+        var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, password);
         return Join(room, RoomOrigin.Solo, () => StartAuton(command, room.Address, room.Port, room.Password, options.LockHand));
     }
 
@@ -44,17 +48,18 @@ public static class DuelLauncher
     public static bool LaunchHandTest(RoomOptions options, Deck deck, DeckKey key)
     {
         ClearDuelHooks();
-        if (!StartServerOnFreePort(options, new ServerOptions { FirstSeat = 0 }))
+        var password = NewPassword();
+        if (!StartServer(AnyFreePort, options, new ServerOptions { Password = password, FirstSeat = 0 }))
         {
             Notify.Warn(Loc.Text(PortTakenText));
             return false;
         }
-        var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, "");
+        var room = new JoinRequest(JoinRequest.Loopback, Link.Server.Port, MultiplayerService.PlayerName, password);
         return Join(room, RoomOrigin.HandTest, () =>
         {
             TcpHelper.CtosMessage_UpdateDeck(deck, key);
             TcpHelper.CtosMessage_HsReady();
-            Program.instance.solo.StartAIForHandTest(room.Port);
+            Program.instance.solo.StartAIForHandTest(room.Port, password);
         });
     }
 
@@ -81,6 +86,9 @@ public static class DuelLauncher
             command = command.With("Dialog", HasDialog(Language.GetConfig()) ? Language.GetConfig() : DefaultDialog);
         return command.With("Host", host).With("Port", port.ToString(CultureInfo.InvariantCulture)).With("HostInfo", password);
     }
+
+    /// <summary>For rooms that nobody else is to enter, not even from this machine.</summary>
+    internal static string NewPassword() => RandomNumberGenerator.GetHexString(PasswordLength);
 
     /// <summary>Ends whatever room was open, so a port of our own is never in the way.</summary>
     internal static bool StartServer(int port, RoomOptions options, ServerOptions extras)

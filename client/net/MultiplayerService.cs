@@ -43,7 +43,7 @@ public static class MultiplayerService
     public static bool HostLocal(string joinPassword, RoomOptions? options = null, Action? joined = null)
     {
         DuelLauncher.ClearDuelHooks();
-        var open = new ServerOptions { IsOpenToOthers = true };
+        var open = new ServerOptions { IsOpenToOthers = true, Password = joinPassword };
         if (!DuelLauncher.StartServerOnFreePort(options ?? new RoomOptions(), open))
             return Refuse(DuelLauncher.PortTakenText);
         return DuelLauncher.Join(new JoinRequest(JoinRequest.Loopback, Link.Server.Port, PlayerName, joinPassword), RoomOrigin.LocalHost, joined);

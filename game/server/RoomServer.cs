@@ -39,7 +39,10 @@ public sealed class RoomServer(IRulesEngine engine, Func<RoomOptions, IDeckValid
             socket.Dispose();
             return false;
         }
-        var setup = new RoomSetup(engine, judgeFor(options)) { FirstSeat = extras.FirstSeat, Seed = extras.Seed, Time = clock ?? TimeProvider.System };
+        var setup = new RoomSetup(engine, judgeFor(options))
+        {
+            Password = extras.Password, FirstSeat = extras.FirstSeat, Seed = extras.Seed, Time = clock ?? TimeProvider.System,
+        };
         lock (gate) (listener, Room, Port) = (socket, new Room(options, setup), ((IPEndPoint)socket.LocalEndPoint!).Port);
         _ = AcceptAsync(socket, Room);
         return true;

@@ -6,6 +6,9 @@ public sealed record ServerOptions
     /// <summary>Others may come in from outside. Without this, only programs on this machine reach the room.</summary>
     public bool IsOpenToOthers { get; init; }
 
+    /// <summary>Without one, the first guest's password becomes the room's.</summary>
+    public string? Password { get; init; }
+
     /// <summary>The seat that begins, when nobody shall be asked for it.</summary>
     public int? FirstSeat { get; init; }
 

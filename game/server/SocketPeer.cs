@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using Corvane3.Net;
 
@@ -20,10 +21,13 @@ internal sealed class SocketPeer : IPeer, IFrameReceiver
     public SocketPeer(Socket accepted, Room room)
     {
         this.room = room;
+        Address = (accepted.RemoteEndPoint as IPEndPoint)?.Address;
         socket = new FrameSocket(accepted, this, MaxPacket, room.Setup.Time);
         guest = room.Welcome(this);
         joining = room.Setup.Time.CreateTimer(_ => LoseIfOutside(), null, TimeToJoin, Timeout.InfiniteTimeSpan);
     }
+
+    public IPAddress? Address { get; }
 
     public void Start() => socket.Start();
 

@@ -17,6 +17,9 @@ public sealed partial class KelCoreUI : ServantUI
     public AttachedEffectNumHint NumHint { get; set; } = null!;
     public DamageFrame DamageFrame { get; set; } = null!;
 
+    /// <summary>The way out, which can be shown before all else.</summary>
+    public Node Menu { get; set; } = null!;
+
     /// <summary>The parent of the numbers that fly to the life points.</summary>
     public Node LifeChanges { get; set; } = null!;
 
@@ -58,10 +61,10 @@ public sealed partial class KelCoreUI : ServantUI
         base.ShutDown();
     }
 
-    public void Reveal() => (CG!.Opacity, CG.CatchesPointer, CG.Interactable, Buttons.Active) = (1, true, true, true);
+    public void Reveal() => (CG!.Opacity, CG.CatchesPointer, CG.Interactable, Buttons.Active, Menu.Active) = (1, true, true, true, true);
 
     /// <summary>Out of reach of keys and pad too, which could pause the duel before it has revealed the way to go on.</summary>
-    public void Conceal() => (CG!.Opacity, CG.CatchesPointer, CG.Interactable) = (0, false, false);
+    public void Conceal() => (CG!.Opacity, CG.CatchesPointer, CG.Interactable, Menu.Active) = (0, false, false, false);
 
     /// <summary>A duel starts, also the next one of a match that is watched.</summary>
     public void ResetForDuel()

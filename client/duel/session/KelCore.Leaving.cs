@@ -23,6 +23,7 @@ public sealed partial class KelCore
         if (Setup.condition == Condition.Watch) StopWatching(manual);
         else if (DuelEndNeedExit()) Leave();
         else if (RoomServant.NeedSide) ChangeSideDeck();
+        else if (!Session.State.duelEnded && Session.surrendered) AskToLeave();
         else if (!Session.State.duelEnded) AskToSurrender();
         else GoOnWhenServerHasSpoken().Forget();
     }
@@ -91,6 +92,10 @@ public sealed partial class KelCore
             : (Loc.Text("Retry"), Loc.Text("Do you want to start this duel again from the beginning?"));
         Game.ui_.Confirm(title, question, Loc.Text("Yes"), Loc.Text("No"), warning: true, onYes: ActionSurrender, onNo: ActionCancelSurrender);
     }
+
+    /// <summary>The player has given up, but the partner has not, or the server says nothing.</summary>
+    private void AskToLeave() => Game.ui_.Confirm(
+        Loc.Text("Leave"), Loc.Text("You have surrendered, but the duel goes on. Leave it?"), Loc.Text("Yes"), Loc.Text("No"), warning: true, onYes: Leave);
 
     /// <summary>The result was confirmed before the server said whether the match goes on. There is nothing left to surrender.</summary>
     private async Task GoOnWhenServerHasSpoken()

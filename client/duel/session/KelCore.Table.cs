@@ -49,6 +49,7 @@ public sealed partial class KelCore
             if (!session.IsOver) OnExit();
             return;
         }
+        Hud.Menu.Active = true; // a server that never starts the duel keeps nobody here
         if (Config.GetBool(Setup.ModeKey("AutoAcc"))) Hud.OnAcc();
         await session.ProcessMessage();
     }

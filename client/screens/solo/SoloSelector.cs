@@ -59,10 +59,10 @@ public sealed partial class SoloSelector : Servant
         Game.ShiftToServant(Game.room);
     }
 
-    public void StartAIForHandTest(int port)
+    public void StartAIForHandTest(int port, string password = "")
     {
         var deck = DeckStore.GetDeckNames(HandTestGroup) is [var first, ..] ? new DeckKey(HandTestGroup, first).ToString() : "";
-        DuelLauncher.StartAuton(BotRoster.CommandFor(BotRoster.ForDeck(deck), deck), JoinRequest.Loopback, port, "", lockHand: true);
+        DuelLauncher.StartAuton(BotRoster.CommandFor(BotRoster.ForDeck(deck), deck), JoinRequest.Loopback, port, password, lockHand: true);
     }
 
     public bool CanRetryLastSoloDuel() => lastLaunch is not null;

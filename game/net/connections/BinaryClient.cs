@@ -8,9 +8,13 @@ namespace ArcanSharp.Network;
 /// </summary>
 public class BinaryClient
 {
+    /// <summary>No server has so much to say at once.</summary>
+    private const int MaxWaiting = 16 * 1024 * 1024, PacketOverhead = 64;
+
     private readonly NetworkClient network;
     private readonly Lock gate = new();
     private readonly Queue<byte[]> packets = new();
+    private int waiting;
     private bool hasConnected;
     private bool hasDisconnected;
     private Exception? closingError;
@@ -50,11 +54,12 @@ public class BinaryClient
     public void Connect(System.Net.IPAddress? address, int port) => network.Connect(address, port);
 
     /// <summary>A handler that fails leaves; its packet is gone, the others are kept for the next call.</summary>
-    public void Update()
+    /// <param name="maxPackets">What is beyond waits for the next call.</param>
+    public void Update(int maxPackets = int.MaxValue)
     {
         if (TakeFlag(ref hasConnected)) Connected?.Invoke();
-        while (TakePacket() is { } packet) PacketReceived?.Invoke(packet);
-        if (!TakeFlag(ref hasDisconnected)) return;
+        for (; maxPackets > 0 && TakePacket() is { } packet; maxPackets--) PacketReceived?.Invoke(packet);
+        if (maxPackets == 0 || !TakeFlag(ref hasDisconnected)) return;
         _wasDisconnectedEventFired = true;
         Disconnected?.Invoke(closingError);
     }
@@ -68,17 +73,35 @@ public class BinaryClient
 
     public void Close(Exception? error = null) => network.Close(error);
 
-    /// <summary>Queues one whole payload, from any thread. An empty one is ignored.</summary>
+    /// <summary>Queues one whole payload, from any thread. An empty one is ignored. Whoever floods the queue is hung up on.</summary>
     public void KSTR_Inject(byte[]? packet)
     {
         if (packet is null or []) return;
-        lock (gate) packets.Enqueue(packet);
+        bool isFull;
+        lock (gate)
+        {
+            packets.Enqueue(packet);
+            waiting += CostOf(packet);
+            isFull = waiting > MaxWaiting;
+        }
+        if (isFull) RefuseFlood();
         Woken?.Invoke();
+    }
+
+    /// <summary>Hangs up on a server that sends more than can be taken.</summary>
+    public void RefuseFlood()
+    {
+        DropPending();
+        Close(new InvalidDataException("The server sends too much."));
     }
 
     public void DropPending()
     {
-        lock (gate) packets.Clear();
+        lock (gate)
+        {
+            packets.Clear();
+            waiting = 0;
+        }
     }
 
     public void KSTR_MarkConnected()
@@ -97,9 +120,17 @@ public class BinaryClient
         Woken?.Invoke();
     }
 
+    /// <summary>About what a packet takes in memory, small ones too.</summary>
+    internal static int CostOf(byte[] packet) => packet.Length + PacketOverhead;
+
     private byte[]? TakePacket()
     {
-        lock (gate) return packets.TryDequeue(out var packet) ? packet : null;
+        lock (gate)
+        {
+            if (!packets.TryDequeue(out var packet)) return null;
+            waiting -= CostOf(packet);
+            return packet;
+        }
     }
 
     private bool TakeFlag(ref bool flag)

@@ -34,7 +34,8 @@ public sealed class NetworkClient : IFrameReceiver
             isClosed = true;
             IsConnected = false;
             if (frames is null) connecting?.Dispose();
-            else frames.Close();
+            else if (error is null) frames.Close();
+            else frames.Abort(); // whoever has gone wrong is not listened to any more
         }
         Disconnected?.Invoke(error);
     }

@@ -15,9 +15,16 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
 {
     private static readonly TimeSpan JoinTimeout = TimeSpan.FromSeconds(3);
 
+    /// <summary>More would keep a frame from ending.</summary>
+    private const int PacketsPerUpdate = 200;
+
+    /// <summary>What one connection may send in all. It is kept for the record, and no evening of duels comes near it.</summary>
+    private const long MaxReceived = 128 * 1024 * 1024;
+
     private readonly TimeProvider time = clock ?? TimeProvider.System;
     private readonly ConcurrentQueue<byte[]> local = [];
     private RoomLink? link;
+    private long received;
     private Attempt? attempt;
 
     /// <summary>Every packet, id first, before the handler sees it.</summary>
@@ -26,7 +33,7 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>The server could not be reached, or did not let us in.</summary>
     public event Action? JoinFailed;
 
-    /// <summary>The server ended a connection that had been joined. <see cref="Close"/> does not raise it.</summary>
+    /// <summary>A connection that had been joined has ended. <see cref="Close"/> does not raise it.</summary>
     public event Action? Lost;
 
     public ArcanClient? Client => link?.Client;
@@ -39,6 +46,9 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     /// <summary>A join has neither succeeded nor failed yet.</summary>
     public bool IsWaitingForSeat => attempt is not null;
 
+    /// <summary>The last connection ended because the server sent what is no packet, or far too many.</summary>
+    public bool WasRefused { get; private set; }
+
     /// <summary>The last join that succeeded.</summary>
     public JoinRequest? Joined { get; private set; }
 
@@ -49,7 +59,8 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
         if (IsJoining) return false;
         Close();
         var opened = link = new RoomLink(Receive, request.Name, request.Password, request.Address);
-        opened.Client.Disconnected += _ => Disconnected(opened);
+        opened.Client.Disconnected += error => Disconnected(opened, error);
+        (received, WasRefused) = (0, false);
         attempt = new Attempt(request, joined, time.GetTimestamp());
         _ = ConnectAsync(opened, request);
         return true;
@@ -73,8 +84,8 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
 
     public void Update()
     {
-        while (local.TryDequeue(out var packet)) Dispatch(packet);
-        link?.Update();
+        for (var i = 0; i < PacketsPerUpdate && local.TryDequeue(out var packet); i++) Dispatch(packet);
+        link?.Update(PacketsPerUpdate);
         if (IsJoining && attempt!.Request.Address != JoinRequest.Loopback && time.GetElapsedTime(attempt.Started) > JoinTimeout)
             Client?.Close(new TimeoutException());
     }
@@ -97,6 +108,12 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
 
     private void Receive(byte[] packet)
     {
+        received += BinaryClient.CostOf(packet);
+        if (received > MaxReceived)
+        {
+            Client?.RefuseFlood();
+            return;
+        }
         var succeeded = (StocMessage)packet[0] == StocMessage.JoinGame ? attempt : null;
         if (succeeded is not null) (Joined, attempt) = (succeeded.Request, null);
         Dispatch(packet);
@@ -110,9 +127,10 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
         handler.TryDispatch(packet);
     }
 
-    private void Disconnected(RoomLink closed)
+    private void Disconnected(RoomLink closed, Exception? error)
     {
         if (closed != link) return;
+        WasRefused = error is InvalidDataException;
         var ended = attempt is null ? Lost : JoinFailed;
         Close();
         ended?.Invoke();

@@ -26,7 +26,7 @@ public sealed class RoomLink
     /// <summary>Returns at once. A connection that cannot be made ends like one that is lost.</summary>
     public void Connect(IPAddress address, int port) => Client.Connect(address, port);
 
-    public void Update() => Client.Update();
+    public void Update(int maxPackets = int.MaxValue) => Client.Update(maxPackets);
 
     /// <summary>No packet is passed on afterwards, even if this is called from a handler.</summary>
     public void Close()

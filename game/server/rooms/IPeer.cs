@@ -1,8 +1,13 @@
+using System.Net;
+
 namespace Corvane3.Server;
 
 /// <summary>The way to one client, through a socket or within the process. Neither call waits or fails.</summary>
 public interface IPeer
 {
+    /// <summary>Where the client calls from; null within the process.</summary>
+    IPAddress? Address => null;
+
     /// <summary>The packet holds only during the call.</summary>
     void Send(ReadOnlySpan<byte> packet);
 

@@ -23,6 +23,7 @@ public sealed partial class Room
     private readonly HashSet<Guest> strangers = [];
     private readonly Guest?[] seats;
     private readonly MtRandom? seeded;
+    private readonly PasswordGuard guard;
 
     /// <summary>One for all observers, since anybody can open more connections.</summary>
     private readonly ChatLimit observerChat = new();
@@ -37,6 +38,7 @@ public sealed partial class Room
     {
         (Options, Setup) = (options, setup);
         seats = new Guest?[options.SeatCount];
+        (password, guard) = (setup.Password, new PasswordGuard(setup.Time));
         seeded = setup.Seed is { } seed ? new MtRandom(seed) : null;
         stage = new Lobby(this);
     }
@@ -159,7 +161,7 @@ public sealed partial class Room
     private void Join(Guest guest, Client.JoinGame request)
     {
         if (request.Version != Config.ClientVersion) Refuse(guest, new ErrorMsg(ErrorKind.Version, Config.ClientVersion));
-        else if (password is not null && request.Password != password) Refuse(guest, new ErrorMsg(ErrorKind.Join, WrongPassword));
+        else if (!guard.Accepts(request.Password, password, guest.Peer.Address)) Refuse(guest, new ErrorMsg(ErrorKind.Join, WrongPassword));
         else
         {
             password ??= request.Password;
@@ -194,7 +196,7 @@ public sealed partial class Room
         host = Everyone.FirstOrDefault();
         if (host is null)
         {
-            password = null;
+            password = Setup.Password;
             ResetScore();
             Turn(new Lobby(this));
             return;

@@ -1,3 +1,4 @@
+using Corvane3.Net.FromClient;
 using Corvane3.Rules;
 
 namespace Corvane3.Server;
@@ -7,6 +8,9 @@ public sealed record RoomSetup(IRulesEngine Engine, IDeckValidator Judge)
 {
     /// <summary>All that is left to chance in the room comes from here, for tests and tools. Without it, from the system's secure source.</summary>
     public uint? Seed { get; init; }
+
+    /// <inheritdoc cref="ServerOptions.Password"/>
+    public string? Password { get; init => field = value is null ? null : JoinGame.Cut(value); }
 
     /// <summary>The seat that begins, when nobody shall be asked for it.</summary>
     public int? FirstSeat { get; init; }

@@ -20,6 +20,9 @@ internal sealed class Dueling : Stage, IDuelAudience
     private readonly DuelHost duel;
     private readonly TurnClock clock;
 
+    /// <summary>What observers have been told, from the moment that the first one came late.</summary>
+    private ObservedDuel? observed;
+
     public Dueling(Room room, int firstSide) : base(room)
     {
         this.firstSide = firstSide;
@@ -47,11 +50,16 @@ internal sealed class Dueling : Stage, IDuelAudience
         FinishIfOver();
     }
 
-    /// <summary>The duel is played again so far, for the newcomer alone.</summary>
+    /// <summary>Newcomers are told what they have missed. For the first one, the duel is played again.</summary>
     public override void Welcome(Guest guest)
     {
         base.Welcome(guest);
-        ReplayRunner.Play(Room.Setup.Engine, record, new LateObserver(guest, ObservedPlayer));
+        if (observed is null)
+        {
+            observed = new ObservedDuel(ObservedPlayer);
+            ReplayRunner.Play(Room.Setup.Engine, record, observed);
+        }
+        foreach (var packet in observed.Packets) guest.Peer.Send(packet);
     }
 
     public override void Left(Guest duelist)
@@ -83,7 +91,7 @@ internal sealed class Dueling : Stage, IDuelAudience
         }
     }
 
-    bool IDuelAudience.Has(int viewer) => viewer < Viewer.Observer || viewer == Viewer.Observer && Room.Observers.Count > 0;
+    bool IDuelAudience.Has(int viewer) => viewer < Viewer.Observer || viewer == Viewer.Observer && (observed is not null || Room.Observers.Count > 0);
 
     void IDuelAudience.BeforeAsking(int player)
     {
@@ -94,6 +102,7 @@ internal sealed class Dueling : Stage, IDuelAudience
     {
         if (viewer == Viewer.Observer)
         {
+            observed?.Send(viewer, packet);
             foreach (var guest in Room.Observers) guest.Peer.Send(packet);
             return;
         }

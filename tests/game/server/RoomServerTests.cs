@@ -99,6 +99,23 @@ public sealed class RoomServerTests : IDisposable
     }
 
     [Fact]
+    public void A_password_keeps_even_the_first_stranger_out_and_cannot_be_guessed_in_a_hurry()
+    {
+        Assert.True(server.Start(0, new RoomOptions(), new ServerOptions { Password = "longer than any packet can carry" }));
+        for (var guess = 0; guess < PasswordGuard.FreeTries; guess++) Assert.False(IsLetIn($"{guess}"));
+        Assert.False(IsLetIn("longer than any packet can carry"));
+        clock.Advance(TimeSpan.FromSeconds(3));
+        Assert.True(IsLetIn("longer than any packet can carry"));
+
+        bool IsLetIn(string password)
+        {
+            using var guest = new Caller(server.Port, "Ann", password: password);
+            guest.Wait(() => guest.Player.IsOut || guest.Player.Seat >= 0);
+            return !guest.Player.IsOut;
+        }
+    }
+
+    [Fact]
     public void Two_hundred_rooms_play_at_once()
     {
         var servers = Enumerable.Range(0, 200).Select(_ => NewServer()).ToArray();
@@ -125,9 +142,9 @@ public sealed class RoomServerTests : IDisposable
     {
         private static readonly AutoResetEvent News = new(false);
 
-        public Caller(int port, string name, int hand = 1)
+        public Caller(int port, string name, int hand = 1, string password = "")
         {
-            Player = new TestGuest(name) { Hand = hand };
+            Player = new TestGuest(name, password: password) { Hand = hand };
             Player.Client.Woken += () => News.Set();
             Player.Client.Connect(IPAddress.Loopback, port);
         }

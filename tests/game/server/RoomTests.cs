@@ -86,14 +86,18 @@ public class RoomTests
     {
         var ann = room.Enter("Ann");
         var eve = Watching();
-        room.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false));
+        var ben = room.Enter("Ben", prepare: guest => (guest.Hand, guest.AnswersPrompts) = (2, false));
         ann.Client.Send(CtosMessage.HsStart);
         room.Settle();
 
         var late = room.Enter("Late");
+        ben.Answer();
+        room.Settle();
+        var later = room.Enter("Later");
         string[] GameOf(TestGuest guest) => [.. guest.Heard.Where(packet => packet[0] == (byte)StocMessage.GameMsg).Select(Convert.ToHexString)];
         Assert.NotEmpty(GameOf(eve));
         Assert.Equal(GameOf(eve), GameOf(late));
+        Assert.Equal(GameOf(eve), GameOf(later));
 
         TestGuest Watching()
         {

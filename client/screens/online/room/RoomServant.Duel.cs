@@ -77,10 +77,10 @@ public sealed partial class RoomServant
 
     private string NameOf(int side, int member) => State.TeamSeat(side, member) is { } seat ? ChatPanel.GetPlayerName(seat.Number) : RecordedSide.NoPartner;
 
-    private void EndDuelByDisconnect()
+    private void EndDuelByDisconnect(string reason)
     {
         if (duelEnded) return;
         StocMessage_DuelEnd();
-        Notify.Warn(Loc.Text("Your opponent has left. You can leave now."));
+        Notify.Warn(reason);
     }
 }

@@ -133,8 +133,9 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     private void OnConnectionLost()
     {
-        if (Game.kelcore.showing) EndDuelByDisconnect();
-        else Abort(Loc.Text("The connection to the room was lost."));
+        var refusal = Game.Link.Connection.WasRefused ? Loc.Text("The server sent what the game cannot take, so the connection was closed.") : null;
+        if (Game.kelcore.showing) EndDuelByDisconnect(refusal ?? Loc.Text("Your opponent has left. You can leave now."));
+        else Abort(refusal ?? Loc.Text("The connection to the room was lost."));
     }
 
     private void OnAiFailed(SeatProblem problem)

@@ -1,0 +1,54 @@
+using System.Net;
+using System.Net.Sockets;
+using ArcanSharp.Network.Enums;
+using Corvane3.Net;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class DuelConnectionTests : IRoomHandler, IDisposable
+{
+    private static readonly TimeSpan Timeout = TimeSpan.FromSeconds(30);
+    private readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    private int handled;
+
+    public void Dispose() => listener.Dispose();
+
+    [Fact]
+    public void A_server_that_sends_without_end_holds_up_no_frame_and_loses_the_connection()
+    {
+        listener.Start();
+        var flooding = Task.Run(Flood);
+        var connection = new DuelConnection(this);
+        var isLost = false;
+        connection.Lost += () => isLost = true;
+        connection.Join(new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", ""));
+
+        for (var end = DateTime.UtcNow + Timeout; !isLost; Thread.Sleep(1))
+        {
+            Assert.True(DateTime.UtcNow < end, "The connection still stands.");
+            handled = 0;
+            connection.Update();
+            Assert.InRange(handled, 0, 1000);
+        }
+        Assert.True(connection.WasRefused);
+        Assert.True(flooding.Wait(Timeout));
+    }
+
+    void IRoomHandler.StocMessage_DuelStart() => handled++;
+
+    private void Flood()
+    {
+        using var server = listener.AcceptSocket();
+        byte[] joinGame = [21, 0, (byte)StocMessage.JoinGame, .. new byte[20]], duelStart = [1, 0, (byte)StocMessage.DuelStart];
+        server.Send(joinGame);
+        var flood = Enumerable.Repeat(duelStart, 10_000).SelectMany(bytes => bytes).ToArray();
+        try
+        {
+            while (true) server.Send(flood);
+        }
+        catch (SocketException)
+        {
+            // The client has hung up.
+        }
+    }
+}
