@@ -7,7 +7,7 @@ public sealed partial class AudioManager
     private static readonly string[] Shuffle = ["SE_CARD_MOVE_01", "SE_CARD_MOVE_02", "SE_CARD_MOVE_03", "SE_CARD_MOVE_04"];
 
     /// <summary>The next wish for this effect plays nothing.</summary>
-    public static string? nextMuteSE
+    [Contract] public static string? nextMuteSE
     {
         get => Current?.effects!.NextMute;
         set

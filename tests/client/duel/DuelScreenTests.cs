@@ -92,6 +92,17 @@ public sealed class DuelScreenTests
     }
 
     [Fact]
+    public void A_duel_that_never_starts_can_be_left()
+    {
+        using var duel = new TestDuel();
+        duel.Open();
+        duel.Send(new Damage(0, 500));
+        duel.RunUntil(() => duel.Hud.Menu.Active);
+        duel.Core.ActionSurrender();
+        duel.RunUntil(() => !duel.Core.showing);
+    }
+
+    [Fact]
     public void Lost_connection_ends_the_open_prompt_and_offers_the_way_out()
     {
         using var duel = new TestDuel();

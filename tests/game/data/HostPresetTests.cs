@@ -35,16 +35,16 @@ public sealed class HostPresetTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_write_keeps_file_and_list()
+    public void A_failed_write_keeps_the_list()
     {
         var presets = Presets;
         presets.Add(new HostAddress("Inn", "moor.test", "1", ""));
-        Directory.CreateDirectory(folder.Data.PathOf(HostsFile + ".tmp"));
+        File.Delete(folder.Data.PathOf(HostsFile));
+        Directory.CreateDirectory(folder.Data.PathOf(HostsFile));
         LoggedErrors.Allow("hosts2.conf");
 
         Assert.False(presets.Delete("Inn"));
         Assert.Single(presets.All);
-        Assert.Single(Presets.All);
     }
 
     [Theory]

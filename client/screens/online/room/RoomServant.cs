@@ -50,6 +50,10 @@ public sealed partial class RoomServant : Servant, IRoomHandler
 
     protected override ScreenFace? FixedFace => State.IsTag ? ScreenFace.Classic : origin == RoomOrigin.Solo ? ScreenFace.Page : null;
 
+    /// <summary>Why the last connection ended, if that was our doing.</summary>
+    private static string? Refusal =>
+        Game.Link.Connection.WasRefused ? Loc.Text("The server sent what the game cannot take, so the connection was closed.") : null;
+
     /// <summary>Where leaving the room or its duel leads.</summary>
     private Servant ReturnScreen => origin switch
     {
@@ -126,16 +130,15 @@ public sealed partial class RoomServant : Servant, IRoomHandler
     private void OnJoinFailed()
     {
         TcpHelper.CloseConnection();
-        Notify.Warn(joinError ?? Loc.Text("Could not reach that host."));
+        Notify.Warn(joinError ?? Refusal ?? Loc.Text("Could not reach that host."));
         joinError = null;
         LaunchFailed?.Invoke();
     }
 
     private void OnConnectionLost()
     {
-        var refusal = Game.Link.Connection.WasRefused ? Loc.Text("The server sent what the game cannot take, so the connection was closed.") : null;
-        if (Game.kelcore.showing) EndDuelByDisconnect(refusal ?? Loc.Text("Your opponent has left. You can leave now."));
-        else Abort(refusal ?? Loc.Text("The connection to the room was lost."));
+        if (Game.kelcore.showing) EndDuelByDisconnect(Refusal ?? Loc.Text("Your opponent has left. You can leave now."));
+        else Abort(Refusal ?? Loc.Text("The connection to the room was lost."));
     }
 
     private void OnAiFailed(SeatProblem problem)
