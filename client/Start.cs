@@ -16,6 +16,8 @@ internal static class Start
 {
     private static int Main(string[] args)
     {
+        args = CommandLine.Split(args);
+        if (CommandLine.Answer(args, Console.Out, Console.Error) is { } exitCode) return exitCode;
         try
         {
             Run(args, StartOptions.Read(args));

@@ -39,7 +39,11 @@ public sealed class PuzzleSelector : Servant, IEditor
         Game.kelcore.SessionStarted += EndHostWith;
     }
 
-    public override bool Launch(LaunchArguments given) => StartPuzzle(Program.PATH_PUZZLE + given.Puzzle);
+    public override bool Launch(LaunchArguments given)
+    {
+        var name = given.Puzzle!;
+        return StartPuzzle(Program.PATH_PUZZLE + (name.EndsWith(Program.EXPANSION_LUA, StringComparison.OrdinalIgnoreCase) ? name[..^4] : name));
+    }
 
     public void OpenSandbox()
     {

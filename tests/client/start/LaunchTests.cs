@@ -1,4 +1,5 @@
 using Corvane3.UI;
+using CommandLine = Corvane3.Client.CommandLine;
 
 namespace Corvane3.Tests.Client;
 
@@ -20,6 +21,22 @@ public sealed class LaunchTests
         var what = read.Task switch { LaunchTask.Join => read.JoinDeck, LaunchTask.EditDeck => read.Deck, LaunchTask.PlayReplay =>
             read.Replay, _ => read.Puzzle };
         Assert.Equal(expected, string.Join(' ', read.Task, read.Name ?? "-", read.Host ?? "-", read.Port ?? "-", read.Password ?? "-", what ?? "-"));
+    }
+
+    [Theory]
+    [InlineData("-N Ann -s First.lua --frames 3 --data -odd", null, "")]
+    [InlineData("-d -j", null, "")] // a deck of this name
+    [InlineData("--data=/tmp/a=b --picture p.png", null, "")]
+    [InlineData("--dekc Boots", 2, "no option --dekc")]
+    [InlineData("-x", 2, "no option -x")]
+    [InlineData("--data", 2, "--data needs a FOLDER")]
+    [InlineData("--data x --help", 0, "-p PORT")]
+    [InlineData("--version", 0, "Glyphmoor 1")]
+    public void Words_that_mean_nothing_are_refused(string words, int? exitCode, string said)
+    {
+        var text = new StringWriter();
+        Assert.Equal(exitCode, CommandLine.Answer(CommandLine.Split(words.Split(' ')), text, text));
+        Assert.Contains(said, text.ToString());
     }
 
     [Theory]
