@@ -7,6 +7,7 @@ internal sealed partial class ManagedDuel : IRulesDuel
     /// <summary>With tokens. Messages about groups of cards are built on the stack, so their number needs a limit.</summary>
     internal const int MaxCards = 4096;
 
+    private readonly Dictionary<int, Card?> samples = [];
     private readonly List<Card> allCards = [];
     private readonly ICardSource cards;
     private readonly ICardLogic logic;
@@ -134,6 +135,13 @@ internal sealed partial class ManagedDuel : IRulesDuel
         var token = Make(code, player);
         if (token is not null) AddEffects(token);
         return token;
+    }
+
+    /// <summary>A token that lies nowhere, to ask whether a player could summon one like it.</summary>
+    internal Card? SampleOf(int token)
+    {
+        if (!samples.TryGetValue(token, out var sample)) samples[token] = sample = MakeToken(token, 0);
+        return sample;
     }
 
     private void NextStep()

@@ -3,14 +3,10 @@
 
 ---------------------------------------------------------------- chosen when the effect resolves
 
-local function categoryOf(where)
-  return (where & LOCATION_DECK ~= 0 and CATEGORY_FROM_DECK or 0) | (where & LOCATION_GRAVE ~= 0 and CATEGORY_FROM_GRAVE or 0)
-end
-
 function aux.Searches(filter, where)
   where = where or LOCATION_DECK
   return {
-    category = CATEGORY_SEARCH | categoryOf(where), possible = aux.Exists(aux.CanSearch(filter), where),
+    category = CATEGORY_SEARCH | aux.CategoryOf(where), possible = aux.Exists(aux.CanSearch(filter), where),
     operation = function(_, p) aux.Search(p, filter, where) end,
   }
 end
@@ -26,7 +22,7 @@ end
 
 function aux.Summons(filter, where, position)
   return {
-    category = CATEGORY_SPECIAL_SUMMON | categoryOf(where), possible = aux.Exists(aux.CanSummon(filter), where),
+    category = CATEGORY_SPECIAL_SUMMON | aux.CategoryOf(where), possible = aux.Exists(aux.CanSummon(filter), where),
     operation = function(_, p) aux.SummonFrom(p, filter, where, 1, 1, position) end,
   }
 end
@@ -108,7 +104,7 @@ end
 function aux.SetsFromDeck(filter, where)
   where = where or LOCATION_DECK
   return {
-    category = categoryOf(where), possible = aux.Exists(aux.CanSet(filter), where),
+    category = aux.CategoryOf(where), possible = aux.Exists(aux.CanSet(filter), where),
     operation = function(_, p)
       aux.SetFrom(p, filter, where)
       if where & LOCATION_DECK ~= 0 then Duel.ShuffleDeck(p) end
@@ -124,7 +120,7 @@ end
 
 function aux.BanishesOwn(filter, where)
   return {
-    category = CATEGORY_BANISH | categoryOf(where), possible = aux.Exists(aux.AND(filter, Card.IsAbleToRemove), where),
+    category = CATEGORY_BANISH | aux.CategoryOf(where), possible = aux.Exists(aux.AND(filter, Card.IsAbleToRemove), where),
     operation = function(_, p) aux.BanishOwn(p, filter, where) end,
   }
 end
@@ -134,7 +130,7 @@ end
 local function targeting(category, what, act, able)
   return function(filter, own, other, most)
     return {
-      category = category | categoryOf(own | other), target = aux.Target(aux.AND(filter or aux.TRUE, able or aux.TRUE), own, other, 1, most, what),
+      category = category | aux.CategoryOf(own | other), target = aux.Target(aux.AND(filter or aux.TRUE, able or aux.TRUE), own, other, 1, most, what),
       operation = function(e, p) act(e:GetTargets(), p) end,
     }
   end
@@ -175,14 +171,14 @@ end
 -- These two target one of the player's xyz monsters.
 function aux.Attaches(isHolder, filter, where)
   return {
-    category = categoryOf(where), target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), possible = aux.Exists(filter, where),
+    category = aux.CategoryOf(where), target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), possible = aux.Exists(filter, where),
     operation = function(e, p) for holder in e:GetTargets():Filter(isHolder):Each() do aux.AttachFrom(p, holder, filter, where) end end,
   }
 end
 
 function aux.AttachesItself(isHolder)
   return {
-    target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
+    category = CATEGORY_ITSELF, target = aux.Target(isHolder, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP),
     operation = function(e)
       local holder = e:GetTargets():Filter(Card.IsFaceup):First()
       if holder and e:IsRelated(e:GetHandler()) then Duel.Attach(holder, e:GetHandler()) end
@@ -193,7 +189,7 @@ end
 ---------------------------------------------------------------- without a choice
 
 function aux.SummonsItself(position)
-  return {category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonSelf, operation = aux.SummonSelf(position)}
+  return {category = CATEGORY_SPECIAL_SUMMON | CATEGORY_ITSELF, possible = aux.CanSummonSelf, operation = aux.SummonSelf(position)}
 end
 
 -- "Special Summon this card, but banish it when it leaves the field."
@@ -207,20 +203,20 @@ end
 
 function aux.SetsItself()
   return {
-    possible = function(e) return e:GetHandler():IsSSetable() end,
+    category = CATEGORY_ITSELF, possible = function(e) return e:GetHandler():IsSSetable() end,
     operation = function(e) if e:IsRelated(e:GetHandler()) then Duel.SetSpell(e:GetHandler()) end end,
   }
 end
 
 function aux.RecoversItself()
   return {
-    category = CATEGORY_TO_HAND | CATEGORY_FROM_GRAVE,
+    category = CATEGORY_TO_HAND | CATEGORY_ITSELF,
     operation = function(e) if e:IsRelated(e:GetHandler()) then Duel.SendToHand(e:GetHandler()) end end,
   }
 end
 
 function aux.MakesToken(code, position)
-  return {category = CATEGORY_SPECIAL_SUMMON, possible = aux.HasZone, operation = function(_, p) aux.SummonTokens(p, code, 1, position) end}
+  return {category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonTokens(code), operation = function(_, p) aux.SummonTokens(p, code, 1, position) end}
 end
 
 function aux.Draws(count)

@@ -12,7 +12,7 @@ function s.initial_effect(c)
     code = EFFECT_CANNOT_SPECIAL_SUMMON, targetRange = {1, 0}, filter = s.isCrowdedOut, condition = function() return c:IsSpecialSummoned() end,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SENT_TO_GRAVE, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON,
+    event = EVENT_SENT_TO_GRAVE, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_ITSELF,
     condition = function(_, p) return c:IsReason(REASON_LINK) and c:IsPreviousControler(p) end,
     possible = function(_, p) return aux.HasZone(nil, 1 - p) and not c:IsSummonForbidden() end, operation = s.moveIn,
   })

@@ -7,7 +7,7 @@ function s.witnesses(p)
   return Duel.Find(aux.IsKorvathFusion, p, LOCATION_MZONE):Add(#fallen >= 2 and fallen or nil)
 end
 
-function s.answersSummon(_, p) return Duel.GetChainPlayer() ~= p and Duel.GetChainCategory() & CATEGORY_SPECIAL_SUMMON ~= 0 end
+function s.answersSummon(_, p) return Duel.GetChainPlayer() ~= p and aux.LinkWould(CATEGORY_SPECIAL_SUMMON) end
 
 function s.object(_, p)
   local chosen = Duel.SelectFrom(p, s.witnesses(p), 1, 1, SELECT_TO_DECK)
@@ -20,6 +20,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({
     count = 1, countsNegated = true, key = 1, condition = s.answersSummon, possible = function(_, p) return #s.witnesses(p) > 0 end, operation = s.object,
+    also = CATEGORY_TO_DECK | CATEGORY_FROM_GRAVE,
   }, aux.CountersAndDestroys()))
   c:RegisterEffect(Effect.Quick({
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 1, speed = 2, cost = aux.BanishSelf, condition = function() return Duel.GetChainLength() == 0 end,

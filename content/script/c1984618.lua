@@ -17,7 +17,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, possible = aux.Exists(s.isGift, LOCATION_EXTRA),
+    count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK | CATEGORY_FROM_GRAVE, possible = aux.Exists(s.isGift, LOCATION_EXTRA),
     operation = s.operation,
   })
 end

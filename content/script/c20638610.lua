@@ -1,21 +1,24 @@
 -- Refolded along Old Lines
 local s = GetID()
 
+local PLACES = LOCATION_HAND | LOCATION_GRAVE
+
+function s.isNext(m, old, p) return m:IsRace(RACE_DRAGON) and not m:IsCode(old:GetCode()) and m:IsCanBeSpecialSummoned(p, false, old) end
+
+function s.isFolded(m, _, p) return m:IsFaceup() and m:IsRace(RACE_DRAGON) and Duel.Has(s.isNext, p, PLACES, 0, 1, nil, m, p) end
+
+function s.fold(e, p)
+  local folded = Duel.Select(SELECT_TO_GRAVE, p, s.isFolded, LOCATION_MZONE, 0, 1, 1, nil, e, p)
+  e:SetLabel(folded:First():GetCode())
+  Duel.SendToGrave(folded)
+end
+
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
-    cost = {
-      can = aux.Exists(function(m) return m:IsFaceup() and m:IsRace(RACE_DRAGON) end, LOCATION_MZONE),
-      act = function(e, p)
-        local folded = Duel.Select(SELECT_TO_GRAVE, p, function(m) return m:IsFaceup() and m:IsRace(RACE_DRAGON) end, LOCATION_MZONE, 0)
-        e:SetLabel(folded:First():GetCode())
-        Duel.SendToGrave(folded)
-      end,
-    },
-    possible = aux.Exists(function(m) return m:IsMonster() and m:IsRace(RACE_DRAGON) end, LOCATION_HAND | LOCATION_GRAVE),
+    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, cost = {can = aux.Exists(s.isFolded, LOCATION_MZONE), act = s.fold},
     operation = function(e, p)
       local old = e:GetLabel()
-      aux.SummonFrom(p, function(m) return m:IsRace(RACE_DRAGON) and not m:IsCode(old) end, LOCATION_HAND | LOCATION_GRAVE)
+      aux.SummonFrom(p, function(m) return m:IsRace(RACE_DRAGON) and not m:IsCode(old) end, PLACES)
     end,
   })
 end

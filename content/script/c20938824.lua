@@ -8,7 +8,7 @@ function s.isLost(m) return m:IsSetCard(0x1BF) and m:IsMonster() and m:IsFaceup(
 function s.initial_effect(c)
   local function isOther(card) return card:IsSetCard(0x1BF) and card ~= c and card:IsAbleToRemove() end
   c:RegisterEffect(Effect.Quick{
-    range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_BANISH | CATEGORY_SPECIAL_SUMMON,
+    range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_BANISH | CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
     possible = aux.AND(aux.CanSummonSelf, aux.Exists(isOther, PLACES)),
     operation = function(e, p) if aux.BanishOwn(p, isOther, PLACES) then aux.SummonSelf()(e, p) end end,
   })

@@ -10,6 +10,6 @@ function s.redeal(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{category = CATEGORY_TO_DECK, possible = aux.Exists(nil, 0, LOCATION_HAND), operation = s.redeal})
+  c:RegisterEffect(Effect.Activation{category = CATEGORY_TO_DECK | CATEGORY_FROM_DECK, possible = aux.Exists(nil, 0, LOCATION_HAND), operation = s.redeal})
   c:RegisterEffect(Effect.Quick({range = LOCATION_GRAVE, cost = aux.BanishSelf}, aux.Revives(s.isJapeling)))
 end

@@ -8,8 +8,5 @@ function s.initial_effect(c)
     value = function() return 100 * Duel.CountCards(c:GetControler(), LOCATION_REMOVED) end,
   })
   local function isOwn(card, _, p) return card:IsPreviousLocation(LOCATION_GRAVE) and card:IsPreviousControler(p) end
-  c:RegisterEffect(Effect.Watcher{
-    event = EVENT_BANISHED, range = LOCATION_SZONE, filter = isOwn,
-    operation = function(e, p) Duel.Recover(p, 200 * #e:GetEventCards():Filter(isOwn, e, p)) end,
-  })
+  c:RegisterEffect(aux.EachTime(EVENT_BANISHED, isOwn, function(count, _, p) Duel.Recover(p, 200 * count) end))
 end

@@ -14,7 +14,7 @@ function s.initial_effect(c)
   aux.AddLinkProcedure(c, nil, 2, 2, function(chosen) return chosen:Any(Card.IsLinkSetCard, 0x1D5) end)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK | CATEGORY_SPECIAL_SUMMON,
+    count = 1, category = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK | CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
     condition = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= 2 end, operation = s.operation,
   })
 end

@@ -5,10 +5,8 @@ local STAR = 0x11D6
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
-  c:RegisterEffect(Effect.Watcher{
-    event = EVENT_SPECIAL_SUMMONED, range = LOCATION_SZONE, filter = function(m) return m:IsSummonType(REASON_PENDULUM) end,
-    operation = function() c:AddCounter(STAR, 1) end,
-  })
+  local function isCalled(m) return m:IsSummonType(REASON_PENDULUM) end
+  c:RegisterEffect(aux.EachTime(EVENT_SPECIAL_SUMMONED, isCalled, function(count) c:AddCounter(STAR, count) end))
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_ADD_ATTACK, targetRange = {LOCATION_MZONE, LOCATION_MZONE}, filter = function(m) return m:IsSetCard(0x1D6) end,
     value = function() return 100 * c:GetCounter(STAR) end,

@@ -12,7 +12,8 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = s.strength})
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, canMiss = true, condition = aux.WasSummonedBy(REASON_SYNCHRO), possible = aux.Exists(s.isEquip, LOCATION_DECK | LOCATION_GRAVE),
+    event = EVENT_SPECIAL_SUMMONED, canMiss = true, category = CATEGORY_FROM_DECK | CATEGORY_FROM_GRAVE,
+    condition = aux.WasSummonedBy(REASON_SYNCHRO), possible = aux.Exists(s.isEquip, LOCATION_DECK | LOCATION_GRAVE),
     operation = function(_, p)
       local equipment = Duel.Select(SELECT_EQUIP, p, s.isEquip, LOCATION_DECK | LOCATION_GRAVE, 0):First()
       if equipment and c:IsLocation(LOCATION_MZONE) then Duel.Equip(equipment, c) end

@@ -3,13 +3,11 @@ local s = GetID()
 
 local HEAT = 0x11DA
 
+function s.isBroken(card, _, p) return card:IsSetCard(0x1DA) and card:IsPreviousLocation(LOCATION_ONFIELD) and card:IsPreviousControler(p) end
+
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
-  c:RegisterEffect(Effect.Watcher{
-    event = EVENT_DESTROYED, range = LOCATION_SZONE,
-    filter = function(card, _, p) return card:IsSetCard(0x1DA) and card:IsPreviousLocation(LOCATION_ONFIELD) and card:IsPreviousControler(p) end,
-    operation = function() c:AddCounter(HEAT, 1) end,
-  })
+  c:RegisterEffect(aux.EachTime(EVENT_DESTROYED, s.isBroken, function(count) c:AddCounter(HEAT, count) end))
   c:RegisterEffect(Effect.Ignition{
     count = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
     cost = {can = function() return c:GetCounter(HEAT) >= 2 end, act = function() c:RemoveCounter(HEAT, 2) end},

@@ -5,7 +5,7 @@ local ANY_CARD = {TYPE_MONSTER | TYPE_SPELL | TYPE_TRAP, 0x40000102} -- cards of
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    possible = aux.Exists(nil, 0, LOCATION_HAND),
+    category = CATEGORY_DRAW, possible = aux.Exists(nil, 0, LOCATION_HAND),
     operation = function(_, p)
       local code = Duel.AnnounceCard(p, table.unpack(ANY_CARD))
       local hand = Duel.GetCards(p, 0, LOCATION_HAND)

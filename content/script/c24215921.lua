@@ -12,7 +12,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition({
-    range = LOCATION_HAND, count = 1, key = 1, condition = aux.Exists(s.isFiend, LOCATION_MZONE), operation = s.arrive,
+    range = LOCATION_HAND, count = 1, key = 1, condition = aux.Exists(s.isFiend, LOCATION_MZONE), operation = s.arrive, also = CATEGORY_DESTROY,
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Ignition({range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf}, aux.Revives(aux.IsThornvowMonster)))
 end

@@ -17,6 +17,6 @@ function s.initial_effect(c)
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_LINK), count = 1, key = 1,
   }, aux.Searches(function(m) return m:IsMonster() and m:IsSetCard(0x130) end, LOCATION_DECK | LOCATION_GRAVE)))
   c:RegisterEffect(Effect.Quick({
-    range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf, operation = s.revive,
+    range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf, operation = s.revive, also = CATEGORY_DESTROY,
   }, aux.Revives(function(m) return m ~= c and s.isFiend(m) end)))
 end

@@ -25,6 +25,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{range = LOCATION_HAND, count = 1, key = 1, cost = aux.DiscardSelf, operation = s.ring})
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SENT_TO_GRAVE, range = LOCATION_GRAVE, filter = s.isSpent, desc = 1, count = 1, key = 2,
-    category = CATEGORY_TO_HAND | CATEGORY_SPECIAL_SUMMON, operation = s.comeBack,
+    category = CATEGORY_TO_HAND | CATEGORY_SPECIAL_SUMMON | CATEGORY_ITSELF, operation = s.comeBack,
   })
 end

@@ -10,7 +10,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_SET_CODE, range = LOCATION_MZONE | LOCATION_GRAVE, value = 68468459})
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_HAND | LOCATION_GRAVE, count = 1, key = 1, category = CATEGORY_TO_DECK | CATEGORY_DRAW,
+    range = LOCATION_HAND | LOCATION_GRAVE, count = 1, key = 1, category = CATEGORY_TO_DECK | CATEGORY_DRAW | CATEGORY_ITSELF,
     cost = aux.SendCost(aux.IsScorchveil, LOCATION_HAND | LOCATION_DECK), operation = s.operation,
   })
 end

@@ -12,7 +12,7 @@ function s.initial_effect(c)
   aux.AddSynchroProcedure(c, nil, nil, 1)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO), desc = TEXT_ALWAYS_ASK,
+    event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO), desc = TEXT_ALWAYS_ASK, category = CATEGORY_FROM_GRAVE,
     possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end,
     target = aux.Target(s.isLink, LOCATION_GRAVE, 0, 1, 1, SELECT_EQUIP), operation = s.equip,
   })

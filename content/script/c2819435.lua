@@ -10,5 +10,5 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
-  c:RegisterEffect(Effect.Quick({count = 1, condition = s.hasNoCatch, operation = s.haul}, aux.MakesToken(id + 1)))
+  c:RegisterEffect(Effect.Quick({count = 1, condition = s.hasNoCatch, operation = s.haul, also = CATEGORY_SEARCH | CATEGORY_FROM_DECK}, aux.MakesToken(id + 1)))
 end

@@ -9,6 +9,6 @@ function s.tune(e, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Ignition{range = LOCATION_PZONE, count = 1, possible = aux.Exists(s.isOther, LOCATION_DECK), operation = s.tune})
+  c:RegisterEffect(Effect.Ignition{range = LOCATION_PZONE, count = 1, category = CATEGORY_FROM_DECK, possible = aux.Exists(s.isOther, LOCATION_DECK), operation = s.tune})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, range = LOCATION_MZONE, value = 500, condition = aux.Exists(nil, LOCATION_PZONE)})
 end

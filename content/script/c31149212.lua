@@ -19,6 +19,6 @@ function s.initial_effect(c)
     range = LOCATION_HAND, count = 1, key = 1, condition = aux.Exists(aux.IsFaceupVeilthorn, LOCATION_MZONE), operation = s.enter,
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Ignition{
-    desc = 1, count = 1, key = 2, category = CATEGORY_BANISH, possible = aux.Exists(s.isStilt, LOCATION_DECK), operation = s.grow,
+    desc = 1, count = 1, key = 2, category = CATEGORY_BANISH | CATEGORY_FROM_DECK, possible = aux.Exists(s.isStilt, LOCATION_DECK), operation = s.grow,
   })
 end

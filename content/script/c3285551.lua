@@ -13,5 +13,7 @@ function s.operation(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({count = 1, key = 1, condition = aux.NOT(aux.HasWayfarer), operation = s.operation}, aux.MakesToken(id + 1)))
+  c:RegisterEffect(Effect.Activation({
+    count = 1, key = 1, condition = aux.NOT(aux.HasWayfarer), operation = s.operation, also = CATEGORY_FROM_DECK,
+  }, aux.MakesToken(id + 1)))
 end

@@ -7,7 +7,7 @@ function s.wasUnused(e) return aux.EndsTurnOfArrival(e) and e:GetHandler():IsPre
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, countsNegated = true, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, possible = fuse.can, operation = fuse.act,
+    count = 1, countsNegated = true, key = 1, category = fuse.category, possible = fuse.can, operation = fuse.act,
   })
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_PHASE_BEGINS, range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, condition = s.wasUnused,

@@ -16,8 +16,5 @@ function s.initial_effect(c)
     event = EVENT_DRAWN, range = LOCATION_MZONE, condition = function(e, p) return e:GetEventPlayer() ~= p end,
     operation = function(e, p) Duel.Damage(1 - p, 200 * e:GetEventValue()) end,
   })
-  c:RegisterEffect(Effect.Watcher{
-    event = EVENT_SENT_TO_HAND, range = LOCATION_MZONE, filter = isFetched,
-    operation = function(e, p) Duel.Damage(1 - p, 200 * #e:GetEventCards():Filter(isFetched)) end,
-  })
+  c:RegisterEffect(aux.EachTime(EVENT_SENT_TO_HAND, isFetched, function(count, _, p) Duel.Damage(1 - p, 200 * count) end))
 end

@@ -5,5 +5,5 @@ function s.initial_effect(c)
   local fuse = aux.MaterialSummon{
     kind = REASON_FUSION, monster = function(m) return m:IsRace(RACE_MACHINE) end, own = LOCATION_HAND | LOCATION_MZONE | LOCATION_GRAVE,
   }
-  c:RegisterEffect(Effect.Activation{category = CATEGORY_SPECIAL_SUMMON, cost = aux.PayLife(2000), possible = fuse.can, operation = fuse.act})
+  c:RegisterEffect(Effect.Activation{category = fuse.category, cost = aux.PayLife(2000), possible = fuse.can, operation = fuse.act})
 end

@@ -16,7 +16,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick{
-    event = EVENT_CHAINING, range = LOCATION_HAND, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_NEGATE | CATEGORY_DESTROY,
+    event = EVENT_CHAINING, range = LOCATION_HAND, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK | CATEGORY_FROM_GRAVE | CATEGORY_NEGATE | CATEGORY_DESTROY,
     condition = aux.AnswersOpponent(aux.IsMonsterEffect), possible = s.possible, operation = s.operation,
   })
 end

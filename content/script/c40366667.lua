@@ -1,7 +1,7 @@
 -- Not in This Parish
 local s = GetID()
 
-function s.isUnwelcome() return Duel.GetChainCategory() & (CATEGORY_SPECIAL_SUMMON | CATEGORY_SEARCH | CATEGORY_FROM_DECK) ~= 0 end
+function s.isUnwelcome() return aux.LinkWould(CATEGORY_SPECIAL_SUMMON | CATEGORY_SEARCH | CATEGORY_FROM_DECK) end
 
 function s.isBarred(m) return m:IsAttribute(ATTRIBUTE_EARTH | ATTRIBUTE_WIND | ATTRIBUTE_LIGHT) end
 

@@ -8,7 +8,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick({
-    range = LOCATION_HAND, count = 1, key = 1, condition = aux.InMainPhase,
+    range = LOCATION_HAND, count = 1, key = 1, condition = aux.InMainPhase, also = CATEGORY_DESTROY,
     target = aux.Target(s.isRope, LOCATION_ONFIELD, 0, 1, 1, SELECT_DESTROY), possible = aux.TRUE,
     operation = function(e, p) if Duel.Destroy(e:GetTargets()) > 0 then aux.SummonSelf()(e, p) end end,
   }, aux.SummonsItself()))

@@ -8,5 +8,7 @@ end
 function s.canBeLifted(m) return m:IsAbleToRemove() and not m:IsToken() end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({target = aux.Target(s.canBeLifted, LOCATION_MZONE, 0, 1, 1, SELECT_BANISH), operation = s.operation}, aux.Searches(aux.IsTesselPiece)))
+  c:RegisterEffect(Effect.Activation({
+    also = CATEGORY_BANISH, target = aux.Target(s.canBeLifted, LOCATION_MZONE, 0, 1, 1, SELECT_BANISH), operation = s.operation,
+  }, aux.Searches(aux.IsTesselPiece)))
 end

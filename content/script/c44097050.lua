@@ -20,12 +20,15 @@ function s.hasMode(_, p)
   return one or two or three
 end
 
+local CATEGORIES = {CATEGORY_DESTROY, CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, CATEGORY_SEARCH | CATEGORY_FROM_GRAVE}
+
 function s.tribute(e, p)
   local one, two, three = s.modes(p)
   local count = aux.SelectEffect(p, {one, aux.Stringid(id, 2)}, {two, aux.Stringid(id, 3)}, {three, aux.Stringid(id, 4)})
   local chosen = Group.Of()
   for _ = 1, count do chosen:Add(Duel.Select(SELECT_RELEASE, p, Card.IsReleasable, LOCATION_MZONE, 0, 1, 1, chosen)) end
   e:SetLabel(count)
+  e:AddCategory(CATEGORIES[count])
   Duel.Release(chosen)
 end
 
@@ -44,7 +47,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_LINK), desc = TEXT_ALWAYS_ASK,
-    category = CATEGORY_SPECIAL_SUMMON, possible = aux.HasZone, operation = s.launch,
+    category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonTokens(44097051), operation = s.launch,
   })
   c:RegisterEffect(Effect.Ignition{desc = 1, count = 1, possible = s.hasMode, cost = s.tribute, operation = s.operation})
 end

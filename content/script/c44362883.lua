@@ -8,6 +8,6 @@ local fuse = aux.MaterialSummon{
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, possible = fuse.can, operation = fuse.act,
+    count = 1, key = 1, category = fuse.category, possible = fuse.can, operation = fuse.act,
   })
 end

@@ -10,5 +10,5 @@ local fuse = aux.MaterialSummon{
 }
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON, possible = fuse.can, operation = fuse.act})
+  c:RegisterEffect(Effect.Activation{count = 1, key = 1, category = fuse.category, possible = fuse.can, operation = fuse.act})
 end

@@ -7,7 +7,7 @@ function s.initial_effect(c)
   local answeredIn
   c:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, range = LOCATION_MZONE, category = CATEGORY_NEGATE | CATEGORY_DESTROY,
-    condition = function() return Duel.GetChainCategory() & CATEGORY_DESTROY ~= 0 end,
+    condition = function() return aux.LinkWould(CATEGORY_DESTROY) end,
     cost = aux.Both(aux.TributeSelf, {act = function() answeredIn = Duel.GetTurn() end}), operation = aux.NegateAndDestroy,
   })
   c:RegisterEffect(Effect.Trigger{

@@ -20,8 +20,9 @@ end
 function s.initial_effect(c)
   aux.AddLinkProcedure(c, nil, 2, 2, function(g) return g:Any(s.isJunk) end)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Ignition({count = 1, key = 1, operation = s.salvage}, aux.Revives(s.isEarth)))
+  c:RegisterEffect(Effect.Ignition({count = 1, key = 1, operation = s.salvage, also = CATEGORY_DESTROY}, aux.Revives(s.isEarth)))
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_DESTROYED, range = LOCATION_MZONE, filter = s.wasScrapped, desc = TEXT_ALWAYS_ASK, count = 1, key = 2, operation = s.replace,
+    also = CATEGORY_DESTROY,
   }, aux.Summons(s.isSpare, LOCATION_DECK)))
 end

@@ -13,7 +13,9 @@ function s.use(_, p) usedInTurn[p] = Duel.GetTurn() end
 function s.offer(e, p)
   local isUsed = s.canCall(e, p) and Duel.SelectYesNo(p, aux.Stringid(id, 0))
   e:SetLabel(isUsed and 1 or 0)
-  if isUsed then s.use(e, p) end
+  if not isUsed then return end
+  s.use(e, p)
+  e:AddCategory(call.category)
 end
 
 function s.initial_effect(c)

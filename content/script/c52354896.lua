@@ -13,7 +13,7 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Ignition{
     desc = 1, count = 1, key = 2, range = LOCATION_GRAVE, category = CATEGORY_SPECIAL_SUMMON,
-    cost = aux.BanishSelf, possible = aux.HasZone,
+    cost = aux.BanishSelf, possible = aux.CanSummonTokens(93104633),
     operation = function(_, p) aux.SummonTokens(p, 93104633) end,
   })
 end

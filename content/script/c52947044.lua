@@ -11,6 +11,6 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, possible = fuse.can, operation = s.operation,
+    count = 1, key = 1, category = fuse.category, possible = fuse.can, operation = s.operation,
   })
 end

@@ -12,7 +12,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({count = 1, countsNegated = true, key = 1, operation = s.invite}, aux.Summons(s.isResident, LOCATION_DECK)))
   aux.AddMazegildTrigger(c, {
-    range = LOCATION_GRAVE, desc = 1, key = 2,
+    range = LOCATION_GRAVE, desc = 1, key = 2, category = CATEGORY_ITSELF,
     possible = function() return c:GetTurnID() ~= Duel.GetTurn() and c:IsSSetable() end,
     operation = function(e) if e:IsRelated(c) then Duel.SetSpell(c) end end,
   })

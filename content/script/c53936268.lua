@@ -18,7 +18,9 @@ function s.initial_effect(c)
     desc = 0,
     cost = function(e, p)
       e:SetLabel(price.can(e, p) and search.possible(e, p) and Duel.SelectYesNo(p, TEXT_APPLY_NOW) and 1 or 0)
-      if e:GetLabel() == 1 then price.act(e, p) end
+      if e:GetLabel() == 0 then return end
+      price.act(e, p)
+      e:AddCategory(search.category)
     end,
     operation = function(e, p) if e:GetLabel() == 1 then search.operation(e, p) end end,
   })

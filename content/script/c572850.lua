@@ -11,6 +11,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition({
     range = LOCATION_HAND, count = 1, key = 1, condition = aux.Exists(Card.IsMonster, LOCATION_HAND),
     possible = aux.AND(aux.CanSummonSelf, aux.Mills(3).possible), operation = s.wellUp,
+    also = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK,
   }, aux.SummonsItself()))
   aux.AddWeepwaterFusion(c)
 end

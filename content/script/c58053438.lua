@@ -15,6 +15,6 @@ function s.isBarred(m) return m:IsLocation(LOCATION_HAND | LOCATION_GRAVE) end
 
 function s.initial_effect(c)
   aux.AddBylaw(c, {
-    event = EVENT_CHAINING, category = CATEGORY_NEGATE, condition = aux.AnswersOpponent(s.isOnField), operation = s.operation,
+    event = EVENT_CHAINING, category = CATEGORY_NEGATE | CATEGORY_SEARCH | CATEGORY_FROM_DECK, condition = aux.AnswersOpponent(s.isOnField), operation = s.operation,
   }, s.mournsNobody, s.isBarred, 1)
 end

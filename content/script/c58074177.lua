@@ -7,7 +7,7 @@ function s.initial_effect(c)
   aux.AddJawBite(c)
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DESTROYED, desc = 1, condition = function() return c:IsPreviousLocation(LOCATION_MZONE) end,
-    operation = function(e) if e:IsRelated(c) then Duel.PlaceScale(c) end end,
+    possible = aux.HasFreeScale, operation = function(e) if e:IsRelated(c) then Duel.PlaceScale(c) end end,
   })
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_STEP_BEGINS, any = true, range = LOCATION_PZONE, desc = 2, count = 1, category = CATEGORY_DESTROY,

@@ -18,6 +18,6 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_FROM_DECK, possible = s.possible, target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), operation = s.operation,
+    category = CATEGORY_FROM_DECK | CATEGORY_FROM_GRAVE, possible = s.possible, target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_FACEUP), operation = s.operation,
   })
 end

@@ -3,7 +3,7 @@ local s, id = GetID()
 
 function s.trade(e, p)
   local witch = e:GetHandler()
-  Duel.Destroy(e:GetTargets())
+  if Duel.Destroy(e:GetTargets()) == 0 then return end
   if e:IsRelated(witch) and Duel.SelectYesNo(p, aux.Stringid(id, 2)) and Duel.SendToDeck(witch, SEQ_DECKSHUFFLE) > 0 then Duel.Draw(p, 1) end
 end
 
@@ -13,5 +13,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, desc = TEXT_ALWAYS_ASK, condition = aux.WasSummonedBy(REASON_LINK), cost = aux.DiscardCost(),
   }, aux.Draws(1)))
-  c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, cost = aux.TributeCost(), operation = s.trade}, aux.Destroys(nil, 0, LOCATION_ONFIELD)))
+  c:RegisterEffect(Effect.Ignition({
+    desc = 1, count = 1, also = CATEGORY_TO_DECK | CATEGORY_DRAW, cost = aux.TributeCost(), operation = s.trade,
+  }, aux.Destroys(nil, 0, LOCATION_ONFIELD)))
 end

@@ -12,5 +12,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
-  c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 1, condition = aux.Exists(s.isDark, PLACES), operation = s.operation}, aux.Searches(s.isLevel10)))
+  c:RegisterEffect(Effect.Ignition({
+    desc = 1, count = 1, key = 1, also = CATEGORY_DESTROY, condition = aux.Exists(s.isDark, PLACES), operation = s.operation,
+  }, aux.Searches(s.isLevel10)))
 end

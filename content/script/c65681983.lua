@@ -23,7 +23,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    count = 1, key = 1, category = CATEGORY_NEGATE | CATEGORY_BANISH, possible = aux.Exists(Card.IsAbleToRemove, LOCATION_DECK),
+    count = 1, key = 1, category = CATEGORY_NEGATE | CATEGORY_BANISH | CATEGORY_FROM_DECK, possible = aux.Exists(Card.IsAbleToRemove, LOCATION_DECK),
     target = s.declare, operation = s.operation,
   })
 end

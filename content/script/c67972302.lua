@@ -5,7 +5,7 @@ function s.isPilgrim(m) return m:IsCode(16889337, id) end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition({
-    range = LOCATION_HAND, count = 1, key = 1,
+    range = LOCATION_HAND, count = 1, key = 1, also = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK,
     operation = function(e, p) if aux.SummonSelf()(e, p) then aux.SendFromDeck(p, s.isPilgrim) end end,
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Trigger({

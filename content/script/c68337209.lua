@@ -11,6 +11,6 @@ function s.operation(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{count = 1, key = 1, category = CATEGORY_BANISH | CATEGORY_FROM_DECK, operation = s.operation})
+  c:RegisterEffect(Effect.Activation{count = 1, key = 1, category = CATEGORY_BANISH | CATEGORY_FROM_DECK | CATEGORY_FROM_GRAVE, operation = s.operation})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, targetRange = {LOCATION_MZONE, 0}, filter = s.isQueen, value = 500})
 end

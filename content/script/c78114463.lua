@@ -3,7 +3,10 @@ local s, id = GetID()
 
 local FORBID = 1
 
-function s.choose(e, p) e:SetLabel(Duel.SelectOption(p, aux.Stringid(id, 1), aux.Stringid(id, 2))) end
+function s.choose(e, p)
+  e:SetLabel(Duel.SelectOption(p, aux.Stringid(id, 1), aux.Stringid(id, 2)))
+  e:AddCategory(e:GetLabel() == FORBID and CATEGORY_DESTROY or CATEGORY_BANISH)
+end
 
 function s.operation(e)
   local card = Duel.GetChainCard()
@@ -18,6 +21,6 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation({
     condition = aux.AnswersOpponent(aux.IsCardActivation), cost = aux.PayLife(1500), target = s.choose, operation = s.operation,
-  }, aux.CountersAndDestroys()))
+  }, aux.Counters()))
   c:RegisterEffect(Effect.Continuous{code = EFFECT_USABLE_WHEN_SET, condition = aux.Exists(aux.AND(Card.IsFacedown, Card.IsTrap), LOCATION_SZONE)})
 end

@@ -11,6 +11,6 @@ end
 
 function s.initial_effect(c)
   aux.AddThorns(c)
-  c:RegisterEffect(Effect.Trigger{event = EVENT_PHASE_BEGINS, must = true, condition = aux.OwnPhase(PHASE_END), operation = s.upkeep})
+  c:RegisterEffect(Effect.Trigger{event = EVENT_PHASE_BEGINS, must = true, category = CATEGORY_DESTROY, condition = aux.OwnPhase(PHASE_END), operation = s.upkeep})
   c:RegisterEffect(Effect.Trigger({event = EVENT_DESTROYED, desc = 1}, aux.Summons(s.isWidow, LOCATION_HAND | LOCATION_DECK | LOCATION_GRAVE)))
 end

@@ -1,7 +1,7 @@
 -- Weepwater in Full Spate
 local s = GetID()
 
-function s.wouldSummon() return Duel.GetChainCategory() & CATEGORY_SPECIAL_SUMMON ~= 0 end
+function s.wouldSummon() return aux.LinkWould(CATEGORY_SPECIAL_SUMMON) end
 function s.isSweptAlong(card) return aux.IsWeepwater(card) and (card:IsLocation(LOCATION_HAND) or card:IsFaceup()) end
 
 function s.sweep(_, p)

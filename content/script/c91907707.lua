@@ -13,6 +13,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_USED_AS_MATERIAL, desc = 1, count = 1, key = 2,
     condition = function() return c:IsReason(REASON_SYNCHRO) and s.isStarwright(c:GetReasonCard()) end,
-    operation = function() Duel.PlaceScale(c) end,
+    possible = aux.HasFreeScale, operation = function(e) if e:IsRelated(c) then Duel.PlaceScale(c) end end,
   })
 end

@@ -27,7 +27,7 @@ function s.initial_effect(c)
     target = aux.Target(Card.IsFaceup, 0, LOCATION_MZONE, 1, 1, SELECT_NEGATE), operation = s.negate,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_BANISHED, desc = 1, count = 1, key = 2, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK | CATEGORY_BANISH,
+    event = EVENT_BANISHED, desc = 1, count = 1, key = 2, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK | CATEGORY_BANISH | CATEGORY_FROM_GRAVE,
     possible = aux.Exists(s.canTrade, LOCATION_GRAVE), operation = s.trade,
   })
 end

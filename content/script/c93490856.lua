@@ -6,5 +6,5 @@ function s.initial_effect(c)
     range = LOCATION_HAND, count = 1, key = 1, cost = aux.DiscardCost(aux.IsEdgeauraOrWyrm),
     operation = function(e, p) if aux.SummonSelf()(e, p) then aux.MakesGlint().operation(e, p) end end,
   }, aux.SummonsItself()))
-  aux.AddSynchroMaterialEffect(c, {operation = function(_, p) Duel.Damage(1 - p, 1000) end})
+  aux.AddSynchroMaterialEffect(c, {category = CATEGORY_DAMAGE, operation = function(_, p) Duel.Damage(1 - p, 1000) end})
 end

@@ -8,7 +8,7 @@ function s.operation(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{desc = 2, count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK, operation = s.operation})
+  c:RegisterEffect(Effect.Activation{desc = 2, count = 1, key = 1, category = CATEGORY_SEARCH | CATEGORY_FROM_DECK | CATEGORY_DESTROY, operation = s.operation})
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_ADD_ATTACK, value = 300, targetRange = {LOCATION_MZONE, 0}, filter = function(m) return m:IsRace(RACE_FIEND) end,
   })

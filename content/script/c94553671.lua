@@ -21,7 +21,11 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    target = function(e, p) if s.order.can(e, p) and Duel.SelectEffectYesNo(p, c, TEXT_APPLY_NOW) then s.order.act(e, p) end end,
+    target = function(e, p)
+      if not s.order.can(e, p) or not Duel.SelectEffectYesNo(p, c, TEXT_APPLY_NOW) then return end
+      s.order.act(e, p)
+      e:AddCategory(search.category)
+    end,
     operation = s.deliver,
   })
   c:RegisterEffect(Effect.Quick{desc = 1, category = search.category, target = s.order, operation = s.deliver})

@@ -16,5 +16,6 @@ function s.initial_effect(c)
   })
   c:RegisterEffect(Effect.Ignition({
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.DiscardCost(s.isKin), operation = s.sneakBack,
+    also = CATEGORY_DESTROY,
   }, aux.SummonsItself()))
 end

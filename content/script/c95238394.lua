@@ -6,7 +6,7 @@ local fuse = aux.MaterialSummon{
 }
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation{count = 1, countsNegated = true, key = 1, category = CATEGORY_SPECIAL_SUMMON, possible = fuse.can, operation = fuse.act})
+  c:RegisterEffect(Effect.Activation{count = 1, countsNegated = true, key = 1, category = fuse.category, possible = fuse.can, operation = fuse.act})
   c:RegisterEffect(Effect.Ignition({
     range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, cost = aux.BanishSelf, condition = function() return c:GetTurnID() ~= Duel.GetTurn() end,
   }, aux.Searches(aux.IsThunderOrDragon)))

@@ -10,7 +10,7 @@ function s.initial_effect(c)
     range = LOCATION_HAND, count = 1, key = 1, condition = aux.Exists(s.isKorvath, LOCATION_MZONE | LOCATION_GRAVE),
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Quick{
-    desc = 1, count = 1, key = 2, category = CATEGORY_SPECIAL_SUMMON, times = TIMING_MAIN_PHASE_ENDS,
+    desc = 1, count = 1, key = 2, category = fuse.category, times = TIMING_MAIN_PHASE_ENDS,
     condition = aux.InMainPhase, possible = fuse.can, operation = fuse.act,
   })
   c:RegisterEffect(Effect.Trigger({

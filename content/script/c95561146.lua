@@ -15,5 +15,5 @@ function s.initial_effect(c)
   aux.AddTrapMonster(c, {
     [EFFECT_ADD_TYPE] = TYPE_NORMAL, [EFFECT_SET_RACE] = RACE_ROCK, [EFFECT_SET_ATTRIBUTE] = ATTRIBUTE_EARTH,
     [EFFECT_SET_LEVEL] = 4, [EFFECT_SET_BASE_ATTACK] = 1600, [EFFECT_SET_BASE_DEFENSE] = 1800,
-  }, {count = 1, key = 1, operation = s.fetchCat})
+  }, {category = CATEGORY_FROM_DECK, count = 1, key = 1, operation = s.fetchCat})
 end

@@ -13,7 +13,7 @@ function s.initial_effect(c)
   end
   aux.AddBanishInstead(c)
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_BANISHED, any = true, count = 1, key = 1, category = CATEGORY_BANISH,
+    event = EVENT_BANISHED, any = true, count = 1, key = 1, category = CATEGORY_BANISH | CATEGORY_FROM_GRAVE,
     possible = aux.Exists(Card.IsAbleToRemove, 0, LOCATION_ONFIELD | LOCATION_GRAVE),
     operation = function(_, p) Duel.Banish(Duel.Select(SELECT_BANISH, p, Card.IsAbleToRemove, 0, LOCATION_ONFIELD | LOCATION_GRAVE)) end,
   })

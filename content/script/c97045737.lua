@@ -1,7 +1,7 @@
 -- Vorrane Injunction
 local s = GetID()
 
-function s.isNuisance() return Duel.GetChainCategory() & (CATEGORY_DESTROY | CATEGORY_BANISH | CATEGORY_DRAW | CATEGORY_DAMAGE) ~= 0 end
+function s.isNuisance() return aux.LinkWould(CATEGORY_DESTROY | CATEGORY_BANISH | CATEGORY_DRAW | CATEGORY_DAMAGE) end
 
 function s.isBarred(m) return m:IsAttribute(ATTRIBUTE_WATER | ATTRIBUTE_FIRE | ATTRIBUTE_DARK) end
 

@@ -68,7 +68,7 @@ end
 function aux.AddHexworkFixture(card)
   card:RegisterEffect(Effect.Activation{})
   addHexworkReturn(card, {
-    possible = function() return card:IsSSetable() end,
+    category = CATEGORY_ITSELF, possible = function() return card:IsSSetable() end,
     operation = function(e) if e:IsRelated(card) and card:IsSSetable() then Duel.PlaceSpell(card) end end,
   })
 end
@@ -80,7 +80,7 @@ function aux.HasFullTanks(p) return Duel.Has(Card.IsSpell, p, LOCATION_GRAVE, 0,
 -- Destroys a target in one row of the other player; with three spells in the graveyard it offers a card of the second row too.
 function aux.AddAerolanceStrike(card, filter, first, second)
   local function strike(e, p)
-    Duel.Destroy(e:GetTargets())
+    if Duel.Destroy(e:GetTargets()) == 0 then return end
     if aux.HasFullTanks(p) and Duel.CountCards(p, 0, second) > 0 and Duel.SelectYesNo(p, aux.Stringid(card:GetCode(), 0)) then
       Duel.Destroy(Duel.Select(SELECT_DESTROY, p, nil, 0, second))
     end
@@ -194,7 +194,7 @@ function aux.AddSecondFusion(card, plan, cost)
   plan.kind, plan.monster = REASON_FUSION, function(m) return m:IsLevelBelow(8) and not m:IsCode(card:GetCode()) end
   local fuse = aux.MaterialSummon(plan)
   card:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE,
+    event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1, category = fuse.category,
     condition = aux.WasSummonedBy(REASON_FUSION), cost = cost, possible = fuse.can, operation = fuse.act,
   })
 end
@@ -448,11 +448,11 @@ function aux.AddTakeUpPike(card, entries)
   }))
 end
 
--- Quirlish pieces: "If this card is banished: you can pay ... LP; Special Summon it", and then whatever "after" does.
-function aux.AddQuirlishReturn(card, life, desc, after)
+-- Quirlish pieces: "If this card is banished: you can pay ... LP; Special Summon it", and then whatever "after" does, which adds the categories of "also".
+function aux.AddQuirlishReturn(card, life, desc, after, also)
   card:RegisterEffect(Effect.Trigger({
     event = EVENT_BANISHED, desc = desc, count = 1, key = desc + 1, cost = aux.PayLife(life),
-    operation = function(e, p) if aux.SummonSelf()(e, p) and after then after(e, p) end end,
+    also = also, operation = function(e, p) if aux.SummonSelf()(e, p) and after then after(e, p) end end,
   }, aux.SummonsItself()))
 end
 
@@ -489,7 +489,7 @@ end
 function aux.AddWeepwaterFusion(card)
   local fuse = aux.MaterialSummon{kind = REASON_FUSION, own = LOCATION_HAND | LOCATION_MZONE | LOCATION_GRAVE, to = LOCATION_DECK, with = Effect.GetHandler}
   aux.AddWeepwaterTrigger(card, {}, {
-    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, possible = fuse.can,
+    category = fuse.category, possible = fuse.can,
     operation = function(e, p) if e:IsRelated(card) then fuse.act(e, p) end end,
   })
 end
@@ -532,7 +532,7 @@ function aux.AddMazegildStaff(card, key)
     local choice = aux.SelectEffect(p, {canSummon, aux.Stringid(id, 2)}, {canSet, aux.Stringid(id, 3)}, {true, aux.Stringid(id, 4)})
     if choice == 1 then aux.SummonFrom(p, isFiend, LOCATION_HAND) elseif choice == 2 then aux.SetFrom(p, nil, LOCATION_HAND) end
   end
-  aux.AddMazegildTrigger(card, {desc = 1, key = key, operation = operation}, aux.Draws(1))
+  aux.AddMazegildTrigger(card, {desc = 1, key = key, operation = operation, also = CATEGORY_SPECIAL_SUMMON}, aux.Draws(1))
 end
 
 -- Furniture goes to the graveyard with another card to set a trap, and comes back by the action.

@@ -234,10 +234,29 @@ end
 
 ---------------------------------------------------------------- what many effects do
 
--- Changes a card until the end of the turn, or as long as said: RESET_BATTLE for the battle that is fought, RESET_LEAVE for good.
+-- What can be done to a face-down card. Anything else needs one that players see.
+local WORKS_FACE_DOWN = {
+  [EFFECT_CANNOT_ATTACK] = true, [EFFECT_CANNOT_CHANGE_POSITION] = true, [EFFECT_CANNOT_BE_RELEASED] = true,
+  [EFFECT_LEAVES_FIELD_TO] = true, [EFFECT_USABLE_WHEN_SET] = true,
+}
+
+-- Changes a card on the field until the end of the turn, or as long as said: RESET_BATTLE for the battle that is fought,
+-- RESET_LEAVE for good.
 function aux.Change(card, code, value, reset)
-  if card:IsUnaffected() then return end
+  if card:IsUnaffected() or not card:IsOnField() or card:IsFacedown() and not WORKS_FACE_DOWN[code] then return end
   card:RegisterEffect(Effect.Continuous{code = code, value = value, reset = reset or RESET_PHASE + PHASE_END})
+end
+
+-- What an effect says that takes cards from these places.
+function aux.CategoryOf(where)
+  return (where & LOCATION_DECK ~= 0 and CATEGORY_FROM_DECK or 0) | (where & LOCATION_GRAVE ~= 0 and CATEGORY_FROM_GRAVE or 0)
+end
+
+-- Whether the link that is answered would do any of these things. An effect that moves its own card takes it from where it lies.
+function aux.LinkWould(categories)
+  local category, place = Duel.GetChainCategory(), Duel.GetChainLocation()
+  if category & CATEGORY_ITSELF ~= 0 and place == LOCATION_GRAVE then category = category | CATEGORY_FROM_GRAVE end
+  return category & categories ~= 0
 end
 
 -- Counter traps: the activation that was answered is negated, and its card destroyed where it was used. False when nothing can negate it.
@@ -288,6 +307,14 @@ function aux.SummonFrom(player, filter, where, least, most, position, ...)
   return found
 end
 
+-- For "possible": the player may special summon such tokens, and there is room for at least so many, on the other side if said.
+function aux.CanSummonTokens(code, least, onOtherSide)
+  return function(_, player)
+    local side = onOtherSide and 1 - player or player
+    return Duel.CountFreeZones(side, LOCATION_MZONE) >= (least or 1) and not Duel.IsTokenForbidden(player, code)
+  end
+end
+
 -- Special summons tokens, as many as asked for and as there is room for.
 function aux.SummonTokens(player, code, count, position)
   local tokens = Group.Of()
@@ -328,6 +355,13 @@ function aux.Mill(player, count)
   local cards = Duel.GetTopCards(player, count)
   Duel.SendToGrave(cards)
   return cards
+end
+
+-- "Each time a card ...": does something with the number of cards to which it happened at once.
+function aux.EachTime(event, filter, act)
+  return Effect.Watcher{
+    event = event, filter = filter, operation = function(e, p) act(#e:GetEventCards():Filter(filter, e, p), e, p) end,
+  }
 end
 
 -- Does something with a monster when the next end phase begins, or the next phase for which the condition holds, unless it has
@@ -381,6 +415,7 @@ function aux.Forbid(player, code, filter, reset)
 end
 
 function aux.HasZone(_, player) return Duel.CountFreeZones(player, LOCATION_MZONE) > 0 end
+function aux.HasFreeScale(_, player) return Duel.GetFreeZones(player, LOCATION_SZONE) & 0x1100 ~= 0 end
 
 -- Takes a monster until the end phase.
 function aux.Borrow(card, player)
@@ -428,6 +463,7 @@ function aux.CopyTarget(filter, own, other, what, useUp)
       e.copies = e.copies or {}
       e.copies[e:GetLink()] = copied
       if not copied then return end
+      e:AddCategory(copied.category or 0)
       Duel.Hint(HINT_CARD, p, card:GetCode())
       if useUp then useUp(card) end
       local choose = type(copied.target) == "table" and copied.target.act or copied.target

@@ -331,8 +331,14 @@ local function offerFor(monster, offer)
   return {pool = offer.pool:Without(monster), with = offer.with, must = true, only = offer.only, exact = offer.exact, most = offer.most}
 end
 
--- Summons a monster with material when an effect resolves; README.md lists the entries of the plan. Gives "can" for the
--- effect's "possible" and "act" for its operation. Both take the required cards as a third argument, in place of "with".
+local function categoryOf(plan, from)
+  local places = (plan.own or 0) | (plan.other or 0)
+  local banishes = plan.to == LOCATION_REMOVED or places & LOCATION_GRAVE ~= 0 and plan.to ~= LOCATION_DECK
+  return CATEGORY_SPECIAL_SUMMON | aux.CategoryOf(from | places) | (banishes and CATEGORY_BANISH or 0)
+end
+
+-- Summons a monster with material when an effect resolves; README.md lists the entries of the plan. Gives its category,
+-- "can" for the effect's "possible" and "act" for its operation. Both take the required cards as a third argument, in place of "with".
 function aux.MaterialSummon(plan)
   for key in pairs(plan) do if not PLANS[key] then error("a summon has no entry '" .. key .. "'", 2) end end
   local from = plan.from or (plan.kind == REASON_RITUAL and LOCATION_HAND or LOCATION_EXTRA)
@@ -341,7 +347,7 @@ function aux.MaterialSummon(plan)
     if not rule or rule.kind ~= plan.kind or (monster:IsLocation(LOCATION_EXTRA) and monster:IsFaceup()) then return false end
     return (not plan.monster or plan.monster(monster, e, p)) and not monster:IsSummonForbidden() and rule.can(monster, p, offerFor(monster, offer))
   end
-  local summon = {}
+  local summon = {category = categoryOf(plan, from)}
   function summon.can(e, p, with)
     local offer = offerOf(plan, e, p, with)
     return offer ~= nil and Duel.Has(fits, p, from, 0, 1, nil, e, p, offer)
@@ -362,7 +368,7 @@ end
 -- A spell that does nothing but such a summon.
 function aux.AddSummonSpell(card, plan)
   local summon = aux.MaterialSummon(plan)
-  card:RegisterEffect(Effect.Activation{category = CATEGORY_SPECIAL_SUMMON, possible = summon.can, operation = summon.act})
+  card:RegisterEffect(Effect.Activation{category = summon.category, possible = summon.can, operation = summon.act})
 end
 
 local function addRitual(card, filter, isExact)

@@ -102,7 +102,7 @@ end
 function aux.AddInterruption(card, categories)
   card:RegisterEffect(Effect.Quick{
     event = EVENT_CHAINING, range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_NEGATE,
-    condition = function() return Duel.GetChainCategory() & categories ~= 0 end,
+    condition = function() return aux.LinkWould(categories) end,
     cost = aux.DiscardSelf,
     operation = function() Duel.NegateEffect() end,
   })
@@ -137,7 +137,7 @@ end
 function aux.AddReturnAsScale(card)
   card:RegisterEffect(Effect.Trigger{
     event = EVENT_DESTROYED, condition = function() return card:IsPreviousLocation(LOCATION_MZONE) end,
-    operation = function() Duel.PlaceScale(card) end,
+    possible = aux.HasFreeScale, operation = function(e) if e:IsRelated(card) then Duel.PlaceScale(card) end end,
   })
 end
 
@@ -179,16 +179,17 @@ end
 function aux.AddChalkfolk(card)
   local function hasWall(self) return Duel.Has(function(c) return c:IsFaceup() and c:IsCode(217200) end, self:GetControler(), LOCATION_SZONE) end
   card:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_ATTACK, filter = function(self) return self:GetTurnID() == Duel.GetTurn() end})
+  card:RegisterEffect(Effect.Watcher{event = EVENT_FLIP_SUMMONED, operation = function() aux.Change(card, EFFECT_CANNOT_ATTACK) end})
   card:RegisterEffect(Effect.Continuous{code = EFFECT_CAN_ATTACK_DIRECTLY, filter = hasWall})
   return hasWall
 end
 
 -- A continuous trap that is somebody: summoned by its own activation, with the values that the card says.
--- "more" may hold a count, a key, times, and an operation that follows the summon.
+-- "more" may hold a category, a count, a key, times, and an operation that follows the summon.
 function aux.AddTrapMonster(card, values, more)
   more = more or {}
   card:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON, possible = aux.CanSummonSelf, count = more.count, key = more.key, times = more.times,
+    category = CATEGORY_SPECIAL_SUMMON | (more.category or 0), possible = aux.CanSummonSelf, count = more.count, key = more.key, times = more.times,
     operation = function(e, p)
       if not aux.SummonSelf()(e, p) then
         if e:IsRelated(card) then Duel.SendToGrave(card, REASON_RULE) end

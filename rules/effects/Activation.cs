@@ -32,6 +32,9 @@ internal sealed class Activation(ManagedDuel duel)
     /// <summary>What kind of card it is the effect of, as that was when the effect was activated.</summary>
     public CardType Type { get; set; }
 
+    /// <summary>What it would do, as far as that was known when it was activated.</summary>
+    public int Category { get; set; }
+
     /// <summary>The whole activation counts for nothing.</summary>
     public bool IsNegated { get; set; }
 
@@ -58,6 +61,11 @@ internal sealed class Activation(ManagedDuel duel)
         foreach (var target in Targets) movesOfTargets.Add(target.Moves);
     }
 
+    /// <summary>Its card left the place from which it was used before the effect began to resolve. The effect does nothing to it any more.</summary>
+    public bool HasLostCard { get; private set; }
+
+    public void BeginSolving() => HasLostCard = Effect.Card is { } card && movesOfCard != card.Moves;
+
     /// <summary>The effect's card, or a target, still lies where it lay when the effect was activated.</summary>
     public bool Reaches(Card card)
     {
@@ -70,7 +78,8 @@ internal sealed class Activation(ManagedDuel duel)
     {
         (Effect, Player, Event) = (effect, player, happening);
         From = new ShortPlace(player, effect.Card?.Location ?? 0, effect.Card?.Sequence ?? 0);
-        (Link, Label, IsNegated, IsDisabled) = (0, 0, false, false);
+        (Link, Label, IsNegated, IsDisabled, HasLostCard) = (0, 0, false, false, false);
+        Category = effect.Category;
         SeesOnlyItself = effect.Card is { } card && happening is not null && !effect.SeesEarlier && Chain.IsOwnSummon(card, happening);
         Targets.Clear();
         movesOfTargets.Clear();

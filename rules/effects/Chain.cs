@@ -161,6 +161,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             var witnesses = duel.Events.Settle();
             duel.Events.Raise(DuelEvent.ChainSolving, link.Card, link.Cause, link.Link);
             await Watch();
+            link.BeginSolving();
             var isStopped = link.IsNegated || link.IsDisabled || IsSilenced(link);
             var isInVain = isStopped || HasLostItsCard(link);
             if (link.IsNegated)

@@ -33,7 +33,7 @@ internal enum Change
     ExtraAttacks,
     CountsAsTwoTributes,
 
-    /// <summary>How many tributes its normal summon costs.</summary>
+    /// <summary>How many tributes its normal summon costs. To set it costs what its level says.</summary>
     SetTributes,
 
     CannotBeNormalSummoned,
@@ -64,6 +64,9 @@ internal enum Change
 
     /// <summary>An equip card that only some monsters can wear. It leaves when its bearer is none of them any more.</summary>
     EquipsOnly,
+
+    /// <summary>How many tributes it costs to set the card.</summary>
+    SetTributesToSet,
 
     /// <summary>Its links resolve whatever is chained to them, also while its other effects are negated.</summary>
     LinksCannotBeNegated = 172,

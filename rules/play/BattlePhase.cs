@@ -62,6 +62,7 @@ internal sealed class BattlePhase(ManagedDuel duel)
             return;
         }
         attacker.AttacksThisTurn++;
+        var isDeclared = false;
         do
         {
             duel.Messages.Send(new Attack(attacker.Place, target.Count == 0 ? default : target[0].Place));
@@ -70,7 +71,8 @@ internal sealed class BattlePhase(ManagedDuel duel)
             duel.AttackIsNegated = false;
             (duel.Attacker, duel.AttackTarget) = (attacker, target.Count == 0 ? null : target[0]);
             duel.Events.NextMoment();
-            duel.Events.Raise(DuelEvent.AttackDeclared, attacker, new Cause(MoveReason.Battle, player, target.Count == 0 ? null : target[0]));
+            if (!isDeclared) duel.Events.Raise(DuelEvent.AttackDeclared, attacker, new Cause(MoveReason.Battle, player, target.Count == 0 ? null : target[0]));
+            isDeclared = true;
             await duel.Chain.Settle(Timing.Attack);
 
             if (duel.AttackIsNegated || !CanGoOn(attacker, player) || attacker.Exits != exits)

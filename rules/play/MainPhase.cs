@@ -113,9 +113,9 @@ internal sealed class MainPhase(ManagedDuel duel)
         foreach (var card in side.Hand)
         {
             if (spells.Count < Prompts.MaxOffers && duel.Summons.CanSetSpell(card)) spells.Add(card);
-            if (!hasSummon || Math.Max(summons.Count, sets.Count) == Prompts.MaxOffers || !duel.Summons.CanNormalSummon(card)) continue;
-            if (!duel.Values.Forbids(Change.CannotNormalSummon, player, card)) summons.Add(card);
-            if (!duel.Values.Is(Change.CannotBeSet, card)) sets.Add(card);
+            if (!hasSummon || Math.Max(summons.Count, sets.Count) == Prompts.MaxOffers) continue;
+            if (duel.Summons.CanNormalSummon(card, isSet: false) && !duel.Values.Forbids(Change.CannotNormalSummon, player, card)) summons.Add(card);
+            if (duel.Summons.CanNormalSummon(card, isSet: true) && !duel.Values.Is(Change.CannotBeSet, card)) sets.Add(card);
         }
         foreach (var card in side.Monsters)
         {

@@ -12,10 +12,11 @@ internal sealed class Summons(ManagedDuel duel)
         Table[player].NormalSummons < 1 + duel.Values.Of(Change.ExtraNormalSummons, player, 0);
 
     /// <summary>Whether an effect could bring the monster to a player's field. Trap monsters come from their own zone only.</summary>
-    public bool CanSpecialSummon(Card card, int player, bool ignoresConditions = false) =>
+    /// <remarks>The leaving cards, such as a cost, count as gone.</remarks>
+    public bool CanSpecialSummon(Card card, int player, bool ignoresConditions = false, CardGroup? leaving = null) =>
         (card.IsMonster || (card.Printed.Is(CardType.TrapMonster) && card.IsIn(CardLocation.SpellZone)))
         && !card.Printed.Is(CardType.Spirit) && !card.IsIn(CardLocation.MonsterZone) && (ignoresConditions || MayBeRevived(card))
-        && !duel.Values.Forbids(Change.CannotSpecialSummon, player, card) && ZonesForSpecial(card, player) != 0;
+        && !duel.Values.Forbids(Change.CannotSpecialSummon, player, card) && ZonesForSpecial(card, player, leaving) != 0;
 
     /// <summary>Whether a card, wherever it lies, is a monster that can be summoned the normal way by what is printed on it.</summary>
     public static bool IsForNormalSummon(Card card) =>
@@ -23,11 +24,11 @@ internal sealed class Summons(ManagedDuel duel)
         && !card.Effects.Exists(effect => effect is { Changes: Change.CannotBeNormalSummoned, AppliesTo: null, IsPassing: false });
 
     /// <summary>Whether a monster in the hand can be summoned or set the normal way.</summary>
-    public bool CanNormalSummon(Card card)
+    public bool CanNormalSummon(Card card, bool isSet)
     {
         if (!card.IsMonster || card.Printed.Is(CardType.Ritual | CardType.SpSummon) || duel.Values.Is(Change.CannotBeNormalSummoned, card)) return false;
         var side = Table[card.Controller];
-        var needed = TributesFor(card);
+        var needed = TributesFor(card, isSet);
         if (needed == 0) return Zones.FreeMainMonsters(side) != 0;
 
         var value = 0;
@@ -40,7 +41,7 @@ internal sealed class Summons(ManagedDuel duel)
     public bool CanSummonAgain(Card card) =>
         card.IsAsleep && card.IsFaceUp && !duel.Values.Forbids(Change.CannotNormalSummon, card.Controller, card);
 
-    public int TributesFor(Card card) => duel.Values.Tributes(card, duel.Values.Level(card) switch
+    public int TributesFor(Card card, bool isSet) => duel.Values.Tributes(card, isSet, duel.Values.Level(card) switch
     {
         <= 4 => 0,
         <= 6 => 1,
@@ -62,7 +63,7 @@ internal sealed class Summons(ManagedDuel duel)
         var player = card.Controller;
         var cause = new Cause(MoveReason.Summon, player, card);
         var isAgain = card.IsOnField;
-        if (!isAgain && !await PayTributes(card, cause)) return;
+        if (!isAgain && !await PayTributes(card, isSet: false, cause)) return;
 
         Table[player].NormalSummons++;
         if (!isAgain)
@@ -87,7 +88,7 @@ internal sealed class Summons(ManagedDuel duel)
     {
         var player = card.Controller;
         var cause = new Cause(MoveReason.Rule, player, card);
-        if (!await PayTributes(card, cause)) return;
+        if (!await PayTributes(card, isSet: true, cause)) return;
 
         Table[player].NormalSummons++;
         await LayMonster(card, CardPosition.FaceDownDefence, cause);
@@ -349,9 +350,9 @@ internal sealed class Summons(ManagedDuel duel)
     }
 
     /// <summary>False when the player thought better of it.</summary>
-    private async Step<bool> PayTributes(Card card, Cause cause)
+    private async Step<bool> PayTributes(Card card, bool isSet, Cause cause)
     {
-        var needed = TributesFor(card);
+        var needed = TributesFor(card, isSet);
         if (needed == 0) return true;
         using var offered = duel.Groups.Rent();
         using var chosen = duel.Groups.Rent();

@@ -76,8 +76,8 @@ internal sealed class Values(EffectRegistry effects)
 
     public int LeavesFieldTo(Card card) => Last(Change.LeavesFieldTo, card, 0);
 
-    /// <summary>What the normal summon of the card costs.</summary>
-    public int Tributes(Card card, int otherwise) => Last(Change.SetTributes, card, otherwise);
+    /// <summary>What it costs to summon the card the normal way, or to set it.</summary>
+    public int Tributes(Card card, bool isSet, int otherwise) => Last(isSet ? Change.SetTributesToSet : Change.SetTributes, card, otherwise);
 
     public int TributesOf(Card card) => Is(Change.CountsAsTwoTributes, card) ? 2 : 1;
 

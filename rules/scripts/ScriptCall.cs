@@ -53,6 +53,9 @@ internal sealed class ScriptCall(CardScripts scripts)
     /// <summary>The link that a script means when it names none: the one before its own, else the one that resolves, else the last.</summary>
     public int OtherLink => Use is { Link: > 0 } use ? use.Link - 1 : Duel.Chain.Solving?.Link ?? Duel.Chain.Links.Count;
 
+    /// <summary>An effect does nothing to its own card any more when that has left before.</summary>
+    public bool HasLost(Card card) => Part == ScriptPart.Operation && Use is { HasLostCard: true } use && use.Card == card;
+
     /// <summary>Why the script does what it does. It may add bits of its own as this argument.</summary>
     public Cause CauseWith(int argument)
     {

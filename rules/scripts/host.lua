@@ -341,7 +341,7 @@ local KEYS = {}
 for _, key in ipairs {
   "event", "any", "filter", "range", "condition", "cost", "target", "possible", "operation", "count", "key", "desc", "must", "canMiss", "damageStep",
   "speed", "stays", "category", "times", "code", "value", "targetRange", "reset", "from", "property", "position", "toOther", "leastMonsters", "makesRoom",
-  "ask", "draws", "countsNegated", "seesEarlier",
+  "ask", "draws", "countsNegated", "seesEarlier", "also",
 } do KEYS[key] = true end
 
 local function make(kind)
@@ -350,6 +350,7 @@ local function make(kind)
     if action then
       for key, value in next, action do effect[key] = value end
       for key, value in next, entries do effect[key] = value end
+      if entries.also then effect.category = (effect.category or 0) | entries.also end
     end
     for key in next, effect do
       if not KEYS[key] then error("an effect has no entry '" .. tostring(key) .. "'", 2) end

@@ -48,6 +48,7 @@ internal sealed class WrittenDuel(string place, List<string> lines)
         using var duel = (ManagedDuel)engine.CreateDuel(1);
         duel.Problem = problems.Add;
         duel.AttacksInFirstTurn = true;
+        _ = new CategoryAudit(duel, problems.Add);
         for (var player = 0; player < 2; player++) duel.SetPlayer(player, 8000, 0, 1);
         var table = new TableText(duel, cards);
         var players = new ScriptedPlayer(cards.NameOf, cards.CodeOf);

@@ -25,6 +25,7 @@ internal static class CardChecks
         Is("Card.IsSSetable", (duel, card) => duel.Summons.CanSetSpell(card)),
         HostFunction.Tells("Card.IsCanBeEffectTarget", CanBeTarget, isChangeable: true),
         HostFunction.Tells("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Effect.Source)), isChangeable: true),
+        HostFunction.Tells("Duel.IsTokenForbidden", IsTokenForbidden, isChangeable: true),
         HostFunction.Tells("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, isChangeable: true),
         HostFunction.Tells("Card.IsSummonForbidden",
             call => call.Return(call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, call.Card(1))), isChangeable: true),
@@ -50,10 +51,17 @@ internal static class CardChecks
     private static bool IsGone(Card card) => card.Location == 0;
 
     /// <summary>Takes the player who summons it, and true where its own conditions do not count.</summary>
+    /// <summary>Takes the player who would summon the token, and its code.</summary>
+    private static int IsTokenForbidden(ScriptCall call) => call.Return(
+        call.Duel.Effects.ThatChange(Change.CannotSpecialSummon) is { Count: > 0 }
+        && call.Duel.SampleOf(call.Int(2)) is { } token && call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.PlayerOf(1), token));
+
+    /// <summary>Takes the monster, the player, whether its own conditions do not count, and cards that will have left the field by then.</summary>
     private static int CanBeSpecialSummoned(ScriptCall call)
     {
+        using var leaving = call.Cards(4);
         var player = call.IsNone(2) ? call.Player : call.PlayerOf(2);
-        return call.Return(call.Duel.Summons.CanSpecialSummon(call.Card(1), player, call.Bool(3)));
+        return call.Return(call.Duel.Summons.CanSpecialSummon(call.Card(1), player, call.Bool(3), leaving));
     }
 
     private static HostFunction Is(string name, Func<ManagedDuel, Card, bool> holds, bool isChangeable = false) =>

@@ -38,7 +38,8 @@ internal static class DuelActions
             await call.Duel.Do.MoveMonster(call.Card(1), call.Int(2, Zones.MainMonsters), call.CauseWith(3)))),
         HostFunction.Does("Duel.ReturnToField", async call => call.Return(await call.Duel.Do.ReturnToField(call.Card(1), call.CauseWith(2)))),
         OnCards("Duel.ChangePosition", ChangePosition),
-        HostFunction.Does("Duel.Equip", async call => call.Return(await call.Duel.Summons.Equip(call.Card(1), call.Card(2), call.CauseWith(3)))),
+        HostFunction.Does("Duel.Equip", async call => call.Return(!call.HasLost(call.Card(1)) && !call.HasLost(call.Card(2))
+            && await call.Duel.Summons.Equip(call.Card(1), call.Card(2), call.CauseWith(3)))),
         HostFunction.Sets("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
         HostFunction.Sets("Duel.CancelCardTarget", call => call.Duel.Do.DropTarget(call.Card(1), call.Card(2))),
         HostFunction.Does("Duel.SwapControl", SwapControl),
@@ -80,8 +81,8 @@ internal static class DuelActions
         return cards;
     }
 
-    private static bool IsUnaffected(ScriptCall call, Card card) =>
-        call is { Part: ScriptPart.Operation, Use: { } use } && call.Duel.Values.IsUnaffected(card, use.Effect.Source);
+    private static bool IsUnaffected(ScriptCall call, Card card) => call.HasLost(card)
+        || call is { Part: ScriptPart.Operation, Use: { } use } && call.Duel.Values.IsUnaffected(card, use.Effect.Source);
 
     private static int Draw(ScriptCall call)
     {
@@ -153,7 +154,7 @@ internal static class DuelActions
     {
         using var cards = call.Cards(2);
         var holder = call.Card(1);
-        if (!holder.IsIn(CardLocation.MonsterZone)) return;
+        if (!holder.IsIn(CardLocation.MonsterZone) || call.HasLost(holder)) return;
         foreach (var card in cards)
             if (card != holder && !card.Printed.Is(CardType.Token) && !IsUnaffected(call, card)) call.Duel.Do.MoveUnder(card, holder, call.CauseWith(3));
     }

@@ -31,7 +31,7 @@ internal static class DuelFacts
         Link("Duel.GetChainCard", (call, link) => call.Return(link.Card)),
         Link("Duel.IsChainCardThere", (call, link) => call.Return(link.IsCardThere)),
         Link("Duel.GetChainPlayer", (call, link) => call.Return(link.Player)),
-        Link("Duel.GetChainCategory", (call, link) => call.Return(link.Effect.Category)),
+        Link("Duel.GetChainCategory", (call, link) => call.Return(link.Category)),
         Link("Duel.IsChainActivation", (call, link) => call.Return(link.Effect.Kind == EffectKind.Activation)),
         HostFunction.Tells("Duel.IsChainType", IsChainType),
         Link("Duel.GetChainLocation", (call, link) => call.Return((int)link.From.Location)),
@@ -43,6 +43,7 @@ internal static class DuelFacts
         HostFunction.Tells("Effect.IsRelated", call => call.Return(call.Use is not null && call.Use.Reaches(call.Card(2)))),
         HostFunction.Tells("Effect.GetLabel", call => call.Return(call.Use?.Label ?? 0)),
         HostFunction.Tells("Effect.SetLabel", SetLabel),
+        HostFunction.Tells("Effect.AddCategory", AddCategory),
         HostFunction.Tells("Effect.SetTargets", SetTargets),
         HostFunction.Tells("Effect.GetEventCards", GetEventCards).AsGroup(),
         HostFunction.Tells("Effect.GetEventPlayer", call => call.Return(call.Use?.Event?.Player ?? call.Player)),
@@ -167,6 +168,13 @@ internal static class DuelFacts
     private static int SetLabel(ScriptCall call)
     {
         if (call.Use is { } use) use.Label = call.Int(2);
+        return 0;
+    }
+
+    /// <summary>For a cost or target that decides what the effect will do.</summary>
+    private static int AddCategory(ScriptCall call)
+    {
+        if (call.Use is { } use) use.Category |= call.Int(2);
         return 0;
     }
 

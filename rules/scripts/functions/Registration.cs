@@ -69,9 +69,10 @@ internal static class Registration
     {
         if (call.IsQuestion) throw new ScriptUsageException("a question cannot add effects");
         if (++call.EffectsAdded > MaxEffectsPerRun) throw new ScriptUsageException("it adds too many effects");
+        var card = call.CardOrNone((int)Argument.Card);
+        if (card is not null && call.HasLost(card)) return 0;
         call.Lua.PushCopy((int)Argument.Table);
         var script = new ScriptedEffect(call.Scripts, call.Lua.Ref(LuaRegistry.Index));
-        var card = call.CardOrNone((int)Argument.Card);
         var kind = (EffectKind)Of(Argument.Kind);
         var traits = (Traits)Of(Argument.Flags);
         var player = Of(Argument.Player) & 1;

@@ -21,7 +21,10 @@ internal static class SummonActions
         using var cards = call.Cards(1);
         using var able = call.Duel.Groups.Rent();
         foreach (var card in cards)
-            if (!card.IsIn(CardLocation.MonsterZone) && !call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, card)) able.Add(card);
+        {
+            if (card.IsIn(CardLocation.MonsterZone) || call.HasLost(card)) continue;
+            if (!call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, card)) able.Add(card);
+        }
         var side = call.IsNone(2) ? call.Player : call.PlayerOf(2);
         return call.Return(await call.Duel.Summons.Special(able, side, call.Positions(3), call.CauseWith(4)));
     }

@@ -23,6 +23,7 @@ public partial class ConstantTests
         Compare<MoveReason>("REASON_");
         Compare<SelectFor>("SELECT_");
         Compare<Timing>("TIMING_");
+        Compare<EffectCategory>("CATEGORY_");
         Compare<Change>("EFFECT_", ("SkipsTurn", "SKIP_TURN"), ("EffectsNegated", "NEGATED"));
         Compare<FilterWord>("OPCODE_", ("Subtract", "SUB"), ("Multiply", "MUL"), ("Divide", "DIV"), ("Negate", "NEG"),
             ("IsCode", "ISCODE"), ("IsSeries", "ISSETCARD"), ("IsType", "ISTYPE"), ("IsRace", "ISRACE"), ("IsAttribute", "ISATTRIBUTE"));

@@ -23,6 +23,7 @@ internal sealed class StormDuel : IDuelAudience, IDisposable
         (this.player, Account) = (player, account);
         host = new DuelHost(engine, record, this);
         host.Duel.Problem = problem => fault ??= problem;
+        _ = new CategoryAudit(host.Duel, problem => fault ??= problem);
         table = new TableAudit(host.Duel);
         viewers = [.. Enumerable.Range(0, Viewer.Everything).Select(viewer => new SecrecyAudit(host.Duel, viewer))];
     }

@@ -2,8 +2,5 @@
 local s = GetID()
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Watcher{
-    event = EVENT_BANISHED, any = true,
-    operation = function(_, p) Duel.Recover(p, 300) end,
-  })
+  c:RegisterEffect(aux.EachTime(EVENT_BANISHED, aux.TRUE, function(count, _, p) Duel.Recover(p, 300 * count) end))
 end

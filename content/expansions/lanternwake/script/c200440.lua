@@ -5,7 +5,7 @@ local LANTERNWAKE = 0x1dd
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{
-    count = 1,
+    count = 1, category = CATEGORY_BANISH | CATEGORY_FROM_DECK | CATEGORY_DRAW,
     possible = function(_, p) return Duel.CountCards(p, LOCATION_DECK) > 0 end,
     operation = function(_, p)
       local top = Duel.GetTopCards(p, 1)

@@ -7,7 +7,8 @@ function s.initial_effect(c)
   aux.AddXyzProcedure(c, function(m) return m:IsXyzSetCard(0x1DD) end, 4, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Quick{
-    range = LOCATION_MZONE, count = 1, category = CATEGORY_BANISH, cost = aux.DetachCost(1), target = aux.Target(nil, PLACES, PLACES, 1, 1, SELECT_BANISH),
+    range = LOCATION_MZONE, count = 1, category = CATEGORY_BANISH | CATEGORY_FROM_GRAVE, cost = aux.DetachCost(1),
+    target = aux.Target(nil, PLACES, PLACES, 1, 1, SELECT_BANISH),
     operation = function(e) Duel.Banish(e:GetTargets()) end,
   })
 end
