@@ -10,7 +10,7 @@ end
 
 function s.herd(e, p)
   local foe = aux.FoeOf(e:GetHandler())
-  if foe and Duel.TakeControl(foe, p) then aux.AtEndPhase(foe, Duel.SendToGrave) end
+  if foe and Duel.Borrow(foe, p) then aux.AtEndPhase(foe, Duel.SendToGrave) end
 end
 
 function s.initial_effect(c)

@@ -155,7 +155,8 @@ internal sealed partial class Actions(ManagedDuel duel)
 
     public void ChangePosition(Card card, CardPosition position, in Cause cause)
     {
-        if (card.Position == position || (card.IsTrapMonster && (position & CardPosition.FaceUp) == 0)) return;
+        var staysOpen = card.IsTrapMonster || card.Printed.Is(CardType.Token | CardType.Link);
+        if (card.Position == position || (staysOpen && (position & CardPosition.FaceUp) == 0)) return;
         EventQueue.NextMoment();
         var wasFaceDown = card.IsFaceDown;
         Turn(card, position);
