@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
@@ -11,7 +12,7 @@ namespace Corvane3.UI;
 public sealed class LogRow : Component, IFlat
 {
     private const int CardsPerLine = 5;
-    private const float Indent = 14, CardHeight = 74, LineHeight = 40, NotePadding = 10;
+    private const float Indent = 14, CardHeight = 74, LineHeight = 40, NotePadding = 10, SourceWidth = 42;
 
     private (int Code, GPS? Place) subject;
 
@@ -84,6 +85,7 @@ public sealed class LogRow : Component, IFlat
         SetPlace("From", card.From);
         SetPlace("To", card.To);
         Part<Graphic>("Arrow").Node.Active = card.From is not null;
+        if (card.From is null) Part<Label>("Text").Rect!.OffsetMax += new Vector2(SourceWidth, 0);
     }
 
     private void ShowOpeningDraw(LogEntry.OpeningDraw draw)

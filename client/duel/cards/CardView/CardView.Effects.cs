@@ -11,6 +11,9 @@ public sealed partial class CardView
 {
     private const float SpotlightScale = 1.7f, RevealScale = 1.35f;
 
+    /// <summary>From this speed on, a table that goes dark for each activated card would flicker.</summary>
+    private const float FlickeringSpeed = 2;
+
     private static readonly float[] bounceDutationsHuge = [0.4f, 0.2f, 0.133f, 0.133f, 0.067f, 0.067f];
     private static readonly float[] bounceDutationsSlight = [0.2f, 0.133f, 0.133f, 0.067f];
 
@@ -112,7 +115,7 @@ public sealed partial class CardView
         var overlay = cameras.cameraDuelOverlay3D;
         overlay.Angle = cameras.cameraMain.Angle;
         overlay.Use();
-        cameras.BlackInOut(0, (float)rise, (float)hold - 0.1f, 0.3f);
+        if (Program.instance.TimeScale < FlickeringSpeed) cameras.BlackInOut(0, (float)rise, (float)hold - 0.1f, 0.3f);
         return Animate((sequence, model) =>
         {
             model.Node.SetLayerOfAll(GameLayers.Overlay3D);

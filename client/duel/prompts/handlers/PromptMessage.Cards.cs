@@ -1,3 +1,5 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 
@@ -15,6 +17,7 @@ public sealed partial class PromptMessage
     {
         var cards = ListCards(message.Cards.ToArray().Select(entry => (entry.Place, entry.Code)));
         if (MayAnswerItself && AnswersItself(message, cards)) return Done;
+        if (cards.TrueForAll(card => card.p.InLocation(CardLocation.Deck))) SortByCard(cards);
         return Choose(State.ES_selectHint, new CountSelection(cards, message.Min, message.Max), message.Cancelable);
     }
 
@@ -80,6 +83,13 @@ public sealed partial class PromptMessage
     {
         var selection = new OrderSelection(ListCards(entries.ToArray().Select(entry => ((CardPlace)entry.Place, entry.Code))));
         return ShowCards(new CardPrompt(Loc.Text("Put the cards in order."), selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay)));
+    }
+
+    /// <summary>As the deck editor lists them, with copies side by side. Each card keeps its number for the answer.</summary>
+    private static void SortByCard(List<GameCard> cards)
+    {
+        var order = CardsManager.ComparisonOfCard();
+        cards.Sort((one, other) => order(one.data, other.data));
     }
 
     private bool AnswersItself(SelectCard message, List<GameCard> cards)
