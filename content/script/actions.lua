@@ -136,7 +136,9 @@ local function targeting(category, what, act, able)
   end
 end
 
-function aux.CanBeNegated(card) return card:IsFaceup() and not card:IsDisabled() and not card:IsType(TYPE_NORMAL | TYPE_TOKEN) end
+function aux.CanBeNegated(card)
+  return card:IsFaceup() and not card:IsDisabled() and (not card:IsMonster() or card:IsType(TYPE_EFFECT) and not card:IsToken())
+end
 
 aux.Destroys = targeting(CATEGORY_DESTROY, SELECT_DESTROY, function(cards) Duel.Destroy(cards) end)
 aux.Banishes = targeting(CATEGORY_BANISH, SELECT_BANISH, function(cards) Duel.Banish(cards) end, function(card) return card:IsAbleToRemove() end)
@@ -285,13 +287,6 @@ function aux.MovedByEffect(e) return e:GetHandler():IsReason(REASON_EFFECT) end
 -- With EVENT_PHASE_BEGINS: that phase of either player; the end phase of the turn in which the card came to its place.
 function aux.AnyPhase(phase) return function(e) return e:GetEventValue() == phase end end
 function aux.EndsTurnOfArrival(e) return e:GetEventValue() == PHASE_END and e:GetHandler():GetTurnID() == Duel.GetTurn() end
-
--- Detaches without a prompt, for effects whose executors have only the target's answer ready.
-aux.DetachFirst = {
-  can = function(e) return e:GetHandler():GetOverlayCount() > 0 end,
-  leaves = function(e, p, rest) return Duel.Suppose(e:GetHandler():GetOverlayGroup():First(), LOCATION_GRAVE, rest, e, p) end,
-  act = function(e) Duel.SendToGrave(e:GetHandler():GetOverlayGroup():First()) end,
-}
 
 -- "Once while this card is on the field": a cost that one effect of a copy can pay once for each stay there.
 function aux.OnceOnField()

@@ -11,7 +11,7 @@ end
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition({
     range = LOCATION_HAND, count = 1, key = 1, target = aux.Target(s.isScrap, LOCATION_GRAVE, 0, 1, 1, SELECT_EQUIP), operation = s.load,
-    also = CATEGORY_FROM_GRAVE,
+    also = CATEGORY_FROM_GRAVE, possible = aux.AND(aux.CanSummonSelf, aux.HasSpellZone),
   }, aux.SummonsItself()))
   c:RegisterEffect(Effect.Quick({
     desc = 1, count = 1, key = 2, condition = aux.AnswersOpponent(),

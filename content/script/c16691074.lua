@@ -7,7 +7,7 @@ function s.initial_effect(c)
   aux.AddJawBite(c)
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_ATTACK_DECLARED, any = true, desc = 1, condition = function(_, p) return Duel.GetTurnPlayer() ~= p end,
-    cost = aux.DetachFirst, operation = function() Duel.NegateAttack() end,
+    cost = aux.DetachCost(1), operation = function() Duel.NegateAttack() end,
   })
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SENT_TO_GRAVE, desc = 2, condition = aux.CameFromField,

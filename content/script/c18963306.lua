@@ -10,6 +10,6 @@ function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 8, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    count = 1, cost = aux.DetachFirst, possible = aux.HasZone, target = aux.Target(nil, 0, LOCATION_MZONE, 1, 1, SELECT_CONTROL), operation = s.dazzle,
+    count = 1, cost = aux.DetachCost(1), possible = aux.HasZone, target = aux.Target(nil, 0, LOCATION_MZONE, 1, 1, SELECT_CONTROL), operation = s.dazzle,
   })
 end

@@ -12,7 +12,7 @@ function s.initial_effect(c)
     end,
   })
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_GRAVE, category = CATEGORY_ITSELF, cost = aux.PayLife(1000), possible = aux.Exists(Card.IsFaceup, LOCATION_MZONE),
+    range = LOCATION_GRAVE, category = CATEGORY_ITSELF, cost = aux.PayLife(1000), possible = aux.AND(aux.HasSpellZone, aux.Exists(Card.IsFaceup, LOCATION_MZONE)),
     operation = function(e, p)
       local bearer = Duel.Select(SELECT_EQUIP, p, Card.IsFaceup, LOCATION_MZONE, 0):First()
       if bearer and e:IsRelated(c) then Duel.Equip(c, bearer) end

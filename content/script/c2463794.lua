@@ -13,7 +13,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition({count = 1, key = 1, cost = aux.TributeSelf}, aux.Summons(aux.IsLightFiend, LOCATION_HAND | LOCATION_DECK)))
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, category = CATEGORY_ITSELF, possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end,
+    range = LOCATION_GRAVE, desc = 1, count = 1, key = 2, category = CATEGORY_ITSELF, possible = aux.HasSpellZone,
     target = aux.Target(aux.AND(Card.IsFaceup, aux.IsLightFiend), LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP), operation = s.equip,
   })
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = 600, targetRange = EQUIPPED})

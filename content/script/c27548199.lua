@@ -13,7 +13,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO), desc = TEXT_ALWAYS_ASK, category = CATEGORY_FROM_GRAVE,
-    possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end,
+    possible = aux.HasSpellZone,
     target = aux.Target(s.isLink, LOCATION_GRAVE, 0, 1, 1, SELECT_EQUIP), operation = s.equip,
   })
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = function() return 200 * c:GetEquipGroup():Sum(Card.GetLink) end})

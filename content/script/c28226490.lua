@@ -6,6 +6,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1}, aux.ReturnsToDeck(nil, 0, LOCATION_ONFIELD)))
   aux.AddWeepwaterTrigger(c, {
-    operation = function(e, p) if aux.SummonSelf()(e, p) then aux.SendFromDeck(p, aux.IsWeepwater) end end,
+    also = CATEGORY_TO_GRAVE | CATEGORY_FROM_DECK, operation = function(e, p) if aux.SummonSelf()(e, p) then aux.SendFromDeck(p, aux.IsWeepwater) end end,
   }, aux.SummonsItself())
 end

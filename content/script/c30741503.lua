@@ -12,5 +12,5 @@ end
 function s.initial_effect(c)
   aux.AddLinkProcedure(c, nil, 2, 2, function(g) return g:Any(function(m) return m:IsLinkSetCard(0x240) end) end)
   c:EnableReviveLimit()
-  aux.AddDirge(c, {operation = s.operation}, aux.ReturnsToDeck(s.isMachine, LOCATION_REMOVED, 0))
+  aux.AddDirge(c, {operation = s.operation, also = CATEGORY_FROM_DECK}, aux.ReturnsToDeck(s.isMachine, LOCATION_REMOVED, 0))
 end

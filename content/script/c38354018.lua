@@ -1,6 +1,8 @@
 -- Quarry Gun
 local s = GetID()
 
+s.detach = aux.DetachCost(1)
+
 function s.isInRange(card) return card:IsCanBeEffectTarget() end
 
 function s.load(e, p)
@@ -17,7 +19,7 @@ function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 10, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    desc = 2, count = 1, category = CATEGORY_DESTROY, cost = {can = aux.DetachFirst.can, act = s.load},
+    desc = 2, count = 1, category = CATEGORY_DESTROY, cost = {can = s.detach.can, act = s.load},
     target = {can = aux.Exists(s.isInRange, 0, LOCATION_SZONE), act = s.aim}, operation = function(e) Duel.Destroy(e:GetTargets()) end,
   })
 end

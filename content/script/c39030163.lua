@@ -8,5 +8,5 @@ function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 8, 3)
   aux.AddXyzOverlay(c, s.isBase)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Ignition({count = 1, cost = aux.DetachFirst}, aux.Destroys(s.isExposed, 0, LOCATION_ONFIELD)))
+  c:RegisterEffect(Effect.Ignition({count = 1, cost = aux.DetachCost(1)}, aux.Destroys(s.isExposed, 0, LOCATION_ONFIELD)))
 end

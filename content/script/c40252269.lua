@@ -12,7 +12,7 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 1}, aux.Revives(s.isSmall)))
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SENT_TO_GRAVE, desc = 2, count = 1, key = 2, condition = function() return c:IsPreviousLocation(LOCATION_HAND) end,
+    event = EVENT_SENT_TO_GRAVE, desc = 2, count = 1, key = 2, category = CATEGORY_FROM_DECK, condition = function() return c:IsPreviousLocation(LOCATION_HAND) end,
     possible = aux.Exists(s.isWard, LOCATION_DECK), operation = s.place,
   })
 end

@@ -12,7 +12,7 @@ function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 4, 2)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    count = 1, category = CATEGORY_DESTROY, condition = s.isBehind, cost = aux.DetachFirst,
+    count = 1, category = CATEGORY_DESTROY, condition = s.isBehind, cost = aux.DetachCost(1),
     possible = aux.Exists(nil, LOCATION_ONFIELD, LOCATION_ONFIELD), operation = s.operation,
   })
 end

@@ -16,10 +16,10 @@ function s.initial_effect(c)
     filter = function(m, _, p) return m ~= c and m:IsSummonPlayer(p) and aux.IsWyrm(m) and m:IsSummonType(REASON_SYNCHRO) end,
   }, aux.Draws(1)))
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_SPECIAL_SUMMONED, range = LOCATION_MZONE, desc = 1, count = 1, key = 2,
+    event = EVENT_SPECIAL_SUMMONED, range = LOCATION_MZONE, desc = 1, count = 1, key = 2, category = CATEGORY_DAMAGE,
     filter = function(m, _, p) return m:IsSummonPlayer(1 - p) end, operation = function(_, p) Duel.Damage(1 - p, 600) end,
   })
   c:RegisterEffect(Effect.Quick{
-    event = EVENT_CHAINING, desc = 2, count = 1, key = 3, category = CATEGORY_BANISH, condition = aux.AnswersOpponent(s.isTaxed), operation = s.seize,
+    event = EVENT_CHAINING, desc = 2, count = 1, key = 3, category = CATEGORY_BANISH | CATEGORY_DAMAGE, condition = aux.AnswersOpponent(s.isTaxed), operation = s.seize,
   })
 end

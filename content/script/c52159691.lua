@@ -4,7 +4,8 @@ local s = GetID()
 function s.hasMaterial(m) return m:GetOverlayCount() > 0 end
 
 function s.detach(_, p)
-  Duel.SendToGrave(Duel.Select(SELECT_DETACH_FROM, p, s.hasMaterial, LOCATION_MZONE, 0):First():GetOverlayGroup():First())
+  local holder = Duel.Select(SELECT_DETACH_FROM, p, s.hasMaterial, LOCATION_MZONE, 0):First()
+  Duel.SendToGrave(Duel.SelectFrom(p, holder:GetOverlayGroup(), 1, 1, SELECT_DETACH_MATERIAL))
 end
 
 function s.initial_effect(c)

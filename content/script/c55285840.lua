@@ -17,7 +17,7 @@ function s.initial_effect(c)
     operation = function(e, p) if e:IsRelated(c) then aux.AttachFrom(p, c, s.isLoot, LOCATION_GRAVE) end end,
   })
   c:RegisterEffect(Effect.Quick{
-    desc = 1, count = 1, damageStep = true, category = CATEGORY_NEGATE, cost = aux.DetachFirst,
+    desc = 1, count = 1, damageStep = true, category = CATEGORY_NEGATE, cost = aux.DetachCost(1),
     possible = aux.Exists(Card.IsFaceup, 0, LOCATION_MZONE), operation = s.rob,
   })
 end

@@ -4,5 +4,5 @@ local s = GetID()
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 10, 2)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Ignition{count = 1, category = CATEGORY_DAMAGE, cost = aux.DetachFirst, operation = function(_, p) Duel.Damage(1 - p, 2000) end})
+  c:RegisterEffect(Effect.Ignition{count = 1, category = CATEGORY_DAMAGE, cost = aux.DetachCost(1), operation = function(_, p) Duel.Damage(1 - p, 2000) end})
 end

@@ -22,6 +22,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
     count = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK | CATEGORY_FROM_GRAVE,
-    cost = aux.DetachFirst, possible = aux.Exists(s.isPledge, PLACES), operation = s.redeem,
+    cost = aux.DetachCost(1), possible = aux.Exists(s.isPledge, PLACES), operation = s.redeem,
   })
 end

@@ -18,7 +18,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, operation = s.operation,
+    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE | CATEGORY_FROM_DECK, operation = s.operation,
     target = aux.Target(aux.CanSummon(s.isFallen), LOCATION_GRAVE | LOCATION_REMOVED, 0, 1, 1, SELECT_SPECIAL_SUMMON),
   })
 end

@@ -23,5 +23,5 @@ function s.initial_effect(c)
     event = EVENT_SPECIAL_SUMMONED, range = LOCATION_HAND, count = 1, key = 1,
     filter = function(m, _, p) return m:IsControler(p) and m:IsSetCard(0x145) end,
   }, aux.SummonsItself()))
-  c:RegisterEffect(Effect.Trigger{event = EVENT_SPECIAL_SUMMONED, desc = 1, count = 1, key = 2, filter = s.isStranger, operation = s.operation})
+  c:RegisterEffect(Effect.Trigger{event = EVENT_SPECIAL_SUMMONED, desc = 1, count = 1, key = 2, category = CATEGORY_DRAW | CATEGORY_TO_DECK, filter = s.isStranger, operation = s.operation})
 end

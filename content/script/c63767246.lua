@@ -9,7 +9,7 @@ function s.initial_effect(c)
     condition = aux.IsSpellEffect, operation = function() Duel.NegateEffect() end,
   })
   c:RegisterEffect(Effect.Quick{
-    desc = 1, event = EVENT_ATTACK_DECLARED, cost = aux.DetachFirst,
+    desc = 1, event = EVENT_ATTACK_DECLARED, cost = aux.DetachCost(1),
     condition = function(_, p) return Duel.GetAttacker():IsControler(1 - p) end, operation = function() Duel.NegateAttack() end,
   })
 end

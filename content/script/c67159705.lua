@@ -2,7 +2,6 @@
 local s = GetID()
 
 function s.isBearer(m, e) return m ~= e:GetHandler() and m:IsFaceup() and m:IsRace(RACE_MACHINE) end
-function s.hasZone(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end
 
 function s.equip(e)
   local bearer = e:GetTargets():First()
@@ -18,7 +17,7 @@ end
 function s.initial_effect(c)
   for i, range in ipairs {LOCATION_HAND, LOCATION_MZONE} do
     c:RegisterEffect(Effect.Ignition{
-      desc = i - 1, range = range, possible = s.hasZone, target = aux.Target(s.isBearer, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP), operation = s.equip,
+      desc = i - 1, range = range, possible = aux.HasSpellZone, target = aux.Target(s.isBearer, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP), operation = s.equip,
     })
   end
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = 500, range = LOCATION_SZONE, targetRange = EQUIPPED})

@@ -2,14 +2,17 @@
 local s = GetID()
 
 function s.initial_effect(c)
+  local USED = 1
+  local once = {can = function() return not c:HasFlagEffect(USED) end, act = function() c:RegisterFlagEffect(USED, RESET_PHASE + PHASE_END) end}
+  local price = aux.Both(once, aux.PayLife(1000))
   c:RegisterEffect(Effect.Activation{})
   c:RegisterEffect(Effect.Ignition{
-    desc = 0, count = 1, key = 1, cost = aux.PayLife(1000),
+    desc = 0, cost = price,
     condition = function(_, p) return Duel.GetLP(p) < Duel.GetLP(1 - p) end,
     operation = function(_, p) Duel.Recover(p, 2000) end,
   })
   c:RegisterEffect(Effect.Ignition{
-    desc = 1, count = 1, key = 1, category = CATEGORY_DAMAGE, cost = aux.PayLife(1000),
+    desc = 1, category = CATEGORY_DAMAGE, cost = price,
     operation = function(_, p) Duel.Damage(1 - p, 1000) end,
   })
 end

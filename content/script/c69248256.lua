@@ -1,12 +1,12 @@
 -- Edgeaura Master Cutler
 local s, id = GetID()
 
-function s.isEdgeaura(card) return card:IsSetCard(0x16B) end
+function s.isEdgeaura(card) return card:IsSetCard(0x16B) and (card:IsAbleToHand() or card:IsAbleToRemove()) end
 
 function s.fetch(_, p)
-  local found = Duel.Select(SELECT_OPERATE, p, aux.CanSearch(s.isEdgeaura), LOCATION_DECK, 0):First()
+  local found = Duel.Select(SELECT_OPERATE, p, s.isEdgeaura, LOCATION_DECK, 0):First()
   if not found then return end
-  if aux.SelectEffect(p, {true, TEXT_ADD_TO_HAND}, {found:IsAbleToRemove(), aux.Stringid(id, 2)}) == 2 then
+  if aux.SelectEffect(p, {found:IsAbleToHand(), TEXT_ADD_TO_HAND}, {found:IsAbleToRemove(), aux.Stringid(id, 2)}) == 2 then
     Duel.Banish(found)
   else
     Duel.SendToHand(found)
@@ -19,6 +19,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({
     event = EVENT_SPECIAL_SUMMONED, condition = aux.WasSummonedBy(REASON_SYNCHRO), count = 1, key = 1, operation = s.fetch,
+    also = CATEGORY_BANISH, possible = aux.Exists(s.isEdgeaura, LOCATION_DECK),
   }, aux.Searches(s.isEdgeaura)))
   c:RegisterEffect(Effect.Quick({
     desc = 1, count = 1, key = 2, cost = aux.BanishCost(aux.IsEdgeauraOrWyrm, LOCATION_GRAVE),

@@ -4,5 +4,5 @@ local s = GetID()
 function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 4, 2)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Quick({count = 1, cost = aux.DetachFirst}, aux.Destroys(nil, 0, LOCATION_SPELLTRAP)))
+  c:RegisterEffect(Effect.Quick({count = 1, cost = aux.DetachCost(1)}, aux.Destroys(nil, 0, LOCATION_SPELLTRAP)))
 end

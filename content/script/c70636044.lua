@@ -1,10 +1,12 @@
 -- Just Cause or Impediment
 local s, id = GetID()
 
+s.detach = aux.DetachCost(1)
+
 function s.object(e, p)
-  if not Duel.NegateEffect() or not aux.DetachFirst.can(e) or Duel.CountCards(p, 0, LOCATION_ONFIELD) == 0 then return end
+  if not Duel.NegateEffect() or not s.detach.can(e, p) or Duel.CountCards(p, 0, LOCATION_ONFIELD) == 0 then return end
   if not Duel.SelectYesNo(p, aux.Stringid(id, 0)) then return end
-  aux.DetachFirst.act(e)
+  s.detach.act(e, p)
   Duel.Destroy(Duel.Select(SELECT_DESTROY, p, nil, 0, LOCATION_ONFIELD))
 end
 
@@ -13,7 +15,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Continuous{code = EFFECT_CANNOT_BE_MATERIAL})
   c:RegisterEffect(Effect.Quick{
-    event = EVENT_CHAINING, desc = 1, count = 1, key = 1, category = CATEGORY_NEGATE, condition = aux.AnswersOpponent(), cost = aux.DetachFirst,
+    event = EVENT_CHAINING, desc = 1, count = 1, key = 1, category = CATEGORY_NEGATE | CATEGORY_DESTROY, condition = aux.AnswersOpponent(), cost = aux.DetachCost(1),
     operation = s.object,
   })
   c:RegisterEffect(Effect.Trigger({

@@ -10,7 +10,7 @@ function s.initial_effect(c)
   aux.AddSynchroProcedure(c, nil, nil, 1)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
-    range = LOCATION_MZONE, possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end, operation = s.tangle,
+    range = LOCATION_MZONE, possible = aux.HasSpellZone, operation = s.tangle,
     target = aux.Target(function(m) return m:IsFaceup() and m:GetAttack() > c:GetAttack() end, 0, LOCATION_MZONE, 1, 1, SELECT_EQUIP),
   })
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = -1500, range = LOCATION_SZONE, targetRange = EQUIPPED})

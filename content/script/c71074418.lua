@@ -5,7 +5,7 @@ function s.isInspected(card) return card:IsOnField() or card:IsSetCard(0x128) an
 
 function s.initial_effect(c)
   local visit = {
-    range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_TO_HAND,
+    range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_TO_HAND | CATEGORY_FROM_GRAVE,
     possible = aux.AND(aux.CanSummonSelf, aux.Exists(aux.IsFaceupHexwork, LOCATION_MZONE)),
     target = aux.Target(s.isInspected, LOCATION_GRAVE, LOCATION_ONFIELD, 1, 1, SELECT_RETURN_TO_HAND),
     operation = function(e, p) if aux.SummonSelf()(e, p) then Duel.SendToHand(e:GetTargets()) end end,

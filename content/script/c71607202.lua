@@ -12,7 +12,9 @@ function s.initial_effect(c)
   aux.AddLinkProcedure(c, function(m) return m:IsType(TYPE_EFFECT) end, 2, 2)
   c:EnableReviveLimit()
   local revives = aux.Revives(s.isFiend)
-  c:RegisterEffect(Effect.Ignition({count = 1, key = 1, target = aux.Both(revives.target, aux.DiscardCost()), operation = s.revive}, revives))
+  c:RegisterEffect(Effect.Ignition({
+    count = 1, key = 1, cost = aux.Both(revives.target, aux.DiscardCost()), target = false, operation = s.revive,
+  }, revives))
   local scapegoat = aux.TributeCost(aux.AND(Card.IsFaceup, s.isFiend))
   c:RegisterEffect(Effect.Continuous{
     code = EFFECT_REPLACES_DESTRUCTION, desc = TEXT_REPLACE_DESTRUCTION, ask = ASK_YES_NO, condition = scapegoat.can, operation = scapegoat.act,

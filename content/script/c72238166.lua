@@ -11,6 +11,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition{
     count = 1, key = 2, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE, cost = aux.SendCost(nil, LOCATION_HAND | LOCATION_ONFIELD),
     target = aux.Target(aux.CanSummon(s.isKeeper), LOCATION_GRAVE, 0, 2, 2, SELECT_SPECIAL_SUMMON),
-    operation = function(e, p) Duel.SpecialSummon(e:GetTargets(), p, POS_FACEUP_DEFENSE) end,
+    operation = function(e, p) aux.SummonAsMany(p, e:GetTargets(), POS_FACEUP_DEFENSE) end,
   })
 end

@@ -11,5 +11,7 @@ function s.operation(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({count = 1, key = 1, cost = aux.PayLife(800), operation = s.operation}, aux.Searches(s.filter)))
+  c:RegisterEffect(Effect.Activation({
+    count = 1, key = 1, also = CATEGORY_SPECIAL_SUMMON, cost = aux.PayLife(800), operation = s.operation,
+  }, aux.Searches(s.filter)))
 end

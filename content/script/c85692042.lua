@@ -17,6 +17,6 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Ignition{
     count = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_GRAVE | CATEGORY_FROM_DECK,
-    cost = aux.DetachFirst, possible = aux.HasZone, operation = s.operation,
+    cost = aux.DetachCost(1), possible = aux.HasZone, operation = s.operation,
   })
 end

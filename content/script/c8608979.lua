@@ -24,7 +24,7 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{
-    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_SEARCH | CATEGORY_FROM_GRAVE | CATEGORY_FROM_DECK,
+    category = CATEGORY_SPECIAL_SUMMON | CATEGORY_SEARCH | CATEGORY_FROM_GRAVE | CATEGORY_FROM_DECK | CATEGORY_BANISH | CATEGORY_DRAW,
     possible = aux.Exists(s.filter, PLACES), operation = s.operation,
   })
 end

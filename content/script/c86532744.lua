@@ -6,7 +6,7 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   aux.AddXyzOverlay(c, function(m) return m:IsCode(84013237) end)
   c:RegisterEffect(Effect.Ignition{
-    count = 1, condition = function(_, p) return Duel.GetLP(p) < Duel.GetLP(1 - p) end, cost = aux.DetachFirst,
+    count = 1, condition = function(_, p) return Duel.GetLP(p) < Duel.GetLP(1 - p) end, cost = aux.DetachCost(1),
     operation = function(e) if e:IsRelated(c) then aux.Change(c, EFFECT_ADD_ATTACK, 500) end end,
   })
 end

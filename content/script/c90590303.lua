@@ -1,8 +1,10 @@
 -- Badger Sleeping It Off
 local s = GetID()
 
-function s.upkeep(e)
-  if aux.DetachFirst.can(e) then aux.DetachFirst.act(e) else Duel.Destroy(e:GetHandler()) end
+s.detach = aux.DetachCost(1)
+
+function s.upkeep(e, p)
+  if s.detach.can(e, p) then s.detach.act(e, p) else Duel.Destroy(e:GetHandler()) end
 end
 
 function s.initial_effect(c)

@@ -7,5 +7,5 @@ function s.initial_effect(c)
   aux.AddXyzProcedure(c, nil, 5, 3)
   aux.AddXyzOverlay(c, function(m) return m:IsCode(58858807) end)
   c:EnableReviveLimit()
-  c:RegisterEffect(Effect.Quick({condition = s.answersGraveyard, cost = aux.DetachFirst}, aux.Counters()))
+  c:RegisterEffect(Effect.Quick({condition = s.answersGraveyard, cost = aux.DetachCost(1)}, aux.Counters()))
 end

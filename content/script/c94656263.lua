@@ -3,6 +3,6 @@ local s = GetID()
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Quick({
-    event = EVENT_NORMAL_SUMMONED, range = LOCATION_HAND, filter = function(m, _, p) return m:IsControler(p) and m:IsOriginalLevel(4) end,
+    event = EVENT_NORMAL_SUMMONED, range = LOCATION_HAND, filter = function(m, _, p) return m:IsControler(p) and m:IsLevel(4) end,
   }, aux.SummonsItself()))
 end

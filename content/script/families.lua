@@ -153,7 +153,7 @@ function aux.OtherIronronin(code) return function(card) return aux.IsIronronin(c
 -- "You can target 1 face-up monster you control; equip this card from your hand to it."
 function aux.AddIronroninSpare(card)
   card:RegisterEffect(Effect.Ignition{
-    range = LOCATION_HAND, possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end,
+    range = LOCATION_HAND, possible = aux.HasSpellZone,
     target = aux.Target(Card.IsFaceup, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP),
     operation = function(e)
       local bearer = e:GetTargets():First()
@@ -382,7 +382,7 @@ function aux.IsArmsheart(m) return m:IsSetCard(0x215) and m:IsMonster() end
 function aux.AddArmsheartWeapon(card, attack, gift)
   card:RegisterEffect(Effect.Ignition{
     range = LOCATION_HAND | LOCATION_MZONE, target = aux.Target(aux.IsFaceupXyz, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP),
-    possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end,
+    possible = aux.HasSpellZone,
     operation = function(e)
       local bearer = e:GetTargets():Filter(Card.IsFaceup):First()
       if bearer and e:IsRelated(card) then Duel.Equip(card, bearer) end
@@ -404,7 +404,7 @@ function aux.AddBeastclockHour(card)
   card:EnableReviveLimit()
   aux.AddXyzOverlay(card, function(m) return aux.IsBeastclock(m) and not m:IsCode(card:GetCode()) end, {count = 1, key = 1, ask = ASK_YES_NO, desc = 1})
   card:RegisterEffect(Effect.Ignition({
-    desc = aux.Stringid(BEASTCLOCK_STOAT, 1), count = 1, cost = aux.DetachFirst, condition = function() return card:GetOverlayGroup():Any(isStoat) end,
+    desc = aux.Stringid(BEASTCLOCK_STOAT, 1), count = 1, cost = aux.DetachCost(1), condition = function() return card:GetOverlayGroup():Any(isStoat) end,
     operation = function(_, p)
       Duel.SpecialSummon(Duel.Find(aux.CanSummon(isStoat), p, LOCATION_DECK):First() or Group.Of(), p)
       Duel.ShuffleDeck(p)
@@ -440,7 +440,7 @@ function aux.IsPike(m) return m:IsSetCard(0x256) and m:IsTuner() end
 function aux.AddTakeUpPike(card, entries)
   card:RegisterEffect(Effect.Trigger(entries, {
     category = CATEGORY_FROM_GRAVE, target = aux.Target(aux.IsPike, LOCATION_GRAVE, 0, 1, 1, SELECT_EQUIP),
-    possible = function(_, p) return Duel.CountFreeZones(p, LOCATION_SZONE) > 0 end,
+    possible = aux.HasSpellZone,
     operation = function(e)
       local pike = e:GetTargets():First()
       if pike and e:IsRelated(card) then Duel.Equip(pike, card) end

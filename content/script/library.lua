@@ -307,6 +307,13 @@ function aux.SummonFrom(player, filter, where, least, most, position, ...)
   return found
 end
 
+-- Special summons as many of the monsters as there is room for; the player chooses which.
+function aux.SummonAsMany(player, monsters, position)
+  local room = Duel.CountFreeZones(player, LOCATION_MZONE)
+  if room > 0 and room < #monsters then monsters = Duel.SelectFrom(player, monsters, room, room, SELECT_SPECIAL_SUMMON) end
+  return Duel.SpecialSummon(monsters, player, position)
+end
+
 -- For "possible": the player may special summon such tokens, and there is room for at least so many, on the other side if said.
 function aux.CanSummonTokens(code, least, onOtherSide)
   return function(_, player)
@@ -415,6 +422,7 @@ function aux.Forbid(player, code, filter, reset)
 end
 
 function aux.HasZone(_, player) return Duel.CountFreeZones(player, LOCATION_MZONE) > 0 end
+function aux.HasSpellZone(_, player) return Duel.CountFreeZones(player, LOCATION_SZONE) > 0 end
 function aux.HasFreeScale(_, player) return Duel.GetFreeZones(player, LOCATION_SZONE) & 0x1100 ~= 0 end
 
 -- Takes a monster until the end phase.
@@ -424,8 +432,14 @@ function aux.Borrow(card, player)
   return true
 end
 
+local bearers = {}
+
+-- Whether an equip spell can be equipped to the monster by another card's effect.
+function aux.CanWear(bearer, card) return not bearers[card] or bearers[card](bearer) end
+
 -- Adds the effect of an equip spell that asks for nothing but a monster, or one that passes the filter and goes on passing it.
 function aux.AddEquip(card, filter)
+  bearers[card] = filter
   if filter then card:RegisterEffect(Effect.Continuous{code = EFFECT_EQUIPS_ONLY, targetRange = EQUIPPED, filter = filter}) end
   card:RegisterEffect(Effect.Activation{
     target = aux.Target(aux.AND(Card.IsFaceup, filter or aux.TRUE), LOCATION_MZONE, LOCATION_MZONE, 1, 1, SELECT_EQUIP),

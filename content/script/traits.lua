@@ -154,7 +154,7 @@ function aux.AddUnion(card, filter)
   local MOVED = 1
   local function mayMove() return not card:HasFlagEffect(MOVED) end
   card:RegisterEffect(Effect.Ignition{
-    range = LOCATION_MZONE, condition = mayMove,
+    range = LOCATION_MZONE, condition = mayMove, possible = aux.HasSpellZone,
     target = aux.Target(function(m) return m ~= card and m:IsFaceup() and filter(m) end, LOCATION_MZONE, 0, 1, 1, SELECT_EQUIP),
     operation = function(e)
       card:RegisterFlagEffect(MOVED, RESET_PHASE + PHASE_END)

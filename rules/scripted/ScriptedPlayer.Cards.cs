@@ -11,8 +11,22 @@ public sealed partial class ScriptedPlayer
 
     private bool Cards(SelectCard prompt)
     {
-        foreach (var card in prompt.Cards) codes.Add(card.Code);
-        return ChooseAll(prompt.Min);
+        var isMaterial = true;
+        foreach (var card in prompt.Cards)
+        {
+            codes.Add(card.Code);
+            isMaterial &= card.Place.IsOverlay;
+        }
+        return isMaterial && !IsAboutThese() ? TakeFirst(prompt.Min) : ChooseAll(prompt.Min);
+    }
+
+    /// <summary>Which material is detached seldom matters.</summary>
+    private bool TakeFirst(int count)
+    {
+        chosen.Clear();
+        for (var i = 0; i < count; i++) chosen.Add((byte)i);
+        new CardsAnswer(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(chosen)).Write(ref answer);
+        return true;
     }
 
     private bool Cards(SelectTribute prompt)

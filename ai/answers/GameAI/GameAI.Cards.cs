@@ -11,7 +11,7 @@ public sealed partial class GameAI
     public IList<ClientCard> OnSelectCard(IList<ClientCard> cards, int min, int max, int hint, bool cancelable) =>
         Executor.OnSelectCard(cards, min, max, hint, cancelable)
         ?? SelectFor(hint, cards, min, max)
-        ?? Use(GetSelectedCards(), cards, min, max, hint)
+        ?? (IsLeftForTarget(hint, cards) ? null : Use(GetSelectedCards(), cards, min, max, hint))
         ?? SelectFirst(cards, min, hint, cancelable);
 
     /// <summary>The weakest monsters go.</summary>
@@ -31,6 +31,9 @@ public sealed partial class GameAI
     }
 
     public IList<ClientCard> OnCardSorting(IList<ClientCard> cards) => Executor.OnCardSorting(cards) ?? cards;
+
+    /// <summary>The only answer left is for the target that is chosen after the material is detached.</summary>
+    private bool IsLeftForTarget(int hint, IList<ClientCard> cards) => hint == HintMsg.RemoveXyz && m_selector.Count == 1 && m_selector[0].Misses(cards);
 
     private IList<ClientCard>? SelectFor(int hint, IList<ClientCard> cards, int min, int max)
     {
