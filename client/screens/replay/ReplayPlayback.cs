@@ -12,7 +12,10 @@ namespace Kestrel.Replays;
 /// <summary>Opens the duel screen on a replay: as it was recorded, or run again in the rules engine with all cards open.</summary>
 public sealed class ReplayPlayback(ReplayLibrary library)
 {
-    /// <summary>Files whose answers the engine has refused; they are not run again.</summary>
+    /// <summary>Everybody hears these alike, so a duel that is run again has to repeat them.</summary>
+    private static readonly GameMessage[] Course = [GameMessage.NewTurn, GameMessage.Chaining, GameMessage.Attack, GameMessage.Damage, GameMessage.Recover];
+
+    /// <summary>Files that the engine does not play as they were; they are not run again.</summary>
     private readonly HashSet<ReplayVersion> diverged = [];
 
     private static Program Game => Program.instance;
@@ -40,7 +43,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         if (!recorded.Exists(package => package.Id is GameMessage.Start or GameMessage.ReloadField)) return Refuse(Loc.Text("This replay is incomplete."));
         if (godView && !diverged.Contains(info.Version))
         {
-            if (Simulate(info) is { } packages)
+            if (Simulate(info, recorded) is { } packages)
             {
                 // A surrender or a timeout is no answer to the engine: only the record knows of it.
                 if (!packages.Exists(IsWin)) packages.AddRange(recorded.Where(IsWin).Take(1));
@@ -52,15 +55,15 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         return Push(info, recorded, godView: false);
     }
 
-    /// <summary>Null if the file has no classic replay, or the engine cannot follow it.</summary>
-    private List<Package>? Simulate(ReplayInfo info)
+    /// <summary>Null if the file has no classic replay, or the engine cannot follow it, or another duel comes of it than the recorded one.</summary>
+    private List<Package>? Simulate(ReplayInfo info, List<Package>? recorded = null)
     {
         if (diverged.Contains(info.Version) || ReplayReader.ExtractInnerReplay(info.filePath, info.legacyZrp) is not { } file) return null;
         try
         {
             using var thimble = new ThimbleKel();
             var record = thimble.GetZRP3dBuffer(ZRP.Read(file), info.nearSeat);
-            if (!thimble.Host.err) return TcpHelper.GetPackages(record);
+            if (!thimble.Host.err && TcpHelper.GetPackages(record) is var packages && (recorded is null || IsSameCourse(packages, recorded))) return packages;
             diverged.Add(info.Version);
         }
         catch (Exception failure) when (failure is InvalidDataException or InvalidOperationException or ArgumentException)
@@ -89,6 +92,12 @@ public sealed class ReplayPlayback(ReplayLibrary library)
         Game.kelcore.FlushPackages(packages);
         return true;
     }
+
+    /// <summary>One of them may end earlier.</summary>
+    private static bool IsSameCourse(List<Package> packages, List<Package> recorded) =>
+        CourseOf(packages).Zip(CourseOf(recorded)).All(pair => pair.First.Id == pair.Second.Id && pair.First.Body.SequenceEqual(pair.Second.Body));
+
+    private static IEnumerable<Package> CourseOf(List<Package> packages) => packages.Where(package => Course.Contains(package.Id));
 
     private static bool IsWin(Package package) => package.Id == GameMessage.Win;
 

@@ -67,11 +67,14 @@ public sealed class ReplayPlaybackTests : IDisposable
         foreign.AddAnswer([0xAB, 0xAB, 0xAB, 0x0B]);
         var changed = ReplayReader.ReadPackets(record)
             .Select(packet => packet.function == DuelRecordFile.Replay ? packet with { data = foreign.Write() } : packet);
+        var another = ReplayReader.ReadPackets(record)
+            .Select(packet => packet.function == (byte)GameMessage.NewTurn ? packet with { data = [(byte)(1 - packet.data[0])] } : packet);
         (string File, byte[] Bytes, bool Plays, string Notice)[] cases =
         [
             ("whole.zrp", Classic, true, ""),
             ("cut.zrp3d", record[..(record.Length / 2)], true, "Could not re-simulate"),
             ("changed.zrp3d", DuelRecordFile.Write(changed), true, "Could not re-simulate"),
+            ("another.zrp3d", DuelRecordFile.Write(another), true, "Could not re-simulate"),
             ("foreign.zrp", foreign.Write(), false, "can't be played again"),
             ("stump.zrp", Classic[..100], false, "incomplete"),
             ("empty.zrp3d", [], false, "incomplete"),
