@@ -48,7 +48,7 @@ public sealed class CardTile : Component, IFlat
     {
         if (card is null) return;
         var (icons, showsCredit) = (TextureManager.container, type == DeckEditor.CardInfoType.Vexillum);
-        SetIcon(IconLimit, showsCredit ? null : icons.GetCardRegulationIcon(card.Id, BanlistManager.currentBanList));
+        SetIcon(IconLimit, showsCredit ? null : icons.GetCardRegulationIcon(card.Id, BanlistManager.MarkingBanlist));
         SetIcon(IconPool, type == DeckEditor.CardInfoType.Pool ? icons.GetCardPoolIcon(card) : null);
         SetNumber(TextCardPointValue, showsCredit ? card.GetCreditString() : null);
         if (showsCredit) TextCardPointValue.Tint = ToColor(BanlistManager.currentVexillumBanList.GetCreditColor(card.GetCredit()));

@@ -2,6 +2,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
+using Kestrel.Services;
 
 namespace Corvane3.UI;
 
@@ -32,8 +33,8 @@ public sealed class SelectionButton_CardInCollection : CardButton
     public void RefreshCountIcon()
     {
         var count = cardCollectionView.Editor.DeckView.GetCardCount(CardCode);
-        var excess = count - BanlistManager.currentBanList.GetQuantity(CardCode);
-        var color = Program.instance.Library.Theme.Color(excess switch { > 0 => "refusal", 0 => "attention", _ => "ivory" });
+        var allowed = DeckDraft.AllowedInRooms(CardCode);
+        var color = Program.instance.Library.Theme.Color(count > allowed ? "refusal" : count == allowed && allowed < DeckLimits.Copies ? "attention" : "ivory");
         foreach (var (i, mark) in CopyMarks.Index()) (mark.Node.Active, mark.Tint) = (i < count, color);
     }
 

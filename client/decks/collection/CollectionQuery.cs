@@ -26,7 +26,7 @@ public sealed class CollectionQuery
     /// <param name="among">Null searches all cards.</param>
     public List<int> Find(string text, IEnumerable<int>? among = null)
     {
-        var banlist = BanlistManager.currentBanList;
+        var banlist = BanlistManager.MarkingBanlist;
         var found = among is null ? CardsManager.Search(text, filters, banlist, packName) : CardsManager.Search(text, filters, banlist, packName, among);
         return [.. CardSearchRank.Ranked(CardsManager.Sorted(found, SortOrder), text).Select(card => card.Id)];
     }

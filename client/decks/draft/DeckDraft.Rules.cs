@@ -10,6 +10,11 @@ public sealed partial class DeckDraft
     /// <summary>No section is too large. Without a ban list any size will do.</summary>
     public bool IsWithinSizeLimits => BanlistManager.currentBanList.Name == "N/A" || Locations.All(location => sections[location].Count <= MaxOf(location));
 
+    /// <summary>How many copies a room lets pass. The editor marks more than that, and takes them.</summary>
+    public static int AllowedInRooms(int code) => Math.Min(DeckLimits.Copies, BanlistManager.MarkingBanlist.GetQuantity(code));
+
+    public bool HasTooManyOf(int code) => GetCardCount(code) > AllowedInRooms(code);
+
     public static int MaxOf(DeckLocation location) => location switch
     {
         DeckLocation.MainDeck => DeckLimits.MainDeckMax,

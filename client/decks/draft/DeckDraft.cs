@@ -62,6 +62,10 @@ public sealed partial class DeckDraft
         if (!CanAddCardToLocation(card, location, showToast: true)) return null;
         var entry = new DeckEntry(card.Id, location);
         Insert(entry, location, index);
+        if (HasTooManyOf(card.Id))
+            Notify.Warn(AllowedInRooms(card.Id) is > 0 and var allowed
+                ? Loc.Text("Rooms allow no more than [?] of this card.", $"{allowed}")
+                : Loc.Text("Rooms don't allow this card."));
         return entry;
     }
 

@@ -57,9 +57,12 @@ public sealed class DeckActions(IDeckLibraryView view)
             Delete();
             return;
         }
-        var question = DeckStore.GetDeckNames(group).Count is > 0 and var count
-            ? Loc.Text("This group holds [?] decks. Delete it?", $"{count}")
-            : Loc.Text("This group holds no decks, but other files. Delete it with them?");
+        var question = DeckStore.GetDeckNames(group).Count switch
+        {
+            0 => Loc.Text("This group holds no decks, but other files. Delete it with them?"),
+            1 => Loc.Text("This group holds one deck. Delete both?"),
+            var count => Loc.Text("This group holds [?] decks. Delete it?", $"{count}"),
+        };
         ConfirmDeletion(Loc.Text("Delete Group"), question, Delete);
 
         void Delete()

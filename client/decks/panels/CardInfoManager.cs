@@ -64,6 +64,7 @@ public sealed class CardInfoManager : Component, IFlat
     {
         if (Card is null || Editor is not { } editor) return;
         TextCardNumValue.Text = Loc.Text("In deck: [?]", $"{editor.DeckView.GetCardCount(Card.Id)}");
+        TextCardNumValue.Tint = Program.instance.Library.Theme.Color(editor.DeckView.Draft?.HasTooManyOf(Card.Id) == true ? "refusal" : "ivory");
         var canEdit = DeckEditor.condition != DeckEditor.Condition.ChangeSide;
         ButtonAddCard.SetInteractable(canEdit);
         ButtonRemoveCard.SetInteractable(canEdit);
@@ -73,6 +74,9 @@ public sealed class CardInfoManager : Component, IFlat
     }
 
     public void OnEnlarge() => Program.instance.ui_.ShowCardInfoDetail(codes, index);
+
+    /// <summary>Opens the large menu, which has the rarities too.</summary>
+    public void OnCardMenu() => Editor!.ShowCardActionMenu(codes, index);
 
     protected override void OnCreated()
     {
@@ -87,10 +91,12 @@ public sealed class CardInfoManager : Component, IFlat
         void ShowLists() => Editor!.Bookmarks.ShowBookmarkListSelection(Card!.Id);
     }
 
+    /// <summary>A card that is in both of the usual pools has nothing to tell.</summary>
     private static IEnumerable<string> PoolsOf(Card card)
     {
+        const int usual = (int)(CardPool.Kel | CardPool.Ves);
         foreach (var pool in (CardPool[])[CardPool.Kel, CardPool.Ves, CardPool.Hanq, CardPool.DIY])
-            if ((card.Ot & (int)pool) != 0) yield return $"{pool}";
+            if ((card.Ot & (int)pool) != 0 && (card.Ot & usual) != usual) yield return $"{pool}";
         if ((card.Ot & BlitzformPool) != 0) yield return "BTF";
         if (card.isPre) yield return "PRE";
     }

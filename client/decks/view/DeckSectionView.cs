@@ -46,12 +46,13 @@ public sealed class DeckSectionView : Component, IFlat
         Node.GetInParents<DeckView>()!.RefreshPanelStack();
     }
 
-    public void ShowCounts(IReadOnlyList<DeckEntry> entries)
+    public void ShowCounts(IReadOnlyList<DeckEntry> entries, bool hasTooManyCopies)
     {
         var isShort = Location == DeckLocation.MainDeck && entries.Count < DeckLimits.MainDeckMin;
         var isOver = entries.Count > DeckDraft.MaxOf(Location);
         Count.Text = isShort ? $"{entries.Count} / {DeckLimits.MainDeckMin}" : isOver ? $"{entries.Count} / {DeckDraft.MaxOf(Location)}" : $"{entries.Count}";
-        Count.Tint = Program.instance.Library.Theme.Color(isShort ? "attention" : isOver ? "refusal" : Location == DeckLocation.MainDeck ? "ready" : "ivory");
+        var usual = Location == DeckLocation.MainDeck ? "ready" : "ivory";
+        Count.Tint = Program.instance.Library.Theme.Color(isOver || hasTooManyCopies ? "refusal" : isShort ? "attention" : usual);
         Kinds.Text = string.Join("   ", entries.CountBy(entry => KindOf(entry.Card)).Where(kind => kind.Key.Name != "").OrderBy(kind => kind.Key.Order)
             .Select(kind => $"{kind.Key.Name} {kind.Value}"));
         Credits.Text = $"{Loc.Text("Vexillum Points")} {entries.Sum(entry => entry.Card.GetCredit())}";

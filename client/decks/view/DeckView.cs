@@ -184,7 +184,7 @@ public sealed partial class DeckView : UIWidget
         {
             var own = Draft[section.Location];
             section.Cards = [.. own.Where(buttons.ContainsKey).Select(ButtonOf)];
-            section.ShowCounts(own);
+            section.ShowCounts(own, own.Any(entry => Draft.HasTooManyOf(entry.Code)));
             section.Collapse.OnCount(own.Count);
         }
         ButtonNoItem.Node.Active = entries.Count == 0;

@@ -31,7 +31,7 @@ public sealed class CardSheet : Component, IFlat
         var icons = TextureManager.container;
         if (Face.card?.Id != shown.Id) Scroll.VerticalPosition = 1;
         Face.SetCard(printed);
-        Limit.Sprite = icons.GetCardRegulationIcon(shown.Id, BanlistManager.currentBanList) ?? icons.typeNone;
+        Limit.Sprite = icons.GetCardRegulationIcon(shown.Id, BanlistManager.MarkingBanlist) ?? icons.typeNone;
         NameText.Text = CardDescription.GetDisplayedCardName(shown, highlight: true);
         (NameBand.Tint, TypeBand.Tint) = CardDescription.GetCardFrameColor(shown);
         TypeText.Text = shown.GetTypeForUI();

@@ -35,7 +35,7 @@ public static class ConfigKeys
         new("Resolution", Text, "1920 x 1080"),
         new("ScreenMode", Text, "1"),
         new("FPS", Fraction, DeviceInfo.OnMobile ? "30000" : "144000"),
-        new("ShowFPS", Bool, "1"),
+        new("ShowFPS", Bool, "0"),
         new("Quality", Fraction, "2000"),
         new("Shadow", Fraction, "0"),
         new("AAA", Fraction, "0"),
@@ -71,7 +71,7 @@ public static class ConfigKeys
         new("HandTestStartingHand", Integer, "5"),
         new("HandTestLifePoints", Integer, "8000"),
         new("HandTestMasterRule", Integer, "5"),
-        new("HandTestNoShuffleDeck", Bool, "1"),
+        new("HandTestNoShuffleDeck", Bool, "0"),
         new("HandTestSaveReplay", Bool, "1"),
 
         // servers

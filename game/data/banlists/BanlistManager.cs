@@ -14,6 +14,9 @@ public static class BanlistManager
 
     public static Banlist currentBanList { get => Store.Current; set => Store.Current = value; }
 
+    /// <inheritdoc cref="BanlistStore.Marking"/>
+    public static Banlist MarkingBanlist => Store.Marking;
+
     public static Banlist currentVexillumBanList => Store.CurrentCredit;
 
     [Contract] public static void Initialize() => Store.Initialize();

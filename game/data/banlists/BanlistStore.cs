@@ -26,6 +26,9 @@ public sealed class BanlistStore(DataFolder folder, ResourceLayer resources)
     /// <summary>The list that decks and cards are judged by.</summary>
     public Banlist Current { get; set; } = new() { Name = None };
 
+    /// <summary>The list by which cards are marked and filtered: the current one, or under "N/A" the one that new rooms have.</summary>
+    public Banlist Marking => Current.Name == None ? state.Lists[0] : Current;
+
     /// <summary>The list of the credit format in force.</summary>
     public Banlist CurrentCredit { get; private set; } = new();
 

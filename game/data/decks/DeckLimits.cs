@@ -9,6 +9,10 @@ public static class DeckLimits
     public const int MainDeckMin = 40;
     public const int MainDeckMax = 60;
     public const int SideDeckMax = 15;
+
+    /// <summary>Of one card, where no list says less.</summary>
+    public const int Copies = 3;
+
     public const int ExtraDeckDefault = 99;
 
     /// <summary>What the player has set, or the default.</summary>

@@ -7,8 +7,6 @@ namespace Corvane3.Server;
 /// <summary>Judges decks by their size, the ban list, and the releases that the room allows.</summary>
 public sealed class DeckValidator(GameData data, RoomOptions options) : IDeckValidator
 {
-    private const int MaxCopies = 3;
-
     private readonly Banlist banlist =
         options.Banlist >= 0 && options.Banlist < data.Banlists.Lists.Count ? data.Banlists.Lists[options.Banlist] : data.Banlists.Empty;
 
@@ -29,7 +27,7 @@ public sealed class DeckValidator(GameData data, RoomOptions options) : IDeckVal
             if (MissingRelease(card) is { } kind) return new DeckFault(kind, code);
             var name = card.Alias != 0 ? card.Alias : card.Id;
             var count = copies[name] = copies.GetValueOrDefault(name) + 1;
-            if (count > MaxCopies) return new DeckFault(DeckFaultKind.TooManyCopies, code);
+            if (count > DeckLimits.Copies) return new DeckFault(DeckFaultKind.TooManyCopies, code);
             if (count > banlist.GetQuantity(name)) return new DeckFault(DeckFaultKind.Banlist, code);
         }
         return null;

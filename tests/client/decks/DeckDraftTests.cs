@@ -61,6 +61,21 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         Assert.Contains("copies", notices[0]);
     }
 
+    [Fact]
+    public void Without_a_ban_list_the_deck_takes_what_rooms_refuse_and_the_player_is_told()
+    {
+        var limited = CardsManager.GetAllCards().First(card => BanlistManager.Banlists[0].GetQuantity(card.Id) == 1);
+        var draft = Open([monster.Id, monster.Id]);
+        Assert.NotNull(draft.AddCard(monster));
+        Assert.False(draft.HasTooManyOf(monster.Id));
+        Assert.Empty(notices);
+
+        Assert.NotNull(draft.AddCard(monster));
+        for (var copy = 0; copy < 2; copy++) Assert.NotNull(draft.AddCard(limited));
+        Assert.True(draft.HasTooManyOf(monster.Id) && draft.HasTooManyOf(limited.Id));
+        Assert.Equal(["Rooms allow no more than 3 of this card.", "Rooms allow no more than 1 of this card."], notices);
+    }
+
     [Theory]
     [InlineData("Strict", 60, 15, true)]
     [InlineData("Strict", 61, 0, false)]
@@ -215,7 +230,7 @@ public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
         Config.Set("HandTestStartingHand", hand);
         Config.Set("HandTestLifePoints", life);
         Config.Set("HandTestMasterRule", "3");
-        Assert.Equal(RoomOptions.Parse($"7911 -1 5 0 5 T T {expectedLife} {expectedHand} 1 0 0").Options, HandTestSettings.Load().Room);
+        Assert.Equal(RoomOptions.Parse($"7911 -1 5 0 5 T F {expectedLife} {expectedHand} 1 0 0").Options, HandTestSettings.Load().Room);
     }
 
     public void Dispose()

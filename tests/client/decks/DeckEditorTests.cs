@@ -168,6 +168,16 @@ public sealed class DeckEditorTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_test_without_cards_is_refused_at_once()
+    {
+        Assert.True(Editor.Edit(new DeckKey("", "Empty")));
+        UntilReady();
+        Assert.False(View.TryStartHandTest(new HandTestSettings()));
+        Assert.Equal("Put cards into the Main Deck first.", Assert.Single(game.Notices));
+        Assert.False(game.Link.Server.IsRunning);
+    }
+
+    [Fact]
     public void Side_decking_cannot_be_left_but_with_a_deck_that_the_server_takes()
     {
         Config.SetConfigDeck("Good Boots", needCheck: false);

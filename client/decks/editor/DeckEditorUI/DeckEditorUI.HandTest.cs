@@ -18,7 +18,14 @@ public sealed partial class DeckEditorUI
     public bool TryStartHandTest(HandTestSettings settings)
     {
         if (isStartingHandTest || Draft is not { } draft || IsSideDecking || !RequireLocalDeck()) return false;
-        if (!DuelLauncher.LaunchHandTest(settings.Room, draft.FromObjectDeckToCodedDeck(), draft.Key)) return false;
+        var deck = draft.FromObjectDeckToCodedDeck();
+        if (deck.Main.Count == 0)
+        {
+            Notify.Warn(Loc.Text("Put cards into the Main Deck first."));
+            return false;
+        }
+        if (settings.NoShuffleDeck) deck.Main.Reverse(); // the last card lies on top
+        if (!DuelLauncher.LaunchHandTest(settings.Room, deck, draft.Key)) return false;
         HandTestAsync().Forget();
         return true;
     }

@@ -25,13 +25,21 @@ public sealed partial class DeckEditorUI
             (Loc.Text("Shuffle"), () => draft.Randomize(Frame.Random), true),
             (Loc.Text("Copy"), draft.Copy, false),
             (Loc.Text("Share"), OnShare, false),
-            (Loc.Text("Clear"), OnClearDeck, false),
+            (Loc.Text("Remove All Cards"), AskToClearDeck, false),
         ];
         var shown = all.Where(entry => entry.WhileSideDecking || !IsSideDecking).ToList();
         Game.ui_.ShowSubMenu(shown.ConvertAll(entry => entry.Text), shown.ConvertAll(entry => entry.Run));
     }
 
     public void OnSort() => Draft?.Sort();
+
+    /// <summary>A reset brings back only what was saved.</summary>
+    private void AskToClearDeck()
+    {
+        if (Draft?.GetDirty() != true) OnClearDeck();
+        else Game.ui_.Confirm(Loc.Text("Remove All Cards"), Loc.Text("This deck has changes that are not saved. Remove all its cards?"),
+            Loc.Text("Remove"), Loc.Text("Cancel"), warning: true, onYes: OnClearDeck);
+    }
 
     public void OnClearDeck()
     {

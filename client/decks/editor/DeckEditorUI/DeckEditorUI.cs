@@ -120,10 +120,14 @@ public sealed partial class DeckEditorUI : ServantUI
     public void ShowCardActionMenu()
     {
         if (_ResponseRegion == ResponseRegion.Deck && lastSelectedCardInDeck is { IsActive: true } inDeck)
-            CardActionMenu.Open(DeckView.GetAllCardCodes(), inDeck.GetIndex(), ResponseRegion.Deck);
+            ShowCardActionMenu(DeckView.GetAllCardCodes(), inDeck.GetIndex());
         else if (_ResponseRegion == ResponseRegion.Collection && lastSelectedCardInCollection is { IsActive: true } inList)
-            CardActionMenu.Open(CardCollectionView.printedCards, inList.index, ResponseRegion.Collection);
-        else return;
+            ShowCardActionMenu(CardCollectionView.printedCards, inList.index);
+    }
+
+    public void ShowCardActionMenu(IReadOnlyList<int> codes, int index)
+    {
+        CardActionMenu.Open(codes, index, _ResponseRegion);
         _ResponseRegion = ResponseRegion.Action;
     }
 

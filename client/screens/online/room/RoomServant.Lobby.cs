@@ -100,7 +100,7 @@ public sealed partial class RoomServant
                 NoteJoinError(Loc.Text("That host runs another version of the game."));
                 break;
             case ErrorKind.Deck:
-                if (origin == RoomOrigin.Solo) OnExit(); // decks are chosen on the screen that launched the duel
+                if (origin is RoomOrigin.Solo or RoomOrigin.HandTest) OnExit(); // decks are chosen on the screen that launched the duel
                 Game.ui_.ShowPopupConfirm([StringHelper.GetUnsafe(DeckErrorTitle), DeckErrorText(DeckFault.FromCode(error.Code))]);
                 break;
             case ErrorKind.SideDeck:
