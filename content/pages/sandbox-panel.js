@@ -9,7 +9,7 @@ const zones = ["Hand", "MonsterZone", "SpellTrapZone", "FieldZone", "Grave", "Ba
 const burstGapMs = 150;
 
 function slotsOf(zone) {
-  const row = ["0", "1", "2", "3", "4"];
+  const row = ["1", "2", "3", "4", "5"];
   const monsters = [...row, tr("左额外怪兽区", "Left extra"), tr("右额外怪兽区", "Right extra")];
   return {
     MonsterZone: monsters, XyzMaterial: monsters, SpellTrapZone: row, PendulumZone: [tr("左侧", "Left"), tr("右侧", "Right")],
@@ -29,7 +29,9 @@ function AddCard({ player, isReady }) {
     setSlot(0);
   };
   return [
-    h(SandboxSearch, { key: "search", rows: useGlobal("mobile") ? 2 : 3, chosen: code, handlers: card => ({ onClick: () => setCode(card.code) }) }),
+    h(SandboxSearch, { key: "search", rows: useGlobal("mobile") ? 2 : 3, chosen: code, handlers: card => ({
+      onClick: () => setCode(card.code), onPointerDown: e => e.button === "right" && bridge.ShowCard(card.code),
+    }) }),
     h(Row, { key: "place", style: { gap: 8 } },
       h(Choice, { title: tr("区域", "Zone"), options: zones.map(id => ({ id, text: sandboxZoneName(id) })), now: zone, onChange: chooseZone, style: fill }),
       h(Choice, { title: tr("位置", "Slot"), options: slots, now: slot, onChange: setSlot, disabled: slots.length === 0, style: fill })),

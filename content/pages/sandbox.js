@@ -98,6 +98,7 @@ function PlaceDialog({ place, cards, onClose }) {
         card.zone === "XyzMaterial" && h(Note, null, sandboxZoneName(card.zone)),
         canHide(card) && h(Check, { text: tr("里侧表示", "Face down"), isOn: card.faceDown, onChange: on => setState(card, on, card.defense) }),
         card.zone === "MonsterZone" && h(Check, { text: tr("守备", "Defense"), isOn: card.defense, onChange: on => setState(card, card.faceDown, on) }),
+        h(SandboxButton, { text: tr("查看", "Read"), onClick: () => bridge.ShowCard(card.code) }),
         h(SandboxButton, { text: tr("移除", "Remove"), onClick: () => bridge.RemoveCard(place.player, card.index) })))));
 }
 
@@ -167,10 +168,13 @@ function Editor() {
     onPointerDown: e => {
       hold(e.button === "left" ? code : 0);
       carry(e.button === "left");
+      if (e.button === "right") bridge.ShowCard(code);
     },
     onPointerUp: e => e.button === "left" && drop(code),
   });
-  const advice = held ? tr("把卡放到发亮的区域。", "Put the card on a lit zone.") : tr("把卡拖到场上；点击场上的卡可以修改。", "Drag a card onto the board; click one there to change it.");
+  const advice = held
+    ? tr("把卡放到发亮的区域。", "Put the card on a lit zone.")
+    : tr("把卡拖到场上；点击场上的卡可以修改；右键查看卡片。", "Drag a card onto the board; click one there to change it. Right-click a card to read it.");
 
   return h("box", { style: { grow: 1, padding: "64 0 64 24" } },
     h(PageTitle, { beside: h(Note, null, advice) }, tr("沙盒", "Sandbox") + (board.dirty ? " *" : "")),

@@ -1,4 +1,5 @@
 using Corvane3.Loop;
+using Kestrel.Sandbox;
 
 namespace Corvane3.Puzzles;
 
@@ -12,9 +13,13 @@ public static class PuzzleCatalog
 
     private static readonly string[] IgnoredInRoot = ["卡片特效", "胜利特效"];
 
-    /// <summary>The root, then its subfolders by name.</summary>
+    /// <summary>The root, then its subfolders by name. The sandbox's boards have nothing to solve.</summary>
     public static List<PuzzleGroup> GetGroups() =>
-        [PuzzleGroup.Root, .. Names(Folder, Directory.GetDirectories).Select(name => new PuzzleGroup(name + "/"))];
+    [
+        PuzzleGroup.Root,
+        .. Names(Folder, Directory.GetDirectories).Select(name => new PuzzleGroup(name + "/"))
+            .Where(group => Folder + group.pathPrefix != SandboxScenario.ScenarioDirectory),
+    ];
 
     /// <summary>By file name.</summary>
     public static List<Puzzle> GetPuzzles(PuzzleGroup group) =>

@@ -41,12 +41,14 @@ public sealed class SandboxEdits(Zephyro host)
         return codes;
     }
 
+    private static string Side(int player) => Loc.Text(player == 0 ? "your side" : "their side");
+
     public SandboxResult SetLifePoints(int player, int lifePoints)
     {
         if (player is not (0 or 1)) return SandboxResult.Fail(NoSuchPlayer);
         if (lifePoints < 0) return SandboxResult.Fail("life points must be >= 0");
         lifePoints = Math.Min(lifePoints, SandboxPlayerSpec.MaxLifePoints);
-        return RunLua($"Duel.SetLP({player},{lifePoints})", "lp") ?? SandboxResult.Ok("LP of player {0} set to {1}", player, lifePoints);
+        return RunLua($"Duel.SetLP({player},{lifePoints})", "lp") ?? SandboxResult.Ok("LP of {0} set to {1}", Side(player), lifePoints);
     }
 
     /// <summary>Any card may go into any free zone, whatever its type.</summary>
@@ -55,20 +57,20 @@ public sealed class SandboxEdits(Zephyro host)
         if (player is not (0 or 1)) return SandboxResult.Fail(NoSuchPlayer);
         if (code < 1) return SandboxResult.Fail("card id must be a positive number");
         if (CardsManager.Find(code) is not { } card) return SandboxResult.Fail("card id {0} is not in the loaded card pool", code);
-        if (Piles.Sum(pile => Count(player, pile)) >= MaxCardsInPiles) return SandboxResult.Fail("player {0} has too many cards", player);
+        if (Piles.Sum(pile => Count(player, pile)) >= MaxCardsInPiles) return SandboxResult.Fail("{0} has too many cards", Side(player));
         var name = SandboxText.CardName(code);
         if (Refusal(player, card, zone, sequence) is { } refusal)
-            return SandboxResult.Fail(refusal, player, sequence, name, zone.ToString().ToLowerInvariant());
+            return SandboxResult.Fail(refusal, Side(player), sequence + 1, name, zone.ToString().ToLowerInvariant());
         if (zone is SandboxZone.PendulumZone or SandboxZone.XyzMaterial) return AddByScript(player, SandboxCardSpec.Of(code, zone, sequence), name);
 
         var (location, slot, position) = ResolveCommonZone(zone, sequence, faceDown, defense);
         var before = Count(player, location);
         Duel.AddCard(code, player, player, location, slot, position);
         if (Count(player, location) == before)
-            return SandboxResult.Fail("the core refused '{0}' into player {1}'s {2} (sequence {3})", name, player, zone, slot);
-        var where = zone is SandboxZone.Deck or SandboxZone.MonsterZone or SandboxZone.SpellTrapZone ? " " + Loc.Text("(sequence {0})", slot) : "";
+            return SandboxResult.Fail("the core refused '{0}' on {1}: {2} (slot {3})", name, Side(player), zone, slot + 1);
+        var where = zone is SandboxZone.MonsterZone or SandboxZone.SpellTrapZone ? " " + Loc.Text("(slot {0})", slot + 1) : "";
         var face = position == CardPosition.FaceDownDefence ? " " + Loc.Text("face-down") : "";
-        return SandboxResult.Ok("'{0}' added to player {1}'s {2}", name, player, zone + where + face);
+        return SandboxResult.Ok("'{0}' added to {1}: {2}", name, Side(player), zone + where + face);
     }
 
     /// <summary>An edit that changes nothing, so that the engine asks afresh.</summary>
@@ -129,18 +131,18 @@ public sealed class SandboxEdits(Zephyro host)
             "'{2}' is an extra-deck monster — the core reroutes it to the extra deck when it is added to the {3}. Use the Extra zone.",
         SandboxZone.Deck when slot is < 0 or > 2 => "deck sequence must be 0 (top), 1 (bottom) or 2 (shuffle in)",
         SandboxZone.MonsterZone when (uint)slot >= SandboxPlacement.MonsterSlots => "monster zone sequence must be 0-4, or 5/6 for the extra monster zones",
-        SandboxZone.MonsterZone when MonsterAt(player, slot) != 0 => "player {0}'s monster zone {1} is already occupied",
+        SandboxZone.MonsterZone when MonsterAt(player, slot) != 0 => "monster zone {1} on {0} is already occupied",
         SandboxZone.MonsterZone when slot >= SandboxPlacement.FirstSharedSlot && MonsterAt(1 - player, SandboxPlacement.SharedSlotSum - slot) != 0 =>
             "extra monster zone {1} is blocked — the opponent occupies the shared slot",
         SandboxZone.SpellTrapZone when (uint)slot >= SandboxPlacement.SpellTrapSlots =>
             "spell/trap zone sequence must be 0-4 (5 is the field zone — use FieldZone)",
-        SandboxZone.SpellTrapZone when SpellAt(player, slot) != 0 => "player {0}'s spell/trap zone {1} is already occupied",
-        SandboxZone.FieldZone when SpellAt(player, FieldZoneSlot) != 0 => "player {0}'s field zone is already occupied",
+        SandboxZone.SpellTrapZone when SpellAt(player, slot) != 0 => "spell/trap zone {1} on {0} is already occupied",
+        SandboxZone.FieldZone when SpellAt(player, FieldZoneSlot) != 0 => "the field zone on {0} is already occupied",
         SandboxZone.PendulumZone when slot is not (0 or 1) => "pendulum zone sequence must be 0 (left) or 1 (right)",
         SandboxZone.XyzMaterial when (uint)slot >= SandboxPlacement.MonsterSlots => "monster zone sequence must be 0-6 to attach XYZ material",
-        SandboxZone.XyzMaterial when MonsterAt(player, slot) == 0 => "player {0}'s monster zone {1} is empty — XYZ material attaches to a monster",
+        SandboxZone.XyzMaterial when MonsterAt(player, slot) == 0 => "monster zone {1} on {0} is empty — XYZ material attaches to a monster",
         SandboxZone.XyzMaterial when !SandboxPlacement.IsXyz(MonsterAt(player, slot)) =>
-            "the monster in player {0}'s zone {1} is not an XYZ monster, so nothing can be attached to it",
+            "the monster in zone {1} on {0} is not an XYZ monster, so nothing can be attached to it",
         _ => null,
     };
 
@@ -155,13 +157,13 @@ public sealed class SandboxEdits(Zephyro host)
         if (!isScale)
         {
             var holder = SandboxText.CardName(MonsterAt(player, slot));
-            return SandboxResult.Ok("'{0}' attached as XYZ material under '{1}' (player {2}, monster zone {3})", name, holder, player, slot);
+            return SandboxResult.Ok("'{0}' attached as XYZ material under '{1}' ({2}, monster zone {3})", name, holder, Side(player), slot + 1);
         }
         return Count(player, CardLocation.SpellZone) > before
-            ? SandboxResult.Ok("'{0}' added to player {1}'s pendulum zone {2}", name, player, slot)
+            ? SandboxResult.Ok("'{0}' added to {1}: pendulum zone {2}", name, Side(player), slot + 1)
             : SandboxResult.Fail(
-                "the core refused '{0}' into player {1}'s pendulum zone {2} — it shares spell/trap slot 0 or 4, so a card already sitting there blocks it",
-                name, player, slot);
+                "the core refused '{0}' on {1}: pendulum zone {2} — it shares spell/trap slot 1 or 5, so a card already sitting there blocks it",
+                name, Side(player), slot + 1);
     }
 
     /// <summary>Runs one line in the waiting duel. Null when that went well.</summary>

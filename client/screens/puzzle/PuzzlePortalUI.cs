@@ -1,7 +1,6 @@
 using Corvane3.Engine.Scene;
 using Corvane3.Media;
 using Corvane3.Puzzles;
-using Kestrel.Sandbox;
 
 namespace Corvane3.UI;
 
@@ -20,7 +19,6 @@ public sealed class PuzzlePortalUI : ServantUI
     {
         base.ShowEvent();
         var groups = PuzzleCatalog.GetGroups().Select(group => (Group: group, Puzzles: PuzzleCatalog.GetPuzzles(group))).ToList();
-        groups.RemoveAll(group => group.Puzzles.Count == 0 && PuzzleCatalog.Folder + group.Group.pathPrefix == SandboxScenario.ScenarioDirectory);
         foreach (var button in puzzleGroupButtons) button.Destroy();
         puzzleGroupButtons.Clear();
         foreach (var (group, puzzles) in groups) AddGroupButton(group, puzzles);

@@ -22,6 +22,8 @@ public abstract class SandboxBridge(ReactServantUI host) : CommonBridge(host)
 
     public string PointerPos() => SandboxText.Point(Pointer.X, Pointer.Y);
 
+    public void ShowCard(int code) => Program.instance.ui_.ShowCardInfoDetail([code], 0);
+
     public string SearchCardsJson(string term, bool searchDescription, bool searchId) =>
         SandboxCardPool.SearchJson(term, MaxSearchHits, searchDescription, searchId);
 
