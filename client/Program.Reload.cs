@@ -43,6 +43,7 @@ public sealed partial class Program
     {
         CardImageLoader.ClearCache();
         ScriptPictures.ReloadCards();
+        SystemEvent.CallVideoCardConfigChangeEvent();
     }
 
     private async Task<bool> ReloadAfter(Task<bool> earlier, Action? callback)

@@ -52,6 +52,14 @@ public static class DisplaySettings
         Game.Display.Apply(StoredWindow.Read());
     }
 
+    /// <summary>Changes between a window and the whole screen, as the row of the settings does.</summary>
+    public static void ToggleFullScreen()
+    {
+        Config.Set("ScreenMode", StoredWindow.Read().Mode == WindowMode.Windowed ? "1" : "2");
+        ApplyWindow();
+        Game.setting.OnSettingChanged("ScreenMode");
+    }
+
     public static void ApplyFrameRate() => Game.Tree.Loop.FrameRate = FrameRate;
 
     public static void ApplyFrameCounter()

@@ -57,16 +57,25 @@ public sealed partial class UIManager
 
     private async Task OpenPopup<T>(string address, Action<T> prepare) where T : Popup.Popup
     {
-        if (await MakeAsync(address, "A popup") is not { } node) return;
-        if (node.Get<T>() is not { } made)
+        var loading = new LoadingPopup(popup);
+        Holders.Open(loading);
+        try
         {
-            Log.Error($"{address} is no {typeof(T).Name}.");
-            node.Destroy();
-            return;
+            if (await MakeAsync(address, "A popup") is not { } node) return;
+            if (node.Get<T>() is not { } made)
+            {
+                Log.Error($"{address} is no {typeof(T).Name}.");
+                node.Destroy();
+                return;
+            }
+            prepare(made);
+            node.SetParent(popup);
+            made.Show();
         }
-        prepare(made);
-        node.SetParent(popup);
-        made.Show();
+        finally
+        {
+            Holders.Close(loading);
+        }
     }
 
     private async Task OpenSubMenu(List<string> menus, List<Action?> actions)
@@ -96,5 +105,21 @@ public sealed partial class UIManager
             Log.Info($"{address} was canceled while loading.");
         }
         return null;
+    }
+
+    /// <summary>Has the input until the popup is there, so that no key still meets the screen below.</summary>
+    private sealed class LoadingPopup(Node place) : IInputHolder
+    {
+        public Node Node => place;
+
+        public bool TakesInput => false;
+
+        public void GoBack()
+        {
+        }
+
+        public void Select(bool forced)
+        {
+        }
     }
 }

@@ -74,6 +74,7 @@ public sealed partial class UIManager : Manager
     {
         Holders.Step(Program.instance.FrontServant);
         foreach (var handler in handlers) handler.PerframeFunction();
+        if (UserInput.WasFullScreenPressed) DisplaySettings.ToggleFullScreen();
     }
 
     /// <summary>The button to leave the screen in front was pressed.</summary>
@@ -102,7 +103,6 @@ public sealed partial class UIManager : Manager
         Translate(Node);
         Engine.Views.ViewLibrary.Retranslate(Node.Tree!);
         SystemEvent.CallLanguageChangeEvent();
-        SystemEvent.CallVideoCardConfigChangeEvent();
     }
 
     /// <summary>Brings the layout that is set now to all views, hidden ones too.</summary>

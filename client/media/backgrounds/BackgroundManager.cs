@@ -24,6 +24,14 @@ public sealed class BackgroundManager : Manager
         new(56, "DIY Crn"), new(57, "DIY SHOP"), new(58, "DIY Knowledge"), new(59, "DIY DeepDarkFantasy"),
     ];
 
+    /// <summary>What the views are called on the screen, by folder.</summary>
+    private static readonly Dictionary<int, string> Titles = new()
+    {
+        [1] = "Stones at Dusk", [2] = "Stones by Moonlight", [3] = "Violet Arches", [4] = "Stones at Daybreak", [5] = "Wood at Dusk",
+        [6] = "Wood in the Mist", [7] = "Golden Arches", [8] = "Village in the Evening", [9] = "Arches under the Stars", [10] = "Northern Lights",
+        [11] = "Red Sky", [12] = "Green Wood", [14] = "The Sleeping Giant", [16] = "Stones under the Stars", [17] = "Night of Lanterns",
+    };
+
     /// <summary>What is shown now.</summary>
     public Node? back { get; private set; }
 
@@ -85,6 +93,12 @@ public sealed class BackgroundManager : Manager
 
     internal static int FolderOf(int id) =>
         id - FirstWithOwnPicture is var place && place >= 0 && place < FoldersBehindOwnPictures.Length ? FoldersBehindOwnPictures[place] : id;
+
+    internal static string TitleOf(int id)
+    {
+        var title = Loc.Text(Titles.GetValueOrDefault(FolderOf(id), Titles[1]));
+        return HasOwnPicture(id) ? Loc.Text("My Picture, [?]", title) : title;
+    }
 
     private static bool HasOwnPicture(int id) => id is GreenFolder or >= FirstWithOwnPicture;
 

@@ -104,8 +104,10 @@ public sealed class CardPictures
 
     public void Clear()
     {
-        faces.Clear();
+        foreach (var pictures in (RefCountedPictures[])[faces, arts, closeups]) pictures.Clear();
         names.Clear();
+        overFrames.Clear();
+        unreadable.Clear();
         videos.Clear();
     }
 

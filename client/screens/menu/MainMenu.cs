@@ -103,7 +103,7 @@ public sealed class MainMenu : Servant, IMainMenu
         if (updates.Busy) return;
         if (!updates.UpdateAvailable && !await updates.CheckForUpdateAsync())
         {
-            Notify.Say(Loc.Text("You have the latest version."));
+            Notify.Done(Loc.Text("You have the latest version."));
             return;
         }
         if (!updates.CanInstall)
@@ -111,7 +111,7 @@ public sealed class MainMenu : Servant, IMainMenu
             Notify.Warn(Loc.Text("Version [?] is out. It can't be installed from here on this system.", UpdateVersion));
             return;
         }
-        Notify.Say(Loc.Text("Downloading update [[?]].", UpdateVersion));
+        Notify.Done(Loc.Text("Downloading update [[?]].", UpdateVersion));
         if (await updates.DownloadAndApplyAsync()) Program.GameQuit();
         else Notify.Problem(Loc.Text("The update failed. See the log for details."));
     }

@@ -39,6 +39,7 @@ public sealed class SelectionButton_Setting : SelectionButton
     /// <summary>Shows the stored value in the current language. Stores nothing.</summary>
     public void Refresh()
     {
+        Node.Active = Setting.HasEffect?.Invoke() != false;
         SetButtonText(Loc.Text(Setting.Title));
         SetNoteText(Loc.Text(Setting.Note));
         SetModeText(Setting.ValueText);

@@ -26,8 +26,9 @@ public sealed class ScrollWithGamepad : Component
         scrollbar ??= Node.Get<ScrollBar>();
         parentServant ??= Node.GetInParents<Servant>();
         if (scrollbar is null || parentServant?.NeedResponseInput() != true) return;
-        var stick = responseScrollWheel == ResponseScrollWheel.Left ? UserInput.LeftScrollWheel : UserInput.RightScrollWheel;
-        var way = direction == Direction.Horizontal ? stick.X : stick.Y;
-        if (way != 0) scrollbar.Value += way * speed * (float)Node.Tree!.Loop.Clock.RealDelta;
+        var seconds = (float)Node.Tree!.Loop.Clock.RealDelta;
+        var scrolled = responseScrollWheel == ResponseScrollWheel.Left ? UserInput.LeftScrollWheel * seconds : UserInput.RightScrolled;
+        var way = direction == Direction.Horizontal ? scrolled.X : scrolled.Y;
+        if (way != 0) scrollbar.Value += way * speed;
     }
 }

@@ -15,6 +15,9 @@ public static class UserInput
     public const string GamepadSchemeName = "Gamepad";
     [Contract] public const string TouchSchemeName = "Touch";
 
+    /// <summary>A notch of the wheel counts for as much as a frame of the stick at 60 frames a second.</summary>
+    private const float SecondsPerNotch = 1 / 60f;
+
     private static InputReader? Reader => Program.Current?.Input;
 
     private static InputSnapshot Now => Reader?.Now ?? InputSnapshot.Empty;
@@ -59,7 +62,11 @@ public static class UserInput
     public static Vector2 LeftScrollWheel => Now.LeftStick;
     public static Vector2 RightScrollWheel => Now.RightStick != Vector2.Zero ? Now.RightStick : Now.Wheel;
 
+    /// <summary>What the right stick or the wheel has done in this frame, in seconds of a stick that is held all the way.</summary>
+    public static Vector2 RightScrolled => Now.RightStick != Vector2.Zero ? Now.RightStick * (float)Frame.Clock.RealDelta : Now.Wheel * SecondsPerNotch;
+
     public static bool WasCancelPressed => Reader is { IsCancelled: true };
+    public static bool WasFullScreenPressed => Now.Keys.WasPressed(Key.F11);
     public static bool WasSubmitPressed => !InputFieldActivating && (Now.Keys.WasPressed(Key.Enter) || Now.Pad.WasPressed(PadButton.South));
     public static bool WasLeftPressed => Reader?.WentTo(MoveDirection.Left) == true;
     public static bool WasRightPressed => Reader?.WentTo(MoveDirection.Right) == true;

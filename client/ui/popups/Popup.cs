@@ -131,10 +131,10 @@ public abstract class Popup : Component, IFlat, IInputHolder, IFocusScope
 
     protected override void OnDestroyed() => TweenLifecycle.KillFor(Node);
 
-    /// <summary>Runs the action unless the popup is already closing, so that only the first answer counts.</summary>
+    /// <summary>Runs the action if the popup is in place: the second click of a double click must not meet it, and only the first answer counts.</summary>
     protected void Answer(Action answer)
     {
-        if (!IsClosing) answer();
+        if (!inTransition) answer();
     }
 
     protected void SetText(string label, string text)

@@ -28,9 +28,9 @@ public abstract class ScrollingTextPopup : Popup
 
     protected override void OnFrame()
     {
-        var way = UserInput.RightScrollWheel.Y;
+        var way = UserInput.RightScrolled.Y;
         if (way == 0 || !NeedResponseInput() || scrollArea?.Content is not { Height: > 0 } content) return;
-        var position = scrollArea.VerticalPosition + way * UnitsPerSecond * (float)Frame.Clock.RealDelta / content.Height;
+        var position = scrollArea.VerticalPosition + way * UnitsPerSecond / content.Height;
         scrollArea.VerticalPosition = Math.Clamp(position, 0, 1);
     }
 }

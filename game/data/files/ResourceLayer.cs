@@ -34,6 +34,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         {
             overFrames = [.. fileGroups.CardOverframe.Codes(files), .. fileGroups.CardOverframe2.Codes(files)];
             videos = [.. fileGroups.CardVideo.Codes(files)];
+            HasCloseups = fileGroups.CardCloseup.Codes(files).Any();
         });
         Mark("OverFrame+VideoMap cache");
 
@@ -88,6 +89,9 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     /// <summary>Whether somebody has given the card a picture of its own.</summary>
     public bool CardHasPicture(int code) =>
         new[] { fileGroups.CardIllust2, fileGroups.CardIllust, fileGroups.CardPicture }.Any(group => group.GetCardPath(files, code) != null);
+
+    /// <summary>Whether anybody has brought figures that stand on cards.</summary>
+    public bool HasCloseups { get; private set; }
 
     public bool CardHasVideo(int code) => videos.Contains(code);
 

@@ -32,14 +32,43 @@ public sealed class PortTests : IDisposable
     [Fact]
     public void A_batch_goes_on_past_bad_files_names_them_and_reloads_once()
     {
-        string[] files = ["outside/notes.txt", "outside/A.ZDK", "outside/b.zrp3d", "outside/more.conf", "outside/7.png"];
+        string[] files = ["outside/notes.txt", "outside/A.ZDK", "outside/b.zrp3d", "outside/more.conf"];
         foreach (var file in files) Folder.Write(file, "#");
         var loads = Folder.Data.GameData.Files.Loads;
         Run(PortHelper.ImportFiles, ["outside/gone.zdk", .. files]);
-        Assert.All(["Deck/A.zdk", "Replay/b.zrp3d", "Expansions/more.conf", "Picture/Art2/7.png"], file => Assert.Equal("#", Folder.Read(file)));
+        Assert.All(["Deck/A.zdk", "Replay/b.zrp3d", "Expansions/more.conf"], file => Assert.Equal("#", Folder.Read(file)));
         Assert.Equal(loads + 1, Folder.Data.GameData.Files.Loads);
         WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
         Assert.Matches("(?s)“gone.zdk” was skipped.*“notes.txt” was skipped.*Deck “A” imported", game.Program.ui_.currentPopupB!.args[1]);
+    }
+
+    [Theory]
+    [InlineData("6631034.jpg", true, "Card art “6631034.jpg” imported.")]
+    [InlineData("6631034.JPEG", true, "Card art “6631034.JPEG” imported.")]
+    [InlineData("6631034.png", true, "Card art “6631034.png” imported.")]
+    [InlineData("6631034.png", false, "“6631034.png” was skipped: The file is damaged.")]
+    [InlineData("6631034.mp4", false, "“6631034.mp4” was skipped: The file is damaged.")]
+    [InlineData("holiday.jpg", true, "“holiday.jpg” was skipped: Name the file by its card's number, such as 52738610.jpg.")]
+    public void Card_art_that_is_said_to_be_imported_is_then_shown(string name, bool isPicture, string notice)
+    {
+        const int code = 6631034;
+        var before = Art();
+        using (var picture = new SkiaSharp.SKBitmap(40, 40))
+        {
+            Folder.Write($"outside/{name}", "no picture");
+            if (isPicture) File.WriteAllBytes(Folder.PathOf($"outside/{name}"), picture.Encode(SkiaSharp.SKEncodedImageFormat.Jpeg, 90).ToArray());
+        }
+        Run(PortHelper.ImportFiles, $"outside/{name}");
+        Assert.Equal(notice, game.Notices[^1]);
+        Assert.Equal(notice.Contains("imported"), Art() == 40 && before != 40);
+
+        int Art()
+        {
+            var width = 0;
+            game.Run(async () => width = (await CardImageLoader.LoadArtAsync(code))!.Width);
+            CardImageLoader.ReleaseArt(code);
+            return width;
+        }
     }
 
     [Theory, InlineData("pack.zpk"), InlineData("cards.cdb")]

@@ -32,6 +32,38 @@ public sealed class SettingRowTests : IDisposable
     }
 
     [Fact]
+    public void Every_row_changes_its_own_key_and_no_other()
+    {
+        Open();
+        var rows = View.Rows.Select(row => row.Setting).Where(setting => setting is not ActionSetting).ToList();
+        Assert.Equal(rows.Count, rows.Select(setting => setting.Key).Distinct().Count());
+        var chosen = new Dictionary<string, string>();
+        foreach (var setting in rows)
+        {
+            var before = Values();
+            if (setting is SwitchSetting) setting.Press();
+            else if (setting is SliderSetting slider) slider.MoveTo(slider.Position == 2 ? 3 : 2);
+            else if (setting is ChoiceSetting choice) choice.Choose(choice.Options().First(option => option != choice.Current()));
+            var changed = Values().Except(before).Select(entry => entry.Key).ToList();
+            if (setting.Key == Language.ConfigName) Assert.True(changed.Remove(Language.CardConfigName)); // the cards go along
+            Assert.Equal([setting.Key], changed);
+            chosen[setting.Key] = Config.Get(setting.Key);
+        }
+        WaitUntil(() => game.Program.setting.NeedResponseInput(), game.Step);
+        CloseAndReadFile();
+        Assert.Equal(chosen, chosen.Keys.ToDictionary(key => key, Config.Get));
+
+        static Dictionary<string, string> Values() => ConfigKeys.All.ToDictionary(key => key.Name, key => Config.Get(key.Name));
+    }
+
+    [Fact]
+    public void Rows_that_would_do_nothing_are_hidden()
+    {
+        Open();
+        Assert.False(Row("DuelCloseup").Node.Active || Row("UpdatePrerelease").Node.Active);
+    }
+
+    [Fact]
     public void Changes_apply_at_once_and_reach_the_file_on_leaving()
     {
         Open();

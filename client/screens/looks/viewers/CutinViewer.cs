@@ -113,6 +113,7 @@ public sealed class CutinViewer : Servant
             ShowList(false);
             foreach (var (index, card) in cards.Index().TakeWhile(_ => !token.IsCancellationRequested))
             {
+                if (index + 1 < cards.Count) CacheCutin(cards[index + 1].Id).Forget();
                 await Play(card.Id, 0);
                 if ((index + 1) % PlaysBetweenUnloads == 0) Game.UnloadUnusedAssets();
             }

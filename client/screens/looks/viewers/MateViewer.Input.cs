@@ -51,9 +51,8 @@ public sealed partial class MateViewer
         var seconds = (float)Frame.Clock.RealDelta;
         stage.Offset += UserInput.LeftScrollWheel * StickOffsetPerSecond * seconds;
         if (UserInput.SchemeName != UserInput.GamepadSchemeName && IsPointerInRightHalf() is null) return;
-        var stick = UserInput.RightScrollWheel;
-        if (stick.X != 0) stage.Turn += stick.X * StickDegreesPerSecond * seconds;
-        if (MathF.Abs(stick.Y) > StickZoomThreshold) stage.Size += stick.Y * StickSizePerSecond * seconds;
+        stage.Turn += UserInput.RightScrolled.X * StickDegreesPerSecond;
+        if (MathF.Abs(UserInput.RightScrollWheel.Y) > StickZoomThreshold) stage.Size += UserInput.RightScrolled.Y * StickSizePerSecond;
     }
 
     /// <summary>How things stood when the button was pressed.</summary>

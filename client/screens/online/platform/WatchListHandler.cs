@@ -47,7 +47,7 @@ public sealed class WatchListHandler : Component, IFlat
     {
         if (!isDirty) return;
         isDirty = false;
-        ShowRows(GetSearchedTasks());
+        ShowRows(feed.IsOpen ? GetSearchedTasks() : []); // nobody knows whether the old ones still run
         note.Text = superScrollView!.items.Count > 0 ? ""
             : !feed.IsOpen ? Loc.Text("The list of running duels can't be reached.")
             : feed.Rooms.Count > 0 ? Loc.Text("No duelist of that name is playing.")

@@ -33,7 +33,7 @@ public sealed class MainMenuReactUI : ReactServantUI
     {
         private const string UnnumberedVersion = "1.0.0";
 
-        public string GetVersionLabel() => ui.menu is { Version: not UnnumberedVersion } menu ? "v" + menu.Version : "dev build";
+        public string GetVersionLabel() => ui.menu is { Version: not UnnumberedVersion } menu ? "v" + menu.Version : "";
 
         public void GoSolo() => Open(MenuMode.Solo);
 

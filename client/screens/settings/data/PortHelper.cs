@@ -69,9 +69,8 @@ public static class PortHelper
         if (!replaceOwn && WouldReplaceOwnFile(path)) return (false, Skipped(path, Loc.Text("You have a file of that name.")));
         var failure = Try(() =>
         {
-            if (!kind.IsIntact(path)) throw new IOException(Loc.Text("The file is damaged."));
-            using var source = File.OpenRead(path);
-            SafeFile.Write(kind.TargetOf(path), source.CopyTo);
+            if (kind.Check(path) is { } reason) throw new IOException(reason);
+            kind.Install(path);
         });
         return failure is null ? (true, kind.NoticeFor(path)) : (false, Skipped(path, failure));
     }

@@ -30,7 +30,7 @@ internal static class DataPages
                 Label = "ExpansionSupport", Words = ("Yes", "No"), Guard = SettingGuards.Option, Apply = () => Game.InitializeForDataChange(),
             },
             Operation("UpdatePrerelease", "Update Early Cards", "Fetches the cards that are not released yet", Game.setting.UpdatePrerelease)
-                with { Status = () => downloads.PrereleaseStatus },
+                with { Status = () => downloads.PrereleaseStatus, HasEffect = () => Settings.GetPrereleasePackUrl() != "" },
             Operation("DonwloadZPK", "Download a Card Pack", "Installs a .zpk or .zip file from a web address", Game.setting.DownloadZPK)
                 with { Status = () => downloads.PackStatus }),
         new("Clear", Clearing("ClearExpansions", "Delete All Expansions", "Delete all imported expansions?", ImportedFiles.ClearExpansions)),

@@ -36,7 +36,10 @@ internal sealed class ModePage(Appearance.Condition mode)
         [
             Switch("AutoInfo", "Auto Card Details", "Shows each card that is summoned, activated or revealed"),
             Switch("FaceDown", "See Through Set Cards", "Face-down cards that you know show a faded face"),
-            Switch("Closeup", "Monster Close-ups", "Monsters stand on their cards"),
+            Switch("Closeup", "Monster Close-ups", "Monsters stand on their cards") with
+            {
+                HasEffect = () => DataFolder.Current.GameData.Resources.HasCloseups,
+            },
         ];
         var weather = Added("FieldVfx", "Field Atmosphere", "Field Spells and legendary monsters bring weather and mood to the 3D field");
         return new SettingSection("The Table", mode == Appearance.Condition.Duel ? [.. rows, weather] : rows);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Corvane3.Engine.Window;
+using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
@@ -18,7 +19,7 @@ internal static class SystemPage
     private static SettingSection Languages() => new("Language",
         new ChoiceSetting("Language", "Language", "Menus, messages and card descriptions", LanguageFolders, Translated)
         {
-            Guard = SettingGuards.Option, Apply = ReloadTexts,
+            Guard = SettingGuards.Option, Apply = ChangeLanguage,
         },
         new ChoiceSetting("CardLanguage", "Card Language", "The words printed on the card faces", LanguageFolders, Translated)
         {
@@ -31,8 +32,7 @@ internal static class SystemPage
         Volume("VoiceVol", "Voices", "Press to hear a sample") with
         {
             Label = "Voice", Pressed = () => AudioManager.PlayVoiceByResourcePath("VOICE/VoiceSample"),
-        },
-        new SwitchSetting("BGMbyMySide", "Duel Music", "Whose field sets the music") { Label = "BgmBy", Words = ("My Side", "Opponent"), IsEitherOr = true });
+        });
 
     private static SettingSection Display() => new("Display",
         new ChoiceSetting("ScreenMode", "Display Mode", "", () => ["0", "1", "2"], ScreenModeName) { Apply = DisplaySettings.ApplyWindow },
@@ -64,8 +64,7 @@ internal static class SystemPage
         });
 
     private static SettingSection Cards() => new("Card Faces",
-        new ChoiceSetting("CardStyle", "Card Style", "HASTEL_DUEL draws every card in the speed format's frame",
-            Enum.GetNames<CardRenderer.CardStyle>, name => name)
+        new ChoiceSetting("CardStyle", "Card Style", "The frame that the cards are drawn in", Enum.GetNames<CardRenderer.CardStyle>, CardStyleName)
         {
             Guard = SettingGuards.Option, Apply = RedrawCards,
         },
@@ -78,7 +77,10 @@ internal static class SystemPage
         },
         new SwitchSetting("Confirm", "Confirm Button", "The side that it takes in dialogs") { Words = ("Left", "Right"), IsEitherOr = true },
         new SwitchSetting("Rumble", "Gamepad Rumble"),
-        new SwitchSetting("SyncDeck", "Deck Cloud", "Keeps your decks in sync while you are logged in"));
+        new SwitchSetting("SyncDeck", "Deck Cloud", "Keeps your decks in sync while you are logged in")
+        {
+            Apply = () => Game.Quillnet.Decks.SyncDecks().Forget(),
+        });
 
     private static SliderSetting Volume(string key, string title, string note) =>
         new(key, title, note, 0, 1, 0.05f) { Format = Percent, Apply = AudioManager.ApplyStoredVolumes };
@@ -94,12 +96,14 @@ internal static class SystemPage
 
     private static string ScreenModeName(string mode) => Loc.Text(mode switch { "0" => "Exclusive Full Screen", "1" => "Borderless Window", _ => "Window" });
 
+    private static string CardStyleName(string style) => Loc.Text(style == nameof(CardRenderer.CardStyle.HASTEL_DUEL) ? "Speed format" : "Standard");
+
     private static string LayoutName(string layout) => Loc.Text(layout switch { "1000" => "Desktop", "2000" => "Mobile", _ => "Automatic" });
 
     private static string[] Backgrounds() => ["0", .. BackgroundManager.backgrounds.Select(known => $"{known.Key}")];
 
-    private static string BackgroundName(string id) => id == "0" ? Loc.Text("Random")
-        : BackgroundManager.backgrounds.FirstOrDefault(known => known.Key.ToString(CultureInfo.InvariantCulture) == id).Value ?? "Classic";
+    private static string BackgroundName(string id) =>
+        id == "0" ? Loc.Text("Random") : BackgroundManager.TitleOf(int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? number : 1);
 
     private static string[] LanguageFolders()
     {
@@ -110,6 +114,13 @@ internal static class SystemPage
 
         // The voice tables of all languages lie in the Japanese folder.
         static bool HasOnlyVoices(DirectoryInfo folder) => folder.GetFileSystemInfos() is [{ Name: "voice" }];
+    }
+
+    /// <summary>The cards go along. Who wants them otherwise chooses their language afterwards.</summary>
+    private static void ChangeLanguage()
+    {
+        Config.Set(Language.CardConfigName, Language.GetConfig());
+        ReloadTexts();
     }
 
     private static void ReloadTexts() => Game.ui_.ChangeLanguage();

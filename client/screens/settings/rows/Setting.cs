@@ -9,6 +9,9 @@ public abstract record Setting(string Key, string Title, string Note)
     /// <summary>Returns the warning for the player while the row cannot be used, and null otherwise.</summary>
     public Func<string?>? Guard { get; init; }
 
+    /// <summary>False while the row would do nothing: it is hidden then.</summary>
+    public Func<bool>? HasEffect { get; init; }
+
     /// <summary>Runs after a new value has been stored.</summary>
     public Action? Apply { get; init; }
 

@@ -19,7 +19,7 @@ public sealed class MainMenuBridgeTests
     }
 
     [Theory]
-    [InlineData("1.0.0", "dev build")]
+    [InlineData("1.0.0", "")]
     [InlineData("1.0.1", "v1.0.1")]
     public void The_version_is_told(string version, string label)
     {
