@@ -176,7 +176,7 @@ public sealed class SandboxTests : IClassFixture<ShippedContent>, IDisposable
     [InlineData(SandboxZone.Hand, Fusion, 0, "Use the Extra zone")]
     [InlineData(SandboxZone.Deck, Ox, 3, "deck sequence")]
     [InlineData(SandboxZone.SpellTrapZone, Spell, 5, "use FieldZone")]
-    [InlineData(SandboxZone.PendulumZone, Ox, 0, "pendulum zone 0")]
+    [InlineData(SandboxZone.PendulumZone, Ox, 0, "pendulum zone 1")]
     [InlineData(SandboxZone.PendulumZone, Ox, 1, "the core refused")]
     [InlineData(SandboxZone.XyzMaterial, Ox, 1, "attached as")]
     [InlineData(SandboxZone.XyzMaterial, Ox, 2, "is empty")]

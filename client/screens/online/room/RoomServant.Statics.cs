@@ -74,7 +74,7 @@ public sealed partial class RoomServant
 
     public static bool TryGetOnlineAppearanceForSide(int side, out OnlineAppearanceData appearance) => TryGetAppearance(Room.TeamSeat(side, 0), out appearance);
 
-    public static bool TryGetOnlineAppearanceForOpponent(int member, out OnlineAppearanceData appearance) =>
+    [Contract] public static bool TryGetOnlineAppearanceForOpponent(int member, out OnlineAppearanceData appearance) =>
         TryGetAppearance(Room.TeamSeat(1, member), out appearance);
 
     public static bool TryGetOnlineAppearanceForPlayer(int seat, out OnlineAppearanceData appearance) => TryGetAppearance(new RoomSeat(seat), out appearance);
