@@ -11,6 +11,7 @@ public sealed class ConfigStore(DataFolder folder)
     private readonly Lock gate = new();
     private readonly List<OneString> translations = [];
     private readonly Dictionary<string, OneString> first = [];
+    private readonly HashSet<string> changed = [];
     private string? path;
 
     /// <summary>
@@ -30,8 +31,8 @@ public sealed class ConfigStore(DataFolder folder)
         lock (gate)
         {
             this.path = path;
-            translations.Clear();
-            first.Clear();
+            Clear();
+            changed.Clear();
             if (text == null) Add("Language", DefaultOf("Language"));
             else Load(text);
         }
@@ -83,8 +84,8 @@ public sealed class ConfigStore(DataFolder folder)
         value = OneLine(value);
         lock (gate)
         {
-            if (!first.ContainsKey(key)) Add(key, value);
-            else foreach (var entry in translations.Where(entry => entry.original == key)) entry.translated = value;
+            changed.Add(key);
+            Put(key, value);
         }
     }
 
@@ -96,14 +97,22 @@ public sealed class ConfigStore(DataFolder folder)
 
     public bool Have(string key) => Find(key) != null;
 
-    /// <summary>Writes all values to the file. A failure is reported, not thrown.</summary>
+    /// <summary>
+    /// Writes all values to the file. Another copy of the program may have written it meanwhile: what it has changed stays, and is
+    /// taken over. A failure is reported, not thrown.
+    /// </summary>
     public void Save()
     {
         Exception? failure = null;
         lock (gate)
         {
             if (path == null) return;
-            try { SafeFile.WriteText(path, string.Concat(translations.Select(entry => LineOf(entry.original, entry.translated) + "\r\n"))); }
+            try
+            {
+                if (File.Exists(path)) Merge(File.ReadAllText(path));
+                SafeFile.WriteText(path, string.Concat(translations.Select(entry => LineOf(entry.original, entry.translated) + "\r\n")));
+                changed.Clear();
+            }
             catch (Exception problem) when (problem is IOException or UnauthorizedAccessException) { failure = problem; }
         }
         if (failure != null) folder.ReportNoAccess(path, failure);
@@ -142,6 +151,28 @@ public sealed class ConfigStore(DataFolder folder)
         if (ConfigKeys.Find(name) is not { } key)
             throw new ArgumentException($"ConfigKeys does not list \"{name}\".", nameof(name));
         return key.Kind == ConfigKind.Item ? FirstItem?.Invoke(key.Default) ?? "" : key.Default;
+    }
+
+    /// <summary>Puts our own changes over the file's values.</summary>
+    private void Merge(string text)
+    {
+        var own = translations.ToArray();
+        Clear();
+        Load(text);
+        foreach (var entry in own)
+            if (changed.Contains(entry.original) || !first.ContainsKey(entry.original)) Put(entry.original, entry.translated);
+    }
+
+    private void Clear()
+    {
+        translations.Clear();
+        first.Clear();
+    }
+
+    private void Put(string key, string value)
+    {
+        if (!first.ContainsKey(key)) Add(key, value);
+        else foreach (var entry in translations.Where(entry => entry.original == key)) entry.translated = value;
     }
 
     private void Load(string text)

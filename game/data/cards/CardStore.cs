@@ -90,7 +90,8 @@ public sealed class CardStore(DataFolder folder, ResourceLayer resources, String
     private Dictionary<int, Card>? Load(string language)
     {
         var loaded = new Dictionary<int, Card>();
-        if (!CardDatabase.Read(DatabasePath(folder, language), loaded))
+        var main = DatabasePath(folder, language);
+        if (!CardDatabase.Read(main, loaded) && !(new PackagedArchives(folder).Restore(main) && CardDatabase.Read(main, loaded)))
         {
             Log.Error("Load CDB Error.");
             return null;

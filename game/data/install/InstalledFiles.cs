@@ -11,6 +11,9 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
 
     private string ListPath => folder.PathOf($"Data/installed/{archive}.sha256");
 
+    /// <summary>A file is gone that the game needs.</summary>
+    public bool LacksFiles => hashes.Keys.Any(key => IsRequired(key) && !File.Exists(folder.PathOf(key)));
+
     /// <summary>The installed edition, as <see cref="EditionOf"/> gave it.</summary>
     public string Edition { get; private set; } = "";
 
@@ -39,18 +42,35 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
     public bool IsPlayers(string path, ZipArchiveEntry entry)
     {
         var key = KeyOf(path);
-        var isRequired = key.StartsWith("Data/", StringComparison.Ordinal);
         var installed = hashes.GetValueOrDefault(key);
-        if (!File.Exists(path)) return installed is not null && !isRequired;
-        if (installed is null && isRequired) return false;
+        if (!File.Exists(path)) return installed is not null && !IsRequired(key);
+        if (installed is null && IsRequired(key)) return false;
         var present = Hash(path, File.OpenRead(path));
         return present != installed && present != Hash(path, entry.Open()); // an interrupted update may have written it already
     }
 
     public void Add(string path) => hashes[KeyOf(path)] = Hash(path, File.OpenRead(path));
 
+    /// <summary>Deletes what the edition no longer brings, unless the player has changed it.</summary>
+    public void RemoveAllBut(IEnumerable<string> paths)
+    {
+        foreach (var key in hashes.Keys.Except(paths.Select(KeyOf)).ToList())
+        {
+            var path = folder.PathOf(key);
+            if (File.Exists(path) && Hash(path, File.OpenRead(path)) == hashes[key])
+            {
+                File.Delete(path);
+                var parent = Path.GetDirectoryName(path)!;
+                if (!Directory.EnumerateFileSystemEntries(parent).Any()) Directory.Delete(parent);
+            }
+            hashes.Remove(key);
+        }
+    }
+
     public void Save(string edition) =>
         SafeFile.WriteText(ListPath, string.Join('\n', hashes.Select(file => $"{file.Value}\t{file.Key}").Prepend(edition)));
+
+    private static bool IsRequired(string key) => key.StartsWith("Data/", StringComparison.Ordinal);
 
     private string KeyOf(string path) => DataPath.Normalize(Path.GetRelativePath(folder.PathOf("."), path));
 

@@ -21,20 +21,21 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
     /// <summary>Only what has been unpacked whole counts as installed; all else is tried again at the next start. Answers what went wrong.</summary>
     public string? Install(string name, Action<int, int>? handled = null, CancellationToken token = default)
     {
-        var target = folder.PathOf(name.Contains('_') ? name[..name.IndexOf('_')] : "");
         var installed = new InstalledFiles(folder, name);
         try
         {
             var isUpdate = folder.Config.GetBool(Flag(name));
             if (isUpdate) installed.Read();
-            var brought = new List<string>();
-            Unpacker.Unpack(FileOf(name), target, handled, IsWanted, token);
+            var (all, brought) = (new List<string>(), new List<string>());
+            Unpacker.Unpack(FileOf(name), TargetOf(name), handled, IsWanted, token);
             foreach (var path in brought) installed.Add(path);
+            installed.RemoveAllBut(all);
             installed.Save(InstalledFiles.EditionOf(FileOf(name)));
 
             bool IsWanted(string path, ZipArchiveEntry entry)
             {
                 var isWanted = !isUpdate || !installed.IsPlayers(path, entry);
+                all.Add(path);
                 if (isWanted) brought.Add(path);
                 else if (TranslationFile.Is(path) && File.Exists(path)) TranslationFile.Merge(path, entry.Open());
                 return isWanted;
@@ -50,11 +51,38 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         return null;
     }
 
+    /// <summary>Puts a damaged file aside, with the ending ".bad", and takes it from its archive again. False when none has it.</summary>
+    public bool Restore(string path)
+    {
+        try
+        {
+            return DataPath.FilesIn(packaged).Where(file => DataPath.EndsWithAny(file, [".zip"])).Any(archive => RestoreFrom(archive, path));
+        }
+        catch (Exception failure) when (IsFileFailure(failure))
+        {
+            Log.Error($"{path} cannot be restored", failure);
+            return false;
+        }
+    }
+
+    private bool RestoreFrom(string archive, string path)
+    {
+        using var zip = ZipFile.OpenRead(archive);
+        var target = TargetOf(Path.GetFileNameWithoutExtension(archive));
+        if (zip.Entries.FirstOrDefault(entry => Unpacker.PathIn(target, entry.FullName) == path) is not { } entry) return false;
+        if (File.Exists(path)) File.Move(path, path + ".bad", overwrite: true);
+        Unpacker.Extract(entry, path);
+        folder.Notices.Warn(Loc.Text("The file [?] was damaged and has been replaced.", Path.GetFileName(path)));
+        return true;
+    }
+
     private bool IsMissing(string name)
     {
         try
         {
-            return !folder.Config.GetBool(Flag(name)) || new InstalledFiles(folder, name).Read().Edition != InstalledFiles.EditionOf(FileOf(name));
+            if (!folder.Config.GetBool(Flag(name))) return true;
+            var installed = new InstalledFiles(folder, name).Read();
+            return installed.Edition != InstalledFiles.EditionOf(FileOf(name)) || installed.LacksFiles;
         }
         catch (Exception failure) when (IsFileFailure(failure))
         {
@@ -63,6 +91,8 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
     }
 
     private static bool IsFileFailure(Exception failure) => failure is IOException or UnauthorizedAccessException or InvalidDataException;
+
+    private string TargetOf(string name) => folder.PathOf(name.Contains('_') ? name[..name.IndexOf('_')] : "");
 
     private string FileOf(string name) => Path.Combine(packaged, name + ".zip");
 

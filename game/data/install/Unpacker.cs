@@ -18,7 +18,7 @@ public static class Unpacker
         foreach (var entry in zip.Entries)
         {
             token.ThrowIfCancellationRequested();
-            if (PathIn(folder, entry.FullName) is { } path && isWanted?.Invoke(path, entry) != false) SafeFile.Write(path, file => Copy(entry, file));
+            if (PathIn(folder, entry.FullName) is { } path && isWanted?.Invoke(path, entry) != false) Extract(entry, path);
             handled?.Invoke(++done, zip.Entries.Count);
         }
     }
@@ -32,9 +32,9 @@ public static class Unpacker
         return isFolder || leadsOut ? null : Path.Combine(folder, name);
     }
 
-    private static void Copy(ZipArchiveEntry entry, Stream file)
+    public static void Extract(ZipArchiveEntry entry, string path) => SafeFile.Write(path, file =>
     {
         using var content = entry.Open();
         content.CopyTo(file);
-    }
+    });
 }

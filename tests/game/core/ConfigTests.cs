@@ -46,6 +46,20 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
+    public void Two_copies_of_the_program_keep_each_others_changes()
+    {
+        folder.Write(File, "Name->old\r\nHost->old\r\n");
+        ConfigStore[] copies = [new(folder.Data), new(folder.Data)];
+        foreach (var copy in copies) copy.Initialize(File);
+        copies[0].Set("Name", "Ann");
+        copies[0].Save();
+        copies[1].Set("Host", "moor.test");
+        copies[1].Save();
+        Assert.Equal("Name->Ann\r\nHost->moor.test\r\n", folder.Read(File));
+        Assert.Equal("Ann", copies[1].Get("Name"));
+    }
+
+    [Fact]
     public void A_file_without_a_last_line_end_loses_nothing()
     {
         folder.Write(File, "Host->here");

@@ -95,6 +95,33 @@ public sealed class InstallTests : IDisposable
     }
 
     [Fact]
+    public void A_newer_archive_takes_away_what_it_no_longer_brings()
+    {
+        Pack("data", ("Deck/Old/A.zdk", "a"), ("Deck/B.zdk", "b"), ("Deck/C.zdk", "c"));
+        Archives.Install("data");
+        folder.Write("Deck/B.zdk", "own");
+        Pack("data", ("Deck/C.zdk", "c"));
+        Archives.Install("data");
+        Assert.Equal(["B.zdk", "C.zdk"], Directory.EnumerateFileSystemEntries(folder.PathOf("Deck")).Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
+    public void What_the_game_needs_comes_back_when_it_is_gone_or_damaged()
+    {
+        Pack("data", ("Data/a.txt", "a"), ("Data/b.txt", "b"));
+        Archives.Install("data");
+        File.Delete(folder.PathOf("Data/a.txt"));
+        Assert.Equal(["data"], Archives.Missing);
+        Archives.Install("data");
+        Assert.Equal("a", folder.Read("Data/a.txt"));
+
+        folder.Write("Data/b.txt", "?");
+        Assert.True(Archives.Restore(folder.PathOf("Data/b.txt")));
+        Assert.Equal(("b", "?"), (folder.Read("Data/b.txt"), folder.Read("Data/b.txt.bad")));
+        Assert.False(Archives.Restore(folder.PathOf("Data/c.txt")));
+    }
+
+    [Fact]
     public void Files_of_an_interrupted_update_are_not_taken_for_the_players()
     {
         Pack("data", ("Data/a.txt", "1"), ("Data/b.txt", "1"));
