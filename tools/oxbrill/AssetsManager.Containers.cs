@@ -123,7 +123,7 @@ public sealed partial class AssetsManager
         foreach (var part in parts)
         {
             using var decoder = part?.Open() ?? throw new InvalidDataException("A numbered part is missing.");
-            budget.Drain(decoder).CopyTo(joined);
+            budget.Drain(decoder, joined);
         }
         return joined;
     }

@@ -24,7 +24,7 @@ public sealed partial class AssetsManager(ILogger log) : IDisposable
 
     /// <summary>Every file below a folder, with numbered parts counted as one.</summary>
     public static string[] FilesBelow(string folder) =>
-        ImportHelper.ProcessingSplitFiles([.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)]);
+        ImportHelper.ProcessingSplitFiles([.. ImportHelper.Below(folder, isFolder: false).Order(StringComparer.Ordinal)]);
 
     public void LoadFolder(string path) => LoadFiles(FilesBelow(path));
 

@@ -22,5 +22,14 @@ public sealed class SourceFolderTests : IDisposable
         Assert.Equal(inside, store.Contains(Path.Combine(root.FullName, destination)));
     }
 
+    [Fact]
+    public void Links_that_lead_upwards_are_not_followed()
+    {
+        var inner = root.CreateSubdirectory("a/b").FullName;
+        File.WriteAllText(Path.Combine(inner, "file"), "");
+        foreach (var name in (string[])["up", "top"]) Directory.CreateSymbolicLink(Path.Combine(inner, name), root.FullName);
+        Assert.Equal([Path.Combine(inner, "file")], AssetsManager.FilesBelow(root.FullName));
+    }
+
     public void Dispose() => root.Delete(recursive: true);
 }

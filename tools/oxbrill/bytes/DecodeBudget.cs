@@ -6,7 +6,11 @@ public sealed class DecodeBudget(long inputSize)
     private const long Allowance = 64 << 20;
     private const int MaxRatio = 512;
 
-    private long left = Allowance + inputSize * MaxRatio;
+    /// <summary>Real files of some size come nowhere near the ratio above, which would fill the memory.</summary>
+    private const long AnyFile = 512 << 20;
+    private const int MaxRatioOfLarge = 16;
+
+    private long left = Math.Min(Allowance + inputSize * MaxRatio, Math.Max(AnyFile, inputSize * MaxRatioOfLarge));
 
     public void Spend(long size)
     {
@@ -18,13 +22,18 @@ public sealed class DecodeBudget(long inputSize)
     public MemoryStream Drain(Stream decoder)
     {
         var decoded = new MemoryStream();
+        Drain(decoder, decoded);
+        decoded.Position = 0;
+        return decoded;
+    }
+
+    public void Drain(Stream decoder, Stream into)
+    {
         var buffer = new byte[1 << 14];
         while (decoder.Read(buffer) is > 0 and var count)
         {
             Spend(count);
-            decoded.Write(buffer, 0, count);
+            into.Write(buffer, 0, count);
         }
-        decoded.Position = 0;
-        return decoded;
     }
 }

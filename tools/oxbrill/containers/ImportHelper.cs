@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Enumeration;
 using System.Text.RegularExpressions;
 
 namespace Oxbrill;
@@ -6,6 +7,8 @@ namespace Oxbrill;
 /// <summary>What happens to a file before it is parsed: joining its numbered parts and unwrapping its compression.</summary>
 public static partial class ImportHelper
 {
+    private static readonly EnumerationOptions Everything = new() { RecurseSubdirectories = true, AttributesToSkip = 0 };
+
     /// <summary>The last segment of a stored path, safe to use as a file name.</summary>
     public static string PlainName(string path)
     {
@@ -29,9 +32,16 @@ public static partial class ImportHelper
         var direct = Path.Combine(folder, name);
         if (Exists(direct)) return direct;
         if (!Directory.Exists(folder)) return null;
-        var below = Directory.EnumerateDirectories(folder, "*", new EnumerationOptions { RecurseSubdirectories = true });
-        return below.Select(inner => Path.Combine(inner, name)).FirstOrDefault(Exists);
+        return Below(folder, isFolder: true).Select(inner => Path.Combine(inner, name)).FirstOrDefault(Exists);
     }
+
+    /// <summary>All files or all folders below a folder. Linked folders are not entered: they may lead back up.</summary>
+    internal static IEnumerable<string> Below(string folder, bool isFolder) =>
+        new FileSystemEnumerable<string>(folder, (ref entry) => entry.ToSpecifiedFullPath(), Everything)
+        {
+            ShouldIncludePredicate = (ref entry) => entry.IsDirectory == isFolder,
+            ShouldRecursePredicate = (ref entry) => (entry.Attributes & FileAttributes.ReparsePoint) == 0,
+        };
 
     /// <summary>Opens a file, or joins its parts. A gap in their numbers is an error.</summary>
     public static Stream Open(string path)

@@ -6,6 +6,7 @@ public sealed partial class Mesh
 
     private void ReadVertexData(VertexData data)
     {
+        if (data.m_DataSize.Length == 0) return; // it is stored in its packed form alone
         m_VertexCount = data.m_VertexCount <= data.m_DataSize.Length ? (int)data.m_VertexCount : throw new InvalidDataException("Too many vertices.");
         foreach (var (index, stored) in data.m_Channels.Index())
         {
