@@ -25,14 +25,23 @@ internal static class Start
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The game cannot run, since its data have no place: {failure.Message}");
+            var text = $"The game cannot run, since its data have no place: {failure.Message}";
+            Log.Error(text);
+            Show(text, args);
             return 1;
         }
         catch (InvalidOperationException failure)
         {
             Log.Error("The game cannot run", failure); // no display, say
+            Show($"The game cannot run: {failure.Message}", args);
             return 1;
         }
+    }
+
+    /// <summary>Whoever starts the game from the desktop never sees the log. On a virtual display nobody could close the box.</summary>
+    private static void Show(string text, string[] args)
+    {
+        if (!args.Contains("--picture")) SystemMessage.Show("Glyphmoor", text);
     }
 
     private static void Run(string[] args, StartOptions options)

@@ -1,0 +1,11 @@
+using static SDL.SDL3;
+
+namespace Corvane3.Engine.Window;
+
+/// <summary>A message box of the system, for a program that has no window of its own yet.</summary>
+public static class SystemMessage
+{
+    /// <summary>Returns when the user has closed it, and at once where there is no display.</summary>
+    public static unsafe void Show(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+}
