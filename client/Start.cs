@@ -72,6 +72,7 @@ internal static class Start
         }
         using var terminated = EndOn(PosixSignal.SIGTERM, loop);
         using var interrupted = EndOn(PosixSignal.SIGINT, loop);
+        using var hungUp = EndOn(PosixSignal.SIGHUP, loop); // the end of some desktop sessions
         loop.Run();
         tree.Quit();
         Program.Main.Quit();
