@@ -30,10 +30,10 @@ public sealed class TurnPace(DuelSession session)
     /// <summary>Whether the opponent has not staged this yet since the player has last played. Everything of the player's own counts as new.</summary>
     public bool IsNew(int side, string scene) => side == 0 || !IsPlayed || staged.Add(scene);
 
-    /// <summary>Counts the time in which the player can only watch.</summary>
+    /// <summary>Counts the time in which the player can only watch. While the opponent thinks, nothing waits to be shown, and the haste goes.</summary>
     internal void Watch(double seconds)
     {
-        if (State.turns > 0 && !session.IsIdle && !session.IsPromptOpen) watched += seconds;
+        if (State.turns > 0 && !session.IsPromptOpen) watched = Math.Max(0, watched + (session.IsIdle ? -seconds : seconds));
     }
 
     internal void OnMessage(Package package, StateChange change)
