@@ -10,5 +10,5 @@ function s.operation(_, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Activation({condition = aux.HasEmptyMainZones, operation = s.operation}, aux.Searches(s.filter)))
+  c:RegisterEffect(Effect.Activation({condition = aux.HasEmptyMainZones, operation = s.operation, also = CATEGORY_DRAW}, aux.Searches(s.filter)))
 end

@@ -12,6 +12,6 @@ function s.initial_effect(c)
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_DEFENSE, value = s.value})
   c:RegisterEffect(Effect.Trigger{
     event = EVENT_DAMAGE_STEP_BEGINS, any = true, count = 1, category = CATEGORY_BANISH, condition = aux.IsFighting,
-    operation = function() Duel.Banish(Group.Of(aux.FoeOf(c)), POS_FACEDOWN) end,
+    operation = function() Duel.Banish(Group.Of(aux.FoeOf(c)):Filter(Card.IsLocation, LOCATION_MZONE), POS_FACEDOWN) end,
   })
 end

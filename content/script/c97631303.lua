@@ -15,6 +15,6 @@ function s.fromHand(e, p)
 end
 
 function s.initial_effect(c)
-  c:RegisterEffect(Effect.Ignition{desc = 0, range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON, operation = s.fromHand})
+  c:RegisterEffect(Effect.Ignition{desc = 0, range = LOCATION_HAND, count = 1, key = 1, category = CATEGORY_SPECIAL_SUMMON | CATEGORY_FROM_DECK, operation = s.fromHand})
   c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 2, cost = aux.SendCost(Card.IsSpell, LOCATION_HAND)}, aux.Draws(1)))
 end
