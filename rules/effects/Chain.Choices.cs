@@ -161,8 +161,9 @@ internal sealed partial class Chain
             if (effect.Event != DuelEvent.None && happening is null) continue;
             if (WouldRepeatItself(effect) || !IsUsable(effect, player, happening, isOpen: false)) continue;
             offers.Add(Take(effect, player, happening));
-            if (happening is not null || links.Count > 0 || IsGoodTime(effect, player, timing)) special++;
+            if (happening is not null || (links.Count > 0 ? links[^1].Player != player : IsGoodTime(effect, player, timing))) special++;
         }
+        if (special > 0) occasion.Asked |= 1 << player;
         return special;
     }
 

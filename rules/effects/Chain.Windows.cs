@@ -6,21 +6,31 @@ namespace Corvane3.Rules;
 /// <content>The windows in which a chain can begin: what they are called, and which of them are worth a question.</content>
 internal sealed partial class Chain
 {
-    private const Timing DefaultTimes = Timing.Summoned | Timing.SpecialSummoned | Timing.FlipSummoned | Timing.Attack | Timing.EndPhase;
+    private const Timing Acts = Timing.Summoned | Timing.SpecialSummoned | Timing.FlipSummoned | Timing.Attack, DefaultTimes = Acts | Timing.EndPhase;
 
     /// <summary>A bit for each player who special summoned during the last chain.</summary>
     private int summoners;
+
+    /// <summary>What the current chains follow from, and a bit for each player who was asked something that fits since.</summary>
+    private (Timing Timing, int Asked) occasion;
 
     private Timing AfterChain => summoners == 0 ? Timing.ChainEnded : Timing.ChainEnded | Timing.SpecialSummoned;
 
     public void NoteSpecialSummon(int player) => summoners |= 1 << player;
 
-    /// <summary>An effect that names no times of its own waits for the opponent's summons, attacks and end phase.</summary>
-    private bool IsGoodTime(Effect effect, int player, Timing timing)
+    /// <summary>
+    /// An effect that names no times of its own waits for the opponent's summons, attacks and end phase. A trigger that goes first
+    /// must not cost that chance: it comes after the chain then.
+    /// </summary>
+    private bool IsGoodTime(Effect effect, int player, Timing timing) =>
+        Fits(effect, player, timing)
+        || ((timing & Timing.ChainEnded) != 0 && (occasion.Asked >> player & 1) == 0 && Fits(effect, player, occasion.Timing));
+
+    private bool Fits(Effect effect, int player, Timing timing)
     {
-        if (effect.GoodTimes != Timing.None) return (effect.GoodTimes & timing) != 0;
-        if ((timing & DefaultTimes) == 0) return false;
-        return (timing & Timing.ChainEnded) != 0 ? (summoners >> (1 - player) & 1) != 0 : player != duel.TurnPlayer;
+        var isTheirs = (timing & Timing.ChainEnded) != 0 ? (summoners >> (1 - player) & 1) != 0 : player != duel.TurnPlayer;
+        var times = effect.GoodTimes != Timing.None ? effect.GoodTimes : isTheirs ? DefaultTimes : Timing.None;
+        return ((isTheirs ? times : times & ~Acts) & timing) != 0;
     }
 
     /// <summary>Names the window before a player is asked in it.</summary>

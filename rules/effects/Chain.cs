@@ -38,6 +38,7 @@ internal sealed partial class Chain(ManagedDuel duel)
     public async Step Settle(Timing timing)
     {
         if (links.Count > 0) return; // what happens during a chain waits for its end
+        occasion = (timing, 0);
         for (var chains = 0; ; chains++)
         {
             await Tidy();

@@ -24,6 +24,25 @@ public sealed class WindowTests : IDisposable
         Assert.Equal((Timing)expected, fitting);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("times = TIMING_SUMMONED | TIMING_ATTACK")]
+    public void Nobody_is_bothered_after_a_card_or_summon_of_his_own(string times)
+    {
+        var spell = scene.Scripted(Spells.Normal, "c:RegisterEffect(Effect.Activation{operation = function() end})");
+        scene.Hand(0, Plain, spell).Backrow(0, Trap(times)).Begin().Responds = true;
+        Assert.Equal(Timing.None, PassAll(scene.Do(IdleCommand.Summon, Plain)) | PassAll(scene.Do(IdleCommand.Activate, spell)));
+    }
+
+    [Fact]
+    public void An_own_trigger_does_not_cost_the_chance_that_a_summon_gives()
+    {
+        var watcher = scene.Scripted(new CardData { Type = CardType.Monster | CardType.Effect, Level = 4 },
+            "c:RegisterEffect(Effect.Trigger{event = EVENT_NORMAL_SUMMONED, any = true, must = true, operation = function() end})");
+        scene.Hand(0, Plain).Field(1, watcher).Backrow(1, Trap("")).Begin().Responds = true;
+        Assert.Equal(Timing.ChainEnded, PassAll(scene.Do(IdleCommand.Summon, Plain)));
+    }
+
     [Fact]
     public void A_summon_by_an_effect_fits_after_its_chain()
     {
