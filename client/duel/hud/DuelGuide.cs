@@ -33,13 +33,30 @@ public sealed class DuelGuide(DuelSession session)
         {
             if (session.State.duelEnded) return "";
             if (session.pause) return Loc.Text("Paused. Press “Resume” to go on.");
-            if (session.State.Chain is [.., { Controller: not 0 } link] && !session.Setup.InIgnoranceReplay)
-                return Loc.Text("Your opponent activates “[?]”.", CardsManager.Get(link.Code).Name ?? "");
+            if (session.State.ActingLink is { Controller: not 0 } link && !session.Setup.InIgnoranceReplay)
+            {
+                var name = CardsManager.Get(link.Code).Name ?? "";
+                return session.State.chainSolvingIndex > 0
+                    ? Loc.Text("Your opponent's “[?]” takes effect.", name)
+                    : Loc.Text("Your opponent activates “[?]”.", name);
+            }
             if (!session.IsPromptOpen || session.currentMessage is not (GameMessage.SelectIdleCmd or GameMessage.SelectBattleCmd)) return "";
-            if (!session.Cards.Any(card => card.buttons.Count > 0)) return Loc.Text("Nothing left to play. Click the phase button to go on.");
-            return session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle))
-                ? Loc.Text("Click a glowing monster to attack, or the phase button.")
-                : Loc.Text("Click a glowing card, or the phase button to go on.");
+            var canPlay = session.Cards.Any(card => card.buttons.Count > 0);
+            var plate = session.Stage.PhaseButton;
+            if (session.currentMessage == GameMessage.SelectIdleCmd)
+            {
+                return (canPlay, plate?.battlePhase) switch
+                {
+                    (true, true) => Loc.Text("Click a glowing card to use it, or go on to battle."),
+                    (true, _) => Loc.Text("Click a glowing card to use it, or end your turn."),
+                    (false, true) => Loc.Text("Nothing left to play. Go on to battle, or end your turn."),
+                    _ => Loc.Text("Nothing left to play. End your turn."),
+                };
+            }
+            if (session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle))) return Loc.Text("Click a glowing monster to attack.");
+            return plate?.main2Phase == true
+                ? Loc.Text("No more attacks. Go on to Main Phase 2, or end your turn.")
+                : Loc.Text("No more attacks. End your turn.");
         }
     }
 

@@ -1,10 +1,7 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Events;
-using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
-using Corvane3.Engine.Space;
 using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using Corvane3.UI;
@@ -13,10 +10,13 @@ using LumoSystem.ElementSystem;
 
 namespace Corvane3.Duel;
 
-/// <summary>The plate that tells turn and phase, which it reads from the state, and whose button asks for another phase.</summary>
-public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
+/// <summary>The plate that tells turn and phase, which it reads from the state, with a button for each phase that can follow.</summary>
+public sealed class PhaseButtonHandler : Component
 {
-    private const float RestingLight = 0.88f, PressedLight = 0.7f, TurnChangeScale = 1.15f;
+    private const float TurnChangeScale = 1.15f;
+
+    /// <summary>The buttons share this width, with a gap between two.</summary>
+    private const float ButtonRow = 336, ButtonGap = 8;
 
     private static readonly (DuelPhase First, string Name)[] Phases =
     [
@@ -27,10 +27,11 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
     private ElementObjectManager parts = null!;
     private DuelSession session = null!;
     private (int Turn, bool IsMine, DuelPhase Phase)? shown;
-    private bool isHovered, isInDamageStep;
+    private PhaseChoice next = null!, end = null!;
+    private bool isInDamageStep;
 
-    /// <summary>With the current phase first, then those that may be entered.</summary>
-    public event Action<IReadOnlyList<DuelPhase>>? Clicked;
+    /// <summary>The player wants to go on to this phase.</summary>
+    public event Action<DuelPhase>? Clicked;
 
     /// <summary>Set by a command prompt, like the next two; all are cleared when it closes.</summary>
     public bool battlePhase { get; set; }
@@ -39,17 +40,22 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
 
     public bool endPhase { get; set; }
 
+    /// <summary>The likeliest way on, whose button is gold.</summary>
+    public DuelPhase Suggested { get; set; } = DuelPhase.End;
+
     public bool CanChangePhase => battlePhase || main2Phase || endPhase;
+
+    /// <summary>The buttons that are there, the one that goes on in this turn first.</summary>
+    public IEnumerable<PhaseChoice> Choices => ((PhaseChoice[])[next, end]).Where(choice => choice.Node.Active);
 
     private static Theme Theme => Program.instance.Library.Theme;
 
     internal static PhaseButtonHandler Create(DuelStage stage, string template)
     {
         var node = stage.Make(template);
-        node.Add<HitBox>().Size = new Vector3(18.6f, 0.6f, 9.5f);
         var button = node.Add<PhaseButtonHandler>();
         (button.parts, button.session) = (node.Get<ElementObjectManager>()!, stage.Session);
-        button.Light(RestingLight, 0);
+        (button.next, button.end) = (button.AddChoice("Next"), button.AddChoice("End"));
         stage.Session.Dispatcher.MessageApplied += button.NoteDamageStep;
         return button;
     }
@@ -58,24 +64,6 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
     public void SetHint() => parts.GetElement("HintEffect")!.Active = true;
 
     public void CloseHint() => parts.GetElement("HintEffect")!.Active = false;
-
-    public void OnPointerEnter(PointerEvent e) => SetHovered(true);
-
-    public void OnPointerExit(PointerEvent e) => SetHovered(false);
-
-    public void OnPointerDown(PointerEvent e) => Light(PressedLight, 0);
-
-    public void OnPointerUp(PointerEvent e) => SetHovered(isHovered);
-
-    public void OnPointerClick(PointerEvent e)
-    {
-        if (e.Button != MouseButton.Left || !CanChangePhase) return;
-        List<DuelPhase> phases = [session.State.duelPhase];
-        if (battlePhase) phases.Add(DuelPhase.BattleStart);
-        if (main2Phase) phases.Add(DuelPhase.Main2);
-        if (endPhase) phases.Add(DuelPhase.End);
-        Clicked?.Invoke(phases);
-    }
 
     internal void Clear()
     {
@@ -87,9 +75,32 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
     {
         var state = session.State;
         if (shown != (state.turns, state.myTurn, state.duelPhase)) ShowTurn(state);
-        parts.GetElement("Button")!.Active = CanChangePhase;
-        Say("Caption", Loc.Text(battlePhase || main2Phase ? "Next Phase" : "End Turn"));
+        ShowChoices();
         Say("Text02", CanChangePhase || Status(state) is not { } status ? "" : Loc.Text(status));
+    }
+
+    private PhaseChoice AddChoice(string label)
+    {
+        var choice = new PhaseChoice(parts, label);
+        new Node(label, Node).Add(choice);
+        choice.Clicked += () => Clicked?.Invoke(choice.Phase);
+        choice.Hide();
+        return choice;
+    }
+
+    private void ShowChoices()
+    {
+        var goesOn = battlePhase || main2Phase;
+        var width = goesOn && endPhase ? (ButtonRow - ButtonGap) / 2 : ButtonRow;
+        var x = (ButtonRow - width) / 2;
+        Show(next, goesOn, battlePhase ? DuelPhase.BattleStart : DuelPhase.Main2, -x);
+        Show(end, endPhase, DuelPhase.End, x);
+
+        void Show(PhaseChoice choice, bool isThere, DuelPhase phase, float at)
+        {
+            if (isThere) choice.Show(phase, at, width, isGold: phase == Suggested || !(goesOn && endPhase));
+            else choice.Hide();
+        }
     }
 
     private void ShowTurn(DuelState state)
@@ -135,19 +146,6 @@ public sealed class PhaseButtonHandler : Component, IPointerEnter, IPointerExit,
         Tween.KillTarget(Transform);
         Transform.Scale = new Vector3(TurnChangeScale);
         Transform.ScaleTo(1, Theme.Number("swing"));
-    }
-
-    private void SetHovered(bool hovered)
-    {
-        isHovered = hovered;
-        Light(hovered ? 1 : RestingLight, Theme.Number("quick"));
-    }
-
-    private void Light(float light, double seconds)
-    {
-        var face = parts.GetElement<Shape>("Button")!;
-        Tween.KillTarget(face);
-        face.TintTo(new Rgba(light, light, light), seconds);
     }
 
     private void Say(string label, string text) => parts.GetElement<Label>(label)!.Text = text;

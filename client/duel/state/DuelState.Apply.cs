@@ -54,9 +54,9 @@ public sealed partial class DuelState
             case GameMessage.Summoning: DeclareSummon(package.Read<Summoning>()); break;
             case GameMessage.SpSummoning: DeclareSummon(package.Read<SpSummoning>()); break;
             case GameMessage.FlipSummoning: DeclareSummon(package.Read<FlipSummoning>()); break;
-            case GameMessage.Summoned: ES_hint = StringHelper.GetUnsafe(Moments.Summoned); break;
-            case GameMessage.SpSummoned: ES_hint = StringHelper.GetUnsafe(Moments.SpSummoned); break;
-            case GameMessage.FlipSummoned: ES_hint = StringHelper.GetUnsafe(Moments.FlipSummoned); break;
+            case GameMessage.Summoned: CompleteSummon(Moments.Summoned); break;
+            case GameMessage.SpSummoned: CompleteSummon(Moments.SpSummoned); break;
+            case GameMessage.FlipSummoned: CompleteSummon(Moments.FlipSummoned); break;
             case GameMessage.Draw: Draw(package.Read<Draw>()); break;
             case GameMessage.ShuffleDeck: ForgetPile(package.Read<ShuffleDeck>().Player, CardLocation.Deck, []); break;
             case GameMessage.RefreshDeck: ForgetPile(package.Read<RefreshDeck>().Player, CardLocation.Deck, []); break;

@@ -69,6 +69,7 @@ public sealed partial class DuelState
         cardsBeTarget.Clear();
         materialCards.Clear();
         chainSolvingCard = null;
+        chainSolvingIndex = 0;
     }
 
     private GameCard? CardOfLink(int link)

@@ -11,6 +11,11 @@ public sealed partial class DuelState
 {
     private const CardType NeedsProperSummon = CardType.Fusion | CardType.Ritual | CardType.Synchro | CardType.Xyz | CardType.SpSummon | CardType.Link;
 
+    /// <summary>The monsters of the last summon. Those of a pendulum summon are declared one by one and complete together.</summary>
+    private readonly List<GameCard> summoned = [];
+
+    private bool isSummonComplete;
+
     private void Move(Move move)
     {
         var (from, to) = (Checked(move.From), Checked(move.To) with { reason = (MoveReason)move.Reason });
@@ -60,11 +65,34 @@ public sealed partial class DuelState
         MoveCards([(card, card.p with { position = CardPosition.FaceUpAttack, reason = 0 })]);
     }
 
+    private void CompleteSummon(int moment)
+    {
+        isSummonComplete = true;
+        ES_hint = MomentText(moment);
+    }
+
+    /// <summary>A summon is told with the names of its monsters.</summary>
+    private string MomentText(int moment)
+    {
+        var names = string.Join(", ", summoned.Select(card => Loc.Text("“[?]”", card.data.Name ?? "")));
+        return (moment, summoned.Count) switch
+        {
+            (Moments.Summoned, > 0) => Loc.Text("[?] has been summoned", names),
+            (Moments.SpSummoned, 1) => Loc.Text("[?] has been Special Summoned", names),
+            (Moments.SpSummoned, > 1) => Loc.Text("[?] have been Special Summoned", names),
+            (Moments.FlipSummoned, > 0) => Loc.Text("[?] has been Flip Summoned", names),
+            _ => StringHelper.Get(moment),
+        };
+    }
+
     private GameCard? BeginSummon(CardPlace place, int code, string moment)
     {
         if (Find(place) is not { } card) return null;
         card.SetCode(code);
         ES_hint = Loc.Text(moment, card.data.Name ?? "");
+        if (isSummonComplete) summoned.Clear();
+        isSummonComplete = false;
+        summoned.Add(card);
         (change.Side, change.Materials) = (card.p.controller, [.. materialCards]);
         materialCards.Clear();
         return card;

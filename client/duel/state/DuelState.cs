@@ -71,6 +71,9 @@ public sealed partial class DuelState
     /// <summary>The number of the link that resolves, from 1.</summary>
     public int chainSolvingIndex { get; private set; }
 
+    /// <summary>The link that resolves, or the one whose costs and targets are chosen.</summary>
+    public ChainLink? ActingLink => chainSolvingIndex > 0 ? Chain.ElementAtOrDefault(chainSolvingIndex - 1) : Chain.LastOrDefault();
+
     public GameCard? chainSolvingCard { get; private set; }
 
     public List<GameCard> cardsBeTarget { get; } = [];

@@ -1,6 +1,6 @@
 --[[message
 Whoever runs out of life points loses. When your opponent has no monsters, yours can attack directly and take away as many as they have ATK.
-Press the phase button to enter the Battle Phase, then attack.
+Press “Battle”, then attack with your monster.
 Win before your turn ends.
 ]]
 Debug.SetAIName("Quill")
@@ -12,7 +12,7 @@ Debug.SetPlayerInfo(1, 1700, 0, 0)
 Debug.AddCard(201000, 0, 0, LOCATION_MZONE, 2, POS_FACEUP_ATTACK) -- Peat Cutter Osk
 
 Debug.ReloadFieldEnd()
-Debug.ShowHint("Press the phase button to enter the Battle Phase, then attack.")
+Debug.ShowHint("Press “Battle”, then attack with your monster.")
 aux.BeginPuzzle()
 
 --[[

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Pages;
 using LumoSystem.ElementSystem;
@@ -51,9 +52,13 @@ internal sealed partial class FlowFinder(SceneTree tree)
     private IEnumerable<Label> Labels() => tree.Root.GetInChildren<Label>().Where(label => label.IsActive).Except(
         tree.Root.GetInChildren<PageRenderer>().Where(page => !page.IsShown).SelectMany(page => page.Node.GetInChildren<Label>()));
 
-    /// <summary>The pointer meets the thing itself or a part of it; or, where the thing lets it through, what carries it.</summary>
-    private bool Meets(Node node, Vector2 pixel) =>
-        tree.Events.NodesAt(pixel).FirstOrDefault() is { } top && (top.IsInside(node) || node.IsInside(top));
+    /// <summary>
+    /// The pointer meets the thing itself or a part of it; or, where the thing lets it through, what carries it. What is written on the
+    /// table has nothing flat in front of it.
+    /// </summary>
+    private bool Meets(Node node, Vector2 pixel) => tree.Events.NodesAt(pixel).FirstOrDefault() is { } top
+        ? top.IsInside(node) || node.IsInside(top)
+        : node.GetInParents<Canvas>() is { IsInSpace: true };
 
     private static Vector2? Middle(Node node) => node.Rect!.ToScreen(node.Rect.Area.Center);
 

@@ -18,13 +18,14 @@ public sealed partial class PromptMessage
     private int[] ES_searchCodes = [];
 
     protected override Task GameMessage_AnnounceRace(AnnounceRace message) =>
-        ShowOptions(Loc.Text("Declare a Type"), Flags((int)message.Races, FirstRaceText, RaceCount), message.Count);
+        ShowOptions(DeclarationOf(Loc.Text("Declare a Type")), Flags((int)message.Races, FirstRaceText, RaceCount), message.Count);
 
     protected override Task GameMessage_AnnounceAttrib(AnnounceAttrib message) =>
-        ShowOptions(Loc.Text("Declare an Attribute"), Flags((int)message.Attributes, FirstAttributeText, AttributeCount), message.Count);
+        ShowOptions(DeclarationOf(Loc.Text("Declare an Attribute")), Flags((int)message.Attributes, FirstAttributeText, AttributeCount), message.Count);
 
     protected override Task GameMessage_AnnounceNumber(AnnounceNumber message) => ShowOptions(
-        Loc.Text("Declare a Number"), message.Numbers.ToArray().Select((number, i) => new PromptOption(number.ToString(CultureInfo.InvariantCulture), i)));
+        DeclarationOf(Loc.Text("Declare a Number")),
+        message.Numbers.ToArray().Select((number, i) => new PromptOption(number.ToString(CultureInfo.InvariantCulture), i)));
 
     protected override Task GameMessage_AnnounceCard(AnnounceCard message)
     {
@@ -32,6 +33,8 @@ public sealed partial class PromptMessage
         AskForName();
         return Done;
     }
+
+    private string DeclarationOf(string kind) => QuestionOf(kind, isVague: true);
 
     private static IEnumerable<PromptOption> Flags(int mask, int firstText, int bits) =>
         from bit in Enumerable.Range(0, bits)
@@ -41,7 +44,7 @@ public sealed partial class PromptMessage
     private void AskForName()
     {
         ClearAnnounceCards();
-        hud.ShowPopupInput(Loc.Text("Search for a name:"), Loc.Text("Search"), OnAnnounceCard);
+        hud.ShowPopupInput(QuestionOf(Loc.Text("Search for a name:")), Loc.Text("Search"), OnAnnounceCard);
     }
 
     private void OnAnnounceCard(string text)
@@ -56,7 +59,7 @@ public sealed partial class PromptMessage
         var shown = found.Take(found.Count < TooManyResults ? found.Count : ShownOfTooMany)
             .Select((card, i) => Session.Cards.GetOrStandIn(new GPS(0, CardLocation.Search, i, CardPosition.FaceUpAttack), card.Id));
         var selection = new CountSelection([.. shown], 1, 1);
-        ShowCards(new CardPrompt(Loc.Text("Choose the card to declare."), selection, () => Reply(selection.Picked.First().data.Id), AskForName));
+        ShowCards(new CardPrompt(QuestionOf(Loc.Text("Choose the card to declare.")), selection, () => Reply(selection.Picked.First().data.Id), AskForName));
     }
 
     private void ClearAnnounceCards() => Session.Cards.RemoveAll(card => card.p.location == CardLocation.Search);

@@ -18,12 +18,12 @@ public sealed partial class PromptMessage
         var cards = ListCards(message.Cards.ToArray().Select(entry => (entry.Place, entry.Code)));
         if (MayAnswerItself && AnswersItself(message, cards)) return Done;
         if (cards.TrueForAll(card => card.p.InLocation(CardLocation.Deck))) SortByCard(cards);
-        return Choose(State.ES_selectHint, new CountSelection(cards, message.Min, message.Max), message.Cancelable);
+        return Choose(SelectionQuestion, new CountSelection(cards, message.Min, message.Max), message.Cancelable);
     }
 
     protected override Task GameMessage_SelectUnselect(SelectUnselect message)
     {
-        if (State.ES_selectHint.Length > 0) ES_selectUnselectHint = State.ES_selectHint;
+        if (State.ES_selectHint.Length > 0) ES_selectUnselectHint = SelectionQuestion;
         var cards = ListCards(message.Cards.ToArray().Concat(message.Chosen.ToArray()).Select(entry => (entry.Place, entry.Code)));
         return Choose(ES_selectUnselectHint, new StepSelection(cards, message.Cards.Length, message.Finishable), message.Cancelable && !message.Finishable);
     }
@@ -34,7 +34,7 @@ public sealed partial class PromptMessage
         var cards = ListCards(entries.Select(entry => ((CardPlace)entry.Place, entry.Code)));
         foreach (var (card, entry) in cards.Zip(entries)) card.levelForSelect_1 = card.levelForSelect_2 = entry.Value;
         if (MayAnswerItself && TakeAll(AutoAnswer.TryTakeAllTribute(message.Cancelable, message.Min, message.Max, cards), cards)) return Done;
-        return Choose(State.ES_selectHint, new TributeSelection(cards, message.Min, message.Max), message.Cancelable);
+        return Choose(SelectionQuestion, new TributeSelection(cards, message.Min, message.Max), message.Cancelable);
     }
 
     protected override Task GameMessage_SelectSum(SelectSum message)
@@ -47,7 +47,7 @@ public sealed partial class PromptMessage
         var max = message.Max < 1 ? UnlimitedCards : message.Max;
         var selection = new SumSelection(cards, fixedCount, message.Target, Math.Max(1, message.Min), max, message.MayExceed);
         if (MayAnswerItself && selection.ForcedChoice() is { } forced) return Send(CardSelection.AnswerWith(forced));
-        return Choose(State.ES_selectHint, selection, cancelable: false);
+        return Choose(SelectionQuestion, selection, cancelable: false);
     }
 
     protected override Task GameMessage_SelectCounter(SelectCounter message)
@@ -56,8 +56,9 @@ public sealed partial class PromptMessage
         var cards = ListCards(entries.Select(entry => ((CardPlace)entry.Place, entry.Code)));
         foreach (var (card, entry) in cards.Zip(entries)) card.counterCanCount = entry.Count;
         var selection = new CounterSelection(cards, message.Amount);
-        if (!cards.TrueForAll(controls.Field.CanOffer)) return ShowCounters(selection);
-        controls.Field.FieldSelect(new CardPrompt(Loc.Text("Choose where to remove counters"), selection, () => Send(selection.Answer()), selection.Reset)
+        var question = QuestionOf(Loc.Text("Choose where to remove counters"));
+        if (!cards.TrueForAll(controls.Field.CanOffer)) return ShowCounters(question, selection);
+        controls.Field.FieldSelect(new CardPrompt(question, selection, () => Send(selection.Answer()), selection.Reset)
         {
             CancelText = Loc.Text("Reset"),
         });
@@ -65,24 +66,24 @@ public sealed partial class PromptMessage
     }
 
     /// <summary>Picks are only taken back all together, which starts the choice again.</summary>
-    private Task ShowCounters(CounterSelection selection)
+    private Task ShowCounters(string title, CounterSelection selection)
     {
         selection.Reset();
-        var title = Loc.Text("Choose where to remove counters");
-        return ShowCards(new CardPrompt(title, selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay), () => ShowCounters(selection))
+        return ShowCards(new CardPrompt(title, selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay), () => ShowCounters(title, selection))
         {
             CancelText = Loc.Text("Reset"),
         });
     }
 
-    protected override Task GameMessage_SortChain(SortChain message) => Sort(message.Cards);
+    protected override Task GameMessage_SortChain(SortChain message) =>
+        Sort(message.Cards, Loc.Text("These effects form a chain. Number 1 goes on it first, and resolves last."));
 
-    protected override Task GameMessage_SortCard(SortCard message) => Sort(message.Cards);
+    protected override Task GameMessage_SortCard(SortCard message) => Sort(message.Cards, QuestionOf(Loc.Text("Put the cards in order.")));
 
-    private Task Sort(ReadOnlySpan<ListedCard> entries)
+    private Task Sort(ReadOnlySpan<ListedCard> entries, string question)
     {
         var selection = new OrderSelection(ListCards(entries.ToArray().Select(entry => ((CardPlace)entry.Place, entry.Code))));
-        return ShowCards(new CardPrompt(Loc.Text("Put the cards in order."), selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay)));
+        return ShowCards(new CardPrompt(question, selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay)));
     }
 
     /// <summary>As the deck editor lists them, with copies side by side. Each card keeps its number for the answer.</summary>

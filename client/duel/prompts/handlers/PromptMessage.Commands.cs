@@ -54,8 +54,9 @@ public sealed partial class PromptMessage
 
     private Task ShowCommands(bool battle, bool main2, bool end)
     {
+        controls.Commanded = null;
         var button = Session.Stage.PhaseButton!;
-        (button.battlePhase, button.main2Phase, button.endPhase) = (battle, main2, end);
+        (button.battlePhase, button.main2Phase, button.endPhase, button.Suggested) = (battle, main2, end, controls.Advice.NextPhase);
         if (Session.Cards.All(card => card.buttons.Count == 0)) button.SetHint();
         Session.Stage.ShowBgHint();
         return Done;

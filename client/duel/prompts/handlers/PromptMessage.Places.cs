@@ -22,7 +22,7 @@ public sealed partial class PromptMessage
     }
 
     protected override Task GameMessage_SelectDisfield(SelectDisfield message) => ChooseZones(
-        State.ES_selectHint.Length > 0 ? State.ES_selectHint : StringHelper.GetUnsafe(ChooseZoneToClose),
+        QuestionOf(State.ES_selectHint.Length > 0 ? State.ES_selectHint : StringHelper.GetUnsafe(ChooseZoneToClose)),
         Setup.LocalZones(message.Player, ~message.Blocked),
         Math.Max(1, message.Count));
 
@@ -38,7 +38,7 @@ public sealed partial class PromptMessage
     private string PlaceQuestion()
     {
         if (State.Es_selectMSGHintType != HintKind.Select || CardsManager.Find(State.Es_selectMSGHintData) is not { Name: { } name })
-            return State.ES_selectHint.Length > 0 ? State.ES_selectHint : Loc.Text("Choose a zone.");
+            return QuestionOf(State.ES_selectHint.Length > 0 ? State.ES_selectHint : Loc.Text("Choose a zone."));
         return State.Es_selectMSGHintPlayer == 0
             ? Loc.Text("Choose a zone for your “[?]”.", name)
             : Loc.Text("Choose a zone for your opponent's “[?]”.", name);

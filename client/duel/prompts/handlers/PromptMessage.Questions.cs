@@ -27,7 +27,7 @@ public sealed partial class PromptMessage
     protected override Task GameMessage_SelectYesNo(SelectYesNo message)
     {
         var question = StringHelper.GetEffectDescription(message.Description) is { Length: > 0 } text ? text : Loc.Text("Use this effect?");
-        hud.ShowPopupYesOrNo(question, () => Session.SendReturn(1), () => Session.SendReturn(0));
+        hud.ShowPopupYesOrNo(QuestionOf(question), () => Session.SendReturn(1), () => Session.SendReturn(0));
         return Done;
     }
 
@@ -37,7 +37,7 @@ public sealed partial class PromptMessage
         if (message.Options.Length == 1 && MayAnswerItself) return Send(0);
         var options = message.Options.ToArray().Select(StringHelper.GetEffectDescription)
             .Select((text, i) => new PromptOption(text.Length > 0 ? text : Loc.Text("Activate Effect"), i));
-        return ShowOptions(Loc.Text("Choose an Effect"), options);
+        return ShowOptions(QuestionOf(Loc.Text("Choose an Effect")), options);
     }
 
     protected override Task GameMessage_SelectChain(SelectChain message)
@@ -55,7 +55,7 @@ public sealed partial class PromptMessage
         var selection = new CountSelection(cards, 1, 1);
         Action? pass = isForced ? null : () => Reply(CardsAnswer.None);
         return ShowCards(
-            new CardPrompt(ChainQuestion(isForced), selection, () => controls.Actions.Activate(selection.Picked.First(), PopupDuel.AnswerDelay), pass)
+            new CardPrompt(ChainQuestion(isForced, cards), selection, () => controls.Actions.Activate(selection.Picked.First(), PopupDuel.AnswerDelay), pass)
         {
             ConfirmText = Loc.Text("Activate"),
             CancelText = Loc.Text("Pass"),
@@ -81,8 +81,10 @@ public sealed partial class PromptMessage
         return card;
     }
 
-    private string ChainQuestion(bool isForced) => (State.ES_hint, isForced) switch
+    private string ChainQuestion(bool isForced, List<GameCard> cards) => (State.ES_hint, isForced) switch
     {
+        (var moment, false) when cards is [{ data.Name: { } name }] =>
+            (moment.Length > 0 ? Loc.Text("[?].@n", moment) : "") + Loc.Text("Activate “[?]” now?", name),
         ("", true) => Loc.Text("Choose an effect to activate."),
         ("", false) => Loc.Text("Activate a card now?"),
         (var moment, true) => Loc.Text("[?].@nChoose an effect to activate.", moment),

@@ -20,10 +20,10 @@ public sealed partial class KelCoreUI
         popup => (popup.description.Text, popup.confirmAction, popup.cancelAction) = (question, confirmAction, cancelAction),
         plain => plain.Ask(question, [(Loc.Text("Yes"), confirmAction), (Loc.Text("No"), cancelAction)]));
 
-    /// <param name="phases">The current phase, then those that may be entered.</param>
-    public void ShowPopupPhase(IReadOnlyList<DuelPhase> phases) => ShowPopup<PopupDuelPhase>(
-        popup => popup.Phases = [.. phases.Skip(1)],
-        plain => plain.Ask(Loc.Text("Next Phase"), [.. phases.Skip(1).Select(PhaseOption), new(Loc.Text("Cancel"), null)], 1));
+    /// <param name="phases">Those that may be entered.</param>
+    public void ShowPopupPhase(IReadOnlyList<DuelPhase> phases, string question) => ShowPopup<PopupDuelPhase>(
+        popup => (popup.Phases, popup.selections) = (phases, [question]),
+        plain => plain.Ask(question, [.. phases.Select(PhaseOption), new(Loc.Text("Cancel"), null)], 1));
 
     public void ShowPopupPosition(int code, IReadOnlyList<CardPosition> positions) => ShowPopup<PopupDuelPosition>(
         popup => (popup.code, popup.Positions) = (code, positions),

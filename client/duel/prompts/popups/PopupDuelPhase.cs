@@ -5,7 +5,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.UI;
 
-/// <summary>Asks which phase to enter. It shows only those that can be entered.</summary>
+/// <summary>Asks before a turn ends too early. It also leads to the other phases that can be entered.</summary>
 public sealed class PopupDuelPhase : PopupDuel
 {
     public Button battle { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed class PopupDuelPhase : PopupDuel
             button.Clicked.Add(_ => SendReturn(AnswerFor(phase, Session.currentMessage)));
             if (button.Node.Active) defaultSelect ??= button;
         }
-        if (Phases is [DuelPhase.End]) title!.Text = Loc.Text("End your turn?");
+        base.InitializeSelections();
         Sounds.PlaySE("SE_PHASE_WINDOW_OPEN");
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
@@ -27,6 +28,7 @@ public sealed class PopupDuelPosition : PopupDuel
 
     public override void InitializeSelections()
     {
+        if (CardsManager.Find(code) is { Name: { } name }) title!.Text = Loc.Text("{0}: {1}", name, Loc.Text("Choose a battle position"));
         window!.SizeDelta = window.SizeDelta with { X = Math.Max(MinWidth, Spacing * Positions.Count + 60) };
         foreach (var (index, position) in Positions.Index())
         {

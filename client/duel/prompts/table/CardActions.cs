@@ -41,7 +41,7 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
         }
         var options = card.effects.ConvertAll(effect => PromptOption.OfEffect(effect.desc, effect.ptr));
         if (canGiveUp) options.Add(new PromptOption(Loc.Text("Cancel@ui"), null));
-        hud.ShowPopupSelection(Loc.Text("Choose an Effect"), options);
+        hud.ShowPopupSelection(Loc.Text("{0}: {1}", card.data.Name, Loc.Text("Choose an Effect")), options);
     }
 
     private void ChooseFromPile(List<GameCard> cards, ButtonType type)
@@ -58,6 +58,7 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
     private void Run(GameCard card, ButtonType type, float delay)
     {
         if (card.buttons.FirstOrDefault(button => button.type == type) is not { } offered) return;
+        session.Controls.Commanded = card;
         if (type == ButtonType.Activate) Activate(card, delay, canGiveUp: true);
         else session.SendReturn(offered.response[0], delay);
     }

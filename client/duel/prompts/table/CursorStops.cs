@@ -18,7 +18,7 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
     {
         var zones = session.Controls.Places.Where(place => place.Shown != PlaceSelector.Mark.None).Select(place => place.Node);
         var stops = zones.Concat(Cards(CanAct)).Concat(Piles(CanAct)).Concat(ButtonsIn(buttonLayer));
-        return session.Stage.PhaseButton is { } phase ? stops.Append(phase.Node) : stops;
+        return stops.Concat(session.Stage.PhaseButton?.Choices.Select(choice => choice.Node) ?? []);
 
         static bool CanAct(GameCard card) => card.buttons.Count > 0;
     }

@@ -107,7 +107,7 @@ public sealed class DragToAttack(DuelSession session, KelCoreUI hud, AttackTarge
         var target = HoveredOpponentMonster;
         var isDirect = session.Cards.GetLocationCardCount(CardLocation.MonsterZone, TargetSeat) == 0 && PointerOnBoard()?.Z * (TargetSeat == 1 ? 1 : -1) > 0;
         if (target is null && !isDirect) return;
-        (pendingAttacker, pendingTarget) = (attacker, target);
+        (pendingAttacker, pendingTarget, session.Controls.Commanded) = (attacker, target, attacker);
         session.SendReturn(battleResponse);
     }
 }

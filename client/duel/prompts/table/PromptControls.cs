@@ -24,6 +24,19 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
 
     public TableCursor Cursor { get; private set; } = null!;
 
+    /// <summary>The card that the player's last command was about. What the rules ask until the next one is about it too.</summary>
+    public GameCard? Commanded { get; set; }
+
+    public TurnAdvice Advice
+    {
+        get
+        {
+            var plate = session.Stage.PhaseButton!;
+            var isBattle = session.currentMessage == GameMessage.SelectBattleCmd;
+            return new TurnAdvice(session.State, session.State.TurnSide, isBattle, plate.battlePhase, plate.main2Phase);
+        }
+    }
+
     public static PromptControls Create(DuelSession session, KelCoreUI hud)
     {
         var controls = new PromptControls(session, hud);
@@ -63,11 +76,17 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageArrived += package => Drag.OnMessageArrived(package.Id);
         session.Table.Clicked += view => OnCardClicked(view.Card);
-        session.Stage.PhaseButton!.Clicked += phases =>
-        {
-            if (Actions.CanCommand) hud.ShowPopupPhase(phases);
-        };
+        session.Stage.PhaseButton!.Clicked += GoOnTo;
         foreach (var grave in session.Stage.graves) grave.Clicked += Actions.ShowForPile;
+    }
+
+    /// <summary>The turn ends without a question when nothing is left that would be worth it.</summary>
+    private void GoOnTo(DuelPhase phase)
+    {
+        if (!Actions.CanCommand) return;
+        var left = phase == DuelPhase.End ? string.Join(", ", Advice.LeftToDo()) : "";
+        if (left.Length == 0) session.SendReturn(PopupDuelPhase.AnswerFor(phase, session.currentMessage));
+        else hud.ShowPopupPhase([.. session.Stage.PhaseButton!.Choices.Select(choice => choice.Phase)], Loc.Text("End your turn? You can still [?].", left));
     }
 
     private void OnCardClicked(GameCard card)

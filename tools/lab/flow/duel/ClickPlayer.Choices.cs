@@ -4,6 +4,7 @@ using Corvane3.Duel;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 using Corvane3.UI;
 
 namespace Corvane3.Tools.Lab;
@@ -24,8 +25,9 @@ internal sealed partial class ClickPlayer
         var phaseButton = Session.Stage.PhaseButton!;
         if (Any(Session.Cards.Where(IsWorthPlaying)) is not { } card || (phaseButton.CanChangePhase && !Chance(PlayChance)))
         {
-            var middle = phaseButton.Transform.WorldPosition;
-            Click(eyes.PixelOf(phaseButton.Node, middle) ?? throw eyes.Covered("the phase button", middle));
+            var choice = Chance(PlayChance) ? phaseButton.Choices.First() : phaseButton.Choices.Last();
+            var middle = choice.Node.Get<HitBox>()!.Center + choice.Transform.WorldPosition;
+            Click(eyes.PixelOf(choice.Node, middle) ?? throw eyes.Covered("the phase button", middle));
             return;
         }
         var pixel = PixelOfCardOrPile(card) ?? throw eyes.Covered($"{card}", Session.Table.PositionOf(card.p));

@@ -1,0 +1,40 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Rules.Messages;
+
+namespace Corvane3.Duel;
+
+/// <content>Which card asks, and what for: a player who has not followed the duel has to understand the question.</content>
+public sealed partial class PromptMessage
+{
+    private const int SelectToDiscard = 501;
+
+    /// <summary>The system texts for a selection that leave open what becomes of the cards.</summary>
+    private static readonly int[] VagueTexts = [514, 515, 516, 517, 522, 523, 524, 525, 529, 530, 550, 551, 555, 556, 560, 568, 574];
+
+    /// <summary>The card whose effect, summon or attack goes on; null when the rules themselves ask.</summary>
+    private GameCard? Asker => State.ActingLink?.Card ?? controls.Commanded;
+
+    private string SelectionQuestion => QuestionOf(State.ES_selectHint, isVague: State.ES_selectHint.Length == 0
+        || (State.Es_selectMSGHintType == HintKind.Select && VagueTexts.Contains(State.Es_selectMSGHintData)));
+
+    /// <summary>Puts the asking card in front, and shows it in the panel.</summary>
+    private string QuestionOf(string question, bool isVague = false)
+    {
+        if (Asker is not { data: { Id: > 0, Name: { } name } } card)
+        {
+            var isHandLimit = State is { duelPhase: DuelPhase.End, Chain.Count: 0 } && question == StringHelper.GetUnsafe(SelectToDiscard);
+            return isHandLimit ? Loc.Text("Your hand is too large: {0}", question) : question;
+        }
+        hud.CardDescription.Show(card);
+        if (isVague) question = ChoicePurpose.In(TextOf(card)) ?? EffectName ?? question;
+        return question.Length > 0 ? Loc.Text("{0}: {1}", name, question) : name;
+    }
+
+    private string TextOf(GameCard card) =>
+        State.InPendulumZone(card) ? card.data.GetPendulumDescription(false) : card.data.GetMonsterDescription(false);
+
+    /// <summary>What the link that asks is called on its card, such as "Raise ATK"; null for a card with only one effect.</summary>
+    private string? EffectName =>
+        State.ActingLink is { Description: var text } && StringHelper.GetEffectDescription(text) is { Length: > 0 } name ? name : null;
+}

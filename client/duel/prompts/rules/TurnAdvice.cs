@@ -1,0 +1,60 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Duel;
+
+/// <summary>What a player would regret to leave out this turn, judged by the open command prompt.</summary>
+/// <param name="side">Whose turn it is.</param>
+/// <param name="isBattle">The prompt is that of the battle phase.</param>
+public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool canBattle, bool canEnterMain2)
+{
+    private const int ShownNames = 2, SpellZones = 5;
+
+    /// <summary>The monsters with an attack that would not fail.</summary>
+    private IEnumerable<GameCard> Attackers => state.Cards.Where(card =>
+        (isBattle ? card.buttons.Any(button => button.type == ButtonType.Battle) : canBattle && IsMine(card, CardLocation.MonsterZone) && IsUpright(card))
+        && IsWorthAttacking(card));
+
+    /// <summary>In the battle phase traps wait for Main Phase 2, as far as there is room for them.</summary>
+    private IEnumerable<GameCard> Traps => state.Cards.Where(card => IsMine(card, CardLocation.Hand) && card.data.HasType(CardType.Trap)
+        && (isBattle ? canEnterMain2 && HasFreeSpellZone : card.buttons.Any(button => button.type == ButtonType.SetSpell)));
+
+    private bool HasFreeSpellZone =>
+        state.Cards.Count(card => IsMine(card, CardLocation.SpellZone) && card.p.sequence < SpellZones) < SpellZones;
+
+    /// <summary>The phase that most players would go on to.</summary>
+    public DuelPhase NextPhase =>
+        !isBattle && Attackers.Any() ? DuelPhase.BattleStart : isBattle && Traps.Any() ? DuelPhase.Main2 : DuelPhase.End;
+
+    /// <summary>
+    /// In words, such as "attack with A"; empty if the turn can end without a question. Effects of cards on the field do not count, since many
+    /// could be used in every turn and seldom should be.
+    /// </summary>
+    public IEnumerable<string> LeftToDo()
+    {
+        (string Text, IEnumerable<GameCard> Cards)[] deeds =
+        [
+            ("attack with [?]", Attackers),
+            ("summon [?]", Offering(ButtonType.Summon, ButtonType.SpSummon, ButtonType.PenSummon)),
+            ("activate [?]", isBattle ? [] : Offering(ButtonType.Activate, ButtonType.SetPendulum).Where(card => IsMine(card, CardLocation.Hand))),
+            ("set [?]", Traps),
+        ];
+        return from deed in deeds
+               let names = deed.Cards.Select(card => card.data.Name).Distinct().Take(ShownNames).ToList()
+               where names.Count > 0
+               select Loc.Text(deed.Text, string.Join(", ", names));
+    }
+
+    private bool IsMine(GameCard card, CardLocation place) => card.p.controller == side && card.p.location == place;
+
+    private static bool IsUpright(GameCard card) => card.p.InPosition(CardPosition.FaceUpAttack);
+
+    private IEnumerable<GameCard> Offering(params ButtonType[] types) => state.Cards.Where(card => card.buttons.Any(button => types.Contains(button.type)));
+
+    private bool IsWorthAttacking(GameCard attacker)
+    {
+        var targets = state.Cards.GCS_GetLocationCards(1 - side, CardLocation.MonsterZone);
+        return attacker.data.Attack > 0 && (targets.Count == 0 || targets.Exists(CanBeBeaten));
+
+        bool CanBeBeaten(GameCard target) => target.p.IsFaceDown || attacker.data.Attack > (IsUpright(target) ? target.data.Attack : target.data.Defense);
+    }
+}
