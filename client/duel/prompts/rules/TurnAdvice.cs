@@ -14,6 +14,8 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
         (isBattle ? card.buttons.Any(button => button.type == ButtonType.Battle) : canBattle && IsMine(card, CardLocation.MonsterZone) && IsUpright(card))
         && IsWorthAttacking(card));
 
+    private IEnumerable<GameCard> Summons => Offering(ButtonType.Summon, ButtonType.SpSummon, ButtonType.PenSummon);
+
     /// <summary>In the battle phase traps wait for Main Phase 2, as far as there is room for them.</summary>
     private IEnumerable<GameCard> Traps => state.Cards.Where(card => IsMine(card, CardLocation.Hand) && card.data.HasType(CardType.Trap)
         && (isBattle ? canEnterMain2 && HasFreeSpellZone : card.buttons.Any(button => button.type == ButtonType.SetSpell)));
@@ -23,7 +25,7 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
 
     /// <summary>The phase that most players would go on to.</summary>
     public DuelPhase NextPhase =>
-        !isBattle && Attackers.Any() ? DuelPhase.BattleStart : isBattle && Traps.Any() ? DuelPhase.Main2 : DuelPhase.End;
+        canBattle && (Attackers.Any() || Summons.Any()) ? DuelPhase.BattleStart : isBattle && Traps.Any() ? DuelPhase.Main2 : DuelPhase.End;
 
     /// <summary>
     /// In words, such as "attack with A"; empty if the turn can end without a question. Effects of cards on the field do not count, since many
@@ -34,7 +36,7 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
         (string Text, IEnumerable<GameCard> Cards)[] deeds =
         [
             ("attack with [?]", Attackers),
-            ("summon [?]", Offering(ButtonType.Summon, ButtonType.SpSummon, ButtonType.PenSummon)),
+            ("summon [?]", Summons),
             ("activate [?]", isBattle ? [] : Offering(ButtonType.Activate, ButtonType.SetPendulum).Where(card => IsMine(card, CardLocation.Hand))),
             ("set [?]", Traps),
         ];

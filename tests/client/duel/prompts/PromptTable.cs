@@ -4,6 +4,7 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
+using Corvane3.Engine.Space;
 using Corvane3.Rules.Messages;
 
 namespace Corvane3.Tests.Client;
@@ -44,7 +45,7 @@ internal sealed class PromptTable : IDisposable
     public static CardPlace Grave(int index) => new(Me, CardLocation.Grave, index);
 
     /// <summary>
-    /// Does each step: "mine1", "theirs0", "hand2", "grave" and "phase" click the table, "mine0>theirs1" drags, "back" presses Escape, "@Left" that
+    /// Does each step: "mine1", "theirs0", "hand2", "grave", "next" and "end" click the table, "mine0>theirs1" drags, "back" presses Escape, "@Left" that
     /// key, and any other word is the name or the caption of a button.
     /// </summary>
     public void Play(string steps)
@@ -71,7 +72,12 @@ internal sealed class PromptTable : IDisposable
 
     private Vector2 PixelOf(string thing)
     {
-        if (thing == "phase") return Camera.ToScreen(Duel.Session.Stage.PhaseButton!.Transform.WorldPosition)!.Value;
+        if (thing is "next" or "end")
+        {
+            var choices = Duel.Session.Stage.PhaseButton!.Choices.ToList();
+            var button = choices[thing == "next" ? 0 : ^1].Node;
+            return Camera.ToScreen(button.Transform.WorldPosition + button.Get<HitBox>()!.Center)!.Value;
+        }
         if (thing == "grave") return Camera.ToScreen(Duel.Session.Stage.PileOf(0, CardLocation.Grave)!.Zone.Center)!.Value;
         var index = thing[^1] - '0';
         CardPlace? place = thing[..^1] switch { "mine" => Mine(index), "theirs" => Theirs(index), "hand" => Hand(index), _ => null };

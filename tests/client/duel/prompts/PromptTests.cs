@@ -40,11 +40,12 @@ public sealed class PromptTests : IDisposable
             (idle, "mine2, Activate Effect", "05000100"),
             (idle, "mine1, Activate Effect, Cancel, mine1, Activate Effect, Attack the player directly?", "05000200"),
             (idle, "grave, Special Summon, back, grave, Special Summon, Tile1, Confirm", "01000100"),
-            (idle, "phase, back, phase, ButtonBattle", "06000000"),
-            (idle, "phase, ButtonEnd", "07000000"),
+            (idle, "next", "06000000"),
+            (idle, "end, back, end, ButtonEnd", "07000000"),
+            (idle, "end, ButtonBattle", "06000000"),
             (Battle, "mine1, Attack", "01000100"),
-            (Battle, "phase, ButtonMain2", "02000000"),
-            (Battle, "phase, ButtonEnd", "03000000"));
+            (Battle, "next", "02000000"),
+            (Battle, "end", "03000000"));
     }
 
     [Fact]

@@ -45,14 +45,13 @@ public sealed class StageTests : IDisposable
     public void The_phase_plate_tells_the_turn_and_offers_the_allowed_phases_until_the_prompt_closes()
     {
         var plate = Stage.PhaseButton!;
-        var offers = new List<string>();
-        plate.Clicked += phases => offers.Add(string.Join(' ', phases));
+        var chosen = new List<DuelPhase>();
+        plate.Clicked += chosen.Add;
         game.Play(new NewTurn(0));
         game.Play(new NewTurn(1));
         game.Play(new NewPhase(DuelPhase.BattleStep));
         Assert.Superset(new HashSet<string> { "Opponent's Turn", "Turn 2", "Battle Phase" }, Texts());
-        game.Click(plate.Transform.Position);
-        Assert.Empty(offers);
+        Assert.Empty(plate.Choices);
 
         game.Play(new NewTurn(0));
         game.Play(new NewPhase(DuelPhase.Main1));
@@ -60,9 +59,10 @@ public sealed class StageTests : IDisposable
         game.Send(new SelectYesNo(0, 0));
         game.Until(() => game.Session.IsPromptOpen);
         plate.battlePhase = plate.endPhase = true;
-        game.Click(plate.Transform.Position);
-        Assert.Equal(["Main1 BattleStart End"], offers);
-        Assert.Superset(new HashSet<string> { "Your Turn", "Main Phase 1", "Next Phase" }, Texts());
+        game.Wait(0.1);
+        foreach (var choice in plate.Choices.ToList()) game.Click(choice.Transform.WorldPosition + choice.Node.Get<HitBox>()!.Center);
+        Assert.Equal([DuelPhase.BattleStart, DuelPhase.End], chosen);
+        Assert.Superset(new HashSet<string> { "Your Turn", "Main Phase 1", "Battle", "End Turn" }, Texts());
 
         game.Session.SendReturn(0);
         game.Until(() => game.Session.IsIdle);
