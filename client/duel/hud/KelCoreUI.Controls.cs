@@ -26,6 +26,9 @@ public sealed partial class KelCoreUI
     public SelectionButton ButtonTiming { get; set; } = null!;
     public Node SandboxButtons { get; set; } = null!;
     public SandboxScriptPanel SandboxSteps { get; set; } = null!;
+    /// <summary>Explains the choice while the button is pointed at.</summary>
+    public Label TimingNote { get; set; } = null!;
+
     public Picture TimingIcon { get; set; } = null!;
     public FieldDetailBoard FieldDetail { get; set; } = null!;
     public DuelLog DuelLog { get; set; } = null!;
@@ -51,14 +54,15 @@ public sealed partial class KelCoreUI
     {
         Session.chainCondition = mode;
         var icons = TextureManager.container;
-        var (sprites, caption) = mode switch
+        var (sprites, caption, note) = mode switch
         {
-            KelCore.ChainCondition.All => (icons.onTiming, Loc.Text("Chains: Always")),
-            KelCore.ChainCondition.No => (icons.offTiming, Loc.Text("Chains: Never")),
-            _ => (icons.autoTiming, Loc.Text("Chains: Auto")),
+            KelCore.ChainCondition.All => (icons.onTiming, "Chains: Always", "You are asked whenever a card could be activated, also after your own."),
+            KelCore.ChainCondition.No => (icons.offTiming, "Chains: Never", "You are not asked. Your traps and quick effects stay unused."),
+            _ => (icons.autoTiming, "Chains: Auto", "You are asked when your opponent summons, attacks, uses a card or ends the turn."),
         };
         TimingIcon.Sprite = sprites[0];
-        ButtonTiming.SetButtonText(caption);
+        ButtonTiming.SetButtonText(Loc.Text(caption));
+        TimingNote.Text = Loc.Text(note);
     }
 
     public void OnLog(bool silent)

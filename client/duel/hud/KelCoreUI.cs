@@ -83,6 +83,7 @@ public sealed partial class KelCoreUI : ServantUI
         if (parentServant is not KelCore { showing: true } || Guide is null) return;
         if (UserInput.WasGamepadStartPressed && parentServant.NeedResponseInput()) OnSetting();
         Game.ui_.duelButton.Active = Game.currentSubServant is null; // that layer lies above the sub-screens too
+        TimingNote.Node.Parent!.Active = ButtonTiming.hoverd;
         RefreshTurn();
         KeepPace();
         CountUnreadLines();

@@ -57,6 +57,7 @@ public sealed partial class PromptMessage
         return ShowCards(
             new CardPrompt(ChainQuestion(isForced, cards), selection, () => controls.Actions.Activate(selection.Picked.First(), PopupDuel.AnswerDelay), pass)
         {
+            IsOffer = !isForced,
             ConfirmText = Loc.Text("Activate"),
             CancelText = Loc.Text("Pass"),
         });

@@ -43,7 +43,7 @@ public sealed partial class KelCoreUI
         popup => (popup.selections, popup.confirmAction) = ([title, confirm], confirmAction),
         _ => Game.ui_.Prompt(title, "", confirmAction, () => confirmAction("")));
 
-    public void ShowPopupSelectCard(CardPrompt prompt) => ShowPopup<PopupDuelSelectCard>(popup => popup.Prompt = prompt, plain => plain.Ask(prompt));
+    public void ShowPopupSelectCard(CardPrompt prompt) => ShowPopup<PopupDuelSelectCard>(popup => popup.Ask(prompt), plain => plain.Ask(prompt));
 
     /// <summary>Shows revealed cards in the card popup until the player has seen them, or the duel ends.</summary>
     public async Task ShowRevealedCards(IReadOnlyList<GameCard> cards)

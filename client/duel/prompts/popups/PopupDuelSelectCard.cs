@@ -26,9 +26,22 @@ public sealed class PopupDuelSelectCard : PopupDuel
     public ScrollArea scrollView { get; set; } = null!;
 
     [NotCopied]
-    public CardPrompt Prompt { get; set; } = null!;
+    public CardPrompt Prompt { get; private set; } = null!;
+
+    /// <summary>Takes the place of the brass button where an answer must not look like the right one.</summary>
+    public Button btnAccept { get; set; } = null!;
 
     private CardSelection Selection => Prompt.Selection;
+
+    /// <summary>Comes before the popup is shown.</summary>
+    public void Ask(CardPrompt prompt)
+    {
+        Prompt = prompt;
+        if (!prompt.IsOffer) return;
+        btnConfirm!.Node.Active = false;
+        btnAccept.Node.Active = true;
+        btnConfirm = btnAccept;
+    }
 
     public override void InitializeSelections()
     {
@@ -137,6 +150,6 @@ public sealed class PopupDuelSelectCard : PopupDuel
         btnConfirm!.Interactable = Selection.CanConfirm;
         var isOnlyShown = Selection.IsComplete && !Selection.Picked.Any();
         foreach (var (index, tile) in monos.Index()) tile.Refresh(Selection, index, isOnlyShown);
-        defaultSelect = Selection.CanConfirm ? btnConfirm : monos.FirstOrDefault()?.button;
+        defaultSelect = Prompt is { IsOffer: true } ? btnCancel : Selection.CanConfirm ? btnConfirm : monos.FirstOrDefault()?.button;
     }
 }
