@@ -19,6 +19,8 @@ public static class Nav
 
     public static void ToSandbox() => Game.puzzle.OpenSandbox();
 
+    public static void ToLessons() => Game.puzzle.OpenLessons();
+
     public static void ToPuzzles() => Game.puzzlePortal.Open(tournament: false);
 
     public static void ToTournament() => Game.puzzlePortal.Open(tournament: true);

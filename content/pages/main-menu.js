@@ -7,10 +7,13 @@ const icons = {
   replay: "M5 12 A7 7 0 1 0 8 6.3 M8.5 2.5 L8 6.5 L12 7 M10.5 9.5 L15 12 L10.5 14.5 Z",
   sandbox: "M4 4 H20 V20 H4 Z M4 12 H20 M12 4 V20 M7 7 H9 V9 H7 Z",
   settings: "M4 7 H13 M17 7 H20 M15 5 V9 M4 12 H7 M11 12 H20 M9 10 V14 M4 17 H14 M18 17 H20 M16 15 V19",
+  lessons: "M12 6 C9 4 6 4 3 5 V18 C6 17 9 17 12 19 C15 17 18 17 21 18 V5 C18 4 15 4 12 6 Z M12 6 V19",
   leave: "M10 4 H5 V20 H10 M10 12 H20 M16 8 L20 12 L16 16",
   arrow: "M8 5 L15 12 L8 19",
   renew: "M12 4 V15 M7 10.5 L12 15.5 L17 10.5 M5 20 H19",
 };
+
+const lessons = { id: "GoLessons", icon: icons.lessons, title: ["学习决斗", "Learn to Play"], note: ["十五堂短课，从第一次攻击开始", "Short lessons, from the first attack on"] };
 
 const modes = [
   { id: "GoSolo", icon: icons.solo, title: ["单人决斗", "Solo"], note: ["与沼地的决斗者过招", "Duel the folk of the moor"] },
@@ -28,6 +31,7 @@ const modeStyle = {
   pressed: { background: "panelFoot", border: "brass", shift: [10, 0] },
   mobile: { height: 102 },
 };
+const tightStyle = { height: 80, mobile: { height: 86 } };
 const badgeStyle = {
   width: 54, height: 54, shrink: 0, justify: "center", align: "center", cut: "cutSmall", background: "well 80%", border: "brass 55%",
   transition: 0.16, hovered: { background: "brass", border: "brassLight" },
@@ -37,14 +41,14 @@ const modeNoteStyle = { fontSize: "textSmall", color: "quiet", lines: 1, mobile:
 const arrowStyle = { color: "brassLight", opacity: 0, shift: [-14, 0], transition: 0.16, hovered: { opacity: 1, shift: [0, 0] } };
 const badgeIconStyle = { color: "brassLight", transition: 0.16, hovered: { color: "ink" } };
 
-function Mode({ mode, place }) {
+function Mode({ mode, place, isTight }) {
   const entering = useMemo(() => ({ entering: { opacity: 0, shift: [-70, 0], transition: 0.4, delay: 0.08 + place * 0.05 } }), []);
   const open = () => {
     playSound("SE_MENU_DECIDE");
     bridge[mode.id]();
   };
   return h("box", { style: entering },
-    h("box", { class: "mode", autoFocus: place === 0, onClick: open, onFocus: playSelect, onPointerEnter: playSelect, style: modeStyle },
+    h("box", { class: "mode", autoFocus: place === 0, onClick: open, onFocus: playSelect, onPointerEnter: playSelect, style: [modeStyle, isTight && tightStyle] },
       h("box", { style: badgeStyle }, h(Icon, { path: mode.icon, size: 34, style: badgeIconStyle })),
       h("box", { style: { grow: 1, basis: 0 } },
         h("text", { style: modeTitleStyle }, tr(...mode.title)),
@@ -141,10 +145,12 @@ const versionStyle = { font: "Narrow", fontSize: "textSmall", color: "ivory", te
 
 function MainMenu() {
   useEffect(() => bridge.NotifyReady(), []);
+  const isNewcomer = useData(() => bridge.IsNewcomer());
+  const shown = isNewcomer ? [lessons, ...modes] : modes;
   return h("box", { style: { grow: 1, padding: "96 44 96 40", justify: "spaceBetween" } },
     h(Fan),
     h("picture", { of: "logo", style: { width: 660, height: 180, margin: [-10, 0, 0, 0] } }),
-    h("box", { style: { gap: 14, align: "start" } }, modes.map((mode, place) => h(Mode, { key: mode.id, mode, place }))),
+    h("box", { style: { gap: 14, align: "start" } }, shown.map((mode, place) => h(Mode, { key: mode.id, mode, place, isTight: isNewcomer }))),
     h("box", { style: { direction: "row", align: "end", justify: "spaceBetween", minHeight: 104 } },
       h("box", { style: { direction: "row", align: "center", gap: 20 } },
         h("box", { class: "leave", onClick: () => bridge.Quit(), style: leaveStyle },

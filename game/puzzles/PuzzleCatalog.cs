@@ -34,6 +34,16 @@ public static class PuzzleCatalog
     public static List<Puzzle> GetRecommendPuzzles(IEnumerable<Puzzle> all, int count) =>
         [.. all.OrderBy(puzzle => puzzle.IsNew ? 0 : puzzle.IsCleared ? 2 : 1).Take(count)];
 
+    /// <summary>The player has not solved a lesson yet.</summary>
+    public static bool IsNewcomer => !GetPuzzles(PuzzleGroup.Root).Exists(lesson => lesson.IsCleared);
+
+    /// <summary>The first unsolved puzzle of a list behind this one, or else of the whole list; itself if there is none.</summary>
+    public static string NextAfter(string path, IReadOnlyList<Puzzle> list)
+    {
+        var index = list.ToList().FindIndex(puzzle => puzzle.Path == path);
+        return list.Skip(index + 1).Concat(list).FirstOrDefault(puzzle => !puzzle.IsCleared)?.Path ?? path;
+    }
+
     /// <param name="path">As in <see cref="Puzzle.Path"/>.</param>
     public static PuzzleGroup GetPuzzleGroupByPath(string path) => path.Split('/') is [_, var folder, _] ? new PuzzleGroup(folder + "/") : PuzzleGroup.Root;
 

@@ -19,12 +19,24 @@ public sealed class DuelResultPanel : Component, IFlat
 
     public Node ButtonSaveAs { get; set; } = null!;
 
+    public Node ButtonSolution { get; set; } = null!;
+
+    /// <summary>Comes after <see cref="Show"/>. A solved puzzle leads to the next, a lost one can be tried again at once.</summary>
+    public void OfferForPuzzle(bool isSolved)
+    {
+        ButtonAgain.Active = ButtonSolution.Active = !isSolved;
+        ButtonAgain.Get<SelectionButton>()!.SetButtonText(Loc.Text("Try Again"));
+        ButtonContinue.Node.Get<SelectionButton>()!.SetButtonText(isSolved ? Loc.Text("Next Puzzle") : Loc.Text("Back"));
+    }
+
     public void Show(string headline, string reason, bool canSave, bool canPlayAgain)
     {
         Headline.Text = headline;
         SetLine(Reason, reason);
         SetReplayNote("");
-        (ButtonSaveAs.Active, ButtonAgain.Active) = (canSave, canPlayAgain);
+        (ButtonSaveAs.Active, ButtonAgain.Active, ButtonSolution.Active) = (canSave, canPlayAgain, false);
+        ButtonAgain.Get<SelectionButton>()!.SetButtonText(Loc.Text("Play Again"));
+        ButtonContinue.Node.Get<SelectionButton>()!.SetButtonText(Loc.Text("Continue"));
         Node.Active = true;
         var group = Node.Get<CanvasGroup>()!;
         group.Opacity = 0;

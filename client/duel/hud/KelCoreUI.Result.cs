@@ -2,6 +2,7 @@ using Corvane3.Duel;
 using Corvane3.Server;
 using Corvane3.Utility;
 using Kestrel.Replays;
+using Kestrel.Sandbox;
 
 namespace Corvane3.UI;
 
@@ -17,6 +18,9 @@ public sealed partial class KelCoreUI
     public static bool CanRetry =>
         KelCore.condition == KelCore.Condition.Duel && RoomServant.FromSolo && SoloReturnTarget.Override is null && Game.solo.CanRetryLastSoloDuel();
 
+    /// <summary>A puzzle or lesson, not a board of the sandbox.</summary>
+    public static bool IsPuzzle => KelCore.inPuzzle && KelCore.condition == KelCore.Condition.Duel && !SandboxState.Active;
+
     private static bool IsMatchRunning => (RoomMode)RoomServant.Mode == RoomMode.Match && !Game.kelcore.DuelEndNeedExit();
 
     public void ShowResult(string reason)
@@ -27,6 +31,7 @@ public sealed partial class KelCoreUI
         Reveal();
         CloseHint();
         Result.Show(Headline(), reason, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
+        if (IsPuzzle) Result.OfferForPuzzle(KelCore.duelResult == KelCore.DuelResult.Win);
         if (isRecorded) ShowSaveReplay();
         if (retried == Session && !IsMatchRunning) OnResultConfirmed();
     }
@@ -59,12 +64,25 @@ public sealed partial class KelCoreUI
 
     public void OnPlayAgain()
     {
+        if (IsPuzzle)
+        {
+            Result.Hide();
+            Game.puzzle.StartPuzzle(Game.puzzle.currentPuzzle);
+            return;
+        }
         QueueRetry();
+        OnResultConfirmed();
+    }
+
+    public void OnShowSolution()
+    {
+        Game.puzzle.ShowsSolution = true;
         OnResultConfirmed();
     }
 
     public void OnResultConfirmed()
     {
+        if (IsPuzzle && KelCore.duelResult == KelCore.DuelResult.Win) Game.puzzle.GoOnToNext();
         Result.Hide();
         Game.kelcore.returnAction = null;
         Game.kelcore.OnDuelResultConfirmed(manual: false);

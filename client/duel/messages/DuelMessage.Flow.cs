@@ -131,6 +131,8 @@ public sealed partial class DuelMessage
             (KelCore.DuelResult.Win or KelCore.DuelResult.Lose, _) when Setup.condition == KelCore.Condition.Watch => State.winReason,
             (KelCore.DuelResult.Win, false) => Loc.Text("You won: [?]", State.winReason),
             (KelCore.DuelResult.Win, true) => Loc.Text("You won the match with [?]", State.winReason),
+            (KelCore.DuelResult.Lose, false) when Setup.inPuzzle && State.duelPhase == DuelPhase.End =>
+                Loc.Text("Your turn ended before you had won."),
             (KelCore.DuelResult.Lose, false) => Loc.Text("You lost: [?]", State.winReason),
             (KelCore.DuelResult.Lose, true) => Loc.Text("You lost the match to [?]", State.winReason),
             _ => "",

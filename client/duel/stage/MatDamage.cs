@@ -52,7 +52,8 @@ internal sealed class MatDamage(DuelStage stage)
         var own = stage.Sides[side];
         own.Mat.PlayAnimatorTrigger(Trigger.PhaseToDamagePhaseAll);
         if (!first) own.Mate.Play(Mate.MateAction.GetDamage);
-        while (phases[side] is > 0 and < LastPhase and var phase && stage.Session.Setup.lpLimit * Steps[phase - 1].LifeShare > stage.State.Sides[side].Life)
+        while (phases[side] is > 0 and < LastPhase and var phase
+            && stage.State.Sides[side] is var state && state.FullLife * Steps[phase - 1].LifeShare > state.Life)
         {
             Play(own, Steps[phase - 1].Own, $"_PHASE{phase}_P");
             stage.Sides[1 - side].Mat.PlayAnimatorTrigger(Steps[phase - 1].Other);

@@ -36,7 +36,7 @@ public sealed partial class DuelState
 
         void Deal(int side, int life, int deck, int extra)
         {
-            Sides[side].Life = life;
+            Sides[side].Life = Sides[side].FullLife = life;
             Cards.GCS_CreateBundle(deck, side, CardLocation.Deck);
             Cards.GCS_CreateBundle(extra, side, CardLocation.Extra);
         }
@@ -54,7 +54,7 @@ public sealed partial class DuelState
 
     private void Reload(int side, FieldSide field)
     {
-        Sides[side].Life = field.LifePoints;
+        Sides[side].Life = Sides[side].FullLife = field.LifePoints;
         foreach (var (zone, (position, materials)) in field.Monsters.Index())
         {
             if (position == 0) continue;

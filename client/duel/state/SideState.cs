@@ -5,6 +5,9 @@ public sealed class SideState
 {
     public int Life { get; internal set; }
 
+    /// <summary>What the side began with.</summary>
+    public int FullLife { get; internal set; }
+
     public int SummonCount { get; internal set; }
 
     public int SpSummonCount { get; internal set; }

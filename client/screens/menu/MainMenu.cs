@@ -76,6 +76,7 @@ public sealed class MainMenu : Servant, IMainMenu
             case MenuMode.Decks: Nav.ToDecks(); break;
             case MenuMode.Settings: Nav.ToSettings(); break;
             case MenuMode.Sandbox: Nav.ToSandbox(); break;
+            case MenuMode.Lessons: Nav.ToLessons(); break;
         }
     }
 

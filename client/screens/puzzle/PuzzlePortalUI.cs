@@ -50,6 +50,6 @@ public sealed class PuzzlePortalUI : ServantUI
         button.Node.Active = puzzle is not null;
         if (puzzle is null) return;
         button.Show(puzzle.Title, puzzle.group.Name, puzzle.firstCard, puzzle.IsNew, puzzle.IsCleared);
-        button.Pressed = () => Screen.StartPuzzle(puzzle.Path);
+        button.Pressed = () => Screen.OpenPuzzle(puzzle.Path);
     }
 }

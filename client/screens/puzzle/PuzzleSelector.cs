@@ -24,6 +24,9 @@ public sealed class PuzzleSelector : Servant, IEditor
     /// <summary>The puzzle that was started last in this run, as in <see cref="Puzzle.Path"/>.</summary>
     public string currentPuzzle { get; private set; } = "";
 
+    /// <summary>The list opens with the solution in sight.</summary>
+    public bool ShowsSolution { get; set; }
+
     public override int Depth => 2;
 
     public override string Label_UI => "ServantUI/SandboxReactUI.prefab";
@@ -70,6 +73,20 @@ public sealed class PuzzleSelector : Servant, IEditor
         PrepareList(group);
         Game.ShiftToServant(this);
     }
+
+    /// <summary>Opens the page on which a puzzle is explained and started.</summary>
+    /// <param name="puzzle">As in <see cref="Puzzle.Path"/>.</param>
+    public void OpenPuzzle(string puzzle)
+    {
+        currentPuzzle = puzzle;
+        OpenGroup(PuzzleCatalog.GetPuzzleGroupByPath(puzzle));
+    }
+
+    /// <summary>The first lesson that is not solved yet.</summary>
+    public void OpenLessons() => OpenPuzzle(PuzzleCatalog.NextAfter("", PuzzleCatalog.GetPuzzles(PuzzleGroup.Root)));
+
+    /// <summary>The list will return with the next unsolved puzzle chosen.</summary>
+    public void GoOnToNext() => currentPuzzle = PuzzleCatalog.NextAfter(currentPuzzle, PuzzleCatalog.GetPuzzles(puzzleGroup));
 
     /// <summary>Leaving the duel leads to the list of the puzzle's group. On false the player has been told why.</summary>
     /// <param name="puzzle">As in <see cref="Puzzle.Path"/>.</param>

@@ -22,6 +22,8 @@ public sealed class PuzzleSelectorUI : ListViewUI
         Title!.Text = Screen.puzzleGroup.Name;
         puzzles = PuzzleCatalog.GetPuzzles(Screen.puzzleGroup);
         PrintRows(puzzles.Count, puzzles.FindIndex(puzzle => puzzle.Path == Screen.currentPuzzle));
+        if (Screen.ShowsSolution && selectedIndex >= 0) ShowText(withSolution: true);
+        Screen.ShowsSolution = false;
     }
 
     public override void OnPlay()

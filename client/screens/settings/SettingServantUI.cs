@@ -37,7 +37,7 @@ public sealed partial class SettingServantUI : ServantUI
         TogglePort.Node.Active = ToggleExpansions.Node.Active = inMenu;
         ButtonResume.Node.Active = ButtonSurrender.Node.Active = !inMenu;
         ButtonCheckDecks.Node.Active = condition == KelCore.Condition.Duel && !KelCore.inPuzzle;
-        ButtonRetry.Node.Active = !inMenu && KelCoreUI.CanRetry;
+        ButtonRetry.Node.Active = !inMenu && (KelCoreUI.CanRetry || KelCoreUI.IsPuzzle);
         ButtonSurrender.SetButtonText(condition switch
         {
             KelCore.Condition.Watch => Loc.Text("Stop Watching"),
@@ -72,6 +72,12 @@ public sealed partial class SettingServantUI : ServantUI
     /// <summary>Surrenders, and has the solo screen start the same duel again once the player has confirmed that.</summary>
     public void OnRetry()
     {
+        if (KelCoreUI.IsPuzzle)
+        {
+            parentServant!.OnExit();
+            Program.instance.kelcore.GetUI<KelCoreUI>()!.OnPlayAgain();
+            return;
+        }
         if (!KelCoreUI.CanRetry) return;
         var duel = Program.instance.kelcore;
         duel.onSurrenderConfirmed = duel.GetUI<KelCoreUI>()!.QueueRetry;

@@ -1,3 +1,4 @@
+using Corvane3.Puzzles;
 using Kestrel.Characters;
 using Kestrel.Duel;
 using Kestrel.Services;
@@ -9,6 +10,8 @@ public sealed class SoloReactUI : DeckLibraryReactUI
 {
     public const int SeatPlayer = 0, SeatAi = 1;
     public const string AiDeckConfigKey = "SoloAIDeck";
+
+    private const string LessonsOfferedKey = "LessonsOffered";
 
     public static string AiSeatDeckPath => SeatPath(SeatAi);
 
@@ -64,6 +67,22 @@ public sealed class SoloReactUI : DeckLibraryReactUI
 
         public void GoDuelLegends() => ui.LeaveFor(Nav.ToDuelLegends);
 
+        /// <summary>Once, before the first duel of somebody who has solved no lesson.</summary>
+        private bool OffersLessons()
+        {
+            if (Config.GetBool(LessonsOfferedKey) || !PuzzleCatalog.IsNewcomer) return false;
+            Config.SetBool(LessonsOfferedKey, true);
+            Config.Save();
+            Game.ui_.Confirm(
+                title: Loc.Text("Your First Duel"),
+                text: Loc.Text("New to the game? Short lessons show how it is played."),
+                yes: Loc.Text("Learn to Play"),
+                no: Loc.Text("Start the Duel"),
+                onYes: () => ui.LeaveFor(Nav.ToLessons),
+                onNo: () => StartDuel());
+            return true;
+        }
+
         public bool StartDuel()
         {
             if (!Game.solo.showing || ui.launchedFromHere && (!TcpHelper.canJoin || TcpHelper.Connected)) return false; // pressed twice
@@ -75,6 +94,7 @@ public sealed class SoloReactUI : DeckLibraryReactUI
             }
             WriteSeatPath(SeatPlayer, player);
             Config.Save();
+            if (OffersLessons()) return false;
             if (!Game.solo.Launch(BotRoster.CommandFor(Opponent, ai))) return false;
             DuelSeats.DeclareOpponentDeck(ai); // after the launch, which clears all declarations
             ui.launchedFromHere = true;

@@ -73,6 +73,7 @@ public static class ConfigKeys
         new("HandTestMasterRule", Integer, "5"),
         new("HandTestNoShuffleDeck", Bool, "0"),
         new("HandTestSaveReplay", Bool, "1"),
+        new("LessonsOffered", Bool, "0"),
 
         // servers
         new("Host", Text, ""),

@@ -22,7 +22,7 @@ internal sealed partial class FlowFinder(SceneTree tree)
         var candidates = Candidates(name);
         if (candidates.Count == 0) return null;
         foreach (var candidate in candidates)
-            if (Middle(candidate) is { } pixel && Meets(candidate, pixel)) return pixel;
+            if (Middle(candidate) is { } pixel && (Meets(candidate, pixel) || IsWrittenOnTable(candidate, name, pixel))) return pixel;
         var inTheWay = Middle(candidates[0]) is { } middle ? tree.Events.NodesAt(middle).FirstOrDefault() : null;
         problem = inTheWay is null ? $"{name} is out of sight" : $"{name} is behind {inTheWay.Path}";
         return null;
@@ -52,13 +52,14 @@ internal sealed partial class FlowFinder(SceneTree tree)
     private IEnumerable<Label> Labels() => tree.Root.GetInChildren<Label>().Where(label => label.IsActive).Except(
         tree.Root.GetInChildren<PageRenderer>().Where(page => !page.IsShown).SelectMany(page => page.Node.GetInChildren<Label>()));
 
-    /// <summary>
-    /// The pointer meets the thing itself or a part of it; or, where the thing lets it through, what carries it. What is written on the
-    /// table has nothing flat in front of it.
-    /// </summary>
-    private bool Meets(Node node, Vector2 pixel) => tree.Events.NodesAt(pixel).FirstOrDefault() is { } top
-        ? top.IsInside(node) || node.IsInside(top)
-        : node.GetInParents<Canvas>() is { IsInSpace: true };
+    /// <summary>The pointer meets the thing itself or a part of it; or, where the thing lets it through, what carries it.</summary>
+    private bool Meets(Node node, Vector2 pixel) =>
+        tree.Events.NodesAt(pixel).FirstOrDefault() is { } top && (top.IsInside(node) || node.IsInside(top));
+
+    /// <summary>A text on a thing in space, with nothing flat in front of it.</summary>
+    private bool IsWrittenOnTable(Node node, string text, Vector2 pixel) =>
+        node.Get<Label>() is { } label && Shown(label).Contains(text, StringComparison.Ordinal)
+        && node.GetInParents<Canvas>() is { IsInSpace: true } && tree.Events.NodesAt(pixel).Count == 0;
 
     private static Vector2? Middle(Node node) => node.Rect!.ToScreen(node.Rect.Area.Center);
 

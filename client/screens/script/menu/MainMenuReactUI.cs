@@ -1,5 +1,6 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
+using Corvane3.Puzzles;
 
 namespace Corvane3.UI;
 
@@ -46,6 +47,11 @@ public sealed class MainMenuReactUI : ReactServantUI
         public void GoSettings() => Open(MenuMode.Settings);
 
         public void GoSandbox() => Open(MenuMode.Sandbox);
+
+        public void GoLessons() => Open(MenuMode.Lessons);
+
+        /// <summary>The lessons come first until one is solved.</summary>
+        public bool IsNewcomer() => PuzzleCatalog.IsNewcomer;
 
         public void Quit()
         {
