@@ -69,7 +69,8 @@ public sealed partial class PromptMessage
     private Task ShowCounters(string title, CounterSelection selection)
     {
         selection.Reset();
-        return ShowCards(new CardPrompt(title, selection, () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay), () => ShowCounters(title, selection))
+        Action confirm = () => Session.SendReturn(selection.Answer(), PopupDuel.AnswerDelay);
+        return ShowCards(new CardPrompt(title, selection, confirm, () => ShowCounters(title, selection))
         {
             CancelText = Loc.Text("Reset"),
         });
