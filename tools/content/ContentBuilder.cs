@@ -62,7 +62,7 @@ public sealed class ContentBuilder(string source, string target)
                 throw new IOException($"{target} holds files that were not built from content/.");
             Directory.Delete(target, recursive: true);
         }
-        SafeFile.WriteText(note, Note);
+        WriteText(note, Note);
     }
 
     private List<CardEntry> ReadCards(string folder, SetNames sets)
@@ -79,7 +79,7 @@ public sealed class ContentBuilder(string source, string target)
         {
             var copy = Path.Combine(target, file);
             if (file.EndsWith(".deck", StringComparison.Ordinal))
-                SafeFile.WriteText(Path.ChangeExtension(copy, DeckFiles.Extension), '\uFEFF' + decks.Build(file, ReadText(file)));
+                WriteText(Path.ChangeExtension(copy, DeckFiles.Extension), '\uFEFF' + decks.Build(file, ReadText(file)));
             else CopyFile(file);
         }
     }
@@ -89,8 +89,8 @@ public sealed class ContentBuilder(string source, string target)
     {
         var copy = Path.Combine(target, file);
         if (file.EndsWith(Painting.Extension, StringComparison.Ordinal))
-            SafeFile.WriteBytes(Path.ChangeExtension(copy, ".jpg"), Painting.Paint(file, ReadText(file), problems));
-        else SafeFile.WriteBytes(copy, File.ReadAllBytes(PathOf(file)));
+            WriteBytes(Path.ChangeExtension(copy, ".jpg"), Painting.Paint(file, ReadText(file), problems));
+        else WriteBytes(copy, File.ReadAllBytes(PathOf(file)));
     }
 
     private void WriteCharacters()
@@ -145,7 +145,7 @@ public sealed class ContentBuilder(string source, string target)
     private void WriteBanlists(string folder)
     {
         foreach (var file in FilesBelow(folder).Where(file => Path.GetFileName(file).StartsWith("lflist", StringComparison.Ordinal)))
-            SafeFile.WriteText(Path.Combine(target, file), BanlistText.Build(ReadText(file), cards.All));
+            WriteText(Path.Combine(target, file), BanlistText.Build(ReadText(file), cards.All));
     }
 
     private void WriteEditionIds(string path, IEnumerable<CardEntry> entries) =>
@@ -169,7 +169,12 @@ public sealed class ContentBuilder(string source, string target)
         Zip(staging, Path.Combine(DataFolder, "Expansions", name + ".zpk"), "");
     }
 
-    private static void WriteJson<T>(string path, T value) => SafeFile.WriteText(path, JsonSerializer.Serialize(value));
+    private static void WriteText(string path, string text) => WriteBytes(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>There are hundreds of files, and all can be built anew: none waits for the disk.</summary>
+    private static void WriteBytes(string path, byte[] bytes) => SafeFile.Write(path, file => file.Write(bytes));
+
+    private static void WriteJson<T>(string path, T value) => WriteText(path, JsonSerializer.Serialize(value));
 
     /// <summary>Packs a folder so that the same files always give the same bytes.</summary>
     private static void Zip(string folder, string archive, string prefix)

@@ -48,7 +48,7 @@ internal sealed class PictureDiskCache(DataFolder folder)
             var bytes = new byte[8 + encoded.Size];
             BinaryPrimitives.WriteInt64LittleEndian(bytes, madeFrom);
             encoded.AsSpan().CopyTo(bytes.AsSpan(8));
-            SafeFile.WriteBytes(PathOf(name), bytes);
+            SafeFile.Write(PathOf(name), file => file.Write(bytes));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
