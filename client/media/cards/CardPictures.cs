@@ -107,7 +107,6 @@ public sealed class CardPictures
         foreach (var pictures in (RefCountedPictures[])[faces, arts, closeups]) pictures.Clear();
         names.Clear();
         overFrames.Clear();
-        unreadable.Clear();
         videos.Clear();
     }
 
