@@ -55,7 +55,8 @@ public sealed class SoundLibrary(string folder)
     private Effect? FindEffect(string name) =>
         book.Value.Find(effect => !effect.IsFamily && effect.Serves(name)) ?? book.Value.Find(effect => effect.Serves(name));
 
-    private Tune? FindTune(string name) => tunes.Value.Find(tune => tune.Serves(name));
+    private Tune? FindTune(string name) =>
+        tunes.Value.Find(tune => tune.Addresses.Contains(name, StringComparer.OrdinalIgnoreCase)) ?? tunes.Value.Find(tune => tune.Serves(name));
 
     private static IEnumerable<Tune> TunesIn(string folder) =>
         Directory.GetFiles(folder, "*.tune").Order(StringComparer.Ordinal)
