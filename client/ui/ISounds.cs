@@ -6,5 +6,7 @@ public interface ISounds
     /// <summary>A sound effect, by a name such as "SE_MENU_CANCEL".</summary>
     void PlaySE(string label, float volume = 1);
 
+    bool HasSE(string label);
+
     void PlayVoiceByResourcePath(string path);
 }

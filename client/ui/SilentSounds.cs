@@ -7,6 +7,8 @@ public sealed class SilentSounds : ISounds
     {
     }
 
+    public bool HasSE(string label) => false;
+
     public void PlayVoiceByResourcePath(string path)
     {
     }

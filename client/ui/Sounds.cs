@@ -7,4 +7,6 @@ internal static class Sounds
     {
         if (label.Length > 0) Program.Current?.Sounds.PlaySE(label, volume);
     }
+
+    public static bool Has(string label) => Program.Current?.Sounds.HasSE(label) == true;
 }

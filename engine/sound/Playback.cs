@@ -21,10 +21,10 @@ internal sealed class Playback
     private double between;
     private float? heardVolume;
 
-    public Playback(SoundClip clip, long start = 0)
+    public Playback(SoundClip clip, long start = 0, float speed = 1)
     {
         this.clip = clip;
-        step = (double)clip.Rate / Mixer.Rate;
+        step = (double)clip.Rate / Mixer.Rate * speed;
         next = Math.Clamp(start, 0, clip.Frames);
     }
 

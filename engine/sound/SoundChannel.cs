@@ -20,9 +20,10 @@ public sealed class SoundChannel
         }
     }
 
-    public void Play(SoundClip clip, float scale = 1)
+    /// <param name="speed">A higher one also makes the tone higher.</param>
+    public void Play(SoundClip clip, float scale = 1, float speed = 1)
     {
-        lock (mixer.Gate) playing.Add((new Playback(clip), scale));
+        lock (mixer.Gate) playing.Add((new Playback(clip, speed: speed), scale));
     }
 
     /// <summary>Cuts off all that still sounds.</summary>

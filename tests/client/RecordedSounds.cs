@@ -9,6 +9,8 @@ internal sealed class RecordedSounds : ISounds
 
     public void PlaySE(string label, float volume = 1) => all.Add(label);
 
+    public bool HasSE(string label) => true;
+
     public void PlayVoiceByResourcePath(string path) => all.Add(path);
 
     /// <summary>What was heard since the last time, in one line.</summary>

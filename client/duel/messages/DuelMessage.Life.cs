@@ -7,7 +7,10 @@ public sealed partial class DuelMessage
 {
     private const double LifeChangeTime = 0.5;
 
-    protected override Task GameMessage_Damage(Damage message) => ShowLifeChange(hitsMat: true);
+    /// <summary>The blow and the mat are heard in the same moment.</summary>
+    private const float BesideTheBlow = 0.5f;
+
+    protected override Task GameMessage_Damage(Damage message) => ShowLifeChange(hitsMat: true, BesideTheBlow);
 
     protected override Task GameMessage_PayLpCost(PayLpCost message) => ShowLifeChange(hitsMat: true);
 
@@ -29,11 +32,11 @@ public sealed partial class DuelMessage
         return Done;
     }
 
-    private Task ShowLifeChange(bool hitsMat)
+    private Task ShowLifeChange(bool hitsMat, float volume = 1)
     {
         var (side, change) = (Change.Side, Change.LifeChange);
         view.AnimateLifeChange(side, change);
-        if (change < 0) AudioManager.PlaySE("SE_COST_DAMAGE");
+        if (change < 0) AudioManager.PlaySE("SE_COST_DAMAGE", volume);
         if (hitsMat) Stage.UpdateBgEffects(side);
         if (hitsMat && Math.Min(State.life0, State.life1) < 1) FinishDamageEffect();
         return Session.Delay(LifeChangeTime);

@@ -77,6 +77,8 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
 
     void ISounds.PlaySE(string label, float volume) => PlaySE(label, volume);
 
+    bool ISounds.HasSE(string label) => effects!.Has(label);
+
     /// <summary>Motions and timelines anywhere in the scene find their sounds here.</summary>
     void INamedSounds.Play(string address, float volume) => PlaySE(address, volume);
 

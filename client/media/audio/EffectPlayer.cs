@@ -8,8 +8,10 @@ internal sealed class EffectPlayer(SoundChannel channel, Func<string, bool> has,
 {
     private const string OneShotSuffix = "_oneshot";
     private const float SecondsBetweenSame = 0.1f;
+    private const double LongestClick = 0.5;
 
     private readonly Dictionary<string, bool> known = [];
+    private readonly Dictionary<string, float> heard = [];
 
     public string NextMute { get; set; } = "";
 
@@ -24,15 +26,19 @@ internal sealed class EffectPlayer(SoundChannel channel, Func<string, bool> has,
             return;
         }
         var now = (float)Frame.Clock.Time;
-        if (Last.time > 0 && Last.seName == address && now - Last.time < SecondsBetweenSame) return;
+        if (heard.TryGetValue(address, out var before) && now - before < SecondsBetweenSame) return;
+        heard[address] = now;
         Last = new LastSE(now, address);
         PlayNow(address, scale).Forget();
     }
 
     public async Task PlayNow(string address, float scale)
     {
-        if (Resolve(address) is { } there && await load(there) is { } clip) channel.Play(clip, scale);
+        if (Resolve(address) is { } there && await load(there) is { } clip) channel.Play(clip, scale, SpeedOf(clip));
     }
+
+    /// <summary>Clicks come so often that the ear tires of them when each is like the last. Longer sounds stay in tune with the music.</summary>
+    private static float SpeedOf(SoundClip clip) => clip.Seconds < LongestClick ? 0.97f + 0.06f * (float)Frame.Random.NextDouble() : 1;
 
     /// <summary>Each one begins when the one before is half over. One that is missing ends the row.</summary>
     public async Task PlayRow(IEnumerable<string> addresses, float scale)

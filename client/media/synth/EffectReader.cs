@@ -5,7 +5,7 @@ namespace Corvane3.Media.Synth;
 /// <summary>Reads the book of effects: "NAME OTHER_NAME: loudness room .2 | instrument D4 loud .5 at .1 | …".</summary>
 internal static class EffectReader
 {
-    private static readonly Dictionary<string, float> Levels = new() { ["quiet"] = 0.07f, ["soft"] = 0.1f, ["plain"] = 0.14f, ["strong"] = 0.2f };
+    private static readonly Dictionary<string, float> Levels = new() { ["quiet"] = 0.07f, ["soft"] = 0.1f, ["plain"] = 0.14f, ["strong"] = 0.16f };
 
     public static List<Effect> Read(string text)
     {

@@ -4,6 +4,8 @@ using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Views;
+using Corvane3.Loop;
+using Corvane3.UI;
 using Corvane3.Utility;
 
 namespace Corvane3.Duel;
@@ -11,8 +13,11 @@ namespace Corvane3.Duel;
 /// <summary>The views of all cards of one showing. Models, markers and effects live below its node, and go with it.</summary>
 public sealed partial class CardTable(DuelSession session, CameraManager cameras) : Component
 {
+    private const double SecondsBetweenDraws = 0.07;
+
     private readonly Dictionary<GameCard, CardView> views = [];
     private readonly FacePreloader preloader = new(session.Queue);
+    private double nextDrawSound;
 
     /// <summary>A card sinks into (true) or rises out of (false) a graveyard or banished pile.</summary>
     public event Action<GPS, bool>? PilePassed;
@@ -80,6 +85,16 @@ public sealed partial class CardTable(DuelSession session, CameraManager cameras
 
     /// <summary>Plays an effect at a point of the world, and destroys it after the given game time.</summary>
     public Node PlayEffect(string name, Vector3 position, float seconds, Vector3 angles = default) => DuelEffects.Play(name, Node, position, seconds, angles);
+
+    /// <summary>Cards that are drawn together are heard one after the other.</summary>
+    internal void PlayDrawSound(string sound)
+    {
+        var now = Frame.Clock.Time;
+        var wait = Math.Max(0, nextDrawSound - now);
+        nextDrawSound = now + wait + SecondsBetweenDraws;
+        if (wait > 0) Tween.Wait(wait).For(this).OnComplete(() => Sounds.PlaySE(sound));
+        else Sounds.PlaySE(sound);
+    }
 
     internal void NotifyPassing(GPS pile, bool isIn) => PilePassed?.Invoke(pile, isIn);
 

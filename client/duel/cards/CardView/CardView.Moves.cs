@@ -76,7 +76,7 @@ public sealed partial class CardView
         }
         var isBroken = to.IsReason(MoveReason.Destroy) && from.InLocation(CardLocation.Hand | CardLocation.Onfield) && !from.IsOverlay;
         if (isBroken) Break(model, to);
-        if (from.InLocation(CardLocation.Deck) && to.InLocation(CardLocation.Hand)) Sounds.PlaySE(RandomMoveSound());
+        if (from.InLocation(CardLocation.Deck) && to.InLocation(CardLocation.Hand)) table.PlayDrawSound(RandomMoveSound());
         if (to.InLocation(Graves)) BeginEntering(to);
         SequenceFlight(sequence.AppendPause(wait), model, isBroken ? flight with { Seconds = 0.4 } : flight);
         SequenceOverlay(sequence, model, from, to);

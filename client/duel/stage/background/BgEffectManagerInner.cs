@@ -72,8 +72,9 @@ public class BgEffectManagerInner : ElementObjectManager
         if (IsTapPlaying()) return;
         foreach (var setting in SettingsOf(Label.TapAll)) setting.Play(Trigger.TapAll, staysActive: setting.Node.Name == lastingTapName);
         if (SoundPrefix is not { } prefix) return;
-        Sounds.PlaySE($"{prefix}_TAP");
-        Sounds.PlaySE($"{prefix}_TAP_{(Node.Name.Contains("near", StringComparison.OrdinalIgnoreCase) ? "P" : "R")}");
+        var ofBothSides = $"{prefix}_TAP";
+        Sounds.PlaySE(Sounds.Has(ofBothSides) ? ofBothSides
+            : $"{ofBothSides}_{(Node.Name.Contains("near", StringComparison.OrdinalIgnoreCase) ? "P" : "R")}");
     }
 
     protected override void OnCreated()

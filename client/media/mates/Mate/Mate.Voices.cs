@@ -3,12 +3,23 @@ using Corvane3.UI;
 
 namespace Corvane3;
 
-/// <content>Two figures speak a line where their animation brings none.</content>
+/// <content>Figures speak a line where their animation brings none. Two have lines of their own.</content>
 public sealed partial class Mate
 {
-    private const float VoiceVolume = 0.4f;
+    private const float VoiceVolume = 0.9f;
 
     private static readonly Dictionary<int, string> VoicePrefixes = new() { [1003005] = "SE_M14676_", [1003105] = "SE_M15702_" };
+
+    private static readonly Dictionary<MateAction, string[]> CommonLines = new()
+    {
+        [MateAction.Entry] = ["c", "d"],
+        [MateAction.Tap] = ["i", "j", "k"],
+        [MateAction.Attack] = ["e", "f"],
+        [MateAction.GetDamage] = ["h", "h1", "h2"],
+        [MateAction.Random] = ["f", "g", "j"],
+        [MateAction.Victory] = ["g", "k"],
+        [MateAction.Defeat] = ["d1", "h2"],
+    };
 
     private static readonly Dictionary<(int Code, MateAction Action), string[]> VoiceLines = new()
     {
@@ -32,7 +43,8 @@ public sealed partial class Mate
 
     private void QueueAetherfallVoiceFallback(MateAction action)
     {
-        if (IsActive && VoiceLines.TryGetValue((code, action), out var lines)) SpeakIfSilentAsync(VoicePrefixes[code], lines).Forget();
+        if (!IsActive || (VoiceLines.GetValueOrDefault((code, action)) ?? CommonLines.GetValueOrDefault(action)) is not { } lines) return;
+        SpeakIfSilentAsync(VoicePrefixes.GetValueOrDefault(code) ?? $"SE_MATE{code}_", lines).Forget();
     }
 
     /// <summary>The animation gets two frames to raise its own sound. A newer request voids this one.</summary>

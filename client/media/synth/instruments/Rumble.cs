@@ -19,7 +19,7 @@ internal sealed class Rumble : IInstrument
                 roll += ((chance.Part() < 0.3f ? 1 : 0.3f) - roll) * 0.08f;
             }
             var fall = MathF.Min(1, share / 0.05f) * MathF.Pow(1 - share, 1.6f);
-            samples[i] = deeper.Below(deep.Below(chance.Next())) * fall * (0.5f + roll * 0.7f) * 3.2f;
+            samples[i] = deeper.Below(deep.Pass(chance.Next())) * fall * (0.5f + roll * 0.7f) * 3.2f;
         }
         return samples;
     }

@@ -46,7 +46,7 @@ public sealed class BgEffectManagerTests : IDisposable
         manager.PlayTapAnimation();
         game.Wait(2);
         manager.PlayTapAnimation();
-        Assert.Equal("SE_FIELD_MAT012_TAP SE_FIELD_MAT012_TAP_P", game.Heard.Take());
+        Assert.Equal("SE_FIELD_MAT012_TAP", game.Heard.Take());
         game.Wait(2.1);
         Assert.False(manager.IsTapPlaying());
     }
