@@ -2,6 +2,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.Loop;
+using Corvane3.UI;
 using Corvane3.Utility;
 using LumoSystem.ElementSystem;
 
@@ -10,6 +11,9 @@ namespace Corvane3.Duel;
 /// <summary>The clock on the mat: counts down the answer time of one side in real time, and empties a ring in that side's color.</summary>
 public sealed class TimerHandler : Component
 {
+    /// <summary>The player hears the last seconds of his time.</summary>
+    private const int SecondsHeard = 10;
+
     private Label text = null!;
     private MeshRenderer ring = null!;
     private bool duelStart, duelEnd, pause;
@@ -69,6 +73,7 @@ public sealed class TimerHandler : Component
         var seconds = (int)Math.Ceiling(Math.Max(0, Time - pastTime));
         if (text.Text == $"{seconds}") return;
         text.Text = $"{seconds}";
+        if (Player == 0 && seconds is > 0 and <= SecondsHeard) Sounds.PlaySE("SE_DUEL_SELECT");
         ring.Overrides.Set("_MaxTime", timeLimit > 0 ? (float)seconds / timeLimit : 0);
     }
 }

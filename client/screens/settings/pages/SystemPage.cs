@@ -28,7 +28,7 @@ internal static class SystemPage
 
     private static SettingSection Sound() => new("Sound",
         Volume("BgmVol", "Music", "") with { Label = "BGM" },
-        Volume("SEVol", "Sound Effects", "") with { Label = "SE" },
+        Volume("SEVol", "Sound Effects", "Press to hear a sample") with { Label = "SE", Pressed = () => AudioManager.PlaySE("SE_DUEL_DECIDE") },
         Volume("VoiceVol", "Voices", "Press to hear a sample") with
         {
             Label = "Voice", Pressed = () => AudioManager.PlayVoiceByResourcePath("VOICE/VoiceSample"),
