@@ -9,10 +9,14 @@ namespace Corvane3.Engine.Sound;
 /// <summary>The machine's default sound device. Once open it moves by itself when the default changes.</summary>
 public sealed unsafe class SdlSoundDevice : ISoundDevice
 {
+    /// <summary>Another program may have held the device.</summary>
+    private const long MillisecondsUntilAskedAgain = 30_000;
+
     private SDL_AudioStream* stream;
     private GCHandle source;
     private bool isReady;
     private int[]? devicesThatFailed;
+    private long failedAt;
 
     public bool IsOpen => stream != null;
 
@@ -21,7 +25,8 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         if (IsOpen) return true;
         isReady = isReady || SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         var devices = Devices();
-        return !devices.SequenceEqual(devicesThatFailed ?? [-1]) && (Open(mixer) || Fail(devices));
+        var isNew = !devices.SequenceEqual(devicesThatFailed ?? [-1]) || Environment.TickCount64 - failedAt > MillisecondsUntilAskedAgain;
+        return isNew && (Open(mixer) || Fail(devices));
     }
 
     public void Dispose()
@@ -69,11 +74,12 @@ public sealed unsafe class SdlSoundDevice : ISoundDevice
         }
     }
 
-    /// <summary>The same devices are not asked again: the system's sound library complains aloud every time.</summary>
+    /// <summary>The same devices are not asked again for a while: the system's sound library complains aloud every time.</summary>
     private bool Fail(int[] devices)
     {
-        devicesThatFailed = devices;
-        Log.Info($"No sound for now: {SDL3.SDL_GetError()}");
+        var isKnown = devices.SequenceEqual(devicesThatFailed ?? [-1]);
+        (devicesThatFailed, failedAt) = (devices, Environment.TickCount64);
+        if (!isKnown) Log.Info($"No sound for now: {SDL3.SDL_GetError()}");
         return false;
     }
 }
