@@ -65,11 +65,14 @@ public sealed partial class Program
         Sounds = audio_;
     }
 
-    /// <summary>Returns at once. Assets are cached by weak references, so the next collection frees the unused ones.</summary>
+    /// <summary>
+    /// Returns at once. Assets are cached by weak references, so the next collection frees the unused ones. While music plays the
+    /// process keeps the memory: to return it stops all threads, and the music with them.
+    /// </summary>
     public void UnloadUnusedAssets()
     {
         RenderTexturePool.Clear();
-        Task.Run(ProcessMemory.Release).Forget();
+        Task.Run(audio_?.IsMusicPlaying == true ? ProcessMemory.Collect : ProcessMemory.Release).Forget();
     }
 
     private void ServePages(PageSources pages)

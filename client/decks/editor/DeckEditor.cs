@@ -108,6 +108,7 @@ public sealed partial class DeckEditor : Servant, IEditor
         isLeaving = false;
         CardSearch.Reset();
         base.ApplyShowArrangement(preDepth);
+        AudioManager.PlayBGM("BGM_DECK");
         UserInput.SetMoveRepeatSpeed(RepeatSpeed);
     }
 
@@ -116,6 +117,7 @@ public sealed partial class DeckEditor : Servant, IEditor
     public override void ApplyHideArrangement(int nextDepth)
     {
         base.ApplyHideArrangement(nextDepth);
+        AudioManager.PlayBGM(AudioManager.BGM_MENU_MAIN);
         UserInput.SetMoveRepeatSpeed(1);
     }
 

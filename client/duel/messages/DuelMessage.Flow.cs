@@ -138,6 +138,13 @@ public sealed partial class DuelMessage
             _ => "",
         };
         view.ShowResult(text);
+        AudioManager.PlayBGM((State.duelResult, Setup.condition) switch
+        {
+            (_, KelCore.Condition.Watch) => AudioManager.BGM_MENU_MAIN,
+            (KelCore.DuelResult.Win, _) => "BGM_VICTORY",
+            (KelCore.DuelResult.Lose, _) => "BGM_DEFEAT",
+            _ => AudioManager.BGM_MENU_MAIN,
+        });
         if (text != "") MessageManager.Cast(text);
         Session.NotifyReplayPlaybackEnded();
     }

@@ -15,6 +15,7 @@ internal static class StageCurtain
     public static Task Close(CancellationToken token)
     {
         Game.ui_.UIBlackIn(Seconds);
+        AudioManager.StopBGM(); // it is silent before the curtain is closed
         return Frame.DelayReal(Seconds, token);
     }
 
@@ -26,7 +27,7 @@ internal static class StageCurtain
         ui.HideLine(0);
         ui.HideBlackBack(0);
         ui.ShowFPSLeft();
-        AudioManager.StopBGM();
+        AudioManager.StopBGM(); // a screen may have begun its own while it left
         Game.UnloadUnusedAssets();
         return Open(token);
     }

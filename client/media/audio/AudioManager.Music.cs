@@ -37,6 +37,8 @@ public sealed partial class AudioManager
             : (0, MathF.Max(bgmLength - 1, 0));
     }
 
+    internal bool IsMusicPlaying => mixer is { Music.IsPlaying: true };
+
     private (double Start, double End) Begin(string path, SoundClip clip)
     {
         SetCurrentBGM(path, (float)clip.Seconds);

@@ -6,15 +6,18 @@ namespace Corvane3.Media;
 
 /// <summary>
 /// Changes from one music to the next: it loads first and then fades out what plays. The newest wish that can be met
-/// counts, however late an older one comes in.
+/// counts, however late an older one comes in. What plays already goes on.
 /// </summary>
 internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> load)
 {
-    private const double SecondsToChange = 0.2, SecondsToStop = 0.5;
+    private const double SecondsToChange = 0.2, SecondsToStop = 0.35, SecondsToComeBack = 0.8;
+    private const string MenuMusic = "BGM_MENU";
 
     private int lastWish, metWish;
     private Tween? fading;
     private float share = 1, volume = 1;
+    private string heard = "";
+    private (string Address, double Seconds) left = ("", 0);
 
     /// <summary>How loud the last track is meant to be beside others.</summary>
     public float Scale { get; private set; } = 1;
@@ -47,11 +50,21 @@ internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> lo
         var clip = await load(address);
         if (clip is null || wish < metWish) return;
         metWish = wish;
+        if (music.IsPlaying && music.Clip == clip)
+        {
+            fading?.Kill();
+            loop(clip);
+            (Scale, Share) = (scale, 1);
+            return;
+        }
         if (music.IsPlaying) await FadeOut(SecondsToChange);
         if (wish != metWish) return;
-        Scale = scale;
-        music.Play(clip, loop: loop(clip));
-        Share = 1;
+        Leave();
+        (heard, Scale) = (address, scale);
+        var from = address == left.Address ? left.Seconds : 0;
+        Share = from > 0 ? 0 : 1;
+        music.Play(clip, from, loop(clip));
+        if (from > 0) FadeTo(1, SecondsToComeBack);
         ProcessMemory.Collect(); // the track before took 20 MB or more
     }
 
@@ -60,14 +73,22 @@ internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> lo
         var wish = metWish = ++lastWish;
         await FadeOut(SecondsToStop);
         if (wish != metWish) return;
+        Leave();
         music.Stop();
         Share = 1;
     }
 
-    private async Task FadeOut(double seconds)
+    private Task FadeOut(double seconds) => FadeTo(0, seconds).Ended;
+
+    private Tween FadeTo(float target, double seconds)
     {
         fading?.Kill();
-        fading = Tween.To(this, static player => player.Share, static (player, share) => player.Share = share, 0f, seconds).OnRealTime();
-        await fading.Ended;
+        return fading = Tween.To(this, static player => player.Share, static (player, share) => player.Share = share, target, seconds).OnRealTime();
+    }
+
+    /// <summary>The menu's music goes on later where it was left. All other begins anew.</summary>
+    private void Leave()
+    {
+        if (music.IsPlaying && heard.StartsWith(MenuMusic, StringComparison.Ordinal)) left = (heard, music.Position);
     }
 }

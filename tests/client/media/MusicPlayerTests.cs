@@ -1,3 +1,4 @@
+using System.Numerics;
 using Corvane3.Engine.Sound;
 using Corvane3.Loop;
 using Corvane3.Media;
@@ -89,6 +90,35 @@ public sealed class MusicPlayerTests : IDisposable
         Arrive("next");
         loop.Advance(1);
         Assert.Equal(("next", 1f), (Heard, mixer.Music.Volume));
+    }
+
+    [Fact]
+    public void What_plays_already_goes_on()
+    {
+        var clip = mixer.Music.Clip!;
+        mixer.Read(new Vector2[Mixer.Rate]);
+        Ask("first", 0.5f);
+        loads["first"].SetResult(clip);
+        loop.Advance(0.5);
+        Assert.Equal(1, mixer.Music.Position, 2);
+        Assert.Equal(0.5f, mixer.Music.Volume);
+    }
+
+    [Theory]
+    [InlineData("BGM_MENU_01", 1)]
+    [InlineData("BGM_DECK", 0)]
+    public void Only_menu_music_goes_on_where_it_was_left(string address, double expected)
+    {
+        Ask(address);
+        Arrive(address);
+        mixer.Read(new Vector2[Mixer.Rate]);
+        Ask("other");
+        Arrive("other");
+        Ask(address);
+        Arrive(address);
+        Assert.Equal(expected, mixer.Music.Position, 2);
+        loop.Advance(1);
+        Assert.Equal(1, mixer.Music.Volume);
     }
 
     private void Ask(string address, float scale = 1) => player.Play(address, scale, clip => (0, clip.Seconds)).Forget();
