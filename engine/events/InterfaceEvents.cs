@@ -87,12 +87,8 @@ public sealed class InterfaceEvents
         var mouse = Track(0);
         if (input.IsPointerInside || mouse.IsPressed) mouse.Step(input.Pointer, input.Mouse, input.Wheel);
         else mouse.Leave();
-        foreach (var touch in input.Touches)
-        {
-            var finger = Track(touch.Id + 1);
-            finger.StepFinger(touch.Position, touch.IsDown);
-            if (!touch.IsDown) pointers.Remove(finger);
-        }
+        pointers.RemoveAll(pointer => pointer.IsLifted);
+        foreach (var touch in input.Touches) Track(touch.Id + 1).StepFinger(touch.Position, touch.IsDown);
     }
 
     private void Type(InputSnapshot input)

@@ -32,6 +32,9 @@ internal sealed class PointerState
 
     public bool IsDragging => presses.Any(press => press.IsDragging);
 
+    /// <summary>A finger was lifted in this frame. It still counts as being where it was.</summary>
+    public bool IsLifted { get; private set; }
+
     public bool IsPressed => presses.Any(press => press.IsDown);
 
     public PointerEvent Event(Press? press = null, Vector2 scroll = default) => new()
@@ -60,11 +63,12 @@ internal sealed class PointerState
     public void StepFinger(Vector2 position, bool isDown)
     {
         Move(position);
-        Step(presses[0], isDown && !presses[0].IsDown, isDown);
-        if (!isDown) Leave();
+        Step(presses[0], !presses[0].IsDown, isDown);
+        IsLifted = !isDown;
+        if (IsLifted) Hover(null);
     }
 
-    /// <summary>The finger was lifted or the mouse left the window. A drag goes on outside.</summary>
+    /// <summary>The mouse left the window. A drag goes on outside.</summary>
     public void Leave()
     {
         under.Clear();

@@ -94,6 +94,7 @@ public sealed class InputCollector
     public void Touch(long finger, Vector2 position, bool down)
     {
         scheme = InputScheme.Touch;
+        inside = false; // what lies under the resting mouse is not meant
         if (down) touches[finger] = new(finger, position, true);
         else if (touches.Remove(finger)) lifted.Add(new(finger, position, false));
     }

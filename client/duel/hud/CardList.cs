@@ -39,6 +39,8 @@ public sealed class CardList : Component, IFlat
 
     public bool showing { get; private set; }
 
+    public Node? FirstItem => showing ? items.Node.Children.FirstOrDefault() : null;
+
     public bool single => items.LimitCount == 1;
 
     public bool showForAttachedEffects { get; private set; }

@@ -1,13 +1,14 @@
 using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Elements;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>One card in the pile viewer. A click shows its description.</summary>
-public sealed class CardListItem : Component, IFlat
+/// <summary>One card in the pile viewer. A click shows its description, and so does the focus.</summary>
+public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
 {
     private int code;
 
@@ -23,6 +24,17 @@ public sealed class CardListItem : Component, IFlat
 
     /// <summary>Null for an attached effect.</summary>
     public GameCard? card { get; private set; }
+
+    /// <summary>It got the focus, or lost it.</summary>
+    public event Action<bool>? Focused;
+
+    public void OnSelected(SelectionEvent e)
+    {
+        Focused?.Invoke(true);
+        if (e.Cause != SelectionCause.Pointer) OnClick();
+    }
+
+    public void OnDeselected(SelectionEvent e) => Focused?.Invoke(false);
 
     public void ShowCard(GameCard shown, DuelState state)
     {

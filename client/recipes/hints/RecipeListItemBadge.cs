@@ -10,7 +10,7 @@ namespace Kestrel.Duel.Recipe;
 
 /// <summary>
 /// What a monster of the own extra-deck list gets: its figures, the tiles of its material, a glow while it can be summoned, gray while
-/// material is missing, and the highlight on the table under the pointer.
+/// material is missing, and the highlight on the table under pointer or focus.
 /// </summary>
 public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPointerExit
 {
@@ -19,7 +19,7 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
     private DuelSession session = null!;
     private Picture face = null!;
     private Recipe? recipe;
-    private bool pointerInside;
+    private bool isMeant;
 
     /// <summary>Takes the item's picture.</summary>
     public Node art { get; set; } = null!;
@@ -39,6 +39,7 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
         (badge.session, badge.face) = (session, item.face.RawImage);
         item.face.Node.SetParent(badge.art);
         item.cardBack.Active = false; // gray means missing material here
+        item.Focused += badge.Mean;
         badge.stats.Text = Figure(data.Attack)
             + (data.HasType(CardType.Link) ? "" : $"<color=#B8BCC8>/</color><size=78%><color=#C4C8D4>{Figure(data.Defense)}</color></size>");
         badge.WaitForRecipe(data.Id).Forget();
@@ -46,22 +47,22 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
         static string Figure(int value) => value < 0 ? "?" : $"{value}";
     }
 
-    public void OnPointerEnter(PointerEvent e)
-    {
-        pointerInside = true;
-        Refresh();
-    }
+    public void OnPointerEnter(PointerEvent e) => Mean(true);
 
-    public void OnPointerExit(PointerEvent e)
-    {
-        pointerInside = false;
-        session.Highlighter.ClearForDelayed(this).Forget();
-    }
+    public void OnPointerExit(PointerEvent e) => Mean(false);
 
     protected override void OnDestroyed()
     {
         session.PromptOpened -= Refresh;
         if (!session.IsOver) session.Highlighter.ClearFor(this);
+    }
+
+    /// <summary>Pointer or focus have come to the monster, or left it.</summary>
+    private void Mean(bool meant)
+    {
+        isMeant = meant;
+        if (isMeant) Refresh();
+        else session.Highlighter.ClearForDelayed(this).Forget();
     }
 
     private async Task WaitForRecipe(int code)
@@ -81,6 +82,6 @@ public sealed class RecipeListItemBadge : Component, IFlat, IPointerEnter, IPoin
         status = RecipeBoardSnapshot.Evaluate(recipe, session);
         tiles.SetStatus(status);
         (glow.Node.Active, face.Tint) = (status.summonableNow, status.completeWithHand ? Rgba.White : DimFace);
-        if (pointerInside) session.Highlighter.Show(this, recipe, status);
+        if (isMeant) session.Highlighter.Show(this, recipe, status);
     }
 }

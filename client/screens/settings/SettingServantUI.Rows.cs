@@ -20,6 +20,11 @@ public sealed partial class SettingServantUI
         Fill(TogglePort, DataPages.Port());
         Fill(ToggleExpansions, DataPages.Expansions(((SettingServant)servant).Downloads));
         Fill(ToggleAbout, AboutPage.Sections());
+        foreach (var control in LeftColumn)
+        {
+            control.navigationEvent.onUpNavigation.Add(from => Step(from, -1));
+            control.navigationEvent.onDownNavigation.Add(from => Step(from, 1));
+        }
         Manager!.GetElement<Picture>("Logo")!.Texture = Logo.Picture;
         Manager.GetElement<Label>("Version")!.Text = "v" + Program.Version;
         SystemEvent.OnResolutionChange += RefreshRows;

@@ -1,3 +1,4 @@
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
 using Kestrel.Services;
 
@@ -18,6 +19,13 @@ public sealed partial class SettingServantUI : ServantUI
     public SelectionButton ButtonCheckDecks { get; set; } = null!;
     public SelectionButton ButtonRetry { get; set; } = null!;
     public SelectionButton ButtonSurrender { get; set; } = null!;
+
+    /// <summary>Top to bottom.</summary>
+    private SelectionButton[] LeftColumn =>
+    [
+        ToggleSystem, ToggleDuel, ToggleWatch, ToggleReplay, TogglePort, ToggleExpansions, ToggleAbout,
+        ButtonCheckDecks, ButtonRetry, ButtonSurrender, ButtonResume,
+    ];
 
     public override void SelectDefaultSelectable()
     {
@@ -51,6 +59,13 @@ public sealed partial class SettingServantUI : ServantUI
     public override void AfterHideEvent()
     {
         if (SettingServant.IsOverDuel) Program.instance.ui_.ShowFPSLeft();
+    }
+
+    /// <summary>The pages beside the column are near, but up and down never lead into them.</summary>
+    private void Step(SelectionButton from, int way)
+    {
+        var shown = LeftColumn.Where(control => control.Node.Active).ToList();
+        if (shown.ElementAtOrDefault(shown.IndexOf(from) + way) is { } next) next.Selectable!.Select(SelectionCause.Move);
     }
 
     public void Save() => Config.Save();

@@ -13,7 +13,7 @@ public partial class SelectionButton
     public virtual void OnNavigation(MoveDirection direction)
     {
         var listeners = navigationEvent.On(direction);
-        if (listeners.Calls.Count > 0 || nonPersistentNavigationEventAdded) listeners.Raise(this);
+        if (listeners.HasListeners || nonPersistentNavigationEventAdded) listeners.Raise(this);
         else if (manuallySetNavigation) FollowNeighbors(direction);
         else GoThroughGrid(direction);
     }

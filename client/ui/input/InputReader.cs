@@ -11,7 +11,7 @@ namespace Corvane3.UI;
 /// </summary>
 public sealed class InputReader
 {
-    private static readonly Key[] LeadingKeys = [Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Escape];
+    private static readonly Key[] LeadingKeys = [Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter];
 
     private readonly SceneTree tree;
     private readonly InputCollector collector;

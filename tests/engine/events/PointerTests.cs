@@ -155,6 +155,19 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["a enter", "a down", "b enter", "b down", "a up", "a click", "a exit"], lines);
     }
 
+    [Fact]
+    public void A_finger_that_comes_and_goes_in_one_frame_clicks_and_is_there_until_the_next()
+    {
+        Heard(TestScene.Seen(scene.Top, "a"));
+        scene.User.Touch(0, new Vector2(500, 300), true);
+        scene.User.Touch(0, new Vector2(500, 300), false);
+        scene.Frame();
+        Assert.Equal(["a enter", "a down", "a up", "a click", "a exit"], lines);
+        Assert.True(scene.Tree.Events.IsPointerOver);
+        scene.Frame();
+        Assert.False(scene.Tree.Events.IsPointerOver);
+    }
+
     private IReadOnlyList<Node> At(float x, float y) => scene.Tree.Events.NodesAt(new Vector2(500 + x, 300 + y));
 
     private Node Heard(Node node)

@@ -100,6 +100,23 @@ public sealed class PickerTests : IDisposable
         Assert.Null(picker.Hovered);
     }
 
+    [Theory]
+    [InlineData(-104, 10)] // over another box
+    [InlineData(-200, -200)] // over the interface
+    public void A_finger_clicks_wherever_the_mouse_rests(float mouseX, float mouseY)
+    {
+        var clicks = 0;
+        TestScene.Seen(scene.Top, "Panel", x: -200, y: -200);
+        scene.Tree.Root.Find("middle")!.Add(new Clicks(() => clicks++));
+        scene.Point(mouseX, mouseY);
+        foreach (var isDown in (bool[])[true, false])
+        {
+            scene.User.Touch(0, new Vector2(500, 300), isDown);
+            scene.Frame();
+        }
+        Assert.Equal((1, null), (clicks, picker.Hovered));
+    }
+
     private Node Box(string name, float x, float y, float z)
     {
         var node = new Node(name, scene.Tree.Root);

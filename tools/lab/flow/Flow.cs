@@ -139,6 +139,8 @@ public sealed class Flow : IDisposable
             case "click": Click(line); break;
             case "hover": hands.Point(PixelOf(line.Word("a thing"))); break;
             case "drag": Drag(line); break;
+            case "tap": hands.Tap(PixelOf(line.Word("a thing"))); break;
+            case "swipe": Swipe(line); break;
             case "wheel": Wheel(line); break;
             case "key": hands.Press([.. line.Word("a key").Split('+').Select(FlowLine.Choice<Key>)], Held(line)); break;
             case "pad": hands.Press(FlowLine.Choice<PadButton>(line.Word("a button")), Held(line)); break;
@@ -204,6 +206,13 @@ public sealed class Flow : IDisposable
         if (line.Takes("by")) hands.Drag(from, from + new Vector2(line.Amount("x"), line.Amount("y")), button);
         else if (line.Takes("to")) hands.Drag(from, PixelOf(line.Word("a thing")), button);
         else throw new FlowException("a drag leads \"to\" a thing or \"by\" a way");
+    }
+
+    private void Swipe(FlowLine line)
+    {
+        var from = PixelOf(line.Word("a thing"));
+        if (!line.Takes("by")) throw new FlowException("a swipe leads \"by\" a way");
+        hands.Swipe(from, from + new Vector2(line.Amount("x"), line.Amount("y")));
     }
 
     private void Wheel(FlowLine line)

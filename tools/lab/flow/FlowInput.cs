@@ -31,6 +31,14 @@ internal sealed class FlowInput(FrameLoop loop, InputCollector input)
         Press(button, false);
     }
 
+    public void Tap(Vector2 pixel) => Swipe(pixel, pixel);
+
+    public void Swipe(Vector2 from, Vector2 to)
+    {
+        for (var step = 0; step <= DragSteps; step++) Touch(Vector2.Lerp(from, to, step / (float)DragSteps), true);
+        Touch(to, false);
+    }
+
     public void Turn(float steps)
     {
         input.TurnWheel(new Vector2(0, steps));
@@ -60,6 +68,12 @@ internal sealed class FlowInput(FrameLoop loop, InputCollector input)
     public void Type(string text)
     {
         input.Type(text);
+        loop.Step();
+    }
+
+    private void Touch(Vector2 pixel, bool down)
+    {
+        input.Touch(finger: 0, pixel, down);
         loop.Step();
     }
 

@@ -15,6 +15,7 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
     public Label head { get; set; } = null!;
     public Graphic sideBar { get; set; } = null!;
     public Node frame { get; set; } = null!;
+    public Node focus { get; set; } = null!;
     public Node veil { get; set; } = null!;
     public Node badge { get; set; } = null!;
     public Node checkOn { get; set; } = null!;
@@ -28,12 +29,13 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
 
     public Picture tunerIcon { get; set; } = null!;
 
-    public Button button => item.face.Node.Get<Button>()!;
+    public Button button => item.Node.Get<Button>()!;
 
     /// <param name="startsRun">The tile before it is of another place or side.</param>
     public void Show(GameCard card, DuelState state, bool startsRun)
     {
         item.ShowCard(card, state);
+        item.Focused += isFocused => focus.Active = isFocused;
         ShowMarks(card.data);
         item.cardBack.Active &= !card.p.InLocation(CardLocation.Deck | CardLocation.Extra); // dimming them all would read as "cannot be chosen"
         button.Navigation = button.Navigation with { Mode = NavigationMode.Automatic };

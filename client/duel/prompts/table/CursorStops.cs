@@ -31,6 +31,10 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
         return Rect.FromEdges(min.X, min.Y, max.X, max.Y);
     }
 
+    /// <summary>False for a button that is hidden or scrolled away.</summary>
+    public static bool IsInSight(Node stop) =>
+        stop.Get<HitBox>() is not null || Program.instance.Tree.Events.NodesAt(AreaOf(stop).Center).Any(node => node.IsInside(stop));
+
     private static IEnumerable<Vector2?> CornersOf(Node stop)
     {
         if (stop.Get<HitBox>() is not { } box) return [stop.Rect!.ToScreen(stop.Rect.Area.Min), stop.Rect.ToScreen(stop.Rect.Area.Max)];

@@ -62,24 +62,40 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         else if (UserInput.WasSubmitPressed && Picker.Hovered == Stop)
         {
             actionOwner = Stop;
+            var list = hud.CardList.FirstItem;
             Picker.Press();
             Picker.Release();
+            if (hud.CardList.FirstItem is { } opened && opened != list) GoTo(opened);
         }
     }
 
     private void Move(Node from, MoveDirection direction)
     {
-        var start = CursorStops.AreaOf(from).Center;
-        var next = Reachable.Select(stop => (Stop: stop, Effort: Picker.Effort(CursorStops.AreaOf(stop).Center - start, direction)))
-            .Where(way => way.Effort is not null).OrderBy(way => way.Effort).FirstOrDefault().Stop;
+        // A list of cards is left only where it ends, and scrolls until then.
+        var isInList = from.Get<CardListItem>() is not null;
+        var next = isInList ? Next(from, direction, Reachable.Where(stop => stop.Parent == from.Parent)) : null;
+        next ??= Next(from, direction, Reachable.Where(CursorStops.IsInSight));
         if (next is null) return;
         Sounds.PlaySE("SE_MENU_SELECT_01");
         if (buttons.Row.Count == 0) session.Table.Selected?.NotClickThis();
         GoTo(next);
     }
 
+    private static Node? Next(Node from, MoveDirection direction, IEnumerable<Node> stops)
+    {
+        var start = CursorStops.AreaOf(from).Center;
+        return stops.Select(stop => (Stop: stop, Effort: Picker.Effort(CursorStops.AreaOf(stop).Center - start, direction)))
+            .Where(way => way.Effort is not null).OrderBy(way => way.Effort).FirstOrDefault().Stop;
+    }
+
+    /// <summary>Closes what the cursor has opened. Escape then opens the menu, as it does without a cursor.</summary>
     private void GoBack()
     {
+        if (buttons.Row.Count == 0 && !hud.CardList.showing && session.Table.Selected is null && UserInput.SchemeName != UserInput.GamepadSchemeName)
+        {
+            if (UserInput.TakeBack()) hud.OnSetting();
+            return;
+        }
         if (buttons.Row.Count == 0) hud.CardList.Hide();
         buttons.Hide();
         session.Table.Selected?.NotClickThis();
@@ -92,7 +108,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var isNewPrompt = session.IsPromptOpen && prompt != session.Current;
         if (isNewPrompt) prompt = session.Current;
         if (!isNewPrompt && reachable.Contains(Stop!)) return;
-        var choices = isNewPrompt ? stops.Offered() : stops.Offered().Prepend(actionOwner);
+        var choices = isNewPrompt ? stops.Offered() : stops.Offered().Prepend(actionOwner).Prepend(hud.CardList.FirstItem);
         GoTo(choices.FirstOrDefault(stop => reachable.Contains(stop!)) ?? reachable.FirstOrDefault());
     }
 
@@ -109,7 +125,7 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
     {
         var isOnTable = Stop?.Get<HitBox>() is not null;
         Picker.Hover(isOnTable ? Stop : null);
-        Game.Tree.Events.Focus.Select(isOnTable ? null : Stop);
+        Game.Tree.Events.Focus.Select(isOnTable ? null : Stop, SelectionCause.Move);
         var area = Stop is null ? default : CursorStops.AreaOf(Stop);
         if (layer.Rect!.FromScreen(area.Min) is not { } min || layer.Rect.FromScreen(area.Max) is not { } max) return;
         (frame.Rect!.AnchoredPosition, frame.Rect.SizeDelta) = (Vector2.Lerp(min, max, 0.5f) - layer.Rect.Area.Center, max - min);
