@@ -69,7 +69,7 @@ const rays = Array.from({ length: 16 }, (_, i) => {
 }).join(" ") + " M12 8.6 L15.4 12 L12 15.4 L8.6 12 Z M12 10.2 L13.8 12 L12 13.8 L10.2 12 Z";
 
 const backStyle = {
-  grow: 1, background: "raised", backgroundFoot: "felt", border: "brass", borderWidth: 4, shadow: "#000000 70%", shadowBlur: 16,
+  grow: 1, background: "raised", backgroundFoot: "felt", border: "brass", borderWidth: 4, cut: [16, 16, 16, 16], shadow: "#000000 70%", shadowBlur: 16,
   justify: "center", align: "center",
 };
 const inlayStyle = { free: true, left: 18, right: 18, top: 18, bottom: 18, border: "brass 60%", borderWidth: 2, cut: [20, 20, 20, 20] };

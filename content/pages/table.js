@@ -24,7 +24,7 @@ function fromSide(seat, distance) {
 
 function Sitter({ seat }) {
   const picture = seat.character ? "portrait:" + seat.character.id : "guest";
-  const style = [tableStyles.portrait, fromSide(seat.number, 150), !seat.valid && !seat.occupied && { light: 0.12 }];
+  const style = [tableStyles.portrait, fromSide(seat.number, 150), !seat.valid && !seat.occupied && { light: 0, opacity: 0.45 }];
   return [h("picture", { key: picture, of: picture, style })];
 }
 

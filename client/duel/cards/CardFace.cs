@@ -86,22 +86,22 @@ public sealed class CardFace
             : MaterialLoader.GetCardMaterial(code, threeD: false, isSmall: true);
         foil?.Queue = SolidQueue;
         SetBlend(0);
-        if (!CardRenderer.CardHasVideoArt(code) && CardImageLoader.TryAcquireCached(code, thumbnail: false) is { } cached)
+        if (!CardRenderer.CardHasVideoArt(code) && CardImageLoader.TryAcquireTableCard(code) is { } cached)
         {
             held = code;
             Show(cached);
             return;
         }
-        Show(placeholder = TextureManager.container.GetCardLoadingTexture(CardsManager.Get(code)));
+        Show(placeholder = TextureManager.container.GetCardLoadingTexture(CardsManager.Get(code), isSmall: true));
         SetFaceAsync(code, loading.Token).Forget();
     }
 
     private async Task SetFaceAsync(int code, CancellationToken token)
     {
-        if (await CardImageLoader.LoadCardAsync(code, persistent: true, token) is not { } face) return;
+        if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token) is not { } face) return;
         if (token.IsCancellationRequested)
         {
-            CardImageLoader.ReleaseCard(code);
+            CardImageLoader.ReleaseTableCard(code);
             return;
         }
         held = code;
@@ -133,7 +133,7 @@ public sealed class CardFace
     {
         loading.Cancel();
         loading = new CancellationTokenSource();
-        if (held != 0) CardImageLoader.ReleaseCard(held);
+        if (held != 0) CardImageLoader.ReleaseTableCard(held);
         held = 0;
     }
 }

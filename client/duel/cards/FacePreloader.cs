@@ -32,6 +32,6 @@ internal sealed class FacePreloader(MessageQueue queue)
     /// <summary>The cache keeps the face for as long as it has room.</summary>
     private static async Task Preload(int code, CancellationToken token)
     {
-        if (await CardImageLoader.LoadCardAsync(code, persistent: true, token) is not null) CardImageLoader.ReleaseCard(code);
+        if (await CardImageLoader.LoadTableCardAsync(code, persistent: true, token) is not null) CardImageLoader.ReleaseTableCard(code);
     }
 }

@@ -16,7 +16,7 @@ public readonly record struct HandLayout(int Count, float Scroll = 0, float Fov 
     private const float OwnCurve = 0.25f, OwnTilt = -4;
 
     /// <summary>At 16:9 a whole card has to fit between the own spell row and the screen's edge. A wider view has room for the full size.</summary>
-    public float OwnScale => Math.Clamp(0.8f + (Fov - 30) * 0.03f, 0.8f, 1);
+    public float OwnScale => Math.Clamp(1.02f + (Fov - 30) * 0.03f, 1.02f, 1.2f);
 
     /// <summary>How far a card at this x sinks back, and its angles in the fan.</summary>
     public static (float Depth, Vector3 Angles) CurveAt(float x, bool isOwn) => isOwn
@@ -31,7 +31,7 @@ public readonly record struct HandLayout(int Count, float Scroll = 0, float Fov 
 
     public float GetHandDepthOffsetByFov() => (OnPhone ? Fov - 30 : Math.Max(Fov - 30, 0)) * 0.7f;
 
-    public float GetMyHandBaseZ() => -26.9f - GetHandDepthOffsetByFov() * 0.75f;
+    public float GetMyHandBaseZ() => -27.6f - GetHandDepthOffsetByFov() * 0.75f;
 
     public float GetOpHandBaseZ() => (IsGodView && !OnPhone ? 19 : 17) + GetHandDepthOffsetByFov();
 

@@ -135,16 +135,16 @@ public sealed class PileView : Component
     {
         ReleaseFace();
         TopCode = code;
-        SetTopPicture(code == 0 ? back : TextureManager.container.GetCardLoadingTexture(ArcanSharp.CardsManager.Get(code)));
+        SetTopPicture(code == 0 ? back : TextureManager.container.GetCardLoadingTexture(ArcanSharp.CardsManager.Get(code), isSmall: true));
         if (code != 0) LoadFaceAsync(code, (faceLoad = new CancellationTokenSource()).Token).Forget();
     }
 
     private async Task LoadFaceAsync(int code, CancellationToken token)
     {
-        if ((CardImageLoader.TryAcquireCached(code, thumbnail: false) ?? await CardImageLoader.LoadCardAsync(code, token: token)) is not { } face) return;
+        if ((CardImageLoader.TryAcquireTableCard(code) ?? await CardImageLoader.LoadTableCardAsync(code, persistent: false, token)) is not { } face) return;
         if (token.IsCancellationRequested)
         {
-            CardImageLoader.ReleaseCard(code);
+            CardImageLoader.ReleaseTableCard(code);
             return;
         }
         heldCode = code;
@@ -156,7 +156,7 @@ public sealed class PileView : Component
     private void ReleaseFace()
     {
         faceLoad?.Cancel();
-        if (heldCode != 0) CardImageLoader.ReleaseCard(heldCode);
+        if (heldCode != 0) CardImageLoader.ReleaseTableCard(heldCode);
         (faceLoad, heldCode) = (null, 0);
     }
 }

@@ -41,12 +41,20 @@ public static class CardImageLoader
     /// <param name="priority">Do not wait for the crowd.</param>
     public static Task<Texture?> LoadCardAsync(int code, bool persistent = false, CancellationToken token = default,
         bool forceTexture = false, bool thumbnail = false, bool priority = false) =>
-        Pictures.LoadCard(code, persistent, forceTexture, thumbnail, priority, token);
+        Pictures.LoadCard(code, persistent, forceTexture, SizeOf(thumbnail), priority, token);
 
     /// <summary>The still face with one more holder if it is there already; never waits.</summary>
-    public static Texture? TryAcquireCached(int code, bool thumbnail) => Pictures.TryTakeCard(code, thumbnail);
+    public static Texture? TryAcquireCached(int code, bool thumbnail) => Pictures.TryTakeCard(code, SizeOf(thumbnail));
 
-    public static void ReleaseCard(int code, bool thumbnail = false) => Pictures.ReleaseCard(code, thumbnail);
+    public static void ReleaseCard(int code, bool thumbnail = false) => Pictures.ReleaseCard(code, SizeOf(thumbnail));
+
+    /// <summary>A face for the duel table: as sharp as a whole one, with the large picture and numbers of a thumbnail.</summary>
+    public static Task<Texture?> LoadTableCardAsync(int code, bool persistent, CancellationToken token) =>
+        Pictures.LoadCard(code, persistent, forceTexture: false, FaceSize.Table, priority: false, token);
+
+    public static Texture? TryAcquireTableCard(int code) => Pictures.TryTakeCard(code, FaceSize.Table);
+
+    public static void ReleaseTableCard(int code) => Pictures.ReleaseCard(code, FaceSize.Table);
 
     public static int GetCardReferenceCount(int code) => Pictures.CountOf(code);
 
@@ -68,6 +76,8 @@ public static class CardImageLoader
 
     /// <summary>Faces and names are drawn anew from now on, as after a change of language or style.</summary>
     public static void ClearCache() => Pictures.Clear();
+
+    private static FaceSize SizeOf(bool thumbnail) => thumbnail ? FaceSize.Thumbnail : FaceSize.Whole;
 
     /// <summary>Whoever shows a video card asks for it again, and gets a still face.</summary>
     private static void CheckArtVideoConfig()

@@ -33,11 +33,11 @@ public sealed class CardPictures
 
     public bool LastCardRenderSucceed { get; private set; }
 
-    public async Task<Texture?> LoadCard(int code, bool persistent, bool forceTexture, bool thumbnail, bool priority, CancellationToken token)
+    public async Task<Texture?> LoadCard(int code, bool persistent, bool forceTexture, FaceSize size, bool priority, CancellationToken token)
     {
         persistent |= ResourceManager.CardHasOverFrame(code);
         var texture = forceTexture || !CardRenderer.CardHasVideoArt(code) ? null : await videos.Take(code, persistent, token);
-        texture ??= await faces.Take(KeyOf(code, thumbnail), stop => Task.Run(() => MakeFace(code, thumbnail, priority, stop), stop), persistent, token);
+        texture ??= await faces.Take(KeyOf(code, size), stop => Task.Run(() => MakeFace(code, size, priority, stop), stop), persistent, token);
         try
         {
             await share.Take(texture, token);
@@ -45,24 +45,24 @@ public sealed class CardPictures
         }
         catch when (texture != null)
         {
-            ReleaseCard(code, thumbnail);
+            ReleaseCard(code, size);
             throw;
         }
     }
 
-    public Texture? TryTakeCard(int code, bool thumbnail) => faces.TryTake(KeyOf(code, thumbnail));
+    public Texture? TryTakeCard(int code, FaceSize size) => faces.TryTake(KeyOf(code, size));
 
     /// <summary>Moving and still faces are given back alike. When both are lent, the still one goes first, since it stays whole where it is shown.</summary>
-    public void ReleaseCard(int code, bool thumbnail)
+    public void ReleaseCard(int code, FaceSize size)
     {
-        var key = KeyOf(code, thumbnail);
+        var key = KeyOf(code, size);
         if (!faces.IsLent(key) && videos.IsLent(code)) videos.Release(code);
         else faces.Release(key);
     }
 
     public int CountOf(int code)
     {
-        var still = faces.Holders(KeyOf(code, false)) + faces.Holders(KeyOf(code, true));
+        var still = Enum.GetValues<FaceSize>().Sum(size => faces.Holders(KeyOf(code, size)));
         return still > 0 ? still : videos.Holders(code);
     }
 
@@ -112,15 +112,16 @@ public sealed class CardPictures
 
     public void ClearVideos() => videos.Clear();
 
-    private static long KeyOf(int code, bool thumbnail) => (uint)code | (thumbnail ? 1L << 32 : 0);
+    private static long KeyOf(int code, FaceSize size) => (uint)code | (long)size << 32;
 
-    private async Task<Texture?> MakeFace(int code, bool thumbnail, bool priority, CancellationToken token)
+    private async Task<Texture?> MakeFace(int code, FaceSize size, bool priority, CancellationToken token)
     {
         LastCardRenderSucceed = true;
         var card = CardsManager.Get(code, true);
         if (card.Id == 0) return UnknownCard();
 
-        var (name, madeFrom) = thumbnail && !ResourceManager.CardHasPicture(code) && !ResourceManager.CardHasOverFrame(code) ? FileOf(code) : ("", 0);
+        var isKept = size == FaceSize.Thumbnail && !ResourceManager.CardHasPicture(code) && !ResourceManager.CardHasOverFrame(code);
+        var (name, madeFrom) = isKept ? FileOf(code) : ("", 0);
         if (name != "" && kept.Load(name, madeFrom) is { } ready) return ready;
 
         var art = await LoadArt(code, false, priority, token);
@@ -132,8 +133,9 @@ public sealed class CardPictures
             using (await faceWork.Enter(priority, token))
             {
                 using var renderer = new CardRenderer();
-                if (!renderer.RenderCard(code, art ?? TextureManager.container.unknownArt.Texture, overFrame)) return UnknownCard();
-                var face = thumbnail
+                var shown = art ?? TextureManager.container.unknownArt.Texture;
+                if (!renderer.RenderCard(code, shown, overFrame, isSmall: size != FaceSize.Whole)) return UnknownCard();
+                var face = size == FaceSize.Thumbnail
                     ? Reduced(renderer.renderTexture, code)
                     : Texture.FromBitmap($"Card_{code}", renderer.renderTexture.Pixels.Copy(), mipLevels: true);
                 if (name != "" && FileOf(code) == (name, madeFrom)) kept.Save(name, madeFrom, face.Pixels); // the language may have changed meanwhile
@@ -207,7 +209,7 @@ public sealed class CardPictures
     private static (string Name, long MadeFrom) FileOf(int code)
     {
         if (CardsManager.GetRenderCard(code) is not { } card) return ("", 0);
-        var style = CardRenderer.GetCardStyleByCode(code);
+        var style = CardRenderer.GetCardStyleByCode(code, isSmall: true);
         return ($"{style}/{code}",
             PictureDiskCache.NumberOf(string.Join('|', CardBuilder.Version, CardArt.NumberOf(card), Language.GetCardConfig(), Settings.Data.CardRenderPassword,
             card.Name, card.Desc, card.LScale, card.RScale, card.Attack, card.Defense, SpecialCards.IsLevelZeroMonster(card),

@@ -36,7 +36,9 @@ public sealed class CardRenderer : IDisposable
     /// <summary>Reads the fonts ahead, so that the first face does not wait for them.</summary>
     public static Task LoadFontsAsync() => Task.Run(() => FontLibrary.Shared.Picture(0));
 
-    public static CardStyle GetCardStyleByCode(int code) => NeedBlitzformStyle(code) ? CardStyle.HASTEL_DUEL : CardStyle.KEL_VES;
+    /// <param name="isSmall">What is shown small has a large picture and large numbers, whatever the player reads his cards in.</param>
+    public static CardStyle GetCardStyleByCode(int code, bool isSmall = false) =>
+        isSmall || NeedBlitzformStyle(code) ? CardStyle.HASTEL_DUEL : CardStyle.KEL_VES;
 
     public static bool NeedBlitzformStyle(int code) =>
         code is >= 120000000 and <= 129999999 || Config.Get("CardStyle") == nameof(CardStyle.HASTEL_DUEL);
@@ -64,9 +66,9 @@ public sealed class CardRenderer : IDisposable
     }
 
     /// <summary>False when nobody knows the card; then nothing is drawn.</summary>
-    public bool RenderCard(int code, Texture? art, Texture? overFrame)
+    public bool RenderCard(int code, Texture? art, Texture? overFrame, bool isSmall = false)
     {
-        if (Prepare(code) is not var (card, language, builder)) return false;
+        if (Prepare(code, isSmall) is not var (card, language, builder)) return false;
         builder.SetCard(card, language, art, overFrame);
         renderTexture.Repaint(builder.Paint);
         return true;
@@ -122,10 +124,10 @@ public sealed class CardRenderer : IDisposable
         if (CardImageLoader.GetCardReferenceCount(code) > 0) videoPlayer!.Advance(Frame.Clock.RealDelta);
     }
 
-    private (Card Card, string Language, CardBuilder Builder)? Prepare(int code)
+    private (Card Card, string Language, CardBuilder Builder)? Prepare(int code, bool isSmall = false)
     {
         if (CardsManager.GetRenderCard(code) is not { Id: not 0 } card) return null;
         var language = card.isPre ? Language.GetPrereleaseConfig() : Language.GetCardConfig();
-        return (card, language, GetCardBuilder(GetCardStyleByCode(code)));
+        return (card, language, GetCardBuilder(GetCardStyleByCode(code, isSmall)));
     }
 }

@@ -13,7 +13,7 @@ namespace Corvane3;
 public abstract partial class CardBuilder
 {
     /// <summary>Grows whenever faces change, so that kept ones are drawn anew.</summary>
-    public const int Version = 5;
+    public const int Version = 6;
 
     public const float CardNameRectMaxWidth = 544;
 
@@ -90,7 +90,7 @@ public abstract partial class CardBuilder
         ResetParts();
         SetPassword(card);
         imageFrame.Show(TextureManager.container.GetCardFrame(card, CardStyle).Texture);
-        imageAttr.Show(TextureManager.container.GetCardAttributeIcon(card, true).Texture);
+        imageAttr.Show(TextureManager.container.GetCardAttributeIcon(card, true, CardStyle).Texture);
         tmpAttrRuby.Text = IDS.GetAttributeRubyText(card, currentFontLanguage);
         ProcessOverframe(card, overFrame, art);
     }

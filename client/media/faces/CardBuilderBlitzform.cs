@@ -37,21 +37,21 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         FaceMap.SpeedArt.Right - 12, FaceMap.SpeedArt.Bottom - 20);
 
     /// <summary>How far rating and attack of a link monster stand from the usual places, so that no arrow is hidden.</summary>
-    private static readonly (float Level, float Atk) BetweenArrows = (78, 106);
+    private static readonly (float Level, float Atk) BetweenArrows = (78, 130);
 
     private static readonly SKRect TypeLine = Places.TypeLine, PendulumTypeLine = new(48, 812, 656, 846);
 
     public FaceImage illust { get; } = new(FaceMap.SpeedArt) { Covers = true };
     public FaceImage illustPendulum { get; } = new(FaceMap.SpeedArt) { Covers = true };
     public FaceImage illustPendulumWide { get; } = new(new SKRect(FaceMap.SpeedArt.Left, FaceMap.SpeedArt.Top, FaceMap.SpeedArt.Right, 640)) { Covers = true };
-    public FaceText numAtk { get; } = new(new(330, 686, 484, 732), Number) { Color = Rgba.White };
-    public FaceText numDef { get; } = new(new(500, 686, 654, 732), Number) { Color = Rgba.White };
-    public FaceText numMaxAtk { get; } = new(new(400, 634, 654, 680), Number with { Size = 42 }) { Color = Rgba.White };
+    public FaceText numAtk { get; } = new(new(300, 666, 460, 734), Number) { Color = Rgba.White };
+    public FaceText numDef { get; } = new(new(502, 666, 662, 734), Number) { Color = Rgba.White };
+    public FaceText numMaxAtk { get; } = new(new(400, 602, 662, 660), Number with { Size = 52 }) { Color = Rgba.White };
 
     /// <summary>The number of the level or, for a link monster, its rating.</summary>
-    public FaceText numLevel { get; } = new(new(36, 650, 124, 738), Large) { Color = Rgba.White };
+    public FaceText numLevel { get; } = new(new(32, 640, 136, 736), Large) { Color = Rgba.White };
 
-    public FaceText numRank { get; } = new(new(36, 650, 124, 738), Large) { Color = Rgba.White };
+    public FaceText numRank { get; } = new(new(32, 640, 136, 736), Large) { Color = Rgba.White };
 
     public bool legend { get; private set; }
     public bool moveParts { get; private set; }
@@ -65,11 +65,11 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 
     protected override CardRenderer.CardStyle CardStyle => CardRenderer.CardStyle.HASTEL_DUEL;
 
-    private static TextStyle Number => new() { Font = "Narrow", Bold = true, Size = 40, Wraps = false,
+    private static TextStyle Number => new() { Font = "Narrow", Bold = true, Size = 60, Wraps = false,
         Anchor = TextAnchor.MiddleRight, Outline = new TextOutline(Rgba.Black.WithAlpha(0.6f), 2) };
 
     private static TextStyle Large =>
-        new() { Font = "Narrow", Bold = true, Size = 58, Wraps = false, Anchor = TextAnchor.MiddleCenter, Outline = new TextOutline(Rgba.Black, 2.5f) };
+        new() { Font = "Narrow", Bold = true, Size = 76, Wraps = false, Anchor = TextAnchor.MiddleCenter, Outline = new TextOutline(Rgba.Black, 2.5f) };
 
     protected override (float Name, float Type) FontSizeSimplifiedChinese() => (52, 28);
     protected override (float Name, float Type) FontSizeTraditionalChinese() => (57, 29);
@@ -184,16 +184,16 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     {
         var (levelX, atkX) = link == null ? (0, 0) : BetweenArrows;
         canvas.Translate(levelX, 0);
-        FaceParts.LevelStone(canvas, 80, 694, 44, link != null ? FrameKind.Link : numRank.Text != "" ? FrameKind.Xyz : FrameKind.Fusion);
+        FaceParts.LevelStone(canvas, 84, 688, 52, link != null ? FrameKind.Link : numRank.Text != "" ? FrameKind.Xyz : FrameKind.Fusion);
         numLevel.Paint(canvas);
         numRank.Paint(canvas);
         canvas.Translate(atkX - levelX, 0);
-        FaceParts.ValuePlate(canvas, new SKRect(318, 688, 490, 732), "ATK", new SKColor(0xA8, 0x34, 0x24));
+        FaceParts.ValuePlate(canvas, new SKRect(268, 668, 464, 734), "ATK", new SKColor(0xA8, 0x34, 0x24));
         numAtk.Paint(canvas);
-        if (def) FaceParts.ValuePlate(canvas, new SKRect(496, 688, 662, 732), "DEF", new SKColor(0x24, 0x54, 0x9C));
+        if (def) FaceParts.ValuePlate(canvas, new SKRect(470, 668, 666, 734), "DEF", new SKColor(0x24, 0x54, 0x9C));
         numDef.Paint(canvas);
         if (!maxAtk) return;
-        FaceParts.ValuePlate(canvas, new SKRect(318, 636, 662, 682), "MAXIMUM ATK", new SKColor(0xB0, 0x7C, 0x1C));
+        FaceParts.ValuePlate(canvas, new SKRect(268, 606, 666, 660), "MAXIMUM ATK", new SKColor(0xB0, 0x7C, 0x1C));
         numMaxAtk.Paint(canvas);
     }
 

@@ -30,7 +30,7 @@ internal sealed class FramePainter(SKCanvas canvas, FrameLook look, FrameKind ki
 
     private void Ground(float border, float cut, bool pendulum)
     {
-        canvas.Clear(Edge);
+        Plates.Fill(canvas, FaceMap.Card, cut + 8, Edge, Edge);
         var inner = SKRect.Inflate(FaceMap.Card, -border, -border);
         using var outline = Plates.CutCorners(inner, cut);
         canvas.Save();

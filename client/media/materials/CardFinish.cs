@@ -12,15 +12,15 @@ internal static class CardFinish
     private const int Fraction = 4, Width = FaceMap.Width / Fraction, Height = FaceMap.Height / Fraction;
 
     private static readonly ConcurrentDictionary<(CardRenderer.CardStyle Style, bool Pendulum), Texture> Masks = [];
-    private static readonly ConcurrentDictionary<int, Texture> OverFrameMasks = [];
+    private static readonly ConcurrentDictionary<(int Code, CardRenderer.CardStyle Style), Texture> OverFrameMasks = [];
 
     /// <summary>Art that leaves its window takes the finish along, so cards with such art have masks of their own.</summary>
-    public static Task<Texture> MaskOf(Card card) => Task.Run(async () =>
+    public static Task<Texture> MaskOf(Card card, bool isSmall) => Task.Run(async () =>
     {
-        if (OverFrameMasks.TryGetValue(card.Id, out var known)) return known;
-        var key = (Style: CardRenderer.GetCardStyleByCode(card.Id), Pendulum: card.HasType(CardType.Pendulum));
+        var key = (Style: CardRenderer.GetCardStyleByCode(card.Id, isSmall), Pendulum: card.HasType(CardType.Pendulum));
+        if (OverFrameMasks.TryGetValue((card.Id, key.Style), out var known)) return known;
         return await CardImageLoader.LoadOverFrameAsync(card.Id) is { } art
-            ? OverFrameMasks.GetOrAdd(card.Id, code => Paint(code, key.Style, key.Pendulum, art))
+            ? OverFrameMasks.GetOrAdd((card.Id, key.Style), own => Paint(own.Code, own.Style, key.Pendulum, art))
             : Masks.GetOrAdd(key, key => Paint(card.Id, key.Style, key.Pendulum, null));
     });
 

@@ -44,7 +44,7 @@ public static class MaterialLoader
     /// <summary>They are painted on other threads meanwhile.</summary>
     private static async Task AddMasks(Material material, Card card, bool isSmall)
     {
-        material.Set("FinishMask", await CardFinish.MaskOf(card));
+        material.Set("FinishMask", await CardFinish.MaskOf(card, isSmall));
         if (isSmall) return;
         material.Set("NameStrip", await Task.Run(() => CardImageLoader.LoadCardName(card.Id)));
         material.Set("HasName", 1);

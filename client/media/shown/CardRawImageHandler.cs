@@ -70,26 +70,18 @@ public sealed class CardRawImageHandler : CardPictureHolder
     {
         Forget();
         card = shown;
-        var (code, thumbnail) = (shown.Id, IsSmall);
+        var (code, isSmall) = (shown.Id, IsSmall);
         RefreshRarity(code);
-        if (!CardRenderer.CardHasVideoArt(code) && AcquireCached() is { } ready)
-            Borrow(_ => Task.FromResult<Texture?>(ready), GiveBack);
+        var isMoving = CardRenderer.CardHasVideoArt(code);
+        if (!isMoving && CardImageLoader.TryAcquireCached(code, isSmall) is { } ready)
+            Borrow(_ => Task.FromResult<Texture?>(ready), () => CardImageLoader.ReleaseCard(code, isSmall));
+        else if (!isMoving && isSmall && CardImageLoader.TryAcquireTableCard(code) is { } onTable) // which spares the wait for a thumbnail
+            Borrow(_ => Task.FromResult<Texture?>(onTable), () => CardImageLoader.ReleaseTableCard(code));
         else
         {
-            RawImage.Texture = TextureManager.container.GetCardLoadingTexture(shown);
-            Borrow(token => CardImageLoader.LoadCardAsync(code, token: token, thumbnail: thumbnail), GiveBack);
+            RawImage.Texture = TextureManager.container.GetCardLoadingTexture(shown, isSmall);
+            Borrow(token => CardImageLoader.LoadCardAsync(code, token: token, thumbnail: isSmall), () => CardImageLoader.ReleaseCard(code, isSmall));
         }
-
-        // A whole face that is there already, such as that of a card on the duel table, spares the wait for a thumbnail.
-        Texture? AcquireCached()
-        {
-            if (CardImageLoader.TryAcquireCached(code, thumbnail) is { } cached) return cached;
-            if (!thumbnail || CardImageLoader.TryAcquireCached(code, thumbnail: false) is not { } whole) return null;
-            thumbnail = false;
-            return whole;
-        }
-
-        void GiveBack() => CardImageLoader.ReleaseCard(code, thumbnail);
     }
 
     /// <summary>The face may have to move now, or to stand still, or to be read in another language.</summary>

@@ -21,15 +21,15 @@ public sealed partial class TextureContainer
     public Sprite GetCardFrame(Card card, CardRenderer.CardStyle style) => frames.Get(card, style);
 
     /// <summary>The frame without anything on it, shown while the face loads.</summary>
-    public Texture GetCardLoadingTexture(Card card) => frames.GetNow(card, CardRenderer.GetCardStyleByCode(card.Id));
+    public Texture GetCardLoadingTexture(Card card, bool isSmall = false) => frames.GetNow(card, CardRenderer.GetCardStyleByCode(card.Id, isSmall));
 
     /// <summary>Solid where over-frame art has to leave the texts readable.</summary>
     public Texture GetDescMask(CardRenderer.CardStyle style, bool pendulum, int code, Texture? overFrame) =>
         frames.GetMask(style, pendulum, CardRenderer.OverFrameIsOpaque(code, overFrame));
 
     /// <param name="render">For a card face, where the attribute is written across the mark.</param>
-    public Sprite GetCardAttributeIcon(Card card, bool render) =>
-        Attribute(AttributeOf(card), CardRenderer.GetCardStyleByCode(card.Id) == CardRenderer.CardStyle.HASTEL_DUEL, render);
+    public Sprite GetCardAttributeIcon(Card card, bool render, CardRenderer.CardStyle? style = null) =>
+        Attribute(AttributeOf(card), (style ?? CardRenderer.GetCardStyleByCode(card.Id)) == CardRenderer.CardStyle.HASTEL_DUEL, render);
 
     private static Sign AttributeOf(Card card)
     {

@@ -16,7 +16,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
     /// <summary>So few cards leave room for the buttons at their sides, and the lower window leaves the own monsters in sight.</summary>
     private const int MaxCardsBetweenButtons = 2;
 
-    private const float ButtonRowHeight = 84, SideButtonWidth = 216;
+    private const float ButtonRowHeight = 128, SideButtonWidth = 216;
     private const double doubleClickTime = 0.3;
 
     private readonly List<PopupDuelSelectCardItem> monos = [];

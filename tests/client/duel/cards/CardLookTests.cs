@@ -62,7 +62,7 @@ public sealed class CardLookTests : IDisposable
         WaitUntil(() => CardImageLoader.GetCardReferenceCount(4712) == 1 && CardImageLoader.GetCardReferenceCount(TestTable.Code) == 0,
             () => test.Game.Loop.Step());
         var body = view.model!.Get<CardModel>()!.Body;
-        WaitUntil(() => CardImageLoader.TryAcquireCached(4712, thumbnail: false) is { } face && body.Picture == face, () => test.Game.Loop.Step());
+        WaitUntil(() => CardImageLoader.TryAcquireTableCard(4712) is { } face && body.Picture == face, () => test.Game.Loop.Step());
     }
 
     [Fact]
