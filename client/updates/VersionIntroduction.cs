@@ -27,8 +27,13 @@ public static class VersionIntroduction
     private static async Task Load()
     {
         var changes = await File.ReadAllTextAsync(Content.PathOf("UpdateContent.txt"));
-        Program.instance.ui_.Alert(Loc.Text("What's New"), $"{Loc.Text(NOTICE_TEXT)}\n\n{GetLatest(changes)}", alignLeft: true);
+        var notice = Loc.Text(NOTICE_TEXT).Replace("#FF0000", $"{Program.instance.Library.Theme.Color("attention")}");
+        var news = GetLatest(changes).Split('\n').Where(IsChinese);
+        Program.instance.ui_.Alert(Loc.Text("What's New"), $"{notice}\n\n{string.Join('\n', news)}", alignLeft: true);
     }
+
+    /// <summary>The change log says everything in two languages.</summary>
+    private static bool IsChinese(string line) => line.Any(sign => char.IsBetween(sign, '\u4E00', '\u9FFF'));
 
     /// <summary>The first section of a change log, each line with its end.</summary>
     internal static string GetLatest(string content)

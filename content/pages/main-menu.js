@@ -32,6 +32,16 @@ const modeStyle = {
   mobile: { height: 102 },
 };
 const tightStyle = { height: 80, mobile: { height: 86 } };
+/** The first of them, which is what most come for. */
+const leadStyle = {
+  background: "brassLight", backgroundFoot: "brassFoot", border: "brassLight", light: 0.91, shadow: "shade", shadowBlur: 8,
+  hovered: { background: "brassLight", border: "brassLight", light: 1, shift: [18, 0] },
+  pressed: { background: "brassLight", border: "brassLight", light: 0.74, shift: [10, 0] },
+};
+const leadBadge = { background: "ink 88%", hovered: { background: "ink", border: "ink" } };
+const leadText = { color: "ink" };
+const leadIcon = { color: "brassLight", hovered: { color: "brassLight" } };
+
 const badgeStyle = {
   width: 54, height: 54, shrink: 0, justify: "center", align: "center", cut: "cutSmall", background: "well 80%", border: "brass 55%",
   transition: 0.16, hovered: { background: "brass", border: "brassLight" },
@@ -42,18 +52,19 @@ const arrowStyle = { color: "brassLight", opacity: 0, shift: [-14, 0], transitio
 const badgeIconStyle = { color: "brassLight", transition: 0.16, hovered: { color: "ink" } };
 
 function Mode({ mode, place, isTight }) {
+  const leads = place === 0;
   const entering = useMemo(() => ({ entering: { opacity: 0, shift: [-70, 0], transition: 0.4, delay: 0.08 + place * 0.05 } }), []);
   const open = () => {
     playSound("SE_MENU_DECIDE");
     bridge[mode.id]();
   };
   return h("box", { style: entering },
-    h("box", { class: "mode", autoFocus: place === 0, onClick: open, onFocus: playSelect, onPointerEnter: playSelect, style: [modeStyle, isTight && tightStyle] },
-      h("box", { style: badgeStyle }, h(Icon, { path: mode.icon, size: 34, style: badgeIconStyle })),
+    h("box", { class: "mode", autoFocus: leads, onClick: open, onFocus: playSelect, onPointerEnter: playSelect, style: [modeStyle, isTight && tightStyle, leads && leadStyle] },
+      h("box", { style: [badgeStyle, leads && leadBadge] }, h(Icon, { path: mode.icon, size: 34, style: [badgeIconStyle, leads && leadIcon] })),
       h("box", { style: { grow: 1, basis: 0 } },
-        h("text", { style: modeTitleStyle }, tr(...mode.title)),
-        h("text", { style: modeNoteStyle }, tr(...mode.note))),
-      h(Icon, { path: icons.arrow, size: 34, style: arrowStyle })));
+        h("text", { style: [modeTitleStyle, leads && leadText] }, tr(...mode.title)),
+        h("text", { style: [modeNoteStyle, leads && leadText] }, tr(...mode.note))),
+      h(Icon, { path: icons.arrow, size: 34, style: [arrowStyle, leads && leadText] })));
 }
 
 function playSelect() {
@@ -74,6 +85,7 @@ const backStyle = {
 };
 const inlayStyle = { free: true, left: 18, right: 18, top: 18, bottom: 18, border: "brass 60%", borderWidth: 2, cut: [20, 20, 20, 20] };
 
+/** Until a deck of one's own has cards to show. */
 const fan = [
   { code: 74677422, x: -300, y: -46, turn: 11 },
   { code: 70902743, x: 300, y: -46, turn: -11 },
@@ -102,7 +114,9 @@ function Fan() {
   const style = useMemo(() => (
     { free: true, right: 70 * scale, top: 120, width: fanWidth, height: 860, scale, shift: [(1 - scale) * fanWidth / 2, 0] }
   ), [scale]);
-  return scale < 0.4 ? null : h("box", { style }, fan.map((card, place) => h(FanCard, { key: card.code, card, place })));
+  const own = useData(() => JSON.parse(bridge.GetShowcaseJson()));
+  const cards = own.length < fan.length ? fan : fan.map((card, place) => ({ ...card, code: own[(place + 1) % fan.length] })); // the first one lies in the middle
+  return scale < 0.4 ? null : h("box", { style }, cards.map((card, place) => h(FanCard, { key: place + ":" + card.code, card, place })));
 }
 
 // Below

@@ -21,6 +21,13 @@ function ReadyBadge({ isReady }) {
     h("text", { style: { color, fontSize: "textSmall", bold: true, lines: 1 } }, isReady ? tr("准备完毕", "Ready") : tr("未准备", "Not ready")));
 }
 
+/** Against the computer nobody waits in a room: both sit as they sat before, until the table is there. */
+function SoloPlate({ seat }) {
+  return h(Panel, { style: [tableStyles.plate, roomStyles.plate, fromSide(seat.number, 110)] },
+    h(Heading, { style: { lines: 1, ellipsis: true } }, seat.characterName || seat.name || ""),
+    h("box", { style: roomStyles.line }, h(Text, { style: { lines: 1, ellipsis: true } }, seat.deckName || "")));
+}
+
 function RoomPlate({ seat, onChoose }) {
   const roles = [seat.isSelf && tr("你", "You"), seat.isHost && tr("房主", "Host")].filter(Boolean).join(" · ");
   const note = !seat.occupied ? tr("等待对手加入…", "Waiting for an opponent…") : seat.deckName || tr("未公开卡组", "Hasn't shown a deck");
@@ -81,6 +88,13 @@ function Room() {
   const [isChoosing, choose] = useState(false);
   const seats = lobby.seats.map(tableSeat);
   const self = seats.find(seat => seat.isSelf);
+  if (lobby.fromSolo) {
+    return h("box", { style: { grow: 1, padding: "64 0" } },
+      h(Table, { seats, isSettled: true, onChoose: () => {} },
+        seats.map(seat => seat.occupied && h(SoloPlate, { key: seat.number, seat })),
+        h(Actions, { lobby, self })),
+      h(PageTitle, null, tr("单人决斗", "Solo")));
+  }
   return h("box", { style: { grow: 1, padding: "64 0" } },
     h(Table, { seats, onChoose: number => choose(!!self && number === self.number && !self.ready) },
       h(Rules, { lobby }),

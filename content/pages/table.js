@@ -17,23 +17,26 @@ const tableStyles = {
   startText: { color: "ink", font: "Title", fontSize: 48, bold: true },
 };
 
+/** For those who sat there on the page before. */
+const settledStyle = { entering: { opacity: 1, shift: [0, 0] } };
+
 /** A place on the stage so far from the seat's own side: seat 0 is on the left, seat 1 on the right. */
 function fromSide(seat, distance) {
   return seat === 1 ? { right: distance } : { left: distance };
 }
 
-function Sitter({ seat }) {
+function Sitter({ seat, isSettled }) {
   const picture = seat.character ? "portrait:" + seat.character.id : "guest";
-  const style = [tableStyles.portrait, fromSide(seat.number, 150), !seat.valid && !seat.occupied && { light: 0, opacity: 0.45 }];
+  const style = [tableStyles.portrait, fromSide(seat.number, 150), !seat.valid && !seat.occupied && { light: 0, opacity: 0.45 }, isSettled && settledStyle];
   return [h("picture", { key: picture, of: picture, style })];
 }
 
 /** The deck as it lies on the table. The mouse may pick it up too; keys and pad have the button below. */
-function DeckOnTable({ seat, onChoose }) {
+function DeckOnTable({ seat, onChoose, isSettled }) {
   const onPointerUp = e => e.button === "left" && onChoose();
   return seat.valid && h("box", { class: "things", onPointerUp, style: [tableStyles.things, fromSide(seat.number, 150)] },
     h(Showcase, { cards: seat.pickup, width: 150, style: [{ free: true, top: 0 }, fromSide(seat.number, 300)] }),
-    h("picture", { key: seat.deckCase, of: "case:" + seat.deckCase, style: [tableStyles.deckCase, fromSide(seat.number, -24)] }));
+    h("picture", { key: seat.deckCase, of: "case:" + seat.deckCase, style: [tableStyles.deckCase, fromSide(seat.number, -24), isSettled && settledStyle] }));
 }
 
 function PlateButton({ class: name, style, onClick, disabled, children }) {
@@ -75,13 +78,13 @@ function MainButton({ class: name, text, onClick }) {
 }
 
 /** Laid out for a screen of 16 to 9, and shrunk towards the lower edge on a narrower one. Its children lie in front. */
-function Table({ seats, onChoose, children }) {
+function Table({ seats, onChoose, isSettled, children }) {
   const width = useGlobal("width");
   const scale = Math.min(1, width / stageWidth);
   const style = { free: true, left: (width - stageWidth) / 2, bottom: 0, width: stageWidth, height: 1080, scale, shift: [0, (scale - 1) * 540] };
   return h("box", { style },
-    seats.map(seat => h(Sitter, { key: seat.number, seat })),
+    seats.map(seat => h(Sitter, { key: seat.number, seat, isSettled })),
     h("picture", { of: "table", style: tableStyles.table }),
-    seats.map(seat => h(DeckOnTable, { key: seat.number, seat, onChoose: () => onChoose(seat.number) })),
+    seats.map(seat => h(DeckOnTable, { key: seat.number, seat, isSettled, onChoose: () => onChoose(seat.number) })),
     children);
 }

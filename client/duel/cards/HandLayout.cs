@@ -15,8 +15,11 @@ public readonly record struct HandLayout(int Count, float Scroll = 0, float Fov 
     /// <summary>The own hand's fan is this much flatter than the far one, or its outer cards would leave the screen.</summary>
     private const float OwnCurve = 0.25f, OwnTilt = -4;
 
-    /// <summary>At 16:9 a whole card has to fit between the own spell row and the screen's edge. A wider view has room for the full size.</summary>
-    public float OwnScale => Math.Clamp(1.02f + (Fov - 30) * 0.03f, 1.02f, 1.2f);
+    /// <summary>
+    /// At 16:9 name, picture and numbers have to fit between the own spell row and the screen's edge. From seven cards on they shrink,
+    /// so that none hides the numbers of its neighbor.
+    /// </summary>
+    public float OwnScale => Math.Clamp(Room / Math.Max(Count - 1, 1) / MaxSpacing, 0.8f, Math.Clamp(1.02f + (Fov - 30) * 0.03f, 1.02f, 1.2f));
 
     /// <summary>How far a card at this x sinks back, and its angles in the fan.</summary>
     public static (float Depth, Vector3 Angles) CurveAt(float x, bool isOwn) => isOwn

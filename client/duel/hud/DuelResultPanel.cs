@@ -1,6 +1,10 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Kestrel.Tournament;
 
 namespace Corvane3.UI;
 
@@ -13,40 +17,96 @@ public sealed class DuelResultPanel : Component, IFlat
 
     public Label ReplayNote { get; set; } = null!;
 
-    public Control ButtonContinue { get; set; } = null!;
+    /// <summary>The near side comes first, as in <see cref="Names"/>.</summary>
+    public List<Picture> Faces { get; set; } = [];
 
-    public Node ButtonAgain { get; set; } = null!;
+    public List<Label> Names { get; set; } = [];
+
+    public Node Scores { get; set; } = null!;
+
+    /// <summary>Life points, damage, the biggest hit and the monsters of one side.</summary>
+    public List<Label> Near { get; set; } = [];
+
+    /// <inheritdoc cref="Near"/>
+    public List<Label> Far { get; set; } = [];
 
     public Node ButtonSaveAs { get; set; } = null!;
 
     public Node ButtonSolution { get; set; } = null!;
 
+    /// <summary>The quiet button and the brass one, of which one is seen.</summary>
+    public List<Node> ButtonAgain { get; set; } = [];
+
+    /// <inheritdoc cref="ButtonAgain"/>
+    public List<Node> ButtonContinue { get; set; } = [];
+
     /// <summary>Comes after <see cref="Show"/>. A solved puzzle leads to the next, a lost one can be tried again at once.</summary>
     public void OfferForPuzzle(bool isSolved)
     {
-        ButtonAgain.Active = ButtonSolution.Active = !isSolved;
-        ButtonAgain.Get<SelectionButton>()!.SetButtonText(Loc.Text("Try Again"));
-        ButtonContinue.Node.Get<SelectionButton>()!.SetButtonText(isSolved ? Loc.Text("Next Puzzle") : Loc.Text("Back"));
+        ButtonSolution.Active = !isSolved;
+        Offer(ButtonAgain, Loc.Text("Try Again"), !isSolved, isFirst: true);
+        Offer(ButtonContinue, isSolved ? Loc.Text("Next Puzzle") : Loc.Text("Back"), true, isFirst: isSolved);
+        SelectFirst();
     }
 
-    public void Show(string headline, string reason, bool canSave, bool canPlayAgain)
+    /// <param name="result">None for those who only watched.</param>
+    public void Show(string headline, string reason, KelCore.DuelResult? result, bool canSave, bool canPlayAgain)
     {
         Headline.Text = headline;
+        Headline.Tint = ThemeColor(result switch { KelCore.DuelResult.Win => "ready", KelCore.DuelResult.Lose => "refusal", _ => "brassLight" });
         SetLine(Reason, reason);
         SetReplayNote("");
-        (ButtonSaveAs.Active, ButtonAgain.Active, ButtonSolution.Active) = (canSave, canPlayAgain, false);
-        ButtonAgain.Get<SelectionButton>()!.SetButtonText(Loc.Text("Play Again"));
-        ButtonContinue.Node.Get<SelectionButton>()!.SetButtonText(Loc.Text("Continue"));
+        (ButtonSaveAs.Active, ButtonSolution.Active) = (canSave, false);
+        var wantsRevenge = canPlayAgain && result == KelCore.DuelResult.Lose;
+        Offer(ButtonAgain, Loc.Text("Play Again"), canPlayAgain, isFirst: wantsRevenge);
+        Offer(ButtonContinue, Loc.Text("Continue"), true, isFirst: !wantsRevenge);
         Node.Active = true;
         var group = Node.Get<CanvasGroup>()!;
         group.Opacity = 0;
         group.FadeTo(1, Program.instance.Library.Theme.Number("swing"));
-        if (UserInput.NeedDefaultSelect()) ButtonContinue.Select();
+        SelectFirst();
+    }
+
+    /// <summary>Those who played, as their plates show them, and what they did if it was counted.</summary>
+    public void ShowSides(PlayerPlate near, PlayerPlate far, DuelStatLine? counted)
+    {
+        foreach (var (side, plate) in new[] { near, far }.Index())
+        {
+            (Faces[side].Sprite, Faces[side].Material) = (plate.Avatar.Sprite, plate.Avatar.Material);
+            Faces[side].Node.Active = plate.Avatar.Sprite is not null;
+            Names[side].Text = plate.NameText.Text;
+        }
+        Scores.Active = counted is not null;
+        if (counted is null) return;
+        Fill(Near, counted.you);
+        Fill(Far, counted.foe);
     }
 
     public void SetReplayNote(string note) => SetLine(ReplayNote, note);
 
     public void Hide() => Node.Active = false;
 
+    private static Rgba ThemeColor(string name) => Program.instance.Library.Theme.Color(name);
+
     private static void SetLine(Label label, string text) => (label.Text, label.Node.Active) = (text, text.Length > 0);
+
+    private static void Fill(List<Label> labels, DuelStatSide side)
+    {
+        int[] numbers = [side.lifeEnd, side.damageDealt, side.biggestHit, side.MonstersPlayed];
+        foreach (var (label, number) in labels.Zip(numbers)) label.Text = $"{Math.Max(0, number)}";
+    }
+
+    private static void Offer(List<Node> button, string text, bool isShown, bool isFirst)
+    {
+        foreach (var (look, node) in button.Index())
+        {
+            node.Active = isShown && look == (isFirst ? 1 : 0);
+            node.Get<SelectionButton>()!.SetButtonText(text);
+        }
+    }
+
+    private void SelectFirst()
+    {
+        if (UserInput.NeedDefaultSelect()) (ButtonAgain[1].Active ? ButtonAgain[1] : ButtonContinue[1]).Get<Control>()!.Select();
+    }
 }

@@ -28,9 +28,12 @@ public sealed partial class KelCoreUI
         var isRecorded = KelCore.condition != KelCore.Condition.Replay && !KelCore.inPuzzle;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
         savedReplay = null;
+        Game.ui_.chatPanel.Hide();
         Reveal();
         CloseHint();
-        Result.Show(Headline(), reason, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
+        Result.ShowSides(NearPlate, FarPlate, Session.Score.Take());
+        var result = KelCore.condition == KelCore.Condition.Duel ? KelCore.duelResult : (KelCore.DuelResult?)null;
+        Result.Show(Headline(), reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
         if (IsPuzzle) Result.OfferForPuzzle(KelCore.duelResult == KelCore.DuelResult.Win);
         if (isRecorded) ShowSaveReplay();
         if (retried == Session && !IsMatchRunning) OnResultConfirmed();

@@ -39,6 +39,9 @@ public sealed partial class DuelSession
 
     public Kestrel.Duel.RemoteLineInbox RemoteLines { get; } = new();
 
+    /// <summary>What both sides have done, for the end of the duel.</summary>
+    internal Kestrel.Duel.DuelStats Score { get; } = new();
+
     public CardsInFlight InFlight { get; } = new();
 
     public TurnPace Pace { get; }

@@ -2,6 +2,7 @@ using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Loop;
 using Corvane3.Net.FromServer;
+using Kestrel.Tournament;
 
 namespace Corvane3.UI;
 
@@ -43,6 +44,11 @@ public sealed partial class KelCore : Servant
         Game.Link.HooksCleared += Kestrel.Duel.DuelFieldOverride.Clear;
         Game.Link.HooksCleared += Stats.Disarm;
         SessionStarted += Stats.Watch;
+        SessionStarted += session =>
+        {
+            session.Score.Arm(new DuelStatLine());
+            session.Score.Watch(session);
+        };
     }
 
     /// <summary>The session is there at once, so that it takes messages while the view still loads.</summary>

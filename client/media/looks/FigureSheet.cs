@@ -10,6 +10,11 @@ internal static class FigureSheet
 {
     public const int Size = 768;
 
+    private const float Scale = 0.4f;
+
+    /// <summary>For those whose wings would leave the sheet.</summary>
+    private const float DivineScale = 0.33f;
+
     /// <summary>Companions and graves by their item's code.</summary>
     public static void PaintItem(SKCanvas canvas, int code)
     {
@@ -22,14 +27,14 @@ internal static class FigureSheet
         var card = CardsManager.Get(code);
         var figure = new Figure();
         Scenes.FigureOf(card)(figure, new Dice(code));
-        Paint(canvas, figure, code, Palette.Of(card));
+        Paint(canvas, figure, code, Palette.Of(card), card.IsAttribute(CardAttribute.Divine) ? DivineScale : Scale);
     }
 
-    private static void Paint(SKCanvas canvas, Figure figure, int dyes, Palette light) => Varnish.Over(canvas, () =>
+    private static void Paint(SKCanvas canvas, Figure figure, int dyes, Palette light, float scale = Scale) => Varnish.Over(canvas, () =>
     {
         canvas.Save();
         canvas.Translate(Size / 2f, Size * 0.53f);
-        canvas.Scale(Size * 0.4f);
+        canvas.Scale(Size * scale);
         using var painter = new FigurePainter(new Coat(dyes, light), light, new Vector2(-0.6f, -1));
         painter.Paint(canvas, figure);
         canvas.Restore();

@@ -39,7 +39,9 @@ public sealed class SettingServant : Servant
     {
         base.ApplyShowArrangement(preDepth);
         if (Depth >= preDepth) servantUI!.SelectDefaultSelectable();
-        if (IsOverDuel) Game.ui_.ShowFPSRight();
+        if (!IsOverDuel) return;
+        Game.ui_.chatPanel.Hide(); // it would lie over the rows
+        Game.ui_.ShowFPSRight();
     }
 
     public override void ApplyHideArrangement(int nextDepth)

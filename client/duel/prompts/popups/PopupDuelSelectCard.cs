@@ -16,7 +16,7 @@ public sealed class PopupDuelSelectCard : PopupDuel
     /// <summary>So few cards leave room for the buttons at their sides, and the lower window leaves the own monsters in sight.</summary>
     private const int MaxCardsBetweenButtons = 2;
 
-    private const float ButtonRowHeight = 128, SideButtonWidth = 216;
+    private const float ButtonRowHeight = 84, HeadHeight = 30, SideButtonWidth = 216;
     private const double doubleClickTime = 0.3;
 
     private readonly List<PopupDuelSelectCardItem> monos = [];
@@ -90,12 +90,24 @@ public sealed class PopupDuelSelectCard : PopupDuel
     {
         var lower = new Vector2(0, ButtonRowHeight);
         window!.SizeDelta -= lower;
+        if (Selection.Cards.DistinctBy(card => (card.p.controller, card.p.location)).Count() == 1) LeaveOutPlace();
         scrollView.Rect!.SizeDelta += lower;
         scrollView.Rect.AnchoredPosition -= lower / 2;
         foreach (var button in (RectTransform[])[btnConfirm!.Rect!, btnCancel!.Rect!])
         {
             button.SizeDelta = button.SizeDelta with { X = SideButtonWidth };
             button.AnchoredPosition = new Vector2(Math.Sign(button.AnchoredPosition.X) * (window.SizeDelta.X + rowWidth) / 4, window.SizeDelta.Y / 3);
+        }
+    }
+
+    /// <summary>Without the line that tells where the cards lie, the numbers of the own monsters stay in sight.</summary>
+    private void LeaveOutPlace()
+    {
+        window!.SizeDelta -= new Vector2(0, HeadHeight + 12);
+        foreach (var tile in monos)
+        {
+            (tile.head.Node.Active, tile.sideBar.Node.Active) = (false, false);
+            tile.Rect!.AnchoredPosition += new Vector2(0, HeadHeight);
         }
     }
 

@@ -28,7 +28,7 @@ public sealed record ItemPreview(Sprite Sprite, Material? Material = null)
         if (kind == ItemType.Face) return new(icon, isLarge ? SeatFrame : Appearance.matForFace);
         var material = await ABLoader.LoadFrameMaterial(code); // a copy of our own
         Appearance.ApplyFrameTexture(material, icon);
-        return new(isLarge ? await LoadSeatFaceAsync() : TextureManager.container.black, material);
+        return new(await LoadSeatFaceAsync(), material);
     }
 
     /// <summary>The edited seat's face in its frame.</summary>

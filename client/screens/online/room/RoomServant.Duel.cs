@@ -12,7 +12,7 @@ public sealed partial class RoomServant
     {
         Trace("DuelStart");
         (needSide, sideWaitingObserver, joinWithReconnect, duelEnded, HasBegun) = (false, false, true, false, true);
-        if (origin is RoomOrigin.Solo or RoomOrigin.HandTest)
+        if (origin == RoomOrigin.HandTest)
         {
             Game.deckEditor.Hide(NoHandover);
             Hide(NoHandover);

@@ -1,6 +1,7 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Loop;
 using Corvane3.Puzzles;
+using Kestrel.Services;
 
 namespace Corvane3.UI;
 
@@ -35,6 +36,13 @@ public sealed class MainMenuReactUI : ReactServantUI
         private const string UnnumberedVersion = "1.0.0";
 
         public string GetVersionLabel() => ui.menu is { Version: not UnnumberedVersion } menu ? "v" + menu.Version : "";
+
+        /// <summary>The cards that the player's deck shows of itself.</summary>
+        public string GetShowcaseJson()
+        {
+            var deck = MultiplayerService.ConfiguredDeck;
+            return $"[{string.Join(',', DeckStore.GetDeckArt(deck.Group, deck.Name).Pickup.Where(code => code > 0).Distinct())}]";
+        }
 
         public void GoSolo() => Open(MenuMode.Solo);
 

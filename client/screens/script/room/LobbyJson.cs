@@ -38,7 +38,11 @@ internal static class LobbyJson
     private static JsonObject BuildSeat(RoomState room, RoomSeat seat)
     {
         var json = new JsonObject { ["index"] = seat.Number, ["occupied"] = room[seat] is not null };
-        if (room[seat] is not { } player) return json;
+        if (room[seat] is not { } player)
+        {
+            if (RoomServant.FromSolo && room.Self.IsDuelist && seat != room.Self) SeatOpponentAhead(json);
+            return json;
+        }
         var isSelf = seat == room.Self;
         json["name"] = string.IsNullOrWhiteSpace(player.name) ? Loc.Text("Duelist") : player.name;
         json["isSelf"] = isSelf;
@@ -48,6 +52,14 @@ internal static class LobbyJson
         else if (RoomServant.FromSolo && DuelSeats.OpponentDeck is { } declared) AddLibraryDeck(json, DeckKey.Parse(declared), isOwn: false);
         else AddAnnouncedDeck(json, player.Appearance);
         return json;
+    }
+
+    /// <summary>The AI joins a moment later, but its player sees the opponent all the time.</summary>
+    private static void SeatOpponentAhead(JsonObject seat)
+    {
+        if (DuelSeats.OpponentDeck is not { } declared) return;
+        AddLibraryDeck(seat, DeckKey.Parse(declared), isOwn: false);
+        (seat["occupied"], seat["name"]) = (true, Loc.Text("Duelist"));
     }
 
     /// <summary>The own deck, or that of the AI, which announces none.</summary>
