@@ -183,7 +183,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((true, false), (ReplayStore.ReplayExists("Close one"), File.Exists(saved)));
         Assert.Contains("The replay can't be given that name.", duel.Game.Notices);
         Assert.True(duel.Core.showing);
-        Hud.Result.ButtonContinue.Node.Get<Button>()!.Press();
+        Hud.Result.ButtonContinue.Single(button => button.Active).Get<Button>()!.Press();
         Assert.False(duel.Core.showing);
     }
 
