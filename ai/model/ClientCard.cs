@@ -86,6 +86,10 @@ public sealed partial class ClientCard
     public List<ClientCard> TargetCards { get; } = [];
 
     public bool CanDirectAttack { get; set; }
+
+    /// <summary>It could attack directly while the opponent had monsters.</summary>
+    public bool CanPassMonsters { get; set; }
+
     public bool ShouldDirectAttack { get; set; }
     public bool Attacked { get; set; }
 

@@ -20,6 +20,21 @@ public class BattleTests
         Assert.Equal(expected, scene.Battle(attack: own, main2: main2));
     }
 
+    [Theory]
+    [InlineData(2000, "Attack with 3000 at 2500")]
+    [InlineData(1000, "Attack with 3000 at 1400")] // that much would get through to the player
+    public void The_blow_that_ends_the_duel_comes_first(int enemyLife, string expected) =>
+        Assert.Equal(expected, Scene.For("Test").Lp(8000, enemyLife).Card(3000, attack: 3000).Card(2500, attack: 2500).Card(1400, attack: 1400)
+            .Monsters(3000).EnemyMonsters(2500, 1400).Battle(attack: 3000));
+
+    [Theory]
+    [InlineData(new int[0], 1850, false)]       // it could attack directly only because nobody stood there
+    [InlineData(new int[0], 1000, true)]
+    [InlineData(new[] { 1900 }, 1850, true)]    // it can attack past others
+    public void A_new_blocker_is_judged_like_any_other(int[] before, int blocker, bool again) =>
+        Assert.Equal(again, Scene.For("Test").Card(1500, attack: 1500).Card(1850, attack: 1850).Card(1900, attack: 1900).Card(1000, attack: 1000)
+            .Monsters(1500).EnemyMonsters(before).AttacksAgain(1500, blocker));
+
     [Fact]
     public void A_draw_with_a_defender_gains_nothing() =>
         Assert.Equal("EnterMainPhase2", Scene.For("Test").Card(2, defense: 1500).Monsters(1).EnemyDefenders(2).Battle(attack: 1));

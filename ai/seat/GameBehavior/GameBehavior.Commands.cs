@@ -25,6 +25,7 @@ public sealed partial class GameBehavior
             if (CardAt(prompt.Attackers[i].Place) is not { } card) continue;
             card.ActionIndex[(int)BattlePhaseAction.BattleAction.Attack] = i;
             card.CanDirectAttack = prompt.Attackers[i].CanAttackDirectly;
+            card.CanPassMonsters = card.CanDirectAttack && _duel.Fields[1].GetMonsterCount() > 0;
             card.Attacked = false;
             battle.AttackableCards.Add(card);
         }

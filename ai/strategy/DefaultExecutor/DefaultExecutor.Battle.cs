@@ -2,16 +2,19 @@ namespace Auton.Game.AI;
 
 public abstract partial class DefaultExecutor
 {
-    /// <summary>Attacks the first monster that is worth it.</summary>
+    /// <summary>Attacks the first monster that is worth it, but before all others one whose battle damage wins the duel.</summary>
     public override BattlePhaseAction? OnSelectAttackTarget(ClientCard attacker, IList<ClientCard> defenders)
     {
+        ClientCard? first = null;
         foreach (var defender in defenders)
         {
             attacker.RealPower = attacker.Attack;
             defender.RealPower = defender.GetDefensePower();
-            if (ShouldAttack(attacker, defender)) return AI.Attack(attacker, defender);
+            if (!ShouldAttack(attacker, defender)) continue;
+            if (defender.IsAttack() && attacker.RealPower - defender.RealPower >= Enemy.LifePoints) return AI.Attack(attacker, defender);
+            first ??= defender;
         }
-        return attacker.CanDirectAttack ? AI.Attack(attacker, null) : null;
+        return first != null || attacker.CanDirectAttack ? AI.Attack(attacker, first) : null;
     }
 
     /// <summary>Whether the attacker beats the defender. A draw is good enough for the last attacker only.</summary>
@@ -24,6 +27,7 @@ public abstract partial class DefaultExecutor
     public override bool OnSelectBattleReplay()
     {
         if (Bot.BattlingMonster == null) return false;
+        if (Enemy.GetMonsterCount() > 0) Bot.BattlingMonster.CanDirectAttack = Bot.BattlingMonster.CanPassMonsters;
         var defenders = Duel.Fields[1].GetMonsters().OrderByDescending(card => card.GetDefensePower()).ToList();
         return OnSelectAttackTarget(Bot.BattlingMonster, defenders) is { Action: BattlePhaseAction.BattleAction.Attack };
     }

@@ -11,6 +11,8 @@ namespace Corvane3.Tests.Ai;
 /// </summary>
 internal sealed class Scene
 {
+    private const int AttackAgain = 30;
+
     private readonly string deck;
     private readonly Dictionary<int, NamedCard> cards = [];
     private readonly List<SceneCard> field = [];
@@ -102,6 +104,19 @@ internal sealed class Scene
         if (answer.Battle == BattleCommand.Activate) return $"Activate {activate.All[answer.Index]}";
         if (answer.Battle != BattleCommand.Attack) return $"{answer.Battle}";
         return $"Attack with {attack.All[answer.Index]}{Target(table)}";
+    }
+
+    /// <summary>The monster attacks directly, and another one comes in its way. Whether the AI goes on.</summary>
+    public bool AttacksAgain(int attacker, int blocker)
+    {
+        moment.Phase = DuelPhase.BattleStart;
+        var table = SetUp();
+        table.Ask(new SelectBattleCmd { Attackers = [new ListedAttacker(attacker, PlaceOf(attacker), true)], CanEnterMainPhase2 = true });
+        table.Tell(new Attack(Find(attacker).Place, default));
+        EnemyMonsters(blocker);
+        table.Put(field[^1]);
+        table.Refresh();
+        return BitConverter.ToInt32(table.Ask(new SelectYesNo(0, AttackAgain))) == 1;
     }
 
     /// <summary>Which cards the AI chooses from these. A code that stands twice means two copies.</summary>
