@@ -19,7 +19,14 @@ if (command == null)
 
 try
 {
-    return command.Run(new LabArguments(args[1..], flags));
+    var arguments = new LabArguments(args[1..], flags);
+    if (arguments.Has("help"))
+    {
+        Console.WriteLine($"lab {command.Name} {command.Help}");
+        return 0;
+    }
+    arguments.Check(command.Help);
+    return command.Run(arguments);
 }
 catch (LabUsageException problem)
 {

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Corvane3.Tools.Lab;
 
 /// <summary>What stands behind the command's name: plain words, and options written as "--name value" or "--name".</summary>
-public sealed class LabArguments
+public sealed partial class LabArguments
 {
     private readonly Dictionary<string, string> options = new(StringComparer.Ordinal);
 
@@ -20,6 +22,13 @@ public sealed class LabArguments
 
     public IReadOnlyList<string> Words { get; }
 
+    /// <summary>Refuses an option that the command's help does not name: misspelled, it would change nothing.</summary>
+    public void Check(string help)
+    {
+        var known = OptionName().Matches(help).Select(match => match.Value[2..]).ToHashSet();
+        if (options.Keys.FirstOrDefault(name => !known.Contains(name)) is { } unknown) throw new LabUsageException($"there is no option --{unknown}");
+    }
+
     public string Word(int index) =>
         index < Words.Count ? Words[index] : throw new LabUsageException($"argument {index + 1} is missing");
 
@@ -32,4 +41,7 @@ public sealed class LabArguments
         if (!options.TryGetValue(option, out var text)) return otherwise;
         return int.TryParse(text, out var number) ? number : throw new LabUsageException($"--{option} takes a whole number");
     }
+
+    [GeneratedRegex("--[a-z]+")]
+    private static partial Regex OptionName();
 }

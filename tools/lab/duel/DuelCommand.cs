@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Kestrel.Characters;
 
 namespace Corvane3.Tools.Lab;
 
@@ -19,6 +20,7 @@ public sealed class DuelCommand : ILabCommand
 
         using var data = LabData.Open(arguments);
         LabData.Quietly(() => Auton.Program.InitDatas("cards.cdb"));
+        CharacterRegistry.LoadFromDisk(null); // the scoring bot plays with the brain of the deck's owner
         using var table = new DuelTable([Contestant.Parse(arguments.Option("a") ?? "Test"), Contestant.Parse(arguments.Option("b") ?? "Lucky")]);
         if (arguments.Has("show"))
         {

@@ -66,6 +66,7 @@ internal sealed class DuelNarrator : IDuelAudience
             case GameMessage.PosChange: Turn(PosChange.Read(ref body)); break;
             case GameMessage.Chaining: Activate(Chaining.Read(ref body)); break;
             case GameMessage.Attack: Fight(Attack.Read(ref body)); break;
+            case GameMessage.Battle when fight != null: fight.TookPlace = true; break;
             case GameMessage.Damage: Hurt(Damage.Read(ref body)); break;
             case GameMessage.AttackDisabled or GameMessage.DamageStepEnd: EndFight(); break;
             case GameMessage.Win: Finish(Win.Read(ref body)); break;
@@ -94,7 +95,10 @@ internal sealed class DuelNarrator : IDuelAudience
     {
         var reason = (MoveReason)move.Reason;
         var name = NameOf(move.Code);
-        if ((reason & MoveReason.Release) != 0) tributes.Add(name);
+        if ((reason & MoveReason.Release) != 0)
+        {
+            if ((reason & MoveReason.Summon) != 0) tributes.Add(name);
+        }
         else if (fight != null && (reason & MoveReason.Battle) != 0) Fall(fight, move.From.Controller);
         else if ((reason & MoveReason.Destroy) != 0) Send($"destroys {name}");
         else if ((reason & MoveReason.Discard) != 0) Send($"discards {name}");
@@ -114,16 +118,21 @@ internal sealed class DuelNarrator : IDuelAudience
 
     private void Turn(PosChange change)
     {
-        if (fight != null) fight.Target = NameOf(change.Code); // an attacked card is turned up
+        if (fight != null && IsTarget(change.Place)) fight.Target = NameOf(change.Code); // an attacked card is turned up
         else if (!change.Place.IsFaceDown) Send($"turns {NameOf(change.Code)} to {((change.Position & CardPosition.Attack) != 0 ? "attack" : "defence")}");
     }
+
+    private bool IsTarget(CardPlace place) =>
+        fight?.TargetPlace is { } target
+        && (place.Controller, place.Location, place.Sequence) == (target.Controller, target.Location, target.Sequence);
 
     private void Activate(Chaining link) =>
         Send(link.Player == player ? $"activates {NameOf(link.Code)}" : $"{Players[link.Player]} answers with {NameOf(link.Code)}");
 
     private void Fight(Attack attack) => fight = new Fight
     {
-        Attacker = NameAt(attack.Attacker), Target = attack.Target.IsNowhere ? null : NameAt(attack.Target), Opponent = Players[1 - player],
+        Attacker = NameAt(attack.Attacker), Target = attack.Target.IsNowhere ? null : NameAt(attack.Target), TargetPlace = attack.Target,
+        Opponent = Players[1 - player],
     };
 
     private void EndFight()
@@ -135,7 +144,7 @@ internal sealed class DuelNarrator : IDuelAudience
     private void Hurt(Damage damage)
     {
         var left = Math.Max(Duel.Fields[damage.Player].LifePoints - damage.Amount, 0);
-        if (fight != null) fight.Hurt = (Players[damage.Player], left);
+        if (fight is { TookPlace: true }) fight.Hurt = (Players[damage.Player], left);
         else Send($"{Players[damage.Player]} loses {damage.Amount} and has {left} left");
     }
 

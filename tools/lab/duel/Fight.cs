@@ -1,3 +1,5 @@
+using Corvane3.Rules.Messages;
+
 namespace Corvane3.Tools.Lab;
 
 /// <summary>One attack in a told duel, from the order to what is left of both sides.</summary>
@@ -8,7 +10,12 @@ internal sealed class Fight
     /// <summary>None for a direct attack.</summary>
     public string? Target { get; set; }
 
+    public CardPlace TargetPlace { get; init; }
+
     public required string Opponent { get; init; }
+
+    /// <summary>The attack came to blows: nothing stopped it, and nobody left before.</summary>
+    public bool TookPlace { get; set; }
 
     public bool AttackerFalls { get; set; }
 
@@ -19,6 +26,7 @@ internal sealed class Fight
 
     public override string ToString()
     {
+        if (!TookPlace) return $"{Attacker} does not get to strike at {Target ?? Opponent}";
         if (Hurt is not { } hurt) return Outcome();
         return Target == null ? $"{Attacker} brings {Opponent} down to {hurt.Left}" : $"{Outcome()}, and {hurt.Player} is down to {hurt.Left}";
     }
