@@ -16,7 +16,10 @@ end
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Activation{})
-  c:RegisterEffect(Effect.Ignition({count = 1, key = 1, target = aux.Target(nil, LOCATION_ONFIELD, 0, 1, 1, SELECT_TO_GRAVE), operation = s.scrap}, aux.Draws(1)))
+  c:RegisterEffect(Effect.Ignition({
+    count = 1, key = 1, target = aux.Target(nil, LOCATION_ONFIELD, 0, 1, 1, SELECT_TO_GRAVE), operation = s.scrap,
+    condition = function(_, p) return Duel.CountCards(p, LOCATION_DECK) >= 10 end,
+  }, aux.Draws(1)))
   c:RegisterEffect(Effect.Watcher{
     event = EVENT_CHAINING, filter = function(card) return card ~= c and s.isSpell(card) end,
     condition = function(_, p) return Duel.GetChainPlayer() == p and Duel.IsChainActivation() end,

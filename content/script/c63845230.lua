@@ -7,7 +7,7 @@ function s.value() return 100 * #Duel.Find(Card.IsFacedown, 0, LOCATION_REMOVED,
 
 function s.initial_effect(c)
   c:EnableUnsummonable()
-  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, cost = meal})
+  c:RegisterEffect(Effect.Procedure{range = LOCATION_HAND, cost = meal, position = POS_FACEUP_ATTACK})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_ATTACK, value = s.value})
   c:RegisterEffect(Effect.Continuous{code = EFFECT_ADD_DEFENSE, value = s.value})
   c:RegisterEffect(Effect.Trigger{
