@@ -53,11 +53,11 @@ public sealed class OpeningTests(ShippedContent content) : IClassFixture<Shipped
         Calcurion.CalcurionProof, Calcurion.CalcurionToken);
 
     [Fact]
-    public void Falcryne_trades_a_small_dragon_for_the_one_it_buried() => AssertMonsters(
+    public void Falcryne_calls_the_large_dragon_up_from_the_deck() => AssertMonsters(
         new Opening(content, "Falcryne") { EnemyTurns = 1 }.Play(
             Falcryne.WhatThePeatKeeps, Falcryne.FalcryneFoldedTwice, Falcryne.RefoldedAlongOldLines, Blank, Blank, Blank, Falcryne.FalcryneUnanswered, Blank)
             .Fields[0],
-        Falcryne.FalcryneUnanswered);
+        Falcryne.FalcryneUnanswered, Falcryne.FalcryneFoldedTwice);
 
     [Fact]
     public void Bogleap_stands_in_the_puddle_and_sings()
