@@ -1,23 +1,25 @@
+using Corvane3.Engine.Input;
+
 namespace Corvane3.UI;
 
-/// <summary>The pad's shortcuts, and the focus.</summary>
+/// <summary>The shortcuts of keys and pad, and the focus.</summary>
 public sealed partial class DeckEditor
 {
     public override void PerFrameFunction()
     {
         if (!NeedResponseInput() || UserInput.Draging || View is not { } view) return;
+        if (ReadKeys(view, Game.Input.Now)) return;
         if (UserInput.WasRightShoulderPressing)
         {
             if (UserInput.WasGamepadButtonWestPressed) view.SetCardInfoType();
             else if (UserInput.WasGamepadStartPressed) view.ShiftToAppearance();
         }
         else if (UserInput.WasCancelPressed && UserInput.TakeBack()) OnReturn(); // a right click edits the deck
-        else if (UserInput.WasGamepadSelectPressed && mode == Condition.ChangeSide) view.OnChangeSideComplete();
-        else if (UserInput.WasGamepadSelectPressed) view.OnSave();
+        else if (UserInput.WasGamepadSelectPressed) view.SaveOrFinish();
         else if (UserInput.WasGamepadStartPressed) view.OnSubMenu();
         else if (UserInput.WasLeftTriggerPressed) view.ShowCardActionMenu();
+        else if (UserInput.WasRightTriggerPressed) view.ChangePanel();
         else if (view._ResponseRegion == DeckEditorUI.ResponseRegion.Collection) ReadCollectionShortcuts(view, view.CardCollectionView);
-        else if (UserInput.WasRightTriggerPressed) view.SelectLastCollectionViewItem();
         else if (UserInput.WasGamepadButtonNorthPressed) view.DeckView.ActivateInputField();
         else if (UserInput.WasGamepadButtonWestPressed) view.OnDeckButtonClicked();
     }
@@ -35,11 +37,21 @@ public sealed partial class DeckEditor
         if (mark is DeckEditorUI.ResponseRegion region) View?._ResponseRegion = region;
     }
 
+    private static bool ReadKeys(DeckEditorUI view, InputSnapshot input)
+    {
+        var isCommand = (input.Modifiers & (KeyModifiers.Control | KeyModifiers.Command)) != 0;
+        if (isCommand && input.Keys.WasPressed(Key.S)) view.SaveOrFinish();
+        else if (isCommand && input.Keys.WasPressed(Key.F) && view.CardCollectionView.FilterAndSortArea.Active) view.CardCollectionView.ActivateInputField();
+        else if (input.Keys.WasPressed(Key.Tab)) view.ChangePanel();
+        else if (input.Keys.WasPressed(Key.Space)) view.ShowCardActionMenu();
+        else return false;
+        return true;
+    }
+
     private static void ReadCollectionShortcuts(DeckEditorUI view, CardCollectionView collection)
     {
         var isShifted = UserInput.WasLeftShoulderPressing;
-        if (UserInput.WasRightTriggerPressed) view.SelectLastDeckViewItem();
-        else if (UserInput.WasRightStickPressed) collection.OnTabRight();
+        if (UserInput.WasRightStickPressed) collection.OnTabRight();
         else if (UserInput.WasLeftStickPressed && collection.area == CardCollectionView.Area.Collection) collection.HideRelatedCard(); // searches again
         else if (!collection.FilterAndSortArea.Active) return;
         else if (UserInput.WasGamepadButtonNorthPressed && isShifted) collection.ShowSortOrder();

@@ -16,6 +16,13 @@ public sealed partial class DeckEditorUI
     /// <summary>Shown on the save button while there are unsaved changes.</summary>
     public Node UnsavedMark { get; set; } = null!;
 
+    /// <summary>What the button at the upper right does.</summary>
+    public void SaveOrFinish()
+    {
+        if (IsSideDecking) OnChangeSideComplete();
+        else OnSave();
+    }
+
     public void OnSave() => Save(then: null);
 
     /// <summary>Asks before another deck is replaced. What follows is done only if the deck was really saved.</summary>

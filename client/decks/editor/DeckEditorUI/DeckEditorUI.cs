@@ -116,6 +116,13 @@ public sealed partial class DeckEditorUI : ServantUI
         else CardCollectionView.SelectDefaultItem();
     }
 
+    /// <summary>From the deck to the collection, or back.</summary>
+    public void ChangePanel()
+    {
+        if (_ResponseRegion == ResponseRegion.Collection) SelectLastDeckViewItem();
+        else SelectLastCollectionViewItem();
+    }
+
     /// <summary>Opens the menu on the card last selected in the current region.</summary>
     public void ShowCardActionMenu()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Corvane3.Engine.Events;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
 using Corvane3.UI;
@@ -28,6 +29,9 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     private static MoveDirection? Direction => Enum.GetValues<MoveDirection>().Cast<MoveDirection?>().FirstOrDefault(way => Game.Input.WentTo(way!.Value));
 
+    /// <summary>Space leads to the phase button from everywhere.</summary>
+    private static bool IsPhaseWanted => !UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Key.Space);
+
     private bool HasInput => Game.kelcore.NeedResponseInput() && Game.currentSubServant is null && !session.State.duelEnded;
 
     /// <summary>While a card shows its actions, the cursor keeps to them.</summary>
@@ -39,12 +43,13 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
         var (listens, wasShown) = (hadInput, IsShown);
         hadInput = HasInput;
         if (UserInput.IsPointerMoving || UserInput.MouseLeftDown) Dismiss();
-        else if (hadInput && (Direction is not null || UserInput.SchemeName == UserInput.GamepadSchemeName)) IsShown = true;
+        else if (hadInput && (Direction is not null || IsPhaseWanted || UserInput.SchemeName == UserInput.GamepadSchemeName)) IsShown = true;
         frame.Active = IsShown && hadInput;
         if (!frame.Active) return;
         if (listens && wasShown) ReadInput();
         if (!HasInput) return; // the press has opened a popup, which needs the focus
         FindStop();
+        if (IsPhaseWanted && buttons.Row.Count == 0 && session.Stage.PhaseButton?.Choices.FirstOrDefault() is { } phase) GoTo(phase.Node);
         Present();
     }
 
