@@ -89,7 +89,7 @@ public static class ConfigKeys
     [
         ("Acc", Fraction, "2000", "2000", "2000"),
         ("AutoAcc", Bool, "0", "0", "0"),
-        ("AutoInfo", Bool, "0", "1", "1"),
+        ("AutoInfo", Bool, "1", "1", "1"),
         ("Chain", Bool, "1", "1", "1"),
         ("Closeup", Bool, "0", "0", "0"),
         ("Coin", Bool, "1", "1", "1"),

@@ -1,3 +1,5 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Puzzles;
 using Corvane3.Rules;
@@ -59,6 +61,13 @@ public sealed class PuzzleScreenTests
         Assert.DoesNotContain(Shipped, puzzle => puzzle.Title == puzzle.name);
     }
 
+    /// <summary>The zone that the table would take, where it asks because of a link monster's arrows.</summary>
+    private static byte[] Middle(DuelSession session)
+    {
+        var prompt = session.Current.Package.Read<SelectPlace>();
+        return AutoPlace.TryBuildResponse(AutoPlace.LegalZones(session.Setup.LocalZones(prompt.Player, ~prompt.Blocked)), 1, session.Setup)!;
+    }
+
     private static void Play(LinkedGame game, string puzzle, IEnumerable<string> steps)
     {
         var player = new ScriptedPlayer(code => CardsManager.Get(code).Name ?? "", _ => 0);
@@ -72,7 +81,7 @@ public sealed class PuzzleScreenTests
             while (prompts.TryDequeue(out var message)) // the script also has words for prompts that the table answers by itself
                 if (message.Id.IsPrompt()) answer = player.AnswerTo([(byte)message.Id, .. message.Body]).ToArray();
             game.Program.TimeScale = 10;
-            if (session.IsPromptOpen) session.SendReturn(answer);
+            if (session.IsPromptOpen) session.SendReturn(session.currentMessage == GameMessage.SelectPlace ? Middle(session) : answer);
             return session.State.duelEnded;
         });
         game.Program.kelcore.OnExit();

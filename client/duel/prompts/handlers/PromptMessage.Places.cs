@@ -17,7 +17,9 @@ public sealed partial class PromptMessage
     protected override Task GameMessage_SelectPlace(SelectPlace message)
     {
         var (mask, count) = (Setup.LocalZones(message.Player, ~message.Blocked), Math.Max(1, message.Count));
-        if (MayAnswerItself && AutoPlace.TryBuildResponse(AutoPlace.LegalZones(mask), count, Setup) is { } answer) return Send(answer);
+        var legal = AutoPlace.LegalZones(mask);
+        var isFree = MayAnswerItself && !LinkArrows.Divide(legal, State);
+        if (isFree && AutoPlace.TryBuildResponse(legal, count, Setup) is { } answer) return Send(answer);
         return ChooseZones(PlaceQuestion(), mask, count);
     }
 

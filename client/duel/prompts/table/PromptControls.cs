@@ -10,6 +10,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
 {
     private Node buttonLayer = null!;
     private ActionButtons buttons = null!;
+    private CardPointing pointing = null!;
 
     /// <summary>In the order of <see cref="TableZone.All"/>.</summary>
     public IReadOnlyList<PlaceSelector> Places { get; private set; } = [];
@@ -52,6 +53,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     {
         buttonLayer.Active = Program.instance.currentSubServant is null;
         Drag.PerFrame();
+        pointing.Step();
         Cursor.Step();
     }
 
@@ -67,6 +69,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     {
         buttonLayer = Program.instance.Library.Make("duel/prompts/Buttons", Program.instance.ui_.duelButton);
         buttons = new ActionButtons(buttonLayer);
+        pointing = new CardPointing(this, hud);
         Places = [.. TableZone.All.Select(zone => PlaceSelector.Create(Node, zone, OnZoneClicked))];
         Actions = new CardActions(session, hud, buttons);
         Field = new FieldSelection(session, hud, Places, buttons, buttonLayer);

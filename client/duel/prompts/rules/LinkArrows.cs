@@ -1,0 +1,37 @@
+using ArcanSharp.KelWrapper.Enums;
+
+namespace Corvane3.Duel;
+
+/// <summary>The near side's monster zones at which its link monsters point: there a monster can be worth more than elsewhere.</summary>
+public static class LinkArrows
+{
+    private const int FirstSharedZone = 5;
+
+    /// <summary>Some of these zones lie at an arrow and others don't, so the choice is the player's.</summary>
+    public static bool Divide(IReadOnlyCollection<GPS> zones, DuelState state)
+    {
+        var pointed = state.Cards.GCS_GetLocationCards(0, CardLocation.MonsterZone)
+            .Where(card => card.p.IsFaceUp && card.data.HasType(CardType.Link)).SelectMany(ZonesOf).ToHashSet();
+        var atArrows = zones.Count(zone => zone.InMyControl() && zone.location == CardLocation.MonsterZone && pointed.Contains(zone.sequence));
+        return atArrows > 0 && atArrows < zones.Count;
+    }
+
+    private static IEnumerable<int> ZonesOf(GameCard card)
+    {
+        var arrows = (CardLinkMarker)card.data.LinkMarker;
+        var isShared = card.p.sequence >= FirstSharedZone;
+        var column = isShared ? ColumnOf(card.p.sequence) : card.p.sequence;
+        (CardLinkMarker Arrow, int Step)[] steps = isShared
+            ? [(CardLinkMarker.BottomLeft, -1), (CardLinkMarker.Bottom, 0), (CardLinkMarker.BottomRight, 1)]
+            : [(CardLinkMarker.Left, -1), (CardLinkMarker.Right, 1)];
+        foreach (var (arrow, step) in steps)
+            if ((arrows & arrow) != 0 && column + step is >= 0 and < FirstSharedZone and var zone) yield return zone;
+        if (isShared) yield break;
+        foreach (var (arrow, step) in ((CardLinkMarker, int)[])[(CardLinkMarker.TopLeft, -1), (CardLinkMarker.Top, 0), (CardLinkMarker.TopRight, 1)])
+            for (var zone = FirstSharedZone; zone <= FirstSharedZone + 1; zone++)
+                if ((arrows & arrow) != 0 && ColumnOf(zone) == column + step) yield return zone;
+    }
+
+    /// <summary>The shared zones stand in front of the second and the fourth column.</summary>
+    private static int ColumnOf(int sharedZone) => sharedZone == FirstSharedZone ? 1 : 3;
+}

@@ -1,0 +1,33 @@
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.UI;
+
+namespace Corvane3.Duel;
+
+/// <summary>Shows the text of a card that the pointer rests on, on the table, in lists and in prompts.</summary>
+public sealed class CardPointing(PromptControls controls, KelCoreUI hud)
+{
+    private const double RestSeconds = 0.3;
+
+    private GameCard? rested;
+    private double since;
+
+    public void Step()
+    {
+        var card = UserInput.MouseLeftPressing ? null : Pointed();
+        var now = Frame.Clock.RealTime;
+        if (card != rested) (rested, since) = (card, now);
+        if (card is null || now - since < RestSeconds) return;
+        since = double.MaxValue; // once for each rest
+        hud.CardDescription.Show(card);
+    }
+
+    private GameCard? Pointed()
+    {
+        var events = Program.instance.Tree.Events;
+        var card = events.IsPointerOver
+            ? events.NodesAt(UserInput.MousePos).FirstOrDefault()?.GetInParents<CardListItem>()?.card
+            : controls.CardAt(UserInput.HoverObject);
+        return card is { data.Id: > 0 } ? card : null;
+    }
+}
