@@ -45,11 +45,18 @@ copy_licences() { # runtime folder
   done
 }
 
-# Starts a program with the first puzzle. It must say how the duel is won, and leaves a picture of it.
+# Starts the game with the first puzzle, until it says how that is won. Slow machines may take their time.
 reach_duel() { # log, the command and its arguments so far
-  local log=$1
+  local log=$1 game reached=1
   shift
-  timeout 300 "$@" -s "01 The First Blow" --frames 900 >"$log" 2>&1 && grep -q 'toast.*Battle' "$log" && return
-  tail -n 30 "$log"
-  return 1
+  timeout -k 10 300 "$@" -s "01 The First Blow" >"$log" 2>&1 &
+  game=$!
+  while sleep 0.5 && kill -0 $game 2>/dev/null; do
+    grep -aq 'toast.*Battle' "$log" && reached=0 && break
+  done
+  sleep 2 # for a last picture
+  kill $game 2>/dev/null
+  wait $game
+  [ $reached -eq 0 ] || tail -n 30 "$log"
+  return $reached
 }
