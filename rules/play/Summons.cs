@@ -364,7 +364,10 @@ internal sealed class Summons(ManagedDuel duel)
         return true;
     }
 
-    /// <summary>The summoned monster needs a free main zone, so when there is none, the tributes must not all lie where none comes free.</summary>
+    /// <summary>
+    /// The summoned monster needs a free main zone. When there is none, fewer monsters are offered from where none comes free than
+    /// the summon needs, so that they cannot pay for it alone.
+    /// </summary>
     private bool CanBeTribute(Card monster, int needed)
     {
         if (duel.Values.Is(Change.CannotBeReleased, monster)) return false;
@@ -372,7 +375,7 @@ internal sealed class Summons(ManagedDuel duel)
         if (Zones.FreeMainMonsters(side) != 0 || MakesRoom(monster, side)) return true;
         var value = 0;
         foreach (var other in side.Monsters)
-            if (other is not null && !MakesRoom(other, side)) value += duel.Values.TributesOf(other);
+            if (other is not null && other.Sequence <= monster.Sequence && !MakesRoom(other, side)) value += duel.Values.TributesOf(other);
         return value < needed;
     }
 

@@ -51,8 +51,10 @@ public sealed class TextTables
         if (!text.Any(char.IsLetter)) return Expand(text);
         var language = folder.Config.Get(LanguageKeys[type]);
         var original = OriginalOf(text);
-        var translation = language == Language.English ? tables[type].Find(original) : tables[type].Translate(original);
-        return Expand(translation is null || translation == original && !Language.IsChinese(language) ? text : translation);
+        // English and Chinese are the two sides of the game's own pairs: there, a table without the text lacks nothing.
+        var isOwnPair = language == Language.English || (language == Language.SimplifiedChinese && original != text);
+        var translation = (isOwnPair ? tables[type].Find(original) : tables[type].Translate(original)) ?? original;
+        return Expand(translation == original && !Language.IsChinese(language) ? text : translation);
     }
 
     public string GetOriginal(string value) => tables[Ui].OriginalOf(value);
