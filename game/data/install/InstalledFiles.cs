@@ -1,18 +1,21 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 
 namespace Corvane3.Data;
 
 /// <summary>The hashes of the files that an archive has installed. They tell a later edition which files the player has changed.</summary>
 internal sealed class InstalledFiles(DataFolder folder, string archive)
 {
+    private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
     private readonly Dictionary<string, string> hashes = [];
 
     private string ListPath => folder.PathOf($"Data/installed/{archive}.sha256");
 
-    /// <summary>A file is gone that the game needs.</summary>
-    public bool LacksFiles => hashes.Keys.Any(key => IsRequired(key) && !File.Exists(folder.PathOf(key)));
+    /// <summary>A file that the game needs is gone or damaged.</summary>
+    public bool LacksFiles => hashes.Keys.Any(key => IsRequired(key) && folder.PathOf(key) is var path && (!File.Exists(path) || IsDamaged(path)));
 
     /// <summary>The installed edition, as <see cref="EditionOf"/> gave it.</summary>
     public string Edition { get; private set; } = "";
@@ -47,6 +50,28 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
         if (installed is null && IsRequired(key)) return false;
         var present = Hash(path, File.OpenRead(path));
         return present != installed && present != Hash(path, entry.Open()); // an interrupted update may have written it already
+    }
+
+    /// <summary>
+    /// Whether nothing can read a file that the game needs: it was emptied, as by a power cut, or is no longer of its kind.
+    /// Card databases are not opened here; who reads them finds out.
+    /// </summary>
+    public bool IsDamaged(string path)
+    {
+        var key = KeyOf(path);
+        if (!IsRequired(key) || !File.Exists(path)) return false;
+        using var content = File.OpenRead(path);
+        if (content.Length == 0) return hashes.TryGetValue(key, out var installed) && installed != Hash("");
+        try
+        {
+            if (DataPath.EndsWithAny(path, [".json"])) JsonDocument.Parse(content, Lenient).Dispose();
+            else if (DataPath.EndsWithAny(path, [".zip"])) new ZipArchive(content).Dispose();
+            return false;
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidDataException)
+        {
+            return true;
+        }
     }
 
     public void Add(string path) => hashes[KeyOf(path)] = Hash(path, File.OpenRead(path));

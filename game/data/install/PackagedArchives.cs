@@ -34,6 +34,7 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
 
             bool IsWanted(string path, ZipArchiveEntry entry)
             {
+                if (isUpdate && installed.IsDamaged(path)) PutAside(path);
                 var isWanted = !isUpdate || !installed.IsPlayers(path, entry);
                 all.Add(path);
                 if (isWanted) brought.Add(path);
@@ -70,10 +71,15 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         using var zip = ZipFile.OpenRead(archive);
         var target = TargetOf(Path.GetFileNameWithoutExtension(archive));
         if (zip.Entries.FirstOrDefault(entry => Unpacker.PathIn(target, entry.FullName) == path) is not { } entry) return false;
-        if (File.Exists(path)) File.Move(path, path + ".bad", overwrite: true);
+        if (File.Exists(path)) PutAside(path);
         Unpacker.Extract(entry, path);
-        folder.Notices.Warn(Loc.Text("The file [?] was damaged and has been replaced.", Path.GetFileName(path)));
         return true;
+    }
+
+    private void PutAside(string path)
+    {
+        File.Move(path, path + ".bad", overwrite: true);
+        folder.Notices.Warn(Loc.Text("The file [?] was damaged and has been replaced.", Path.GetFileName(path)));
     }
 
     private bool IsMissing(string name)

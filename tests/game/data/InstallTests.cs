@@ -121,6 +121,22 @@ public sealed class InstallTests : IDisposable
         Assert.False(Archives.Restore(folder.PathOf("Data/c.txt")));
     }
 
+    [Theory]
+    [InlineData("Data/a.json", "{\"a\": 1}", "{\"a\": ", "{\"a\": 1}")]
+    [InlineData("Data/a.json", "{\"a\": 1}", "{\"a\": 2,} // mine", "{\"a\": 2,} // mine")]
+    [InlineData("Data/a.conf", "a", "", "a")]
+    [InlineData("Data/a.conf", "", "", "")]
+    [InlineData("Deck/a.json", "{}", "", "")]
+    public void A_start_replaces_what_nothing_can_read(string path, string installed, string present, string expected)
+    {
+        Pack("data", (path, installed));
+        Archives.Install("data");
+        folder.Write(path, present);
+        foreach (var name in Archives.Missing) Assert.Null(Archives.Install(name));
+        Assert.Equal((expected, expected != present), (folder.Read(path), File.Exists(folder.PathOf(path + ".bad"))));
+        Assert.Empty(Archives.Missing);
+    }
+
     [Fact]
     public void Files_of_an_interrupted_update_are_not_taken_for_the_players()
     {
