@@ -53,10 +53,14 @@ internal sealed class Activation(ManagedDuel duel)
 
     public Cause CostCause => new(MoveReason.Cost, Player, Effect.Card);
 
+    /// <summary>It comes from a card that lies among the spells and traps to stay, and does nothing without it.</summary>
+    public bool NeedsItsCard { get; private set; }
+
     /// <summary>From now on the card and the targets have to stay where they are.</summary>
     public void Remember()
     {
         movesOfCard = Card.Moves;
+        NeedsItsCard = Effect.Kind == EffectKind.Activation ? Effect.CardStays : Card.IsIn(CardLocation.SpellZone);
         movesOfTargets.Clear();
         foreach (var target in Targets) movesOfTargets.Add(target.Moves);
     }

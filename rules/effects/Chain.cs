@@ -164,7 +164,7 @@ internal sealed partial class Chain(ManagedDuel duel)
             await Watch();
             link.BeginSolving();
             var isStopped = link.IsNegated || link.IsDisabled || IsSilenced(link);
-            var isInVain = isStopped || HasLostItsCard(link);
+            var isInVain = isStopped || (link.NeedsItsCard && link.HasLostCard);
             if (link.IsNegated)
             {
                 duel.Messages.Send(new ChainNegated(link.Link));
@@ -185,10 +185,6 @@ internal sealed partial class Chain(ManagedDuel duel)
         duel.Messages.Send(GameMessage.ChainEnd);
         ClearAway();
     }
-
-    /// <summary>A card that was played to stay does nothing when it is gone by the time its turn comes.</summary>
-    private static bool HasLostItsCard(Activation link) =>
-        link.Effect is { Kind: EffectKind.Activation, CardStays: true } && !link.Reaches(link.Card);
 
     /// <summary>A mistake in one effect costs that effect, never the duel.</summary>
     public async Step Run(Func<Activation, Step>? part, Activation activation)
