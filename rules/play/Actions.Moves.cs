@@ -190,7 +190,8 @@ internal sealed partial class Actions
     private void Arrive(Card card, CardPlace from, CardPosition position, in Cause cause)
     {
         card.IsFollowed |= from.Controller != card.Controller || !Viewer.MayNotSee(1 - card.Controller, from);
-        (card.Previous, card.Position) = (from, position);
+        card.Previous = from.IsOverlay ? new CardPlace(from.Controller, CardLocation.Overlay, 0) : from; // material is not on the field
+        card.Position = position;
         (card.Reason, card.ReasonPlayer, card.ReasonCard) = (cause.Reason, cause.Player, cause.Card);
         card.ArrivedInTurn = duel.Turn;
         card.Arrival = EventQueue.NextArrival();

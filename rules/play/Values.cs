@@ -142,6 +142,7 @@ internal sealed class Values(EffectRegistry effects)
     private static CardType TypeHere(Card card)
     {
         if (card.IsScale) return CardType.Spell | CardType.Pendulum;
+        if (card.EquippedTo is not null) return CardType.Spell | CardType.Equip;
         if (card.IsAsleep) return (card.Printed.Type & ~CardType.Effect) | CardType.Normal;
         return card.IsTrapMonster ? card.Printed.Type | CardType.Monster | CardType.Effect : card.Printed.Type;
     }
