@@ -353,9 +353,9 @@ end
 
 -- "While you control another such monster, this card cannot be attacked."
 function aux.AddShelter(card, filter)
+  local isSuch = filter and aux.AND(Card.IsFaceup, filter)
   card:RegisterEffect(Effect.Continuous{
-    code = EFFECT_CANNOT_BE_ATTACKED,
-    filter = function(self) return Duel.Has(function(m) return m:IsFaceup() and (not filter or filter(m)) end, self:GetControler(), LOCATION_MZONE, 0, 1, self) end,
+    code = EFFECT_CANNOT_BE_ATTACKED, filter = function(self) return Duel.Has(isSuch, self:GetControler(), LOCATION_MZONE, 0, 1, self) end,
   })
 end
 
