@@ -29,8 +29,9 @@ function aux.IsFaceupHexwork(card) return card:IsFaceup() and card:IsSetCard(0x1
 aux.HasSpellcaster = aux.Exists(function(m) return m:IsFaceup() and m:IsRace(RACE_SPELL_CASTER) end, LOCATION_MZONE)
 
 local function paysForHexwork(card)
-  if card:IsLocation(LOCATION_HAND) then return card:IsSpell() and card:IsDiscardable() end
-  return aux.IsFaceupHexwork(card) and card:IsSpell() and card:IsType(TYPE_CONTINUOUS) and not card:IsDisabled()
+  if not card:IsSpell() then return false end
+  if card:IsLocation(LOCATION_HAND) then return card:IsDiscardable() end
+  return aux.IsFaceupHexwork(card) and card:IsType(TYPE_CONTINUOUS) and not card:IsDisabled() and card:IsAbleToGraveAsCost()
 end
 
 -- "Discard 1 Spell"; the family's continuous spells can be sent from the field instead.
