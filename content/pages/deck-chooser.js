@@ -76,6 +76,7 @@ const chooserStyles = {
 const deckRowPitch = 148;
 
 function groupTitle(name) {
+  if (name === "Ai Decks") return tr("AI卡组", "AI Decks");
   return name === allDecks ? tr("全部卡组", "All decks") : name || tr("默认分组", "Default Group");
 }
 

@@ -12,7 +12,12 @@ public sealed class DeckActions(IDeckLibraryView view)
 
     private static UIManager Ui => Program.instance.ui_;
 
-    public static string GroupTitle(string group) => group == "" ? Loc.Text("Default Group") : group;
+    public static string GroupTitle(string group) => group switch
+    {
+        "" => Loc.Text("Default Group"),
+        SoloSelector.HandTestGroup => Loc.Text("AI Decks"),
+        _ => group,
+    };
 
     /// <summary>Shows a list of actions.</summary>
     public static void ShowMenu(string title, string text, params (Choice Choice, Action Run)[] entries) =>

@@ -1,5 +1,7 @@
+using Corvane3.Data;
 using Corvane3.Loop;
 using Corvane3.Rules.Messages;
+using Kestrel.Services;
 
 namespace Corvane3.Duel;
 
@@ -18,6 +20,13 @@ internal sealed class FacePreloader(MessageQueue queue)
         seen = now;
         foreach (var code in queue.packages.Take(MessagesAhead).SelectMany(CodesIn))
             if (code > 0 && requested.Add(code)) Preload(code, token).Forget();
+    }
+
+    /// <summary>A search shows cards that no message has named before. One at a time, so that what is in sight comes first.</summary>
+    public async Task PreloadOwnDeck(CancellationToken token)
+    {
+        if (DeckStore.TryRead(MultiplayerService.ConfiguredDeck) is not { } deck) return;
+        foreach (var code in deck.Extra.Concat(deck.Main).Distinct()) await Preload(code, token);
     }
 
     private static int[] CodesIn(Package package)

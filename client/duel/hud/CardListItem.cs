@@ -7,7 +7,7 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>One card in the pile viewer. A click shows its description, and so does the focus.</summary>
+/// <summary>One card in the pile viewer. The focus shows its description; a click also shows what can be done with it.</summary>
 public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
 {
     private int code;
@@ -25,13 +25,15 @@ public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
     /// <summary>Null for an attached effect.</summary>
     public GameCard? card { get; private set; }
 
+    private KelCoreUI Hud => Node.GetInParents<KelCoreUI>()!;
+
     /// <summary>It got the focus, or lost it.</summary>
     public event Action<bool>? Focused;
 
     public void OnSelected(SelectionEvent e)
     {
         Focused?.Invoke(true);
-        if (e.Cause != SelectionCause.Pointer) OnClick();
+        if (e.Cause != SelectionCause.Pointer) Describe();
     }
 
     public void OnDeselected(SelectionEvent e) => Focused?.Invoke(false);
@@ -67,9 +69,14 @@ public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
 
     public void OnClick()
     {
-        var description = Node.GetInParents<KelCoreUI>()!.CardDescription;
-        if (card is null) description.Show(code, place: null);
-        else description.Show(card);
+        Describe();
+        if (card is not null) Hud.Session.Controls.Actions.ShowInList(card, Rect!);
+    }
+
+    private void Describe()
+    {
+        if (card is null) Hud.CardDescription.Show(code, place: null);
+        else Hud.CardDescription.Show(card);
     }
 
     private void ShowFace(int cardCode)

@@ -7,7 +7,7 @@ namespace Corvane3.UI;
 /// <summary>The screen from which a duel against the AI is started, or an AI is added to a room.</summary>
 public sealed partial class SoloSelector : Servant
 {
-    private const string HandTestGroup = "Ai Decks";
+    internal const string HandTestGroup = "Ai Decks";
     private const int RoomSeatDelayMs = 600;
 
     private (AiCommand Command, SoloOptions Options)? lastLaunch;

@@ -8,10 +8,12 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI;
 
-/// <summary>A row of cards to choose from, or to look at. The rules are those of its prompt's selection.</summary>
+/// <summary>One or two rows of cards to choose from, or to look at. The rules are those of its prompt's selection.</summary>
 public sealed class PopupDuelSelectCard : PopupDuel
 {
-    private const float TileSpacing = 156, MinWidth = 900, MaxWidth = 1240, Margins = 60;
+    private const float TileSpacing = 156, RowHeight = 254, MinWidth = 900, MaxWidth = 1240, Margins = 60;
+
+    private const int MaxCardsInOneRow = 8;
 
     /// <summary>So few cards leave room for the buttons at their sides, and the lower window leaves the own monsters in sight.</summary>
     private const int MaxCardsBetweenButtons = 2;
@@ -45,12 +47,15 @@ public sealed class PopupDuelSelectCard : PopupDuel
 
     public override void InitializeSelections()
     {
-        var rowWidth = Selection.Cards.Count * TileSpacing;
-        window!.SizeDelta = window.SizeDelta with { X = Math.Clamp(rowWidth + Margins, MinWidth, MaxWidth) };
+        var rows = Selection.Cards.Count > MaxCardsInOneRow ? 2 : 1;
+        var rowWidth = (Selection.Cards.Count + rows - 1) / rows * TileSpacing;
+        window!.SizeDelta = new Vector2(Math.Clamp(rowWidth + Margins, MinWidth, MaxWidth), window.SizeDelta.Y + (rows - 1) * RowHeight);
         var stripWidth = Math.Max(rowWidth, window.SizeDelta.X - Margins);
         scrollView.Content!.SizeDelta = scrollView.Content.SizeDelta with { X = stripWidth };
         scrollView.HorizontalBar?.Node.Active = rowWidth + Margins > MaxWidth;
-        foreach (var index in Enumerable.Range(0, Selection.Cards.Count)) AddTile(index, (stripWidth - rowWidth) / 2 + (index + 0.5f) * TileSpacing);
+        var start = new Vector2((stripWidth - rowWidth + TileSpacing) / 2, 0);
+        for (var index = 0; index < Selection.Cards.Count; index++)
+            AddTile(index, start + new Vector2(index / rows * TileSpacing, -(index % rows) * RowHeight));
         SetCaption(btnConfirm, Prompt.ConfirmText);
         SetCaption(btnCancel, Prompt.CancelText);
         btnCancel!.Node.Active = Prompt.Cancel is not null;
@@ -111,13 +116,13 @@ public sealed class PopupDuelSelectCard : PopupDuel
         }
     }
 
-    private void AddTile(int index, float x)
+    private void AddTile(int index, Vector2 position)
     {
         var tile = Program.instance.Library.Make("UI/PopupDuelSelectCardItem", scrollView.Content!.Node).Get<PopupDuelSelectCardItem>()!;
         var card = Selection.Cards[index];
         var startsRun = index == 0
             || Selection.Cards[index - 1].p is var before && (before.controller, before.location) != (card.p.controller, card.p.location);
-        (tile.Node.Name, tile.Rect!.AnchoredPosition) = ($"Tile{index}", new Vector2(x, 0));
+        (tile.Node.Name, tile.Rect!.AnchoredPosition) = ($"Tile{index}", position);
         tile.Show(card, Session.State, startsRun);
         tile.button.Clicked.Add(_ => Answer(() => OnClick(index)));
         monos.Add(tile);

@@ -13,6 +13,7 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
 {
     public CardListItem item { get; set; } = null!;
     public Label head { get; set; } = null!;
+    public Label nameText { get; set; } = null!;
     public Graphic sideBar { get; set; } = null!;
     public Node frame { get; set; } = null!;
     public Node focus { get; set; } = null!;
@@ -37,6 +38,7 @@ public sealed class PopupDuelSelectCardItem : Component, IFlat
         item.ShowCard(card, state);
         item.Focused += isFocused => focus.Active = isFocused;
         ShowMarks(card.data);
+        (nameText.Node.Parent!.Active, nameText.Text) = (card.data.Id > 0, card.data.Name ?? "");
         item.cardBack.Active &= !card.p.InLocation(CardLocation.Deck | CardLocation.Extra); // dimming them all would read as "cannot be chosen"
         button.Navigation = button.Navigation with { Mode = NavigationMode.Automatic };
         var hasPlace = card.p.location != CardLocation.Search;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Corvane3.UI;
@@ -10,11 +11,11 @@ namespace Corvane3.Duel;
 public sealed class ActionButtons(Node layer)
 {
     /// <summary>In canvas units: between two buttons, and from the middle of the owner to the row.</summary>
-    private const float Spacing = 184, Lift = 150, HandLift = 250;
+    private const float Spacing = 184, Lift = 150, HandLift = 250, ListShift = 120;
 
     private readonly List<DuelButton> row = [];
-    private Func<Vector3> anchor = () => default;
-    private float lift;
+    private Func<Vector2?> anchor = () => null;
+    private Vector2 shift;
     private bool isNew;
 
     public IReadOnlyList<DuelButton> Row => row;
@@ -25,13 +26,19 @@ public sealed class ActionButtons(Node layer)
     /// <param name="position">Where the owner is in world space.</param>
     public void Show(GPS owner, Func<Vector3> position, IEnumerable<DuelAction> actions)
     {
-        Hide();
         var isBelow = !owner.InMyControl() && !owner.InLocation(CardLocation.MonsterZone);
-        (anchor, isNew) = (position, true);
-        lift = (owner.InLocation(CardLocation.Hand) ? HandLift : Lift) * (isBelow ? -1 : 1);
-        row.AddRange(actions.Select(action => DuelButton.Create(layer, action)));
-        RefreshPosition();
-        foreach (var button in row) button.Show();
+        var lift = (owner.InLocation(CardLocation.Hand) ? HandLift : Lift) * (isBelow ? -1 : 1);
+        Show(() => Program.instance.camera_?.cameraMain.ToPlane(position(), layer.Rect!), new Vector2(0, lift), actions);
+    }
+
+    /// <summary>Left of a card in a list, for as long as it is there.</summary>
+    public void ShowBeside(RectTransform item, IReadOnlyCollection<DuelAction> actions)
+    {
+        var left = new Vector2(-ListShift - (actions.Count - 1) * Spacing / 2, 0);
+        Show(EdgeOfItem, left, actions);
+
+        Vector2? EdgeOfItem() =>
+            item.Alive() && item.ToScreen(new Vector2(item.Area.Min.X, item.Area.Center.Y)) is { } pixel ? layer.Rect!.FromScreen(pixel) : null;
     }
 
     public void Hide()
@@ -52,11 +59,20 @@ public sealed class ActionButtons(Node layer)
         RefreshPosition();
     }
 
+    private void Show(Func<Vector2?> point, Vector2 away, IEnumerable<DuelAction> actions)
+    {
+        Hide();
+        (anchor, shift, isNew) = (point, away, true);
+        row.AddRange(actions.Select(action => DuelButton.Create(layer, action)));
+        RefreshPosition();
+        foreach (var button in row) button.Show();
+    }
+
     private void RefreshPosition()
     {
-        if (row.Count == 0 || Program.instance.camera_?.cameraMain.ToPlane(anchor(), layer.Rect!) is not { } point) return;
+        if (row.Count == 0 || anchor() is not { } point) return;
         var limit = Vector2.Max(layer.Rect!.Size / 2 - new Vector2(Spacing * row.Count, Spacing) / 2, Vector2.Zero);
-        var center = Vector2.Clamp(point - layer.Rect.Area.Center + new Vector2(0, lift), -limit, limit);
+        var center = Vector2.Clamp(point - layer.Rect.Area.Center + shift, -limit, limit);
         foreach (var (index, button) in row.Index()) button.Rect!.AnchoredPosition = center + new Vector2((index - (row.Count - 1) / 2f) * Spacing, 0);
     }
 }

@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Layout;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
@@ -12,9 +13,12 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
 
     public void ShowFor(GameCard card)
     {
-        if (!CanCommand) return;
-        var actions = card.buttons.Select(button => new DuelAction(button.type, () => Run(card, button.type, 0)) { Hint = button.hint });
-        buttons.Show(session.Table.ViewOf(card), actions);
+        if (CanCommand) buttons.Show(session.Table.ViewOf(card), ActionsOf(card));
+    }
+
+    public void ShowInList(GameCard card, RectTransform item)
+    {
+        if (CanCommand) buttons.ShowBeside(item, [.. ActionsOf(card)]);
     }
 
     /// <summary>One button for each kind of action in the pile. It opens the list of the cards that have it.</summary>
@@ -44,6 +48,9 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
         hud.ShowPopupSelection(Loc.Text("{0}: {1}", card.data.Name, Loc.Text("Choose an Effect")), options);
     }
 
+    private IEnumerable<DuelAction> ActionsOf(GameCard card) =>
+        card.buttons.Select(button => new DuelAction(button.type, () => Run(card, button.type, 0)) { Hint = button.hint });
+
     private void ChooseFromPile(List<GameCard> cards, ButtonType type)
     {
         var hint = type == ButtonType.SpSummon ? Loc.Text("Choose a monster to Special Summon.") : Loc.Text("Choose an effect to activate.");
@@ -59,6 +66,7 @@ public sealed class CardActions(DuelSession session, KelCoreUI hud, ActionButton
     {
         if (card.buttons.FirstOrDefault(button => button.type == type) is not { } offered) return;
         session.Controls.Commanded = card;
+        hud.CardList.Hide();
         if (type == ButtonType.Activate) Activate(card, delay, canGiveUp: true);
         else session.SendReturn(offered.response[0], delay);
     }
