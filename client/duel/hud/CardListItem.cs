@@ -25,10 +25,10 @@ public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
     /// <summary>Null for an attached effect.</summary>
     public GameCard? card { get; private set; }
 
-    private KelCoreUI Hud => Node.GetInParents<KelCoreUI>()!;
-
     /// <summary>It got the focus, or lost it.</summary>
     public event Action<bool>? Focused;
+
+    private KelCoreUI Hud => Node.GetInParents<KelCoreUI>()!;
 
     public void OnSelected(SelectionEvent e)
     {

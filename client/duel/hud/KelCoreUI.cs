@@ -71,7 +71,9 @@ public sealed partial class KelCoreUI : ServantUI
     {
         ClearPanels();
         SetPaused(false);
-        if (Session.Setup.condition == KelCore.Condition.Duel) SetTiming(Config.GetBool("Timing") ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);
+        if (Session.Setup.condition != KelCore.Condition.Duel) return;
+        var mayAnswerOwnCards = Session.Setup.inPuzzle || Config.GetBool("Timing"); // a puzzle can ask for just that
+        SetTiming(mayAnswerOwnCards ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);
     }
 
     public void SetHint(string text) => Hint.Hint = text;

@@ -11,6 +11,7 @@ namespace Kestrel.Tournament;
 public static class TournamentSession
 {
     private const double PlayerPower = 0.6;
+    private const int SmallestCup = 4;
 
     public static TournamentState? Active => TournamentStore.Active;
 
@@ -37,7 +38,9 @@ public static class TournamentSession
         var seed = Frame.Random.Next();
         var opponents = TournamentRoster.Draw(format, deckPath, format.size - 1, seed);
         if (opponents.Count < format.size - 1) return Refuse("Not enough duelists own a deck in this tournament's pool.");
-        var state = TournamentEngine.Create(format, [.. opponents.Append(LocalEntrant(deckPath)).OrderByDescending(entrant => entrant.power)], seed);
+        List<TournamentEntrant> entrants = [.. opponents.Append(LocalEntrant(deckPath)).OrderByDescending(entrant => entrant.power)];
+        if (format.size == SmallestCup) MeetTheEasiestFirst(entrants);
+        var state = TournamentEngine.Create(format, entrants, seed);
         NameTheMaps(state);
         return TournamentStore.Active = state;
 
@@ -45,6 +48,21 @@ public static class TournamentSession
         {
             Notify.Problem(Loc.Text(reason));
             return null;
+        }
+    }
+
+    /// <summary>The best seed begins against the last one, and so on. The seeds keep their strengths.</summary>
+    internal static void MeetTheEasiestFirst(List<TournamentEntrant> entrants)
+    {
+        var first = entrants.Count - 1 - entrants.FindIndex(entrant => entrant.local);
+        var easiest = entrants.IndexOf(entrants.Where(entrant => !entrant.local).MinBy(Difficulty)!);
+        (entrants[first], entrants[easiest]) = (entrants[easiest], entrants[first]);
+        (entrants[first].power, entrants[easiest].power) = (entrants[easiest].power, entrants[first].power);
+
+        static int Difficulty(TournamentEntrant entrant)
+        {
+            var owner = CharacterRegistry.ForDeck(entrant.deckPath);
+            return (owner?.BrainFor(entrant.deckPath) ?? owner?.brain)?.difficulty?.Trim().ToLowerInvariant() switch { "easy" => 0, "hard" => 2, _ => 1 };
         }
     }
 

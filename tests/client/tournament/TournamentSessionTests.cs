@@ -45,6 +45,18 @@ public sealed class TournamentSessionTests : IDisposable
     }
 
     [Fact]
+    public void The_smallest_cup_begins_against_its_easiest_opponent()
+    {
+        TournamentSession.Create("exhibition", "Mine");
+        var first = Cup.Entrant(TournamentSession.NextMatch()!.OpponentOf(Cup.LocalId))!;
+        Assert.Equal(Cup.entrants.Where(entrant => !entrant.local).Min(Difficulty), Difficulty(first));
+        Assert.Equal(Cup.entrants.OrderByDescending(entrant => entrant.power), Cup.entrants);
+
+        static int Difficulty(TournamentEntrant entrant) =>
+            Array.IndexOf(["easy", "normal", "hard"], CharacterRegistry.ForDeck(entrant.deckPath)!.BrainFor(entrant.deckPath)!.difficulty);
+    }
+
+    [Fact]
     public void A_cup_match_offers_no_retry_of_the_solo_duel_before_it()
     {
         Assert.True(game.Program.solo.Launch(LinkedGame.Opponent()));

@@ -40,6 +40,7 @@ public sealed class PromptTests : IDisposable
             (idle, "mine2, Activate Effect", "05000100"),
             (idle, "mine1, Activate Effect, Cancel, mine1, Activate Effect, Attack the player directly?", "05000200"),
             (idle, "grave, Special Summon, back, grave, Special Summon, Tile1, Confirm", "01000100"),
+            (idle, "grave, Item, Special Summon", "01000000"), // beside the card in the list
             (idle, "next", "06000000"),
             (idle, "end, back, end, ButtonEnd", "07000000"),
             (idle, "end, ButtonBattle", "06000000"),
@@ -173,6 +174,18 @@ public sealed class PromptTests : IDisposable
             (Package.Of(new SelectDisfield(Me, 2, ~0x4000)), "", "010806010000"));
         Config.SetBool("AutoPlace", false);
         Check((Package.Of(new SelectPlace(Me, 0, ~0b11000)), "mine0, mine4", "010404"));
+    }
+
+    [Fact]
+    public void The_player_places_monsters_where_an_arrow_points_to_some_of_the_zones()
+    {
+        var links = CardsManager.AnnounceSearch("", [1]).Where(card => card.HasType(CardType.Link));
+        var link = links.First(card => ((CardLinkMarker)card.LinkMarker & CardLinkMarker.Bottom) != 0);
+        table.Duel.Send(new Move(link.Id, new CardPlace(Me, CardLocation.Deck, 0, CardPosition.FaceDownAttack), Mine(5), 0));
+        table.Duel.CatchUp();
+        Check(
+            (Package.Of(new SelectPlace(Me, 1, ~0b10010)), "mine4", "010404"),
+            (Package.Of(new SelectPlace(Me, 1, ~0b10000)), "", "010404"));
     }
 
     [Fact]
