@@ -10,6 +10,8 @@ public sealed class FieldSelection
     /// <summary>From the middle of the screen. Nearer to it, the select button of the outer zones would cover them.</summary>
     private static readonly Vector2 ConfirmOffset = new(530, 45), CancelOffset = new(720, 45);
 
+    private static readonly Vector2 ConfirmBesidePanel = new(366, 45), CancelBesidePanel = new(550, 45);
+
     private readonly DuelSession session;
     private readonly KelCoreUI hud;
     private readonly IReadOnlyList<PlaceSelector> places;
@@ -21,12 +23,15 @@ public sealed class FieldSelection
         (this.session, this.hud, this.places, this.buttons) = (session, hud, places, buttons);
         btnConfirm = DuelButton.Create(layer, new DuelAction(ButtonType.Decide, FieldSelectedSend));
         btnCancel = DuelButton.Create(layer, new DuelAction(ButtonType.Cancel, FieldSelectedCancel));
-        btnConfirm.Rect!.AnchoredPosition = ConfirmOffset;
-        btnCancel.Rect!.AnchoredPosition = CancelOffset;
+        Step();
     }
 
     /// <summary>Null while no selection is in progress.</summary>
     public CardPrompt? Prompt { get; private set; }
+
+    /// <summary>An open log or pile keeps its rows in sight.</summary>
+    public void Step() => (btnConfirm.Rect!.AnchoredPosition, btnCancel.Rect!.AnchoredPosition) =
+        hud.DuelLog is { showing: true } || hud.CardList is { showing: true } ? (ConfirmBesidePanel, CancelBesidePanel) : (ConfirmOffset, CancelOffset);
 
     /// <summary>Whether the card lies in a zone where it can be clicked.</summary>
     public bool CanOffer(GameCard card) => !card.IsTemporary && card.p.IsOnField && places.Any(place => place.Covers(card.p));

@@ -60,6 +60,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     protected override void OnLateFrame()
     {
         buttons.Step();
+        Field.Step();
         foreach (var place in Places) place.SetDisabled(session.State.DisabledZones);
     }
 
