@@ -17,8 +17,10 @@ public sealed partial class PromptMessage
     {
         var cards = ListCards(message.Cards.ToArray().Select(entry => (entry.Place, entry.Code)));
         if (MayAnswerItself && AnswersItself(message, cards)) return Done;
-        if (cards.TrueForAll(card => card.p.InLocation(CardLocation.Deck))) SortByCard(cards);
-        return Choose(SelectionQuestion, new CountSelection(cards, message.Min, message.Max), message.Cancelable);
+        var fromDeck = cards.FindAll(card => card.p.InLocation(CardLocation.Deck));
+        SortByCard(fromDeck);
+        List<GameCard> listed = [.. fromDeck, .. cards.Except(fromDeck)];
+        return Choose(SelectionQuestion, new CountSelection(listed, message.Min, message.Max), message.Cancelable);
     }
 
     protected override Task GameMessage_SelectUnselect(SelectUnselect message)
