@@ -61,7 +61,7 @@ public sealed partial class Program
     public void AddSound(Mixer mixer)
     {
         audio_ = Tree.Root.Add<AudioManager>();
-        audio_.Connect(mixer, new SoundStore(Assets.Catalog, SoundLibrary.Shared));
+        audio_.Connect(mixer, new SoundStore(Assets.Catalog, SoundLibrary.Shared, new MusicCache(DataFolder.Current)));
         Sounds = audio_;
     }
 

@@ -51,6 +51,9 @@ public sealed class SoundClip
         }
     });
 
+    /// <summary>A WAV file that is read only while it plays. It must not change meanwhile, but may be deleted or replaced.</summary>
+    public static SoundClip Map(string name, string path) => FromWav(name, WavFile.Parse(new MappedFile(path).Memory));
+
     internal ISamples? Open() => open?.Invoke();
 
     /// <summary>Decodes a WAV or Ogg Vorbis file from memory. The name is for the log.</summary>

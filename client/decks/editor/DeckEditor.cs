@@ -117,7 +117,7 @@ public sealed partial class DeckEditor : Servant, IEditor
     public override void ApplyHideArrangement(int nextDepth)
     {
         base.ApplyHideArrangement(nextDepth);
-        AudioManager.PlayBGM(AudioManager.BGM_MENU_MAIN);
+        AudioManager.PlayMenuBGM();
         UserInput.SetMoveRepeatSpeed(1);
     }
 

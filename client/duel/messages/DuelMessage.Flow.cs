@@ -124,6 +124,15 @@ public sealed partial class DuelMessage
         Stage.DuelEndEvent();
     }
 
+    /// <summary>Whoever only watched has neither won nor lost.</summary>
+    private void PlayResultMusic()
+    {
+        var result = Setup.condition == KelCore.Condition.Watch ? KelCore.DuelResult.Draw : State.duelResult;
+        if (result == KelCore.DuelResult.Win) AudioManager.PlayBGM("BGM_VICTORY");
+        else if (result == KelCore.DuelResult.Lose) AudioManager.PlayBGM("BGM_DEFEAT");
+        else AudioManager.PlayMenuBGM();
+    }
+
     private void ShowResult()
     {
         var text = (State.duelResult, State.cookie_matchKill > 0) switch
@@ -138,13 +147,7 @@ public sealed partial class DuelMessage
             _ => "",
         };
         view.ShowResult(text);
-        AudioManager.PlayBGM((State.duelResult, Setup.condition) switch
-        {
-            (_, KelCore.Condition.Watch) => AudioManager.BGM_MENU_MAIN,
-            (KelCore.DuelResult.Win, _) => "BGM_VICTORY",
-            (KelCore.DuelResult.Lose, _) => "BGM_DEFEAT",
-            _ => AudioManager.BGM_MENU_MAIN,
-        });
+        PlayResultMusic();
         if (text != "") MessageManager.Cast(text);
         Session.NotifyReplayPlaybackEnded();
     }

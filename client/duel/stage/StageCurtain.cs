@@ -41,7 +41,7 @@ internal static class StageCurtain
         await Frame.DelayReal(PauseSeconds, token);
         await Open(token);
         Game.ui_.ShowFPSRight();
-        AudioManager.PlayBGM(AudioManager.BGM_MENU_MAIN);
+        AudioManager.PlayMenuBGM(changes: true);
     }
 
     private static Task Open(CancellationToken token)

@@ -7,7 +7,9 @@ public sealed partial class AudioManager
 {
     public const string BGM_MENU_MAIN = "BGM_MENU_01";
 
-    private string track = "";
+    private const string BGM_MENU_MORNING = "BGM_MENU_02";
+
+    private string track = "", menu = BGM_MENU_MAIN;
     private (float Start, float End) loop = (0, 10);
 
     /// <summary>The track that was begun last.</summary>
@@ -23,6 +25,15 @@ public sealed partial class AudioManager
     public static void PlayBGM(string path, float volumeScale = 1)
     {
         if (Current is { } manager) manager.musicPlayer!.Play(path, volumeScale, clip => manager.Begin(path, clip)).Forget();
+    }
+
+    /// <summary>Goes back to the music of the menus.</summary>
+    /// <param name="changes">The other of the two pieces, as after each duel.</param>
+    public static void PlayMenuBGM(bool changes = false)
+    {
+        if (Current is not { } manager) return;
+        if (changes) manager.menu = manager.menu == BGM_MENU_MAIN ? BGM_MENU_MORNING : BGM_MENU_MAIN;
+        PlayBGM(manager.menu);
     }
 
     public static void StopBGM() => Current?.musicPlayer!.Stop().Forget();

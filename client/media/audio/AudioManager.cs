@@ -1,3 +1,4 @@
+using Corvane3.Engine;
 using Corvane3.Engine.Sound;
 using Corvane3.Loop;
 using Corvane3.Media;
@@ -35,7 +36,7 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
     public override void Initialize()
     {
         ApplyStoredVolumes();
-        PlayBGM(BGM_MENU_MAIN);
+        BeginMenuMusicAsync().Forget();
         foreach (var effect in FirstEffects) store!.LoadAsync(effect).Forget();
     }
 
@@ -83,6 +84,19 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
     void INamedSounds.Play(string address, float volume) => PlaySE(address, volume);
 
     void ISounds.PlayVoiceByResourcePath(string path) => PlayVoiceByResourcePath(path);
+
+    /// <summary>
+    /// The very first start has to make this music, which can wait for the menu. To return the memory that a start takes stops all
+    /// threads, so that is done while nothing plays.
+    /// </summary>
+    private async Task BeginMenuMusicAsync()
+    {
+        await Frame.Until(() => Program.Current?.BootScreen is null);
+        var music = await store!.LoadAsync(BGM_MENU_MAIN);
+        await Task.Run(ProcessMemory.Release);
+        if (musicPlayer!.IsUnused) PlayBGM(BGM_MENU_MAIN);
+        GC.KeepAlive(music);
+    }
 
     private async Task PlayVoiceAsync(string path)
     {

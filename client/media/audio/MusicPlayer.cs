@@ -19,6 +19,9 @@ internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> lo
     private string heard = "";
     private (string Address, double Seconds) left = ("", 0);
 
+    /// <summary>Nobody has asked for any music yet.</summary>
+    public bool IsUnused => lastWish == 0;
+
     /// <summary>How loud the last track is meant to be beside others.</summary>
     public float Scale { get; private set; } = 1;
 
@@ -54,7 +57,7 @@ internal sealed class MusicPlayer(Music music, Func<string, Task<SoundClip?>> lo
         {
             fading?.Kill();
             loop(clip);
-            (Scale, Share) = (scale, 1);
+            (heard, Scale, Share) = (address, scale, 1);
             return;
         }
         if (music.IsPlaying) await FadeOut(SecondsToChange);

@@ -10,10 +10,10 @@ public sealed class SoundStore
     private readonly AssetCatalog assets;
     private readonly SoundLibrary book;
 
-    public SoundStore(AssetCatalog assets, SoundLibrary book)
+    public SoundStore(AssetCatalog assets, SoundLibrary book, MusicCache kept)
     {
         (this.assets, this.book) = (assets, book);
-        assets.Makes(book.Clip);
+        assets.Makes(address => book.Clip(address, kept));
     }
 
     public bool Has(string address) => assets.Has(address) || book.Has(address);

@@ -21,9 +21,10 @@ public sealed class SoundLibrary(string folder)
     public bool Has(string name) => FindEffect(name) is not null || FindTune(name) is not null;
 
     /// <summary>None when nobody wrote such a sound.</summary>
-    public SoundClip? Clip(string name)
+    /// <param name="kept">Where finished music lies, if it is to be kept.</param>
+    public SoundClip? Clip(string name, MusicCache? kept = null)
     {
-        if (FindTune(name) is { } tune) return Play(tune);
+        if (FindTune(name) is { } tune) return Play(tune, kept);
         return FindEffect(name) is { } effect ? effects.GetOrAdd(name, _ => SoundClip.Decode(name, WavWriter.Write(effect.Play(name)))) : null;
     }
 
@@ -32,24 +33,26 @@ public sealed class SoundLibrary(string folder)
         FindTune(name) is { } tune ? WavWriter.Write(TunePlayer.Play(tune).Sound)
         : FindEffect(name) is { } effect ? WavWriter.Write(effect.Play(name)) : null;
 
-    /// <summary>A piece takes 20 MB or more and half a second, so it is kept only as long as somebody plays it.</summary>
-    private SoundClip Play(Tune tune)
+    /// <summary>A piece that is not kept in a file takes 20 MB or more, so it stays only as long as somebody plays it.</summary>
+    private SoundClip Play(Tune tune, MusicCache? kept)
     {
         lock (music)
         {
             if (music.TryGetValue(tune, out var known) && known.TryGetTarget(out var played)) return played;
-            var clip = Render(tune);
+            var clip = Render(tune, kept);
             music[tune] = new WeakReference<SoundClip>(clip);
             return clip;
         }
     }
 
-    private static SoundClip Render(Tune tune)
+    private static SoundClip Render(Tune tune, MusicCache? kept)
     {
-        var (sound, start, end) = TunePlayer.Play(tune);
-        var clip = SoundClip.Decode(tune.Name, WavWriter.Write(sound));
-        clip.Loop = (start, end);
+        var loop = TunePlayer.LoopOf(tune);
+        var clip = kept?.Get(tune, loop.End, Make) ?? SoundClip.Decode(tune.Name, Make());
+        clip.Loop = loop;
         return clip;
+
+        byte[] Make() => WavWriter.Write(TunePlayer.Play(tune).Sound);
     }
 
     private Effect? FindEffect(string name) =>
@@ -60,5 +63,6 @@ public sealed class SoundLibrary(string folder)
 
     private static IEnumerable<Tune> TunesIn(string folder) =>
         Directory.GetFiles(folder, "*.tune").Order(StringComparer.Ordinal)
-            .Select(file => TuneReader.Read(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)));
+            .Select(file => (Name: Path.GetFileNameWithoutExtension(file), Text: File.ReadAllText(file)))
+            .Select(file => TuneReader.Read(file.Name, file.Text) with { Text = file.Text });
 }

@@ -28,19 +28,25 @@ internal sealed class TunePlayer
 
     public static (Sound Sound, double LoopStart, double LoopEnd) Play(Tune tune) => new TunePlayer(tune).PlayAll();
 
+    /// <summary>The seconds that repeat. They begin when nothing of the start is heard any more.</summary>
+    public static (double Start, double End) LoopOf(Tune tune)
+    {
+        var start = (tune.Start.Sum(section => section.Bars) + BarsThatRingOn(tune)) * tune.SecondsABar;
+        return (start, start + tune.Round.Sum(section => section.Bars) * tune.SecondsABar);
+    }
+
+    private static int BarsThatRingOn(Tune tune) => (int)Math.Ceiling(RingsOn / tune.SecondsABar);
+
     private (Sound, double, double) PlayAll()
     {
+        var (start, end) = LoopOf(tune);
         Play(tune.Start);
-        var round = bar * tune.SecondsABar;
         Play(tune.Round);
-        var length = bar * tune.SecondsABar - round;
-        var again = (int)Math.Ceiling(RingsOn / tune.SecondsABar);
-        Play(tune.Round, again);
-        var from = round + again * tune.SecondsABar;
-        sound.End((int)((from + length + 0.5) * Sound.Rate));
+        Play(tune.Round, BarsThatRingOn(tune));
+        sound.End((int)((end + 0.5) * Sound.Rate));
         new Room(2.8f, 0.45f).Answer(sound, tune.Room, 0);
         Synth.Loudness.Set(sound, Loudness, 3);
-        return (sound, from, from + length);
+        return (sound, start, end);
     }
 
     private void Play(Section[] sections, int most = int.MaxValue)

@@ -72,7 +72,7 @@ public sealed class CutinViewer : Servant
         StopAutoPlay();
         base.ApplyHideArrangement(nextDepth);
         UserInput.SetMoveRepeatSpeed(1);
-        if (randomBGMPlayed) AudioManager.PlayBGM("BGM_MENU_01");
+        if (randomBGMPlayed) AudioManager.PlayMenuBGM();
         randomBGMPlayed = false;
     }
 

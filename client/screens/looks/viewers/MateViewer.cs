@@ -51,7 +51,7 @@ public sealed partial class MateViewer : Servant
         Stage = null;
         AudioManager.ResetSESource();
         Sounds.PlaySE("SE_MENU_CANCEL");
-        AudioManager.PlayBGM("BGM_MENU_01");
+        AudioManager.PlayMenuBGM();
         UserInput.SetMoveRepeatSpeed(1);
     }
 
