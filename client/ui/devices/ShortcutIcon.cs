@@ -1,5 +1,4 @@
 using Corvane3.Engine.Elements;
-using Corvane3.Engine.Input;
 using Corvane3.Engine.Layout;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -29,7 +28,7 @@ public sealed class ShortcutIcon : Component, IFlat
         changes++;
         if (!Node.ActiveInTree) return;
         SetVisible(false);
-        if (UserInput.gamepadType != PadFamily.None && show && groupShow) SetIconAsync(changes).Forget();
+        if (UserInput.SchemeName == UserInput.GamepadSchemeName && show && groupShow) SetIconAsync(changes).Forget();
     }
 
     protected override void OnEnabled()

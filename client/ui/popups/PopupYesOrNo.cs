@@ -12,7 +12,9 @@ public sealed class PopupYesOrNo : Popup
         SetText("FrameText", args.ElementAtOrDefault(1) ?? "");
         SetButton("DecideButton", 2);
         SetButton("CancelButton", 3);
-        if (args.Count > 4 && Manager!.GetElement("Icon") is { } icon) icon.Active = true;
+        if (args.Count <= 4) return;
+        Manager!.GetElement("Icon")?.Active = true;
+        lastSelectable = Manager.GetElement<SelectionButton>("CancelButton")?.Selectable; // one press too many destroys nothing
     }
 
     public override void Show()
