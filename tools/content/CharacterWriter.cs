@@ -9,8 +9,12 @@ namespace Corvane3.Tools.Content;
 /// <summary>Adds characters to a data folder that has its decks already: their files, their decks in the library, their rows in "bot.conf".</summary>
 internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List<ContentException> problems)
 {
+    public const string Easy = "easy";
     private const string ScoringBot = "Smart";
-    private static readonly string[] Difficulties = ["easy", "normal", "hard"];
+    private static readonly string[] Difficulties = [Easy, "normal", "hard"];
+
+    /// <summary>An easy scoring bot holds weak monsters back and fears set ones. It has no brain, either.</summary>
+    public static IReadOnlyDictionary<string, float> Handicap { get; } = new Dictionary<string, float> { ["summonBias"] = -600, ["unknownDefense"] = 2600 };
 
     private readonly Dictionary<string, string> owners = new(DataPath.Comparer);
 
@@ -24,7 +28,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
                 if (AddDeck(character, path, copyOf) is { } problem) problems.Add(source.Problem(problem));
             }
             CopyCupDecks(character);
-            if (character.Brain is null or ScoringBot) WriteBrain(character);
+            if (IsScoringBot(character) && character.Difficulty != Easy) WriteBrain(character);
         }
         foreach (var language in languages)
             AddBots(characters.Where(character => character.Brain is not null).DistinctBy(character => character.Brain), language);
@@ -51,9 +55,12 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
             DuelistTexts.Row? (entry) => new() { [Language.English] = text(entry).English, [Language.SimplifiedChinese] = text(entry).Chinese });
     }
 
+    private static bool IsScoringBot(CharacterEntry entry) => entry.Brain is null or ScoringBot;
+
     private void WriteFile(CharacterEntry entry)
     {
         var look = entry.LookAddress;
+        var knobs = IsScoringBot(entry) && entry.Difficulty == Easy ? entry.Knobs.UnionBy(Handicap, knob => knob.Key).ToDictionary() : entry.Knobs;
         Json.SaveToFile(Path.Combine(dataFolder, CharacterRegistry.Root, entry.Id, CharacterRegistry.FileName), new Character
         {
             id = entry.Id,
@@ -63,7 +70,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
             avatar = $"{Character.AddressPrefix}Avatar/{look}",
             voiceIds = entry.Number is null ? [] : [$"SN{entry.Number}"],
             decks = [.. entry.Decks.Select(deck => deck.Path).Concat(entry.CupDecks).Select(path => new DeckRef { path = path })],
-            brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = entry.Difficulty, knobs = entry.Knobs },
+            brain = new BrainConfig { executor = entry.Brain ?? ScoringBot, difficulty = entry.Difficulty, knobs = knobs },
             translations = new() { [Language.SimplifiedChinese] = new(entry.Name.Chinese, entry.Bio.Chinese) },
         });
     }

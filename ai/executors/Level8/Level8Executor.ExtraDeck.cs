@@ -112,15 +112,8 @@ public sealed partial class Level8Executor
         return Bot.HasInBanished(PianoTunersVan) && ChooseIds(PianoTunersVan);
     }
 
-    /// <summary>On the field it waits for a threat.</summary>
-    private bool Card42566602Effect()
-    {
-        if (Card.Location == CardLocation.Grave) return true;
-        if (Util.GetProblematicEnemyCard(0, true) is not { } target) return false;
-        AI.SelectCard(HandCosts);
-        AI.SelectNextCard(target);
-        return true;
-    }
+    /// <summary>On the field it waits for a threat. What is discarded for it is left to chance.</summary>
+    private bool Card42566602Effect() => Card.Location == CardLocation.Grave || Choose(Util.GetProblematicEnemyCard(0, true));
 
     /// <summary>A non-tuner would be left over.</summary>
     private bool Card68431965Summon() => FaceupNonTuners.Count > 1;

@@ -71,12 +71,12 @@ public sealed partial class SpindrelExecutor
 
     private bool Trade(int[] wanted)
     {
-        Card53936268_select(ShuttleCosts);
-        AI.SelectNextCard(wanted);
+        if (Card53936268_select(ShuttleCosts)) AI.SelectNextCard(wanted);
+        else AI.SelectCard(wanted);
         return true;
     }
 
-    private void Card53936268_select(int[] ids) => Choose(
+    private bool Card53936268_select(int[] ids) => Choose(
         Duel.CurrentChain.Find(card => card is { Controller: 0, Location: CardLocation.SpellZone } && card.IsCode(CardId.SpindrelDarning) && card.IsFaceup())
         ?? Bot.Hand.Find(card => card.IsCode(ids) && !(card.IsCode(CardId.SpindrelChangeling) && card == Util.GetLastChainCard()))
         ?? Bot.GetSpells().Concat(Bot.GetMonsters()).FirstOrDefault(card => card.IsFaceup() && card.IsCode(ids)));

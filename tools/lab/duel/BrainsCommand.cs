@@ -1,3 +1,4 @@
+using Corvane3.Tools.Content;
 using Kestrel.Characters;
 using Kestrel.Services;
 
@@ -26,6 +27,8 @@ public sealed class BrainsCommand : ILabCommand
             Directory.Delete(copy, recursive: true);
         }
     }
+
+    private static SharedBrain Brain => new(File.ReadAllText(Path.Combine(Places.Content, "brain.json")));
 
     private static int Measure(LabArguments arguments)
     {
@@ -64,11 +67,12 @@ public sealed class BrainsCommand : ILabCommand
         if (difficulty == null) return new Contestant("Smart", name);
 
         var home = folder.PathOf($"{CharacterRegistry.Root}/{name}/");
-        var knobs = (character.brain.knobs ?? []).UnionBy(CharacterRegistry.GroupKnobs(character.decks[0].path) ?? new Dictionary<string, float>(),
-            knob => knob.Key);
+        var isEasy = difficulty == CharacterWriter.Easy;
+        var knobs = CharacterWriter.Handicap.Where(_ => isEasy).Concat((character.brain.knobs ?? []).Except(CharacterWriter.Handicap))
+            .Concat(CharacterRegistry.GroupKnobs(character.decks[0].path)).DistinctBy(knob => knob.Key);
         var brain = new BrainConfig { difficulty = difficulty, knobs = knobs.ToDictionary() };
         Json.SaveToFile(home + CharacterRegistry.FileName, new Character { id = name, name = name, decks = [new DeckRef { path = name }], brain = brain });
-        File.Copy(folder.PathOf(character.FileOf("brain.json")), home + "brain.json");
+        if (!isEasy) Json.SaveToFile(home + "brain.json", Brain.For(new Contestant("Smart", name).Codes()));
         CharacterRegistry.LoadFromDisk(null);
         return new Contestant("Smart", name);
     }

@@ -67,6 +67,7 @@ internal sealed class DuelNarrator : IDuelAudience
             case GameMessage.Chaining: Activate(Chaining.Read(ref body)); break;
             case GameMessage.Attack: Fight(Attack.Read(ref body)); break;
             case GameMessage.Battle when fight != null: fight.TookPlace = true; break;
+            case GameMessage.PayLpCost: Pay(PayLpCost.Read(ref body)); break;
             case GameMessage.Damage: Hurt(Damage.Read(ref body)); break;
             case GameMessage.AttackDisabled or GameMessage.DamageStepEnd: EndFight(); break;
             case GameMessage.Win: Finish(Win.Read(ref body)); break;
@@ -147,6 +148,9 @@ internal sealed class DuelNarrator : IDuelAudience
         if (fight is { TookPlace: true }) fight.Hurt = (Players[damage.Player], left);
         else Send($"{Players[damage.Player]} loses {damage.Amount} and has {left} left");
     }
+
+    private void Pay(PayLpCost cost) =>
+        Send($"{Players[cost.Player]} pays {cost.Amount} and has {Duel.Fields[cost.Player].LifePoints - cost.Amount} left");
 
     private void Finish(Win win)
     {
