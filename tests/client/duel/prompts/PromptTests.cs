@@ -40,7 +40,7 @@ public sealed class PromptTests : IDisposable
             (idle, "mine2, Activate Effect", "05000100"),
             (idle, "mine1, Activate Effect, Cancel, mine1, Activate Effect, Attack the player directly?", "05000200"),
             (idle, "grave, Special Summon, back, grave, Special Summon, Tile1, Confirm", "01000100"),
-            (idle, "grave, Item, Special Summon", "01000000"), // beside the card in the list
+            (idle, "grave, Item(Clone), Special Summon", "01000000"), // beside the card in the list
             (idle, "next", "06000000"),
             (idle, "end, back, end, ButtonEnd", "07000000"),
             (idle, "end, ButtonBattle", "06000000"),
