@@ -72,8 +72,13 @@ public sealed partial class PromptMessage
 
     private void Reply(int answer) => Session.SendReturn(answer, PopupDuel.AnswerDelay);
 
-    private bool WantsToBeAsked(int specialCount) =>
-        Session.chainCondition == KelCore.ChainCondition.All || (Session.chainCondition == KelCore.ChainCondition.Smart && specialCount != 0);
+    /// <summary>The solution of a puzzle may answer a card of one's own, which seldom makes sense in a duel.</summary>
+    private bool WantsToBeAsked(int specialCount) => Session.chainCondition switch
+    {
+        KelCore.ChainCondition.All => true,
+        KelCore.ChainCondition.Smart => specialCount != 0 || (Setup.inPuzzle && State.Chain.Count > 0),
+        _ => false,
+    };
 
     private GameCard OfferChain(ListedChainEffect entry, int index)
     {
