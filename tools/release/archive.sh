@@ -52,7 +52,7 @@ reach_duel() { # log, the command and its arguments so far
   timeout -k 10 300 "$@" -s "01 The First Blow" >"$log" 2>&1 &
   game=$!
   while sleep 0.5 && kill -0 $game 2>/dev/null; do
-    grep -aq 'toast.*Battle' "$log" && reached=0 && break
+    grep -aq 'then attack with your monster' "$log" && reached=0 && break
   done
   sleep 2 # for a last picture
   kill $game 2>/dev/null
