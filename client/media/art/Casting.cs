@@ -14,6 +14,9 @@ internal static class Casting
         Elementals.Flower, Elementals.Gateway, Elementals.Hearth, Elementals.Hedge, Elementals.Hill, Elementals.Lantern,
         Elementals.Menhir, Elementals.Mushroom, Elementals.Phoenix, Elementals.Scarecrow,
         Gods.Imp, Gods.Shadow,
+        Household.Boots, Household.Bread, Household.Buns, Household.Coat, Household.Curtains, Household.Furnace, Household.Kettle,
+        Household.Knocker, Household.Pigeonholes, Household.RoseWindow, Household.Slate,
+        Household.Table, Household.Teacup, Household.Washing, Household.Window,
         Machines.Abacus, Machines.Clock, Machines.Engine, Machines.Servant, Machines.Walker,
         Mages.OnTheMoon, Mages.Rider, Mages.Stargazer,
         Neighbors.Cat, Neighbors.Coach, Neighbors.Ferry, Neighbors.Goose, Neighbors.Ox,
@@ -26,6 +29,8 @@ internal static class Casting
         Things.Ringing, Things.Scales, Things.Seal, Things.Snare, Things.Spear, Things.Swords, Things.Well,
         Wares.Balloon, Wares.Brazier, Wares.Cannon, Wares.Drum, Wares.Flask, Wares.Kite, Wares.OilLamp, Wares.Quill, Wares.Shears, Wares.Telescope,
         Waters.Frog, Waters.Jelly, Waters.Ringer,
+        Wayside.Anchor, Wayside.ChalkRing, Wayside.Chimneys, Wayside.Ford, Wayside.Handcart, Wayside.Kennel, Wayside.Ladder, Wayside.Plough,
+        Wayside.Rope, Wayside.Signpost, Wayside.Stair, Wayside.Stile, Wayside.Thunderbolt, Wayside.Turves, Wayside.Weathercock,
     }.ToDictionary(figure => figure.Method.Name);
 
     private static readonly Lazy<Dictionary<int, string>> Cards = new(() => Read(File.ReadLines(Content.PathOf("figures.txt"))));

@@ -8,11 +8,11 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Paints the pictures of cards side by side.</summary>
 public sealed class ArtCommand : ILabCommand
 {
-    private const int Columns = 8;
+    private const int Columns = 8, NameHeight = 18;
 
     public string Name => "art";
 
-    public string Help => $"[CODE …] --out SHEET.png [--size 200] [--from N] [--count 48] {LabData.Option}  paints the pictures of cards";
+    public string Help => $"[CODE …] --out SHEET.png [--size 200] [--from N] [--count 48] {LabData.Option}  paints the pictures of cards above their names";
 
     public int Run(LabArguments arguments)
     {
@@ -25,13 +25,19 @@ public sealed class ArtCommand : ILabCommand
                     int.TryParse(word, CultureInfo.InvariantCulture, out var code) ? code : throw new LabUsageException("a code is a number")))]
             : CardsManager.GetAllCards().OrderBy(card => card.Id).Skip(arguments.Number("from", 0)).Take(arguments.Number("count", 48)).ToList();
         var columns = Math.Min(Columns, cards.Count);
-        using var sheet = new SKBitmap(columns * size, (cards.Count + columns - 1) / columns * size);
+        using var sheet = new SKBitmap(columns * size, (cards.Count + columns - 1) / columns * (size + NameHeight));
         using var canvas = new SKCanvas(sheet);
+        canvas.Clear(SKColors.Black);
+        using var typeface = SKTypeface.FromFile(Engine.Content.PathOf("fonts/Narrow-Regular.ttf"));
+        using var font = new SKFont(typeface, NameHeight * 0.75f);
+        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         for (var i = 0; i < cards.Count; i++)
         {
             using var art = CardArt.Paint(cards[i], 640);
-            canvas.DrawBitmap(art, SKRect.Create(i % columns * size, i / columns * size, size, size),
-                new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            var (x, y) = (i % columns * size, i / columns * (size + NameHeight));
+            canvas.DrawBitmap(art, SKRect.Create(x, y, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            var name = cards[i].Name ?? "";
+            canvas.DrawText(name[..font.BreakText(name, size - 4)], x + 2, y + size + NameHeight * 0.75f, SKTextAlign.Left, font, ink);
         }
         using var encoded = sheet.Encode(SKEncodedImageFormat.Png, 100);
         SafeFile.Write(file, encoded.SaveTo);

@@ -75,6 +75,15 @@ internal static class Gear
         f.Ball(ink, 0, 0, 0.1f);
     }
 
+    /// <summary>A cart's wheel with its hub at 0, 0.</summary>
+    public static void Wheel(Figure f)
+    {
+        f.Ball(Ink.Trim, 0, 0, 0.46f);
+        f.Ball(Ink.Deep, 0, 0, 0.36f);
+        for (var i = 0; i < 8; i++) f.In(0, 0, 1, i * 45 + 11, () => f.Limb(Ink.Trim, 0, 0, 0.035f, 0, -0.4f, 0.03f));
+        f.Ball(Ink.Metal, 0, 0, 0.11f);
+    }
+
     public static void Halo(Figure f, float x, float y, float radius, int spikes)
     {
         for (var i = 0; i < spikes; i++)

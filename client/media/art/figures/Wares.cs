@@ -69,10 +69,7 @@ internal static class Wares
             f.Line(Ink.Bone, 0.03f, -0.42f, -0.28f, -0.4f, -0.46f, -0.54f, -0.54f);
             f.Light(-0.55f, -0.55f, 0.07f);
         });
-        f.Ball(Ink.Trim, 0, 0.54f, 0.46f);
-        f.Ball(Ink.Deep, 0, 0.54f, 0.36f);
-        for (var i = 0; i < 8; i++) f.In(0, 0.54f, 1, i * 45 + 11, () => f.Limb(Ink.Trim, 0, 0, 0.035f, 0, -0.4f, 0.03f));
-        f.Ball(Ink.Metal, 0, 0.54f, 0.11f);
+        f.In(0, 0.54f, 1, 0, () => Gear.Wheel(f));
     }
 
     public static void Balloon(Figure f, Dice dice) => f.In(0, 0.02f, 1.08f, dice.Between(-9, 9), () =>

@@ -1,0 +1,240 @@
+namespace Corvane3.Media.Art;
+
+/// <summary>What hangs, stands and steams in the houses of the moor.</summary>
+internal static class Household
+{
+    public static void Boots(Figure f, Dice dice)
+    {
+        f.In(-0.5f, -0.1f, 1, dice.Between(-9, -2), () => Boot(f, Ink.Deep));
+        f.In(0.04f, 0.06f, 1, 0, () => Boot(f, Ink.Body));
+    }
+
+    public static void Bread(Figure f, Dice dice)
+    {
+        for (var i = -1; i <= 1; i++) Steam(f, i * 0.42f, -0.36f);
+        f.Cut(Ink.Deep, -1.04f, 0.62f, 1.04f, 0.62f, 0.92f, 0.86f, -0.92f, 0.86f);
+        f.Shape(Ink.Metal, -0.84f, 0.66f, -0.84f, 0.66f, 0.84f, 0.66f, 0.84f, 0.66f, 0.98f, 0.24f, 0.62f, -0.14f, 0, -0.26f, -0.62f, -0.14f, -0.98f, 0.24f);
+        var slant = dice.Between(14, 30);
+        for (var i = 0; i < 4; i++) f.In(-0.57f + i * 0.38f, 0.14f, 1, slant, () => f.Shape(Ink.Bone, 0, -0.3f, 0, -0.3f, 0.09f, 0, 0, 0.3f, 0, 0.3f, -0.07f, 0));
+    }
+
+    public static void Coat(Figure f, Dice dice) => f.In(0, 0.04f, 1, dice.Between(-5, 5), () =>
+    {
+        f.Line(Ink.Metal, 0.05f, 0, -0.78f, 0.02f, -0.94f, 0.12f, -1, 0.14f, -1.1f);
+        f.Both(() => f.Limb(Ink.Body, 0.34f, -0.54f, 0.17f, 0.66f, -0.06f, 0.15f, 0.76f, 0.42f, 0.14f));
+        f.Both(() => f.Limb(Ink.Trim, 0.62f, 0.4f, 0.06f, 0.9f, 0.36f, 0.06f));
+        f.Shape(Ink.Body, -0.28f, -0.8f, -0.28f, -0.8f, 0.28f, -0.8f, 0.28f, -0.8f, 0.5f, -0.52f, 0.4f, 0.1f, 0.64f, 0.94f, 0.64f, 0.94f, 0, 1, -0.64f, 0.94f, -0.64f, 0.94f, -0.4f, 0.1f, -0.5f, -0.52f);
+        f.Line(Ink.Deep, 0.03f, 0, -0.5f, 0.03f, 0.98f);
+        f.Both(() => f.Cut(Ink.Trim, 0, -0.4f, 0.06f, -0.9f, 0.34f, -0.82f, 0.3f, -0.56f));
+        f.Both(() => f.Limb(Ink.Deep, 0.2f, 0.36f, 0.03f, 0.42f, 0.34f, 0.03f));
+        for (var i = 0; i < 4; i++) f.Ball(Ink.Metal, 0.11f, -0.26f + i * 0.24f, 0.045f);
+    });
+
+    public static void Kettle(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(-8, 4), () =>
+    {
+        for (var i = 0; i < 2; i++) Steam(f, 0.88f + i * 0.14f, -0.36f - i * 0.1f);
+        f.Limb(Ink.Deep, -0.5f, -0.1f, 0.05f, -0.56f, -0.66f, 0.05f, 0, -0.94f, 0.07f, 0.5f, -0.66f, 0.05f, 0.44f, -0.1f, 0.05f);
+        f.Limb(Ink.Metal, 0.44f, 0.42f, 0.17f, 0.74f, 0.1f, 0.1f, 0.92f, -0.26f, 0.07f);
+        f.Shape(Ink.Body, -0.44f, -0.22f, 0.38f, -0.22f, 0.66f, 0.26f, 0.62f, 0.84f, 0.62f, 0.84f, -0.68f, 0.84f, -0.68f, 0.84f, -0.72f, 0.26f);
+        f.Shape(Ink.Metal, -0.46f, -0.16f, -0.46f, -0.16f, -0.03f, -0.4f, 0.4f, -0.16f, 0.4f, -0.16f);
+        f.Ball(Ink.Trim, -0.03f, -0.42f, 0.09f);
+        f.Limb(Ink.Metal, -0.68f, 0.82f, 0.06f, 0.62f, 0.82f, 0.06f);
+    });
+
+    /// <summary>Shirts and a sheet on a line in the wind.</summary>
+    public static void Washing(Figure f, Dice dice)
+    {
+        f.Both(() => f.Limb(Ink.Deep, 0.98f, 1, 0.045f, 0.94f, -0.8f, 0.04f));
+        f.Line(Ink.Bone, 0.035f, -0.96f, -0.7f, 0, -0.5f, 0.96f, -0.7f);
+        var gust = dice.Between(14, 30);
+        f.In(-0.5f, -0.56f, 0.62f, -gust, () =>
+        {
+            f.Both(() => f.Limb(Ink.Bone, 0.3f, 0.14f, 0.16f, 0.7f, 0.44f, 0.13f));
+            f.Shape(Ink.Bone, -0.42f, 0, -0.42f, 0, 0.42f, 0, 0.42f, 0, 0.36f, 0.6f, 0.48f, 1.2f, 0.48f, 1.2f, 0, 1.1f, -0.4f, 1.24f, -0.4f, 1.24f, -0.34f, 0.6f);
+            f.Line(Ink.Deep, 0.04f, 0, 0.04f, 0.03f, 1.1f);
+        });
+        f.In(0.06f, -0.5f, 0.62f, -gust * 1.2f, () =>
+        {
+            f.Shape(Ink.Trim, -0.3f, 0, -0.3f, 0, 0.3f, 0, 0.3f, 0, 0.5f, 1.4f, 0.5f, 1.4f, 0.14f, 1.42f, 0.14f, 1.42f, 0.02f, 0.5f, 0.02f, 0.5f, -0.14f, 1.42f, -0.14f, 1.42f, -0.5f, 1.36f, -0.5f, 1.36f);
+            f.Limb(Ink.Deep, -0.3f, 0.04f, 0.05f, 0.3f, 0.04f, 0.05f);
+        });
+        f.In(0.58f, -0.58f, 0.62f, -gust * 0.9f, () =>
+        {
+            f.Shape(Ink.Body, -0.4f, 0, -0.4f, 0, 0.4f, -0.06f, 0.4f, -0.06f, 0.5f, 0.5f, 0.36f, 1.1f, 0.36f, 1.1f, 0, 1, -0.5f, 1.16f, -0.5f, 1.16f, -0.36f, 0.5f);
+            for (var i = 0; i < 3; i++) f.Line(Ink.Pale, 0.06f, -0.38f, 0.24f + i * 0.28f, 0, 0.17f + i * 0.28f, 0.42f, 0.21f + i * 0.28f);
+        });
+    }
+
+    /// <summary>A window that is better not leaned on.</summary>
+    public static void Window(Figure f, Dice dice)
+    {
+        f.Shape(Ink.Trim, -0.74f, 0.84f, -0.74f, 0.84f, -0.74f, -0.3f, -0.5f, -0.86f, 0, -1.06f, 0.5f, -0.86f, 0.74f, -0.3f, 0.74f, 0.84f, 0.74f, 0.84f);
+        f.Both(() => f.Shape(Ink.Glow, 0.04f, -0.3f, 0.04f, -0.3f, 0.04f, -0.9f, 0.04f, -0.9f, 0.38f, -0.74f, 0.6f, -0.3f, 0.6f, -0.3f));
+        for (var i = 0; i < 3; i++) f.Both(() => f.Cut(Ink.Glow, 0.04f, -0.22f + i * 0.33f, 0.6f, -0.22f + i * 0.33f, 0.6f, 0.03f + i * 0.33f, 0.04f, 0.03f + i * 0.33f));
+        f.Cut(Ink.Body, -0.92f, 0.76f, 0.92f, 0.76f, 0.84f, 0.98f, -0.84f, 0.98f);
+    }
+
+    /// <summary>A round window of petals.</summary>
+    public static void RoseWindow(Figure f, Dice dice)
+    {
+        f.Ball(Ink.Metal, 0, 0, 1.02f);
+        f.Ball(Ink.Deep, 0, 0, 0.92f);
+        var turn = dice.Between(0, 30);
+        for (var i = 0; i < 12; i++) f.In(0, 0, 1, i * 30 + turn, () =>
+        {
+            f.Shape(i % 3 == 0 ? Ink.Trim : i % 3 == 1 ? Ink.Body : Ink.Pale, 0, -0.34f, 0, -0.34f, 0.15f, -0.64f, 0, -0.84f, -0.15f, -0.64f);
+            f.Light(0.21f, -0.8f, 0.045f);
+        });
+        f.Ball(Ink.Metal, 0, 0, 0.31f);
+        f.Light(0, 0, 0.22f);
+    }
+
+    /// <summary>A kiln of brick with its door open.</summary>
+    public static void Furnace(Figure f, Dice dice)
+    {
+        f.Tuft(Ink.Pale, dice.Between(0.2f, 0.5f), -0.98f, 0.34f, 0.14f, 7);
+        f.Shape(Ink.Body, -0.86f, 0.98f, -0.86f, 0.98f, -0.8f, 0.1f, -0.42f, -0.44f, -0.24f, -0.92f, -0.24f, -0.92f, 0.24f, -0.92f, 0.24f, -0.92f, 0.42f, -0.44f, 0.8f, 0.1f, 0.86f, 0.98f, 0.86f, 0.98f);
+        for (var row = 0; row < 8; row++)
+        {
+            var half = row < 3 ? 0.24f + row * 0.08f : MathF.Min(0.8f, 0.5f + (row - 3) * 0.12f);
+            f.Line(Ink.Deep, 0.02f, -half, -0.66f + row * 0.2f, half, -0.66f + row * 0.2f);
+            for (var i = -1; i <= 1; i++) f.Line(Ink.Deep, 0.02f, (i + row % 2 * 0.5f) * half * 0.6f, -0.66f + row * 0.2f, (i + row % 2 * 0.5f) * half * 0.6f, -0.46f + row * 0.2f);
+        }
+        f.Limb(Ink.Metal, -0.28f, -0.9f, 0.06f, 0.28f, -0.9f, 0.06f);
+        f.Shape(Ink.Deep, -0.48f, 0.98f, -0.48f, 0.98f, -0.44f, 0.42f, 0, 0.12f, 0.44f, 0.42f, 0.48f, 0.98f, 0.48f, 0.98f);
+        f.Shape(Ink.Glow, -0.36f, 0.98f, -0.36f, 0.98f, -0.34f, 0.5f, 0, 0.26f, 0.34f, 0.5f, 0.36f, 0.98f, 0.36f, 0.98f);
+        for (var i = 0; i < 5; i++) f.Light(dice.Between(-0.6f, 0.6f), dice.Between(0.1f, 0.6f), 0.022f);
+    }
+
+    /// <summary>A board full of sums.</summary>
+    public static void Slate(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(-10, 10), () =>
+    {
+        f.Cut(Ink.Metal, -0.9f, -0.74f, 0.9f, -0.74f, 0.9f, 0.74f, -0.9f, 0.74f);
+        f.Cut(Ink.Deep, -0.78f, -0.62f, 0.78f, -0.62f, 0.78f, 0.62f, -0.78f, 0.62f);
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 5; column++)
+                f.In(-0.58f + column * 0.28f, -0.4f + row * 0.3f, 0.1f, 0, () => Digit(f, dice.Below(4)));
+        f.Line(Ink.Bone, 0.035f, -0.64f, 0.38f, 0.64f, 0.36f);
+        f.Line(Ink.Bone, 0.035f, 0.2f, 0.5f, 0.6f, 0.49f);
+        f.Line(Ink.Bone, 0.025f, 0.84f, 0.7f, 0.98f, 0.86f, 0.8f, 1);
+        f.Limb(Ink.Bone, 0.8f, 0.98f, 0.045f, 0.56f, 0.94f, 0.045f);
+    });
+
+    /// <summary>A long table with a candle, cups and empty chairs.</summary>
+    public static void Table(Figure f, Dice dice)
+    {
+        for (var i = -1; i <= 1; i++)
+        {
+            f.Cut(Ink.Trim, i * 0.6f - 0.2f, -0.62f, i * 0.6f + 0.2f, -0.62f, i * 0.6f + 0.17f, 0.1f, i * 0.6f - 0.17f, 0.1f);
+            for (var bar = -1; bar <= 1; bar++) f.Line(Ink.Deep, 0.035f, i * 0.6f + bar * 0.09f, -0.5f, i * 0.6f + bar * 0.09f, 0.04f);
+        }
+        f.Both(() => f.Limb(Ink.Deep, 0.72f, 0.3f, 0.07f, 0.8f, 1, 0.05f));
+        f.Cut(Ink.Body, -0.84f, -0.04f, 0.84f, -0.04f, 1.06f, 0.3f, -1.06f, 0.3f);
+        f.Cut(Ink.Deep, -1.06f, 0.3f, 1.06f, 0.3f, 1.04f, 0.42f, -1.04f, 0.42f);
+        for (var i = 0; i < 4; i++) if (i != 3 || dice.Luck(0.6f)) f.In(-0.72f + i * 0.48f, 0.08f + i % 2 * 0.06f, 0.13f, 0, () => f.Shape(Ink.Metal, -0.7f, -0.9f, -0.7f, -0.9f, 0.7f, -0.9f, 0.7f, -0.9f, 0.5f, 0.7f, -0.5f, 0.7f));
+        f.In(0, -0.12f, 0.3f, 0, () => Things.Candle(f, dice));
+    }
+
+    /// <summary>A cup on its saucer.</summary>
+    public static void Teacup(Figure f, Dice dice)
+    {
+        for (var i = -1; i <= 1; i++) Steam(f, i * 0.26f, -0.4f);
+        f.Ball(Ink.Trim, 0, 0.78f, 0.96f, 0.18f);
+        f.Ball(Ink.Bone, 0, 0.74f, 0.82f, 0.12f);
+        f.Limb(Ink.Bone, 0.5f, -0.08f, 0.06f, 0.94f, -0.1f, 0.065f, 0.9f, 0.3f, 0.06f, 0.46f, 0.42f, 0.05f);
+        f.Shape(Ink.Bone, -0.66f, -0.22f, -0.66f, -0.22f, 0.66f, -0.22f, 0.66f, -0.22f, 0.56f, 0.36f, 0.26f, 0.74f, -0.26f, 0.74f, -0.56f, 0.36f);
+        f.Line(Ink.Body, 0.09f, -0.6f, 0.08f, 0, 0.2f, 0.6f, 0.08f);
+        f.Ball(Ink.Metal, 0, -0.22f, 0.68f, 0.15f);
+        f.Ball(Ink.Deep, 0, -0.21f, 0.58f, 0.1f);
+        f.In(0.3f, -0.24f, 1, dice.Between(16, 34), () => f.Limb(Ink.Metal, 0, 0, 0.03f, 0, -0.62f, 0.03f, 0, -0.74f, 0.06f));
+    }
+
+    /// <summary>Curtains that let a little light through.</summary>
+    public static void Curtains(Figure f, Dice dice)
+    {
+        var gap = dice.Between(0.07f, 0.14f);
+        f.Shape(Ink.Glow, 0, -0.8f, 0, -0.8f, gap * 1.5f, 0.1f, gap * 0.8f, 0.9f, gap * 0.8f, 0.9f, gap * -0.8f, 0.9f, gap * -0.8f, 0.9f, gap * -1.5f, 0.1f);
+        f.Both(() =>
+        {
+            f.Shape(Ink.Body, gap * 0.5f, -0.86f, gap * 0.5f, -0.86f, 0.86f, -0.86f, 0.86f, -0.86f, 0.82f, 0.1f, 0.94f, 0.98f, 0.94f, 0.98f, 0.5f, 0.92f, gap, 1, gap, 1, gap * 2, 0.1f);
+            for (var i = 0; i < 4; i++) f.Line(i % 2 == 0 ? Ink.Deep : Ink.Pale, 0.035f, 0.22f + i * 0.17f, -0.8f, 0.24f + i * 0.16f, 0.1f, 0.25f + i * 0.18f, 0.92f);
+            f.Ball(Ink.Metal, 1, -0.9f, 0.09f);
+        });
+        f.Limb(Ink.Metal, -0.98f, -0.9f, 0.05f, 0.98f, -0.9f, 0.05f);
+        for (var i = 0; i < 7; i++) f.Ball(Ink.Trim, -0.81f + i * 0.27f, -0.86f, 0.06f, 0.09f);
+    }
+
+    /// <summary>A tray of thirteen buns.</summary>
+    public static void Buns(Figure f, Dice dice)
+    {
+        f.Cut(Ink.Deep, -0.78f, -0.3f, 0.78f, -0.3f, 1.04f, 0.8f, -1.04f, 0.8f);
+        f.Cut(Ink.Trim, -1.04f, 0.78f, 1.04f, 0.78f, 1, 0.92f, -1, 0.92f);
+        for (var i = 0; i < 13; i++)
+        {
+            var (row, column) = (i / 4, i % 4);
+            var (x, y) = i == 12 ? (0, -0.62f) : ((column - 1.5f) * (0.38f + row * 0.06f), -0.2f + row * 0.34f);
+            f.Ball(Ink.Metal, x, y, 0.17f + row * 0.025f, 0.16f + row * 0.02f);
+            f.Line(Ink.Bone, 0.035f, x - 0.08f, y - 0.05f, x + 0.08f, y - 0.05f);
+            f.Line(Ink.Bone, 0.035f, x, y - 0.11f, x, y + 0.02f);
+        }
+        f.Light(0, -0.86f, 0.04f);
+    }
+
+    /// <summary>A wall of pigeonholes with post in them.</summary>
+    public static void Pigeonholes(Figure f, Dice dice)
+    {
+        f.Cut(Ink.Trim, -0.98f, -0.96f, 0.98f, -0.96f, 0.98f, 0.96f, -0.98f, 0.96f);
+        for (var i = 0; i < 16; i++)
+        {
+            var (x, y) = (-0.69f + i % 4 * 0.46f, -0.68f + i / 4 * 0.45f);
+            f.Cut(Ink.Deep, x - 0.19f, y - 0.19f, x + 0.19f, y - 0.19f, x + 0.19f, y + 0.19f, x - 0.19f, y + 0.19f);
+            if (dice.Luck(0.7f)) f.In(x, y + 0.04f, 1, dice.Between(-16, 16), () =>
+            {
+                f.Cut(dice.Pick(Ink.Bone, Ink.Pale), -0.15f, -0.1f, 0.15f, -0.1f, 0.15f, 0.12f, -0.15f, 0.12f);
+                f.Line(Ink.Deep, 0.018f, -0.14f, -0.09f, 0, 0.03f, 0.14f, -0.09f);
+                f.Ball(Ink.Body, 0, 0.03f, 0.035f);
+            });
+            else if (dice.Luck(0.4f)) f.Light(x, y, 0.04f);
+        }
+    }
+
+    /// <summary>The knocker on a door.</summary>
+    public static void Knocker(Figure f, Dice dice)
+    {
+        f.Cut(Ink.Body, -0.86f, -1.06f, 0.86f, -1.06f, 0.86f, 1.04f, -0.86f, 1.04f);
+        for (var i = -1; i <= 1; i++) f.Line(Ink.Deep, 0.03f, i * 0.43f, -1.04f, i * 0.43f, 1.02f);
+        f.Ball(Ink.Metal, 0, -0.26f, 0.42f);
+        for (var i = 0; i < 10; i++) f.In(0, -0.26f, 1, i * 36, () => f.Ball(Ink.Metal, 0, -0.44f, 0.12f));
+        f.Both(() => f.Ball(Ink.Deep, 0.16f, -0.36f, 0.07f, 0.05f));
+        f.Both(() => f.Light(0.16f, -0.36f, 0.025f));
+        f.Ball(Ink.Trim, 0, -0.18f, 0.1f, 0.08f);
+        f.In(0, -0.06f, 1, dice.Between(-14, 14), () =>
+        {
+            f.Both(() => f.Limb(Ink.Bone, 0, 0, 0.05f, 0.38f, 0.14f, 0.06f, 0.4f, 0.5f, 0.065f, 0, 0.74f, 0.08f));
+            f.Ball(Ink.Bone, 0, 0.74f, 0.12f);
+        });
+    }
+
+    private static void Steam(Figure f, float x, float y) =>
+        f.Limb(Ink.Pale, x, y, 0, x + 0.05f, y - 0.14f, 0.025f, x, y - 0.28f, 0.03f, x - 0.05f, y - 0.42f, 0.025f, x, y - 0.56f, 0.02f, x + 0.03f, y - 0.64f, 0);
+
+    /// <summary>Only such as look the same when the figure faces the other way.</summary>
+    private static void Digit(Figure f, int digit)
+    {
+        switch (digit)
+        {
+            case 0: f.Ball(Ink.Bone, 0, 0, 0.7f, 1); f.Ball(Ink.Deep, 0, 0, 0.4f, 0.7f); break;
+            case 1: f.Line(Ink.Bone, 0.3f, 0, -1, 0, 1); break;
+            case 2: f.Line(Ink.Bone, 0.3f, 0, -0.7f, 0, 0.7f); f.Line(Ink.Bone, 0.3f, -0.7f, 0, 0.7f, 0); break;
+            default: foreach (var y in new[] { -0.5f, 0.5f }) f.In(0, y, 0.6f, 0, () => Digit(f, 0)); break;
+        }
+    }
+
+    private static void Boot(Figure f, Ink leather)
+    {
+        f.Shape(leather, -0.32f, -0.86f, -0.32f, -0.86f, 0.24f, -0.9f, 0.24f, -0.9f, 0.2f, -0.2f, 0.3f, 0.24f, 0.66f, 0.44f, 0.84f, 0.8f, 0.84f, 0.8f, -0.34f, 0.8f, -0.34f, 0.8f, -0.28f, 0.1f);
+        f.Cut(Ink.Trim, -0.38f, 0.76f, 0.88f, 0.76f, 0.88f, 0.88f, 0.06f, 0.88f, 0, 0.96f, -0.38f, 0.96f);
+        f.Limb(Ink.Pale, -0.34f, -0.82f, 0.09f, 0.26f, -0.86f, 0.09f);
+        for (var i = 0; i < 4; i++) f.Line(Ink.Bone, 0.035f, 0, -0.42f + i * 0.17f, 0.2f + i * 0.02f, -0.5f + i * 0.17f);
+    }
+}
