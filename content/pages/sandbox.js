@@ -6,7 +6,7 @@ const boardStyle = { grow: 1, basis: 0, padding: 14, gap: 8, background: "felt",
 const rowStyle = { grow: 1, basis: 0, direction: "row", gap: 8 };
 const zoneStyle = {
   grow: 1, basis: 0, direction: "row", justify: "center", align: "center", gap: 4, clip: true, cut: "cutSmall", borderWidth: 2,
-  transition: "quick", hovered: { light: 1.4 },
+  transition: "quick", hovered: { light: 1.4 }, focused: { light: 1.4, border: "ivory", background: "ivory 22%" },
 };
 const sideStyles = [{ background: "nearSide 10%", border: "nearSide 45%" }, { background: "farSide 10%", border: "farSide 45%" }];
 const sharedStyle = { background: "brass 8%", border: "brass 45%" };

@@ -47,13 +47,13 @@ public sealed class DuelGuide(DuelSession session)
             {
                 return (canPlay, plate?.battlePhase) switch
                 {
-                    (true, true) => Loc.Text("Click a glowing card to use it, or go on to battle."),
-                    (true, _) => Loc.Text("Click a glowing card to use it, or end your turn."),
+                    (true, true) => Loc.Text("Choose a glowing card to use it, or go on to battle."),
+                    (true, _) => Loc.Text("Choose a glowing card to use it, or end your turn."),
                     (false, true) => Loc.Text("Nothing left to play. Go on to battle, or end your turn."),
                     _ => Loc.Text("Nothing left to play. End your turn."),
                 };
             }
-            if (session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle))) return Loc.Text("Click a glowing monster to attack.");
+            if (session.Cards.Any(card => card.buttons.Any(button => button.type == ButtonType.Battle))) return Loc.Text("Choose a glowing monster to attack.");
             return plate?.main2Phase == true
                 ? Loc.Text("No more attacks. Go on to Main Phase 2, or end your turn.")
                 : Loc.Text("No more attacks. End your turn.");

@@ -30,6 +30,25 @@ internal static class PadIcons
         [PadFamily.PlayStation] = ["L1", "R1", "L2", "R2", "L", "R", "views", "lines"],
     };
 
+    /// <summary>The button in a running text. Without a pad it is that of the most common family.</summary>
+    public static string NameOf(PadFamily family, GamePadButton button)
+    {
+        var known = family == PadFamily.None ? PadFamily.Xbox : family;
+        var sign = button <= GamePadButton.ButtonNorth ? Thumb[known][(int)button].Sign : Others[known][button - GamePadButton.LeftShoulder];
+        return sign switch
+        {
+            "cross" => "×",
+            "circle" => "○",
+            "square" => "□",
+            "triangle" => "△",
+            "minus" => "−",
+            "plus" => "+",
+            "views" => known == PadFamily.PlayStation ? "Create" : "View",
+            "lines" => known == PadFamily.PlayStation ? "Options" : "Menu",
+            _ => sign,
+        };
+    }
+
     public static Sprite Make(PadFamily family, GamePadButton button) => Icons.Round($"{family} {button}", canvas =>
     {
         if (button <= GamePadButton.ButtonNorth)

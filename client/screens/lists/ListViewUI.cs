@@ -29,7 +29,12 @@ public abstract class ListViewUI : ServantUI
     /// <summary>Moves the focus from the list to the details.</summary>
     public virtual void SelectOnRight() => Element<Control>("ButtonPlay").Select();
 
-    public override void SelectDefaultSelectable() => superScrollView.EnsureIndexVisible(selectedIndex)?.Get<Control>()?.Select();
+    /// <summary>An empty list leaves the buttons around it, such as "More".</summary>
+    public override void SelectDefaultSelectable()
+    {
+        var chosen = superScrollView.EnsureIndexVisible(selectedIndex)?.Get<Control>();
+        (chosen ?? Node.GetInChildren<Button>().FirstOrDefault(button => button.CanBeUsed))?.Select();
+    }
 
     public override void LayoutEvent() => superScrollView.SetItemSize(RowSize.X, RowSize.Y);
 

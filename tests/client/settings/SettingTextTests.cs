@@ -1,3 +1,4 @@
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Window;
 using Corvane3.UI;
 
@@ -17,4 +18,11 @@ public class SettingTextTests
     [InlineData("a\r\nb\rc \n_END_\n\n", "a\nb\nc")]
     [InlineData("_END_ a", "_END_ a")]
     public void About_text_is_cleaned(string? text, string expected) => Assert.Equal(expected, AboutPage.GetAboutText(text));
+
+    [Theory]
+    [InlineData(PadFamily.None, "A, LB, Menu")]
+    [InlineData(PadFamily.Nintendo, "B, L, +")]
+    [InlineData(PadFamily.PlayStation, "×, L1, Options")]
+    public void Buttons_are_named_as_on_the_pad_in_use(PadFamily family, string expected) =>
+        Assert.Equal(expected, AboutPage.NameButtons("{ButtonSouth}, {LeftShoulder}, {Start}", family));
 }

@@ -1,5 +1,7 @@
 using Corvane3.Engine;
+using Corvane3.Engine.Input;
 using Corvane3.Loop;
+using Corvane3.Media;
 using Corvane3.UI.Popup;
 
 namespace Corvane3.UI;
@@ -12,6 +14,7 @@ internal static class AboutPage
     public static SettingSection[] Sections() =>
     [
         new("",
+            Text("Controls", "Keys and Gamepad", centerChinese: false),
             Text("AboutGame", "About the Game", centerChinese: true),
             Text("AboutVersion", "About Versions", centerChinese: false),
             Text("AboutUpdate", "About Updates", centerChinese: true),
@@ -25,13 +28,17 @@ internal static class AboutPage
         return text.EndsWith(EndMarker, StringComparison.Ordinal) ? text[..^EndMarker.Length].TrimEnd() : text;
     }
 
+    /// <summary>Puts what is printed on the pad in use in the place of "{ButtonSouth}" and the like.</summary>
+    public static string NameButtons(string text, PadFamily family) =>
+        Enum.GetValues<GamePadButton>().Aggregate(text, (named, button) => named.Replace($"{{{button}}}", PadIcons.NameOf(family, button)));
+
     private static ActionSetting Text(string name, string title, bool centerChinese) => new(name, title, "", () => Show(name, title, centerChinese).Forget());
 
     private static async Task Show(string name, string title, bool centerChinese)
     {
         var isChinese = Language.UseChinese();
         var text = await File.ReadAllTextAsync(Content.PathOf($"about/{name}{(isChinese ? "" : "_en")}.txt"));
-        Program.instance.ui_.ShowText(Loc.Text(title), GetAboutText(text),
+        Program.instance.ui_.ShowText(Loc.Text(title), NameButtons(GetAboutText(text), UserInput.gamepadType),
             isChinese && centerChinese ? PopupTextAlignment.Center : PopupTextAlignment.Left);
     }
 
