@@ -14,9 +14,9 @@ internal static class Casting
         Elementals.Flower, Elementals.Gateway, Elementals.Hearth, Elementals.Hedge, Elementals.Hill, Elementals.Lantern,
         Elementals.Menhir, Elementals.Mushroom, Elementals.Phoenix, Elementals.Scarecrow,
         Gods.Imp, Gods.Shadow,
-        Household.Boots, Household.Bread, Household.Buns, Household.Coat, Household.Curtains, Household.Furnace, Household.Kettle,
-        Household.Knocker, Household.Pigeonholes, Household.RoseWindow, Household.Slate,
-        Household.Table, Household.Teacup, Household.Washing, Household.Window,
+        Household.Boots, Household.Bread, Household.Broom, Household.Buns, Household.Coat, Household.Coins, Household.Curtains,
+        Household.Furnace, Household.Jam, Household.Kettle, Household.Knocker, Household.Onion, Household.Pigeonholes, Household.RoseWindow,
+        Household.Slate, Household.Table, Household.Teacup, Household.WarmingPan, Household.Washing, Household.Web, Household.Window,
         Machines.Abacus, Machines.Clock, Machines.Engine, Machines.Servant, Machines.Walker,
         Mages.OnTheMoon, Mages.Rider, Mages.Stargazer,
         Neighbors.Cat, Neighbors.Coach, Neighbors.Ferry, Neighbors.Goose, Neighbors.Ox,
@@ -29,8 +29,10 @@ internal static class Casting
         Things.Ringing, Things.Scales, Things.Seal, Things.Snare, Things.Spear, Things.Swords, Things.Well,
         Wares.Balloon, Wares.Brazier, Wares.Cannon, Wares.Drum, Wares.Flask, Wares.Kite, Wares.OilLamp, Wares.Quill, Wares.Shears, Wares.Telescope,
         Waters.Frog, Waters.Jelly, Waters.Ringer,
-        Wayside.Anchor, Wayside.ChalkRing, Wayside.Chimneys, Wayside.Ford, Wayside.Handcart, Wayside.Kennel, Wayside.Ladder, Wayside.Plough,
-        Wayside.Rope, Wayside.Signpost, Wayside.Stair, Wayside.Stile, Wayside.Thunderbolt, Wayside.Turves, Wayside.Weathercock,
+        Wayside.Anchor, Wayside.Bonfire, Wayside.ChalkRing, Wayside.Chimneys, Wayside.Churn, Wayside.Cottage, Wayside.Ford,
+        Wayside.Handcart, Wayside.Horseshoe, Wayside.Kennel, Wayside.Ladder, Wayside.Maze, Wayside.Pig, Wayside.Plough, Wayside.Rope,
+        Wayside.Scaffold, Wayside.Signpost, Wayside.Snowflake, Wayside.Stair, Wayside.Stile, Wayside.Thunderbolt, Wayside.Tray,
+        Wayside.Turves, Wayside.Wave, Wayside.Weathercock,
     }.ToDictionary(figure => figure.Method.Name);
 
     private static readonly Lazy<Dictionary<int, string>> Cards = new(() => Read(File.ReadLines(Content.PathOf("figures.txt"))));

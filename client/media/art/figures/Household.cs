@@ -215,6 +215,95 @@ internal static class Household
         });
     }
 
+    /// <summary>A pan of embers on a long handle.</summary>
+    public static void WarmingPan(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(-12, 12), () =>
+    {
+        f.Limb(Ink.Trim, 0.1f, 0, 0.07f, 0.94f, -0.92f, 0.05f);
+        f.Ball(Ink.Deep, -0.3f, 0.42f, 0.66f, 0.56f);
+        f.Ball(Ink.Metal, -0.3f, 0.34f, 0.66f, 0.54f);
+        f.Ball(Ink.Body, -0.3f, 0.34f, 0.5f, 0.4f);
+        for (var i = 0; i < 8; i++) f.Light(-0.3f + MathF.Cos(i * 0.785f) * 0.34f, 0.34f + MathF.Sin(i * 0.785f) * 0.27f, 0.045f);
+        f.Light(-0.3f, 0.34f, 0.09f);
+        f.Ball(Ink.Metal, 0.97f, -0.95f, 0.08f);
+    });
+
+    /// <summary>One coin stands on the others.</summary>
+    public static void Coins(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            var x = dice.Between(-0.07f, 0.07f);
+            f.Ball(Ink.Deep, x, 0.94f - i * 0.11f, 0.74f, 0.16f);
+            f.Ball(Ink.Metal, x, 0.9f - i * 0.11f, 0.74f, 0.16f);
+        }
+        f.In(0, -0.24f, 1, dice.Between(-14, 14), () =>
+        {
+            f.Ball(Ink.Deep, 0.07f, 0, 0.72f);
+            f.Ball(Ink.Metal, 0, 0, 0.72f);
+            f.Ball(Ink.Trim, 0, 0, 0.58f);
+            f.Ball(Ink.Metal, 0, 0, 0.53f);
+            for (var i = 0; i < 8; i++) f.In(0, 0, 1, i * 45, () => f.Cut(Ink.Trim, -0.06f, -0.28f, 0, -0.46f, 0.06f, -0.28f));
+            f.Ball(Ink.Bone, 0, 0, 0.25f);
+            f.Both(() => f.Dot(Ink.Deep, 0.09f, -0.05f, 0.03f));
+            f.Line(Ink.Deep, 0.03f, -0.1f, 0.07f, 0, 0.12f, 0.1f, 0.07f);
+        });
+    }
+
+    public static void Broom(Figure f, Dice dice) => f.In(0, 0, 1, dice.Between(14, 26), () =>
+    {
+        f.Limb(Ink.Trim, 0, -1.12f, 0.045f, 0, 0.3f, 0.055f);
+        f.Shape(Ink.Metal, -0.13f, 0.1f, -0.13f, 0.1f, 0.13f, 0.1f, 0.13f, 0.1f, 0.34f, 0.46f, 0.46f, 1, 0.46f, 1, 0, 1.06f, -0.46f, 1, -0.46f, 1, -0.34f, 0.46f);
+        for (var i = -4; i <= 4; i++) f.Line(Ink.Deep, 0.022f, i * 0.03f, 0.3f, i * 0.07f, 0.56f, i * 0.095f, 1);
+        for (var i = 0; i < 2; i++) f.Limb(Ink.Body, -0.17f - i * 0.07f, 0.2f + i * 0.12f, 0.035f, 0.17f + i * 0.07f, 0.2f + i * 0.12f, 0.035f);
+    });
+
+    /// <summary>Jam, the spoon in it, and a wasp.</summary>
+    public static void Jam(Figure f, Dice dice)
+    {
+        f.In(0.1f, -0.5f, 1, dice.Between(14, 30), () => f.Limb(Ink.Metal, 0, 0.5f, 0.035f, 0, -0.4f, 0.035f, 0, -0.54f, 0.07f));
+        f.Shape(Ink.Pale, -0.44f, -0.5f, -0.44f, -0.5f, 0.44f, -0.5f, 0.44f, -0.5f, 0.44f, -0.34f, 0.64f, -0.1f, 0.64f, 0.9f, 0.54f, 1, -0.54f, 1, -0.64f, 0.9f, -0.64f, -0.1f, -0.44f, -0.34f);
+        f.Shape(Ink.Body, -0.56f, 0, -0.56f, 0, -0.2f, 0.07f, 0.2f, -0.05f, 0.56f, 0, 0.56f, 0, 0.56f, 0.86f, 0.48f, 0.93f, -0.48f, 0.93f, -0.56f, 0.86f);
+        f.Limb(Ink.Metal, -0.46f, -0.48f, 0.06f, 0.46f, -0.48f, 0.06f);
+        f.Cut(Ink.Bone, -0.38f, 0.26f, 0.38f, 0.26f, 0.38f, 0.7f, -0.38f, 0.7f);
+        for (var i = 0; i < 3; i++) f.Ball(Ink.Trim, -0.18f + i * 0.18f, 0.5f - i % 2 * 0.08f, 0.1f);
+        f.Line(Ink.Bone, 0.05f, -0.5f, -0.06f, -0.52f, 0.7f);
+        f.In(-0.46f, -0.74f, 0.34f, dice.Between(-20, 20), () =>
+        {
+            f.Both(() => f.Ball(Ink.Bone, 0.36f, -0.46f, 0.3f, 0.44f));
+            f.Ball(Ink.Metal, 0, 0, 0.74f, 0.4f);
+            for (var i = -1; i <= 1; i++) f.Limb(Ink.Deep, i * 0.32f, -0.32f, 0.07f, i * 0.32f, 0.32f, 0.07f);
+        });
+    }
+
+    /// <summary>An onion that came up.</summary>
+    public static void Onion(Figure f, Dice dice)
+    {
+        f.Both(() => f.Limb(Ink.Body, 0.05f, -0.4f, 0.08f, 0.12f, -0.8f, 0.07f, 0.42f, -1.04f, 0));
+        f.Limb(Ink.Body, 0, -0.4f, 0.09f, dice.Between(-0.06f, 0.06f), -1.1f, 0);
+        for (var i = -2; i <= 2; i++) f.Line(Ink.Bone, 0.03f, i * 0.05f, 0.8f, i * 0.12f, 0.94f, i * 0.16f, 1.04f);
+        f.Shape(Ink.Metal, 0, -0.6f, -0.16f, -0.36f, -0.62f, -0.06f, -0.7f, 0.4f, -0.4f, 0.78f, 0, 0.88f, 0.4f, 0.78f, 0.7f, 0.4f, 0.62f, -0.06f, 0.16f, -0.36f);
+        for (var i = 1; i <= 2; i++) f.Both(() => f.Line(Ink.Trim, 0.025f, 0.04f * i, -0.42f, 0.24f * i, 0, 0.25f * i, 0.42f, 0.05f * i, 0.84f));
+    }
+
+    /// <summary>A spider that waits in its web.</summary>
+    public static void Web(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 8; i++) f.In(0, 0, 1, i * 45, () =>
+        {
+            f.Line(Ink.Bone, 0.022f, 0, 0, 0, -1.04f);
+            for (var ring = 1; ring <= 4; ring++) f.Line(Ink.Bone, 0.018f, 0, ring * -0.24f, ring * 0.08f, ring * -0.19f, ring * 0.17f, ring * -0.17f);
+        });
+        f.In(0, 0.1f, 0.9f, dice.Between(-20, 20), () =>
+        {
+            for (var i = 0; i < 4; i++) f.Both(() => f.Limb(Ink.Deep, 0.1f, -0.08f + i * 0.07f, 0.035f, 0.4f, -0.36f + i * 0.18f, 0.03f, 0.62f, -0.3f + i * 0.28f, 0.015f));
+            f.Ball(Ink.Body, 0, 0.26f, 0.28f, 0.32f);
+            f.Ball(Ink.Deep, 0, -0.12f, 0.18f, 0.16f);
+            f.Line(Ink.Trim, 0.05f, 0, 0.08f, 0, 0.46f);
+            f.Line(Ink.Trim, 0.05f, -0.12f, 0.26f, 0.12f, 0.26f);
+            f.Both(() => f.Light(0.07f, -0.17f, 0.035f));
+        });
+    }
+
     private static void Steam(Figure f, float x, float y) =>
         f.Limb(Ink.Pale, x, y, 0, x + 0.05f, y - 0.14f, 0.025f, x, y - 0.28f, 0.03f, x - 0.05f, y - 0.42f, 0.025f, x, y - 0.56f, 0.02f, x + 0.03f, y - 0.64f, 0);
 

@@ -164,25 +164,27 @@ internal static class Wayside
         f.In(-0.14f, -0.42f, 0.34f, dice.Between(-16, 16), () => Things.Crown(f, dice));
     }
 
-    /// <summary>Stepping stones through fast water.</summary>
+    /// <summary>Stepping stones, and a post that says how deep it is.</summary>
     public static void Ford(Figure f, Dice dice)
     {
-        f.Shape(Ink.Body, -0.2f, -0.66f, -0.2f, -0.66f, 0.3f, -0.66f, 0.3f, -0.66f, 0.36f, -0.1f, 1.1f, 1, 1.1f, 1, -1.1f, 1, -1.1f, 1, -0.5f, 0);
+        f.Ball(Ink.Trim, 0, 0.56f, 1.1f, 0.46f);
+        f.Ball(Ink.Body, 0, 0.58f, 1.04f, 0.4f);
         for (var i = 0; i < 9; i++)
         {
-            var y = -0.5f + i * 0.17f;
-            var x = dice.Between(-0.5f, 0.3f) * (0.4f + i * 0.12f);
-            f.Line(i % 3 == 0 ? Ink.Bone : Ink.Pale, 0.02f + i * 0.003f, x - 0.2f, y, x, y + 0.05f, x + 0.24f, y - 0.01f);
+            var (x, y) = (dice.Between(-0.56f, 0.56f), 0.28f + i * 0.07f);
+            f.Line(i % 3 == 0 ? Ink.Bone : Ink.Pale, 0.022f, x - 0.2f, y, x, y + 0.03f, x + 0.2f, y);
         }
+        f.Limb(Ink.Bone, 0.46f, 0.44f, 0.085f, 0.44f, -0.98f, 0.08f);
+        for (var i = 0; i < 6; i++) f.Limb(Ink.Deep, 0.38f, -0.8f + i * 0.2f, 0.02f, i % 2 == 0 ? 0.5f : 0.44f, -0.8f + i * 0.2f, 0.02f);
+        f.Ball(Ink.Pale, 0.46f, 0.46f, 0.17f, 0.04f);
         for (var i = 0; i < 5; i++)
         {
-            var (x, y, size) = (0.62f - i * 0.32f, -0.3f + i * 0.27f, 0.13f + i * 0.035f);
-            f.Ball(Ink.Bone, x, y + size * 0.55f, size * 1.35f, size * 0.45f);
-            f.Ball(Ink.Metal, x, y + size * 0.2f, size * 1.2f, size * 0.62f);
-            f.Ball(Ink.Pale, x, y, size * 1.05f, size * 0.42f);
+            var (x, y, size) = (-0.78f + i * 0.36f, 0.34f + i * 0.1f, 0.15f + i * 0.018f);
+            f.Ball(Ink.Pale, x, y + size * 0.6f, size * 1.3f, size * 0.34f);
+            f.Ball(Ink.Metal, x, y + size * 0.2f, size * 1.1f, size * 0.62f);
+            f.Ball(Ink.Bone, x, y, size, size * 0.4f);
         }
-        foreach (var (x, y) in new[] { (-0.9f, 0.24f), (0.94f, 0.3f) })
-            for (var i = -2; i <= 2; i++) f.Limb(Ink.Trim, x, y + 0.3f, 0.03f, x + i * 0.06f, y - 0.1f, 0.025f, x + i * 0.13f, y - 0.5f + MathF.Abs(i) * 0.08f, 0);
+        for (var i = -2; i <= 2; i++) f.Limb(Ink.Trim, -0.84f, 0.3f, 0.03f, -0.84f + i * 0.06f, -0.1f, 0.025f, -0.84f + i * 0.13f, -0.56f + MathF.Abs(i) * 0.1f, 0);
     }
 
     /// <summary>Somebody in there is awake.</summary>
@@ -216,5 +218,143 @@ internal static class Wayside
             f.Line(Ink.Bone, 0.04f, MathF.Cos(from) * 0.76f, 0.5f + MathF.Sin(from) * 0.31f, MathF.Cos(to) * 0.76f, 0.5f + MathF.Sin(to) * 0.31f);
         }
         foreach (var (x, y) in new[] { (0f, -0.08f), (-0.84f, 0.16f), (0.84f, 0.16f), (-0.6f, 0.66f), (0.6f, 0.66f) }) f.In(x, y, 0.3f, 0, () => Things.Candle(f, dice));
+    }
+
+    /// <summary>Poles, planks and a bucket on a rope.</summary>
+    public static void Scaffold(Figure f, Dice dice)
+    {
+        f.Limb(Ink.Deep, -0.74f, 0.94f, 0.035f, 0.74f, 0.2f, 0.035f);
+        f.Limb(Ink.Deep, -0.74f, -0.34f, 0.035f, 0.74f, 0.14f, 0.035f);
+        foreach (var x in new[] { -0.78f, 0, 0.78f }) f.Limb(Ink.Trim, x, 1.02f, 0.05f, x, -1.04f, 0.045f);
+        for (var i = 0; i < 3; i++) f.Cut(i == 1 ? Ink.Bone : Ink.Metal, -1.02f, -0.5f + i * 0.55f, 1.02f, -0.5f + i * 0.55f, 1, -0.39f + i * 0.55f, -1, -0.39f + i * 0.55f);
+        var reach = dice.Between(-0.2f, 0.1f);
+        f.Line(Ink.Bone, 0.03f, 0.4f, -0.44f, 0.4f, reach);
+        f.Cut(Ink.Body, 0.22f, reach + 0.04f, 0.58f, reach + 0.04f, 0.52f, reach + 0.36f, 0.28f, reach + 0.36f);
+        f.In(-0.4f, -0.82f, 1.1f, 0, () => Gear.Lantern(f));
+    }
+
+    public static void Bonfire(Figure f, Dice dice)
+    {
+        for (var i = 0; i < 5; i++) f.In(0, 0.9f, 1, -56 + i * 28 + dice.Between(-5, 5), () => f.Limb(i % 2 == 0 ? Ink.Deep : Ink.Trim, 0, 0.06f, 0.09f, 0, -0.84f, 0.07f));
+        f.Shape(Ink.Glow, 0.04f, -1.06f, 0.04f, -1.06f, -0.1f, -0.56f, -0.36f, -0.62f, -0.36f, -0.62f, -0.3f, -0.3f, -0.52f, 0.1f, -0.4f, 0.5f, 0, 0.64f, 0.4f, 0.5f, 0.52f, 0.06f, 0.34f, -0.24f, 0.4f, -0.56f, 0.4f, -0.56f, 0.16f, -0.4f);
+        f.Both(() => f.Limb(Ink.Body, 0.1f, 0.94f, 0.1f, 0.86f, 0.8f, 0.09f));
+        for (var i = 0; i < 7; i++) f.Ball(i % 2 == 0 ? Ink.Bone : Ink.Pale, -0.9f + i * 0.3f, 0.98f, 0.16f, 0.1f);
+        for (var i = 0; i < 8; i++) f.Light(dice.Between(-0.7f, 0.7f), dice.Between(-1, -0.3f), 0.024f);
+    }
+
+    /// <summary>A prize pig with a rosette.</summary>
+    public static void Pig(Figure f, Dice dice)
+    {
+        foreach (var x in new[] { -0.5f, -0.16f, 0.3f, 0.54f }) f.Limb(Ink.Deep, x, 0.4f, 0.12f, x, 0.94f, 0.08f);
+        f.Line(Ink.Pale, 0.06f, -0.86f, 0, -1, -0.14f, -0.9f, -0.26f, -0.84f, -0.12f, -1.02f, -0.04f);
+        f.Ball(Ink.Pale, -0.1f, 0.14f, 0.82f, 0.56f);
+        f.Ball(Ink.Pale, 0.62f, -0.06f, 0.38f, 0.36f);
+        f.Cut(Ink.Body, 0.34f, -0.28f, 0.36f, -0.64f, 0.62f, -0.36f);
+        f.Cut(Ink.Body, 0.7f, -0.36f, 0.94f, -0.6f, 0.92f, -0.22f);
+        f.Ball(Ink.Body, 0.86f, 0.04f, 0.18f, 0.15f);
+        foreach (var x in new[] { 0.8f, 0.92f }) f.Dot(Ink.Deep, x, 0.04f, 0.035f);
+        foreach (var x in new[] { 0.58f, 0.84f }) f.Dot(Ink.Deep, x, -0.16f, 0.04f);
+        f.In(-0.16f, 0.04f, 0.44f, dice.Between(-10, 10), () =>
+        {
+            f.Both(() => f.Cut(Ink.Trim, 0.02f, 0.2f, 0.2f, 0.16f, 0.36f, 0.9f, 0.2f, 0.8f, 0.1f, 0.94f));
+            f.Tuft(Ink.Trim, 0, 0, 0.46f, 0.46f, 10);
+            f.Ball(Ink.Metal, 0, 0, 0.25f);
+        });
+    }
+
+    /// <summary>A wave that is about to break.</summary>
+    public static void Wave(Figure f, Dice dice)
+    {
+        f.Shape(Ink.Pale, -1.1f, 1, -1.1f, 1, -1, 0.3f, -0.6f, -0.5f, 0, -0.94f, 0.6f, -0.8f, 0.84f, -0.34f, 0.72f, -0.06f, 0.72f, -0.06f, 0.56f, -0.36f, 0.26f, -0.4f, 0.02f, 0, 0.2f, 0.5f, 0.7f, 0.7f, 1.1f, 0.68f, 1.1f, 0.68f, 1.1f, 1, 1.1f, 1);
+        for (var i = 0; i < 4; i++) f.Limb(i % 2 == 0 ? Ink.Body : Ink.Bone, -0.92f + i * 0.2f, 0.94f, 0.05f, -0.76f + i * 0.17f, 0.1f, 0.055f, -0.36f + i * 0.1f, -0.46f + i * 0.07f, 0.045f, 0.16f + i * 0.05f, -0.74f + i * 0.08f, 0.01f);
+        f.Limb(Ink.Bone, -0.5f, -0.62f, 0.02f, 0, -0.94f, 0.08f, 0.6f, -0.8f, 0.1f, 0.86f, -0.34f, 0.08f, 0.72f, -0.04f, 0.03f);
+        for (var i = 0; i < 6; i++) f.Ball(Ink.Bone, 0.94f - i * 0.12f, 0.06f + dice.Between(-0.14f, 0.3f), 0.05f);
+        for (var i = 0; i < 5; i++) f.Tuft(Ink.Bone, 0.24f + i * 0.2f, 0.76f + i % 2 * 0.08f, 0.17f, 0.09f, 6, i);
+    }
+
+    /// <summary>A rocket that leaves a milk churn.</summary>
+    public static void Churn(Figure f, Dice dice)
+    {
+        f.In(0, -0.5f, 1, dice.Between(-10, 10), () =>
+        {
+            f.Limb(Ink.Trim, 0.02f, 0.5f, 0.025f, 0.02f, -0.1f, 0.025f);
+            f.Cut(Ink.Body, -0.15f, -0.24f, 0.15f, -0.24f, 0.15f, 0.22f, -0.15f, 0.22f);
+            f.Cut(Ink.Trim, -0.22f, -0.22f, 0, -0.58f, 0.22f, -0.22f);
+            for (var i = 0; i < 2; i++) f.Cut(Ink.Bone, -0.15f, -0.1f + i * 0.18f, 0.15f, -0.18f + i * 0.18f, 0.15f, -0.1f + i * 0.18f, -0.15f, -0.02f + i * 0.18f);
+            f.Cut(Ink.Glow, -0.1f, 0.24f, 0.1f, 0.24f, 0, 0.52f);
+        });
+        f.Both(() => f.Limb(Ink.Deep, 0.36f, 0.26f, 0.045f, 0.62f, 0.32f, 0.045f, 0.52f, 0.58f, 0.045f));
+        f.Shape(Ink.Metal, -0.36f, 0.1f, -0.36f, 0.1f, 0.36f, 0.1f, 0.36f, 0.1f, 0.3f, 0.3f, 0.52f, 0.52f, 0.52f, 1, 0.52f, 1, -0.52f, 1, -0.52f, 1, -0.52f, 0.52f, -0.3f, 0.3f);
+        f.Ball(Ink.Deep, 0, 0.1f, 0.36f, 0.08f);
+        f.Limb(Ink.Trim, -0.52f, 0.9f, 0.045f, 0.52f, 0.9f, 0.045f);
+        for (var i = 0; i < 6; i++) f.Light(dice.Between(-0.6f, 0.6f), dice.Between(-0.2f, 0.1f), 0.026f);
+    }
+
+    public static void Horseshoe(Figure f, Dice dice) => f.In(0, 0.04f, 1, dice.Between(-16, 16), () =>
+    {
+        f.Limb(Ink.Metal, -0.44f, 0.74f, 0.14f, -0.72f, 0, 0.19f, -0.5f, -0.58f, 0.2f, 0, -0.78f, 0.2f, 0.5f, -0.58f, 0.2f, 0.72f, 0, 0.19f, 0.44f, 0.74f, 0.14f);
+        f.Both(() => f.Limb(Ink.Trim, 0.34f, 0.82f, 0.08f, 0.58f, 0.86f, 0.08f));
+        f.Both(() => { foreach (var (x, y) in new[] { (0.3f, -0.7f), (0.62f, -0.36f), (0.72f, 0.02f), (0.62f, 0.4f) }) f.Ball(Ink.Deep, x, y, 0.055f); });
+        f.Light(0, -0.78f, 0.045f);
+    });
+
+    /// <summary>A cottage under thatch.</summary>
+    public static void Cottage(Figure f, Dice dice) => f.Facing(dice.Luck(0.5f), () =>
+    {
+        for (var i = 0; i < 3; i++) f.Tuft(Ink.Pale, 0.56f + i * 0.12f, -0.84f - i * 0.12f, 0.12f + i * 0.04f, 0.08f, 6, i);
+        f.Cut(Ink.Trim, 0.38f, -0.7f, 0.62f, -0.7f, 0.62f, -0.1f, 0.38f, -0.1f);
+        f.Cut(Ink.Bone, -0.78f, 0, 0.78f, 0, 0.78f, 0.98f, -0.78f, 0.98f);
+        f.Shape(Ink.Metal, -1.06f, 0.24f, -1.06f, 0.24f, -0.8f, -0.28f, -0.5f, -0.64f, 0.5f, -0.64f, 0.8f, -0.28f, 1.06f, 0.24f, 1.06f, 0.24f, 0.5f, 0.14f, 0, 0.26f, -0.5f, 0.14f);
+        for (var i = -5; i <= 5; i++) f.Line(Ink.Deep, 0.02f, i * 0.09f, -0.56f, i * 0.13f, -0.2f, i * 0.17f, 0.12f);
+        f.Limb(Ink.Deep, -0.5f, -0.62f, 0.06f, 0.5f, -0.62f, 0.06f);
+        f.Shape(Ink.Body, -0.18f, 0.98f, -0.18f, 0.98f, -0.18f, 0.5f, 0, 0.38f, 0.18f, 0.5f, 0.18f, 0.98f, 0.18f, 0.98f);
+        f.Dot(Ink.Metal, 0.1f, 0.72f, 0.03f);
+        foreach (var x in new[] { -0.5f, 0.5f })
+            for (var i = 0; i < 4; i++) f.Cut(Ink.Glow, x - 0.13f + i % 2 * 0.14f, 0.46f + i / 2 * 0.14f, x - 0.02f + i % 2 * 0.14f, 0.46f + i / 2 * 0.14f, x - 0.02f + i % 2 * 0.14f, 0.57f + i / 2 * 0.14f, x - 0.13f + i % 2 * 0.14f, 0.57f + i / 2 * 0.14f);
+    });
+
+    /// <summary>What a pedlar carries before him.</summary>
+    public static void Tray(Figure f, Dice dice)
+    {
+        f.Both(() => f.Limb(Ink.Trim, 0.88f, 0.24f, 0.05f, 0.6f, -0.6f, 0.05f, 0, -1.02f, 0.06f));
+        f.Cut(Ink.Deep, -0.78f, -0.04f, 0.78f, -0.04f, 1, 0.5f, -1, 0.5f);
+        f.In(-0.56f, -0.02f, 0.36f, 0, () => Things.Candle(f, dice));
+        f.In(-0.12f, -0.04f, 0.34f, 0, () => Wares.Flask(f, dice));
+        f.In(0.3f, 0.04f, 0.3f, 0, () => Things.Ringing(f, dice));
+        f.In(0.68f, 0.14f, 0.28f, 30, () => Things.Key(f, dice));
+        for (var i = 0; i < 4; i++) f.Ball(i % 2 == 0 ? Ink.Trim : Ink.Bone, -0.6f + i * 0.4f, 0.42f, 0.11f);
+        f.Cut(Ink.Body, -1.02f, 0.46f, 1.02f, 0.46f, 0.94f, 0.84f, -0.94f, 0.84f);
+        f.Limb(Ink.Metal, -1.02f, 0.46f, 0.045f, 1.02f, 0.46f, 0.045f);
+    }
+
+    /// <summary>A maze of hedges from above.</summary>
+    public static void Maze(Figure f, Dice dice)
+    {
+        f.Ball(Ink.Pale, 0, 0, 1.02f);
+        for (var ring = 0; ring < 4; ring++)
+        {
+            var (radius, gap) = (0.95f - ring * 0.22f, dice.Between(0, 360));
+            f.In(0, 0, 1, gap, () =>
+            {
+                Span<float> hedge = stackalloc float[63];
+                for (var i = 0; i < 21; i++) (hedge[i * 3], hedge[i * 3 + 1], hedge[i * 3 + 2]) = (MathF.Cos(0.3f + i * 0.283f) * radius, MathF.Sin(0.3f + i * 0.283f) * radius, 0.06f);
+                f.Limb(ring % 2 == 0 ? Ink.Body : Ink.Deep, hedge);
+                if (ring < 3) f.Limb(Ink.Body, 0, radius, 0.055f, 0, radius - 0.22f, 0.055f);
+            });
+        }
+        f.Light(0, 0, 0.1f);
+    }
+
+    public static void Snowflake(Figure f, Dice dice)
+    {
+        var turn = dice.Between(0, 60);
+        for (var i = 0; i < 6; i++) f.In(0, 0, 1, turn + i * 60, () =>
+        {
+            f.Limb(Ink.Bone, 0, 0, 0.07f, 0, -1, 0.045f);
+            f.Both(() => f.Limb(Ink.Bone, 0, -0.56f, 0.045f, 0.28f, -0.84f, 0.03f));
+            f.Both(() => f.Limb(Ink.Pale, 0, -0.3f, 0.045f, 0.18f, -0.48f, 0.03f));
+            f.Light(0, -1, 0.05f);
+        });
+        f.Light(0, 0, 0.12f);
     }
 }
