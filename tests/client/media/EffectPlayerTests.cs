@@ -9,7 +9,7 @@ public sealed class EffectPlayerTests
     /// <summary>Each word is a wish, "0.1" passes time, "!NAME" mutes it once.</summary>
     [Theory]
     [InlineData("SE_A SE_A", "SE_A")]
-    [InlineData("SE_A SE_B SE_A", "SE_A SE_B SE_A")]
+    [InlineData("SE_A SE_B SE_A 0.12 SE_A", "SE_A SE_B SE_A")]
     [InlineData("SE_A 0.05 SE_A 0.12 SE_A", "SE_A SE_A")]
     [InlineData("!SE_A SE_B SE_A SE_A", "SE_B SE_A")]
     [InlineData("SE_B_oneshot", "SE_B")]
