@@ -27,6 +27,7 @@ internal sealed class Coat
         this[Ink.Trim] = trim.Lighter(0.12f);
         this[Ink.Metal] = new SKColor(0xC9, 0xA0, 0x5A).Mix(air, 0.12f);
         this[Ink.Bone] = new SKColor(0xE6, 0xDC, 0xC4).Mix(air, 0.15f);
+        this[Ink.Water] = new SKColor(0x2A, 0x7C, 0xA6).Mix(air, 0.12f);
         this[Ink.Skin] = Opaque(Skins[(int)(Dice.Spread(code, 0.4375f) * Skins.Length)]).Mix(air, 0.08f);
         this[Ink.Glow] = palette.Glow;
     }

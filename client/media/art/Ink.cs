@@ -9,6 +9,7 @@ internal enum Ink
     Trim,
     Metal,
     Bone,
+    Water,
     Skin,
     SkinShade,
     Blush,

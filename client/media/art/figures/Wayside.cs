@@ -168,7 +168,7 @@ internal static class Wayside
     public static void Ford(Figure f, Dice dice)
     {
         f.Ball(Ink.Trim, 0, 0.56f, 1.1f, 0.46f);
-        f.Ball(Ink.Body, 0, 0.58f, 1.04f, 0.4f);
+        f.Ball(Ink.Water, 0, 0.58f, 1.04f, 0.4f);
         for (var i = 0; i < 9; i++)
         {
             var (x, y) = (dice.Between(-0.56f, 0.56f), 0.28f + i * 0.07f);
@@ -265,8 +265,8 @@ internal static class Wayside
     /// <summary>A wave that is about to break.</summary>
     public static void Wave(Figure f, Dice dice)
     {
-        f.Shape(Ink.Pale, -1.1f, 1, -1.1f, 1, -1, 0.3f, -0.6f, -0.5f, 0, -0.94f, 0.6f, -0.8f, 0.84f, -0.34f, 0.72f, -0.06f, 0.72f, -0.06f, 0.56f, -0.36f, 0.26f, -0.4f, 0.02f, 0, 0.2f, 0.5f, 0.7f, 0.7f, 1.1f, 0.68f, 1.1f, 0.68f, 1.1f, 1, 1.1f, 1);
-        for (var i = 0; i < 4; i++) f.Limb(i % 2 == 0 ? Ink.Body : Ink.Bone, -0.92f + i * 0.2f, 0.94f, 0.05f, -0.76f + i * 0.17f, 0.1f, 0.055f, -0.36f + i * 0.1f, -0.46f + i * 0.07f, 0.045f, 0.16f + i * 0.05f, -0.74f + i * 0.08f, 0.01f);
+        f.Shape(Ink.Water, -1.1f, 1, -1.1f, 1, -1, 0.3f, -0.6f, -0.5f, 0, -0.94f, 0.6f, -0.8f, 0.84f, -0.34f, 0.72f, -0.06f, 0.72f, -0.06f, 0.56f, -0.36f, 0.26f, -0.4f, 0.02f, 0, 0.2f, 0.5f, 0.7f, 0.7f, 1.1f, 0.68f, 1.1f, 0.68f, 1.1f, 1, 1.1f, 1);
+        for (var i = 0; i < 4; i++) f.Limb(Ink.Bone, -0.92f + i * 0.2f, 0.94f, 0.02f, -0.76f + i * 0.17f, 0.1f, 0.025f, -0.36f + i * 0.1f, -0.46f + i * 0.07f, 0.02f, 0.16f + i * 0.05f, -0.74f + i * 0.08f, 0.01f);
         f.Limb(Ink.Bone, -0.5f, -0.62f, 0.02f, 0, -0.94f, 0.08f, 0.6f, -0.8f, 0.1f, 0.86f, -0.34f, 0.08f, 0.72f, -0.04f, 0.03f);
         for (var i = 0; i < 6; i++) f.Ball(Ink.Bone, 0.94f - i * 0.12f, 0.06f + dice.Between(-0.14f, 0.3f), 0.05f);
         for (var i = 0; i < 5; i++) f.Tuft(Ink.Bone, 0.24f + i * 0.2f, 0.76f + i % 2 * 0.08f, 0.17f, 0.09f, 6, i);
