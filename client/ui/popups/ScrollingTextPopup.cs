@@ -4,7 +4,7 @@ using Corvane3.Loop;
 
 namespace Corvane3.UI.Popup;
 
-/// <summary>A popup with a text that may be longer than its window. A stick or the wheel scrolls it from anywhere.</summary>
+/// <summary>A popup with a text that may be longer than its window. Arrow keys, a stick or the wheel scroll it from anywhere.</summary>
 public abstract class ScrollingTextPopup : Popup
 {
     /// <summary>Leaves room on the screen for the title and the buttons.</summary>
@@ -28,7 +28,7 @@ public abstract class ScrollingTextPopup : Popup
 
     protected override void OnFrame()
     {
-        var way = UserInput.RightScrolled.Y;
+        var way = UserInput.RightScrolled.Y + UserInput.MoveInput.Y * (float)Frame.Clock.RealDelta;
         if (way == 0 || !NeedResponseInput() || scrollArea?.Content is not { Height: > 0 } content) return;
         var position = scrollArea.VerticalPosition + way * UnitsPerSecond / content.Height;
         scrollArea.VerticalPosition = Math.Clamp(position, 0, 1);

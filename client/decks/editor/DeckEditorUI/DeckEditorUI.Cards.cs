@@ -62,6 +62,7 @@ public sealed partial class DeckEditorUI
         else if (press == CardPress.Click) CardCollectionView.AddHistoryCards(card.Entry.Code);
         else if (press == CardPress.MiddleClick) AddCard(card.Card);
         else if (IsSideDecking) CardChangeSide(card);
+        else if (press == CardPress.Submit && Draft?.CanEditCard(showToast: false) == false) ShowCardActionMenu(); // to read it
         else RemoveCardWithAnimation(card);
     }
 
