@@ -16,7 +16,7 @@ function WorldMap() {
     isLoading && h("box", { key: "loading", style: mapStyles.title }, h(Text, null, tr("正在展开地图…", "Unrolling the map…"))),
     h(Row, { key: "corner", style: mapStyles.corner },
       h(Button, { text: tr("返回", "Back"), plain: true, style: mapStyles.back, onClick: () => bridge.Back() }),
-      h("box", { style: mapStyles.title }, h(Heading, { style: { lines: 1 } }, tr("世界地图", "World map")))),
+      h("box", { style: mapStyles.title }, h(Heading, { style: { lines: 1 } }, tr("世界地图", "World Map")))),
     h("box", { key: "hint", style: mapStyles.hint }, h(Note, { style: { lines: 1 } }, hint)));
 }
 

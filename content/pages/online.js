@@ -87,7 +87,7 @@ function Bots() {
     h(Table, { key: "table", seats, onChoose: choose },
       seats.map(seat => h(BotPlate, { key: seat.number, seat, onChoose: () => choose(seat.number) })),
       h("box", { style: tableStyles.middle },
-        h(Button, { text: tr("交换座位", "Swap seats"), icon: swapIcon, plain: true, onClick: () => bridge.SwapBotSeats() }),
+        h(Button, { text: tr("交换座位", "Swap Seats"), icon: swapIcon, plain: true, onClick: () => bridge.SwapBotSeats() }),
         h(MainButton, { class: "watch", text: tr("观战", "Watch"), onClick: () => bridge.StartBotDuel() }))),
     choosing !== null && h(DeckChooser, {
       key: "chooser",

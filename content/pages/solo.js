@@ -12,7 +12,7 @@ const soloIcons = {
 const otherModes = [
   { id: "GoPuzzles", icon: soloIcons.puzzles, title: ["残局", "Puzzles"] },
   { id: "GoTournament", icon: soloIcons.tournament, title: ["锦标赛", "Tournament"] },
-  { id: "GoDuelLegends", icon: soloIcons.map, title: ["世界地图", "World map"] },
+  { id: "GoDuelLegends", icon: soloIcons.map, title: ["世界地图", "World Map"] },
 ];
 
 function readSeat(number) {
@@ -51,7 +51,7 @@ function Solo() {
     h(Table, { seats, onChoose: choose },
       seats.map(seat => h(Plate, { key: seat.number, seat, onChoose: () => choose(seat.number) })),
       h("box", { style: tableStyles.middle },
-        h(Button, { text: tr("交换座位", "Swap seats"), icon: swapIcon, plain: true, onClick: () => bridge.SwapSeats() }),
+        h(Button, { text: tr("交换座位", "Swap Seats"), icon: swapIcon, plain: true, onClick: () => bridge.SwapSeats() }),
         h(MainButton, { class: "start", text: tr("开始", "Start"), onClick: () => bridge.StartDuel() }))),
     h(PageTitle, {
       beside: otherModes.map(mode =>

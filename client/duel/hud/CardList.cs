@@ -107,7 +107,7 @@ public sealed class CardList : Component, IFlat
     {
         showForAttachedEffects = true;
         Open(TextureManager.container.listInfo, attachedEffects.Codes.Count);
-        (title.Text, title.Tint) = (Loc.Text("Effects"), textCount.Tint);
+        (title.Text, title.Tint) = (Loc.Text("In Effect"), textCount.Tint);
         foreach (var code in attachedEffects.Codes.Reverse()) AddItem().ShowAttachedEffect(code, attachedEffects.PlayersOf(code));
     }
 

@@ -1,18 +1,23 @@
+using Corvane3.Engine.Drawing;
 using Corvane3.Media;
 
 namespace Corvane3.UI;
 
-/// <summary>Shows the art of a card without its frame.</summary>
+/// <summary>Shows the art of a card without its frame, or a character.</summary>
 public sealed class ArtRawImageHandler : CardPictureHolder
 {
-    private int shown;
+    private (int Card, string? Character) shown;
 
-    public void SetArt(int code)
+    public void SetArt(int code) => Show((code, null), token => CardImageLoader.LoadArtAsync(code, token: token), () => CardImageLoader.ReleaseArt(code));
+
+    public void SetCharacter(string id) => Show((0, id), _ => Program.instance.ScriptPictures.Characters.LoadAvatarAsync(id), () => { }); // which keeps them
+
+    private void Show((int, string?) wanted, Func<CancellationToken, Task<Texture?>> load, Action release)
     {
-        if (code == shown) return;
+        if (wanted == shown) return;
         Forget();
-        shown = code;
+        shown = wanted;
         RawImage.Texture = TextureManager.container.unknownArt.Texture; // not a white square, nor the art of a recycled row
-        Borrow(token => CardImageLoader.LoadArtAsync(code, token: token), () => CardImageLoader.ReleaseArt(code));
+        Borrow(load, release);
     }
 }

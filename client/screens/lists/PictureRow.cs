@@ -9,12 +9,14 @@ public sealed class PictureRow : ListRow
     private static readonly string[] Difficulties = ["Easy", "Normal", "Hard"];
 
     /// <param name="card">An unknown code gives no picture.</param>
-    public void Show(string title, int card, bool isNew = false, bool isCleared = false)
+    /// <param name="character">Shown in place of the card.</param>
+    public void Show(string title, int card, bool isNew = false, bool isCleared = false, string? character = null)
     {
         GetElement<Label>("Title")!.Text = title;
         var known = CardsManager.Find(card)?.Id ?? 0;
-        SetElementActive("Image", known != 0);
-        if (known != 0) GetElement<ArtRawImageHandler>("Image")!.SetArt(known);
+        SetElementActive("Image", known != 0 || character is not null);
+        if (character is not null) GetElement<ArtRawImageHandler>("Image")!.SetCharacter(character);
+        else if (known != 0) GetElement<ArtRawImageHandler>("Image")!.SetArt(known);
         SetElementActive("NumBadge", isNew);
         SetElementActive("TextClear", isCleared);
     }

@@ -11,6 +11,9 @@ public sealed class PuzzlePortalUI : ServantUI
 
     private readonly List<Node> puzzleGroupButtons = [];
 
+    /// <summary>To somebody who has solved nothing yet, everything is new.</summary>
+    private bool marksNew;
+
     public override bool IsLoadingPictures => CardPictureHolder.AnyLoading(Node);
 
     private static PuzzleSelector Screen => Program.instance.puzzle;
@@ -19,11 +22,12 @@ public sealed class PuzzlePortalUI : ServantUI
     {
         base.ShowEvent();
         var groups = PuzzleCatalog.GetGroups().Select(group => (Group: group, Puzzles: PuzzleCatalog.GetPuzzles(group))).ToList();
+        var all = groups.SelectMany(group => group.Puzzles).ToList();
+        marksNew = all.Exists(puzzle => puzzle.IsCleared);
         foreach (var button in puzzleGroupButtons) button.Destroy();
         puzzleGroupButtons.Clear();
         foreach (var (group, puzzles) in groups) AddGroupButton(group, puzzles);
 
-        var all = groups.SelectMany(group => group.Puzzles).ToList();
         var recommended = PuzzleCatalog.GetRecommendPuzzles(all, Recommendations);
         for (var i = 0; i < Recommendations; i++) FillPuzzleButton($"RecommendButton{i + 1}", recommended.ElementAtOrDefault(i));
         FillPuzzleButton("LastPlayButton", all.Find(puzzle => puzzle.Path == Config.Get(PuzzleCatalog.LastPlayedKey)));
@@ -40,7 +44,7 @@ public sealed class PuzzlePortalUI : ServantUI
         var cleared = puzzles.Count(puzzle => puzzle.IsCleared);
         var button = node.Get<PuzzleButton>()!;
         button.Show(group.Name, Loc.Text("[?] solved", $"{cleared} / {puzzles.Count}"), puzzles.FirstOrDefault()?.firstCard,
-            puzzles.Exists(puzzle => puzzle.IsNew), cleared == puzzles.Count);
+            marksNew && puzzles.Exists(puzzle => puzzle.IsNew), cleared == puzzles.Count);
         button.Pressed = () => Screen.OpenGroup(group);
     }
 
@@ -49,7 +53,7 @@ public sealed class PuzzlePortalUI : ServantUI
         var button = Manager!.GetElement<PuzzleButton>(label)!;
         button.Node.Active = puzzle is not null;
         if (puzzle is null) return;
-        button.Show(puzzle.Title, puzzle.group.Name, puzzle.firstCard, puzzle.IsNew, puzzle.IsCleared);
+        button.Show(puzzle.Title, puzzle.group.Name, puzzle.firstCard, marksNew && puzzle.IsNew, puzzle.IsCleared);
         button.Pressed = () => Screen.OpenPuzzle(puzzle.Path);
     }
 }

@@ -11,6 +11,9 @@ public sealed class PuzzleSelectorUI : ListViewUI
 
     private List<Puzzle> puzzles = [];
 
+    /// <summary>In a group without a solved puzzle, everything is new.</summary>
+    private bool marksNew;
+
     private static PuzzleSelector Screen => Game.puzzle;
 
     /// <summary>The card whose art stands for a puzzle with this first card.</summary>
@@ -21,6 +24,7 @@ public sealed class PuzzleSelectorUI : ListViewUI
         base.ShowEvent();
         Title!.Text = Screen.puzzleGroup.Name;
         puzzles = PuzzleCatalog.GetPuzzles(Screen.puzzleGroup);
+        marksNew = puzzles.Exists(puzzle => puzzle.IsCleared);
         PrintRows(puzzles.Count, puzzles.FindIndex(puzzle => puzzle.Path == Screen.currentPuzzle));
         if (Screen.ShowsSolution && selectedIndex >= 0) ShowText(withSolution: true);
         Screen.ShowsSolution = false;
@@ -40,7 +44,7 @@ public sealed class PuzzleSelectorUI : ListViewUI
     protected override void Refresh(ListRow row)
     {
         var puzzle = puzzles[row.index];
-        ((PictureRow)row).Show(puzzle.Title, PictureOf(puzzle.firstCard), puzzle.IsNew && !puzzle.IsCleared, puzzle.IsCleared);
+        ((PictureRow)row).Show(puzzle.Title, PictureOf(puzzle.firstCard), marksNew && puzzle.IsNew && !puzzle.IsCleared, puzzle.IsCleared);
     }
 
     protected override void ShowDetails(int index)

@@ -1,6 +1,7 @@
 using Auton;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Loop;
+using Kestrel.Characters;
 using Kestrel.Services;
 
 namespace Corvane3.UI;
@@ -56,6 +57,11 @@ public sealed partial class SoloSelector
         }
     }
 
-    /// <param name="main0">The card shown for the entry.</param>
-    public sealed record BotInfo(string name, AiCommand command, string desc, string[] flags, int main0);
+    /// <param name="main0">The card shown for an entry that is no character's.</param>
+    public sealed record BotInfo(string name, AiCommand command, string desc, string[] flags, int main0)
+    {
+        /// <summary>Whoever has the entry's name and a picture.</summary>
+        public Character? Character =>
+            CharacterRegistry.All().FirstOrDefault(character => character.DisplayName == name && CharacterRegistry.HasArt(character.id));
+    }
 }

@@ -76,7 +76,7 @@ public sealed class SoloSelectorUI : ListViewUI
     protected override void Refresh(ListRow row)
     {
         var (bot, shown) = (printed![row.index], (PictureRow)row);
-        shown.Show(bot.name, bot.main0);
+        shown.Show(bot.name, bot.main0, character: bot.Character?.id);
         shown.ShowDifficulty(bot.flags);
     }
 

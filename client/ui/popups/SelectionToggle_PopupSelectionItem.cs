@@ -10,7 +10,7 @@ public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollR
 {
     public string selection { get; set; } = "";
 
-    /// <summary>"r", "g" or "b"; anything else is white.</summary>
+    /// <summary>As in <see cref="Choice"/>.</summary>
     public string color { get; set; } = "";
 
     public Action<SelectionToggle_PopupSelectionItem>? clickAction { get; set; }
@@ -18,7 +18,7 @@ public sealed class SelectionToggle_PopupSelectionItem : SelectionToggle_ScrollR
     [NotCopied]
     public PopupSelection? manager { get; set; }
 
-    private Rgba Color => Program.instance.Library.Theme.Color(color switch { "r" => "refusal", "g" => "ready", "b" => "nearSide", _ => "ivory" });
+    private Rgba Color => Program.instance.Library.Theme.Color(color switch { "r" => "refusal", "g" => "ready", "b" => "brassLight", _ => "ivory" });
 
     public override void Refresh()
     {
