@@ -13,6 +13,7 @@ public sealed partial class Program
     private const double CoverSeconds = 0.45;
     private const float CoverEnd = 3;
     private const double PageTimeout = 8;
+    private const double RestSeconds = 0.5;
 
     /// <summary>The version that the player reads.</summary>
     public static string Version { get; } = typeof(Program).Assembly.GetName().Version!.ToString(3);
@@ -49,9 +50,9 @@ public sealed partial class Program
         Boot.SetStatus(Loc.Text("Starting up"), 0.4f);
         InitializeAllServants();
         steps.Mark("InitializeAllServants");
-        Boot.SetStatus(Loc.Text("Starting up"), 0.5f);
+        Boot.SetStatus(Loc.Text("Entering the game"), 1);
         InstallHotReload();
-        if (!HasDeepLinkArgs) await StartSteps.Try("React screens", WarmReactScreensAsync);
+        if (!HasDeepLinkArgs) await StartSteps.Try("React screens", () => WaitForScreenAsync(menu));
         steps.Mark("React screens");
 
         Boot.Retire(0);
@@ -60,6 +61,7 @@ public sealed partial class Program
         cover.Hide();
         if (!HasDeepLinkArgs) StartSteps.Try("unsaved work", Unsaved.Offer);
         cover.Node.Destroy(CoverEnd);
+        if (!HasDeepLinkArgs) WarmReactScreensAsync().Forget();
     }
 
     private static async Task LoadAll(Task<bool>? underWay)
@@ -78,20 +80,26 @@ public sealed partial class Program
         }
     }
 
-    /// <summary>Pages come up slowly the first time, so they do it before the player sees them.</summary>
+    /// <summary>Pages come up slowly the first time, so they do it one by one while the player looks at the menu.</summary>
     private async Task WarmReactScreensAsync()
     {
-        (Servant Screen, string Label)[] pages = [(deckSelector, "decks"), (solo, "solo"), (online, "multiplayer"), (room, "rooms"), (puzzle, "sandbox")];
-        for (var done = 0; done < pages.Length; done++)
+        foreach (var screen in new Servant[] { deckSelector, solo, online, room, puzzle })
         {
-            var (screen, label) = pages[done];
-            Boot.SetStatus($"{Loc.Text("Starting up")} — {label}", 0.5f + 0.5f * done / pages.Length);
-            await Frame.Next();
+            await MenuAtRest();
             screen.PreloadUI();
             await WaitForScreenAsync(screen);
         }
-        await WaitForScreenAsync(menu);
-        Boot.SetStatus(Loc.Text("Entering the game"), 1);
+    }
+
+    /// <summary>A page that comes up holds back a frame or two, which nobody should feel under the pointer or in a duel.</summary>
+    private async Task MenuAtRest()
+    {
+        var since = Frame.Clock.RealTime;
+        await Frame.Until(() =>
+        {
+            if (FrontServant != menu || UserInput.IsPointerMoving) since = Frame.Clock.RealTime;
+            return Frame.Clock.RealTime - since >= RestSeconds;
+        }, owner: menu);
     }
 
     private static async Task WaitForScreenAsync(Servant screen)

@@ -50,7 +50,7 @@ internal static class Start
         Directory.CreateDirectory(options.DataFolder);
         Environment.CurrentDirectory = options.DataFolder;
         GameStart.ReadOptions();
-        var headStart = StartupPreloader.Begin();
+        var preloading = Task.Run(StartupPreloader.Begin); // while the window opens
 
         using var loop = new FrameLoop();
         Frame.Main = loop;
@@ -65,6 +65,7 @@ internal static class Start
         if (options.Picture is { } file) _ = new ScreenshotWriter(host, file);
         if (options.Frames is { } frames) loop.On(FramePhase.Destruction, () => { if (--frames <= 0) loop.Stop(); });
 
+        var headStart = preloading.GetAwaiter().GetResult();
         using (loop.Enter())
         {
             Program.Main = new GameStart(tree, host.Input, headStart.Views) { Arguments = args, Data = headStart.Data }.Begin();

@@ -161,6 +161,13 @@ public sealed class PageScriptTests
     }
 
     [Fact]
+    public void The_process_still_finds_time_zones_by_name()
+    {
+        using var page = new TestPage(Counting);
+        Assert.Equal(TimeSpan.FromHours(9), TimeZoneInfo.FindSystemTimeZoneById("Asia/Tokyo").BaseUtcOffset);
+    }
+
+    [Fact]
     public void Nothing_but_the_public_methods_of_the_bridge_can_be_reached()
     {
         using var page = new TestPage("""

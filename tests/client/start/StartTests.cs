@@ -27,6 +27,22 @@ public sealed class StartTests
         Assert.DoesNotContain(game.Lines, line => line.StartsWith("Undefined translation", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void Pages_behind_the_menu_come_up_while_the_pointer_rests()
+    {
+        using var game = new StartedGame();
+        game.Start();
+        var pages = new UI.Servant[] { game.Program.deckSelector, game.Program.solo, game.Program.online, game.Program.room, game.Program.puzzle };
+        for (var x = 0; x < 300; x++)
+        {
+            game.User.MovePointer(new(x, 0));
+            game.Step();
+        }
+        Assert.Contains(pages, page => page.servantUI is null);
+        WaitUntil(() => pages.All(page => page.servantUI is { IsPageReady: true }), game.Step);
+        Assert.Same(game.Program.menu, game.Program.FrontServant);
+    }
+
     [Theory]
     [InlineData(null, null, WindowMode.Windowed, 1280)] // nobody is forced into full screen
     [InlineData("0", "1920 x 1080", WindowMode.Exclusive, 1920)]

@@ -26,6 +26,7 @@ internal sealed class PageScript
 
     public PageScript(PageStage stage, PageGlobals globals, Func<double> now)
     {
+        ScriptEngineStart.Ensure();
         (this.stage, this.globals, this.now) = (stage, globals, now);
         engine = new Jint.Engine(options =>
         {
