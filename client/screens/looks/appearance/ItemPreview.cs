@@ -46,10 +46,10 @@ public sealed record ItemPreview(Sprite Sprite, Material? Material = null)
 
     private static ItemPreview? Of(Texture? texture) => texture is null ? null : new(new Sprite(texture));
 
-    /// <summary>For a random or custom face, the one that the cache holds.</summary>
+    /// <summary>For a random or custom face, the one that the cache holds. A deck has none, and is shown with its player's.</summary>
     private static async Task<Sprite> LoadSeatFaceAsync()
     {
-        var (context, seat) = (Appearance.condition, Appearance.player);
+        var (context, seat) = Appearance.IsEditingDeck ? (Appearance.Condition.Duel, "0") : (Appearance.condition, Appearance.player);
         var code = Config.Get($"{context}Face{seat}");
         var face = KindOf(NumberOf(code)) == ItemType.Face ? await Game.items.LoadItemIconAsync(code, LargeSize) : Appearance.Assets.Face(context, seat);
         return face ?? TextureManager.container.black;
