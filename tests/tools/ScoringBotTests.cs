@@ -66,6 +66,10 @@ public sealed class ScoringBotTests : IDisposable
     [Fact]
     public void A_combo_takes_its_steps_in_order()
     {
+        folder.Write("Data/Characters/hester/brain.json", """
+            { "combos": [{ "name": "Whistle up a captain", "when": { "phase": "main1", "handHas": [215000] },
+              "steps": [{ "card": 215000, "action": "summon" }, { "card": 215160, "action": "spsummon" }] }] }
+            """);
         var journal = Enumerable.Range(1, 150).Select(seed => Journal($"{seed}.jsonl", seed, Owned with { DeckFile = "Good Boots" }))
             .First(lines => lines.Any(line => line.Contains("step 2")));
         Assert.Contains("step 1", journal.First(line => line.Contains("\"via\":\"combo\"")));
