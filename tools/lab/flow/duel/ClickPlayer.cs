@@ -58,8 +58,8 @@ internal sealed partial class ClickPlayer(SceneTree tree, FlowInput hands, FlowE
         {
             if (watch.Elapsed > Timeout) throw new FlowException($"the duel hangs in {Session.currentMessage}, waiting for {what}");
             if (Program.instance.BootScreen is not null || !IsOnTable || Session.IsIdle) Thread.Sleep(1); // other threads have to work
-            else if (message != Session.Current) (message, since) = (Session.Current, tree.Loop.Clock.RealTime);
-            else if (tree.Loop.Clock.RealTime - since > LongestMessageSeconds) Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
+            else if (message != Session.Current) (message, since) = (Session.Current, tree.Loop.Clock.Time);
+            else if (tree.Loop.Clock.Time - since > LongestMessageSeconds) Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds));
         }
     }
 
