@@ -50,11 +50,16 @@ public sealed partial class ScriptedPlayer
     {
         codes.Clear();
         foreach (var effect in effects) codes.Add(effect.Code);
-        if (Take("activate ") is not { } text) return false;
+        return Take("activate ") is { } text && IndexOfEffect(text) is >= 0 and var index && Say((command with { Index = index }).Value);
+    }
+
+    /// <summary>"NAME" or "NAME: 2".</summary>
+    private int IndexOfEffect(string text)
+    {
         var parts = text.Split(':', 2);
         var index = IndexOf(parts[0]);
         for (var skip = parts.Length == 2 ? int.Parse(parts[1]) - 1 : 0; skip > 0 && index >= 0; skip--) index = IndexOf(parts[0], index + 1);
-        return index >= 0 && Say((command with { Index = index }).Value);
+        return index;
     }
 
     /// <summary>Nobody responds unless told to.</summary>
@@ -66,7 +71,7 @@ public sealed partial class ScriptedPlayer
             codes.Add(effect.Code);
             mustAnswer |= effect.IsForced;
         }
-        if (Take("chain ") is { } name) return IndexOf(name) is >= 0 and var index && Say(index);
+        if (Take("chain ") is { } text) return IndexOfEffect(text) is >= 0 and var index && Say(index);
         _ = Take("pass");
         return Say(mustAnswer ? 0 : -1);
     }

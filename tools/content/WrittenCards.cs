@@ -12,15 +12,19 @@ public sealed class WrittenCards : ICardSource, IScriptSource
 
     private readonly Dictionary<int, CardData> cards = [];
     private readonly Dictionary<int, string> names = [];
+    private readonly Dictionary<int, string> texts = [];
     private readonly SetNames sets;
 
     public WrittenCards(string content)
     {
         folders = [content, .. Directory.GetDirectories(Path.Combine(content, "expansions")).Order()];
         var strings = folders.Select(folder => Path.Combine(folder, "strings.conf")).Prepend(Path.Combine(content, "data/Data/locales/en-US/strings.conf"));
-        sets = new SetNames(new StringTable(string.Join('\n', strings.Where(File.Exists).Select(File.ReadAllText))));
+        Strings = new StringTable(string.Join('\n', strings.Where(File.Exists).Select(File.ReadAllText)));
+        sets = new SetNames(Strings);
         foreach (var entry in CardFiles.SelectMany(EntriesIn)) Add(entry);
     }
+
+    public StringTable Strings { get; }
 
     public IEnumerable<int> Codes => cards.Keys;
 
@@ -40,6 +44,9 @@ public sealed class WrittenCards : ICardSource, IScriptSource
     }
 
     public string NameOf(int code) => names.GetValueOrDefault(code, code.ToString());
+
+    /// <summary>All that stands on the card in English.</summary>
+    public string TextOf(int code) => texts.GetValueOrDefault(code, "");
 
     /// <summary>Takes the whole name or its beginning, if only one card begins so.</summary>
     public int CodeOf(string name)
@@ -72,6 +79,7 @@ public sealed class WrittenCards : ICardSource, IScriptSource
         var card = entry.Card;
         var isLink = ((CardType)card.Type & CardType.Link) != 0;
         names[card.Id] = entry.Name.English;
+        texts[card.Id] = $"{entry.Materials.English} {entry.ScaleText.English} {entry.Text.English}";
         cards[card.Id] = new CardData
         {
             Code = card.Id, Alias = card.Alias, Setcode = card.Setcode, Type = (CardType)card.Type, Level = card.Level,

@@ -1,0 +1,118 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Data;
+using Corvane3.Rules;
+
+namespace Corvane3.Tests.Cards;
+
+/// <summary>Compares each script with the English text of its card: the numbers, the words of wording.txt, and how often an effect may be used.</summary>
+public partial class WordingTests
+{
+    private const int MaxCode = 0x7FFFFFF;
+
+    /// <summary>Other cards or shared functions count for these.</summary>
+    private static readonly HashSet<string> CountedElsewhere =
+    [
+        "Cinderkin Inglenook", "Cinderkin Chimney Lion", "Horseshoe over the Door", "Salt along the Sill", "Tinker's Cart", "Hive on the Shoulder",
+        "Aerolance Kindling", "Aerolance Crosswind", "Onion That Came Up Again", "Beastclock Stoat",
+    ];
+
+    private static readonly List<(string Name, int Code, string Text, string Card)> Scripts =
+    [
+        .. from code in CardTexts.Scripted
+           let text = Encoding.UTF8.GetString(CardTexts.All.Read(string.Create(CultureInfo.InvariantCulture, $"script/c{code}.lua"))!)
+           select (CardTexts.All.NameOf(code), code, Comment().Replace(text, ""), CardTexts.All.TextOf(code)),
+    ];
+
+    [Fact]
+    public void Numbers_sets_and_cards_of_a_script_stand_on_its_card() => Report(
+        from script in Scripts
+        from number in Number().Matches(script.Text).Select(match => match.Value)
+        where !Names(StringTable.StringToInt(number), number).Any(script.Card.Contains)
+        select $"{script.Name}: {number}");
+
+    private static IEnumerable<string> Names(int number, string written)
+    {
+        if (number > MaxCode) return [""];
+        var strings = CardTexts.All.Strings;
+        string[] names = [written, CardTexts.All.NameOf(number), strings.Get("setname", number), strings.Get("counter", number), strings.Get("system", number)];
+        return names.Where(name => name.Length > 0);
+    }
+
+    [Fact]
+    public void Words_of_a_script_stand_on_its_card()
+    {
+        var rows = File.ReadLines(Path.Combine(Repository.Root, "tests/cards/wording.txt")).Select(line => Gap().Split(line)).Where(row => row.Length == 2);
+        Report(
+            from row in rows
+            from script in Scripts
+            from match in Regex.Matches(script.Text, row[0])
+            let wanted = row[1].Replace("$1", match.Groups[1].Value)
+            where !Regex.IsMatch(script.Card, wanted, RegexOptions.IgnoreCase)
+            select $"{script.Name}: {match.Value}, but the card does not say \"{wanted}\"");
+    }
+
+    /// <summary>"Once per turn", "you can" and "when" are compared with the effects that the script registers.</summary>
+    [Fact]
+    public void Effects_are_as_free_as_their_card_says()
+    {
+        using var engine = new ManagedEngine(CardTexts.All, CardTexts.All);
+        Report(Scripts.SelectMany(script =>
+        {
+            using var duel = (ManagedDuel)engine.CreateDuel(1);
+            duel.AddCard(script.Code, 0, 0, CardLocation.Deck, 0, CardPosition.FaceDownDefence);
+            var effects = duel.AllCards.First().Effects.Where(effect => !IsPendulumSummon(effect)).ToList();
+            var isCounted = !OwnCount().IsMatch(script.Text) && !CountedElsewhere.Contains(script.Name);
+            return Faults(effects, script.Card, isCounted).Select(fault => $"{script.Name}: {fault}").ToList();
+        }));
+    }
+
+    private static IEnumerable<string> Faults(List<Effect> effects, string card, bool isCounted)
+    {
+        var optional = effects.FindAll(IsOptional);
+        var limited = effects.FindAll(effect => effect.UsesPerTurn > 0);
+        var limits = limited.Select(effect => effect.SharedUseKey == 0 ? (object)effect : effect.SharedUseKey).Distinct().Count();
+        var said = Limit().Count(card);
+        if (isCounted && (limits < said || (said == 0 && limits > 0))) yield return $"{said} limits on the card, {limits} in the script";
+        if (isCounted && card.Contains("each effect of") && optional.Exists(effect => effect.SharedUseKey == 0)) yield return "an effect lacks its limit";
+        if (limited.Exists(effect => effect.UsesPerTurn > 1) && !card.Contains("wice")) yield return "several uses a turn";
+        if (optional.Count > 0 && !Can().IsMatch(card)) yield return "an effect is optional";
+
+        var canBeMissed = effects.Exists(effect => effect.CanMissItsTiming);
+        if (canBeMissed && !When().IsMatch(card)) yield return "an effect can miss its time";
+        if (!canBeMissed && WhenSummoned().IsMatch(card)) yield return "an effect cannot miss its time";
+    }
+
+    private static void Report(IEnumerable<string> problems) => Assert.Equal("", string.Join('\n', problems));
+
+    private static bool IsOptional(Effect effect) =>
+        effect is { IsMandatory: false, Kind: EffectKind.Ignition or EffectKind.Trigger or EffectKind.Quick };
+
+    private static bool IsPendulumSummon(Effect effect) => effect is { Kind: EffectKind.SummonProcedure, SharedUseKey: -1 };
+
+    [GeneratedRegex(@"--[^\n]*")]
+    private static partial Regex Comment();
+
+    [GeneratedRegex(@"(?<![\w.])(0x[0-9A-Fa-f]+|[0-9]{3,})(?!\w)")]
+    private static partial Regex Number();
+
+    [GeneratedRegex(" {3,}")]
+    private static partial Regex Gap();
+
+    [GeneratedRegex(@"[Oo]nce per (turn|Duel|Battle)|(activate|use) 1 [^.]* (per (turn|Duel)|\(once)")]
+    private static partial Regex Limit();
+
+    [GeneratedRegex("[Yy]ou can")]
+    private static partial Regex Can();
+
+    [GeneratedRegex("RegisterFlagEffect|usedInTurn")]
+    private static partial Regex OwnCount();
+
+    [GeneratedRegex("When [^.]*?: you can")]
+    private static partial Regex When();
+
+    [GeneratedRegex("When this card is [A-Z ][^:.]*Summoned: you can")]
+    private static partial Regex WhenSummoned();
+}
