@@ -9,6 +9,9 @@ public interface IScriptSource
     /// </summary>
     byte[]? Read(string name);
 
+    /// <summary>Whether a script is known to end, so that nobody has to count its instructions. Others are stopped when they run too long.</summary>
+    bool IsTrusted(string name) => false;
+
     /// <summary>Another number than before means that scripts may have changed.</summary>
     int Version => 0;
 }

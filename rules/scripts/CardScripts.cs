@@ -27,14 +27,14 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         var script = library.Find(NameOf(code));
         if (script == default && card.Printed.Alias != 0) script = library.Find(NameOf(code = card.Printed.Alias));
         if (script.Problem is not null) duel.Report(script.Problem);
-        if (script.Chunk is not null) Learn(code, card, script.Chunk);
+        if (script.Chunk is not null) Learn(code, card, script);
     }
 
     public bool Run(ManagedDuel duel, string script)
     {
         Duel = duel;
         var compiled = library.Load(script);
-        if (compiled.Chunk is { } chunk) return RunChunk(chunk, script);
+        if (compiled.Chunk is not null) return RunChunk(compiled, script);
         duel.Report(compiled.Problem ?? $"There is no script {script}.");
         return false;
     }
@@ -50,7 +50,7 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
 
     public void PushScript(Lua lua, int code)
     {
-        if (library.Find(NameOf(code)).Chunk is { } chunk) lua.LoadBuffer(chunk, NameOf(code), "b");
+        if (library.Find(NameOf(code)) is { Chunk: not null } script) PushChunk(lua, script, NameOf(code));
         else lua.PushNil();
     }
 
@@ -62,26 +62,32 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
 
     private static string NameOf(int code) => $"script/c{code}.lua";
 
-    private void Learn(int code, Card card, byte[] chunk)
+    private void Learn(int code, Card card, in CompiledScript script)
     {
         var call = Begin(ScriptPart.Operation, null);
         var lua = call.Lua;
         lua.RawGetInteger(LuaRegistry.Index, state!.Learn);
         lua.PushInteger(code);
         Push(lua, card);
-        if (loaded.Add(code)) lua.LoadBuffer(chunk, NameOf(code), "b");
+        if (loaded.Add(code)) PushChunk(lua, script, NameOf(code));
         else lua.PushNil(); // further copies find the table of the first
         Finish(call, 3);
         End(call);
     }
 
-    private bool RunChunk(byte[] chunk, string name)
+    private bool RunChunk(in CompiledScript script, string name)
     {
         var call = Begin(ScriptPart.Operation, null);
-        call.Lua.LoadBuffer(chunk, name, "b");
+        PushChunk(call.Lua, script, name);
         var isDone = Finish(call, 0);
         End(call);
         return isDone;
+    }
+
+    private void PushChunk(Lua lua, in CompiledScript script, string name)
+    {
+        if (!script.IsTrusted) state!.CountInstructions();
+        lua.LoadBuffer(script.Chunk, name, "b");
     }
 
     /// <summary>All bare numbers of that type share one table of functions.</summary>
@@ -132,10 +138,11 @@ internal sealed partial class CardScripts(ScriptLibrary library) : ICardLogic, I
         var isWhole = true;
         foreach (var name in Libraries)
         {
-            if (library.Find(name) is { Chunk: { } chunk }) isWhole &= RunChunk(chunk, name);
+            var script = library.Find(name);
+            if (script.Chunk is not null) isWhole &= RunChunk(script, name);
             else
             {
-                Duel.Report(library.Find(name).Problem ?? $"There is no {name}: card scripts will miss it.");
+                Duel.Report(script.Problem ?? $"There is no {name}: card scripts will miss it.");
                 isWhole = false;
             }
         }

@@ -17,6 +17,7 @@ public sealed class ScriptBox : IDisposable
     /// <param name="text">Returns the function that <see cref="Call"/> calls.</param>
     public ScriptBox(string name, string text)
     {
+        state.CountInstructions();
         var lua = state.Rent();
         if (lua.LoadBuffer(Encoding.UTF8.GetBytes(text), "@" + name, "t") != LuaStatus.OK || state.Resume(lua, 0, long.MaxValue, out _) != LuaStatus.OK)
             throw new InvalidOperationException(lua.ToString(-1, callMetamethod: false));

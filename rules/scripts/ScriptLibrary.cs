@@ -53,7 +53,7 @@ internal sealed class ScriptLibrary(IScriptSource source)
     {
         null => default,
         { Length: > MaxScriptLength } => new CompiledScript(null, $"{name} is too long for a script."),
-        var text => Compile(name, text),
+        var text => Compile(name, text) with { IsTrusted = source.IsTrusted(name) },
     };
 
     public static CompiledScript Compile(string name, byte[] text)

@@ -8,10 +8,12 @@ namespace Corvane3.Rules;
 /// <summary>
 /// One Lua state with nothing in it that could reach files, the system or other code. Scripts run in coroutines only: a
 /// script that runs too long is stopped by making it yield, never by an error. A state can serve one duel after another.
+/// Lua takes a fifth longer when it counts instructions, so that begins with the first script that nobody vouches for.
 /// </summary>
 internal sealed class ScriptState : IDisposable
 {
     private const long FewBytes = 4 << 20;
+    private const int CallsPerTick = 100;
 
     private static readonly int FirstUpValue = Lua.UpValueIndex(1), SecondUpValue = Lua.UpValueIndex(2);
 
@@ -19,6 +21,7 @@ internal sealed class ScriptState : IDisposable
         Marshal.GetDelegateForFunctionPointer<LuaFunction>((IntPtr)(delegate* unmanaged[Cdecl]<IntPtr, int>)&CallHost);
 
     private readonly ScriptMemory memory = new();
+    private readonly List<Lua> threads = [];
     private readonly Stack<Lua> free = new();
     private readonly InstructionMeter meter = new();
 
@@ -28,6 +31,8 @@ internal sealed class ScriptState : IDisposable
     private readonly Lua main;
     private readonly GCHandle self;
     private Lua[]? keptThreads;
+    private bool counts, keptCounts;
+    private int calls;
     private Lua? running;
     private long fullAt = FewBytes;
 
@@ -44,8 +49,7 @@ internal sealed class ScriptState : IDisposable
         main.OpenCoroutineLibrary();
         main.SetTop(0);
         main.GarbageCollector(LuaGC.Stop, 0); // see Collect
-        hook = (_, _) => CountInstructions();
-        main.SetHook(hook, LuaHookMask.Count, InstructionMeter.Interval);
+        hook = (_, _) => CheckAllowance();
         self = GCHandle.Alloc(this, GCHandleType.Weak);
     }
 
@@ -60,10 +64,20 @@ internal sealed class ScriptState : IDisposable
     /// <summary>How many instructions the last <see cref="Resume"/> took.</summary>
     public long Instructions => meter.Used;
 
+    /// <summary>From now on, every script is stopped when it runs too long.</summary>
+    public void CountInstructions()
+    {
+        if (counts) return;
+        counts = true;
+        SetHook(main);
+        foreach (var thread in threads) SetHook(thread);
+    }
+
     /// <summary>Remembers what has been loaded so far.</summary>
     public void Keep()
     {
         keptThreads = [.. free];
+        keptCounts = counts;
         memory.Keep();
     }
 
@@ -74,7 +88,10 @@ internal sealed class ScriptState : IDisposable
         Answer = null;
         memory.Restore();
         fullAt = FewBytes;
+        counts = keptCounts;
         free.Clear();
+        threads.Clear();
+        threads.AddRange(keptThreads);
         foreach (var thread in keptThreads) free.Push(thread);
         return true;
     }
@@ -83,8 +100,9 @@ internal sealed class ScriptState : IDisposable
     public Lua Rent()
     {
         if (free.TryPop(out var thread)) return thread;
-        thread = main.NewThread();
+        thread = main.NewThread(); // with the hook that the main one has
         main.Ref(LuaRegistry.Index); // or it would be collected
+        threads.Add(thread);
         return thread;
     }
 
@@ -115,7 +133,7 @@ internal sealed class ScriptState : IDisposable
         var status = thread.Resume(null!, arguments, out results);
         memory.IsLimited = false;
         running = before;
-        if (meter.IsExhausted) thread.SetHook(hook, LuaHookMask.Count, InstructionMeter.Interval); // see Interrupt
+        if (meter.IsExhausted) SetHook(thread); // see Interrupt
         if (running is null && memory.Used > fullAt) Collect();
         if (status > LuaStatus.Yield) results = 1;
         return status;
@@ -150,6 +168,7 @@ internal sealed class ScriptState : IDisposable
     {
         var state = (ScriptState)GCHandle.FromIntPtr(LuaStack.Pointer(lua, SecondUpValue)).Target!;
         state.memory.IsLimited = false;
+        state.CountCall();
         var results = state.Answer!(state.running!, (int)LuaStack.Integer(lua, FirstUpValue));
         state.memory.IsLimited = true;
         return results;
@@ -162,8 +181,19 @@ internal sealed class ScriptState : IDisposable
         fullAt = Math.Max(FewBytes, 2 * memory.Used);
     }
 
+    private void SetHook(Lua thread) =>
+        thread.SetHook(hook, counts ? LuaHookMask.Count : LuaHookMask.Disabled, InstructionMeter.Interval);
+
+    /// <summary>Even a trusted script that asks the host for ever is stopped, though later.</summary>
+    private void CountCall()
+    {
+        if (counts || ++calls % CallsPerTick != 0) return;
+        meter.Tick();
+        if (meter.IsExhausted) Interrupt();
+    }
+
     /// <summary>A metamethod under a native library function cannot yield; trying it would raise an error through managed code.</summary>
-    private void CountInstructions()
+    private void CheckAllowance()
     {
         if (!meter.IsExhausted) meter.Tick();
         if (!meter.IsExhausted) return;

@@ -15,8 +15,9 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
 
     /// <summary>The names of those still to be installed, without their endings.</summary>
     public IReadOnlyList<string> Missing =>
-        [.. DataPath.FilesIn(packaged).Where(file => DataPath.EndsWithAny(file, [".zip"]))
-            .Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsMissing)];
+        [.. Archives.Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsMissing)];
+
+    private IEnumerable<string> Archives => DataPath.FilesIn(packaged).Where(file => DataPath.EndsWithAny(file, [".zip"]));
 
     /// <summary>Only what has been unpacked whole counts as installed; all else is tried again at the next start. Answers what went wrong.</summary>
     public string? Install(string name, Action<int, int>? handled = null, CancellationToken token = default)
@@ -52,12 +53,29 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
         return null;
     }
 
+    /// <summary>Whether a file is byte for byte what one of the archives brings.</summary>
+    public bool Bring(string path)
+    {
+        try
+        {
+            return Archives.Any(archive =>
+            {
+                using var zip = ZipFile.OpenRead(archive);
+                return EntryFor(path, archive, zip) is { } entry && InstalledFiles.IsSame(path, entry);
+            });
+        }
+        catch (Exception failure) when (IsFileFailure(failure))
+        {
+            return false;
+        }
+    }
+
     /// <summary>Puts a damaged file aside, with the ending ".bad", and takes it from its archive again. False when none has it.</summary>
     public bool Restore(string path)
     {
         try
         {
-            return DataPath.FilesIn(packaged).Where(file => DataPath.EndsWithAny(file, [".zip"])).Any(archive => RestoreFrom(archive, path));
+            return Archives.Any(archive => RestoreFrom(archive, path));
         }
         catch (Exception failure) when (IsFileFailure(failure))
         {
@@ -69,11 +87,16 @@ public sealed class PackagedArchives(DataFolder folder, string packaged)
     private bool RestoreFrom(string archive, string path)
     {
         using var zip = ZipFile.OpenRead(archive);
-        var target = TargetOf(Path.GetFileNameWithoutExtension(archive));
-        if (zip.Entries.FirstOrDefault(entry => Unpacker.PathIn(target, entry.FullName) == path) is not { } entry) return false;
+        if (EntryFor(path, archive, zip) is not { } entry) return false;
         if (File.Exists(path)) PutAside(path);
         Unpacker.Extract(entry, path);
         return true;
+    }
+
+    private ZipArchiveEntry? EntryFor(string path, string archive, ZipArchive zip)
+    {
+        var target = TargetOf(Path.GetFileNameWithoutExtension(archive));
+        return zip.Entries.FirstOrDefault(entry => Unpacker.PathIn(target, entry.FullName) == path);
     }
 
     private void PutAside(string path)

@@ -5,9 +5,20 @@ using Corvane3.Rules;
 namespace Corvane3.Server;
 
 /// <summary>Card scripts as players have them: loose files first, then the archives. Puzzles lie in folders of their own.</summary>
-public sealed class RulesScripts(Func<DataFolder> data) : IScriptSource
+public sealed class RulesScripts : IScriptSource
 {
+    private const string OwnArchive = "Data/script.zip";
+
     private static readonly string[] LooseFolders = ["Puzzle/", "TempFolder/"];
+
+    private readonly Func<DataFolder> data;
+    private readonly string packaged;
+    private volatile CheckedArchive archive = new(-1, false);
+
+    public RulesScripts(Func<DataFolder> data) : this(data, PackagedFiles.Folder) { }
+
+    /// <param name="packaged">Where the archives lie that the program brings along.</param>
+    internal RulesScripts(Func<DataFolder> data, string packaged) => (this.data, this.packaged) = (data, packaged);
 
     public int Version => data().GameData.Files.Loads;
 
@@ -27,8 +38,25 @@ public sealed class RulesScripts(Func<DataFolder> data) : IScriptSource
         }
     }
 
+    /// <summary>The game's own scripts have been tried in many thousands of duels; what players change or add has not.</summary>
+    public bool IsTrusted(string name)
+    {
+        var path = DataPath.Normalize(name);
+        var files = data().GameData.Files;
+        return files.LooseFileOf(path) is null && !File.Exists(LoosePathOf(path)) && files.ArchiveOf(path) == OwnArchive && IsUnchanged();
+    }
+
+    private bool IsUnchanged()
+    {
+        var (folder, now) = (data(), Version);
+        if (archive.Version != now) archive = new(now, new PackagedArchives(folder, packaged).Bring(folder.PathOf(OwnArchive)));
+        return archive.IsUnchanged;
+    }
+
     private string? LoosePathOf(string path) =>
         DataPath.StartsWithAny(path, LooseFolders) ? data().PathOf(path)
         : data().Config.GetBool("Expansions") ? data().PathOf("Expansions/" + path)
         : null;
+
+    private sealed record CheckedArchive(int Version, bool IsUnchanged);
 }

@@ -48,6 +48,11 @@ internal sealed class Scene : IDisposable
     /// <summary>The last answer was against the rules.</summary>
     public bool IsRefused => heard[^1][0] == (byte)GameMessage.Retry;
 
+    public bool TrustsCards
+    {
+        set => cards.TrustsCards = value;
+    }
+
     /// <summary>Chances to respond are put before the test.</summary>
     public bool Responds { get; set; }
 

@@ -16,6 +16,9 @@ internal sealed class TestCards : CardPool, ICardLogic, IScriptSource, IDisposab
     private readonly Dictionary<string, string> scripts = [];
     private readonly CardScripts lua;
 
+    /// <summary>The scripts of the test's cards count as tried, as the library does.</summary>
+    public bool TrustsCards { get; set; }
+
     public TestCards() => lua = new CardScripts(new ScriptLibrary(this));
 
     public int Add(CardData card, Func<Card, Effect>[] itsEffects)
@@ -53,6 +56,8 @@ internal sealed class TestCards : CardPool, ICardLogic, IScriptSource, IDisposab
         if (scripts.TryGetValue(name, out var script)) return Encoding.UTF8.GetBytes(script);
         return Library.Contains(name) ? File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, name)) : null;
     }
+
+    public bool IsTrusted(string name) => TrustsCards || Library.Contains(name);
 
     public void Dispose() => lua.Dispose();
 }

@@ -61,6 +61,18 @@ public sealed class SandboxTests : IDisposable
     }
 
     [Theory]
+    [InlineData("while true do Card.GetCode(c) end")]
+    [InlineData("while true do Duel.Damage(p, 0) end")]
+    public void Even_a_trusted_script_may_not_ask_for_ever(string mistake)
+    {
+        scene.TrustsCards = true;
+        var spell = scene.Scripted(Spells.Normal, $"c:RegisterEffect(Effect.Activation{{operation = function(e, p) {mistake} end}})");
+        scene.Hand(0, spell, Plain).Begin().Do(IdleCommand.Activate, spell);
+        Assert.Contains("runs too long", Assert.Single(scene.Problems));
+        scene.Do(IdleCommand.Summon, Plain);
+    }
+
+    [Theory]
     [InlineData("Duel.SelectYesNo(p, 1)", "can only be used while an effect is carried out")]
     [InlineData("Duel.Damage(p, 100)", "can only be used while an effect is carried out")]
     [InlineData("while true do end", "runs too long")]

@@ -1,0 +1,40 @@
+using System.IO.Compression;
+using Corvane3.Server;
+
+namespace Corvane3.Tests.Game;
+
+public sealed class RulesScriptsTests : IDisposable
+{
+    private readonly TestFolder folder = new();
+    private readonly string packaged = Directory.CreateTempSubdirectory("glyphmoor-").FullName;
+
+    public void Dispose()
+    {
+        folder.Dispose();
+        Directory.Delete(packaged, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("script/c1.lua", false)]
+    [InlineData("Expansions/script/c1.lua", false)]
+    [InlineData("Data/script.zip", false)]
+    public async Task Only_what_the_program_brings_is_trusted(string changed, bool isTrusted)
+    {
+        foreach (var name in (string[])["Data", "Expansions"]) Directory.CreateDirectory(folder.PathOf(name));
+        File.WriteAllBytes(folder.PathOf("Data/script.zip"), TestArchive.Of(("script/c1.lua", "-- own")));
+        using (var brought = ZipFile.Open(Path.Combine(packaged, "data.zip"), ZipArchiveMode.Create))
+            brought.CreateEntryFromFile(folder.PathOf("Data/script.zip"), "Data/script.zip");
+        folder.Data.Config.SetBool("Expansions", true);
+        File.WriteAllBytes(folder.PathOf("Expansions/new.zpk"), TestArchive.Of(("script/c2.lua", "-- new")));
+        if (changed.EndsWith(".lua", StringComparison.Ordinal)) folder.Write(changed, "-- other");
+        else if (changed.Length > 0) File.WriteAllBytes(folder.PathOf(changed), TestArchive.Of(("script/c1.lua", "-- other")));
+
+        await folder.Data.GameData.Resources.InitializeAsync();
+
+        var scripts = new RulesScripts(() => folder.Data, packaged);
+        Assert.Equal(isTrusted, scripts.IsTrusted("script/c1.lua"));
+        Assert.False(scripts.IsTrusted("script/c2.lua"));
+        Assert.False(scripts.IsTrusted("Puzzle/first.lua"));
+    }
+}
