@@ -6,7 +6,7 @@ namespace Auton;
 public static class SeatRequest
 {
     /// <summary>
-    /// None when name, host or port are missing, or when a file is not given by its plain name. A value that does not
+    /// Null if name, host or port are missing, or when a file is not given by its plain name. A value that does not
     /// parse is an error.
     /// </summary>
     public static AutonInfo? Read(string target)

@@ -11,7 +11,7 @@ internal static class PictureFile
     /// <summary>More would need more memory than a picture is worth.</summary>
     private const long MaxPixels = 150_000_000;
 
-    /// <summary>None when the bytes are no picture, or one beyond all measure.</summary>
+    /// <summary>Null if the bytes are no picture, or one beyond all measure.</summary>
     public static SKBitmap? Read(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);

@@ -129,7 +129,7 @@ public sealed class Texture
         return texture;
     }
 
-    /// <summary>Reads PNG, JPEG, WebP, GIF and BMP, very large ones smaller. None when the bytes are no picture; any thread may ask.</summary>
+    /// <summary>Reads PNG, JPEG, WebP, GIF and BMP, very large ones smaller. Null if the bytes are no picture; any thread may ask.</summary>
     public static Texture? Decode(string name, ReadOnlySpan<byte> file, bool repeats = false, bool mipLevels = false) =>
         PictureFile.Read(file) is { } bitmap ? FromBitmap(name, bitmap, repeats, mipLevels) : null;
 

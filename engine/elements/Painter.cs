@@ -57,7 +57,7 @@ public sealed class Painter
 
     private Matrix4x4 WorldOf(Node node) => changesSpace ? node.Transform.World * toList : node.Transform.World;
 
-    /// <summary>What an area covers in the list's space. None when it stands out of the plane, where perspective would decide.</summary>
+    /// <summary>What an area covers in the list's space. Null if it stands out of the plane, where perspective would decide.</summary>
     private Rect? Bounds(Rect area)
     {
         var m = list.World;

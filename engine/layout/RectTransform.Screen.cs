@@ -11,7 +11,7 @@ public sealed partial class RectTransform
     public Vector2? ToScreen(Vector2 point) =>
         Canvas.Of(Node) is { } canvas ? ScreenPlane.ToScreen(World * canvas.View, point, Node.Tree!.ScreenSize) : null;
 
-    /// <summary>The point of this plane that is seen at a pixel of the screen. None when the plane is not seen there.</summary>
+    /// <summary>The point of this plane that is seen at a pixel of the screen. Null if the plane is not seen there.</summary>
     public Vector2? FromScreen(Vector2 pixel) =>
         Canvas.Of(Node) is { } canvas ? ScreenPlane.FromScreen(World * canvas.View, pixel, Node.Tree!.ScreenSize) : null;
 }

@@ -9,6 +9,6 @@ public interface IPack : IDisposable
     /// <summary>The addresses of the packs that assets of this one use.</summary>
     IReadOnlyList<string> References { get; }
 
-    /// <summary>None when the asset is of another type or cannot be read.</summary>
+    /// <summary>Null if the asset is of another type or cannot be read.</summary>
     T? Load<T>(PackAsset asset) where T : class;
 }

@@ -27,7 +27,7 @@ internal sealed class ListedPack : IPack
 
     public IReadOnlyList<string> References => references;
 
-    /// <summary>None when the bytes are no such list.</summary>
+    /// <summary>Null if the bytes are no such list.</summary>
     public static IPack? Read(AssetCatalog catalog, ReadOnlySpan<byte> data)
     {
         var text = data.StartsWith("pack\n"u8) || data.StartsWith("pack\r"u8) ? Encoding.UTF8.GetString(data) : null;

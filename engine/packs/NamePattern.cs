@@ -12,7 +12,7 @@ internal sealed class NamePattern(string name)
 
     public static bool Is(string name) => name.Contains('{');
 
-    /// <summary>What the words in braces stand for. None when the address has another form.</summary>
+    /// <summary>What the words in braces stand for. Null if the address has another form.</summary>
     public Dictionary<string, string>? Match(string address)
     {
         var match = form.Match(address);

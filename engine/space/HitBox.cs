@@ -11,7 +11,7 @@ public sealed class HitBox : Component
 
     public Vector3 Size { get; set; } = Vector3.One;
 
-    /// <summary>How far along the ray the box is met. None when it is missed.</summary>
+    /// <summary>How far along the ray the box is met. Null if it is missed.</summary>
     public float? Meet(Ray ray)
     {
         if (!Matrix4x4.Invert(Transform.World, out var back)) return null;

@@ -7,7 +7,7 @@ public readonly record struct Ray(Vector3 From, Vector3 Way)
 {
     public Vector3 At(float distance) => From + Way * distance;
 
-    /// <summary>Where the ray meets a plane, from whichever side. None when it runs along it or away from it.</summary>
+    /// <summary>Where the ray meets a plane, from whichever side. Null if it runs along it or away from it.</summary>
     public Vector3? Meet(Vector3 onPlane, Vector3 normal)
     {
         var toward = Vector3.Dot(Way, normal);

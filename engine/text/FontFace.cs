@@ -19,7 +19,7 @@ internal sealed class FontFace
         this.font = font;
     }
 
-    /// <summary>None when the file is no font.</summary>
+    /// <summary>Null if the file is no font.</summary>
     public static FontFace? Load(string path)
     {
         var typeface = SKTypeface.FromFile(path);

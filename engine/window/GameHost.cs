@@ -60,7 +60,7 @@ public sealed class GameHost : IDisposable
     /// <summary>A frame that looks different from the last one is about to be shown; <see cref="ReadPicture"/> has it now.</summary>
     public event Action? Drawn;
 
-    /// <summary>Brings all that is to be seen of a subtree to the graphics side before it is shown, hidden parts too.</summary>
+    /// <summary>Brings all that is to be seen of a subtree to the GPU before it is shown, hidden parts too.</summary>
     public void Prepare(Node top)
     {
         if (Tree.Space.MainCamera is not { } camera) return;

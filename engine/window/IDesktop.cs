@@ -10,7 +10,7 @@ public interface IDesktop
     /// <summary>Opens a web page in the user's browser. Only http and https; false for everything else.</summary>
     bool OpenAddress(string address);
 
-    /// <summary>Lets the user choose a file. None when there was no choice.</summary>
+    /// <summary>Lets the user choose a file. Null if there was no choice.</summary>
     Task<string?> ChooseFile(params FileKind[] kinds);
 
     /// <summary>Lets the user choose any number of files.</summary>

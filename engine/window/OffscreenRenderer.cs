@@ -17,15 +17,21 @@ public sealed class OffscreenRenderer : IDisposable
 
     public DrawingQuality Quality { get => composer.Quality; set => composer.Quality = value; }
 
+    public (int Width, int Height) Size => (window.Width, window.Height);
+
     /// <summary>The scene as a window of this size would show it now.</summary>
     public Texture Draw(ScenePasses passes, float time)
     {
-        for (var frame = 0; frame < 2; frame++) // the second one has the still things at their best
-        {
-            composer.Forget();
-            composer.Compose(passes.Collect(), window.Width, window.Height, time);
-        }
+        DrawFrame(passes, time);
+        DrawFrame(passes, time); // has the still things at their best
         return composer.Read();
+    }
+
+    /// <summary>Draws one frame for nobody to see, which throws where a scene cannot be drawn.</summary>
+    public void DrawFrame(ScenePasses passes, float time)
+    {
+        composer.Forget();
+        composer.Compose(passes.Collect(), window.Width, window.Height, time);
     }
 
     public void Dispose()

@@ -28,11 +28,14 @@ internal sealed class HostFunction
     /// <summary>Its results are the cards of one group.</summary>
     public bool GivesGroup { get; private set; }
 
-    public static HostFunction Tells(string name, Func<ScriptCall, int> run, bool isChangeable = false) =>
+    /// <summary>Scripts give what follows the first argument as a table with these fields.</summary>
+    public IReadOnlyList<string> Fields { get; private set; } = [];
+
+    public static HostFunction Query(string name, Func<ScriptCall, int> run, bool isChangeable = false) =>
         new(name) { Now = run, IsChangeable = isChangeable };
 
     /// <summary>Changes the duel without asking anybody. Scripts that set up a field call these too.</summary>
-    public static HostFunction Sets(string name, Action<ScriptCall> run) => new(name)
+    public static HostFunction Command(string name, Action<ScriptCall> run) => new(name)
     {
         AlwaysYields = true,
         ChangesDuel = true,
@@ -44,13 +47,19 @@ internal sealed class HostFunction
     };
 
     /// <summary>The same with a result.</summary>
-    public static HostFunction Makes(string name, Func<ScriptCall, int> run) => new(name) { AlwaysYields = true, ChangesDuel = true, Now = run };
+    public static HostFunction CommandWithResult(string name, Func<ScriptCall, int> run) => new(name) { AlwaysYields = true, ChangesDuel = true, Now = run };
 
     /// <summary>Changes nothing, but works only while no script runs.</summary>
-    public static HostFunction Looks(string name, Func<ScriptCall, int> run) => new(name) { AlwaysYields = true, Now = run };
+    public static HostFunction YieldingQuery(string name, Func<ScriptCall, int> run) => new(name) { AlwaysYields = true, Now = run };
 
     /// <summary>Takes part in the duel and can wait for players.</summary>
-    public static HostFunction Does(string name, Func<ScriptCall, Step<int>> run) => new(name) { AlwaysYields = true, Later = run };
+    public static HostFunction Interactive(string name, Func<ScriptCall, Step<int>> run) => new(name) { AlwaysYields = true, Later = run };
+
+    public HostFunction WithFields(IEnumerable<string> names)
+    {
+        Fields = [.. names.Select(name => char.ToLowerInvariant(name[0]) + name[1..])];
+        return this;
+    }
 
     public HostFunction AsGroup()
     {

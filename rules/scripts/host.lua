@@ -8,7 +8,9 @@ Card, Group, Effect, Duel, Debug = {}, {}, {}, {}, {}
 
 -- Scripts cannot reach any metatable: a metamethod of theirs would run inside calls of the host, where nothing can stop it.
 local groupMeta, effectMeta = {__index = Group}, {__index = Effect}
-bind(functions, yield, groupMeta)
+local numbers = bind(functions, yield, groupMeta)
+local Kind, Trait, Part, Change = numbers.EffectKind, numbers.Traits, numbers.ScriptPart, numbers.Change
+local Type, Place = numbers.CardType, numbers.CardLocation
 
 ---------------------------------------------------------------- nothing that reaches out, or that repeats differently
 
@@ -246,8 +248,6 @@ end
 
 ---------------------------------------------------------------- cards
 
-local CANNOT_BE_NORMAL_SUMMONED, DECK, HAND = 156, 0x1, 0x2
-
 for alias, name in next, {
   GetOriginalCode = "GetCode", GetTextCode = "GetCode", GetFusionCode = "GetCode", GetSynchroCode = "GetCode", GetXyzCode = "GetCode",
   GetLinkCode = "GetCode", IsTextCode = "IsOriginalCode", IsFusionCode = "IsCode", IsSynchroCode = "IsCode",
@@ -298,7 +298,7 @@ end
 
 -- A card that can only be special summoned.
 function Card.EnableUnsummonable(card)
-  card:RegisterEffect(Effect.Continuous{code = CANNOT_BE_NORMAL_SUMMONED, range = HAND})
+  card:RegisterEffect(Effect.Continuous{code = Change.CannotBeNormalSummoned, range = Place.Hand})
 end
 
 -- Marks that a card carries, by a number, until the end of the turn or for good. It loses them when it leaves the field or is
@@ -329,12 +329,7 @@ function Card.IsHasCardTarget(card, target) return card:GetCardTarget():Contains
 
 ---------------------------------------------------------------- effects
 
-local ACTIVATION, IGNITION, TRIGGER, QUICK, FIELD, WATCHER, PROCEDURE = 0, 1, 2, 3, 4, 5, 6
-local ANY_CARD, MANDATORY, CAN_MISS, DAMAGE_STEP, STAYS, TO_OTHER, ON_PLAYERS, WITH_CARD, THIS_BATTLE = 0x1, 0x2, 0x4, 0x8, 0x10, 0x20, 0x40, 0x80, 0x100
-local MAKES_ROOM, COUNTS_WHEN_NEGATED, SEES_EARLIER = 0x200, 0x400, 0x800
-local CHECK, COST, TARGET, OPERATION, VALUE, FILTER, FROM, WHILE = 1, 2, 3, 4, 5, 6, 7, 8
-local REPLACES_DESTRUCTION, USABLE_WHEN_SET, ALWAYS_ASKED = 151, 164, 221
-local FIRST_PLAYER_EFFECT, ON_FIELD, QUICK_SPELL, TRAP, COUNTER, LASTING = 180, 0xC, 0x10000, 0x4, 0x100000, 0xE0000
+-- Properties and resets, as card scripts write them.
 local PLAYER_TARGET, PHASE_END, UNTIL_BATTLE_ENDS = 0x1, 0x200, 0x10000000
 
 local KEYS = {}
@@ -364,16 +359,16 @@ local function make(kind)
   end
 end
 
-Effect.Activation = make(ACTIVATION)
-Effect.Ignition = make(IGNITION)
-Effect.Trigger = make(TRIGGER)
-Effect.Quick = make(QUICK)
-Effect.Continuous = make(FIELD)
-Effect.Watcher = make(WATCHER)
-Effect.Procedure = make(PROCEDURE)
+Effect.Activation = make(Kind.Activation)
+Effect.Ignition = make(Kind.Ignition)
+Effect.Trigger = make(Kind.Trigger)
+Effect.Quick = make(Kind.Quick)
+Effect.Continuous = make(Kind.Continuous)
+Effect.Watcher = make(Kind.Watcher)
+Effect.Procedure = make(Kind.SummonProcedure)
 
 -- An effect that belongs to no card; its setters fill in what a table would say.
-function Effect.GlobalEffect() return setmetatable({type = FIELD}, effectMeta) end
+function Effect.GlobalEffect() return setmetatable({type = Kind.Continuous}, effectMeta) end
 
 for name, field in next, {SetType = "type", SetCode = "code", SetProperty = "property", SetReset = "reset", SetValue = "value", SetRange = "range",
   SetDescription = "desc", SetCondition = "condition", SetCost = "cost", SetTarget = "target", SetOperation = "operation", SetFilter = "filter"} do
@@ -385,7 +380,7 @@ function Effect.GetHandler(effect) return effect.card end
 
 -- Whether a summon procedure finds a zone for its card once these cards have left. Other effects need none.
 function Effect.HasZone(effect, player, leaving)
-  return effect.type ~= PROCEDURE or Duel.HasRoomFor(effect.card, effect.toOther and 1 - player or player, leaving)
+  return effect.type ~= Kind.SummonProcedure or Duel.HasRoomFor(effect.card, effect.toOther and 1 - player or player, leaving)
 end
 
 -- Costs and targets come as a pair: whether there is something to pay or choose, and the act itself. A function alone is the act.
@@ -395,18 +390,18 @@ local function act(part) if type(part) == "table" then return part.act end retur
 -- What has to hold once the cost is paid: there are targets, and something to do. A summon procedure needs a zone.
 local function restOf(effect)
   local target, able, draws = possible(effect.target), effect.possible, effect.draws
-  if effect.type == PROCEDURE then return Effect.HasZone end
+  if effect.type == Kind.SummonProcedure then return Effect.HasZone end
   if not draws and not (target and able) then return target or able end
   return function(self, player)
     return (not target or target(self, player)) and (not able or able(self, player))
-      and (not draws or Duel.CountCards(player, DECK) >= (type(draws) == "function" and draws(self, player) or draws))
+      and (not draws or Duel.CountCards(player, Place.Deck) >= (type(draws) == "function" and draws(self, player) or draws))
   end
 end
 
 -- A cost may know how to leave the rest possible ("leaves"). It is asked about both together then.
 local function checkOf(effect, rest)
   local condition, cost, leaves = effect.condition, possible(effect.cost), type(effect.cost) == "table" and effect.cost.leaves
-  if effect.type == PROCEDURE and not leaves then rest = effect.possible end
+  if effect.type == Kind.SummonProcedure and not leaves then rest = effect.possible end
   if not (cost or rest) then return condition end
   return function(self, player)
     if condition and not condition(self, player) or cost and not cost(self, player) then return false end
@@ -425,23 +420,23 @@ local function flag(condition, bit) return condition and bit or 0 end
 
 local function speedOf(effect, card)
   if effect.speed then return effect.speed end
-  if effect.type == QUICK then return 2 end
-  if effect.type ~= ACTIVATION or not card then return 1 end
-  if card:IsOriginalType(COUNTER) then return 3 end
-  return card:IsOriginalType(TRAP | QUICK_SPELL) and 2 or 1
+  if effect.type == Kind.Quick then return 2 end
+  if effect.type ~= Kind.Activation or not card then return 1 end
+  if card:IsOriginalType(Type.Counter) then return 3 end
+  return card:IsOriginalType(Type.Trap | Type.QuickPlay) and 2 or 1
 end
 
-local MONSTER, MONSTER_ZONE, EQUIPPED_BEARER = 0x1, 0x4, -1
+local EQUIPPED_BEARER = -1
 
 -- Effects work from the field, and a monster has its own only in a monster zone, except what it does for the one that it is
 -- equipped to. An effect that reacts to its own card works from wherever that has gone.
 local function rangeOf(effect, ofOwnCard)
   if effect.range then return effect.range end
-  if effect.type == FIELD and (effect.reset or effect.code == USABLE_WHEN_SET and not effect.targetRange) then return 0 end
-  if (effect.type == TRIGGER or effect.type == WATCHER) and ofOwnCard then return 0 end
-  if effect.type == ACTIVATION or effect.targetRange == EQUIPPED_BEARER then return ON_FIELD end
-  local isOfMonster = effect.card and effect.card:IsOriginalType(MONSTER)
-  return isOfMonster and MONSTER_ZONE or ON_FIELD
+  if effect.type == Kind.Continuous and (effect.reset or effect.code == Change.UsableWhenSet and not effect.targetRange) then return 0 end
+  if (effect.type == Kind.Trigger or effect.type == Kind.Watcher) and ofOwnCard then return 0 end
+  if effect.type == Kind.Activation or effect.targetRange == EQUIPPED_BEARER then return Place.Onfield end
+  local isOfMonster = effect.card and effect.card:IsOriginalType(Type.Monster)
+  return isOfMonster and Place.MonsterZone or Place.Onfield
 end
 
 local function turnsOf(reset)
@@ -451,8 +446,7 @@ local function turnsOf(reset)
 end
 
 -- What an effect makes of a card for a while counts from what the card is now.
-local SET_ATTACK, SET_DEFENSE, SET_LEVEL, ADD_ATTACK, ADD_DEFENSE, ADD_LEVEL = 132, 133, 136, 134, 135, 137
-local additions = {[SET_ATTACK] = ADD_ATTACK, [SET_DEFENSE] = ADD_DEFENSE, [SET_LEVEL] = ADD_LEVEL}
+local additions = {[Change.SetAttack] = Change.AddAttack, [Change.SetDefence] = Change.AddDefence, [Change.SetLevel] = Change.AddLevel}
 local getDifference = Card.GetDifference
 Card.GetDifference = nil
 
@@ -467,8 +461,8 @@ Effect.Add = nil
 local function register(effect, card, player)
   effect.card = effect.card or card
   local kind, code = effect.type, effect.event or effect.code or 0
-  local isChange = kind == FIELD
-  local ofOwnCard = (kind == TRIGGER or kind == WATCHER) and not effect.filter and not effect.any and code < 1100
+  local isChange = kind == Kind.Continuous
+  local ofOwnCard = (kind == Kind.Trigger or kind == Kind.Watcher) and not effect.filter and not effect.any and code < 1100
   if not isChange and code >= 1000 then code = code % 100 end
   if not isChange and effect.filter then
     local filter, condition = effect.filter, effect.condition
@@ -481,35 +475,38 @@ local function register(effect, card, player)
   if isChange and card and effect.reset and type(value) == "number" and additions[code] then
     value, code = getDifference(card, code, value), additions[code]
   end
-  effect[CHECK], effect[COST], effect[TARGET], effect[OPERATION] = checkOf(effect, rest), costOf(effect, rest), act(effect.target), effect.operation
-  effect[VALUE] = type(value) == "function" and value or nil
-  effect[FILTER], effect[FROM] = isChange and effect.filter or nil, effect.from
-  if isChange and effect.condition and code ~= REPLACES_DESTRUCTION then -- that one is asked with the doomed card as its target
-    effect[WHILE] = function() return effect.condition(effect, card and card:GetControler() or player) end
+  effect[Part.Check], effect[Part.Cost] = checkOf(effect, rest), costOf(effect, rest)
+  effect[Part.Target], effect[Part.Operation] = act(effect.target), effect.operation
+  effect[Part.Value] = type(value) == "function" and value or nil
+  effect[Part.Filter], effect[Part.From] = isChange and effect.filter or nil, effect.from
+  if isChange and effect.condition and code ~= Change.ReplacesDestruction then -- that one is asked with the doomed card as its target
+    effect[Part.While] = function() return effect.condition(effect, card and card:GetControler() or player) end
   end
   local parts = 0
-  for part = CHECK, WHILE do if effect[part] then parts = parts | 1 << part end end
+  for part = Part.Check, Part.While do if effect[part] then parts = parts | 1 << part end end
 
-  local onPlayers = isChange and (code >= FIRST_PLAYER_EFFECT or (effect.property or 0) & PLAYER_TARGET ~= 0)
+  local onPlayers = isChange and (code >= Change.ExtraNormalSummons or (effect.property or 0) & PLAYER_TARGET ~= 0)
   local own, other = effect.targetRange or 0, 0
   if type(own) == "table" then own, other = own[1], own[2] end
   local stays = effect.stays
-  if stays == nil then stays = kind == ACTIVATION and card and card:IsOriginalType(LASTING) end
-  local flags = flag(not ofOwnCard, ANY_CARD) | flag(effect.must, MANDATORY) | flag(effect.canMiss, CAN_MISS) | flag(effect.damageStep, DAMAGE_STEP)
-    | flag(stays, STAYS) | flag(effect.toOther, TO_OTHER) | flag(onPlayers, ON_PLAYERS) | flag(effect.reset and card, WITH_CARD)
-    | flag(effect.reset == UNTIL_BATTLE_ENDS, THIS_BATTLE)
-    | flag(effect.makesRoom or type(effect.cost) == "table" and effect.cost.makesRoom, MAKES_ROOM)
-    | flag(effect.countsNegated, COUNTS_WHEN_NEGATED)
-    | flag(effect.seesEarlier, SEES_EARLIER)
+  if stays == nil then stays = kind == Kind.Activation and card and card:IsOriginalType(Type.Continuous | Type.Equip | Type.Field) end
+  local flags = flag(not ofOwnCard, Trait.AnyCard) | flag(effect.must, Trait.Mandatory) | flag(effect.canMiss, Trait.CanMissTiming)
+    | flag(effect.damageStep, Trait.InDamageStep) | flag(stays, Trait.Stays) | flag(effect.toOther, Trait.ToOther)
+    | flag(onPlayers, Trait.OnPlayers) | flag(effect.reset and card, Trait.WithCard) | flag(effect.reset == UNTIL_BATTLE_ENDS, Trait.UntilBattleEnds)
+    | flag(effect.makesRoom or type(effect.cost) == "table" and effect.cost.makesRoom, Trait.CostMakesRoom)
+    | flag(effect.countsNegated, Trait.CountsWhenNegated) | flag(effect.seesEarlier, Trait.SeesEarlier)
 
   local desc, key = effect.desc or 0, effect.key or 0
-  if desc == -1 then desc = ALWAYS_ASKED end
+  if desc == -1 then desc = numbers.AlwaysAsked end
   if card and desc < 16 then desc = card:GetCode() * 16 + desc end
   if card and key > 0 and key < 16 then key = card:GetCode() * 16 + key end
-  add(effect, card, player or 0, kind, code, flags, rangeOf(effect, ofOwnCard), speedOf(effect, card), desc, effect.count or 0, key, effect.times or 0,
-    turnsOf(effect.reset), own, other, type(value) == "number" and value or 0, effect.category or 0, effect.position or 0x5, parts,
-    effect.leastMonsters or 0, effect.ask or 0)
-  if kind == ACTIVATION and card and not effect.event then activations[card] = activations[card] or effect end
+  add(effect, {
+    card = card, player = player or 0, kind = kind, code = code, flags = flags, range = rangeOf(effect, ofOwnCard), speed = speedOf(effect, card),
+    description = desc, uses = effect.count or 0, useKey = key, goodTimes = effect.times or 0, turns = turnsOf(effect.reset),
+    ownRange = own, otherRange = other, value = type(value) == "number" and value or 0, category = effect.category or 0,
+    position = effect.position or 0x5, parts = parts, minMonsters = effect.leastMonsters or 0, question = effect.ask or 0,
+  })
+  if kind == Kind.Activation and card and not effect.event then activations[card] = activations[card] or effect end
 end
 
 -- The duel knows one event per effect, so a list of events registers a copy for each.

@@ -15,11 +15,11 @@ public sealed class FlowTests
 
     [Theory]
     [MemberData(nameof(Flows))]
-    public void A_flow_goes_as_its_file_says(string file) => Flow.Play(Path.Combine(Folder, file), Path.Combine(Repository.Root, "build", "pictures"));
+    public void A_flow_goes_as_its_file_says(string file) => Flow.Play(Path.Combine(Folder, file), pictures: null);
 
     [Fact]
     public void A_duel_is_played_by_clicks_in_a_real_window() =>
-        Flow.Play("window", ["start duel 640x360 seed=6 first=0 lp=100", "play 6"], "", windowSize: new(640, 360));
+        Flow.Play("window", ["start duel 640x360 seed=6 first=0 lp=100", "play 6"], pictures: null, windowSize: new(640, 360));
 
     [Theory]
     [InlineData("click Somebody", "there is no Somebody to be seen")]
@@ -33,7 +33,7 @@ public sealed class FlowTests
         using var folder = new TestFolder();
         var file = folder.PathOf("flow.txt");
         File.WriteAllText(file, $"# a flow\nstart gallery\n{line}\n");
-        Assert.Equal($"{file}:3: {problem}", Assert.Throws<FlowException>(() => Flow.Play(file, "")).Message);
+        Assert.Equal($"{file}:3: {problem}", Assert.Throws<FlowException>(() => Flow.Play(file, pictures: null)).Message);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class ViewCommand : ILabCommand
         using var tree = new SceneTree(loop) { ScreenSize = size };
         tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
         var views = LabViews.Open();
-        var passes = new ScenePasses(tree);
+        using var camera = new LabCamera(tree);
         var ground = views.Theme.Color("felt");
         try
         {
@@ -50,7 +50,7 @@ public sealed class ViewCommand : ILabCommand
         foreach (var time in times)
         {
             loop.Advance(time - loop.Clock.RealTime);
-            pictures.Add(LabPictures.Take(tree, passes, quality));
+            pictures.Add(camera.Take(quality));
         }
         SideBySide(pictures).SavePng(file);
         return 0;

@@ -51,7 +51,7 @@ public sealed partial class GameBehavior
     /// <summary>None in a mirror.</summary>
     public ArcanClient? Connection { get; }
 
-    /// <summary>None when the file cannot be read or breaks a limit, and in a mirror.</summary>
+    /// <summary>Null if the file cannot be read or breaks a limit, and in a mirror.</summary>
     public Deck? Deck { get; }
 
     /// <summary>Takes one whole payload. What nobody handles is ignored.</summary>

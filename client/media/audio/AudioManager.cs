@@ -67,7 +67,7 @@ public sealed partial class AudioManager : Manager, ISounds, INamedSounds
     /// <summary>A voice that comes with the game, such as "VOICE/VoiceSample".</summary>
     public static void PlayVoiceByResourcePath(string path) => Current?.PlayVoiceAsync(path).Forget();
 
-    /// <summary>A sound file of the data folder, of whatever kind it is. None when it is missing or nobody can decode it.</summary>
+    /// <summary>A sound file of the data folder, of whatever kind it is. Null if it is missing or nobody can decode it.</summary>
     public static async Task<SoundClip?> LoadAudioFileUniAsync(string path)
     {
         var file = DataFolder.Current.PathOf(path);

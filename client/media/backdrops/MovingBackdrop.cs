@@ -82,7 +82,7 @@ public sealed class MovingBackdrop : Component
         }
     }
 
-    /// <summary>One sheet a frame, since each has to be brought to the graphics side.</summary>
+    /// <summary>One sheet a frame, since each has to be brought to the GPU.</summary>
     private async Task Rise(BackdropSheets painted)
     {
         var pictures = painted.Paint();

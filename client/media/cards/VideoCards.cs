@@ -20,7 +20,7 @@ internal sealed class VideoCards
         if (videos.TryRemove(face, out var renderer)) renderer.Dispose();
     });
 
-    /// <summary>None when the video cannot be played; the card has a still face then. To be asked on the main thread.</summary>
+    /// <summary>Null if the video cannot be played; the card has a still face then. To be asked on the main thread.</summary>
     public Task<Texture?> Take(int code, bool keep, CancellationToken token) => faces.Take(code, stop => Load(code, stop), keep, token);
 
     public void Release(int code) => faces.Release(code);

@@ -26,7 +26,7 @@ public class AssetContainer
             if (NameOf(asset) is { } name) m_table[name] = asset;
     }
 
-    /// <summary>None when there is nothing of that name, or something of another type.</summary>
+    /// <summary>Null if there is nothing of that name, or something of another type.</summary>
     public T? Get<T>(string name) where T : class => m_table.GetValueOrDefault(name) as T;
 
     [Contract] public bool TryGet<T>(string name, out T? asset) where T : class => (asset = Get<T>(name)) is not null;

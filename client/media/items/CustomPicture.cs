@@ -5,7 +5,7 @@ namespace Corvane3;
 /// <summary>Pictures that the player put into "Picture/DIY" himself.</summary>
 internal static class CustomPicture
 {
-    /// <summary>A PNG file or else a JPEG file of this name. None when there is neither that can be read.</summary>
+    /// <summary>A PNG file or else a JPEG file of this name. Null if there is neither that can be read.</summary>
     public static async Task<Texture?> LoadAsync(string name)
     {
         foreach (var ending in (string[])[".png", ".jpg"])

@@ -31,7 +31,7 @@ public sealed partial class Items
         };
     }
 
-    /// <summary>None when there is nothing to be seen at the icon's address.</summary>
+    /// <summary>Null if there is nothing to be seen at the icon's address.</summary>
     public Task<Sprite?> LoadItemIconAsync(string code, ItemType kind) => LoadIcon(GetIconAddress(code, 0));
 
     /// <summary>The icon in one of the sizes of <see cref="GetIconAddress"/>.</summary>

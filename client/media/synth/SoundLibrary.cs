@@ -20,7 +20,7 @@ public sealed class SoundLibrary(string folder)
 
     public bool Has(string name) => FindEffect(name) is not null || FindTune(name) is not null;
 
-    /// <summary>None when nobody wrote such a sound.</summary>
+    /// <summary>Null if nobody wrote such a sound.</summary>
     /// <param name="kept">Where finished music lies, if it is to be kept.</param>
     public SoundClip? Clip(string name, MusicCache? kept = null)
     {

@@ -33,7 +33,7 @@ public sealed class PixelPicture(int width, int height, byte[] bytes)
         return new PixelPicture(texture.Width, texture.Height, UpsideDown(read, info.RowBytes));
     }
 
-    /// <summary>None when the bytes are no picture. A very large one comes smaller, and as a texture would have it.</summary>
+    /// <summary>Null if the bytes are no picture. A very large one comes smaller, and as a texture would have it.</summary>
     public static PixelPicture? Decode(string name, byte[] file)
     {
         using var codec = SKCodec.Create(SKData.CreateCopy(file));

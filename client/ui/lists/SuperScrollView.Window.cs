@@ -29,7 +29,7 @@ public sealed partial class SuperScrollView
         return Window.Width - (bar.Alive() && bar.Node.Parent == Window.Node ? bar.Rect!.Width : 0);
     }
 
-    /// <summary>Scrolls until the whole row is seen, and answers its object. None when there is no such row.</summary>
+    /// <summary>Scrolls until the whole row is seen, and answers its object. Null if there is no such row.</summary>
     public Node? EnsureIndexVisible(int index)
     {
         if (index < 0 || index >= items.Count) return null;

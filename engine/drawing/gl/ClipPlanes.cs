@@ -4,7 +4,7 @@ namespace Corvane3.Engine.Drawing;
 
 /// <summary>
 /// The edges of all clips around an item, as planes through the eye. Cutting against them works in any perspective and
-/// needs no change of state on the graphics side, so clipped lists stay in the same draw call as everything else.
+/// needs no change of state on the GPU, so clipped lists stay in the same draw call as everything else.
 /// </summary>
 internal sealed class ClipPlanes
 {

@@ -40,7 +40,7 @@ public sealed class GlComposer : IDisposable
     /// <summary>Draw calls of the last composed frame.</summary>
     public int DrawCalls => flat.DrawCalls + space.Things.DrawCalls;
 
-    /// <summary>Meshes that the graphics side holds at the moment.</summary>
+    /// <summary>Meshes that the GPU holds at the moment.</summary>
     internal int MeshCount => space.Things.MeshCount;
 
     /// <summary>There is no graphics card: the processor draws.</summary>
@@ -93,7 +93,7 @@ public sealed class GlComposer : IDisposable
         return true;
     }
 
-    /// <summary>Brings things in space to the graphics side, as this view will see them, so that their first frame takes no longer than others.</summary>
+    /// <summary>Brings things in space to the GPU, as this view will see them, so that their first frame takes no longer than others.</summary>
     public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height) => space.Things.Prepare(items, view, height);
 
     /// <summary>The next frame is drawn in any case: the window lost what it showed.</summary>

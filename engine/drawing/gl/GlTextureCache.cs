@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Corvane3.Engine.Drawing;
 
 /// <summary>
-/// Brings pictures to the graphics side. Small ones share atlas pages, so that a whole screen is few draw calls. What is
+/// Brings pictures to the GPU. Small ones share atlas pages, so that a whole screen is few draw calls. What is
 /// seen much smaller than it is gets a smaller copy, made once and well.
 /// </summary>
 internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeight, int maxPages) : IDisposable
@@ -38,7 +38,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
     /// <summary>Called before pictures lose their place: what was collected with them has to be drawn now.</summary>
     public Action? BeforeMove { get; set; }
 
-    /// <summary>How many textures the graphics side keeps for pictures.</summary>
+    /// <summary>How many textures the GPU keeps for pictures.</summary>
     internal int TextureCount => pages.Count + known.Values.Count(static picture => !picture.IsOnPage);
 
     /// <summary>Begins a frame, and now and then lets go of large pictures and of pages that nobody shows any more.</summary>
@@ -89,7 +89,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         return picture;
     }
 
-    /// <summary>From now on a texture of the graphics side is seen in place of the texture's own pixels. It stays its owner's.</summary>
+    /// <summary>From now on a texture of the GPU is seen in place of the texture's own pixels. It stays its owner's.</summary>
     public void Lend(Texture texture, uint picture)
     {
         if (lent.TryGetValue(texture, out var known) && known.Texture == picture) return;

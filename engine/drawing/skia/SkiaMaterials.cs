@@ -31,7 +31,7 @@ internal static class SkiaMaterials
 
     private static readonly ConcurrentDictionary<string, SKRuntimeEffect?> Effects = new();
 
-    /// <summary>The paint of a material for one area. None when it has no shader that can be used.</summary>
+    /// <summary>The paint of a material for one area. Null if it has no shader that can be used.</summary>
     public static SKShader? For(Material material, SKShader picture, Texture texture, ReadOnlySpan<DrawVertex> corners, float time)
     {
         if (ShaderLibrary.Shared.Find(material.Shader) is not { } shader) return null;

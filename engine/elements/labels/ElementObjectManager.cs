@@ -19,7 +19,7 @@ public partial class ElementObjectManager : Component
 
     public T? GetElement<T>(string? label) where T : class => Find(label) is { } element ? PartOf<T>(element.Node) : null;
 
-    /// <summary>Follows a path through nested scopes. None when any part on the way is missing or opens no scope.</summary>
+    /// <summary>Follows a path through nested scopes. Null if any part on the way is missing or opens no scope.</summary>
     public Node? GetNestedElement(string path)
     {
         var manager = this;

@@ -25,7 +25,7 @@ internal sealed class PropertyPath
     /// <summary>Which of the value's numbers are meant.</summary>
     public int Mask { get; }
 
-    /// <summary>None when the class has no such property, or one that no curve can write.</summary>
+    /// <summary>Null if the class has no such property, or one that no curve can write.</summary>
     public static PropertyPath? Find(Type owner, string path) => Known.GetOrAdd((owner, path), static key => Read(key.Item1, key.Item2));
 
     public AnimatedProperty On(SceneObject owner) => make(owner);

@@ -13,7 +13,7 @@ public sealed partial class Director
         else targets[track] = target;
     }
 
-    /// <summary>What the track is about. None when there is no such node.</summary>
+    /// <summary>What the track is about. Null if there is no such node.</summary>
     public Node? TargetOf(TimelineTrack track)
     {
         if (targets.TryGetValue(track.Name, out var bound)) return bound.Alive() ? bound : null;

@@ -44,7 +44,7 @@ public class PartClass
 
     public virtual bool IsInstance(object value) => Type.IsInstanceOfType(value);
 
-    /// <summary>Follows a path such as "Colors.Pressed". None when there is no such field.</summary>
+    /// <summary>Follows a path such as "Colors.Pressed". Null if there is no such field.</summary>
     public BoundField? Field(string path) => paths.GetOrAdd(path, Find);
 
     /// <summary>A public method with at most one argument.</summary>

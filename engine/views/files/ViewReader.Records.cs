@@ -20,7 +20,7 @@ internal sealed partial class ViewReader
         }
     }
 
-    /// <summary>None when there is no such class, which is noted.</summary>
+    /// <summary>Null if there is no such class, which is noted.</summary>
     private object? ReadRecord(XElement element, ViewScope scope)
     {
         var origin = scope.File.OriginOf(element);

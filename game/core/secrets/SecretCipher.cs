@@ -33,7 +33,7 @@ internal sealed class SecretCipher(DataFolder folder)
         return Prefix + Convert.ToBase64String(sealedBytes);
     }
 
-    /// <summary>A text that was never sealed is its own secret. None when it was sealed with a key that is gone.</summary>
+    /// <summary>A text that was never sealed is its own secret. Null if it was sealed with a key that is gone.</summary>
     public string? Open(string text)
     {
         if (!text.StartsWith(Prefix, StringComparison.Ordinal)) return text;
@@ -58,7 +58,7 @@ internal sealed class SecretCipher(DataFolder folder)
         lock (gate) return key ??= ReadKey() ?? MakeKey();
     }
 
-    /// <summary>None when there is no key, or one that is damaged or another user's: what it sealed is lost either way.</summary>
+    /// <summary>Null if there is no key, or one that is damaged or another user's: what it sealed is lost either way.</summary>
     private byte[]? ReadKey()
     {
         if (!File.Exists(KeyPath)) return null;

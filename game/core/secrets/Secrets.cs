@@ -7,7 +7,7 @@ public static class Secrets
 
     public static void Store(string name, string secret) => Kept.Store(name, secret);
 
-    /// <summary>None when there is no such secret.</summary>
+    /// <summary>Null if there is no such secret.</summary>
     public static string? Read(string name) => Kept.Read(name);
 
     public static void Clear(string name) => Kept.Clear(name);

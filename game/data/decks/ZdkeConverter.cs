@@ -8,7 +8,7 @@ public static class ZdkeConverter
 {
     public const string zdkeHeader = "zdke://";
 
-    /// <summary>Finds the code anywhere in a text. None when there is no sound one.</summary>
+    /// <summary>Finds the code anywhere in a text. Null if there is no sound one.</summary>
     public static Deck? Zdke2Deck(string? text)
     {
         var start = text?.IndexOf(zdkeHeader, StringComparison.Ordinal) ?? -1;

@@ -64,7 +64,7 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
         return texts;
     }
 
-    /// <summary>Card databases of expansions, the strongest last: those in archives, then loose ones. None when the player wants no expansions.</summary>
+    /// <summary>Card databases of expansions, the strongest last: those in archives, then loose ones. Null if the player wants no expansions.</summary>
     public List<CardDatabaseFile> GetExpansionDatabases()
     {
         if (!folder.Config.GetBool("Expansions")) return [];

@@ -14,7 +14,7 @@ public static class FuzzyText
     /// <summary>Who types one of these means it.</summary>
     private static readonly SearchValues<char> LiteralBreakers = SearchValues.Create(@"\^$.|?*+()[]{}@");
 
-    /// <summary>The words of a query in small letters. None when it is too short for guesses or not plain text.</summary>
+    /// <summary>The words of a query in small letters. Null if it is too short for guesses or not plain text.</summary>
     public static List<string>? Prepare(string? term)
     {
         term = term?.Trim() ?? "";

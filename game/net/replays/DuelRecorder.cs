@@ -16,7 +16,7 @@ public sealed class DuelRecorder
     public void Clear() => packets.Clear();
 
     /// <summary>
-    /// The last duel as a file: the names, then the message that sets up the field, then the rest. None when there was no duel
+    /// The last duel as a file: the names, then the message that sets up the field, then the rest. Null if there was no duel
     /// to speak of.
     /// </summary>
     public byte[]? ToFile(ReplayReader.Packet names)

@@ -50,7 +50,7 @@ public sealed class WebSocketClient(string address) : IDisposable
         Raise(() => Closed?.Invoke());
     }
 
-    /// <summary>None when the server says goodbye.</summary>
+    /// <summary>Null if the server says goodbye.</summary>
     private static async Task<string?> ReceiveText(ClientWebSocket socket, CancellationToken token)
     {
         var message = new MemoryStream();

@@ -7,12 +7,12 @@ internal static class Announcements
 {
     public static readonly HostFunction[] All =
     [
-        HostFunction.Does("Duel.AnnounceRace",
+        HostFunction.Interactive("Duel.AnnounceRace",
             async call => call.Return((int)await call.Duel.Ask.Race(call.PlayerOf(1), (CardRace)call.Choices(2, AllBits<CardRace>())))),
-        HostFunction.Does("Duel.AnnounceAttribute",
+        HostFunction.Interactive("Duel.AnnounceAttribute",
             async call => call.Return((int)await call.Duel.Ask.Attribute(call.PlayerOf(1), (CardAttribute)call.Choices(2, AllBits<CardAttribute>())))),
-        HostFunction.Does("Duel.AnnounceNumber", async call => call.Return(await call.Duel.Ask.Number(call.PlayerOf(1), call.Choices(2)))),
-        HostFunction.Does("Duel.AnnounceCard", async call => call.Return(await call.Duel.Ask.Code(call.PlayerOf(1), call.Choices(2)))),
+        HostFunction.Interactive("Duel.AnnounceNumber", async call => call.Return(await call.Duel.Ask.Number(call.PlayerOf(1), call.Choices(2)))),
+        HostFunction.Interactive("Duel.AnnounceCard", async call => call.Return(await call.Duel.Ask.Code(call.PlayerOf(1), call.Choices(2)))),
     ];
 
     private static int AllBits<T>() where T : struct, Enum => Enum.GetValues<T>().Aggregate(0, (bits, value) => bits | (int)(object)value);

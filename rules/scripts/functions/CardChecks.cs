@@ -23,13 +23,13 @@ internal static class CardChecks
         Is("Card.IsCanBeMaterial", (duel, card) => card.IsMonster && !duel.Values.Is(Change.CannotBeMaterial, card), isChangeable: true),
         Is("Card.IsSummonableCard", (_, card) => Summons.IsForNormalSummon(card)),
         Is("Card.IsSSetable", (duel, card) => duel.Summons.CanSetSpell(card)),
-        HostFunction.Tells("Card.IsCanBeEffectTarget", CanBeTarget, isChangeable: true),
-        HostFunction.Tells("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Effect.Source)), isChangeable: true),
-        HostFunction.Tells("Duel.IsTokenForbidden", IsTokenForbidden, isChangeable: true),
-        HostFunction.Tells("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, isChangeable: true),
-        HostFunction.Tells("Card.IsSummonForbidden",
+        HostFunction.Query("Card.IsCanBeEffectTarget", CanBeTarget, isChangeable: true),
+        HostFunction.Query("Card.IsUnaffected", call => call.Return(call.Duel.Values.IsUnaffected(call.Card(1), call.Use?.Effect.Source)), isChangeable: true),
+        HostFunction.Query("Duel.IsTokenForbidden", IsTokenForbidden, isChangeable: true),
+        HostFunction.Query("Card.IsCanBeSpecialSummoned", CanBeSpecialSummoned, isChangeable: true),
+        HostFunction.Query("Card.IsSummonForbidden",
             call => call.Return(call.Duel.Values.Forbids(Change.CannotSpecialSummon, call.Player, call.Card(1))), isChangeable: true),
-        HostFunction.Tells("Card.CheckRemoveOverlayCard", call => call.Return(call.Card(1).Materials.Count >= call.Int(2, 1))),
+        HostFunction.Query("Card.CheckRemoveOverlayCard", call => call.Return(call.Card(1).Materials.Count >= call.Int(2, 1))),
     ];
 
     public static bool MayBanish(ScriptCall call, Card card) => !call.Duel.Values.Forbids(Change.CannotBanish, call.Player, card);
@@ -40,7 +40,7 @@ internal static class CardChecks
     private static bool CanLieInHand(Card card) => !card.IsIn(CardLocation.Hand) && !card.Printed.IsExtraCard && !card.Printed.Is(CardType.Token);
 
     private static HostFunction IsAble(string name, Func<ScriptCall, Card, bool> holds) =>
-        HostFunction.Tells(name, call => call.Return(!IsGone(call.Card(1)) && holds(call, call.Card(1))), isChangeable: true);
+        HostFunction.Query(name, call => call.Return(!IsGone(call.Card(1)) && holds(call, call.Card(1))), isChangeable: true);
 
     private static bool IsReleasable(ManagedDuel duel, Card card) =>
         card.IsMonster && card.IsIn(CardLocation.MonsterZone | CardLocation.Hand) && !duel.Values.Is(Change.CannotBeReleased, card);
@@ -65,5 +65,5 @@ internal static class CardChecks
     }
 
     private static HostFunction Is(string name, Func<ManagedDuel, Card, bool> holds, bool isChangeable = false) =>
-        HostFunction.Tells(name, call => call.Return(holds(call.Duel, call.Card(1))), isChangeable);
+        HostFunction.Query(name, call => call.Return(holds(call.Duel, call.Card(1))), isChangeable);
 }

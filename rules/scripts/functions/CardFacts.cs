@@ -7,43 +7,43 @@ internal static class CardFacts
 {
     public static readonly HostFunction[] All =
     [
-        Tells("Card.GetCode", (_, card) => card.Code),
-        HostFunction.Tells("Card.IsOriginalCode", call => call.Return(IsPrintedCode(call))),
-        HostFunction.Tells("Card.IsCode", IsCode, isChangeable: true),
-        Tells("Card.GetSetCard", (_, card) => (int)(card.Printed.Setcode & 0xFFFF)),
-        HostFunction.Tells("Card.IsSetCard", IsSetCard),
+        Query("Card.GetCode", (_, card) => card.Code),
+        HostFunction.Query("Card.IsOriginalCode", call => call.Return(IsPrintedCode(call))),
+        HostFunction.Query("Card.IsCode", IsCode, isChangeable: true),
+        Query("Card.GetSetCard", (_, card) => (int)(card.Printed.Setcode & 0xFFFF)),
+        HostFunction.Query("Card.IsSetCard", IsSetCard),
 
-        Tells("Card.GetOriginalType", (_, card) => (int)card.Printed.Type),
-        Tells("Card.GetType", (duel, card) => (int)duel.Values.Type(card), isChangeable: true),
+        Query("Card.GetOriginalType", (_, card) => (int)card.Printed.Type),
+        Query("Card.GetType", (duel, card) => (int)duel.Values.Type(card), isChangeable: true),
         Masks("Card.IsOriginalType", (_, card) => (int)card.Printed.Type),
         Masks("Card.IsType", (duel, card) => (int)duel.Values.Type(card), isChangeable: true),
 
-        Tells("Card.GetOriginalRace", (_, card) => (int)card.Printed.Race),
-        Tells("Card.GetRace", (duel, card) => (int)duel.Values.Race(card), isChangeable: true),
+        Query("Card.GetOriginalRace", (_, card) => (int)card.Printed.Race),
+        Query("Card.GetRace", (duel, card) => (int)duel.Values.Race(card), isChangeable: true),
         Masks("Card.IsOriginalRace", (_, card) => (int)card.Printed.Race),
         Masks("Card.IsRace", (duel, card) => (int)duel.Values.Race(card), isChangeable: true),
 
-        Tells("Card.GetOriginalAttribute", (_, card) => (int)card.Printed.Attribute),
-        Tells("Card.GetAttribute", (duel, card) => (int)duel.Values.Attribute(card), isChangeable: true),
+        Query("Card.GetOriginalAttribute", (_, card) => (int)card.Printed.Attribute),
+        Query("Card.GetAttribute", (duel, card) => (int)duel.Values.Attribute(card), isChangeable: true),
         Masks("Card.IsOriginalAttribute", (_, card) => (int)card.Printed.Attribute),
         Masks("Card.IsAttribute", (duel, card) => (int)duel.Values.Attribute(card), isChangeable: true),
 
-        Tells("Card.GetOriginalLevel", (_, card) => Printed(card, isRank: false)),
+        Query("Card.GetOriginalLevel", (_, card) => Printed(card, isRank: false)),
         Equals("Card.IsOriginalLevel", (_, card) => Printed(card, isRank: false)),
         .. Ranked("Level", (duel, card) => duel.Values.Level(card), isChangeable: true),
         .. Ranked("Rank", (_, card) => card.Printed.Is(CardType.Xyz) ? card.Printed.Level : 0),
         .. Ranked("Link", (_, card) => card.Printed.Is(CardType.Link) ? card.Printed.Level : 0),
-        Tells("Card.GetLinkMarker", (_, card) => (int)card.Printed.LinkMarker),
+        Query("Card.GetLinkMarker", (_, card) => (int)card.Printed.LinkMarker),
         Masks("Card.IsLinkMarker", (_, card) => (int)card.Printed.LinkMarker),
-        Tells("Card.GetLeftScale", (duel, card) => duel.Values.LeftScale(card), isChangeable: true),
-        Tells("Card.GetRightScale", (duel, card) => duel.Values.RightScale(card), isChangeable: true),
+        Query("Card.GetLeftScale", (duel, card) => duel.Values.LeftScale(card), isChangeable: true),
+        Query("Card.GetRightScale", (duel, card) => duel.Values.RightScale(card), isChangeable: true),
 
-        Tells("Card.GetTextAttack", (_, card) => card.Printed.Attack),
-        Tells("Card.GetBaseAttack", (duel, card) => duel.Values.BaseAttack(card), isChangeable: true),
+        Query("Card.GetTextAttack", (_, card) => card.Printed.Attack),
+        Query("Card.GetBaseAttack", (duel, card) => duel.Values.BaseAttack(card), isChangeable: true),
         .. Ranked("Attack", (duel, card) => duel.Values.Attack(card), isChangeable: true),
-        Tells("Card.GetTextDefense", (_, card) => card.Printed.Defense),
-        Tells("Card.GetBaseDefense", (duel, card) => duel.Values.BaseDefence(card), isChangeable: true),
-        HostFunction.Tells("Card.GetDifference",
+        Query("Card.GetTextDefense", (_, card) => card.Printed.Defense),
+        Query("Card.GetBaseDefense", (duel, card) => duel.Values.BaseDefence(card), isChangeable: true),
+        HostFunction.Query("Card.GetDifference",
             call => call.Return(call.Duel.Values.Difference((Change)call.Int(2), call.Card(1), call.Int(3))), isChangeable: true),
         .. Ranked("Defense", (duel, card) => card.Printed.Is(CardType.Link) ? -1 : duel.Values.Defence(card), isChangeable: true),
     ];
@@ -51,14 +51,14 @@ internal static class CardFacts
     private static int Printed(Card card, bool isRank) =>
         card.IsMonster && card.Printed.Is(CardType.Xyz | CardType.Link) == isRank ? card.Printed.Level : 0;
 
-    private static HostFunction Tells(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
-        HostFunction.Tells(name, call => call.Return(value(call.Duel, call.Card(1))), isChangeable);
+    private static HostFunction Query(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
+        HostFunction.Query(name, call => call.Return(value(call.Duel, call.Card(1))), isChangeable);
 
     private static HostFunction Masks(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
-        HostFunction.Tells(name, call => call.Return((value(call.Duel, call.Card(1)) & call.Int(2)) != 0), isChangeable);
+        HostFunction.Query(name, call => call.Return((value(call.Duel, call.Card(1)) & call.Int(2)) != 0), isChangeable);
 
     private static HostFunction Equals(string name, Func<ManagedDuel, Card, int> value, bool isChangeable = false) =>
-        HostFunction.Tells(name, call => call.Return(IsOneOf(call, value(call.Duel, call.Card(1)))), isChangeable);
+        HostFunction.Query(name, call => call.Return(IsOneOf(call, value(call.Duel, call.Card(1)))), isChangeable);
 
     /// <summary>A number that a card may lack: then it is neither above nor below anything.</summary>
     private static HostFunction[] Ranked(string what, Func<ManagedDuel, Card, int> value, bool isChangeable = false)
@@ -66,12 +66,12 @@ internal static class CardFacts
         var least = what is "Attack" or "Defense" ? 0 : 1;
         return
         [
-            HostFunction.Tells("Card.Get" + what, call => call.Return(Math.Max(0, value(call.Duel, call.Card(1)))), isChangeable),
-            HostFunction.Tells("Card.Is" + what, call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && IsOneOf(call, own)),
+            HostFunction.Query("Card.Get" + what, call => call.Return(Math.Max(0, value(call.Duel, call.Card(1)))), isChangeable),
+            HostFunction.Query("Card.Is" + what, call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && IsOneOf(call, own)),
                 isChangeable),
-            HostFunction.Tells($"Card.Is{what}Above", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own >= call.Int(2)),
+            HostFunction.Query($"Card.Is{what}Above", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own >= call.Int(2)),
                 isChangeable),
-            HostFunction.Tells($"Card.Is{what}Below", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own <= call.Int(2)),
+            HostFunction.Query($"Card.Is{what}Below", call => call.Return(value(call.Duel, call.Card(1)) is var own && own >= least && own <= call.Int(2)),
                 isChangeable),
         ];
     }

@@ -8,27 +8,27 @@ internal static class CardState
 {
     public static readonly HostFunction[] All =
     [
-        Tells("Card.GetNumber", card => card.Number),
-        Tells("Card.GetLocation", card => (int)card.Location),
-        Tells("Card.GetControler", card => card.Controller),
-        Tells("Card.GetOwner", card => card.Owner),
-        Tells("Card.GetSequence", card => card.Sequence),
-        Tells("Card.GetPosition", card => (int)card.Position),
-        Tells("Card.GetTurnID", card => card.ArrivedInTurn),
-        Tells("Card.GetMoveCount", card => card.Moves),
-        Tells("Card.GetExitCount", card => card.Exits),
-        Tells("Card.GetLifeCount", card => card.Lives),
-        Tells("Card.GetReason", card => (int)card.Reason),
-        Tells("Card.GetReasonPlayer", card => card.ReasonPlayer),
-        Tells("Card.GetPreviousLocation", card => (int)card.Previous.Location),
-        Tells("Card.GetPreviousControler", card => card.Previous.Controller),
-        Tells("Card.GetPreviousPosition", card => (int)card.Previous.Position),
-        Tells("Card.GetOverlayCount", card => card.Materials.Count),
-        HostFunction.Tells("Card.GetColumn", call => call.Return(Zones.ColumnOf(call.Card(1), call.PlayerOf(2)))),
-        HostFunction.Tells("Card.GetCounter", call => call.Return(call.Card(1).CountersOf(call.Int(2)))),
-        HostFunction.Tells("Card.GetReasonCard", call => call.Return(call.Card(1).ReasonCard)),
-        HostFunction.Tells("Card.GetEquipTarget", call => call.Return(call.Card(1).EquippedTo)),
-        HostFunction.Tells("Card.GetHolder", call => call.Return(call.Card(1).Holder)),
+        Query("Card.GetNumber", card => card.Number),
+        Query("Card.GetLocation", card => (int)card.Location),
+        Query("Card.GetControler", card => card.Controller),
+        Query("Card.GetOwner", card => card.Owner),
+        Query("Card.GetSequence", card => card.Sequence),
+        Query("Card.GetPosition", card => (int)card.Position),
+        Query("Card.GetTurnID", card => card.ArrivedInTurn),
+        Query("Card.GetMoveCount", card => card.Moves),
+        Query("Card.GetExitCount", card => card.Exits),
+        Query("Card.GetLifeCount", card => card.Lives),
+        Query("Card.GetReason", card => (int)card.Reason),
+        Query("Card.GetReasonPlayer", card => card.ReasonPlayer),
+        Query("Card.GetPreviousLocation", card => (int)card.Previous.Location),
+        Query("Card.GetPreviousControler", card => card.Previous.Controller),
+        Query("Card.GetPreviousPosition", card => (int)card.Previous.Position),
+        Query("Card.GetOverlayCount", card => card.Materials.Count),
+        HostFunction.Query("Card.GetColumn", call => call.Return(Zones.ColumnOf(call.Card(1), call.PlayerOf(2)))),
+        HostFunction.Query("Card.GetCounter", call => call.Return(call.Card(1).CountersOf(call.Int(2)))),
+        HostFunction.Query("Card.GetReasonCard", call => call.Return(call.Card(1).ReasonCard)),
+        HostFunction.Query("Card.GetEquipTarget", call => call.Return(call.Card(1).EquippedTo)),
+        HostFunction.Query("Card.GetHolder", call => call.Return(call.Card(1).Holder)),
         Groups("Card.GetOverlayGroup", card => card.Materials),
         Groups("Card.GetEquipGroup", card => card.Equipment),
         Groups("Card.GetCardTarget", card => card.LastingTargets),
@@ -42,7 +42,7 @@ internal static class CardState
         Is("Card.IsPreviousControler", (card, player) => card.Previous.Controller == player),
         Is("Card.IsPreviousPosition", (card, bits) => ((int)card.Previous.Position & bits) != 0),
         Is("Card.IsSummonType", (card, bits) => ((int)card.SummonedBy & bits) != 0),
-        HostFunction.Tells("Card.IsPointedAtBy", call => call.Return(IsPointedAt(call.Card(1), call.Card(2)))),
+        HostFunction.Query("Card.IsPointedAtBy", call => call.Return(IsPointedAt(call.Card(1), call.Card(2)))),
         Is("Card.IsFaceup", (card, _) => card.IsFaceUp),
         Is("Card.IsFacedown", (card, _) => card.IsFaceDown),
         Is("Card.IsAttackPos", (card, _) => card.IsInAttackPosition),
@@ -59,12 +59,12 @@ internal static class CardState
         card.IsIn(CardLocation.MonsterZone) && link.IsIn(CardLocation.MonsterZone)
         && (Zones.PointedAt(link) & Zones.BitOf(link.Controller, new ShortPlace(card.Controller, card.Location, card.Sequence))) != 0;
 
-    private static HostFunction Tells(string name, Func<Card, int> value) => HostFunction.Tells(name, call => call.Return(value(call.Card(1))));
+    private static HostFunction Query(string name, Func<Card, int> value) => HostFunction.Query(name, call => call.Return(value(call.Card(1))));
 
     private static HostFunction Is(string name, Func<Card, int, bool> holds) =>
-        HostFunction.Tells(name, call => call.Return(holds(call.Card(1), call.Int(2))));
+        HostFunction.Query(name, call => call.Return(holds(call.Card(1), call.Int(2))));
 
-    private static HostFunction Groups(string name, Func<Card, List<Card>> cards) => HostFunction.Tells(name, call =>
+    private static HostFunction Groups(string name, Func<Card, List<Card>> cards) => HostFunction.Query(name, call =>
     {
         using var group = call.Duel.Groups.Rent();
         foreach (var card in cards(call.Card(1))) group.Add(card);

@@ -10,11 +10,11 @@ internal static class DuelActions
 
     public static readonly HostFunction[] All =
     [
-        HostFunction.Sets("Duel.SetLP", call => call.Duel.Do.SetLife(call.PlayerOf(1), call.Amount(2))),
-        HostFunction.Sets("Duel.Damage", call => call.Duel.Do.Damage(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
-        HostFunction.Sets("Duel.Recover", call => call.Duel.Do.Recover(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
-        HostFunction.Sets("Duel.PayLife", call => call.Duel.Do.PayLife(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
-        HostFunction.Makes("Duel.Draw", Draw),
+        HostFunction.Command("Duel.SetLP", call => call.Duel.Do.SetLife(call.PlayerOf(1), call.Amount(2))),
+        HostFunction.Command("Duel.Damage", call => call.Duel.Do.Damage(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
+        HostFunction.Command("Duel.Recover", call => call.Duel.Do.Recover(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
+        HostFunction.Command("Duel.PayLife", call => call.Duel.Do.PayLife(call.PlayerOf(1), call.Amount(2), call.CauseWith(3))),
+        HostFunction.CommandWithResult("Duel.Draw", Draw),
         OnCards("Duel.SendToGrave", (call, cards) => call.Duel.Do.SendToGrave(cards, call.CauseWith(2)), goal: CardLocation.Grave),
         OnCards("Duel.SendToHand", (call, cards) => call.Duel.Do.SendToHand(cards, call.CauseWith(2)), CardChecks.MayAddToHand,
             CardLocation.Hand | CardLocation.Extra),
@@ -24,44 +24,44 @@ internal static class DuelActions
             CardChecks.MayBanish),
         OnCards("Duel.SendToDeck", SendToDeck, goal: CardLocation.Deck | CardLocation.Extra),
         OnCards("Duel.SendToExtra", (call, cards) => call.Duel.Do.SendToExtra(cards, call.CauseWith(2)), (_, card) => card.Printed.Is(CardType.Pendulum)),
-        HostFunction.Does("Duel.Destroy", Destroy),
-        HostFunction.Does("Duel.TakeControl", async call => call.Return(
+        HostFunction.Interactive("Duel.Destroy", Destroy),
+        HostFunction.Interactive("Duel.TakeControl", async call => call.Return(
             !IsUnaffected(call, call.Card(1)) && await call.Duel.Do.TakeControl(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
-        HostFunction.Does("Duel.Borrow", async call => call.Return(
+        HostFunction.Interactive("Duel.Borrow", async call => call.Return(
             !IsUnaffected(call, call.Card(1)) && await call.Duel.Do.Borrow(call.Card(1), call.PlayerOf(2), call.CauseWith(3)))),
-        HostFunction.Does("Duel.GiveBack", async call =>
+        HostFunction.Interactive("Duel.GiveBack", async call =>
         {
             await call.Duel.Do.GiveBack(call.Card(1));
             return call.Return();
         }),
-        HostFunction.Does("Duel.MoveMonster", async call => call.Return(!IsUnaffected(call, call.Card(1)) &&
+        HostFunction.Interactive("Duel.MoveMonster", async call => call.Return(!IsUnaffected(call, call.Card(1)) &&
             await call.Duel.Do.MoveMonster(call.Card(1), call.Int(2, Zones.MainMonsters), call.CauseWith(3)))),
-        HostFunction.Does("Duel.ReturnToField", async call => call.Return(await call.Duel.Do.ReturnToField(call.Card(1), call.CauseWith(2)))),
+        HostFunction.Interactive("Duel.ReturnToField", async call => call.Return(await call.Duel.Do.ReturnToField(call.Card(1), call.CauseWith(2)))),
         OnCards("Duel.ChangePosition", ChangePosition),
-        HostFunction.Does("Duel.Equip", async call => call.Return(!call.HasLost(call.Card(1)) && !call.HasLost(call.Card(2))
+        HostFunction.Interactive("Duel.Equip", async call => call.Return(!call.HasLost(call.Card(1)) && !call.HasLost(call.Card(2))
             && await call.Duel.Summons.Equip(call.Card(1), call.Card(2), call.CauseWith(3)))),
-        HostFunction.Sets("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
-        HostFunction.Sets("Duel.CancelCardTarget", call => call.Duel.Do.DropTarget(call.Card(1), call.Card(2))),
-        HostFunction.Does("Duel.SwapControl", SwapControl),
-        HostFunction.Sets("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2), call.CardOrNone(3))),
-        HostFunction.Sets("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
-        HostFunction.Sets("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks(call.Bool(1))),
-        HostFunction.Sets("Card.AddCounter", AddCounter),
-        HostFunction.Makes("Card.RemoveCounter", RemoveCounter),
-        HostFunction.Sets("Duel.Attach", Attach),
+        HostFunction.Command("Duel.SetCardTarget", call => call.Duel.Do.KeepTarget(call.Card(1), call.Card(2))),
+        HostFunction.Command("Duel.CancelCardTarget", call => call.Duel.Do.DropTarget(call.Card(1), call.Card(2))),
+        HostFunction.Interactive("Duel.SwapControl", SwapControl),
+        HostFunction.Command("Duel.CloseZones", call => call.Duel.Do.CloseZones(call.PlayerOf(1), call.Int(2), call.CardOrNone(3))),
+        HostFunction.Command("Duel.ExchangeDeckAndGrave", call => call.Duel.Do.ExchangeDeckAndGrave(call.PlayerOf(1))),
+        HostFunction.Command("Duel.ReverseDecks", call => call.Duel.Do.ReverseDecks(call.Bool(1))),
+        HostFunction.Command("Card.AddCounter", AddCounter),
+        HostFunction.CommandWithResult("Card.RemoveCounter", RemoveCounter),
+        HostFunction.Command("Duel.Attach", Attach),
 
-        HostFunction.Makes("Duel.NegateActivation", call => Negate(call, link => link.IsNegated = true)),
-        HostFunction.Makes("Duel.NegateEffect", call => Negate(call, link => link.IsDisabled = true)),
-        HostFunction.Sets("Duel.NegateAttack", call => call.Duel.AttackIsNegated = true),
-        HostFunction.Sets("Duel.NegateSummon", NegateSummon),
-        HostFunction.Does("Duel.Win", Win),
-        HostFunction.Does("Duel.WinMatch", WinMatch),
+        HostFunction.CommandWithResult("Duel.NegateActivation", call => Negate(call, link => link.IsNegated = true)),
+        HostFunction.CommandWithResult("Duel.NegateEffect", call => Negate(call, link => link.IsDisabled = true)),
+        HostFunction.Command("Duel.NegateAttack", call => call.Duel.AttackIsNegated = true),
+        HostFunction.Command("Duel.NegateSummon", NegateSummon),
+        HostFunction.Interactive("Duel.Win", Win),
+        HostFunction.Interactive("Duel.WinMatch", WinMatch),
     ];
 
     /// <summary>Gives how many cards it did this to. With a goal, only those count that arrived there and were not banished on the way.</summary>
     private static HostFunction OnCards(
         string name, Action<ScriptCall, CardGroup> run, Func<ScriptCall, Card, bool>? isAllowed = null, CardLocation goal = 0) =>
-        HostFunction.Makes(name, call =>
+        HostFunction.CommandWithResult(name, call =>
         {
             using var cards = Affected(call);
             for (var i = cards.Count - 1; i >= 0 && isAllowed is not null; i--)

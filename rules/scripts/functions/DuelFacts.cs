@@ -10,46 +10,46 @@ internal static class DuelFacts
 
     public static readonly HostFunction[] All =
     [
-        HostFunction.Tells("Duel.GetLP", call => call.Return(call.Duel.Table[call.PlayerOf(1)].LifePoints)),
-        HostFunction.Tells("Duel.GetTurn", call => call.Return(call.Duel.Turn)),
-        HostFunction.Tells("Duel.GetTurnPlayer", call => call.Return(call.Duel.TurnPlayer)),
-        HostFunction.Tells("Duel.GetPhase", call => call.Return((int)call.Duel.Phase)),
-        HostFunction.Tells("Duel.IsDamageStep", call => call.Return(call.Duel.IsDamageStep)),
-        HostFunction.Tells("Duel.GetAttacker", call => call.Return(call.Duel.Attacker)),
-        HostFunction.Tells("Duel.GetAttackTarget", call => call.Return(call.Duel.AttackTarget)),
-        HostFunction.Tells("Duel.GetCards", GetCards).AsGroup(),
-        HostFunction.Tells("Duel.CountCards", CountCards),
-        HostFunction.Tells("Duel.GetFieldMaterial", GetFieldMaterial, isChangeable: true).AsGroup(),
-        HostFunction.Tells("Duel.GetTopCards", GetTopCards).AsGroup(),
-        HostFunction.Tells("Duel.GetFreeZones", call => call.Return(FreeZones(call))),
-        HostFunction.Tells("Duel.CountFreeZones", call => call.Return(int.PopCount(FreeZones(call)))),
-        HostFunction.Tells("Duel.HasRoomFor", HasRoomFor),
-        HostFunction.Looks("Duel.Suppose", Suppose),
-        HostFunction.Looks("Duel.EndSupposition", EndSupposition),
+        HostFunction.Query("Duel.GetLP", call => call.Return(call.Duel.Table[call.PlayerOf(1)].LifePoints)),
+        HostFunction.Query("Duel.GetTurn", call => call.Return(call.Duel.Turn)),
+        HostFunction.Query("Duel.GetTurnPlayer", call => call.Return(call.Duel.TurnPlayer)),
+        HostFunction.Query("Duel.GetPhase", call => call.Return((int)call.Duel.Phase)),
+        HostFunction.Query("Duel.IsDamageStep", call => call.Return(call.Duel.IsDamageStep)),
+        HostFunction.Query("Duel.GetAttacker", call => call.Return(call.Duel.Attacker)),
+        HostFunction.Query("Duel.GetAttackTarget", call => call.Return(call.Duel.AttackTarget)),
+        HostFunction.Query("Duel.GetCards", GetCards).AsGroup(),
+        HostFunction.Query("Duel.CountCards", CountCards),
+        HostFunction.Query("Duel.GetFieldMaterial", GetFieldMaterial, isChangeable: true).AsGroup(),
+        HostFunction.Query("Duel.GetTopCards", GetTopCards).AsGroup(),
+        HostFunction.Query("Duel.GetFreeZones", call => call.Return(FreeZones(call))),
+        HostFunction.Query("Duel.CountFreeZones", call => call.Return(int.PopCount(FreeZones(call)))),
+        HostFunction.Query("Duel.HasRoomFor", HasRoomFor),
+        HostFunction.YieldingQuery("Duel.Suppose", Suppose),
+        HostFunction.YieldingQuery("Duel.EndSupposition", EndSupposition),
 
-        HostFunction.Tells("Duel.GetChainLength", call => call.Return(call.Duel.Chain.Links.Count)),
+        HostFunction.Query("Duel.GetChainLength", call => call.Return(call.Duel.Chain.Links.Count)),
         Link("Duel.GetChainCard", (call, link) => call.Return(link.Card)),
         Link("Duel.IsChainCardThere", (call, link) => call.Return(link.IsCardThere)),
         Link("Duel.GetChainPlayer", (call, link) => call.Return(link.Player)),
         Link("Duel.GetChainCategory", (call, link) => call.Return(link.Category)),
         Link("Duel.IsChainActivation", (call, link) => call.Return(link.Effect.Kind == EffectKind.Activation)),
-        HostFunction.Tells("Duel.IsChainType", IsChainType),
+        HostFunction.Query("Duel.IsChainType", IsChainType),
         Link("Duel.GetChainLocation", (call, link) => call.Return((int)link.From.Location)),
         Link("Duel.GetChainTargets", (call, link) => call.Return(link.Targets)).AsGroup(),
 
-        HostFunction.Tells("Effect.GetPlayer", call => call.Return(call.Player)),
-        HostFunction.Tells("Effect.GetLink", call => call.Return(call.Use?.Link ?? 0)),
-        HostFunction.Tells("Effect.GetTargets", GetTargets).AsGroup(),
-        HostFunction.Tells("Effect.IsRelated", call => call.Return(call.Use is not null && call.Use.Reaches(call.Card(2)))),
-        HostFunction.Tells("Effect.GetLabel", call => call.Return(call.Use?.Label ?? 0)),
-        HostFunction.Tells("Effect.SetLabel", SetLabel),
-        HostFunction.Tells("Effect.AddCategory", AddCategory),
-        HostFunction.Tells("Effect.SetTargets", SetTargets),
-        HostFunction.Tells("Effect.GetEventCards", GetEventCards).AsGroup(),
-        HostFunction.Tells("Effect.GetEventPlayer", call => call.Return(call.Use?.Event?.Player ?? call.Player)),
-        HostFunction.Tells("Effect.GetEventValue", call => call.Return(call.Use?.Event?.Value ?? 0)),
-        HostFunction.Tells("Effect.GetEventReason", call => call.Return((int)(call.Use?.Event?.Cause.Reason ?? 0))),
-        HostFunction.Tells("Effect.GetEventReasonPlayer", call => call.Return(call.Use?.Event?.Cause.Player ?? 0)),
+        HostFunction.Query("Effect.GetPlayer", call => call.Return(call.Player)),
+        HostFunction.Query("Effect.GetLink", call => call.Return(call.Use?.Link ?? 0)),
+        HostFunction.Query("Effect.GetTargets", GetTargets).AsGroup(),
+        HostFunction.Query("Effect.IsRelated", call => call.Return(call.Use is not null && call.Use.Reaches(call.Card(2)))),
+        HostFunction.Query("Effect.GetLabel", call => call.Return(call.Use?.Label ?? 0)),
+        HostFunction.Query("Effect.SetLabel", SetLabel),
+        HostFunction.Query("Effect.AddCategory", AddCategory),
+        HostFunction.Query("Effect.SetTargets", SetTargets),
+        HostFunction.Query("Effect.GetEventCards", GetEventCards).AsGroup(),
+        HostFunction.Query("Effect.GetEventPlayer", call => call.Return(call.Use?.Event?.Player ?? call.Player)),
+        HostFunction.Query("Effect.GetEventValue", call => call.Return(call.Use?.Event?.Value ?? 0)),
+        HostFunction.Query("Effect.GetEventReason", call => call.Return((int)(call.Use?.Event?.Cause.Reason ?? 0))),
+        HostFunction.Query("Effect.GetEventReasonPlayer", call => call.Return(call.Use?.Event?.Cause.Player ?? 0)),
     ];
 
     /// <summary>Every card of one side in some places, in a fixed order.</summary>
@@ -194,7 +194,7 @@ internal static class DuelFacts
     }
 
     /// <summary>Takes the number of a link; see <see cref="ScriptCall.OtherLink"/> for the default.</summary>
-    private static HostFunction Link(string name, Func<ScriptCall, Activation, int> tell) => HostFunction.Tells(name, call =>
+    private static HostFunction Link(string name, Func<ScriptCall, Activation, int> tell) => HostFunction.Query(name, call =>
     {
         var links = call.Duel.Chain.Links;
         var number = call.Int(1, call.OtherLink);

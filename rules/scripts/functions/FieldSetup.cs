@@ -15,12 +15,12 @@ internal static class FieldSetup
 
     public static readonly HostFunction[] All =
     [
-        HostFunction.Sets("Debug.ReloadFieldBegin", Begin),
-        HostFunction.Sets("Debug.SetPlayerInfo", call => call.Duel.SetPlayer(call.PlayerOf(1), call.Int(2), call.Int(3), call.Int(4))),
-        HostFunction.Sets("Debug.AddCard", AddCard),
-        HostFunction.Sets("Debug.ReloadFieldEnd", call => call.Duel.IsLaidOut = true),
-        HostFunction.Sets("Debug.SetAIName", call => call.Duel.Messages.Send(new AiName(Encoding.UTF8.GetBytes(call.Text(1))))),
-        HostFunction.Sets("Debug.ShowHint", call => call.Duel.Messages.Send(new ShowHint(Encoding.UTF8.GetBytes(call.Text(1))))),
+        HostFunction.Command("Debug.ReloadFieldBegin", Begin),
+        HostFunction.Command("Debug.SetPlayerInfo", call => call.Duel.SetPlayer(call.PlayerOf(1), call.Int(2), call.Int(3), call.Int(4))),
+        HostFunction.Command("Debug.AddCard", AddCard),
+        HostFunction.Command("Debug.ReloadFieldEnd", call => call.Duel.IsLaidOut = true),
+        HostFunction.Command("Debug.SetAIName", call => call.Duel.Messages.Send(new AiName(Encoding.UTF8.GetBytes(call.Text(1))))),
+        HostFunction.Command("Debug.ShowHint", call => call.Duel.Messages.Send(new ShowHint(Encoding.UTF8.GetBytes(call.Text(1))))),
     ];
 
     /// <summary>Takes options and the generation of the rules.</summary>

@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Text;
+using ArcanSharp.KelWrapper.Enums;
 
 namespace Corvane3.Rules;
 
@@ -12,7 +14,10 @@ internal static class HostFunctions
         .. Registration.All, .. FieldSetup.All,
     ];
 
-    /// <summary>A chunk that gives scripts these functions. It takes those that answer on the spot, and what makes a script yield.</summary>
+    /// <summary>
+    /// A chunk that gives scripts these functions. It takes those that answer on the spot, and what makes a script yield. It returns
+    /// the numbers that host.lua shares with the rules.
+    /// </summary>
     public static byte[] Bindings { get; } = ScriptLibrary.Compile("bindings", WriteBindings()).Chunk!;
 
     private static byte[] WriteBindings()
@@ -49,6 +54,7 @@ internal static class HostFunctions
             {
                 { AlwaysYields: true, GivesGroup: true } => $"grouped(later({i}))",
                 { AlwaysYields: true } => $"later({i})",
+                { Fields.Count: > 0 } => Named(i, function.Fields),
                 { IsChangeable: false, GivesGroup: true } => $"grouped(now[{i}])",
                 { IsChangeable: false } => $"now[{i}]",
                 { GivesGroup: true } => $"tryGroup({i})",
@@ -56,6 +62,25 @@ internal static class HostFunctions
             };
             lua.Append(function.Name).Append('=').AppendLine(value);
         }
+        lua.Append("return {");
+        WriteNumbers<EffectKind>(lua);
+        WriteNumbers<Registration.Traits>(lua);
+        WriteNumbers<ScriptPart>(lua);
+        WriteNumbers<Change>(lua);
+        WriteNumbers<CardType>(lua);
+        WriteNumbers<CardLocation>(lua);
+        lua.Append(CultureInfo.InvariantCulture, $"AlwaysAsked={Prompts.AlwaysAsked}}}");
         return Encoding.UTF8.GetBytes(lua.ToString());
+    }
+
+    private static string Named(int number, IReadOnlyList<string> fields) =>
+        $"(function(f) return function(first, t) return f(first, {string.Join(", ", fields.Select(field => "t." + field))}) end end)(now[{number}])";
+
+    /// <summary>An enum as a table of its names.</summary>
+    private static void WriteNumbers<T>(StringBuilder lua) where T : struct, Enum
+    {
+        lua.Append(typeof(T).Name).Append("={");
+        foreach (var value in Enum.GetValues<T>()) lua.Append(CultureInfo.InvariantCulture, $"{value}={Convert.ToInt32(value, CultureInfo.InvariantCulture)},");
+        lua.Append("},");
     }
 }

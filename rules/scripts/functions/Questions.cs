@@ -7,16 +7,17 @@ internal static class Questions
 {
     public static readonly HostFunction[] All =
     [
-        HostFunction.Does("Duel.SelectFrom", SelectFrom).AsGroup(),
-        HostFunction.Does("Duel.SelectOneOrStop", SelectOneOrStop),
-        HostFunction.Does("Duel.SelectSum", SelectSum).AsGroup(),
-        HostFunction.Does("Duel.SelectYesNo", async call => call.Return(await call.Duel.Ask.YesNo(call.PlayerOf(1), call.Int(2)))),
-        HostFunction.Does("Duel.SelectEffectYesNo", async call => call.Return(await call.Duel.Ask.UseEffect(call.PlayerOf(1), call.Card(2), call.Int(3)))),
-        HostFunction.Does("Duel.SelectOption", SelectOption),
-        HostFunction.Does("Duel.SelectPosition", SelectPosition),
-        HostFunction.Does("Duel.SortCards", SortCards).AsGroup(),
-        HostFunction.Does("Duel.SelectCounters", SelectCounters),
-        HostFunction.Does("Duel.SelectZone", SelectZone),
+        HostFunction.Interactive("Duel.SelectFrom", SelectFrom).AsGroup(),
+        HostFunction.Interactive("Duel.SelectOneOrStop", SelectOneOrStop),
+        HostFunction.Interactive("Duel.SelectSum", SelectSum).AsGroup(),
+        HostFunction.Interactive("Duel.SelectYesNo", async call => call.Return(await call.Duel.Ask.YesNo(call.PlayerOf(1), call.Int(2)))),
+        HostFunction.Interactive("Duel.SelectEffectYesNo", async call =>
+            call.Return(await call.Duel.Ask.UseEffect(call.PlayerOf(1), call.Card(2), call.Int(3)))),
+        HostFunction.Interactive("Duel.SelectOption", SelectOption),
+        HostFunction.Interactive("Duel.SelectPosition", SelectPosition),
+        HostFunction.Interactive("Duel.SortCards", SortCards).AsGroup(),
+        HostFunction.Interactive("Duel.SelectCounters", SelectCounters),
+        HostFunction.Interactive("Duel.SelectZone", SelectZone),
     ];
 
     /// <summary>Takes the player, the cards, least, most, what for, and whether he may decline.</summary>

@@ -8,18 +8,18 @@ internal static class Registration
 {
     public static readonly HostFunction[] All =
     [
-        HostFunction.Tells("Effect.Add", Add),
-        HostFunction.Tells("Card.EnableReviveLimit", NeedsProperSummon),
-        HostFunction.Sets("Card.CompleteProcedure", call => call.Card(1).Set(CardStatus.ProperlySummoned)),
-        HostFunction.Sets("Effect.Remove", Remove),
-        HostFunction.Looks("Effect.GetScript", GetScript),
-        HostFunction.Sets("Card.CancelToGrave", call => call.Card(1).Set(CardStatus.Spent, false)),
+        HostFunction.Query("Effect.Add", Add).WithFields(Enum.GetNames<Argument>().Skip(1)),
+        HostFunction.Query("Card.EnableReviveLimit", NeedsProperSummon),
+        HostFunction.Command("Card.CompleteProcedure", call => call.Card(1).Set(CardStatus.ProperlySummoned)),
+        HostFunction.Command("Effect.Remove", Remove),
+        HostFunction.YieldingQuery("Effect.GetScript", GetScript),
+        HostFunction.Command("Card.CancelToGrave", call => call.Card(1).Set(CardStatus.Spent, false)),
     ];
 
-    /// <summary>Their order is that of host.lua.</summary>
+    /// <summary>Behind the effect's table come the fields of a second one.</summary>
     private enum Argument
     {
-        Table = 1,
+        Effect = 1,
         Card,
         Player,
         Kind,
@@ -43,7 +43,7 @@ internal static class Registration
     }
 
     [Flags]
-    private enum Traits
+    internal enum Traits
     {
         AnyCard = 0x1,
         Mandatory = 0x2,
@@ -71,7 +71,7 @@ internal static class Registration
         if (++call.EffectsAdded > MaxEffectsPerRun) throw new ScriptUsageException("it adds too many effects");
         var card = call.CardOrNone((int)Argument.Card);
         if (card is not null && call.HasLost(card)) return 0;
-        call.Lua.PushCopy((int)Argument.Table);
+        call.Lua.PushCopy((int)Argument.Effect);
         var script = new ScriptedEffect(call.Scripts, call.Lua.Ref(LuaRegistry.Index));
         var kind = (EffectKind)Of(Argument.Kind);
         var traits = (Traits)Of(Argument.Flags);

@@ -8,19 +8,19 @@ internal static class RevealActions
 {
     public static readonly HostFunction[] All =
     [
-        HostFunction.Sets("Duel.Reveal", Reveal),
-        HostFunction.Makes("Duel.RevealTop", RevealTop).AsGroup(),
-        HostFunction.Sets("Duel.ShuffleDeck", call => call.Duel.Do.ShuffleDeck(call.PlayerOf(1))),
-        HostFunction.Does("Duel.ShuffleHand", ShuffleHand),
-        HostFunction.Sets("Duel.ShuffleExtra", call => call.Duel.Do.ShuffleExtra(call.PlayerOf(1))),
-        HostFunction.Sets("Duel.ShuffleSetCards", ShuffleSetCards),
-        HostFunction.Makes("Duel.PickAtRandom", PickAtRandom).AsGroup(),
-        HostFunction.Makes("Duel.TossCoin", call => call.Return(call.Duel.Do.TossCoins(call.PlayerOf(1), call.Amount(2, 1)))),
-        HostFunction.Makes("Duel.TossDice", call => call.Return(call.Duel.Do.TossDice(call.PlayerOf(1), call.Amount(2, 1)))),
-        HostFunction.Sets("Duel.Hint", call => call.Duel.Messages.Send(new Hint((HintKind)call.Int(1), call.PlayerOf(2), call.Int(3)))),
-        HostFunction.Sets("Duel.AddPlayerHint", call => call.Duel.Do.AddPlayerHint(call.PlayerOf(1), call.Int(2), call.Amount(3, 1))),
-        HostFunction.Sets("Duel.RemovePlayerHint", call => call.Duel.Do.RemovePlayerHint(call.PlayerOf(1), call.Int(2))),
-        HostFunction.Sets("Card.SetHint", call => call.Duel.Messages.Send(new CardHint(call.Card(1).Place, call.Int(2), call.Int(3)))),
+        HostFunction.Command("Duel.Reveal", Reveal),
+        HostFunction.CommandWithResult("Duel.RevealTop", RevealTop).AsGroup(),
+        HostFunction.Command("Duel.ShuffleDeck", call => call.Duel.Do.ShuffleDeck(call.PlayerOf(1))),
+        HostFunction.Interactive("Duel.ShuffleHand", ShuffleHand),
+        HostFunction.Command("Duel.ShuffleExtra", call => call.Duel.Do.ShuffleExtra(call.PlayerOf(1))),
+        HostFunction.Command("Duel.ShuffleSetCards", ShuffleSetCards),
+        HostFunction.CommandWithResult("Duel.PickAtRandom", PickAtRandom).AsGroup(),
+        HostFunction.CommandWithResult("Duel.TossCoin", call => call.Return(call.Duel.Do.TossCoins(call.PlayerOf(1), call.Amount(2, 1)))),
+        HostFunction.CommandWithResult("Duel.TossDice", call => call.Return(call.Duel.Do.TossDice(call.PlayerOf(1), call.Amount(2, 1)))),
+        HostFunction.Command("Duel.Hint", call => call.Duel.Messages.Send(new Hint((HintKind)call.Int(1), call.PlayerOf(2), call.Int(3)))),
+        HostFunction.Command("Duel.AddPlayerHint", call => call.Duel.Do.AddPlayerHint(call.PlayerOf(1), call.Int(2), call.Amount(3, 1))),
+        HostFunction.Command("Duel.RemovePlayerHint", call => call.Duel.Do.RemovePlayerHint(call.PlayerOf(1), call.Int(2))),
+        HostFunction.Command("Card.SetHint", call => call.Duel.Messages.Send(new CardHint(call.Card(1).Place, call.Int(2), call.Int(3)))),
     ];
 
     /// <summary>Takes who sees them, and the cards.</summary>

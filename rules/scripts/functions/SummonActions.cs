@@ -7,12 +7,12 @@ internal static class SummonActions
 {
     public static readonly HostFunction[] All =
     [
-        HostFunction.Does("Duel.SpecialSummon", SpecialSummon),
-        HostFunction.Makes("Duel.CreateToken", call => call.Return(call.Duel.MakeToken(call.Int(2), call.PlayerOf(1)))),
-        HostFunction.Sets("Duel.UseAsMaterial", UseAsMaterial),
-        HostFunction.Does("Duel.SetSpell", SetSpell),
-        HostFunction.Does("Duel.PlaceSpell", async call => call.Return(await call.Duel.Summons.PlaceSpell(call.Card(1), call.CauseWith(2)))),
-        HostFunction.Does("Duel.PlaceScale", async call => call.Return(await call.Duel.Summons.PlaceScale(call.Card(1), call.CauseWith(2)))),
+        HostFunction.Interactive("Duel.SpecialSummon", SpecialSummon),
+        HostFunction.CommandWithResult("Duel.CreateToken", call => call.Return(call.Duel.MakeToken(call.Int(2), call.PlayerOf(1)))),
+        HostFunction.Command("Duel.UseAsMaterial", UseAsMaterial),
+        HostFunction.Interactive("Duel.SetSpell", SetSpell),
+        HostFunction.Interactive("Duel.PlaceSpell", async call => call.Return(await call.Duel.Summons.PlaceSpell(call.Card(1), call.CauseWith(2)))),
+        HostFunction.Interactive("Duel.PlaceScale", async call => call.Return(await call.Duel.Summons.PlaceScale(call.Card(1), call.CauseWith(2)))),
     ];
 
     /// <summary>Takes monsters, whose field they come to, the allowed positions, and the kind of summon.</summary>

@@ -17,16 +17,16 @@ public sealed class Flow : IDisposable
     private readonly InputCollector input;
     private readonly GameHost? window;
     private readonly HeadlessDesktop desktop = new();
-    private readonly ScenePasses passes;
+    private readonly LabCamera camera;
     private readonly FlowInput hands;
     private readonly FlowFinder eyes;
     private readonly FlowData data = new();
     private readonly FlowErrors errors = new();
     private readonly IDisposable reach = Net.Reach.LimitToLoopback();
-    private string pictures;
+    private string? pictures;
     private ViewCoverage? coverage;
 
-    private Flow(string pictures, Vector2? windowSize)
+    private Flow(string? pictures, Vector2? windowSize)
     {
         this.pictures = pictures;
         Net.Web.ExtraTime = TimeSpan.FromMinutes(2); // the stand-in platform shares a thread pool with all flows
@@ -36,22 +36,23 @@ public sealed class Flow : IDisposable
         input = window?.Input ?? new InputCollector();
         tree.Events.Source = () => input.Current;
         tree.Events.Clipboard = desktop.Clipboard;
-        passes = new ScenePasses(tree);
+        camera = new LabCamera(tree);
         hands = new FlowInput(loop, input);
         eyes = new FlowFinder(tree);
     }
 
     private ViewCoverage Coverage => coverage ?? throw new FlowException("\"track views\" must come before the start");
 
-    /// <summary>Throws a <see cref="FlowException"/> with file and line where something is not as the file says. Pictures go into the given folder.</summary>
-    public static void Play(string file, string pictures) => Play(file, File.ReadLines(file), pictures);
+    /// <summary>Throws a <see cref="FlowException"/> with file and line where something is not as the file says.</summary>
+    /// <param name="pictures">The folder for pictures. Without one they are only tried.</param>
+    public static void Play(string file, string? pictures) => Play(file, File.ReadLines(file), pictures);
 
-    /// <inheritdoc cref="Play(string, string)"/>
+    /// <inheritdoc cref="Play(string, string?)"/>
     /// <param name="windowSize">If given, every frame is drawn in a real window, which needs a display.</param>
-    public static void Play(string file, IEnumerable<string> lines, string pictures, Vector2? windowSize = null)
+    public static void Play(string file, IEnumerable<string> lines, string? pictures, Vector2? windowSize = null)
     {
         if (windowSize is null) PlayLines(file, lines, pictures, windowSize);
-        else lock (LabPictures.WindowSystem) PlayLines(file, lines, pictures, windowSize);
+        else lock (LabCamera.WindowSystem) PlayLines(file, lines, pictures, windowSize);
     }
 
     /// <summary>Plays the line "monkey" after the given start, with a watcher for <see cref="Monkey.AtHome"/>. A failure leaves a picture.</summary>
@@ -73,12 +74,12 @@ public sealed class Flow : IDisposable
     /// <summary>Starts a duel, and says how long the opponent's first turn takes.</summary>
     internal static string TimeFirstTurn(string start)
     {
-        using var flow = new Flow(pictures: "", windowSize: null);
+        using var flow = new Flow(pictures: null, windowSize: null);
         flow.Do(new FlowLine(start));
         return new TurnTimer(flow.tree, flow.errors).Measure();
     }
 
-    private static void PlayLines(string file, IEnumerable<string> lines, string pictures, Vector2? windowSize)
+    private static void PlayLines(string file, IEnumerable<string> lines, string? pictures, Vector2? windowSize)
     {
         using var flow = new Flow(pictures, windowSize);
         flow.Run(file, lines, atEnd: flow.errors.CheckAtEnd);
@@ -110,6 +111,7 @@ public sealed class Flow : IDisposable
     public void Dispose()
     {
         Program.Current?.Quit();
+        camera.Dispose();
         window?.Dispose();
         tree.Dispose();
         Program.Current?.Dispose();
@@ -155,7 +157,7 @@ public sealed class Flow : IDisposable
             case "track" when line.Takes("views"): coverage = new ViewCoverage(); break;
             case "skip" when line.Takes("views"): Coverage.Skip(line.Rest()); break;
             case "see" when line.Takes("views"): Coverage.Check(); break;
-            case "folder": pictures = Path.Combine(pictures, line.Word("a name")); break;
+            case "folder": Enter(line.Word("a name")); break;
             case "see": See(line); break;
             case "expect" when line.Takes("error"): errors.Expect(line.Word("a text")); break;
             case "shot": Shoot(line.Word("a file"), line.Takes("quality") ? (int)line.Amount("a level") : null); break;
@@ -289,9 +291,16 @@ public sealed class Flow : IDisposable
 
     private void Shoot(string name, int? quality)
     {
+        if (pictures is null)
+        {
+            camera.Try();
+            return;
+        }
         Directory.CreateDirectory(pictures);
-        LabPictures.Take(tree, passes, quality).SavePng(Path.Combine(pictures, name));
+        camera.Take(quality).SavePng(Path.Combine(pictures, name));
     }
+
+    private void Enter(string subfolder) => pictures = pictures is null ? null : Path.Combine(pictures, subfolder);
 
     private static MouseButton Button(FlowLine line) =>
         line.Takes("right") ? MouseButton.Right : line.Takes("middle") ? MouseButton.Middle : MouseButton.Left;

@@ -23,7 +23,7 @@ internal sealed class ThumbnailFile(string folder, string source, int maxSize)
         }
     }
 
-    /// <summary>None when there is no copy. A damaged one goes, and the source is read in its place.</summary>
+    /// <summary>Null if there is no copy. A damaged one goes, and the source is read in its place.</summary>
     public Texture? Read()
     {
         var file = FilePath;

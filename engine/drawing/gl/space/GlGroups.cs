@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Corvane3.Engine.Drawing;
 
-/// <summary>Sorts the items of a list into groups of one look, each with the region of its picture on the graphics side.</summary>
+/// <summary>Sorts the items of a list into groups of one look, each with the region of its picture on the GPU.</summary>
 internal sealed class GlGroups(GlTextureCache pictures)
 {
     private static readonly Comparer<GlGroup> ByQueue = Comparer<GlGroup>.Create(

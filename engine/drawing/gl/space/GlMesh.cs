@@ -1,6 +1,6 @@
 namespace Corvane3.Engine.Drawing;
 
-/// <summary>A mesh on the graphics side: its corners, and the indices of all parts one after another.</summary>
+/// <summary>A mesh on the GPU: its corners, and the indices of all parts one after another.</summary>
 internal sealed class GlMesh(uint array, uint vertices, uint indices)
 {
     public uint Array { get; } = array;

@@ -16,7 +16,7 @@ internal sealed class GlMeshDrawer(GL gl, ShaderLibrary shaders, GlTextureCache 
 
     public int DrawCalls { get; private set; }
 
-    /// <summary>Meshes that the graphics side holds.</summary>
+    /// <summary>Meshes that the GPU holds.</summary>
     public int MeshCount => meshes.Count;
 
     /// <summary>Real shadows are drawn, so nobody needs dark patches.</summary>
@@ -28,7 +28,7 @@ internal sealed class GlMeshDrawer(GL gl, ShaderLibrary shaders, GlTextureCache 
         meshes.NextFrame();
     }
 
-    /// <summary>Brings meshes, pictures and programs to the graphics side without drawing anything.</summary>
+    /// <summary>Brings meshes, pictures and programs to the GPU without drawing anything.</summary>
     public void Prepare(ReadOnlySpan<SpaceItem> items, in Matrix4x4 view, int height)
     {
         groups.Collect(items, view, height, keepsOrder: false);

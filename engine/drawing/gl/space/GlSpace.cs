@@ -77,7 +77,7 @@ internal sealed class GlSpace : IDisposable
         flat.Draw(cover, Matrix4x4.Identity, frame.Target!.Width, frame.Target.Height);
     }
 
-    /// <summary>Mixes the samples of the picture and answers its number on the graphics side.</summary>
+    /// <summary>Mixes the samples of the picture and answers its number on the GPU.</summary>
     public uint Finish()
     {
         frame.Target!.Finish();
