@@ -14,7 +14,7 @@ public static class Program
     /// <summary>The chance of the seat whose code is running.</summary>
     public static Random Rand => SeatRandom.Current;
 
-    /// <summary>Reports every failure to the log and none to the caller, but tells him what keeps the seat from playing.</summary>
+    /// <summary>Reports every failure to the log and none to the caller, except for what keeps the seat from playing.</summary>
     /// <param name="stop">Disconnects the seat, or keeps it from connecting.</param>
     public static void Main(string[] args, Action<SeatProblem>? cannotPlay = null, CancellationToken stop = default)
     {

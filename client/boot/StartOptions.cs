@@ -19,7 +19,7 @@ internal sealed record StartOptions(string DataFolder, string? Picture, int? Fra
             int.TryParse(Option("--frames"), out var frames) ? frames : null);
     }
 
-    /// <summary>The user's place for data; on a system without one, a folder in his home.</summary>
+    /// <summary>The user's place for data; on a system without one, a folder in the home directory.</summary>
     private static string UsualFolder()
     {
         var place = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);

@@ -10,7 +10,7 @@ public sealed class BackPress
     /// <summary>Nobody has answered it yet in this frame.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>True for the first who asks in the frame of the press, and only for him.</summary>
+    /// <summary>True only for the first caller in the frame of the press.</summary>
     public bool Take()
     {
         var was = IsOpen;

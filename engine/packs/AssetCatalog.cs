@@ -24,7 +24,7 @@ public sealed partial class AssetCatalog
 
     public bool Has(string address) => Answers(address).Any();
 
-    /// <summary>The file as it is, for who reads it himself.</summary>
+    /// <summary>The file as it is, for callers that read it themselves.</summary>
     public Stream? Open(string address)
     {
         foreach (var (source, name) in Answers(address))

@@ -35,7 +35,7 @@ public sealed class ViewLibrary
 
     public ClassRegistry Classes { get; }
 
-    /// <summary>How fields are read from text. Whoever brings a type of his own adds it here.</summary>
+    /// <summary>How fields are read from text. A new type adds its reader here.</summary>
     public TextValues Values { get; } = new();
 
     public ViewTexts Texts { get; } = new();

@@ -1,6 +1,6 @@
 namespace Corvane3.Rules;
 
-/// <summary>Which cards of a hand a viewer could name, if he remembers where each one went that he has seen.</summary>
+/// <summary>Which cards of a hand a viewer could name who remembers where every seen card went.</summary>
 internal sealed class KnownHand
 {
     private readonly List<bool> isSeen = [];

@@ -131,7 +131,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
     {
         if (!IsVisible(move.From)) CheckCode(move.Code, move.To);
         if (move.From.Location == CardLocation.Hand && hands[move.From.Controller].Leave(move.From.Sequence) && !IsVisible(move.To))
-            leak ??= $"which card left the hand of player {move.From.Controller} for {move.To.Location}: he had seen some of them";
+            leak ??= $"which card left the hand of player {move.From.Controller} for {move.To.Location}: the viewer had seen some of them";
         if (move.To.Location == CardLocation.Hand) hands[move.To.Controller].Enter(move.To.Sequence, IsVisible(move.From));
     }
 
@@ -190,7 +190,7 @@ public sealed class SecrecyAudit(IRulesDuel audited, int viewer)
     {
         CheckPile(draw.Player, draw.Cards);
         foreach (var code in draw.Cards) hands[draw.Player].Draw(isSeen: code != 0);
-        if (knowsDeckOrder[draw.Player]) leak ??= "a card that he could foresee: the deck was searched and not shuffled";
+        if (knowsDeckOrder[draw.Player]) leak ??= "a card that the viewer could foresee: the deck was searched and not shuffled";
     }
 
     private void Check(TagSwap swap)

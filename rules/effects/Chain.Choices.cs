@@ -66,7 +66,7 @@ internal sealed partial class Chain
 
     /// <summary>
     /// Triggers join the chain in this order: those that must, the turn player's and then the other player's; then those that
-    /// may, in the same order. Each player puts his own in order.
+    /// may, in the same order. Each player orders their own.
     /// </summary>
     private async Step AddTriggers(Timing timing)
     {

@@ -66,7 +66,7 @@ internal sealed class Effect
 
     public CardPosition SummonPosition { get; init; } = CardPosition.FaceUp;
 
-    /// <summary>Without so many monsters on his field, its player need not be asked whether he can use it.</summary>
+    /// <summary>With fewer monsters on the field, its player need not be asked whether it can be used.</summary>
     public int MinMonsters { get; init; }
 
     public Func<Activation, bool>? Condition { get; init; }

@@ -36,7 +36,7 @@ internal sealed partial class Actions
         return true;
     }
 
-    /// <summary>Takes a monster for a while. Whoever borrows it back from a borrower has what he had before.</summary>
+    /// <summary>Takes a monster for a while. Who borrows it back from a borrower has it as before.</summary>
     public async Step<bool> Borrow(Card card, int player, Cause cause)
     {
         var lender = card.Lender ?? card.Controller;

@@ -238,7 +238,7 @@ internal sealed partial class Actions(ManagedDuel duel)
         duel.Effects.Leaves(card);
     }
 
-    /// <summary>The partner of a team sits down with his own deck, hand and extra deck.</summary>
+    /// <summary>A team's partner takes over, with their own deck, hand and extra deck.</summary>
     public async Step TagIn(int player)
     {
         Table.TagIn(player);

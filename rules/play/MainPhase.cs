@@ -4,7 +4,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Rules;
 
-/// <summary>A main phase: the turn player does one thing after another until he goes on.</summary>
+/// <summary>A main phase: the turn player does one thing after another until they go on.</summary>
 internal sealed class MainPhase(ManagedDuel duel)
 {
     private readonly List<Card> summons = [];

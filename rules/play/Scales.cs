@@ -12,7 +12,7 @@ internal static class Scales
     /// <summary>The text that players see when they lay a scale.</summary>
     private const int PlaceScale = 1160;
 
-    /// <summary>A player has one pendulum summon a turn, whatever his scales are.</summary>
+    /// <summary>A player has one pendulum summon a turn, whatever the scales are.</summary>
     private const int SharedUse = -1;
 
     public static void AddEffects(ManagedDuel duel, Card card)

@@ -54,7 +54,7 @@ internal sealed partial class CardScripts
         var values = 2;
         while (Resume(call, values) is { } asked) values = await Fulfil(asked, call);
         var isUnpaid = part == ScriptPart.Cost && (call.HasFailed || (call.Lua.GetTop() > 0 && call.Lua.IsBoolean(-1) && !call.Lua.ToBoolean(-1)));
-        if (isUnpaid) use.IsDisabled = true; // by a mistake, or the player changed his mind
+        if (isUnpaid) use.IsDisabled = true; // by a mistake, or the player changed their mind
         End(call);
     }
 

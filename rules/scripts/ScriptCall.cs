@@ -126,7 +126,7 @@ internal sealed class ScriptCall(CardScripts scripts)
         return numbers;
     }
 
-    /// <summary>The arguments from this one on, for a player to choose from. A question without an answer would hold him for ever.</summary>
+    /// <summary>The arguments from this one on, for a player to choose from. A question without an answer would never end.</summary>
     public int[] Choices(int from) =>
         Ints(from) is { Length: > 0 and <= byte.MaxValue } choices ? choices : throw new ScriptUsageException("there is nothing to choose from");
 

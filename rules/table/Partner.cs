@@ -1,6 +1,6 @@
 namespace Corvane3.Rules;
 
-/// <summary>The piles of the player of a team who waits for his turn.</summary>
+/// <summary>The piles of the player of a team who waits for their turn.</summary>
 internal sealed class Partner
 {
     public List<Card> Deck { get; set; } = new(60);

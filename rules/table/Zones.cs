@@ -4,7 +4,7 @@ using Corvane3.Rules.Messages;
 namespace Corvane3.Rules;
 
 /// <summary>
-/// Zones as bits, seen by one player: his monster zones from bit 0 (5 and 6 are the extra ones), his spell zones from
+/// Zones as bits, seen by one player: their monster zones from bit 0 (5 and 6 are the extra ones), their spell zones from
 /// bit 8 (13 is the field zone), the other player's 16 higher.
 /// </summary>
 internal static class Zones

@@ -9,7 +9,7 @@ using Told = Corvane3.Net.FromServer;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>A guest of a room who gets ready, shows a hand, and gives up at the first question. He prints all that he hears and says.</summary>
+/// <summary>A guest of a room who gets ready, shows a hand, and gives up at the first question. It prints all that it receives and sends.</summary>
 internal sealed class LabGuest : IRoomHandler
 {
     private const int WatchingHand = 0;

@@ -16,7 +16,7 @@ public sealed partial class DuelMessage(DuelSession session, KelCoreUI view) : M
 
     private CardView ViewOf(GameCard card) => Table.ViewOf(card);
 
-    /// <summary>Opens the card's description where the player wants that done for him.</summary>
+    /// <summary>Opens the card's description if the player wants that.</summary>
     private void ShowAutoInfo(GameCard card)
     {
         if (Setup.IsOn("AutoInfo")) view.CardDescription.Show(card);

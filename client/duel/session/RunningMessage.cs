@@ -8,6 +8,6 @@ public sealed class RunningMessage(Package package)
     /// <summary>Set it to let the next message start while this one's picture goes on.</summary>
     public bool noMoreWait { get; set; }
 
-    /// <summary>The player takes as long as he likes, so the picture's timeout does not apply.</summary>
+    /// <summary>The player takes as long as they like, so the picture's timeout does not apply.</summary>
     internal bool WaitsForPlayer { get; set; }
 }

@@ -11,7 +11,7 @@ namespace Corvane3.Duel;
 /// <summary>The clock on the mat: counts down the answer time of one side in real time, and empties a ring in that side's color.</summary>
 public sealed class TimerHandler : Component
 {
-    /// <summary>The player hears the last seconds of his time.</summary>
+    /// <summary>The last seconds of the player's time can be heard.</summary>
     private const int SecondsHeard = 10;
 
     private Label text = null!;

@@ -7,7 +7,7 @@ using LumoSystem.Effect;
 
 namespace Corvane3;
 
-/// <summary>Shows one background behind all screens: a view of the game's or the player's, with his own picture if he wants.</summary>
+/// <summary>Shows one background behind all screens: a view of the game's or the player's, with the player's own picture if there is one.</summary>
 public sealed class BackgroundManager : Manager
 {
     private const int Random = 0, FirstWithOwnPicture = 50, GreenFolder = 12, KnowledgeFolder = 9, PictureHeight = 1080, WidestPicture = 8192;

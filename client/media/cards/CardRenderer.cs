@@ -36,7 +36,7 @@ public sealed class CardRenderer : IDisposable
     /// <summary>Reads the fonts ahead, so that the first face does not wait for them.</summary>
     public static Task LoadFontsAsync() => Task.Run(() => FontLibrary.Shared.Picture(0));
 
-    /// <param name="isSmall">What is shown small has a large picture and large numbers, whatever the player reads his cards in.</param>
+    /// <param name="isSmall">What is shown small has a large picture and large numbers, whatever language the player reads cards in.</param>
     public static CardStyle GetCardStyleByCode(int code, bool isSmall = false) =>
         isSmall || NeedBlitzformStyle(code) ? CardStyle.HASTEL_DUEL : CardStyle.KEL_VES;
 

@@ -2,7 +2,7 @@ using Corvane3.Engine.Drawing;
 
 namespace Corvane3;
 
-/// <summary>Pictures that the player put into "Picture/DIY" himself.</summary>
+/// <summary>Pictures that the player put into "Picture/DIY".</summary>
 internal static class CustomPicture
 {
     /// <summary>A PNG file or else a JPEG file of this name. Null if there is neither that can be read.</summary>

@@ -21,7 +21,7 @@ internal sealed partial class PackLoader
         return await LoadSleeve(code, token);
     }
 
-    /// <summary>Everybody gets a copy of his own.</summary>
+    /// <summary>Every caller gets a copy.</summary>
     public async Task<Material?> FrameAsync(string code)
     {
         if (code == $"{Items.CODE_RANDOM}") code = Items.lastRandomFrameID;

@@ -12,7 +12,7 @@ public sealed class CardRawImageHandler : CardPictureHolder
     /// <summary>Above this height a thumbnail would look coarse.</summary>
     private const float TallestThumbnail = 420;
 
-    /// <summary>How a card back of a code is had. Whoever loads card sleeves puts his own way here.</summary>
+    /// <summary>Loads the card back of a code. What brings card sleeves replaces it.</summary>
     public static Func<string, CancellationToken, Task<Texture?>> LoadBack { get; set; } = (code, _) => Task.FromResult<Texture?>(CardBack.Of(code));
 
     /// <summary>It listens from the start, since it may have a card before it is ever in sight.</summary>

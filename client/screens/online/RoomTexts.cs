@@ -11,10 +11,10 @@ public static class RoomTexts
     private const int FirstPool = 1481, PoolCount = 6, FirstMode = 1244, ModeCount = 3, RuleZero = 1259, NoCheck = 1229, NoShuffle = 1230;
     private const string LineEnd = "\r\n";
 
-    /// <summary>By card pool code.</summary>
+    /// <summary>The captions of the card pools, by number.</summary>
     public static List<string> Pools => [.. Enumerable.Range(FirstPool, PoolCount).Select(code => StringHelper.GetUnsafe(code))];
 
-    /// <summary>By room mode.</summary>
+    /// <summary>The captions of the room modes, by number.</summary>
     public static List<string> Modes => [.. Enumerable.Range(FirstMode, ModeCount).Select(code => StringHelper.GetUnsafe(code))];
 
     /// <summary>One option a line, after the addresses of a room that is hosted here.</summary>

@@ -4,7 +4,7 @@ using static Corvane3.Data.CardRarity;
 
 namespace Corvane3.Data;
 
-/// <summary>How the player wants cards to be printed, and the cards that he has bookmarked. Every change is saved at once.</summary>
+/// <summary>How the player wants cards to be printed, and the bookmarked cards. Every change is saved at once.</summary>
 public sealed class CardMarks(DataFolder folder, CardStore cards, Func<CardSorter> orders)
 {
     private const string FilePath = "Data/Rarity.json";

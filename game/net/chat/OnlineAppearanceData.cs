@@ -1,6 +1,6 @@
 namespace Corvane3.Net;
 
-/// <summary>How a player has dressed his side of the table, and whom and what he plays. Zeros and empty texts mean none.</summary>
+/// <summary>How a player has dressed their side of the table, and which character and deck they play. Zeros and empty texts mean none.</summary>
 public sealed record OnlineAppearanceData
 {
     public int Case { get; init; }

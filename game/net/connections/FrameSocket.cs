@@ -14,7 +14,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
     private const int HeaderLength = 2;
     private const int FirstBufferLength = 1024;
 
-    /// <summary>A reader so slow that this much waits for him has gone.</summary>
+    /// <summary>A reader for whom this much waits is taken as gone.</summary>
     private const int MaxWaiting = 4 * 1024 * 1024;
 
     /// <summary>How long the rest of a frame may take, and how long the other side may take to hang up after us.</summary>
@@ -103,7 +103,7 @@ public sealed class FrameSocket(Socket socket, IFrameReceiver receiver, int maxR
         }
     }
 
-    /// <summary>Only our half: whoever closes before he has read everything may take back what he sent last.</summary>
+    /// <summary>Only our half: a peer that closes before reading everything can lose what it sent last.</summary>
     private void HangUp()
     {
         try { socket.Shutdown(SocketShutdown.Send); }

@@ -1,6 +1,6 @@
 namespace ArcanSharp.Network.Enums;
 
-/// <summary>What became of a player in the room. Values below 8 are the seat he moved to.</summary>
+/// <summary>What became of a player in the room. Values below 8 are the seat they moved to.</summary>
 public enum PlayerChange : byte
 {
     Observe = 8,

@@ -8,7 +8,7 @@ namespace Corvane3.Server;
 
 /// <summary>
 /// Tells viewers what cards have become. Attack, level and the like stand in no other message, so everybody needs fresh
-/// records before he is asked. Only places whose records have changed are told again.
+/// records before they are asked. Only places whose records have changed are sent again.
 /// </summary>
 internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
 {
@@ -28,7 +28,7 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
         CardLocation.MonsterZone, CardLocation.SpellZone, CardLocation.Hand, CardLocation.Grave, CardLocation.Removed, CardLocation.Extra,
     ];
 
-    private readonly MessageWriter[] told = new MessageWriter[2 * Locations.Length];
+    private readonly MessageWriter[] lastSent = new MessageWriter[2 * Locations.Length];
 
     /// <summary>No message says what an extra deck holds at the start.</summary>
     private readonly CardLocation[] changed = [CardLocation.Extra, CardLocation.Extra];
@@ -108,7 +108,7 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
         for (var player = 0; player < 2; player++)
         {
             for (var i = 0; changed[player] != 0 && i < Locations.Length; i++)
-                if ((changed[player] & Locations[i]) != 0) Send(player, Locations[i], ref told[player * Locations.Length + i]);
+                if ((changed[player] & Locations[i]) != 0) Send(player, Locations[i], ref lastSent[player * Locations.Length + i]);
             changed[player] = 0;
         }
     }
@@ -143,12 +143,12 @@ internal sealed class CardUpdateSender(IRulesDuel duel, IDuelAudience audience)
         if (!place.IsNowhere) changed[place.Controller & 1] |= place.Location;
     }
 
-    /// <summary>Clients have put these cards out of their minds, so they are told again even if nothing has changed.</summary>
+    /// <summary>Clients drop these records, so they are sent again even if nothing has changed.</summary>
     private void Forget(int player, CardLocation locations)
     {
         changed[player] |= locations;
         for (var i = 0; i < Locations.Length; i++)
-            if ((locations & Locations[i]) != 0) told[player * Locations.Length + i].Clear();
+            if ((locations & Locations[i]) != 0) lastSent[player * Locations.Length + i].Clear();
     }
 
     private void ForgetBoth(CardLocation locations)

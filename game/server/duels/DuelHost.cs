@@ -27,7 +27,7 @@ public sealed class DuelHost : IDisposable
     private readonly IRulesDuel duel;
     private readonly ClassicReplay record;
     private readonly IDuelAudience audience;
-    private readonly CardUpdateSender news;
+    private readonly CardUpdateSender cardUpdates;
     private readonly byte[] lastAnswer = new byte[MaxAnswerLength];
     private int lastAnswerLength;
     private int lastAsked = Nobody;
@@ -39,7 +39,7 @@ public sealed class DuelHost : IDisposable
         (this.record, this.audience) = (record, audience);
         duel = Create(engine, record.Seeds);
         duel.Problem = Report;
-        news = new CardUpdateSender(duel, audience);
+        cardUpdates = new CardUpdateSender(duel, audience);
     }
 
     /// <summary>For hosts that query or edit the duel while it waits.</summary>
@@ -64,7 +64,7 @@ public sealed class DuelHost : IDisposable
     /// <summary>The first script errors and other problems that the engine reported.</summary>
     public IReadOnlyList<string> Problems => problems;
 
-    /// <summary>Tag duels: for each of the engine's players whether his partner plays now.</summary>
+    /// <summary>Tag duels: for each of the engine's players whether the partner plays now.</summary>
     public bool[] PartnerPlays { get; } = new bool[2];
 
     public void Begin()
@@ -91,8 +91,8 @@ public sealed class DuelHost : IDisposable
     {
         batch.Clear();
         batch.Bytes(messages); // the engine's own buffer does not survive the queries
-        foreach (var message in new MessageBatch(batch.Written)) Take(message);
-        if (!IsOver) news.Send();
+        foreach (var message in new MessageBatch(batch.Written)) Handle(message);
+        if (!IsOver) cardUpdates.Send();
     }
 
     /// <summary>The answer to the last prompt. One longer than the engine reads is ignored.</summary>
@@ -173,7 +173,7 @@ public sealed class DuelHost : IDisposable
         }
     }
 
-    private void Take(ReadOnlySpan<byte> message)
+    private void Handle(ReadOnlySpan<byte> message)
     {
         var id = (GameMessage)message[0];
         if (id == GameMessage.Retry)
@@ -184,13 +184,13 @@ public sealed class DuelHost : IDisposable
         KeepAnswer();
         if (id.IsPrompt())
         {
-            news.SendBefore(id);
+            cardUpdates.SendBefore(id);
             Asked = lastAsked = GameMessages.AskedPlayer(message);
             audience.BeforeAsking(Asked);
         }
         else
         {
-            news.Note(message);
+            cardUpdates.Note(message);
             Follow(message);
         }
         Tell(message);

@@ -1,7 +1,7 @@
 namespace Corvane3.Server;
 
 /// <summary>
-/// How long players may think. Each has so many seconds a turn, and they run only while he is asked: from the moment his
+/// How long players may think. Each has so many seconds a turn, and the clock runs only while the player is asked: from the moment their
 /// client shows the prompt, or after a while without that word.
 /// </summary>
 internal sealed class TurnClock : IDisposable
@@ -42,7 +42,7 @@ internal sealed class TurnClock : IDisposable
         return (int)Math.Ceiling(left[player].TotalSeconds);
     }
 
-    /// <summary>The player's client shows the prompt: his time runs.</summary>
+    /// <summary>The player's client shows the prompt: the clock runs.</summary>
     public void Confirm()
     {
         if (limit == TimeSpan.Zero || since is not null) return;

@@ -5,11 +5,11 @@ namespace Corvane3.Server;
 /// <summary>A deck as a client has handed it in.</summary>
 public sealed record DuelDeck(int[] Main, int[] Extra, int[] Side)
 {
-    public static DuelDeck From(UpdateDeck packet, IDeckValidator judge)
+    public static DuelDeck From(UpdateDeck packet, IDeckValidator deckValidator)
     {
         var cards = packet.Cards.ToArray();
         return new DuelDeck(
-            [.. cards.Where(code => !judge.IsExtraCard(code))], [.. cards.Where(judge.IsExtraCard)], packet.Side.ToArray());
+            [.. cards.Where(code => !deckValidator.IsExtraCard(code))], [.. cards.Where(deckValidator.IsExtraCard)], packet.Side.ToArray());
     }
 
     /// <summary>Between the duels of a match cards may only change places with the side deck.</summary>

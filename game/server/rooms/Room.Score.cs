@@ -26,11 +26,11 @@ public sealed partial class Room
         if (Options.Mode == RoomMode.Match && !endsMatch && duels < DuelsInMatch && wins.Max() < WinsForMatch)
         {
             // After a draw the side that went second speaks first.
-            Turn(new SideDecking(this, loser: report.Winner == DuelHost.Draw ? 1 - report.FirstSide : 1 - report.Winner));
+            EnterStage(new SideDecking(this, loser: report.Winner == DuelHost.Draw ? 1 - report.FirstSide : 1 - report.Winner));
             return;
         }
         Broadcast(StocMessage.DuelEnd);
-        Turn(new AfterDuel(this, report.FirstSide));
+        EnterStage(new AfterDuel(this, report.FirstSide));
     }
 
     /// <summary>Comes before the end is told: clients store what they have by then.</summary>

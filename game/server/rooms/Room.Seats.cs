@@ -32,7 +32,7 @@ public sealed partial class Room
         return null;
     }
 
-    /// <summary>Lets somebody in: he hears of the room, of his seat, and of everyone in it, in this order.</summary>
+    /// <summary>Lets a guest in. They get the room's options, their own seat, and everyone in the room, in this order.</summary>
     internal void Admit(Guest guest, int seat)
     {
         if (seat == TypeChange.Observer)

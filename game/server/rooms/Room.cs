@@ -65,7 +65,7 @@ public sealed partial class Room
         }
     }
 
-    /// <summary>What makes no sense costs the guest his connection; what merely comes at the wrong time is ignored.</summary>
+    /// <summary>A malformed packet closes the guest's connection; one that merely comes at the wrong time is ignored.</summary>
     public void Receive(Guest guest, ReadOnlySpan<byte> received)
     {
         lock (gate)
@@ -76,7 +76,7 @@ public sealed partial class Room
                 var id = (CtosMessage)received[0];
                 if (!Enum.IsDefined(id)) throw new InvalidDataException($"No packet has the number {received[0]}.");
                 var body = new MessageReader(received[1..]);
-                if (!Take(guest, id, ref body)) Log.Info($"Room: {id} of {guest} comes at the wrong time.");
+                if (!Handle(guest, id, ref body)) Log.Info($"Room: {id} of {guest} comes at the wrong time.");
             }
             catch (Exception broken) when (broken is EndOfStreamException or InvalidDataException)
             {
@@ -104,7 +104,7 @@ public sealed partial class Room
     }
 
     /// <summary>Ends one stage and begins the next.</summary>
-    internal void Turn(Stage next)
+    internal void EnterStage(Stage next)
     {
         stage.End();
         stage = next;
@@ -134,7 +134,7 @@ public sealed partial class Room
         return seeds;
     }
 
-    private bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    private bool Handle(Guest guest, CtosMessage id, ref MessageReader body)
     {
         switch (id)
         {
@@ -154,7 +154,7 @@ public sealed partial class Room
                 Broadcast(new Chat(guest.IsDuelist ? guest.Seat ^ stage.LeadingSide * SideSize : guest.Seat, Client.Chat.Read(ref body).Text));
                 return true;
             default:
-                return guest.IsIn && stage.Take(guest, id, ref body);
+                return guest.IsIn && stage.Handle(guest, id, ref body);
         }
     }
 
@@ -198,7 +198,7 @@ public sealed partial class Room
         {
             password = Setup.Password;
             ResetScore();
-            Turn(new Lobby(this));
+            EnterStage(new Lobby(this));
             return;
         }
         Send(host, new TypeChange(host.Seat, IsHost: true));

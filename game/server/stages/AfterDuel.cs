@@ -16,5 +16,5 @@ internal sealed class AfterDuel(Room room, int firstSide = 0) : Stage(room)
 
     public override void Left(Guest duelist) { }
 
-    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body) => false;
+    public override bool Handle(Guest guest, CtosMessage id, ref MessageReader body) => false;
 }

@@ -74,7 +74,7 @@ internal sealed class Dueling : Stage, IDuelAudience
         duel.Dispose();
     }
 
-    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    public override bool Handle(Guest guest, CtosMessage id, ref MessageReader body)
     {
         switch (id)
         {

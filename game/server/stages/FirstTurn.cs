@@ -9,10 +9,10 @@ internal sealed class FirstTurn(Room room, int side) : Stage(room)
 {
     public override void Begin() => Room.Send(Room.CaptainOf(side), StocMessage.SelectTp);
 
-    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    public override bool Handle(Guest guest, CtosMessage id, ref MessageReader body)
     {
         if (id != CtosMessage.TpResult || guest != Room.CaptainOf(side)) return false;
-        Room.Turn(new Dueling(Room, firstSide: TpResult.Read(ref body).GoFirst ? side : 1 - side));
+        Room.EnterStage(new Dueling(Room, firstSide: TpResult.Read(ref body).GoFirst ? side : 1 - side));
         return true;
     }
 }

@@ -19,7 +19,7 @@ internal sealed class Hands(Room room) : Stage(room)
         for (var side = 0; side < 2; side++) Room.Send(Room.CaptainOf(side), StocMessage.SelectHand);
     }
 
-    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    public override bool Handle(Guest guest, CtosMessage id, ref MessageReader body)
     {
         var side = guest == Room.CaptainOf(0) ? 0 : 1;
         if (id != CtosMessage.HandResult || guest != Room.CaptainOf(side) || shown[side] != 0) return false;
@@ -40,6 +40,6 @@ internal sealed class Hands(Room room) : Stage(room)
         // Each hand beats the one before it, and scissors beat paper.
         var ahead = (shown[0] - shown[1] + 3) % 3;
         if (ahead == 0) Begin();
-        else Room.Turn(new FirstTurn(Room, side: ahead - 1));
+        else Room.EnterStage(new FirstTurn(Room, side: ahead - 1));
     }
 }

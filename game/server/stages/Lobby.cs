@@ -12,7 +12,7 @@ internal sealed class Lobby(Room room) : Stage(room)
 
     public override void Left(Guest duelist) => Room.Broadcast(new HsPlayerChange(duelist.Seat, PlayerChange.Leave));
 
-    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    public override bool Handle(Guest guest, CtosMessage id, ref MessageReader body)
     {
         switch (id)
         {
@@ -37,7 +37,7 @@ internal sealed class Lobby(Room room) : Stage(room)
                 return true;
             case CtosMessage.HsStart when Room.IsHost(guest) && Room.Seats.All(seat => seat is { IsReady: true }):
                 Room.Broadcast(StocMessage.DuelStart);
-                Room.Turn(Room.Setup.FirstSeat is { } first ? new Dueling(Room, Room.SideOf(Room.Seats[first]!)) : new Hands(Room));
+                Room.EnterStage(Room.Setup.FirstSeat is { } first ? new Dueling(Room, Room.SideOf(Room.Seats[first]!)) : new Hands(Room));
                 return true;
             default:
                 return false;

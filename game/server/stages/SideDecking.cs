@@ -22,7 +22,7 @@ internal sealed class SideDecking(Room room, int loser) : Stage(room)
         Room.Send(guest, StocMessage.WaitingSide);
     }
 
-    public override bool Take(Guest guest, CtosMessage id, ref MessageReader body)
+    public override bool Handle(Guest guest, CtosMessage id, ref MessageReader body)
     {
         if (id != CtosMessage.UpdateDeck || !guest.IsDuelist || done.Contains(guest)) return false;
         var deck = DuelDeck.From(UpdateDeck.Read(ref body), Room.Setup.Judge);
@@ -41,6 +41,6 @@ internal sealed class SideDecking(Room room, int loser) : Stage(room)
     private void Resume()
     {
         foreach (var guest in Room.Observers) Room.Send(guest, StocMessage.DuelStart);
-        Room.Turn(new FirstTurn(Room, loser));
+        Room.EnterStage(new FirstTurn(Room, loser));
     }
 }

@@ -17,22 +17,22 @@ internal abstract class Stage(Room room)
     public virtual void Begin() { }
 
     /// <summary>False for a packet that has no place in this stage.</summary>
-    public abstract bool Take(Guest guest, CtosMessage id, ref MessageReader body);
+    public abstract bool Handle(Guest guest, CtosMessage id, ref MessageReader body);
 
-    /// <summary>A newcomer. Once the game has begun he can only watch.</summary>
+    /// <summary>A newcomer. Once the game has begun they can only watch.</summary>
     public virtual void Welcome(Guest guest)
     {
         Room.Admit(guest, TypeChange.Observer);
         Room.Send(guest, StocMessage.DuelStart);
     }
 
-    /// <summary>A duelist has gone; his seat is already empty. Without him the game cannot go on.</summary>
+    /// <summary>A duelist has left, and the seat is empty already. Without them the game cannot go on.</summary>
     public virtual void Left(Guest duelist)
     {
         // Whoever stays has won; with this reason clients say so whatever player they take themselves for.
         Room.Broadcast(new Win(0, (int)WinReason.ConnectionLost));
         Room.Broadcast(StocMessage.DuelEnd);
-        Room.Turn(new AfterDuel(Room));
+        Room.EnterStage(new AfterDuel(Room));
     }
 
     /// <summary>The room is done with this stage.</summary>

@@ -3,7 +3,7 @@ using ArcanSharp.KelWrapper.Enums;
 namespace Corvane3.Rules.Messages;
 
 /// <summary>
-/// A duel begins. Everyone gets a Start of his own: the viewer is the engine's player he sits for, or the one he looks
+/// A duel begins. Everyone gets a Start of their own: the viewer is the engine's player they sit for, or the one they look
 /// over the shoulder of as an observer. Generation 0 means that the rules are not told.
 /// </summary>
 public readonly record struct Start(

@@ -18,8 +18,8 @@ public ref struct SelectBattleCmd : IMessage<SelectBattleCmd>
         Player = from.Byte(),
         Effects = from.List<ListedEffect>(),
         Attackers = from.List<ListedAttacker>(),
-        CanEnterMainPhase2 = from.Flag(),
-        CanEndTurn = from.Flag(),
+        CanEnterMainPhase2 = from.Byte() == 1,
+        CanEndTurn = from.Byte() == 1,
     };
 
     public readonly void Write(ref MessageWriter to)

@@ -27,9 +27,9 @@ public ref struct SelectIdleCmd : IMessage<SelectIdleCmd>
         MonsterSets = from.List<ListedCard>(),
         SpellSets = from.List<ListedCard>(),
         Effects = from.List<ListedEffect>(),
-        CanEnterBattlePhase = from.Flag(),
-        CanEndTurn = from.Flag(),
-        CanShuffleHand = from.Flag(),
+        CanEnterBattlePhase = from.Byte() == 1,
+        CanEndTurn = from.Byte() == 1,
+        CanShuffleHand = from.Byte() == 1,
     };
 
     public readonly void Write(ref MessageWriter to)

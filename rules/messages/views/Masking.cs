@@ -20,7 +20,7 @@ public static class Masking
         if (viewer != Viewer.Everything) Masks[message[0]]?.Invoke(copy[1..], viewer);
     }
 
-    /// <summary>Copies card records as the viewer may see them: of a hidden card he learns only that it is there.</summary>
+    /// <summary>Copies card records as the viewer may see them: of a hidden card they learn only that it is there.</summary>
     public static void WriteRecords(ref MessageWriter to, ReadOnlySpan<byte> records, int viewer)
     {
         while (!records.IsEmpty)
@@ -57,7 +57,7 @@ public static class Masking
         if (body[0] != viewer) MaskCodes(MemoryMarshal.Cast<byte, int>(body[2..]));
     }
 
-    /// <summary>Nobody may know what he draws next. A card that lies open on a deck is told by <see cref="DeckTop"/>.</summary>
+    /// <summary>Nobody may know what is drawn next. A card that lies open on a deck is told by <see cref="DeckTop"/>.</summary>
     private static void MaskTagSwap(Span<byte> body, int viewer)
     {
         const int countsLength = 5;

@@ -72,7 +72,7 @@ internal static class DuelFacts
                 foreach (var material in monster.Materials) into.Add(material);
     }
 
-    /// <summary>Takes a player, his places, and the other player's places. What saves a card finds none that is destroyed with it.</summary>
+    /// <summary>Takes a player, their places, and the other player's places. What saves a card finds none that is destroyed with it.</summary>
     private static int GetCards(ScriptCall call)
     {
         using var group = call.Duel.Groups.Rent();

@@ -20,7 +20,7 @@ internal static class Questions
         HostFunction.Interactive("Duel.SelectZone", SelectZone),
     ];
 
-    /// <summary>Takes the player, the cards, least, most, what for, and whether he may decline.</summary>
+    /// <summary>Takes the player, the cards, least, most, what for, and whether they may decline.</summary>
     private static async Step<int> SelectFrom(ScriptCall call)
     {
         using var offered = call.Cards(2);
@@ -36,7 +36,7 @@ internal static class Questions
     private static bool MayTakeBack(ScriptCall call) => call.Use is not { } use || use.Effect.TakenBackInTurn != call.Duel.Turn;
 
     /// <summary>
-    /// Takes the player, the cards to take, the cards he can give back, whether he may stop or call it off, least, most, and what for.
+    /// Takes the player, the cards to take, the cards they can give back, whether they may stop or call it off, least, most, and what for.
     /// </summary>
     private static async Step<int> SelectOneOrStop(ScriptCall call)
     {

@@ -21,7 +21,7 @@ internal sealed class Fight
 
     public bool TargetFalls { get; set; }
 
-    /// <summary>Who lost life points, and what he has left.</summary>
+    /// <summary>Who lost life points, and what they have left.</summary>
     public (string Player, int Left)? Hurt { get; set; }
 
     public override string ToString()

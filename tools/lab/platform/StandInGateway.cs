@@ -8,7 +8,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.StandIn;
 
-/// <summary>One port for all rooms of the stand-in platform: reads a watcher's name and password, and relays him to the room that they name.</summary>
+/// <summary>One port for all rooms of the stand-in platform: reads a watcher's name and password, and relays them to the room that they name.</summary>
 public sealed class StandInGateway : IDisposable
 {
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);

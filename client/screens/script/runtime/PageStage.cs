@@ -21,7 +21,7 @@ internal sealed class PageStage
         elements[0] = root;
     }
 
-    /// <summary>For messages.</summary>
+    /// <summary>What error messages call this page.</summary>
     public string Name { get; }
 
     public Theme Theme { get; }

@@ -44,7 +44,7 @@ public static class PortHelper
 
     public static Task ExportAllPictures() => Export(Program.PATH_CARD_PIC, SearchOption.TopDirectoryOnly, copy: false);
 
-    /// <summary>Joins the first few names.</summary>
+    /// <summary>The first few names as one text, for a notice.</summary>
     internal static string Abridged(IReadOnlyList<string?> names) => string.Join(", ", names.Take(5)) + (names.Count > 5 ? $" … (+{names.Count - 5})" : "");
 
     private static async Task CopyFilesToGame(IReadOnlyList<string> paths, bool replaceOwn)

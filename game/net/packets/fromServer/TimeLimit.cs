@@ -3,7 +3,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Net.FromServer;
 
-/// <summary>The engine's player who is asked now, and how many seconds he has left.</summary>
+/// <summary>The engine's player who is asked now, and how many seconds they have left.</summary>
 public readonly record struct TimeLimit(int Player, int Seconds) : IPacket<TimeLimit>
 {
     public static byte Id => (byte)StocMessage.TimeLimit;

@@ -3,7 +3,7 @@ using Corvane3.Rules.Messages;
 
 namespace Corvane3.Net.FromServer;
 
-/// <summary>Where the reader sits now, and whether the room is his.</summary>
+/// <summary>Where the reader sits now, and whether the room is theirs.</summary>
 public readonly record struct TypeChange(int Seat, bool IsHost) : IPacket<TypeChange>
 {
     /// <summary>The seat of everyone who only watches.</summary>

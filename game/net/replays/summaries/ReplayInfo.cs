@@ -66,7 +66,7 @@ public sealed class ReplayInfo
 
     public bool HasDeck(int seat) => seat is 0 or 1 && main[seat].Count > 0;
 
-    /// <summary>The player's name, or what the settings call him, or his number.</summary>
+    /// <summary>The player's name, else the one from the settings, else their number.</summary>
     public string PlayerLabel(int seat)
     {
         if (seat is not (0 or 1)) return "";

@@ -15,7 +15,7 @@ internal sealed class PageStates : Component, IControlAnimation
 
     public PageElement? Element { get; set; }
 
-    /// <summary>Being selected shows only with keys and pad: whoever clicks knows where he is.</summary>
+    /// <summary>Being selected shows only with keys and pad: a click shows by itself where it is.</summary>
     public void Show(ControlState state)
     {
         if (Element is not { } element) return;
