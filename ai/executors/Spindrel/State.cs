@@ -15,6 +15,9 @@ public sealed partial class SpindrelExecutor
     private static readonly int[] SpindrelMonsters =
         [CardId.SpindrelWeaver, CardId.SpindrelChangeling, CardId.SpindrelMoneySpider, CardId.SpindrelUnpicker, CardId.SpindrelDoorcurtain];
 
+    /// <summary>What the Shuttle may put back; the hand and the field are searched in their own order.</summary>
+    private static readonly int[] ShuttleCosts = [.. SpindrelMonsters, CardId.SpindrelDarning, CardId.SpindrelSnarl];
+
     /// <summary>Negations that a face-up Snarl makes harmless.</summary>
     private static readonly int[] normal_counter = [.. KnownCards.normal_counter, CardId.SpindrelSnarl];
 

@@ -7,9 +7,6 @@ public sealed partial class SpindrelExecutor
 {
     private const int GloamrigTurnstile = 94977269;
 
-    /// <summary>What the Shuttle may put back; the hand and the field are searched in their own order.</summary>
-    private static readonly int[] ShuttleCosts = [.. SpindrelMonsters, CardId.SpindrelDarning, CardId.SpindrelSnarl];
-
     private static readonly int[] ChangelingFirst =
         [CardId.SpindrelChangeling, CardId.SpindrelWeaver, CardId.SpindrelMoneySpider, CardId.SpindrelDoorcurtain, CardId.SpindrelUnpicker];
 

@@ -40,8 +40,6 @@ public sealed partial class PallidrakeExecutor : DefaultExecutor
 
     private static readonly int[] BigDragons = [CardId.PallidrakeReflection, CardId.Frostmane, CardId.PallidrakeMist];
 
-    private static readonly int[] Eggs = [CardId.PearlcairnPebbleThatTicks, CardId.PearlcairnEgg];
-
     /// <summary>The reflections that have used their effect this turn. They cannot attack, so they become material first.</summary>
     private readonly List<ClientCard> UsedCard38517737 = [];
 

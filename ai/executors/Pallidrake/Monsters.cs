@@ -11,6 +11,8 @@ public sealed partial class PallidrakeExecutor
     private static readonly int[] ThawTargets = [CardId.PallidrakeSentinel, CardId.PallidrakeGlacier, CardId.PallidrakeReflection, CardId.Frostmane,
         CardId.PallidrakeMist, CardId.PallidrakeMatronOfTheCairns, CardId.PearlcairnEgg, CardId.PearlcairnPebbleThatTicks];
 
+    private static readonly int[] Eggs = [CardId.PearlcairnPebbleThatTicks, CardId.PearlcairnEgg];
+
     private static readonly int[] Tuners = [CardId.PearlcairnEggCounter, .. Eggs];
 
     /// <summary>Always: a dragon first, then an egg.</summary>
