@@ -60,6 +60,7 @@ public sealed partial class UIManager : Manager
     {
         if (!DataFolder.Current.GameData.IsLoaded) InitializeLanguage();
         Engine.Views.ViewLibrary.Retranslate(Node.Tree!); // the exit button is made before the texts are read
+        Program.instance.Input.ApplyPadLayout();
     }
 
     /// <summary>Reads all texts anew in the language that is set.</summary>

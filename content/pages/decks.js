@@ -55,7 +55,7 @@ function Decks() {
       h(GroupColumn, { groups, group, onOpen: name => choose({ jump, group: name, search }) }, manages && h(GroupButtons, { group })),
       h(DeckGrid, {
         key: jump + ":" + group, group, current, search, takesFocus: own.jump === undefined, action: manages ? menuAction : inspectAction,
-        hint: manages && tr("点击卡组即可编辑", "Click a deck to edit it"),
+        hint: manages && tr("选择卡组即可编辑", "Choose a deck to edit it"),
         onPick: deck => bridge.PickDeck(deck.group, deck.name),
       })));
 }

@@ -9,8 +9,10 @@ const mapStyles = {
 
 function WorldMap() {
   useEffect(() => bridge.NotifyReady(), []);
-  const hint = useGlobal("mobile") ? tr("拖动以移动 · 双指缩放", "Drag to move · Pinch to zoom")
-    : tr("拖动或按 WASD 移动 · 滚轮缩放", "Drag or WASD to move · Wheel to zoom");
+  const device = useGlobal("device");
+  const hint = device === "Gamepad" ? tr("左摇杆移动 · 右摇杆缩放", "Left stick to move · Right stick to zoom")
+    : device === "Touch" || useGlobal("mobile") ? tr("拖动以移动 · 双指缩放", "Drag to move · Pinch to zoom")
+    : tr("拖动或按方向键移动 · 滚轮或 + − 键缩放", "Drag or arrow keys to move · Wheel or + and − to zoom");
   const isLoading = useGlobal("mapLoading");
   return h("box", { style: { grow: 1, justify: "center", align: "center" } },
     isLoading && h("box", { key: "loading", style: mapStyles.title }, h(Text, null, tr("正在展开地图…", "Unrolling the map…"))),

@@ -75,6 +75,7 @@ function SandboxSearch({ rows, chosen, handlers }) {
       h(Check, { text: tr("含效果", "In text"), isOn: inText, onChange: anew(setInText) }),
       h(Note, { style: [sandboxStyles.fill, sandboxStyles.line, { textAlign: "center" }] },
         pages > 1 && `${page + 1}/${pages}${found.total > cards.length ? "+" : ""}`),
+      chosen > 0 && h(SandboxButton, { text: tr("查看", "Read"), onClick: () => bridge.ShowCard(chosen) }),
       h(SandboxButton, { text: "<", disabled: page === 0, onClick: () => turn(-1) }),
       h(SandboxButton, { text: ">", disabled: page >= pages - 1, onClick: () => turn(1) })),
   ];

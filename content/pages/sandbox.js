@@ -174,7 +174,7 @@ function Editor() {
   });
   const advice = held
     ? tr("把卡放到发亮的区域。", "Put the card on a lit zone.")
-    : tr("把卡拖到场上；点击场上的卡可以修改；右键查看卡片。", "Drag a card onto the board; click one there to change it. Right-click a card to read it.");
+    : tr("选择一张卡，再选择区域；选择场上的卡可以修改。", "Choose a card and then a zone. Choose a card on the board to change it.");
 
   return h("box", { style: { grow: 1, padding: "64 0 64 24" } },
     h(PageTitle, { beside: h(Note, null, advice) }, tr("沙盒", "Sandbox") + (board.dirty ? " *" : "")),

@@ -21,6 +21,9 @@ public sealed class InputCollector
     private InputScheme scheme;
     private PadFamily family;
 
+    /// <summary>The right button of the pad confirms and the lower one goes back, as the owners of some pads know it.</summary>
+    public bool SwapsConfirm { get; set; }
+
     /// <summary>The last snapshot taken.</summary>
     public InputSnapshot Current { get; private set; } = InputSnapshot.Empty;
 
@@ -65,7 +68,7 @@ public sealed class InputCollector
 
     public void SetPad(PadButton button, bool down)
     {
-        pad.Set(button, down);
+        pad.Set(Meaning(button), down);
         scheme = InputScheme.Gamepad;
     }
 
@@ -132,6 +135,13 @@ public sealed class InputCollector
     private KeyModifiers Modifiers =>
         (keys.IsHeld(Key.Shift) ? KeyModifiers.Shift : 0) | (keys.IsHeld(Key.Control) ? KeyModifiers.Control : 0)
         | (keys.IsHeld(Key.Alt) ? KeyModifiers.Alt : 0) | (keys.IsHeld(Key.Command) ? KeyModifiers.Command : 0);
+
+    private PadButton Meaning(PadButton pressed) => pressed switch
+    {
+        PadButton.South when SwapsConfirm => PadButton.East,
+        PadButton.East when SwapsConfirm => PadButton.South,
+        _ => pressed,
+    };
 
     private void MoveTrigger(PadButton trigger, float way)
     {

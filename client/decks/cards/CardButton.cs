@@ -4,6 +4,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Events;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
 using Corvane3.Utility;
 
 namespace Corvane3.UI;
@@ -11,7 +12,11 @@ namespace Corvane3.UI;
 /// <summary>A card of the deck or the collection that can be pressed and, in the deck editor, dragged.</summary>
 public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
 {
+    /// <summary>A finger that rests on a card this long has taken it, and does not scroll the list.</summary>
+    private const double HoldSeconds = 0.3;
+
     private DragGesture? gesture;
+    private double pressedAt;
     private DeckEditorUI? carrier;
 
     public CardTile Tile { get; set; } = null!;
@@ -41,6 +46,12 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
         Press(CardPress.Click);
     }
 
+    public override void OnDown()
+    {
+        pressedAt = Frame.Clock.RealTime;
+        base.OnDown();
+    }
+
     public override void OnSubmit() => Press(CardPress.Submit);
 
     public override void OnSelect(bool playSE)
@@ -53,7 +64,8 @@ public abstract class CardButton : SelectionButton, IDragBegin, IDrag, IDragEnd
     {
         if (e.Button != MouseButton.Left) return;
         gesture = new DragGesture(e.Start);
-        if (DeckEditor.UseMobileLayout || !TryPickUp()) List.OnDragBegin(e);
+        var mayScroll = (e.Pointer > 0 || DeckEditor.UseMobileLayout) && Frame.Clock.RealTime - pressedAt < HoldSeconds;
+        if (mayScroll || !TryPickUp()) List.OnDragBegin(e);
     }
 
     public void OnDrag(PointerEvent e)

@@ -30,9 +30,18 @@ internal static class PadIcons
         [PadFamily.PlayStation] = ["L1", "R1", "L2", "R2", "L", "R", "views", "lines"],
     };
 
+    /// <summary>The button that the player presses for one of the game's: confirm and back may have changed places.</summary>
+    public static GamePadButton PressedFor(GamePadButton button) => button switch
+    {
+        GamePadButton.ButtonSouth when Config.GetBool("SwapConfirm") => GamePadButton.ButtonEast,
+        GamePadButton.ButtonEast when Config.GetBool("SwapConfirm") => GamePadButton.ButtonSouth,
+        _ => button,
+    };
+
     /// <summary>The button in a running text. Without a pad it is that of the most common family.</summary>
     public static string NameOf(PadFamily family, GamePadButton button)
     {
+        button = PressedFor(button);
         var known = family == PadFamily.None ? PadFamily.Xbox : family;
         var sign = button <= GamePadButton.ButtonNorth ? Thumb[known][(int)button].Sign : Others[known][button - GamePadButton.LeftShoulder];
         return sign switch

@@ -14,7 +14,7 @@ public sealed partial class TextureContainer
     public Sprite? GetGamepadIcon(GamePadButton button) =>
         UserInput.gamepadType is var family && family == PadFamily.None
             ? null
-            : padSigns.GetOrAdd((family, button), static key => PadIcons.Make(key.Item1, key.Item2));
+            : padSigns.GetOrAdd((family, PadIcons.PressedFor(button)), static key => PadIcons.Make(key.Item1, key.Item2));
 
     /// <summary>From back to front: ground, badge, and three marks, of which some are clear.</summary>
     public List<Sprite> GetRankSprites(int points)

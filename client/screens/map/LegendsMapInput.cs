@@ -19,8 +19,12 @@ public sealed class LegendsMapInput
     public Frame Read(InputSnapshot input)
     {
         var frame = ReadTouch([.. input.Touches.Where(touch => touch.IsDown).Take(2).Select(touch => touch.Position)]);
-        return touchCount > 0 ? frame : new Frame(ReadDrag(input), ReadKeys(input.Keys), ReadWheel(input.Wheel.Y), input.Pointer);
+        return touchCount > 0 ? frame : new Frame(ReadDrag(input), ReadKeys(input), ReadWheel(input.Wheel.Y), input.Pointer);
     }
+
+    /// <summary>How strongly the keys + and −, or the right stick, zoom in: from -1 to 1.</summary>
+    public static float ReadZoom(InputSnapshot input) =>
+        Math.Clamp((input.Keys.IsHeld(Key.Equals) ? 1 : 0) - (input.Keys.IsHeld(Key.Minus) ? 1 : 0) + input.RightStick.Y, -1, 1);
 
     public void Cancel() => (mouseDragging, mouseDragBlocked, touchBlocked, touchCount) = (false, false, false, 0);
 
@@ -30,11 +34,13 @@ public sealed class LegendsMapInput
         return Math.Abs(wheel) > 0.001f ? MathF.Pow(WheelZoomPerNotch, Math.Clamp(wheel, -MaxNotches, MaxNotches)) : 1;
     }
 
-    private static Vector2 ReadKeys(Buttons<Key> keys)
+    /// <summary>Letters, arrow keys, and the left stick of a pad.</summary>
+    private static Vector2 ReadKeys(InputSnapshot input)
     {
-        return new(Held(Key.D, Key.Right) - Held(Key.A, Key.Left), Held(Key.W, Key.Up) - Held(Key.S, Key.Down));
+        var letters = new Vector2(Held(Key.D) - Held(Key.A), Held(Key.W) - Held(Key.S));
+        return Vector2.Clamp(letters + input.Direction, -Vector2.One, Vector2.One);
 
-        int Held(Key letter, Key arrow) => keys.IsHeld(letter) || keys.IsHeld(arrow) ? 1 : 0;
+        int Held(Key letter) => input.Keys.IsHeld(letter) ? 1 : 0;
     }
 
     /// <summary>When the number of fingers changes, the gesture goes on from their new middle without a jump.</summary>

@@ -34,6 +34,9 @@ public sealed class LegendsMapRig : Component
     /// <summary>In view heights.</summary>
     public float KeyPanViewsPerSecond { get; set; } = 0.9f;
 
+    /// <summary>The part of the view's size that is left after a second of zooming in by keys or stick.</summary>
+    public float KeyZoomPerSecond { get; set; } = 0.3f;
+
     /// <summary>How fast the view follows its target, per second.</summary>
     public float Smoothing { get; set; } = 12;
 
@@ -103,6 +106,8 @@ public sealed class LegendsMapRig : Component
         View.PanByScreen(frame.DragDeltaPx, lastScreen.Y);
         if (frame.KeyPan != Vector2.Zero) View.Pan(Vector2.Normalize(frame.KeyPan) * View.ViewHeight * KeyPanViewsPerSecond * seconds);
         if (frame.HasZoom) View.ZoomAtScreen(frame.ZoomFactor, frame.ZoomFocusPx, lastScreen);
+        if (LegendsMapInput.ReadZoom(Node.Tree!.Events.Input) is var zoom and not 0)
+            View.ZoomAtScreen(MathF.Pow(KeyZoomPerSecond, zoom * seconds), lastScreen / 2, lastScreen);
     }
 
     private void FollowScreen()

@@ -1,12 +1,16 @@
 using System.Numerics;
+using Corvane3.Engine.Events;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
 using Kestrel.Sandbox;
 
 namespace Corvane3.UI;
 
-/// <summary>The page over a sandbox duel that edits it. It is made by the first launch, and is hidden and deaf outside sandbox duels.</summary>
-public sealed class SandboxDevPanel : ReactServantUI
+/// <summary>
+/// The page over a sandbox duel that edits it. It is made by the first launch, and is hidden and deaf outside sandbox duels.
+/// Whoever opens it with keys or a pad stays in it until he closes it; the mouse goes between the panel and the table at will.
+/// </summary>
+public sealed class SandboxDevPanel : ReactServantUI, IInputHolder
 {
     private const double StatusPollSeconds = 0.35;
     private const int DefaultUnlimitedTarget = 99999;
@@ -22,6 +26,17 @@ public sealed class SandboxDevPanel : ReactServantUI
 
     private static SandboxCore Sandbox => SandboxCore.Current;
 
+    bool IInputHolder.TakesInput => HasKeys && !UserInput.InputFieldActivating;
+
+    private bool HasKeys => Game.ui_.Holders.Top == this;
+
+    public void GoBack() => SetCollapsed(true);
+
+    public void Select(bool forced)
+    {
+        if (forced || UserInput.NeedDefaultSelect()) SelectDefaultSelectable();
+    }
+
     /// <summary>Makes the panel, or readies the existing one for another board.</summary>
     internal static SandboxDevPanel EnsureInstalled(SandboxDevPanel? panel)
     {
@@ -33,6 +48,7 @@ public sealed class SandboxDevPanel : ReactServantUI
         }
         panel = Game.Library.Make("UIWidges/SandboxDevPanel", Game.ui_.duelButton).Get<SandboxDevPanel>()!;
         panel.Initialize(Game.kelcore);
+        panel.React.MayTakeBack = () => panel.HasKeys || Game.kelcore.NeedResponseInput();
         SandboxState.Warned += panel.OnWarned;
         return panel;
     }
@@ -49,16 +65,33 @@ public sealed class SandboxDevPanel : ReactServantUI
             if (isShown) ResetUI();
             else PutAway();
         }
+        if (HasKeys && UserInput.IsPointerMoving) Game.ui_.Holders.Close(this);
+        else if (isShown && !collapsed && !HasKeys && IsFocusedByKeys) Game.ui_.Holders.Open(this);
         if (!isShown || Frame.Clock.RealTime < nextStatusPoll) return;
         nextStatusPoll = Frame.Clock.RealTime + StatusPollSeconds;
         if (unlimitedLifePoints) TickUnlimitedLifePoints();
         RefreshStatus();
     }
 
+    protected override void PutAway()
+    {
+        Game.ui_.Holders.Close(this);
+        base.PutAway();
+    }
+
     protected override void OnDestroyed()
     {
         SandboxState.Warned -= OnWarned;
         base.OnDestroyed();
+    }
+
+    private bool IsFocusedByKeys => Node.Tree!.Events.Focus is { Selected: { } selected, Last.Cause: SelectionCause.Move } && selected.IsInside(Node);
+
+    private void SetCollapsed(bool value)
+    {
+        (collapsed, nextStatusPoll) = (value, 0);
+        if (value) Game.ui_.Holders.Close(this);
+        else if (UserInput.NeedDefaultSelect()) Game.ui_.Holders.Open(this);
     }
 
     private void OnWarned(string message) => lastWarning = message;
@@ -156,7 +189,7 @@ public sealed class SandboxDevPanel : ReactServantUI
         public void SetUnlimitedTarget(int lifePoints) =>
             (panel.unlimitedTarget, panel.nextStatusPoll) = (Math.Clamp(lifePoints, 1, SandboxPlayerSpec.MaxLifePoints), 0);
 
-        public void SetCollapsed(bool value) => (panel.collapsed, panel.nextStatusPoll) = (value, 0);
+        public void SetCollapsed(bool value) => panel.SetCollapsed(value);
 
         public void SetLockOpen(bool value) => (panel.lockOpen, panel.nextStatusPoll) = (value, 0);
 

@@ -45,7 +45,9 @@ public abstract partial class ReactServantUI : ServantUI
         React.MayTakeBack = servant.NeedResponseInput;
         SystemEvent.OnResolutionChange += PublishWidth;
         SystemEvent.OnLanguageChange += PublishLanguage;
+        UserInput.OnControlDeviceChange += PublishDevice;
         PublishWidth();
+        PublishDevice(UserInput.SchemeName);
         Node.Active = true; // the page starts, unseen
         PutAway();
     }
@@ -130,9 +132,13 @@ public abstract partial class ReactServantUI : ServantUI
         Pictures.Hosts.Remove(this);
         SystemEvent.OnResolutionChange -= PublishWidth;
         SystemEvent.OnLanguageChange -= PublishLanguage;
+        UserInput.OnControlDeviceChange -= PublishDevice;
     }
 
     private void PublishWidth() => SetGlobal("width", Program.instance.ui_.Rect!.Width);
+
+    /// <summary>For hints that speak of the device in use.</summary>
+    private void PublishDevice(string scheme) => SetGlobal("device", scheme);
 
     /// <summary>A new value of this global renders the whole page again.</summary>
     private void PublishLanguage()

@@ -3,10 +3,11 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>Is there only for those who point, or only for those with a pad.</summary>
+/// <summary>Is there only for those with one kind of device.</summary>
 public sealed class DeviceIcon : Component
 {
-    public enum InputDevice { PointingDevice, GamePad }
+    /// <summary>A pointing device is any but a pad: keyboard and mouse, or a touch screen.</summary>
+    public enum InputDevice { PointingDevice, GamePad, KeyboardAndMouse, TouchScreen }
 
     public enum DispType { Graphic, GameObject }
 
@@ -26,7 +27,13 @@ public sealed class DeviceIcon : Component
 
     private void Show(string scheme)
     {
-        var shown = displayInputDevice == InputDevice.GamePad == (scheme == UserInput.GamepadSchemeName);
+        var shown = displayInputDevice switch
+        {
+            InputDevice.GamePad => scheme == UserInput.GamepadSchemeName,
+            InputDevice.KeyboardAndMouse => scheme == UserInput.KeyboardSchemeName,
+            InputDevice.TouchScreen => scheme == UserInput.TouchSchemeName,
+            _ => scheme != UserInput.GamepadSchemeName,
+        };
         if (dispTarget == DispType.GameObject) Node.Active = shown;
         else if (Node.Get<CanvasGroup>() is { } group) (group.Opacity, group.CatchesPointer) = (shown ? 1 : 0, shown);
     }

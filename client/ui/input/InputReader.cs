@@ -83,6 +83,13 @@ public sealed class InputReader
 
     public bool IsRightMouseDown => !isBackTaken && Now.Mouse.WasPressed(MouseButton.Right);
 
+    /// <summary>Follows the setting that lets confirm and back change places, and shows the signs anew.</summary>
+    public void ApplyPadLayout()
+    {
+        collector.SwapsConfirm = Config.GetBool("SwapConfirm");
+        ControlDeviceChanged?.Invoke(Now.Scheme.Name());
+    }
+
     /// <summary>Makes held directions repeat themselves faster.</summary>
     public void SetRepeatSpeed(float speed) => sideways.Speed = upright.Speed = tree.Events.MoveSpeed = speed;
 

@@ -6,7 +6,7 @@ using Corvane3.Loop;
 namespace Corvane3.UI;
 
 /// <summary>A panel that slides in from the right. It comes and goes as a whole: while it slides it takes no orders.</summary>
-public abstract class SidePanel : UIWidget, IInputHolder
+public abstract class SidePanel : UIWidget, IInputHolder, IFocusScope
 {
     private Tween? windowTween, bgTween;
 

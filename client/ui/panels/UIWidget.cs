@@ -6,7 +6,7 @@ using LumoSystem.ElementSystem;
 namespace Corvane3.UI;
 
 /// <summary>A panel over a screen, with its parts by label.</summary>
-public abstract class UIWidget : Component, IFlat, IFocusScope
+public abstract class UIWidget : Component, IFlat
 {
     public const string LABEL_RT_ROOT = "Root";
     public const string LABEL_RT_WINDOW = "Window";

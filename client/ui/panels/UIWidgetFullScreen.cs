@@ -6,7 +6,7 @@ using Corvane3.Loop;
 namespace Corvane3.UI;
 
 /// <summary>A panel that fills the screen and keeps all input from what lies below it.</summary>
-public abstract class UIWidgetFullScreen : UIWidget, IInputBlocker
+public abstract class UIWidgetFullScreen : UIWidget, IInputBlocker, IFocusScope
 {
     public bool showing { get; private set; }
 

@@ -44,6 +44,7 @@ public static class ConfigKeys
         new("SEVol", Fraction, "700"),
         new("VoiceVol", Fraction, "700"),
         new("Rumble", Bool, "1"),
+        new("SwapConfirm", Bool, "0"),
         new("Confirm", Bool, "0"),
         new("Background", Text, "0"),
         new("Wallpaper", Item, "Wallpaper"),

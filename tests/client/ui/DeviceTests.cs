@@ -93,4 +93,15 @@ public class DeviceTests : IDisposable
         Assert.Equal("to navButton, pressed, to navToggle, on, to navInput, typed Vera, to slider, 0.1", Diary);
         Assert.Equal("SE_MENU_DECIDE SE_MENU_SELECT_01 SE_MENU_S_DECIDE_01 SE_MENU_SELECT_01", game.Heard.Take());
     }
+
+    [Fact]
+    public void Confirm_and_back_change_places_on_the_pad_and_in_the_signs()
+    {
+        Config.Set("SwapConfirm", "1");
+        game.Program.Input.ApplyPadLayout();
+        game.Press(PadButton.Down);
+        game.Press(PadButton.East);
+        Assert.Equal("to navButton, pressed", Diary);
+        Assert.Equal("A confirms, B goes back", AboutPage.NameButtons("{ButtonSouth} confirms, {ButtonEast} goes back", PadFamily.Nintendo));
+    }
 }

@@ -4,6 +4,7 @@ using Corvane3.Engine.Elements;
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Space;
+using Corvane3.Pages;
 using Corvane3.UI;
 
 namespace Corvane3.Duel;
@@ -11,7 +12,7 @@ namespace Corvane3.Duel;
 /// <summary>The things of a duel that the cursor can stand on: hit boxes on the table, and buttons over it.</summary>
 internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node buttonLayer)
 {
-    public IEnumerable<Node> All() => Offered().Concat(Cards(_ => true)).Concat(Piles(_ => true)).Concat(ButtonsIn(hud.Node)).Distinct();
+    public IEnumerable<Node> All() => Offered().Concat(Cards(_ => true)).Concat(Piles(_ => true)).Concat(ButtonsIn(hud.Node)).Concat(Pages()).Distinct();
 
     /// <summary>What the open prompt offers, with the likeliest first.</summary>
     public IEnumerable<Node> Offered()
@@ -43,6 +44,10 @@ internal sealed class CursorStops(DuelSession session, KelCoreUI hud, Node butto
                from z in (float[])[-0.5f, 0.5f]
                select Program.instance.camera_!.cameraMain.ToScreen(Vector3.Transform(box.Center + box.Size * new Vector3(x, y, z), box.Transform.World));
     }
+
+    /// <summary>A page over the table is entered where it begins.</summary>
+    private static IEnumerable<Node> Pages() => Program.instance.ui_.duelButton.GetInChildren<PageRenderer>()
+        .Where(page => page.IsShown).Select(page => page.FocusTarget?.Node).OfType<Node>();
 
     private static IEnumerable<Node> ButtonsIn(Node parent) =>
         parent.GetInChildren<Button>().Where(button => button.CanBeUsed && button.Node.Get<DuelButton>()?.showing != false).Select(button => button.Node);

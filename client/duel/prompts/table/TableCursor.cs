@@ -29,8 +29,9 @@ public sealed class TableCursor(DuelSession session, KelCoreUI hud, ActionButton
 
     private static MoveDirection? Direction => Enum.GetValues<MoveDirection>().Cast<MoveDirection?>().FirstOrDefault(way => Game.Input.WentTo(way!.Value));
 
-    /// <summary>Space leads to the phase button from everywhere.</summary>
-    private static bool IsPhaseWanted => !UserInput.InputFieldActivating && Game.Input.Now.Keys.WasPressed(Key.Space);
+    /// <summary>Space and the pad's upper button lead to the phase button from everywhere.</summary>
+    private static bool IsPhaseWanted =>
+        !UserInput.InputFieldActivating && (Game.Input.Now.Keys.WasPressed(Key.Space) || UserInput.WasGamepadButtonNorthPressed);
 
     private bool HasInput => Game.kelcore.NeedResponseInput() && Game.currentSubServant is null && !session.State.duelEnded;
 

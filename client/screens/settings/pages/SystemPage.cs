@@ -77,6 +77,10 @@ internal static class SystemPage
         },
         new SwitchSetting("Confirm", "Confirm Button", "The side that it takes in dialogs") { Words = ("Left", "Right"), IsEitherOr = true },
         new SwitchSetting("Rumble", "Gamepad Rumble"),
+        new SwitchSetting("SwapConfirm", "Swap Confirm and Back", "For gamepads on which the right button confirms")
+        {
+            Apply = () => Game.Input.ApplyPadLayout(),
+        },
         new SwitchSetting("SyncDeck", "Deck Cloud", "Keeps your decks in sync while you are logged in")
         {
             Apply = () => Game.Quillnet.Decks.SyncDecks().Forget(),
