@@ -12,7 +12,7 @@ public sealed record PuzzleGroup(string pathPrefix)
 
     public string Name => pathPrefix switch
     {
-        "" => Loc.Text("Puzzles"),
+        "" => Loc.Text("Lessons"),
         CardEffect => Loc.Text("Card Effects in Action"),
         FinalAttack => Loc.Text("Final Blows in Action"),
         SpecialWin => Loc.Text("Special Victory Previews"),

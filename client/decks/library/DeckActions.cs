@@ -79,8 +79,8 @@ public sealed class DeckActions(IDeckLibraryView view)
         }
     }
 
-    /// <summary>The new deck is filled from the clipboard, and becomes the deck in use.</summary>
-    public void CreateDeck(string group) => AskName(Loc.Text("Enter a name for the deck.@nA copied deck code is imported."), "", name =>
+    /// <summary>The new deck is filled from the clipboard, and opens in the editor.</summary>
+    public void CreateDeck(string group) => AskName(Loc.Text("Enter a name for the deck.@nA deck code that you have copied fills it."), "", name =>
     {
         var deck = new DeckKey(group, name);
         if (deck.Exists) Tween.Wait(PopupCloseSeconds).For((Component)view).OnRealTime().OnComplete(() => ConfirmOverwrite(deck));
@@ -108,8 +108,8 @@ public sealed class DeckActions(IDeckLibraryView view)
     {
         var result = DeckStore.CreateDeck(deck.Group, deck.Name, Ui.Node.Tree!.Events.Clipboard.Text, overwrite);
         if (!Check(result, otherwise: Loc.Text("The deck couldn't be created. Check that the deck folder can be written to."))) return;
-        Config.SetConfigDeck(deck.ToString(), needCheck: false);
         view.ShowGroup(deck.Group);
+        Program.instance.deckEditor.Edit(deck);
     }
 
     private void RenameDeck(DeckKey deck) => AskName(Loc.Text("Rename Deck"), deck.Name, name =>

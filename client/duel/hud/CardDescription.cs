@@ -11,6 +11,10 @@ namespace Corvane3.UI;
 public sealed partial class CardDescription : Component, IFlat
 {
     private const string ShortSeparator = "──────────"; // the usual one would wrap
+
+    /// <summary>In the text of every card that limits its own use, in English and Chinese.</summary>
+    private static readonly string[] TurnLimits = ["per turn", "1\u56DE\u5408"];
+
     private GameCard? followed;
     private Card? data;
     private bool isStale;
@@ -71,15 +75,16 @@ public sealed partial class CardDescription : Component, IFlat
         Window.Node.Active = true;
         var text = shown.HasType(CardType.Pendulum) ? BuildPendulumDescription(shown, CardsManager.Get(shown.Id), place) : shown.GetDescription(true);
         Sheet.Show(shown, notes + text.Replace(Card.PendulumSeparatorLine, ShortSeparator));
-        ShowOwner(shown.Id, place?.InLocation(CardLocation.Search) == true ? null : place);
+        ShowOwner(shown, place?.InLocation(CardLocation.Search) == true ? null : place);
         FitToText();
     }
 
-    private void ShowOwner(int code, GPS? place)
+    private void ShowOwner(Card shown, GPS? place)
     {
         Owner.Tint = place is null ? ThemeColor("night") : KelCoreUI.SideColor(place.Value.InMyControl());
-        var isUsable = followed is { effects.Count: > 0 } || followed?.buttons.Count > 0;
-        ActivatedMark.Active = !isUsable && place is { controller: 0 or 1 } at && View.State.Sides[at.controller].Activated.Contains(code);
+        var isUsable = followed is { effects.Count: > 0 } || followed?.buttons.Count > 0 || View.State.Chain.Exists(link => link.Card == followed);
+        var isLimited = TurnLimits.Any(words => shown.Desc?.Contains(words, StringComparison.OrdinalIgnoreCase) == true);
+        ActivatedMark.Active = isLimited && !isUsable && place is { controller: 0 or 1 } at && View.State.Sides[at.controller].Activated.Contains(shown.Id);
     }
 
     /// <summary>As high as the text needs, within the room that there is.</summary>

@@ -7,7 +7,10 @@ using Corvane3.Engine.Scene;
 
 namespace Corvane3.UI;
 
-/// <summary>One card in the pile viewer. The focus shows its description; a click also shows what can be done with it.</summary>
+/// <summary>
+/// One card in the pile viewer or a popup. The focus shows its description; a click also shows what can be done with it. A popup puts the
+/// focus on its first card by itself, and the description then stays that of the card that asks.
+/// </summary>
 public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
 {
     private int code;
@@ -33,7 +36,7 @@ public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
     public void OnSelected(SelectionEvent e)
     {
         Focused?.Invoke(true);
-        if (e.Cause != SelectionCause.Pointer) Describe();
+        if (e.Cause == SelectionCause.Move || (e.Cause == SelectionCause.Code && Node.GetInParents<PopupDuel>() is null)) Describe();
     }
 
     public void OnDeselected(SelectionEvent e) => Focused?.Invoke(false);

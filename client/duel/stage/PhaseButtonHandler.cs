@@ -40,8 +40,8 @@ public sealed class PhaseButtonHandler : Component
 
     public bool endPhase { get; set; }
 
-    /// <summary>The likeliest way on, whose button is gold.</summary>
-    public DuelPhase Suggested { get; set; } = DuelPhase.End;
+    /// <summary>The likeliest way on, whose button is gold; null while the phase has more to offer.</summary>
+    public DuelPhase? Suggested { get; set; }
 
     public bool CanChangePhase => battlePhase || main2Phase || endPhase;
 
@@ -98,7 +98,7 @@ public sealed class PhaseButtonHandler : Component
 
         void Show(PhaseChoice choice, bool isThere, DuelPhase phase, float at)
         {
-            if (isThere) choice.Show(phase, at, width, isGold: phase == Suggested || !(goesOn && endPhase));
+            if (isThere) choice.Show(phase, at, width, isGold: phase == Suggested || (Suggested is not null && !(goesOn && endPhase)));
             else choice.Hide();
         }
     }

@@ -74,7 +74,8 @@ public sealed partial class DuelState
     /// <summary>A summon is told with the names of its monsters.</summary>
     private string MomentText(int moment)
     {
-        var names = string.Join(", ", summoned.Select(card => Loc.Text("“[?]”", card.data.Name ?? "")));
+        var names = summoned.Select(card => Loc.Text("“[?]”", card.data.Name ?? "")).DefaultIfEmpty("")
+            .Aggregate((one, other) => Loc.Text("{0}, {1}", one, other));
         return (moment, summoned.Count) switch
         {
             (Moments.Summoned, > 0) => Loc.Text("[?] has been summoned", names),

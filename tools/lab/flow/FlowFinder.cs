@@ -11,6 +11,8 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Finds what a flow names on the screen: by label path, by the name of a node, or by the text that is read there.</summary>
 internal sealed partial class FlowFinder(SceneTree tree)
 {
+    private const string CardPrefix = "card ";
+
     /// <summary>Whether somebody can read this text.</summary>
     public bool Sees(string text) => Labels().Any(label => Shown(label).Contains(text, StringComparison.Ordinal));
 
@@ -19,6 +21,7 @@ internal sealed partial class FlowFinder(SceneTree tree)
     {
         problem = $"there is no {name} to be seen";
         if (name.Split(',') is [var left, var up] && int.TryParse(left, out var x) && int.TryParse(up, out var y)) return new Vector2(x, y);
+        if (name.StartsWith(CardPrefix, StringComparison.Ordinal)) return PixelOfCard(name[CardPrefix.Length..]);
         var candidates = Candidates(name);
         if (candidates.Count == 0) return null;
         foreach (var candidate in candidates)
@@ -30,6 +33,15 @@ internal sealed partial class FlowFinder(SceneTree tree)
 
     public bool IsSelected(string name) =>
         tree.Events.Focus.Selected is { } selected && Candidates(name).Any(node => node.IsInside(selected) || selected.IsInside(node));
+
+    /// <summary>On the table of a duel, the near side's first.</summary>
+    private Vector2? PixelOfCard(string name)
+    {
+        var session = Program.instance.kelcore.Session;
+        var eyes = new TableFinder(tree);
+        return session.Cards.Where(card => card.data.Name == name).OrderBy(card => card.p.controller)
+            .Select(card => eyes.PixelOf(session.Table.ViewOf(card))).FirstOrDefault(pixel => pixel is not null);
+    }
 
     /// <summary>What is called exactly so; only where there is no such thing, the texts in which the words stand.</summary>
     private List<Node> Candidates(string name)

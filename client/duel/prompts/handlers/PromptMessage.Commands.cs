@@ -56,7 +56,8 @@ public sealed partial class PromptMessage
     {
         controls.Commanded = null;
         var button = Session.Stage.PhaseButton!;
-        (button.battlePhase, button.main2Phase, button.endPhase, button.Suggested) = (battle, main2, end, controls.Advice.NextPhase);
+        (button.battlePhase, button.main2Phase, button.endPhase) = (battle, main2, end);
+        button.Suggested = controls.Advice.NextPhase;
         if (Session.Cards.All(card => card.buttons.Count == 0)) button.SetHint();
         Session.Stage.ShowBgHint();
         return Done;

@@ -32,6 +32,7 @@ public sealed partial class PromptMessage
     {
         var positions = Array.FindAll(Positions, position => (message.Positions & position) != 0);
         if (positions.Length == 1 && MayAnswerItself) return Send((int)positions[0]);
+        hud.CardDescription.Show(message.Code, place: null);
         hud.ShowPopupPosition(message.Code, positions.Length > 0 ? positions : [CardPosition.FaceUpAttack, CardPosition.FaceUpDefence]);
         return Done;
     }

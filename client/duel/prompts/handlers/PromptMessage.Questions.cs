@@ -7,7 +7,7 @@ namespace Corvane3.Duel;
 /// <content>Questions that one choice answers: yes or no, an option, an effect to chain.</content>
 public sealed partial class PromptMessage
 {
-    private const int UseEffectAt = 200, TriggerEffectAt = 221, UseTrigger = 223;
+    private const int TriggerEffect = 221;
 
     /// <summary>The digits of a chain entry's code above this are flags.</summary>
     private const int CodeRange = 1_000_000_000;
@@ -63,13 +63,6 @@ public sealed partial class PromptMessage
         });
     }
 
-    private static string Fill(string text, params ReadOnlySpan<string> values)
-    {
-        foreach (var value in values)
-            if (text.IndexOf(Placeholder, StringComparison.Ordinal) is var at and >= 0) text = text.Remove(at, Placeholder.Length).Insert(at, value);
-        return text;
-    }
-
     private void Reply(int answer) => Session.SendReturn(answer, PopupDuel.AnswerDelay);
 
     /// <summary>The solution of a puzzle may answer a card of one's own, which seldom makes sense in a duel.</summary>
@@ -87,10 +80,12 @@ public sealed partial class PromptMessage
         return card;
     }
 
+    /// <summary>Puts what has just happened in front.</summary>
+    private string AfterMoment(string question) => State.ES_hint.Length > 0 ? Loc.Text("[?].@n", State.ES_hint) + question : question;
+
     private string ChainQuestion(bool isForced, List<GameCard> cards) => (State.ES_hint, isForced) switch
     {
-        (var moment, false) when cards is [{ data.Name: { } name }] =>
-            (moment.Length > 0 ? Loc.Text("[?].@n", moment) : "") + Loc.Text("Activate “[?]” now?", name),
+        (_, false) when cards is [{ data.Name: { } name }] => AfterMoment(Loc.Text("Activate “[?]” now?", name)),
         ("", true) => Loc.Text("Choose an effect to activate."),
         ("", false) => Loc.Text("Activate a card now?"),
         (var moment, true) => Loc.Text("[?].@nChoose an effect to activate.", moment),
@@ -101,12 +96,9 @@ public sealed partial class PromptMessage
     {
         var name = Loc.Text("“[?]”", card.data.Name ?? "");
         var location = StringHelper.FormatLocation((uint)card.p.HostLocation, (uint)card.p.sequence);
-        var own = description == TriggerEffectAt ? "" : StringHelper.GetEffectDescription(description);
-        if (own.Contains(Placeholder, StringComparison.Ordinal)) return Fill(own, name);
-        if (own.Length > 0) return Fill(StringHelper.Get(UseEffectAt), location, name) + "\n" + own;
-        var moment = State.ES_hint.Length > 0 ? Loc.Text("[?].@n", State.ES_hint) : "";
-        return description != TriggerEffectAt
-            ? moment + Fill(StringHelper.Get(UseEffectAt), location, name)
-            : moment + Fill(StringHelper.Get(TriggerEffectAt), location, name) + "\n" + StringHelper.Get(UseTrigger);
+        var own = description == TriggerEffect ? "" : StringHelper.GetEffectDescription(description);
+        if (own.Contains(Placeholder, StringComparison.Ordinal)) return own.Replace(Placeholder, name, StringComparison.Ordinal);
+        var question = Loc.Text(description == TriggerEffect ? "{1} ({0}) can be used now.@nUse it?" : "Use {1} ({0})?", location, name);
+        return own.Length > 0 ? $"{question}\n{own}" : AfterMoment(question);
     }
 }

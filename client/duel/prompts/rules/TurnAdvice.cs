@@ -5,7 +5,8 @@ namespace Corvane3.Duel;
 /// <summary>What a player would regret to leave out this turn, judged by the open command prompt.</summary>
 /// <param name="side">Whose turn it is.</param>
 /// <param name="isBattle">The prompt is that of the battle phase.</param>
-public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool canBattle, bool canEnterMain2)
+/// <param name="named">The cards on the field whose effects the player has been reminded of in this duel.</param>
+public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool canBattle, bool canEnterMain2, ISet<int> named)
 {
     private const int ShownNames = 2, SpellZones = 5;
 
@@ -23,28 +24,34 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
     private bool HasFreeSpellZone =>
         state.Cards.Count(card => IsMine(card, CardLocation.SpellZone) && card.p.sequence < SpellZones) < SpellZones;
 
-    /// <summary>The phase that most players would go on to.</summary>
-    public DuelPhase NextPhase =>
-        canBattle && (Attackers.Any() || Summons.Any()) ? DuelPhase.BattleStart : isBattle && Traps.Any() ? DuelPhase.Main2 : DuelPhase.End;
+    /// <summary>The phase that most players would go on to; null as long as they would attack.</summary>
+    public DuelPhase? NextPhase =>
+        isBattle ? Attackers.Any() ? null : Traps.Any() ? DuelPhase.Main2 : DuelPhase.End
+        : canBattle && (Attackers.Any() || Summons.Any()) ? DuelPhase.BattleStart : DuelPhase.End;
 
-    /// <summary>
-    /// In words, such as "attack with A"; empty if the turn can end without a question. Effects of cards on the field do not count, since many
-    /// could be used in every turn and seldom should be.
-    /// </summary>
-    public IEnumerable<string> LeftToDo()
+    /// <summary>In words, such as "attack with A"; empty if the turn can end without a question.</summary>
+    public string LeftToDo()
     {
         (string Text, IEnumerable<GameCard> Cards)[] deeds =
         [
             ("attack with [?]", Attackers),
             ("summon [?]", Summons),
-            ("activate [?]", isBattle ? [] : Offering(ButtonType.Activate, ButtonType.SetPendulum).Where(card => IsMine(card, CardLocation.Hand))),
+            ("activate [?]", isBattle ? [] : Activations()),
             ("set [?]", Traps),
         ];
-        return from deed in deeds
-               let names = deed.Cards.Select(card => card.data.Name).Distinct().Take(ShownNames).ToList()
-               where names.Count > 0
-               select Loc.Text(deed.Text, string.Join(", ", names));
+        var left = from deed in deeds
+                   let names = deed.Cards.Select(card => card.data.Name).Distinct().Take(ShownNames).ToList()
+                   where names.Count > 0
+                   select Loc.Text(deed.Text, names.Aggregate((one, other) => Loc.Text("{0} or {1}", one, other)));
+        return left.DefaultIfEmpty("").Aggregate((one, other) => Loc.Text("{0}, or {1}", one, other));
     }
+
+    /// <summary>Effects on the field could often be used in every turn and seldom should be, so the player is reminded of each only once.</summary>
+    private List<GameCard> Activations() =>
+    [
+        .. Offering(ButtonType.Activate, ButtonType.SetPendulum).Where(card => IsMine(card, CardLocation.Hand)),
+        .. Offering(ButtonType.Activate).Where(card => card.p is { IsOnField: true, IsFaceDown: false } && named.Add(card.data.Id)),
+    ];
 
     private bool IsMine(GameCard card, CardLocation place) => card.p.controller == side && card.p.location == place;
 

@@ -13,6 +13,8 @@ public sealed class ActionButtons(Node layer)
     /// <summary>In canvas units: between two buttons, and from the middle of the owner to the row.</summary>
     private const float Spacing = 184, Lift = 150, HandLift = 250, ListShift = 120;
 
+    private const int FieldZone = 5;
+
     private readonly List<DuelButton> row = [];
     private Func<Vector2?> anchor = () => null;
     private Vector2 shift;
@@ -26,7 +28,8 @@ public sealed class ActionButtons(Node layer)
     /// <param name="position">Where the owner is in world space.</param>
     public void Show(GPS owner, Func<Vector3> position, IEnumerable<DuelAction> actions)
     {
-        var isBelow = !owner.InMyControl() && !owner.InLocation(CardLocation.MonsterZone);
+        var isBesideMiddle = owner is { location: CardLocation.SpellZone, sequence: FieldZone } or { location: CardLocation.Removed };
+        var isBelow = !owner.InLocation(CardLocation.MonsterZone) && owner.InMyControl() == isBesideMiddle; // free of hint bar and phase plate
         var lift = (owner.InLocation(CardLocation.Hand) ? HandLift : Lift) * (isBelow ? -1 : 1);
         Show(() => Program.instance.camera_?.cameraMain.ToPlane(position(), layer.Rect!), new Vector2(0, lift), actions);
     }

@@ -9,6 +9,7 @@ namespace Corvane3.Duel;
 public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Component
 {
     private Node buttonLayer = null!;
+    private readonly HashSet<int> remindedOf = [];
     private ActionButtons buttons = null!;
     private CardPointing pointing = null!;
 
@@ -34,7 +35,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         {
             var plate = session.Stage.PhaseButton!;
             var isBattle = session.currentMessage == GameMessage.SelectBattleCmd;
-            return new TurnAdvice(session.State, session.State.TurnSide, isBattle, plate.battlePhase, plate.main2Phase);
+            return new TurnAdvice(session.State, session.State.TurnSide, isBattle, plate.battlePhase, plate.main2Phase, remindedOf);
         }
     }
 
@@ -88,7 +89,7 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     private void GoOnTo(DuelPhase phase)
     {
         if (!Actions.CanCommand) return;
-        var left = phase == DuelPhase.End ? string.Join(", ", Advice.LeftToDo()) : "";
+        var left = phase == DuelPhase.End ? Advice.LeftToDo() : "";
         if (left.Length == 0) session.SendReturn(PopupDuelPhase.AnswerFor(phase, session.currentMessage));
         else hud.ShowPopupPhase([.. session.Stage.PhaseButton!.Choices.Select(choice => choice.Phase)], Loc.Text("End your turn? You can still [?].", left));
     }

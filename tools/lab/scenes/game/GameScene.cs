@@ -9,7 +9,7 @@ public class GameScene : ILabScene
     {
         var root = DataFolder.Current.Root;
         if (root == Places.LabData && Directory.Exists(root)) Directory.Delete(root, recursive: true); // a flow's own folder is empty already
-        Play(stage);
+        Play(stage, stage.Option("puzzle", "") is { Length: > 0 } puzzle ? ["-s", puzzle] : []);
     }
 
     protected static void Play(LabStage stage, params string[] arguments)
