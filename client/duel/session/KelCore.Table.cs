@@ -1,4 +1,3 @@
-using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Duel;
 using Corvane3.Engine.Scene;
 using Corvane3.Loop;
@@ -60,8 +59,6 @@ public sealed partial class KelCore
         TextureManager.SleeveOf = static side => DuelBGManager.Sides.ElementAtOrDefault(side)?.Sleeve;
         session.Table = CardTable.Create(stage.Root, session, Game.camera_!);
         session.Table.PilePassed += stage.PlayGraveEffect;
-        session.Table.Clicked += view => ShowLinks(session, view.Card);
-        session.Table.Clicked += view => Describe(view.Card);
         session.Table.Revealed += view =>
         {
             if (Setup.IsOn("AutoInfo")) Hud.CardDescription.Show(view.Card);
@@ -70,31 +67,11 @@ public sealed partial class KelCore
         session.ClockPaused += stage.PauseTime;
         session.ClockStarted += stage.SetTimeLimit;
         Hud.Guide.Changed += side => stage.SetPlayableGuide(side == DuelGuide.Side.Me);
-        foreach (var grave in stage.graves)
-            grave.Clicked += pile => Hud.CardList.Show(session.Cards.GCS_GetLocationCards(pile.controller, pile.location), pile.location, pile.controller);
-        stage.PhaseButton!.Clicked += _ => Hud.CardList.Hide();
         session.Dispatcher.Listeners.AddRange([new LogMessage(session, Hud), new VoiceMessage(session, Hud), new CharacterChat(session, Hud)]);
         session.Dispatcher.duel = new DuelMessage(session, Hud);
         session.Controls = PromptControls.Create(session, Hud);
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);
         RecipeBoardSnapshot.WarmForDuel();
         TableBuilt?.Invoke(session);
-    }
-
-    /// <summary>Shows the card's text, and the materials of an Xyz monster.</summary>
-    private void Describe(GameCard card)
-    {
-        Hud.CardDescription.Show(card);
-        var hasMaterials = card.p.location == CardLocation.MonsterZone && card.data.HasType(CardType.Xyz);
-        if (hasMaterials) Hud.CardList.Show(card.overlays, CardLocation.Overlay, card.p.controller);
-        else Hud.CardList.Hide();
-    }
-
-    /// <summary>The lines stay until the next press.</summary>
-    private static void ShowLinks(DuelSession session, GameCard card)
-    {
-        var start = session.Table.PositionOf(card.p);
-        if (card.equipedCard is { p.IsOnField: true } bearer) session.Stage.ShowEquipLine(start, session.Table.PositionOf(bearer.p));
-        session.Stage.ShowTargetLines(start, card.targets);
     }
 }

@@ -81,13 +81,14 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
         session.PromptClosed += ClearResponse;
         session.Dispatcher.MessageArrived += package => Drag.OnMessageArrived(package.Id);
         session.Table.Clicked += view => OnCardClicked(view.Card);
-        session.Stage.PhaseButton!.Clicked += GoOnTo;
-        foreach (var grave in session.Stage.graves) grave.Clicked += Actions.ShowForPile;
+        session.Stage.PhaseButton!.Clicked += OnPhaseClicked;
+        foreach (var grave in session.Stage.graves) grave.Clicked += OpenPile;
     }
 
     /// <summary>The turn ends without a question when nothing is left that would be worth it.</summary>
-    private void GoOnTo(DuelPhase phase)
+    private void OnPhaseClicked(DuelPhase phase)
     {
+        hud.CardList.Hide();
         if (!Actions.CanCommand) return;
         var left = phase == DuelPhase.End ? Advice.LeftToDo() : "";
         if (left.Length == 0) session.SendReturn(PopupDuelPhase.AnswerFor(phase, session.currentMessage));
@@ -97,7 +98,19 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
     private void OnCardClicked(GameCard card)
     {
         hud.CardDescription.Show(card);
+        var hasMaterials = card.p.location == CardLocation.MonsterZone && card.data.HasType(CardType.Xyz);
+        if (hasMaterials) hud.CardList.Show(card.overlays, CardLocation.Overlay, card.p.controller);
+        else hud.CardList.Hide();
+        ShowLinks(card);
         if (!Zones.Toggle(card.p) && !Field.OnClick(card)) Actions.ShowFor(card);
+    }
+
+    /// <summary>The lines to equipped and targeted cards stay until the next press.</summary>
+    private void ShowLinks(GameCard card)
+    {
+        var start = session.Table.PositionOf(card.p);
+        if (card.equipedCard is { p.IsOnField: true } bearer) session.Stage.ShowEquipLine(start, session.Table.PositionOf(bearer.p));
+        session.Stage.ShowTargetLines(start, card.targets);
     }
 
     private void OnZoneClicked(PlaceSelector place)
@@ -109,7 +122,11 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
             return;
         }
         session.Table.Selected?.NotClickThis();
-        if (place.p.InLocation(CardLocation.Deck | CardLocation.Extra)) OpenPile(place.p);
+        if (place.p.InLocation(CardLocation.Deck | CardLocation.Extra))
+        {
+            Sounds.PlaySE("SE_DUEL_SELECT");
+            OpenPile(place.p);
+        }
         else
         {
             hud.CardDescription.Hide();
@@ -119,7 +136,6 @@ public sealed class PromptControls(DuelSession session, KelCoreUI hud) : Compone
 
     private void OpenPile(GPS pile)
     {
-        Sounds.PlaySE("SE_DUEL_SELECT");
         hud.CardList.Show(session.Cards.GCS_GetLocationCards(pile.controller, pile.location), pile.location, pile.controller);
         Actions.ShowForPile(pile);
     }
