@@ -57,6 +57,7 @@ public sealed class NewsManager : Component, IFlat
 
     protected override void OnFrame()
     {
+        if (Program.Current is null) return; // only the view is shown
         if ((Game.Quillnet.Files.quillnetNews, Language.UseChinese()) is (not null, _) current && current != loaded) LoadNews(current);
         if (!showing || !Game.menu.NeedResponseInput()) return;
         idleTime += Frame.Clock.RealDelta;
