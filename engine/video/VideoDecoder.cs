@@ -24,7 +24,7 @@ internal sealed class VideoDecoder : IDisposable
     /// <param name="finish">Works on each frame before anybody gets it, beside the main thread.</param>
     public VideoDecoder(string file, int width, int height, Action<SKBitmap>? finish)
     {
-        (this.file, this.width, this.height, this.finish) = ("file:" + Path.GetFullPath(file), width, height, finish);
+        (this.file, this.width, this.height, this.finish) = (AddressOf(file), width, height, finish);
         new Thread(Decode) { IsBackground = true, Name = "Video" }.Start();
     }
 
@@ -39,6 +39,19 @@ internal sealed class VideoDecoder : IDisposable
     /// <summary>The next frame if it is there. It has to be given back.</summary>
     public SKBitmap? Take() => ready.TryDequeue(out var frame) ? frame : null;
 
+    /// <summary>Whether there is a film in the file. Takes a moment.</summary>
+    public static bool CanRead(string file)
+    {
+        try
+        {
+            return VideoTools.Installed is { } programs && ReadRate(programs.Reader, AddressOf(file), CancellationToken.None) > 0;
+        }
+        catch (Exception damaged) when (damaged is InvalidDataException or FormatException or IndexOutOfRangeException)
+        {
+            return false;
+        }
+    }
+
     public void GiveBack(SKBitmap frame) => free.Add(frame);
 
     public void Dispose() => over.Cancel();
@@ -48,7 +61,7 @@ internal sealed class VideoDecoder : IDisposable
         try
         {
             var programs = VideoTools.Installed ?? throw new FileNotFoundException("no program can read it");
-            Rate = ReadRate(programs.Reader);
+            Rate = ReadRate(programs.Reader, file, over.Token);
             ReadFrames(programs.Decoder);
         }
         catch (Exception problem)
@@ -57,10 +70,12 @@ internal sealed class VideoDecoder : IDisposable
         }
     }
 
-    private double ReadRate(string reader)
+    private static string AddressOf(string file) => "file:" + Path.GetFullPath(file);
+
+    private static double ReadRate(string reader, string file, CancellationToken token)
     {
         using var program =
-            new PipedProcess(reader, ["-v", "error", "-select_streams", "v:0", "-show_entries", "stream=avg_frame_rate", "-of", "csv=p=0", file], over.Token);
+            new PipedProcess(reader, ["-v", "error", "-select_streams", "v:0", "-show_entries", "stream=avg_frame_rate", "-of", "csv=p=0", file], token);
         var parts = program.ReadLine().Split('/', ',');
         var rate = double.Parse(parts[0], CultureInfo.InvariantCulture) / double.Parse(parts[1], CultureInfo.InvariantCulture);
         return rate > 0 && double.IsFinite(rate) ? Math.Min(rate, HighestRate) : UsualRate;

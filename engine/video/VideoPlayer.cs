@@ -32,6 +32,9 @@ public sealed class VideoPlayer : IDisposable
     /// <summary>Whether this machine has what it takes.</summary>
     public static bool IsSupported => VideoTools.Installed is not null;
 
+    /// <inheritdoc cref="VideoDecoder.CanRead"/>
+    public static bool CanRead(string file) => VideoDecoder.CanRead(file);
+
     /// <summary>Ends when the first frame is on the screen, and fails when none comes.</summary>
     public async Task Prepare(CancellationToken token = default)
     {

@@ -28,6 +28,9 @@ public sealed partial class Deck
         ("#mate", Section.Mate),
     ];
 
+    /// <summary>Whether a text has any of a deck's parts, be they empty.</summary>
+    public static bool IsDeck(string zdk) => zdk.Split('\n').Any(line => MarkedSection(line) is not null);
+
     /// <summary>The text of the deck's file. What other programs do not know looks like comments to them.</summary>
     public string GetZDK()
     {

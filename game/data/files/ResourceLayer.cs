@@ -93,6 +93,8 @@ public sealed class ResourceLayer(DataFolder folder, FileLookup files)
     /// <summary>Whether anybody has brought figures that stand on cards.</summary>
     public bool HasCloseups { get; private set; }
 
+    public bool HasVideos => videos.Count > 0;
+
     public bool CardHasVideo(int code) => videos.Contains(code);
 
     /// <summary>Forgets the videos, whose files were deleted, until the next start.</summary>

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Corvane3.Data;
 using Microsoft.Win32.SafeHandles;
 
 namespace Corvane3.Net;
@@ -39,19 +40,22 @@ public sealed class PackTransfer : IDisposable
         return SafeName.IsSafe(name) && Extensions.Contains(Path.GetExtension(name).ToLowerInvariant()) ? new PackTransfer(address, name) : null;
     }
 
-    /// <summary>Whether the file opens as an archive and has something in it.</summary>
+    /// <summary>Whether the file opens as an archive and has something in it that the game uses.</summary>
     public static bool IsPack(string path)
     {
         try
         {
             using var archive = ZipFile.OpenRead(path);
-            return archive.Entries.Count > 0;
+            return archive.Entries.Any(entry => DataPath.EndsWithAny(entry.Name, [".cdb", ".conf", ".ini", ".lua"]) || IsNumbered(entry.Name));
         }
         catch (InvalidDataException)
         {
             return false;
         }
     }
+
+    /// <summary>Pictures and videos are named by their cards.</summary>
+    private static bool IsNumbered(string name) => Path.GetFileNameWithoutExtension(name) is { Length: > 0 } number && number.All(char.IsAsciiDigit);
 
     public Task<WebResult> HeadAsync() => Web.Send(new WebCall(Address) { Method = HttpMethod.Head, TimeLimit = StallTimeout });
 

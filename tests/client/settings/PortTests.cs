@@ -14,12 +14,12 @@ public sealed class PortTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(true, "new")]
+    [InlineData(true, "#main new")]
     [InlineData(false, "mine")]
     public void A_deck_is_replaced_only_after_a_yes(bool replace, string expected)
     {
         Folder.Write("Deck/Boots.zdk", "mine");
-        Folder.Write("outside/Boots.zdk", "new");
+        Folder.Write("outside/Boots.zdk", "#main new");
         Run(PortHelper.ImportFiles, "outside/Boots.zdk");
         WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
         Assert.Equal("mine", Folder.Read("Deck/Boots.zdk"));
@@ -32,11 +32,11 @@ public sealed class PortTests : IDisposable
     [Fact]
     public void A_batch_goes_on_past_bad_files_names_them_and_reloads_once()
     {
-        string[] files = ["outside/notes.txt", "outside/A.ZDK", "outside/b.zrp3d", "outside/more.conf"];
-        foreach (var file in files) Folder.Write(file, "#");
+        string[] files = ["outside/notes.txt", "outside/A.ZDK", "outside/more.conf"];
+        foreach (var file in files) Folder.Write(file, "#main\n!setname");
         var loads = Folder.Data.GameData.Files.Loads;
         Run(PortHelper.ImportFiles, ["outside/gone.zdk", .. files]);
-        Assert.All(["Deck/A.zdk", "Replay/b.zrp3d", "Expansions/more.conf"], file => Assert.Equal("#", Folder.Read(file)));
+        Assert.All(["Deck/A.zdk", "Expansions/more.conf"], file => Assert.Equal("#main\n!setname", Folder.Read(file)));
         Assert.Equal(loads + 1, Folder.Data.GameData.Files.Loads);
         WaitUntil(() => game.Program.ui_.currentPopupB is not null, game.Step);
         Assert.Matches("(?s)“gone.zdk” was skipped.*“notes.txt” was skipped.*Deck “A” imported", game.Program.ui_.currentPopupB!.args[1]);
@@ -46,8 +46,9 @@ public sealed class PortTests : IDisposable
     [InlineData("6631034.jpg", true, "Card art “6631034.jpg” imported.")]
     [InlineData("6631034.JPEG", true, "Card art “6631034.JPEG” imported.")]
     [InlineData("6631034.png", true, "Card art “6631034.png” imported.")]
-    [InlineData("6631034.png", false, "“6631034.png” was skipped: The file is damaged.")]
-    [InlineData("6631034.mp4", false, "“6631034.mp4” was skipped: The file is damaged.")]
+    [InlineData("6631034.png", false, "“6631034.png” was skipped: The file is damaged or of another kind. Get it again, or choose another one.")]
+    [InlineData("6631034.mp4", false, "“6631034.mp4” was skipped: The file is damaged or of another kind. Get it again, or choose another one.")]
+    [InlineData("5.jpg", true, "“5.jpg” was skipped: There is no card with the number 5. A card's number stands in its lower left corner.")]
     [InlineData("holiday.jpg", true, "“holiday.jpg” was skipped: Name the file by its card's number, such as 52738610.jpg.")]
     public void Card_art_that_is_said_to_be_imported_is_then_shown(string name, bool isPicture, string notice)
     {
@@ -71,13 +72,23 @@ public sealed class PortTests : IDisposable
         }
     }
 
-    [Theory, InlineData("pack.zpk"), InlineData("cards.cdb")]
-    public void A_damaged_expansion_is_named_and_not_installed(string name)
+    [Theory, InlineData("pack.zpk"), InlineData("mine.cdb"), InlineData("more.conf"), InlineData("old.zdk"), InlineData("old.zrp"), InlineData("old.zrp3d")]
+    public void What_cannot_be_used_is_named_and_not_installed(string name)
     {
         Folder.Write($"outside/{name}", "half a download");
         Run(PortHelper.ImportFiles, $"outside/{name}");
         Assert.Matches($"“{name}” was skipped.*damaged", game.Notices[^1]);
-        Assert.False(File.Exists(Folder.PathOf($"Expansions/{name}")));
+        Assert.Empty(Directory.GetFiles(Folder.PathOf("."), name, SearchOption.AllDirectories).Where(file => !file.Contains("outside")));
+    }
+
+    [Fact]
+    public void A_pack_without_anything_for_the_game_is_refused()
+    {
+        Directory.CreateDirectory(Folder.PathOf("outside"));
+        using (var pack = System.IO.Compression.ZipFile.Open(Folder.PathOf("outside/new.zip"), System.IO.Compression.ZipArchiveMode.Create))
+            pack.CreateEntry("beach.jpg");
+        Run(PortHelper.ImportFiles, "outside/new.zip");
+        Assert.Contains("was skipped", game.Notices[^1]);
     }
 
     [Fact]

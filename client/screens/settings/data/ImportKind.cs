@@ -1,5 +1,10 @@
 using System.Globalization;
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Video;
 using Corvane3.Net;
+using Kestrel.Replays;
+using Kestrel.Services;
 using SkiaSharp;
 
 namespace Corvane3.UI;
@@ -9,13 +14,16 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 {
     private static readonly ImportKind[] All =
     [
-        new(Program.PATH_DECK, "Deck “[?]” imported.", ".zdk"),
-        new(Program.PATH_REPLAY, "Replay “[?]” imported.", ".zrp", ".zrp3d"),
-        new(Program.PATH_EXPANSIONS, "Expansion “[?]” imported.", ".zpk", ".zip") { Check = Intact(PackTransfer.IsPack) },
-        new(Program.PATH_EXPANSIONS, "Card database “[?]” imported.", ".cdb") { Check = Intact(IsDatabase) },
-        new(Program.PATH_EXPANSIONS, "Text file “[?]” imported.", ".conf"),
-        new(Program.PATH_ALT_ART, "Card art “[?]” imported.", ".png", ".jpg", ".jpeg") { Check = path => NamesACard(path) ?? Intact(IsPicture)(path) },
-        new(Program.PATH_VIDEO_ART, "Animated art “[?]” imported.", ".mp4") { Check = path => NamesACard(path) ?? Intact(IsVideo)(path) },
+        new(Program.PATH_DECK, "Deck “[?]” imported.", ".zdk") { Check = path => HasDeckName(path) ?? Usable(IsDeck)(path) },
+        new(Program.PATH_REPLAY, "Replay “[?]” imported.", ".zrp", ".zrp3d") { Check = Usable(ReplayReader.IsReplay) },
+        new(Program.PATH_EXPANSIONS, "Expansion “[?]” imported.", ".zpk", ".zip") { Check = Usable(PackTransfer.IsPack) },
+        new(Program.PATH_EXPANSIONS, "Card database “[?]” imported.", ".cdb") { Check = Usable(IsDatabase) },
+        new(Program.PATH_EXPANSIONS, "Text file “[?]” imported.", ".conf") { Check = Usable(IsTextFile) },
+        new(Program.PATH_ALT_ART, "Card art “[?]” imported.", ".png", ".jpg", ".jpeg") { Check = path => NamesACard(path) ?? Usable(IsPicture)(path) },
+        new(Program.PATH_VIDEO_ART, "Animated art “[?]” imported.", ".mp4")
+        {
+            Check = path => NamesACard(path) ?? PlaysVideos() ?? Usable(VideoPlayer.CanRead)(path),
+        },
     ];
 
     /// <summary>Says why a file cannot be used, before it may replace an installed one; null when it can.</summary>
@@ -26,6 +34,9 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
 
     /// <summary>Whether the game data must be reloaded before the file is found.</summary>
     public bool NeedsReload => !IsPersonal;
+
+    /// <summary>Files that may bring new cards.</summary>
+    public bool IsExpansion => Folder == Program.PATH_EXPANSIONS;
 
     public static ImportKind? Of(string path) => Array.Find(All, kind => kind.Endings.Contains(Path.GetExtension(path).ToLowerInvariant()));
 
@@ -47,35 +58,47 @@ internal sealed record ImportKind(string Folder, string Notice, params string[] 
         }
     }
 
-    public string NoticeFor(string path) =>
-        Loc.Text(Notice, Folder == Program.PATH_DECK ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path));
+    public string NoticeFor(string path)
+    {
+        var notice = Loc.Text(Notice, Folder == Program.PATH_DECK ? Path.GetFileNameWithoutExtension(path) : Path.GetFileName(path));
+        return IsExpansion && !Config.GetBool("Expansions") ? $"{notice} {Loc.Text("Turn on “Use Expansions” to play with it.")}" : notice;
+    }
 
     private static bool HasEnding(string path, string ending) => path.EndsWith(ending, StringComparison.OrdinalIgnoreCase);
 
-    private static Func<string, string?> Intact(Func<string, bool> isIntact) => path => isIntact(path) ? null : Loc.Text("The file is damaged.");
+    private static Func<string, string?> Usable(Func<string, bool> isUsable) => path =>
+        isUsable(path) ? null : Loc.Text("The file is damaged or of another kind. Get it again, or choose another one.");
 
-    private static string? NamesACard(string path) =>
-        int.TryParse(Path.GetFileNameWithoutExtension(path), NumberStyles.None, CultureInfo.InvariantCulture, out _)
+    private static string? HasDeckName(string path) => DeckStore.IsValidName(Path.GetFileNameWithoutExtension(path))
         ? null
-        : Loc.Text("Name the file by its card's number, such as 52738610[?].", Path.GetExtension(path));
+        : Loc.Text("A name can't be empty, begin with a dot, or hold characters such as / and \\.");
 
-    private static bool IsPicture(string path)
+    private static string? NamesACard(string path)
     {
-        using var picture = SKBitmap.Decode(path);
-        return picture is not null;
+        if (!int.TryParse(Path.GetFileNameWithoutExtension(path), NumberStyles.None, CultureInfo.InvariantCulture, out var code))
+            return Loc.Text("Name the file by its card's number, such as 52738610[?].", Path.GetExtension(path));
+        return CardsManager.Find(code) is null
+            ? Loc.Text("There is no card with the number [?]. A card's number stands in its lower left corner.", $"{code}")
+            : null;
     }
 
-    /// <summary>The size of the first part comes before its name.</summary>
-    private static bool IsVideo(string path)
+    private static string? PlaysVideos() => VideoPlayer.IsSupported ? null : Loc.Text("Install the program ffmpeg first, which plays it.");
+
+    private static bool IsDeck(string path) => Deck.IsDeck(File.ReadAllText(path));
+
+    /// <summary>A part of a picture is none.</summary>
+    private static bool IsPicture(string path)
     {
-        using var reader = new BinaryReader(File.OpenRead(path));
-        return reader.ReadBytes(8) is [_, _, _, _, .. var name] && name.AsSpan().SequenceEqual("ftyp"u8);
+        using var codec = SKCodec.Create(path);
+        return codec?.GetPixels(out _) == SKCodecResult.Success;
     }
 
     private static bool IsDatabase(string path)
     {
-        var signature = "SQLite format 3\0"u8;
-        using var reader = new BinaryReader(File.OpenRead(path));
-        return signature.SequenceEqual(reader.ReadBytes(signature.Length));
+        var cards = new Dictionary<int, Card>();
+        return CardDatabase.Read(path, cards) && cards.Count > 0;
     }
+
+    /// <summary>Names of card sets and ban lists begin so.</summary>
+    private static bool IsTextFile(string path) => File.ReadLines(path).Any(line => line.StartsWith('!'));
 }

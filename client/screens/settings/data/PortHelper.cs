@@ -50,9 +50,12 @@ public static class PortHelper
     private static async Task CopyFilesToGame(IReadOnlyList<string> paths, bool replaceOwn)
     {
         List<(bool Imported, string Text)> report = [];
-        void CopyAll() => report.AddRange(paths.Select(path => Import(path, replaceOwn)));
-        if (paths.Any(path => ImportKind.Of(path) is { NeedsReload: true })) await Game.ChangeDataFilesAsync(CopyAll);
-        else await Task.Run(CopyAll);
+        foreach (var batch in paths.ToLookup(path => ImportKind.Of(path) is { IsExpansion: true }).OrderByDescending(batch => batch.Key)) // art needs its cards
+        {
+            void CopyAll() => report.AddRange(batch.Select(path => Import(path, replaceOwn)));
+            if (batch.Any(path => ImportKind.Of(path) is { NeedsReload: true })) await Game.ChangeDataFilesAsync(CopyAll);
+            else await Task.Run(CopyAll);
+        }
 
         if (report is [(true, var success)]) Notify.Done(success);
         else if (report is [(false, var failure)]) Notify.Warn(failure);

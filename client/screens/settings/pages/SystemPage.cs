@@ -1,4 +1,5 @@
 using System.Globalization;
+using Corvane3.Engine.Video;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
 
@@ -68,7 +69,10 @@ internal static class SystemPage
         {
             Guard = SettingGuards.Option, Apply = RedrawCards,
         },
-        new SwitchSetting("VideoCard", "Animated Art", "Cards that have a video play it"));
+        new SwitchSetting("VideoCard", "Animated Art", "Cards that have a video play it")
+        {
+            HasEffect = () => VideoPlayer.IsSupported && DataFolder.Current.GameData.Resources.HasVideos,
+        });
 
     private static SettingSection Interface() => new("Controls",
         new ChoiceSetting("Layout", "Layout", "The mobile layout has larger text and buttons", () => ["0", "1000", "2000"], LayoutName)
@@ -83,7 +87,7 @@ internal static class SystemPage
         },
         new SwitchSetting("SyncDeck", "Deck Cloud", "Keeps your decks in sync while you are logged in")
         {
-            Apply = () => Game.Quillnet.Decks.SyncDecks().Forget(),
+            HasEffect = () => Game.Quillnet.Decks.IsSetUp, Apply = () => Game.Quillnet.Decks.SyncDecks().Forget(),
         });
 
     private static SliderSetting Volume(string key, string title, string note) =>

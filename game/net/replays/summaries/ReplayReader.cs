@@ -1,4 +1,5 @@
 using System.Text;
+using ArcanSharp.KelWrapper.Enums;
 using Corvane3.Loop;
 using Corvane3.Net;
 using Corvane3.Rules.Messages;
@@ -18,6 +19,22 @@ public static partial class ReplayReader
     /// <exception cref="IOException">Also for a file that is too large to be a replay.</exception>
     public static byte[] ReadFile(string path) =>
         new FileInfo(path).Length <= MaxFileLength ? File.ReadAllBytes(path) : throw new IOException("The file is too large for a replay.");
+
+    /// <summary>Whether there is a duel in the file that can be played back.</summary>
+    public static bool IsReplay(string path)
+    {
+        try
+        {
+            var file = ReadFile(path);
+            return path.EndsWith(ReplayLibrary.ClassicExtension, StringComparison.OrdinalIgnoreCase)
+                ? ClassicReplay.Read(file).Players.All(player => player.Main.Count > 0)
+                : ReadPackets(file).Any(packet => (GameMessage)packet.function is GameMessage.Start or GameMessage.ReloadField);
+        }
+        catch (Exception unreadable) when (IsDamage(unreadable))
+        {
+            return false;
+        }
+    }
 
     /// <summary>Fills in the seeds, the settings, names that are still missing, and the decks.</summary>
     public static void ReadHeader(byte[] file, ReplayInfo info)
