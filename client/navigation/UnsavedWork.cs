@@ -24,7 +24,7 @@ public sealed class UnsavedWork(Program game)
     /// <summary>False when the player has been asked; the program then ends after the answer. Who closes the window a second time is not asked again.</summary>
     public bool MayClose()
     {
-        if (hasAsked && game.ui_.Holders.Top is Popup) return true;
+        if (hasAsked) return game.ui_.Holders.Top is Popup { inTransition: false };
         if (Editors.FirstOrDefault(editor => editor.UnsavedName is not null) is not { } open) return true;
         hasAsked = true;
         open.AskToSave(then: () =>
@@ -37,6 +37,7 @@ public sealed class UnsavedWork(Program game)
 
     public void Step()
     {
+        hasAsked &= game.ui_.Holders.Top is not null; // the player has backed out of the question
         if (Frame.Clock.RealTime < nextKeep) return;
         nextKeep = Frame.Clock.RealTime + Interval;
         Keep();
@@ -110,7 +111,7 @@ public sealed class UnsavedWork(Program game)
             using var other = System.Diagnostics.Process.GetProcessById(process);
             return own.ProcessName == other.ProcessName;
         }
-        catch (ArgumentException)
+        catch (Exception failure) when (failure is ArgumentException or InvalidOperationException)
         {
             return false; // it has ended
         }

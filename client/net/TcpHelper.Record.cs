@@ -7,6 +7,8 @@ namespace Corvane3;
 /// <summary>The record of the running duel.</summary>
 public static partial class TcpHelper
 {
+    public static bool HasRecord => Link.Record.HasDuel;
+
     public static void AddRecordLine(Package package)
     {
         if (KelCore.condition != KelCore.Condition.Replay) Link.Record.Add(package.ToRecord());

@@ -25,7 +25,7 @@ public sealed partial class KelCoreUI
 
     public void ShowResult(string reason)
     {
-        var isRecorded = KelCore.condition != KelCore.Condition.Replay && !KelCore.inPuzzle;
+        var isRecorded = KelCore.condition != KelCore.Condition.Replay && !KelCore.inPuzzle && TcpHelper.HasRecord;
         if (Game.currentSubServant is { } settings) Game.CloseSubServant(settings);
         savedReplay = null;
         Game.ui_.chatPanel.Hide();

@@ -12,8 +12,8 @@ public static class DeckOrigins
 
     private static DeckTable<string> Table => DataFolder.Current.GameData.DeckOrigins;
 
-    /// <summary>The path by which characters know this deck.</summary>
-    public static string Of(string deck) => Table.Get(deck) ?? deck;
+    /// <summary>The path by which characters know this deck. Empty for one that has been made under the old name of another.</summary>
+    public static string Of(string deck) => Table.Get(deck) ?? (Now(deck) == deck ? deck : "");
 
     /// <summary>Where the deck is that characters know by this path.</summary>
     public static string Now(string origin) =>
@@ -21,7 +21,7 @@ public static class DeckOrigins
 
     internal static void Follow(DeckMoves moves) => Table.Change(origins =>
     {
-        foreach (var (from, _) in moves.Moved) origins.TryAdd(from.ToString(), from.ToString());
+        foreach (var (from, _) in moves.Moved) origins.TryAdd(from.ToString(), Of(from.ToString()));
         var isChanged = moves.Apply(origins);
         foreach (var deck in origins.Keys.Where(deck => origins[deck] == deck).ToList()) origins.Remove(deck);
         return isChanged;

@@ -11,17 +11,15 @@ public sealed class DuelRecorder
 
     private readonly List<ReplayReader.Packet> packets = [];
 
+    /// <summary>There was a duel to speak of.</summary>
+    public bool HasDuel => packets.Count >= MinPackets && Start >= 0;
+
+    private int Start => packets.FindLastIndex(packet => (GameMessage)packet.function is GameMessage.Start or GameMessage.ReloadField);
+
     public void Add(ReplayReader.Packet packet) => packets.Add(packet);
 
     public void Clear() => packets.Clear();
 
-    /// <summary>
-    /// The last duel as a file: the names, then the message that sets up the field, then the rest. Null if there was no duel
-    /// to speak of.
-    /// </summary>
-    public byte[]? ToFile(ReplayReader.Packet names)
-    {
-        var start = packets.FindLastIndex(packet => (GameMessage)packet.function is GameMessage.Start or GameMessage.ReloadField);
-        return start < 0 || packets.Count < MinPackets ? null : DuelRecordFile.Write(packets.Skip(start).Prepend(names));
-    }
+    /// <summary>The last duel as a file: the names, then the message that sets up the field, then the rest. Null without <see cref="HasDuel"/>.</summary>
+    public byte[]? ToFile(ReplayReader.Packet names) => HasDuel ? DuelRecordFile.Write(packets.Skip(Start).Prepend(names)) : null;
 }

@@ -64,12 +64,16 @@ public sealed class DeckEditorTests : IDisposable
         var (quits, saved) = (0, OpenWithOneCardLess());
         game.Program.QuitHandler = () => quits++;
         Assert.False(game.Program.Unsaved.MayClose());
-        game.Until(() => game.Popup is UI.Popup.PopupYesOrNo);
+        Assert.False(game.Program.Unsaved.MayClose()); // the second click of a double click
+        game.Until(() => game.Popup is UI.Popup.PopupYesOrNo { inTransition: false });
         Assert.True(game.Program.Unsaved.MayClose()); // who insists may go
         game.Popup!.GoBack();
         game.Until(() => game.Popup is null && Editor.NeedResponseInput());
         Assert.Equal((0, true), (quits, Editor.HasUnsavedChanges));
 
+        game.Step();
+        game.Program.ui_.Alert("", "Something else");
+        game.Until(() => game.Popup is UI.Popup.PopupConfirm { inTransition: false });
         Assert.False(game.Program.Unsaved.MayClose());
         Answer(yes: true);
         game.Until(() => quits == 1);

@@ -64,6 +64,16 @@ public sealed class DeckMovesTests : IDisposable
     }
 
     [Fact]
+    public void A_new_deck_under_the_old_name_of_another_belongs_to_nobody()
+    {
+        Assert.True(DeckStore.RenameDeck("", "Boots", "Better").ok);
+        folder.Write("Deck/Boots.zdk", "#main\n");
+        Assert.Null(CharacterRegistry.ForDeck("Boots"));
+        Assert.True(DeckStore.RenameDeck("", "Boots", "New").ok);
+        Assert.Equal((null, "hester"), (CharacterRegistry.ForDeck("New")?.id, CharacterRegistry.ForDeck("Better")?.id));
+    }
+
+    [Fact]
     public void A_deleted_deck_leaves_its_first_name_free()
     {
         Assert.True(DeckStore.RenameDeck("", "Boots", "Better").ok && DeckStore.DeleteDeck("", "Better").ok);

@@ -120,9 +120,10 @@ public sealed partial class RoomServant : Servant, IRoomHandler
         MultiplayerService.StartDuel();
     }
 
-    /// <summary>Says why the room cannot go on, and leaves it.</summary>
+    /// <summary>Says why the room cannot go on, and leaves it. Nobody could read it if the program ended with the room.</summary>
     private void Abort(string reason)
     {
+        Program.exitOnReturn = false;
         Notify.Warn(reason);
         OnExit();
     }
