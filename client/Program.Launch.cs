@@ -7,6 +7,8 @@ public sealed partial class Program
     /// <summary>The words behind the program's name.</summary>
     public IReadOnlyList<string> Arguments { get; init; } = [];
 
+    public bool WarmsPages { get; init; } = true;
+
     private bool HasDeepLinkArgs => LaunchArguments.HaveTask(Arguments);
 
     /// <summary>Goes straight to what the program was started for. Leaving it ends the program, unless it could not even begin.</summary>

@@ -61,7 +61,7 @@ public sealed partial class Program
         cover.Hide();
         if (!HasDeepLinkArgs) StartSteps.Try("unsaved work", Unsaved.Offer);
         cover.Node.Destroy(CoverEnd);
-        if (!HasDeepLinkArgs) WarmReactScreensAsync().Forget();
+        if (WarmsPages && !HasDeepLinkArgs) WarmReactScreensAsync().Forget();
     }
 
     private static async Task LoadAll(Task<bool>? underWay)

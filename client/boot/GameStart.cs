@@ -16,6 +16,9 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
     /// <summary>Game data that are being read already.</summary>
     public Task<bool>? Data { get; init; }
 
+    /// <summary>Pages come up while the player looks at the menu. Without it, each does when it is first opened.</summary>
+    public bool WarmsPages { get; init; } = true;
+
     /// <summary>Reads the options, before anything can be seen.</summary>
     public static void ReadOptions()
     {
@@ -30,7 +33,7 @@ public sealed class GameStart(SceneTree tree, InputCollector input, ViewLibrary 
     {
         var boot = views.Make("Boot", tree.Root).Get<Boot>()!;
         boot.Node.Get<Canvas>()!.Order = AboveAll;
-        var program = new Program(tree, input, views) { Arguments = Arguments, BootScreen = boot };
+        var program = new Program(tree, input, views) { Arguments = Arguments, BootScreen = boot, WarmsPages = WarmsPages };
         program.AddCameras();
         program.AddScreens();
         Run(program, boot).Forget();

@@ -6,6 +6,8 @@ using Corvane3.Engine.Views;
 using Corvane3.Loop;
 using Corvane3.UI;
 
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.All)] // also the tests of one class
+
 namespace Corvane3.Tests.Client;
 
 /// <summary>The program without a window, with a data folder of its own: the test turns its frames and plays the user.</summary>

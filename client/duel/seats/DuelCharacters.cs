@@ -20,7 +20,8 @@ public static class DuelCharacters
     public static string VoiceId(int side)
     {
         var (game, catalog) = (Program.instance, CharacterSelector.characters);
-        if (Config.Get(game.kelcore.Setup.ModeKey($"Character{side}")) is { Length: > 0 } chosen) return chosen;
+        var seat = DuelRoster.ActiveMember(side) == 0 ? $"{side}" : $"{side}Tag";
+        if (Config.Get(game.kelcore.Setup.ModeKey("Character" + seat)) is { Length: > 0 } chosen) return chosen;
         var own = Cast(side)?.VoiceNumbers.Select(number => $"{number:0000}").FirstOrDefault(id => catalog.Find(id) is not null);
         return own ?? (side == 0 ? Corvane3.Characters.DefaultId : Corvane3.Characters.DefaultOpponentId);
     }

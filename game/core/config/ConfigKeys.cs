@@ -105,6 +105,8 @@ public static class ConfigKeys
         ("Voice", Bool, "0", "0", "0"),
         ("Character0", Text, Config.Nothing, Config.Nothing, Config.Nothing),
         ("Character1", Text, Config.Nothing, Config.Nothing, Config.Nothing),
+        ("Character0Tag", Text, Config.Nothing, Config.Nothing, Config.Nothing),
+        ("Character1Tag", Text, Config.Nothing, Config.Nothing, Config.Nothing),
         ("PlayerName0", Text, Config.Nothing, Config.Nothing, Config.Nothing),
         ("PlayerName1", Text, Config.Nothing, Config.Nothing, Config.Nothing),
         ("PlayerName0Tag", Text, Config.Nothing, Config.Nothing, Config.Nothing),

@@ -11,6 +11,7 @@ using Kestrel.Duel.Recipe;
 namespace Corvane3.Tests.Client;
 
 /// <summary>What the calls of summon procedures become, and that the hints' filters agree with the rules engine's.</summary>
+[TestClass(DisableParallelization = true)] // the tests replace files of one data folder
 public sealed partial class ProcedureTests(ShippedData data) : IClassFixture<ShippedData>, IDisposable
 {
     /// <summary>A level 8 monster, whose script the tests replace.</summary>

@@ -4,6 +4,7 @@ using Kestrel.Duel.Recipe;
 
 namespace Corvane3.Tests.Client;
 
+[TestClass(DisableParallelization = true)] // the tests replace files of one data folder
 public sealed class RecipeEngineTests(ShippedData data) : IClassFixture<ShippedData>, IDisposable
 {
     private const int Turnkey = 82633039, Signet = 210280;

@@ -30,7 +30,7 @@ public sealed class StartTests
     [Fact]
     public void Pages_behind_the_menu_come_up_while_the_pointer_rests()
     {
-        using var game = new StartedGame();
+        using var game = new StartedGame { WarmsPages = true };
         game.Start();
         var pages = new UI.Servant[] { game.Program.deckSelector, game.Program.solo, game.Program.online, game.Program.room, game.Program.puzzle };
         for (var x = 0; x < 300; x++)

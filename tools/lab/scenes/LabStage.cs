@@ -12,6 +12,9 @@ public sealed record LabStage(SceneTree Tree, InputCollector Input, IDesktop Des
     /// <summary>The KEY=VALUE words that the scene was started with.</summary>
     public IReadOnlyList<string> Options { get; init; } = [];
 
+    /// <summary>Somebody watches and plays, and no script.</summary>
+    public bool HasPlayer { get; init; }
+
     public FrameLoop Loop => Tree.Loop;
 
     public ViewLibrary Views { get; } = LabViews.Open();

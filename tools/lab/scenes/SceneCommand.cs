@@ -23,7 +23,7 @@ public sealed class SceneCommand : ILabCommand
         using var tree = new SceneTree(loop);
         using var host = new GameHost(tree, scene.Name, new WindowSettings((int)size.X, (int)size.Y));
         tree.SetLayout(arguments.Has("mobile"), arguments.Has("mobile"));
-        var stage = new LabStage(tree, host.Input, host.Desktop) { Options = [.. arguments.Words.Skip(1)] };
+        var stage = new LabStage(tree, host.Input, host.Desktop) { Options = [.. arguments.Words.Skip(1)], HasPlayer = true };
         scene.Start(stage);
         loop.Post(() => FollowFiles(scene, stage).Forget());
         loop.Run();

@@ -23,7 +23,7 @@ public class GameScene : ILabScene
             Config.Set(Language.CardConfigName, language);
             InterString.Initialize();
         }
-        var game = new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments }.Begin();
+        var game = new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments, WarmsPages = stage.HasPlayer }.Begin();
         game.Desktop = stage.Desktop;
         if (int.TryParse(stage.Option("port", ""), out var port)) game.Link.LocalPort = port; // for a second process to join
         if (int.TryParse(stage.Option("first", ""), out var seat)) game.Link.SoloServerOptions = new Server.ServerOptions { FirstSeat = seat };
