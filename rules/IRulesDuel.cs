@@ -18,7 +18,7 @@ public interface IRulesDuel : IDisposable
     /// <summary>Is told what went wrong in a script.</summary>
     Action<string>? Problem { get; set; }
 
-    /// <summary>Before the start only.</summary>
+    /// <summary>Sets up a player. It has to come before the start.</summary>
     void SetPlayer(int player, int lifePoints, int startHand, int drawCount);
 
     /// <summary>

@@ -22,6 +22,6 @@ public sealed class ArenaConfig
     /// <summary>A second place for the report, and a folder for the bots' journals.</summary>
     public string? outPath, journalDir;
 
-    /// <summary>Only carried into the report.</summary>
+    /// <summary>Values that are only carried into the report.</summary>
     [Contract] public string? insightA, insightB, hostMode;
 }

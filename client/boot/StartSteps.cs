@@ -39,7 +39,7 @@ internal sealed class StartSteps
         }
     }
 
-    /// <summary>For a step with nothing to do.</summary>
+    /// <summary>Notes a step that has nothing to do.</summary>
     public void Mark(string label)
     {
         var now = watch.ElapsedMilliseconds;

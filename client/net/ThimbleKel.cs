@@ -12,7 +12,7 @@ public sealed class ThimbleKel : IDisposable
 
     private static Program Game => Program.instance;
 
-    /// <summary>On false the player has been told.</summary>
+    /// <summary>Starts a scripted duel. If it returns false, the player has been told why.</summary>
     /// <param name="path">A script in the data folder, such as "Puzzle/name.lua".</param>
     /// <param name="returnTo">Where leaving the duel leads; the puzzle screen by default.</param>
     public bool StartPuzzle(string path, Servant? returnTo = null)

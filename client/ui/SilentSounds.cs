@@ -1,6 +1,6 @@
 namespace Corvane3.UI;
 
-/// <summary>For as long as nobody can play anything.</summary>
+/// <summary>Stands in until sounds can be played.</summary>
 public sealed class SilentSounds : ISounds
 {
     public void PlaySE(string label, float volume = 1)

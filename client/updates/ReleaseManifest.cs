@@ -7,7 +7,7 @@ public sealed record ReleaseManifest
     [Contract] public string? changelog { get; init; }
     public ReleasePackage? full { get; init; }
 
-    /// <summary>Only what has changed since its base version.</summary>
+    /// <summary>The package with only what has changed since its base version.</summary>
     public ReleasePackage? patch { get; init; }
 
     /// <summary>Files that the patch removes.</summary>

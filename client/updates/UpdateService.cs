@@ -24,7 +24,7 @@ public sealed partial class UpdateService(string ownVersion)
 
     public UpdateStatus Status { get; private set; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The share that has arrived, 0 to 1.</summary>
     public float DownloadProgress { get; private set; }
 
     public bool Busy { get; private set; }

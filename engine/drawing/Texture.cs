@@ -40,7 +40,7 @@ public sealed class Texture
 
     public int Id { get; } = Interlocked.Increment(ref lastId);
 
-    /// <summary>For messages only.</summary>
+    /// <summary>A name for messages.</summary>
     public string Name { get; }
 
     public int Width { get; }

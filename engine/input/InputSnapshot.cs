@@ -16,7 +16,7 @@ public sealed class InputSnapshot
     /// <summary>Whether the mouse is over the window.</summary>
     public bool IsPointerInside { get; init; }
 
-    /// <summary>In steps of the wheel, y up.</summary>
+    /// <summary>How far the wheel was turned, in steps, y up.</summary>
     public Vector2 Wheel { get; init; }
 
     public Buttons<MouseButton> Mouse { get; init; } = new();

@@ -93,7 +93,7 @@ public sealed class Canvas : Component, IFlat
         }
     }
 
-    /// <summary>From the world onto the screen, -1 to 1 on both axes.</summary>
+    /// <summary>Maps the world onto the screen, -1 to 1 on both axes.</summary>
     public Matrix4x4 View
     {
         get

@@ -43,7 +43,7 @@ public sealed partial class RectTransform : Transform
         set => Change(ref pivot, value);
     }
 
-    /// <summary>From the point that the anchors give to the pivot.</summary>
+    /// <summary>The way from the anchors' point to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get => new(anchoredPosition.X, anchoredPosition.Y);

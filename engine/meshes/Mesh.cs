@@ -28,7 +28,7 @@ public sealed class Mesh
     /// <summary>Points of pictures in fractions from the lower left corner. Shaders know the first set as "uv", the second as "place".</summary>
     public Vector2[][] Uvs { get; set; } = [];
 
-    /// <summary>For each part, three corners a triangle.</summary>
+    /// <summary>The triangles of each part, as three indices of corners each.</summary>
     public uint[][] Parts { get; set; } = [];
 
     /// <summary>Which bones hold each corner.</summary>

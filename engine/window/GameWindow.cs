@@ -43,7 +43,7 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     public GL Gl { get; }
 
-    /// <summary>In pixels.</summary>
+    /// <summary>The width in pixels.</summary>
     public int Width { get; private set; }
 
     public int Height { get; private set; }

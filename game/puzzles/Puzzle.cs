@@ -9,7 +9,7 @@ public sealed record Puzzle(PuzzleGroup group, string name, int? firstCard, IRea
 
     private const string AddCard = "Debug.AddCard(";
 
-    /// <summary>In the data folder, without the extension.</summary>
+    /// <summary>The puzzle's file in the data folder, without the extension.</summary>
     public string Path => PuzzleCatalog.Folder + group.pathPrefix + name;
 
     public string Title => group.TitleOf(name);

@@ -21,7 +21,7 @@ public static class PuzzleCatalog
             .Where(group => Folder + group.pathPrefix != SandboxScenario.ScenarioDirectory),
     ];
 
-    /// <summary>By file name.</summary>
+    /// <summary>The group's puzzles, ordered by file name.</summary>
     public static List<Puzzle> GetPuzzles(PuzzleGroup group) =>
     [
         .. Names(Folder + group.pathPrefix, folder => Directory.GetFiles(folder, "*" + Extension))

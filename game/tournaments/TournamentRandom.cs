@@ -7,7 +7,7 @@ public sealed class TournamentRandom(int seed)
 {
     private readonly MtRandom source = new(unchecked((uint)seed));
 
-    /// <summary>From 0 to just below 1.</summary>
+    /// <summary>A random number from 0 to just below 1.</summary>
     public double NextDouble() => source.Rand() / (uint.MaxValue + 1.0);
 
     /// <summary>The upper bound is excluded.</summary>

@@ -21,7 +21,7 @@ internal sealed class Effect
 
     public DuelEvent Event { get; init; }
 
-    /// <summary>Only what happened to its own card counts.</summary>
+    /// <summary>The effect reacts only to what happened to its own card.</summary>
     public bool OnlyOwnCard { get; init; }
 
     /// <summary>It reacts to what happened before its card came to its place, too.</summary>

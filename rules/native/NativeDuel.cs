@@ -7,7 +7,7 @@ namespace Corvane3.Rules;
 /// <summary>One duel of a <see cref="NativeEngine"/>.</summary>
 internal sealed unsafe class NativeDuel(NativeEngine engine, nint handle) : IRulesDuel
 {
-    /// <summary>As much as the engine can announce in 16 bits.</summary>
+    /// <summary>The longest message, since the engine announces lengths in 16 bits.</summary>
     public const int BufferLength = 0x10000;
 
     private const int MaxAnswerLength = 64;

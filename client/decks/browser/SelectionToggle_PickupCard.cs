@@ -13,7 +13,7 @@ public sealed class SelectionToggle_PickupCard : SelectionToggle_Exclusive
 
     private PickupCardSelection Selection => Node.GetInParents<PickupCardSelection>()!;
 
-    /// <summary>Without a card it shows the protector.</summary>
+    /// <summary>Shows a card, or without one the protector.</summary>
     public void SetCard(Card? card, int protector)
     {
         cardSetted = card is { Id: not 0 };

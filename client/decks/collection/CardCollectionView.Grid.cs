@@ -30,7 +30,7 @@ public sealed partial class CardCollectionView
     /// <summary>The codes in the grid, in order.</summary>
     public IReadOnlyList<int> printedCards { get; private set; } = [];
 
-    /// <summary>Only the rows in sight, and a few more, have cells.</summary>
+    /// <summary>The cells of the rows in sight and of a few more; others have none.</summary>
     public IEnumerable<SelectionButton_CardInCollection> Cells =>
         superScrollView?.gameObjects.Select(cell => cell.Get<SelectionButton_CardInCollection>()!) ?? [];
 

@@ -6,7 +6,7 @@ namespace Kestrel.Services;
 /// <summary>Opens a deck of the library read-only in the deck editor.</summary>
 public static class DeckInspector
 {
-    /// <summary>On false the player has been told why.</summary>
+    /// <summary>Shows a deck. If it returns false, the player has been told why.</summary>
     public static bool Inspect(Servant? from, string? group, string name)
     {
         if (!DeckStore.DeckExists(group, name))

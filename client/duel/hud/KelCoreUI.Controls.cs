@@ -39,7 +39,7 @@ public sealed partial class KelCoreUI
 
     public void OnPlay() => SetPaused(false);
 
-    /// <summary>Also while fast already, to apply a changed setting.</summary>
+    /// <summary>Speeds the duel up. Calling it again applies a changed setting.</summary>
     public void OnAcc()
     {
         var speed = Config.GetFloat(Session.Setup.ModeKey("Acc"));

@@ -11,7 +11,7 @@ public sealed class SceneCard : Component
 {
     public int Code { get; private set; }
 
-    /// <summary>In the units of the scene, at scale 1.</summary>
+    /// <summary>The height in units of the scene, at scale 1.</summary>
     public float Height => Face.Size!.Value.Y;
 
     public SpriteRenderer Rim => Node.Find("Rim")!.Get<SpriteRenderer>()!;

@@ -56,7 +56,7 @@ public sealed partial class DuelBGManager
         if (duelFinalBlow.Alive()) duelFinalBlow.Dismiss();
     }
 
-    /// <summary>Also while the text fades out.</summary>
+    /// <summary>The final blow is announced, or its text still fades out.</summary>
     public bool IsFinalBlow() => duelFinalBlow.Alive();
 
     /// <summary>Plays the attacker's own final attack to its end. False at once if it has none.</summary>

@@ -44,7 +44,7 @@ public sealed partial class DuelBGManager
     /// <summary>Null until the stage is built.</summary>
     public PhaseButtonHandler? PhaseButton { get; private set; }
 
-    /// <summary>Only a played duel has one.</summary>
+    /// <summary>The clock of the duel. Only a played duel has one.</summary>
     public TimerHandler? timerHandler { get; private set; }
 
     public PlayableGuide? playableGuide { get; private set; }

@@ -13,7 +13,7 @@ public readonly record struct GPS(int controller, CardLocation location, int seq
 
     public bool IsOverlay => InLocation(CardLocation.Overlay);
 
-    /// <summary>In a monster or spell zone, and not as material.</summary>
+    /// <summary>The card lies in a monster or spell zone, and not as material.</summary>
     public bool IsOnField => !IsOverlay && InLocation(CardLocation.Onfield);
 
     public bool IsFaceUp => !IsOverlay && InPosition(CardPosition.FaceUp);

@@ -6,7 +6,7 @@ internal sealed class Dice(int code, int use = 0)
     private readonly int code = code;
     private ulong state = Mix((ulong)(uint)code << 20 ^ (ulong)(uint)use * 0x9E3779B97F4A7C15);
 
-    /// <summary>From 0 to just below 1.</summary>
+    /// <summary>A number from 0 to just below 1.</summary>
     public float Next()
     {
         state += 0x9E3779B97F4A7C15;

@@ -19,7 +19,7 @@ internal sealed class BackdropSheets
 
     public Backdrop View { get; }
 
-    /// <summary>From the sky to the heather.</summary>
+    /// <summary>The layers from the sky to the heather.</summary>
     public BackdropLayer[] Layers { get; }
 
     /// <summary>Paints the sheets that <see cref="Of"/> will soon be asked for, one by one: a start has more to do.</summary>

@@ -6,9 +6,9 @@ public enum FaceSize
     /// <summary>To be read: the only one with the frame that the player has chosen.</summary>
     Whole,
 
-    /// <summary>For lists.</summary>
+    /// <summary>The size for lists.</summary>
     Thumbnail,
 
-    /// <summary>For the duel table, where cards come close.</summary>
+    /// <summary>The size for the duel table, where cards come close.</summary>
     Table,
 }

@@ -153,7 +153,7 @@ internal sealed class RefCountedPictures(string kind, long bytesToKeep, Action<T
         public int Holders;
         public bool Keep;
 
-        /// <summary>From before a clear.</summary>
+        /// <summary>The picture was loaded before the last clear.</summary>
         public bool IsLeftOver;
 
         public long LastUse;

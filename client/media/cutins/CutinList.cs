@@ -13,7 +13,7 @@ public sealed class CutinList
         Cards.Sort(CardsManager.ComparisonOfCard());
     }
 
-    /// <summary>In the default card order.</summary>
+    /// <summary>The cards with a cut-in, in the default card order.</summary>
     public List<Card> Cards { get; }
 
     public List<int> Codes { get; }

@@ -9,7 +9,7 @@ internal static class FacePainter
 {
     public const int Size = 512;
 
-    /// <summary>From the shoulders up.</summary>
+    /// <summary>Paints somebody from the shoulders up.</summary>
     public static void Paint(SKCanvas canvas, int code) => Paint(canvas, code, PortraitSubjects.Face(code), 490, -0.56f);
 
     /// <summary>The whole thing on its ground.</summary>

@@ -12,7 +12,7 @@ internal static class FigureSheet
 
     private const float Scale = 0.4f;
 
-    /// <summary>For those whose wings would leave the sheet.</summary>
+    /// <summary>The size of figures whose wings would leave the sheet.</summary>
     private const float DivineScale = 0.33f;
 
     /// <summary>Companions and graves by their item's code.</summary>

@@ -13,7 +13,7 @@ internal static class MoorGroundPainter
     private static readonly SKColor Shallows = new(0xFF2A6478), Deep = new(0xFF0B1B3C), Foam = new(0xFFA8D8DC), Shore = new(0xFFE8CF98);
     private static readonly SKColor Heather = new(0xFF6C4C76), Shadow = new(0xFF111634), Moonlight = new(0xFFFFE6B8);
 
-    /// <summary>From the beach to the tops, in equal steps of height.</summary>
+    /// <summary>The colors of the land from the beach to the tops, in equal steps of height.</summary>
     private static readonly SKColor[] Land =
         [new(0xFF55704E), new(0xFF3C5E48), new(0xFF4A6446), new(0xFF6A6848), new(0xFF75604F), new(0xFF6C5A66), new(0xFF74708A), new(0xFFA5A0B0)];
 

@@ -16,7 +16,7 @@ internal sealed class MoorMapPainter(Brush brush)
     private static readonly Vector2 Bog = new(1200, 800);
     private static readonly SKRect Whole = SKRect.Create(MoorTerrain.Width, MoorTerrain.Height);
 
-    /// <summary>From the spring to the sea.</summary>
+    /// <summary>Each river from its spring to the sea.</summary>
     private static readonly Vector2[][] Rivers =
     [
         [new(1250, 170), new(1160, 270), new(980, 300), new(880, 410), new(860, 520), new(740, 560), new(640, 540), new(520, 560)],

@@ -5,7 +5,7 @@ public sealed record PremiumMateSwapEffect(int BaseId, float DelaySeconds)
 {
     private static readonly string[] DefaultToSubTriggers = ["Change", "Change1", "Change2"], DefaultToBaseTriggers = ["Change2", "ChangeBack", "Change"];
 
-    /// <summary>From the start of the effect to the switch.</summary>
+    /// <summary>The time from the start of the effect to the switch.</summary>
     public float DelaySeconds { get; } = Math.Max(0, DelaySeconds);
 
     public float ToSubDelaySeconds { get => field < 0 ? DelaySeconds : field; init; } = -1;

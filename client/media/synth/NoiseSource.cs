@@ -7,7 +7,7 @@ internal struct NoiseSource(int seed)
 
     public static int Seed(string name) => name.Aggregate(17, (seed, letter) => seed * 31 + letter);
 
-    /// <summary>From -1 to 1.</summary>
+    /// <summary>A number from -1 to 1.</summary>
     public float Next()
     {
         state ^= state << 13;
@@ -16,6 +16,6 @@ internal struct NoiseSource(int seed)
         return (int)state / 2147483648f;
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>A number from 0 to 1.</summary>
     public float Part() => (Next() + 1) / 2;
 }

@@ -25,10 +25,10 @@ internal static class Pitch
         return true;
     }
 
-    /// <summary>By the number of its key; 69 is the A of 440 hertz.</summary>
+    /// <summary>The frequency of a key by its number; 69 is the A of 440 hertz.</summary>
     public static float Of(float key) => 440 * MathF.Pow(2, (key - 69) / 12);
 
-    /// <summary>So many steps up the common scale, as a factor.</summary>
+    /// <summary>The factor that raises a frequency by so many steps of the common scale.</summary>
     public static float Up(int steps)
     {
         var octave = (int)MathF.Floor((float)steps / Scale.Length);

@@ -7,7 +7,7 @@ public sealed class RecipeStatus
 
     public bool completeWithHand { get; set; }
 
-    /// <summary>By the index of the slot.</summary>
+    /// <summary>The cards that fit, by the index of the slot.</summary>
     public Dictionary<int, List<BoardCard>> matches { get; } = [];
 
     public List<int> missingSlots { get; } = [];

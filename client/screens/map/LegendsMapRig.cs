@@ -31,7 +31,7 @@ public sealed class LegendsMapRig : Component
     /// <summary>The inactive prototype of a place's name.</summary>
     public SpaceText PlaceName { get; set; } = null!;
 
-    /// <summary>In view heights.</summary>
+    /// <summary>How far keys move the map in a second, in heights of the view.</summary>
     public float KeyPanViewsPerSecond { get; set; } = 0.9f;
 
     /// <summary>The part of the view's size that is left after a second of zooming in by keys or stick.</summary>

@@ -49,7 +49,7 @@ public sealed class SelectionButton_MainMenu : SelectionButton
         else if (direction == MoveDirection.Down) UserInput.RumbleForDown();
     }
 
-    /// <summary>Also undoes what a killed tween has left halfway.</summary>
+    /// <summary>Brings the button into its place, also if a killed tween has left it halfway.</summary>
     protected override void OnEnabled()
     {
         ResetVisualState();

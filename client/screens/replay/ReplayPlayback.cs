@@ -20,7 +20,7 @@ public sealed class ReplayPlayback(ReplayLibrary library)
 
     private static Program Game => Program.instance;
 
-    /// <summary>On false the player has been told why.</summary>
+    /// <summary>Plays a replay. If it returns false, the player has been told why.</summary>
     public bool Play(ReplayInfo listed, bool godView)
     {
         var info = library.Scan(listed);

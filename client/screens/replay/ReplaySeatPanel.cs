@@ -54,6 +54,6 @@ public sealed class ReplaySeatPanel : Component, IFlat
             if (CardsManager.Find(codes[index]) is not null) card.ShowCard(codes[index], () => Program.instance.ui_.ShowCardInfoDetail(codes, index));
     }
 
-    /// <summary>On a narrow screen the fan shrinks with the panel.</summary>
+    /// <summary>Shrinks the fan with the panel on a narrow screen.</summary>
     protected override void OnLateFrame() => Fan.Transform.Scale = new Vector3(Math.Clamp(Rect!.Width / FanWidth, 0.5f, 1));
 }

@@ -10,7 +10,7 @@ public abstract class SandboxBridge(ReactServantUI host) : CommonBridge(host)
 {
     private const int MaxSearchHits = 40;
 
-    /// <summary>In canvas units, from the upper left corner.</summary>
+    /// <summary>The pointer's place in canvas units, from the upper left corner.</summary>
     protected static Vector2 Pointer
     {
         get

@@ -19,7 +19,7 @@ public sealed class SandboxScriptPanel : Component, IFlat
     public Control Next { get; set; } = null!;
     public ScrollArea Scroll { get; set; } = null!;
 
-    /// <summary>Without steps the panel is hidden.</summary>
+    /// <summary>Shows the steps of a script. Without any, the panel is hidden.</summary>
     public void SetScript(IReadOnlyList<SandboxStep> steps)
     {
         (script, index, Node.Active) = (steps, 0, steps.Count > 0);

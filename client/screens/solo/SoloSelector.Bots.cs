@@ -11,7 +11,7 @@ public sealed partial class SoloSelector
 {
     public const int DEFAULT_CARD = 5990062;
 
-    /// <summary>In the order of the file.</summary>
+    /// <summary>The opponents in the order of their file.</summary>
     public IReadOnlyList<BotInfo> bots { get; private set; } = [];
 
     /// <summary>Reads the list of the interface's language, or the English one where there is none.</summary>

@@ -70,7 +70,7 @@ public partial class SelectionButton
         foreach (var icon in ShortcutIcons) icon.Show = active;
     }
 
-    /// <summary>As if nobody had ever come near.</summary>
+    /// <summary>Shows the button as one that was never touched.</summary>
     public virtual void ResetVisualState(bool clearEventSelection = false)
     {
         hovering = pressing = selected = false;

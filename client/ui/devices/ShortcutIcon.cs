@@ -16,7 +16,7 @@ public sealed class ShortcutIcon : Component, IFlat
     public GamePadButton button2 { get; set; }
     public Picture? Image { get; set; }
 
-    /// <summary>For what takes two buttons at once.</summary>
+    /// <summary>The second sign of a shortcut that takes two buttons at once.</summary>
     public Picture? Image2 { get; set; }
 
     public bool Show { get => show; set => Change(ref show, value); }

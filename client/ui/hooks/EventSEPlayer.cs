@@ -10,7 +10,7 @@ public sealed class EventSEPlayer : Component
 
     private static PlayedSound Last => Program.Current?.LastSoundEvent ?? PlayedSound.None;
 
-    /// <summary>On the clock that nobody can slow.</summary>
+    /// <summary>When the last sound was asked for, on the real clock.</summary>
     public static double LastEventTime => Last.Time;
 
     public static string LastEventLabel => Last.Label;

@@ -25,7 +25,7 @@ public sealed class ScreenWatcher
     /// <summary>Asks the window where nothing covers it. None: it is free everywhere.</summary>
     public Func<Rect>? SafeAreaSource { get; set; }
 
-    /// <summary>In pixels.</summary>
+    /// <summary>The size in pixels.</summary>
     public Vector2 Size => tree.ScreenSize;
 
     public Rect SafeArea => SafeAreaSource?.Invoke() ?? new Rect(0, 0, Size.X, Size.Y);

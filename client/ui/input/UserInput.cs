@@ -34,7 +34,7 @@ public static class UserInput
         remove { if (Reader is { } reader) reader.MouseMoved -= value; }
     }
 
-    /// <summary>With the name of the new control scheme.</summary>
+    /// <summary>Raised with the name of the new control scheme.</summary>
     public static event Action<string> OnControlDeviceChange
     {
         add { if (Reader is { } reader) reader.ControlDeviceChanged += value; }

@@ -44,7 +44,7 @@ public abstract class UIWidget : Component, IFlat
 
     [Contract] public void SetResponse(bool response) => responseInput = response;
 
-    /// <summary>Without force only when keys or pad are in use.</summary>
+    /// <summary>Selects the widget. Unless forced, it does so only while keys or pad are in use.</summary>
     public virtual void Select(bool forced)
     {
         if ((forced || UserInput.NeedDefaultSelect()) && defaultSelectable.Alive()) defaultSelectable.Select();

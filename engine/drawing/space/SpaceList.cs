@@ -9,7 +9,7 @@ public sealed class SpaceList
     /// <summary>Where the camera stands.</summary>
     public Vector3 Eye { get; set; }
 
-    /// <summary>From the world onto the screen.</summary>
+    /// <summary>Maps the world onto the screen.</summary>
     public Matrix4x4 View { get; set; }
 
     /// <summary>Fills the picture first. None: what earlier cameras saw stays, and only its depth is forgotten.</summary>
@@ -32,7 +32,7 @@ public sealed class SpaceList
     /// <summary>Meshes among the steps.</summary>
     public List<SpaceItem> Transparent { get; } = [];
 
-    /// <summary>From the hindmost to the nearest.</summary>
+    /// <summary>The transparent things, from the farthest to the nearest.</summary>
     public List<TransparentStep> Steps { get; } = [];
 
     public List<SpaceLight> Lights { get; } = [];

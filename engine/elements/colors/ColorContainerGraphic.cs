@@ -26,7 +26,7 @@ public sealed class ColorContainerGraphic : ColorContainer
         if (targetGraphic is { } graphic) graphic.Tint = ColorOf(selectMode, statusMode, isActive);
     }
 
-    /// <summary>Without effect.</summary>
+    /// <summary>Does nothing.</summary>
     [Contract] public void SetTargetGraphicColor(
         Rgba selectColor, ColorMode selectColorMode, Rgba statusColor, ColorMode statusColorMode, Rgba activeColor, ColorMode activeColorMode)
     {

@@ -40,7 +40,7 @@ public class Toggle : Control, IPointerClick, ISubmit
         }
     }
 
-    /// <summary>Also when code changes it.</summary>
+    /// <summary>Raised by every change, also by code.</summary>
     public Signal<bool> Changed { get; } = new();
 
     /// <summary>Like setting <see cref="IsOn"/>, on request without telling anybody. The only one that is on in its group may have to stay so.</summary>

@@ -61,7 +61,7 @@ public abstract class Graphic : Component, IFlat
         SetDirty();
     }
 
-    /// <summary>For what the layout reckons with, too.</summary>
+    /// <summary>Changes a field that the layout depends on.</summary>
     protected void ChangeSize<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

@@ -28,7 +28,7 @@ public sealed class ScrollBar : Bar
         }
     }
 
-    /// <summary>Also when code or a scroll area changes the value.</summary>
+    /// <summary>Raised by every change of the value, also by code or a scroll area.</summary>
     public Signal<float> Changed { get; } = new();
 
     private protected override float Share => value;

@@ -60,7 +60,7 @@ public sealed class Slider : Bar
         }
     }
 
-    /// <summary>Also when code changes the value.</summary>
+    /// <summary>Raised by every change of the value, also by code.</summary>
     public Signal<float> Changed { get; } = new();
 
     private protected override float Share => max > min ? (value - min) / (max - min) : 0;

@@ -13,7 +13,7 @@ internal sealed class CaretMark : Graphic
         CatchesPointer = false;
     }
 
-    /// <summary>In the space of the rectangle's lower left corner.</summary>
+    /// <summary>The selected areas, measured from the rectangle's lower left corner.</summary>
     public List<Rect> Selection { get; } = [];
 
     public Rect? Caret { get; set; }

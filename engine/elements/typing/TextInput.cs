@@ -72,7 +72,7 @@ public sealed partial class TextInput : Control, IPointerClick, IDragBegin, IDra
     /// <summary>Asked for every typed character with the text before it and its place; answers the character to take, or '\0'.</summary>
     public Func<string, int, char, char>? Validator { get; set; }
 
-    /// <summary>With every change, also by code.</summary>
+    /// <summary>Raised by every change of the text, also by code.</summary>
     public Signal<string> Changed { get; } = new();
 
     /// <summary>The user is done: by Enter, Escape, or by going elsewhere.</summary>

@@ -7,7 +7,7 @@ public sealed partial class Node
 
     public Node? Parent => parent;
 
-    /// <summary>In drawing order: later ones cover earlier ones.</summary>
+    /// <summary>The children in drawing order: later ones cover earlier ones.</summary>
     public IReadOnlyList<Node> Children => children;
 
     /// <summary>The sibling index. A value that is too large moves the node to the end.</summary>

@@ -18,7 +18,7 @@ internal sealed class WavFile : ISamples
 
     public long Frames => samples.Length / Format.FrameSize;
 
-    /// <summary>Also known of a file whose samples can't be read.</summary>
+    /// <summary>The length, which is known even if the samples can't be read.</summary>
     public double Seconds => Format.BytesPerSecond > 0 ? (double)samples.Length / Format.BytesPerSecond : 0;
 
     public static bool Is(ReadOnlySpan<byte> data) =>

@@ -48,7 +48,7 @@ public static class Json
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 
-    /// <summary>Without white space, for programs.</summary>
+    /// <summary>The value as JSON without white space.</summary>
     public static string Compact<T>(T value) => JsonSerializer.Serialize(value, CompactOptions);
 
     /// <summary>Replaces the file in one step.</summary>

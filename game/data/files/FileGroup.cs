@@ -3,7 +3,7 @@ namespace Corvane3.Data;
 /// <summary>Where files of one kind lie: in which folders (they end with "/") and archives, and how their names end.</summary>
 public class FileGroup
 {
-    /// <summary>For people who edit the file.</summary>
+    /// <summary>A remark for people who edit the file.</summary>
     public string Note { get; set; } = "";
 
     public string[] Paths { get; set; } = [];

@@ -57,7 +57,7 @@ internal sealed class ExpansionWatcher(string folder) : IDisposable
         Interlocked.Increment(ref changes);
     }
 
-    /// <summary>After an error the system tells of nothing more.</summary>
+    /// <summary>Starts the watcher anew after an error, since the system reports nothing more then.</summary>
     public void RestartIfBroken()
     {
         if (!isBroken) return;

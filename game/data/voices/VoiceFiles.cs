@@ -28,7 +28,7 @@ public sealed class VoiceFiles(DataFolder folder)
     public VoicesData Table(string number) => Cached(
         tables, TablePath(number), () => ReadFirst([TablePath(number)]) is { } text ? VoicesData.Parse(text) : VoicesData.Empty, VoicesData.Empty);
 
-    /// <summary>In English where the language has none.</summary>
+    /// <summary>A duelist's subtitles; in English where the language has none.</summary>
     public LinesData Subtitles(string number, string language) => Cached(
         subtitles, SubtitlePath(number, language),
         () => ParseLines(ReadFirst([SubtitlePath(number, language), SubtitlePath(number, Language.English)])), new LinesData());

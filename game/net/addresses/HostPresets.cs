@@ -7,7 +7,7 @@ public sealed class HostPresets(DataFolder folder, string file)
 {
     private List<HostAddress>? loaded;
 
-    /// <summary>In file order; empty while the file cannot be read.</summary>
+    /// <summary>The addresses in file order; empty while the file cannot be read.</summary>
     public IReadOnlyList<HostAddress> All => Load() ?? [];
 
     private string FilePath => folder.PathOf(file);

@@ -20,7 +20,7 @@ public sealed class Package
 
     public ReadOnlySpan<byte> Body => Data.Bytes;
 
-    /// <summary>From a whole message, id first.</summary>
+    /// <summary>Reads a whole message, whose first byte is the id.</summary>
     public static Package Parse(ReadOnlySpan<byte> message) => new((GameMessage)message[0], message[1..]);
 
     public static Package Of<T>(in T message) where T : IMessage<T>, allows ref struct

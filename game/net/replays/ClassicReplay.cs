@@ -41,7 +41,7 @@ public sealed partial class ClassicReplay
         answers.Bytes(answer);
     }
 
-    /// <summary>In the order in which they were given.</summary>
+    /// <summary>The players' answers, in the order in which they were given.</summary>
     public IEnumerable<byte[]> Answers()
     {
         var all = answers.Written.ToArray();

@@ -17,7 +17,7 @@ public sealed class RoomState
 
     public int ObserverCount { get; set; }
 
-    /// <summary>By seat number; null for an empty seat.</summary>
+    /// <summary>The players by seat number; null for an empty seat.</summary>
     public IReadOnlyList<RoomPlayer?> Players => players;
 
     public bool IsTag => Settings.Mode == (int)RoomMode.Tag;

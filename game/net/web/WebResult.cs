@@ -10,7 +10,7 @@ public sealed class WebResult
     /// <summary>0 when the server did not answer.</summary>
     public int Status { get; init; }
 
-    /// <summary>By name, whatever its case.</summary>
+    /// <summary>The headers by name, whatever its case.</summary>
     public IReadOnlyDictionary<string, string> Headers { get; init; } = NoHeaders;
 
     /// <summary>Empty when the body went to a file.</summary>

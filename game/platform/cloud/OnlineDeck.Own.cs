@@ -131,7 +131,7 @@ public sealed partial class OnlineDeck
         return true;
     }
 
-    /// <summary>For requests whose reply has nothing to read.</summary>
+    /// <summary>Sends a request whose reply has nothing to read.</summary>
     private async Task<bool> Post(string path, object body, string? failureText)
     {
         var session = platform.Session;

@@ -136,7 +136,7 @@ internal sealed class Dueling : Stage, IDuelAudience
 
     private bool IsAsked(Guest guest) => guest.IsDuelist && PlayerOf(guest) == duel.Asked && Plays(guest);
 
-    /// <summary>In a tag duel partners take turns.</summary>
+    /// <summary>Whether the duelist answers now: partners of a tag duel take turns.</summary>
     private bool Plays(Guest duelist)
     {
         if (Room.Options.Mode != RoomMode.Tag) return true;

@@ -12,7 +12,7 @@ public sealed class TournamentEntrant
     public string name = "";
     public string deckPath = "";
 
-    /// <summary>From 1.</summary>
+    /// <summary>The entrant's place in the draw, counted from 1.</summary>
     public int seed;
 
     /// <summary>The strength in simulated matches, from 0 to 1.</summary>

@@ -14,7 +14,7 @@ public sealed class TournamentState
     public int rounds;
     public TournamentStatus status;
 
-    /// <summary>In seed order.</summary>
+    /// <summary>The entrants in seed order.</summary>
     public List<TournamentEntrant> entrants = [];
 
     /// <summary>In playing order: the bronze match stands before the final.</summary>

@@ -126,7 +126,7 @@ internal static class DuelActions
         }
     }
 
-    /// <summary>Only monsters that still face each other can do that.</summary>
+    /// <summary>Swaps the control of two monsters, if they have different controllers.</summary>
     private static async Step<int> SwapControl(ScriptCall call)
     {
         var (first, second) = (call.Card(1), call.Card(2));

@@ -148,7 +148,7 @@ internal static class Registration
     private static void Remove(ScriptCall call) => call.Duel.Effects.Remove(
         call.Use?.Effect is { Kind: EffectKind.Watcher } watcher ? watcher : throw new ScriptUsageException("only a watcher can remove itself"));
 
-    /// <summary>Another card's script, as a function that has not run yet; nil when it has none.</summary>
+    /// <summary>Another card's script, as a function that has not run yet; nil if it has none.</summary>
     private static int GetScript(ScriptCall call)
     {
         var code = call.Int(1);

@@ -116,7 +116,7 @@ public sealed partial class DeckEditorUI : ServantUI
         else CardCollectionView.SelectDefaultItem();
     }
 
-    /// <summary>From the deck to the collection, or back.</summary>
+    /// <summary>Leads the focus from the deck to the collection, or back.</summary>
     public void ChangePanel()
     {
         if (_ResponseRegion == ResponseRegion.Collection) SelectLastDeckViewItem();

@@ -21,7 +21,7 @@ public sealed partial class CardView
     private (int Code, MeshRenderer? Figure)? closeup;
     private (string? Name, Node? Node) highlight, selectedMark, setMark;
 
-    /// <summary>While there is one, the card's own highlights rest.</summary>
+    /// <summary>How a hint lifts the card. While there is one, the card's own highlights rest.</summary>
     public HintPose Hint { get; set; }
 
     /// <summary>Puts an effect on the card's face, where it moves with the card.</summary>

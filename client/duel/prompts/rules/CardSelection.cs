@@ -7,7 +7,7 @@ public abstract class CardSelection(IReadOnlyList<GameCard> cards)
 {
     public IReadOnlyList<GameCard> Cards => cards;
 
-    /// <summary>In the order of the list.</summary>
+    /// <summary>The chosen cards in the order of the list.</summary>
     public IEnumerable<GameCard> Picked => Picks.Distinct().Order().Select(index => cards[index]);
 
     /// <summary>The picks make an answer that the engine accepts.</summary>
@@ -22,7 +22,7 @@ public abstract class CardSelection(IReadOnlyList<GameCard> cards)
     /// <summary>Exactly one card is wanted, and a new pick replaces the last.</summary>
     public virtual bool IsSingle => false;
 
-    /// <summary>In click order.</summary>
+    /// <summary>The indexes of the chosen cards, in click order.</summary>
     protected List<int> Picks { get; } = [];
 
     public bool IsPicked(int index) => Picks.Contains(index);

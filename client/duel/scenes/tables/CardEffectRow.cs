@@ -7,7 +7,7 @@ public sealed class CardEffectRow : IRecord
 {
     public enum Moment { Now, NextNegation, NextMove }
 
-    /// <summary>Without the card that it names, nothing plays.</summary>
+    /// <summary>Where an effect plays. If the card that it names is missing, nothing plays.</summary>
     public enum Anchor { Table, Card, Target, LinkBelow, LinkBelowOnField }
 
     /// <summary>A row for a card's own code wins over the row of the card that it is a print of.</summary>

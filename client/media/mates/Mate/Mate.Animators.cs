@@ -74,7 +74,7 @@ public sealed partial class Mate
 
     private static bool CanDriveAnimator(Animator animator) => animator.Enabled && animator.Node.ActiveInTree;
 
-    /// <summary>In the order in which they are tried.</summary>
+    /// <summary>The triggers of an action, in the order in which they are tried.</summary>
     private static string[] TriggersOf(MateAction action) => action switch
     {
         MateAction.Entry or MateAction.Attack or MateAction.Victory or MateAction.Defeat => [action.ToString()],

@@ -11,7 +11,7 @@ public sealed partial class Appearance
 
     private CosmeticCache? assets;
 
-    /// <summary>For callers that have context and seat as values.</summary>
+    /// <summary>The same assets for callers that have context and seat as values.</summary>
     public static CosmeticCache Assets => Game.appearance.assets ??= new CosmeticCache(Game.items);
 
     public static bool loaded => Assets.IsLoaded;

@@ -31,7 +31,7 @@ public sealed class MateStage : Component
         set => Carrier.Transform.Position = new Vector3(Vector2.Clamp(value, MinOffset, MaxOffset), 0);
     }
 
-    /// <summary>In degrees about the up axis.</summary>
+    /// <summary>How far the companion is turned, in degrees about the up axis.</summary>
     public float Turn
     {
         get;

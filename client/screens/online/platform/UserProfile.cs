@@ -18,7 +18,7 @@ public sealed class UserProfile : Component, IFlat
 
     private static Program Game => Program.instance;
 
-    /// <summary>Without a record, every value is shown as unknown.</summary>
+    /// <summary>Shows a player's record. Without one, every value is shown as unknown.</summary>
     public void SetProfile(QuillnetUserExp? data)
     {
         SetValue("TextExpValue", data?.exp);

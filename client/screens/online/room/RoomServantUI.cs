@@ -20,7 +20,7 @@ public sealed class RoomServantUI : ServantUI
     public SelectionButton ButtonToWatch => Button(LABEL_SBN_TOWATCH);
     public SelectionButton ButtonStart => Button(LABEL_SBN_START);
 
-    /// <summary>In seat order.</summary>
+    /// <summary>The players' rows in seat order.</summary>
     public IReadOnlyList<SelectionButton_RoomPlayer> roomPlayers { get; private set; } = [];
 
     private static Program Game => Program.instance;

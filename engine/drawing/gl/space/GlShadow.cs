@@ -35,7 +35,7 @@ internal sealed class GlShadow : IDisposable
 
     public uint Map { get; }
 
-    /// <summary>From the world into the map.</summary>
+    /// <summary>Maps the world into the shadow map.</summary>
     public Matrix4x4 View { get; private set; }
 
     /// <summary>Begins a new map, in which all that casts shadows has room.</summary>
