@@ -134,7 +134,7 @@ public sealed class CardPictures
             {
                 using var renderer = new CardRenderer();
                 var shown = art ?? TextureManager.container.unknownArt.Texture;
-                if (!renderer.RenderCard(code, shown, overFrame, isSmall: size != FaceSize.Whole)) return UnknownCard();
+                if (!renderer.RenderCard(code, shown, overFrame, size)) return UnknownCard();
                 var face = size == FaceSize.Thumbnail
                     ? Reduced(renderer.renderTexture, code)
                     : Texture.FromBitmap($"Card_{code}", renderer.renderTexture.Pixels.Copy(), mipLevels: true);

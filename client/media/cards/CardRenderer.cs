@@ -66,9 +66,10 @@ public sealed class CardRenderer : IDisposable
     }
 
     /// <summary>False when nobody knows the card; then nothing is drawn.</summary>
-    public bool RenderCard(int code, Texture? art, Texture? overFrame, bool isSmall = false)
+    public bool RenderCard(int code, Texture? art, Texture? overFrame, FaceSize size = FaceSize.Whole)
     {
-        if (Prepare(code, isSmall) is not var (card, language, builder)) return false;
+        if (Prepare(code, size != FaceSize.Whole) is not var (card, language, builder)) return false;
+        builder.Size = size;
         builder.SetCard(card, language, art, overFrame);
         renderTexture.Repaint(builder.Paint);
         return true;

@@ -13,7 +13,7 @@ namespace Corvane3;
 public abstract partial class CardBuilder
 {
     /// <summary>Grows whenever faces change, so that kept ones are drawn anew.</summary>
-    public const int Version = 6;
+    public const int Version = 8;
 
     public const float CardNameRectMaxWidth = 544;
 
@@ -38,7 +38,13 @@ public abstract partial class CardBuilder
     /// <summary>The name has a line around it, since it stands on a picture.</summary>
     public bool needOutline { get; protected set; }
 
+    /// <summary>Small faces have larger numbers.</summary>
+    public FaceSize Size { get; set; }
+
     public string currentFontLanguage { get; private set; } = "";
+
+    /// <summary>Of the type line in the current language.</summary>
+    protected float TypeSize { get; private set; }
 
     private readonly FaceLayout places;
 
@@ -134,7 +140,8 @@ public abstract partial class CardBuilder
         };
         // The title font draws small letters as small capitals, which is how Latin names are set.
         tmpCardName.Style = tmpCardName.Style with { Size = name * places.NameSize };
-        tmpSpellTrapType.Style = tmpSpellTrapType.Style with { Size = type * places.TypeSize };
+        TypeSize = type * places.TypeSize;
+        tmpSpellTrapType.Style = tmpSpellTrapType.Style with { Size = TypeSize };
         SetFont(language switch { Language.Japanese => "Japanese", Language.TraditionalChinese => "Traditional", _ => "Han" });
     }
 

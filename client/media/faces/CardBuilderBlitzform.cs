@@ -11,7 +11,7 @@ namespace Corvane3;
 /// <summary>The face of the speed format: a large picture, and numbers in place of rows of stars.</summary>
 public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 {
-    private const float moveDistance = -72;
+    private const float moveDistance = -72, ListTypeSize = 52;
     private static readonly SKPoint cardNamePosition = new(44, 18), cardNameKelPosition = new(56, 38);
 
     private static readonly FaceLayout Places = new()
@@ -39,6 +39,16 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     /// <summary>How far rating and attack of a link monster stand from the usual places, so that no arrow is hidden.</summary>
     private static readonly (float Level, float Atk) BetweenArrows = (78, 130);
 
+    private static readonly ValueLayout WholeValues = new(new(84, 688), 52, 76, new(268, 668, 464, 734), new(470, 668, 666, 734), 60);
+
+    /// <summary>A hand shows no more than name and picture, so the values stand on it. They have no captions, and fill their plates.</summary>
+    private static readonly ValueLayout TableValues = new(new(94, 674), 62, 100, new(268, 634, 464, 734), new(470, 634, 666, 734), 100);
+
+    /// <summary>In lists the picture is free: the values take the place of rules text that nobody could read.</summary>
+    private static readonly ValueLayout ListValues = new(new(78, 74), 58, 104, new(46, 750, 350, 862), new(356, 750, 660, 862), 132);
+
+    private static readonly SKRect ListTypeBelowValues = new(48, 872, 656, 940), ListType = new(48, 752, 656, 832), ListBody = new(48, 836, 656, 964);
+
     private static readonly SKRect TypeLine = Places.TypeLine, PendulumTypeLine = new(48, 812, 656, 846);
 
     public FaceImage illust { get; } = new(FaceMap.SpeedArt) { Covers = true };
@@ -49,9 +59,9 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     public FaceText numMaxAtk { get; } = new(new(400, 602, 662, 660), Number with { Size = 52 }) { Color = Rgba.White };
 
     /// <summary>The number of the level or, for a link monster, its rating.</summary>
-    public FaceText numLevel { get; } = new(new(32, 640, 136, 736), Large) { Color = Rgba.White };
+    public FaceText numLevel { get; } = new(new(32, 640, 136, 736), Level) { Color = Rgba.White };
 
-    public FaceText numRank { get; } = new(new(32, 640, 136, 736), Large) { Color = Rgba.White };
+    public FaceText numRank { get; } = new(new(32, 640, 136, 736), Level) { Color = Rgba.White };
 
     public bool legend { get; private set; }
     public bool moveParts { get; private set; }
@@ -68,7 +78,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
     private static TextStyle Number => new() { Font = "Narrow", Bold = true, Size = 60, Wraps = false,
         Anchor = TextAnchor.MiddleRight, Outline = new TextOutline(Rgba.Black.WithAlpha(0.6f), 2) };
 
-    private static TextStyle Large =>
+    private static TextStyle Level =>
         new() { Font = "Narrow", Bold = true, Size = 76, Wraps = false, Anchor = TextAnchor.MiddleCenter, Outline = new TextOutline(Rgba.Black, 2.5f) };
 
     protected override (float Name, float Type) FontSizeSimplifiedChinese() => (52, 28);
@@ -82,6 +92,8 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         base.SetCardName(card, language);
         if (ResourceManager.CardHasOverFrame(card.Id)) MoveCardNameRectTo(!CardRenderer.OverFrameIsOpaque(card.Id, null));
     }
+
+    private ValueLayout Values => Size switch { FaceSize.Whole => WholeValues, FaceSize.Table => TableValues, _ => ListValues };
 
     public override void SetCard(Card card, string? language, Texture? art, Texture? overFrame)
     {
@@ -101,6 +113,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         legend = card.HasType(CardType.Legend);
         maxAtk = card.IsMaximumCard(true);
         if (maxAtk) numMaxAtk.Text = card.GetMaximumAttackString(true);
+        PlaceValues(card);
     }
 
     protected override void SetPassword(Card card) =>
@@ -137,6 +150,26 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         tmpCardName.Box = SKRect.Create(corner.X, corner.Y, CardNameRectMaxWidth, 80);
     }
 
+    private void PlaceValues(Card card)
+    {
+        var (layout, isWhole, isMonster) = (Values, Size == FaceSize.Whole, card.HasType(CardType.Monster));
+        numLevel.Box = numRank.Box = SKRect.Create(layout.Stone.X - 52, layout.Stone.Y - 48, 104, 96);
+        numLevel.Style = numRank.Style = Level with { Size = layout.LevelSize };
+        (numAtk.Box, numDef.Box) = (BoxIn(layout.Attack), BoxIn(layout.Defense));
+        numAtk.Style = numDef.Style = isWhole ? Number : Number with { Size = layout.NumberSize, MinSize = 60, Anchor = TextAnchor.MiddleCenter };
+        tmpSpellTrapType.Style = tmpSpellTrapType.Style with { Size = Size == FaceSize.Thumbnail ? ListTypeSize : TypeSize };
+        if (Size != FaceSize.Thumbnail) return;
+        (tmpSpellTrapType.Box, tmpDescription.Box) = (isMonster ? ListTypeBelowValues : ListType, ListBody);
+        if (!isMonster) return;
+        movePartsY = 0;
+        tmpDescription.Text = "";
+        var besideLevel = tmpCardName.Box with { Left = layout.Stone.X + layout.StoneRadius + 8 };
+        tmpCardName.ScaleX = Math.Min(tmpCardName.ScaleX, besideLevel.Width / tmpCardName.NaturalWidth);
+        tmpCardName.Box = besideLevel;
+
+        SKRect BoxIn(SKRect plate) => isWhole ? new(plate.Left + 32, plate.Top - 2, plate.Right - 4, plate.Bottom) : SKRect.Inflate(plate, -4, 0);
+    }
+
     private void SetPendulum(Card card, Texture? art)
     {
         movePartsY = moveDistance;
@@ -171,28 +204,33 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
 
     protected override void PaintParts(SKCanvas canvas)
     {
-        if (link != null) FaceParts.Arrows(canvas, ArrowFrame, link, 34);
         if (legend) PaintLegend(canvas);
-        if (!moveParts) return;
-        canvas.Save();
-        canvas.Translate(-3, -movePartsY);
-        PaintValues(canvas);
-        canvas.Restore();
+        if (moveParts)
+        {
+            canvas.Save();
+            canvas.Translate(-3, -movePartsY);
+            PaintValues(canvas);
+            canvas.Restore();
+        }
+        if (link != null && Size != FaceSize.Table) FaceParts.Arrows(canvas, ArrowFrame, link, 34); // the table has arrows around the card
     }
 
     private void PaintValues(SKCanvas canvas)
     {
-        var (levelX, atkX) = link == null ? (0, 0) : BetweenArrows;
+        var (layout, isWhole) = (Values, Size == FaceSize.Whole);
+        var (levelX, atkX) = link == null || Size == FaceSize.Thumbnail ? (0, 0) : BetweenArrows;
         canvas.Translate(levelX, 0);
-        FaceParts.LevelStone(canvas, 84, 688, 52, link != null ? FrameKind.Link : numRank.Text != "" ? FrameKind.Xyz : FrameKind.Fusion);
+        FaceParts.LevelStone(canvas, layout.Stone.X, layout.Stone.Y, layout.StoneRadius,
+            link != null ? FrameKind.Link : numRank.Text != "" ? FrameKind.Xyz : FrameKind.Fusion);
         numLevel.Paint(canvas);
         numRank.Paint(canvas);
         canvas.Translate(atkX - levelX, 0);
-        FaceParts.ValuePlate(canvas, new SKRect(268, 668, 464, 734), "ATK", new SKColor(0xA8, 0x34, 0x24));
+        FaceParts.ValuePlate(canvas, layout.Attack, isWhole ? "ATK" : "", new SKColor(0xA8, 0x34, 0x24));
         numAtk.Paint(canvas);
-        if (def) FaceParts.ValuePlate(canvas, new SKRect(470, 668, 666, 734), "DEF", new SKColor(0x24, 0x54, 0x9C));
+        if (def) FaceParts.ValuePlate(canvas, layout.Defense, isWhole ? "DEF" : "", new SKColor(0x24, 0x54, 0x9C));
         numDef.Paint(canvas);
         if (!maxAtk) return;
+        if (Size == FaceSize.Table) canvas.Translate(0, layout.Attack.Top - WholeValues.Attack.Top);
         FaceParts.ValuePlate(canvas, new SKRect(268, 606, 666, 660), "MAXIMUM ATK", new SKColor(0xB0, 0x7C, 0x1C));
         numMaxAtk.Paint(canvas);
     }
@@ -205,4 +243,7 @@ public sealed class CardBuilderBlitzform() : CardBuilder(Places)
         new FaceText(plate, new TextStyle { Font = "Title", Bold = true, Size = 25, Wraps = false, Anchor = TextAnchor.MiddleCenter }) { Text = "Legend",
             Color = Rgba.Parse("#3A2206") }.Paint(canvas);
     }
+
+    /// <summary>Where level and values stand.</summary>
+    private sealed record ValueLayout(SKPoint Stone, float StoneRadius, float LevelSize, SKRect Attack, SKRect Defense, float NumberSize);
 }

@@ -67,7 +67,7 @@ internal sealed class FrameCache
     {
         var painted = await Task.Run(() => Texture.Paint("", shown.Width, shown.Height, canvas =>
         {
-            Plates.Fill(canvas, SKRect.Inflate(new(0, 0, shown.Width, shown.Height), -4, -4), 8, FaceImage.Ground, FaceImage.Ground);
+            Plates.Fill(canvas, SKRect.Inflate(new(0, 0, shown.Width, shown.Height), -4, -4), 8, new SKColor(0x3A, 0x54, 0x94), new SKColor(0x14, 0x22, 0x46));
             canvas.DrawSprite(frames.GetOrAdd(key, Make), new SKRect(0, 0, shown.Width, shown.Height));
         }));
         shown.Repaint(canvas => canvas.DrawBitmap(painted.Pixels, 0, 0, SKSamplingOptions.Default));

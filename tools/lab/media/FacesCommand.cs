@@ -2,6 +2,7 @@ using System.Globalization;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Drawing;
 using Corvane3.IO;
+using Corvane3.Media;
 using Corvane3.Media.Art;
 using SkiaSharp;
 
@@ -24,7 +25,7 @@ public sealed class FacesCommand : ILabCommand
 
     public string Name => "faces";
 
-    public string Help => $"[CODE …] --out SHEET.png [--width 352] [--language en-US,ja-JP] [--style standard|speed] {LabData.Option}  draws card faces";
+    public string Help => $"[CODE …] --out SHEET.png [--width 352] [--language en-US,ja-JP] [--style standard|speed|small] {LabData.Option}  draws card faces";
 
     public int Run(LabArguments arguments)
     {
@@ -36,16 +37,17 @@ public sealed class FacesCommand : ILabCommand
         var styles = arguments.Option("style") switch
         {
             "standard" => new[] { CardRenderer.CardStyle.KEL_VES },
-            "speed" => [CardRenderer.CardStyle.HASTEL_DUEL],
+            "speed" or "small" => [CardRenderer.CardStyle.HASTEL_DUEL],
             _ => Enum.GetValues<CardRenderer.CardStyle>(),
         };
         var languages = arguments.Option("language")?.Split(',') ?? (codes.Count > 0 ? AllLanguages : [Language.English]);
+        var size = arguments.Option("style") == "small" ? FaceSize.Thumbnail : FaceSize.Whole;
         var faces = new List<SKBitmap>();
         foreach (var language in languages)
         {
             using var data = LabData.Open(arguments, language);
             if (codes.Count == 0) codes = GoodMix();
-            foreach (var style in styles) faces.AddRange(Draw(codes, style));
+            foreach (var style in styles) faces.AddRange(Draw(codes, style, size));
         }
         Save(file, faces, codes.Count > 8 ? 8 : codes.Count, arguments.Number("width", 352));
         return 0;
@@ -58,7 +60,7 @@ public sealed class FacesCommand : ILabCommand
             .Where(code => code > 0)];
     }
 
-    private static IEnumerable<SKBitmap> Draw(List<int> codes, CardRenderer.CardStyle style)
+    private static IEnumerable<SKBitmap> Draw(List<int> codes, CardRenderer.CardStyle style, FaceSize size)
     {
         Config.Set("CardStyle", style.ToString());
         using var renderer = new CardRenderer();
@@ -67,7 +69,7 @@ public sealed class FacesCommand : ILabCommand
             var art = ArtOf(code);
             var overFrame = CardImageLoader.LoadOverFrameAsync(code).GetAwaiter().GetResult();
             if (overFrame != null) CardRenderer.SetOverFrameOpaque(code, overFrame.Name == "Opaque");
-            if (renderer.RenderCard(code, art, overFrame)) yield return renderer.renderTexture.Pixels.Copy();
+            if (renderer.RenderCard(code, art, overFrame, size)) yield return renderer.renderTexture.Pixels.Copy();
             else Console.Error.WriteLine($"Nobody knows a card {code}.");
         }
     }
