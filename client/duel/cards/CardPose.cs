@@ -23,11 +23,15 @@ public readonly record struct CardPose(Vector3 Position, Vector3 Plane, Vector3 
         var (angles, scale) = (CardGeometry.GetCardRotation(p, code), CardGeometry.GetCardScale(p));
         var isSideways = p.InLocation(CardLocation.MonsterZone) && angles.Y is 90 or 270;
         var plane = new Vector3(angles.X, isSideways ? 270 - angles.Y : angles.Y, 0);
+        if (FacesViewer(p)) plane.Y -= 180;
         var pose = new CardPose(position, plane, scale, new(0, isSideways ? 270 : 0, angles.Z));
         if (!p.InLocation(CardLocation.Hand)) return pose;
         var (depth, fan) = HandLayout.CurveAt(position.X, p.InMyControl());
         return pose with { Pivot = new(0, 0, depth), Fan = fan };
     }
+
+    /// <summary>Once played, the opponent's cards lie upright for the viewer, who knows them by their pictures.</summary>
+    public static bool FacesViewer(GPS p) => !p.InMyControl() && !p.InLocation(CardLocation.Hand | CardLocation.Deck | CardLocation.Extra);
 
     public static CardPose Lerp(CardPose from, CardPose to, float share) => new(
         Vector3.Lerp(from.Position, to.Position, share), Vector3.Lerp(from.Plane, to.Plane, share), Vector3.Lerp(from.Scale, to.Scale, share),

@@ -109,7 +109,7 @@ public sealed class PileView : Component
     {
         Model = DuelEffects.Make("DuelDeckAppearance", Node).Get<ElementObjectManager>()!;
         Model.Transform.Position = Zone.Center;
-        Model.Transform.Angles = CardGeometry.GetCardRotation(Zone.Place with { position = CardPosition.FaceUpAttack }, 0);
+        Model.Transform.Angles = CardPose.At(Zone.Place with { position = CardPosition.FaceUpAttack }, 0, Zone.Center).Plane;
         Model.Node.Active = !IsDeck;
         foreach (var slab in Model.Node.GetInChildren<MeshRenderer>(inactive: true)) slab.Pictures = [back, edge, edge];
     }

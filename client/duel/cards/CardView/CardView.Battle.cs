@@ -26,14 +26,13 @@ public sealed partial class CardView
         {
             var (plane, rest) = (model.Plane, RestPose);
             var way = aim - rest.Position;
-            var yaw = AnglesAlong(way).Y;
             var (back, swing, strike, pitch, roll) = style.IsStrong ? (0.4f, 0.5, 0.15, 45, 30) : (0.3f, 0.3, 0.1, 0, 20);
             Sounds.PlaySE(style.SwingSound);
             sequence.Append(plane.MoveTo((-back * way) with { Y = 10 }, swing).Eased(Ease.InOutCubic));
-            sequence.Join(plane.TurnTo(new(pitch, yaw, yaw >= 0 ? -roll : roll), swing).Eased(Ease.InOutCubic));
+            sequence.Join(plane.TurnTo(Heading(way, new(pitch, 0, way.X >= 0 ? -roll : roll)), swing).Eased(Ease.InOutCubic));
             sequence.Append(() => Attach(style.Trail, plane, (float)(strike + HitPause)));
             sequence.Append(plane.MoveTo(0.8f * way + new Vector3(0, 4, 0), strike).Eased(Ease.InSine))
-                .Join(plane.TurnTo(new(0, yaw, 0), strike).Eased(Ease.InSine));
+                .Join(plane.TurnTo(Heading(way, Vector3.Zero), strike).Eased(Ease.InSine));
             if (target is null) sequence.Join(camera.MoveTo(cameraRest + new Vector3(0, 0, isOwn ? 5 : -5), strike));
             sequence.Append(() =>
             {

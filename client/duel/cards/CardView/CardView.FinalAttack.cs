@@ -28,14 +28,15 @@ public sealed partial class CardView
         {
             var (plane, rest) = (model.Plane, RestPose);
             var (rise, dive) = (InView(rest.Position, attack.Rise, back), InView(rest.Position, attack.Dive, back));
-            var yaw = AnglesAlong(aim - rest.Position - dive).Y;
+            var way = aim - rest.Position - dive;
             HideLabel();
             model.Node.SetLayerOfAll(GameLayers.Overlay3D);
             aura = Attach($"FinalAttack{attack.Look}CardSet", model.Offset);
+            if (back > 0) aura.Transform.Angles = new(0, 180, 0);
             Sounds.PlaySE($"{sound}_01");
-            Swing(0, rise, attack.RiseAngles * new Vector3(1, 1, yaw > 0 ? -1 : 1) + new Vector3(0, yaw, 0), attack.RiseSeconds, Ease.InOutCubic);
+            Swing(0, rise, Heading(way, attack.RiseAngles * new Vector3(1, 1, AnglesAlong(way).Y > 0 ? -1 : 1)), attack.RiseSeconds, Ease.InOutCubic);
             sequence.Insert(0, plane.ScaleTo(FinalAttackScale, attack.RiseSeconds)).Insert(returnAt, plane.ScaleTo(1, FinalReturnSeconds));
-            Swing(attack.RiseSeconds, dive, attack.DiveAngles + new Vector3(0, yaw, 0), attack.DiveSeconds, attack.DiveEase);
+            Swing(attack.RiseSeconds, dive, Heading(way, attack.DiveAngles), attack.DiveSeconds, attack.DiveEase);
             sequence.Insert(attack.ShotAt, () => Fire(attack.Shot, Spawn("Shot", aim), rest.Position + dive, aim));
             sequence.Insert(attack.PushAt, camera.MoveTo(cameraRest + new Vector3(0, 3, -8 * back), attack.PushSeconds));
             sequence.Insert(attack.HitAt, () =>
@@ -81,6 +82,11 @@ public sealed partial class CardView
     /// <summary>The angles that turn the z axis along a direction.</summary>
     private static Vector3 AnglesAlong(Vector3 way) =>
         new(float.RadiansToDegrees(MathF.Atan2(-way.Y, (way with { Y = 0 }).Length())), float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
+
+    /// <summary>The angles of "CardPlane" in which the card leans and flies along a way. A far card has its lower edge in front.</summary>
+    private Vector3 Heading(Vector3 way, Vector3 lean) => shown.InMyControl()
+        ? lean + new Vector3(0, AnglesAlong(way).Y, 0)
+        : new Vector3(-lean.X, lean.Y + AnglesAlong(-way).Y, -lean.Z);
 
     private static void Fire(FinalAttackRow.ShotKind kind, Node shot, Vector3 from, Vector3 to)
     {

@@ -35,8 +35,8 @@ public sealed class CardGeometryTests
     {
         var place = new GPS(side, location, 0, position);
         Assert.Equal(new Vector3(x, y, z), CardGeometry.GetCardRotation(place, 0));
-        var pose = CardPose.At(place, 0, Vector3.Zero);
-        Assert.Equal(y, (pose.Plane.Y + pose.Turn.Y) % 360);
+        var (pose, upright) = (CardPose.At(place, 0, Vector3.Zero), side == 1 && location != Hand ? 180 : 0);
+        Assert.Equal((y + upright) % 360, (pose.Plane.Y + pose.Turn.Y + 360) % 360);
     }
 
     [Fact]
