@@ -20,6 +20,9 @@ public sealed partial class UIManager
     /// <summary>The code of the wallpaper in use.</summary>
     public string currentWallpaper { get; set; } = "";
 
+    /// <summary>The curtain, while it is drawn.</summary>
+    internal Node? Cover => cover.Alive() ? cover : null;
+
     private static float ExitHeight => PropertyOverrider.NeedMobileLayout() ? 65 : 60;
 
     public void ShowExitButton(float time, Ease ease = Ease.Linear) => MoveExitButton(true, time, ease);
@@ -103,12 +106,16 @@ public sealed partial class UIManager
     }
 
     /// <summary>Draws a curtain over everything, for a great change behind it.</summary>
-    public void UIBlackIn(float time)
+    public void UIBlackIn(float time) => UIBlackIn(time, "Transition");
+
+    /// <summary>Draws another view as the curtain. Null if one is drawn already.</summary>
+    internal Node? UIBlackIn(float time, string view)
     {
-        if (cover.Alive()) return;
-        cover = Program.instance.Library.Make("Transition", Part("Covers"));
+        if (cover.Alive()) return null;
+        cover = Program.instance.Library.Make(view, Part("Covers"));
         cover.Get<CanvasGroup>()!.Opacity = 0;
         Fade(cover, 1, time);
+        return cover;
     }
 
     public void UIBlackOut(float time)

@@ -30,6 +30,15 @@ public sealed partial class KelCoreUI
         Avatars.CheckCharaFace();
     }
 
+    /// <summary>Names and faces are there as soon as the table is, long before the rest of the view.</summary>
+    public void ShowPlayersAhead()
+    {
+        ShowPlayers();
+        NearPlate.SetLife(Session.Setup.lpLimit);
+        FarPlate.SetLife(Session.Setup.lpLimit);
+        (CG!.Opacity, Buttons.Active) = (1, false);
+    }
+
     /// <summary>Shows both sides' life points at once.</summary>
     public void SetLifePoints()
     {

@@ -21,7 +21,7 @@ public sealed partial class DuelBGManager
     public async Task LoadAssetsAsync()
     {
         TakeOver();
-        var closing = StageCurtain.Close(stage.Token);
+        var closing = StageCurtain.CloseOnMenus(stage.Session);
         var sides = Task.WhenAll(new SideLoader(Setup, 0, stage.Token).LoadAsync(), new SideLoader(Setup, 1, stage.Token).LoadAsync());
         await ABLoader.CacheAetherfallBundles().WaitAsync(stage.Token);
         var surroundings = DuelEffects.Make("CelestialSphere_c001");

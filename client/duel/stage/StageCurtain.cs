@@ -1,4 +1,6 @@
 using Corvane3.Loop;
+using Corvane3.Net;
+using Corvane3.UI;
 
 namespace Corvane3.Duel;
 
@@ -11,6 +13,18 @@ internal static class StageCurtain
     private const float Seconds = 0.4f, PauseSeconds = 0.3f;
 
     private static Program Game => Program.instance;
+
+    /// <summary>Closes before a duel. The opponent of a played one stays in sight: the curtain shows both duelists.</summary>
+    public static Task CloseOnMenus(DuelSession session)
+    {
+        if (session.Setup is { condition: KelCore.Condition.Duel, inPuzzle: false, isTag: false } && TcpHelper.Connected)
+        {
+            session.Cast.Build();
+            session.Cast.BeginLoad();
+            Game.ui_.UIBlackIn(Seconds, "duel/hud/SeatedDuelists")?.Get<SeatedDuelists>()!.Seat(session.Cast);
+        }
+        return Close(session.Token);
+    }
 
     public static Task Close(CancellationToken token)
     {
@@ -29,6 +43,7 @@ internal static class StageCurtain
         ui.ShowFPSLeft();
         AudioManager.StopBGM(); // a screen may have begun its own while it left
         Game.UnloadUnusedAssets();
+        if (ui.Cover?.Get<SeatedDuelists>() is { } seated && Game.kelcore.GetUI<KelCoreUI>() is { } hud) seated.GoTo(hud.NearPlate, hud.FarPlate);
         return Open(token);
     }
 

@@ -1,3 +1,4 @@
+using Corvane3.Net;
 using Corvane3.Puzzles;
 using Kestrel.Characters;
 using Kestrel.Duel;
@@ -23,6 +24,13 @@ public sealed class SoloReactUI : DeckLibraryReactUI
         var stored = path == "" ? Config.Nothing : path;
         if (seat == SeatAi) Config.Set(AiDeckConfigKey, stored);
         else Config.SetConfigDeck(stored, needCheck: false);
+    }
+
+    /// <summary>To the room of a solo duel both people stay where they sit.</summary>
+    public override void Hide(bool cover)
+    {
+        base.Hide(cover);
+        if (TcpHelper.Connected && RoomServant.Origin == RoomOrigin.Solo) HideInPlace();
     }
 
     protected override CommonBridge CreateBridge() => new Bridge(this);

@@ -9,6 +9,7 @@ namespace Corvane3.UI;
 public partial class ServantUI
 {
     private const float PartWay = 1500;
+    private const double InPlaceSeconds = 0.15;
     private static readonly SwingPose Rest = new(Vector3.Zero, 0);
     private static readonly SwingPose Covered = new(new Vector3(-240, 0, -360), 15);
     private static readonly SwingPose Uncovered = new(new Vector3(240, 0, 360), -15);
@@ -51,6 +52,19 @@ public partial class ServantUI
     public virtual void Hide_Cover() => SwingOut(Covered);
 
     public virtual void Hide_Uncover() => SwingOut(Uncovered);
+
+    /// <summary>For two screens that show the same scene: this one appears in its place over the other, which leaves by <see cref="HideInPlace"/>.</summary>
+    protected void ShowInPlace()
+    {
+        BeginShow(delay: 0, InPlaceSeconds);
+        if (Root is { } root) Rest.Give(root);
+    }
+
+    protected void HideInPlace()
+    {
+        BeginHide(InPlaceSeconds, delay: InPlaceSeconds);
+        if (Root is { } root) Rest.Give(root);
+    }
 
     /// <summary>Cancels any transition and shows the view in its final state.</summary>
     public virtual void ResetUI()
@@ -97,7 +111,7 @@ public partial class ServantUI
         });
     }
 
-    private void BeginHide(double fade)
+    private void BeginHide(double fade, double delay = 0)
     {
         KillTransitionTweens();
         if (CG is not { } group)
@@ -106,7 +120,7 @@ public partial class ServantUI
             return;
         }
         group.CatchesPointer = false;
-        Own(group.FadeTo(0, fade).Eased(Ease.Linear)).OnComplete(() =>
+        Own(group.FadeTo(0, fade).Eased(Ease.Linear)).Delayed(delay).OnComplete(() =>
         {
             PutAway();
             AfterHideEvent();

@@ -6,11 +6,14 @@ namespace Corvane3.UI;
 /// <summary>The view of a page that lets the player choose decks. It keeps the deck lists, and the page's place while the player is away.</summary>
 public abstract class DeckLibraryReactUI : ReactServantUI
 {
+    /// <summary>Sits behind a deck of the player's own.</summary>
+    public const string GuestPortrait = "Portrait/1/tan+chestnut+short+hood+scarf+slate+ochre+calm";
+
     /// <summary>The addresses of the pictures of the table scene, by key.</summary>
     private static readonly Dictionary<string, string> Scenery = new()
     {
         ["table"] = "InnTable",
-        ["guest"] = "Portrait/1/tan+chestnut+short+hood+scarf+slate+ochre+calm", // sits behind a deck of the player's own
+        ["guest"] = GuestPortrait,
     };
 
     private int resetVersion;

@@ -1,3 +1,5 @@
+using Corvane3.Net;
+
 namespace Corvane3.UI;
 
 /// <summary>The room's page.</summary>
@@ -10,6 +12,12 @@ public sealed class RoomReactUI : DeckLibraryReactUI
         base.Initialize(servant);
         room = (RoomServant)servant;
         room.Changed += BumpData;
+    }
+
+    public override void Show(bool cover)
+    {
+        base.Show(cover);
+        if (RoomServant.Origin == RoomOrigin.Solo) ShowInPlace();
     }
 
     protected override CommonBridge CreateBridge() => new Bridge(this);
