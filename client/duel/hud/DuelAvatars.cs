@@ -64,6 +64,23 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
         ReapplyCharacterFaces();
     }
 
+    /// <summary>Icon and frame of the settings. Those that were not chosen count less than a portrait.</summary>
+    internal static void Dress(Duelist duelist, Appearance.Condition context, string seat)
+    {
+        var isOverride = context == Appearance.Condition.Duel && seat == "0" && Config.GetBool("OverrideDeckAppearance");
+        duelist.Plain = (Appearance.Assets.Face(context, seat), Appearance.Assets.Frame(context, seat));
+        duelist.Icon = isOverride || IsChosen(Items.ItemType.Face, Config.Get($"{context}Face{seat}")) ? duelist.Plain.Icon : null;
+        duelist.Frame = isOverride || IsChosen(Items.ItemType.Frame, Config.Get($"{context}Frame{seat}")) ? duelist.Plain.Frame : null;
+    }
+
+    /// <summary>Icon and frame that a player has announced to the room.</summary>
+    internal static async Task DressAsync(Duelist duelist, OnlineAppearanceData look, int iconSeat)
+    {
+        var (icon, frame) = await OnlineAvatar.LoadAsync(look, iconSeat);
+        if (IsChosen(Items.ItemType.Face, $"{look.Face}")) duelist.Icon = icon ?? duelist.Icon;
+        if (IsChosen(Items.ItemType.Frame, $"{look.Frame}")) duelist.Frame = frame ?? duelist.Frame;
+    }
+
     /// <summary>On the near side of a played duel the plain face is the local player's, whichever seat that is.</summary>
     private static bool IsPartner(int side)
     {
@@ -103,10 +120,8 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
 
         if (seat != MultiplayerService.SelfSeat() && RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look))
         {
-            var (icon, frame) = await OnlineAvatar.LoadAsync(look, iconSeat: side + 2 * member);
+            await DressAsync(duelist, look, iconSeat: side + 2 * member);
             if (version != faceVersion) return;
-            if (IsChosen(Items.ItemType.Face, $"{look.Face}")) duelist.Icon = icon ?? duelist.Icon;
-            if (IsChosen(Items.ItemType.Frame, $"{look.Frame}")) duelist.Frame = frame ?? duelist.Frame;
             ReapplyCharacterFaces();
         }
         if (!Game.IsInPlatformRoom || RoomServant.players[seat] is not { } player) return;
@@ -122,11 +137,7 @@ public sealed class DuelAvatars(PlayerPlate near, PlayerPlate far)
             KelCore.Condition.Replay => Appearance.Condition.Replay,
             _ => Appearance.Condition.Duel,
         };
-        var seat = $"{side}{(IsPartner(side) ? "Tag" : "")}";
-        var isOverride = context == Appearance.Condition.Duel && seat == "0" && Config.GetBool("OverrideDeckAppearance");
-        duelist.Plain = (Appearance.Assets.Face(context, seat), Appearance.Assets.Frame(context, seat));
-        duelist.Icon = isOverride || IsChosen(Items.ItemType.Face, Config.Get($"{context}Face{seat}")) ? duelist.Plain.Icon : null;
-        duelist.Frame = isOverride || IsChosen(Items.ItemType.Frame, Config.Get($"{context}Frame{seat}")) ? duelist.Plain.Frame : null;
+        Dress(duelist, context, $"{side}{(IsPartner(side) ? "Tag" : "")}");
     }
 
     private sealed class Seat(PlayerPlate plate)

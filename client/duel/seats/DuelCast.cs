@@ -10,8 +10,6 @@ namespace Corvane3.Duel;
 /// <summary>Who plays in one showing: two sides of two members each, with their names, characters and portraits.</summary>
 public sealed class DuelCast(DuelSession session)
 {
-    private const double HeadCropTop = 0.06;
-
     private readonly int[] active = new int[2];
     private Duelist[] slots = EmptySlots();
     private bool isResolved;
@@ -67,26 +65,21 @@ public sealed class DuelCast(DuelSession session)
         var (language, cast) = (VoiceLineStore.CurrentLanguage(), slots.Select(slot => slot.Character).OfType<Character>().ToList());
         LinesLoading = Task.Run(() => cast.ForEach(character => VoiceLineStore.Prewarm(character.voiceIds, language)));
         foreach (var slot in slots)
-            if (slot.Character is not null) (slot.PortraitLoading ??= LoadPortraitAsync(slot)).Forget();
+            if (slot.Character is not null) LoadPortraitAsync(slot).Forget();
     }
 
     private static Duelist[] EmptySlots() => [new(""), new(""), new(""), new("")];
 
-    private static Character? ResolveRoomSeat(int seat)
+    /// <summary>Whose deck is played on a seat of the room; for an AI that brings its own, who it is.</summary>
+    public static Character? CharacterOfSeat(int seat)
     {
         var self = MultiplayerService.SelfSeat();
         if (!TcpHelper.Connected) return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat));
         if (seat == self) return CharacterRegistry.ForDeck(Config.GetConfigDeckName(containType: true));
         return CharacterRegistry.ForDeck(DuelSeats.SeatDeck(seat))
             ?? (self >= 0 ? CharacterRegistry.ForDeck(DuelSeats.OpponentDeck) : null)
-            ?? (RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? CharacterRegistry.ById(look.CharacterId) : null);
-    }
-
-    private static Texture CropToHead(Texture portrait)
-    {
-        var side = Math.Min(portrait.Width, portrait.Height);
-        var bottom = Math.Max(0, portrait.Height - side - (int)Math.Round(side * HeadCropTop));
-        return TextureProcessor.GetCroppingTex(portrait, (portrait.Width - side) / 2, bottom, side, side);
+            ?? (RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look) ? CharacterRegistry.ById(look.CharacterId) : null)
+            ?? CharacterRegistry.Named(RoomServant.players[seat]?.name);
     }
 
     private Duelist? At(int side, int member)
@@ -102,13 +95,12 @@ public sealed class DuelCast(DuelSession session)
         var isOpenRoom = TcpHelper.Connected && RoomServant.Origin is RoomOrigin.Remote or RoomOrigin.LocalHost;
         foreach (var (index, slot) in slots.Index())
             if (RoomSeatFor(index / 2, index % 2) is >= 0 and var seat)
-                (slot.Character, slot.IsPerson) = (ResolveRoomSeat(seat), isOpenRoom && DuelSeats.SeatDeck(seat) is null);
+                (slot.Character, slot.IsPerson) = (CharacterOfSeat(seat), isOpenRoom && DuelSeats.SeatDeck(seat) is null);
     }
 
     private async Task LoadPortraitAsync(Duelist slot)
     {
-        if (await Program.instance.ScriptPictures.Characters.LoadAvatarAsync(slot.Character!.id) is not { } picture) return;
-        slot.Portrait = new Sprite(picture.Width == picture.Height ? picture : CropToHead(picture));
-        if (!session.IsOver && slots.Contains(slot)) PortraitLoaded?.Invoke();
+        await slot.LoadPortraitAsync();
+        if (slot.Portrait is not null && !session.IsOver && slots.Contains(slot)) PortraitLoaded?.Invoke();
     }
 }

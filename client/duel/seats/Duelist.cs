@@ -10,6 +10,10 @@ namespace Corvane3.Duel;
 /// </summary>
 public sealed class Duelist(string knownName)
 {
+    private const double HeadCropTop = 0.06;
+
+    private Task? portraitLoading;
+
     /// <summary>The nickname, else the name from the server or the record.</summary>
     public string KnownName => knownName;
 
@@ -38,7 +42,21 @@ public sealed class Duelist(string knownName)
     public (Sprite? Picture, Material? Frame) Face =>
         (Avatar ?? Icon ?? Portrait ?? Plain.Icon, Frame ?? (Avatar is null && Icon is null && Portrait is not null ? null : Plain.Frame));
 
-    internal Task? PortraitLoading { get; set; }
+    /// <summary>Loads the portrait of the deck's owner, once.</summary>
+    public Task LoadPortraitAsync() => portraitLoading ??= LoadAsync();
+
+    private async Task LoadAsync()
+    {
+        if (Character is null || await Program.instance.ScriptPictures.Characters.LoadAvatarAsync(Character.id) is not { } picture) return;
+        Portrait = new Sprite(picture.Width == picture.Height ? picture : CropToHead(picture));
+    }
+
+    private static Texture CropToHead(Texture portrait)
+    {
+        var side = Math.Min(portrait.Width, portrait.Height);
+        var bottom = Math.Max(0, portrait.Height - side - (int)Math.Round(side * HeadCropTop));
+        return TextureProcessor.GetCroppingTex(portrait, (portrait.Width - side) / 2, bottom, side, side);
+    }
 
     /// <summary>The name that everybody has who has given none.</summary>
     private bool IsAnybody => KnownName == "" || KnownName == Loc.Text(MultiplayerService.NamelessPlayer) || KnownName == BotRoster.Default.displayName;

@@ -28,6 +28,9 @@ public static class CharacterRegistry
 
     public static Character? ForDeck(string? deckPath) => Store.ForDeck(deckPath);
 
+    /// <inheritdoc cref="CharacterStore.Named"/>
+    public static Character? Named(string? name) => Store.Named(name);
+
     public static bool HasArt(string? characterId) => Store.HasArt(characterId);
 
     /// <summary>The bot knobs of the deck's group; empty when it has none.</summary>

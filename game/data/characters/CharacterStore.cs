@@ -9,6 +9,8 @@ namespace Kestrel.Characters;
 /// <summary>The characters of one data folder. Its tables are built apart and published whole, so any thread may ask.</summary>
 public sealed class CharacterStore(DataFolder folder)
 {
+    private const int CutName = 19;
+
     private static readonly IReadOnlyDictionary<string, float> NoKnobs = ReadOnlyDictionary<string, float>.Empty;
 
     private readonly TaskCompletionSource loaded = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -40,6 +42,11 @@ public sealed class CharacterStore(DataFolder folder)
     public Character? ById(string? id) => tables.ById.GetValueOrDefault(id ?? "");
 
     public Character? ForDeck(string? deckPath) => tables.ByDeck.GetValueOrDefault(Character.OriginOf(deckPath));
+
+    /// <summary>Who is called so in the user's language or in English. Rooms cut long names off, so the start of one is enough there.</summary>
+    public Character? Named(string? name) => string.IsNullOrEmpty(name) ? null
+        : All.FirstOrDefault(character => character.DisplayName == name || character.name == name)
+            ?? (name.Length < CutName ? null : All.FirstOrDefault(character => character.DisplayName.StartsWith(name, StringComparison.Ordinal)));
 
     public bool HasArt(string? characterId) =>
         ById(characterId) is { } character

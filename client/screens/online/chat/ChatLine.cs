@@ -1,6 +1,8 @@
 using Corvane3.Engine.Drawing;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.Net;
 
 namespace Corvane3.UI;
 
@@ -14,7 +16,8 @@ public sealed class ChatLine : Component, IFlat
     public Picture? Face { get; set; }
 
     /// <summary>In a duel the speaker has the same name and picture here as on the plate.</summary>
-    public void Show(string name, string text, ChatPanel.PlayerPosition position)
+    /// <param name="seat">The speaker's in the room.</param>
+    public void Show(string name, string text, ChatPanel.PlayerPosition position, int seat)
     {
         Message.Text = text;
         if (Speaker is null || Face is null) return;
@@ -26,9 +29,8 @@ public sealed class ChatLine : Component, IFlat
             ShowFace(plate.Avatar.Sprite, plate.Avatar.Material);
             return;
         }
-        var context = position < ChatPanel.PlayerPosition.WatchMe ? Appearance.Condition.Duel : Appearance.Condition.Watch;
-        var seat = $"{(ChatPanel.IsNear(position) ? 0 : 1)}{((int)position % 2 == 1 ? "Tag" : "")}";
-        ShowFace(Appearance.Assets.Face(context, seat), Appearance.Assets.Frame(context, seat));
+        Face.Node.Active = false;
+        if (new RoomSeat(seat).IsDuelist) RoomFace.ShowAsync(Face, seat, () => true).Forget();
     }
 
     private void ShowFace(Sprite? face, Material? frame)

@@ -109,13 +109,13 @@ public sealed partial class ChatPanel : SidePanel
         var (player, content) = message;
         if (player == Flush || content == "") return;
         if (!showing && RoomServant.Origin is not (RoomOrigin.Solo or RoomOrigin.HandTest)) Unread++;
-        AddRow(GetPlayerPosition(player), GetPlayerName(player), content);
+        AddRow(GetPlayerPosition(player), GetPlayerName(player), content, GetRoomPlayerIndex(player));
         TcpHelper.AddRecordLine(Package.Of(new RecordedChat(player, content)));
         if (Game.kelcore.showing) Game.kelcore.Chat(player, content);
         else if (!showing) MessageManager.CastChat($"{GetPlayerName(player)}: {content}");
     }
 
-    private void AddRow(PlayerPosition position, string name, string content)
+    private void AddRow(PlayerPosition position, string name, string content, int seat)
     {
         EmptyNote.Active = false;
         Ruler.Text = content;
@@ -124,7 +124,7 @@ public sealed partial class ChatPanel : SidePanel
         Lines.Add(height, parent =>
         {
             var row = Game.Library.Make(!isPlayer ? "UI/ChatItemSystem" : IsNear(position) ? "UI/ChatItemMe" : "UI/ChatItemOp", parent);
-            row.Get<ChatLine>()!.Show(name, content, position);
+            row.Get<ChatLine>()!.Show(name, content, position, seat);
             return row;
         });
     }

@@ -1,0 +1,39 @@
+using Corvane3.Duel;
+using Corvane3.Engine.Elements;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+using Corvane3.Net;
+using Position = Corvane3.UI.ChatPanel.PlayerPosition;
+
+namespace Corvane3.UI;
+
+/// <summary>Shows who sits in the room, in its classic view and in the chat, with the face that <see cref="Duelist"/> gives them at the table.</summary>
+internal static class RoomFace
+{
+    /// <param name="isWanted">Asked when the pictures have been loaded.</param>
+    public static async Task ShowAsync(Picture picture, int seat, Func<bool> isWanted)
+    {
+        var duelist = new Duelist(RoomServant.players[seat]?.name ?? "") { Character = DuelCast.CharacterOfSeat(seat) };
+        var (context, number) = Cosmetics(seat);
+        DuelAvatars.Dress(duelist, context, ConfigKeys.Seats[number]);
+        if (seat != MultiplayerService.SelfSeat() && RoomServant.TryGetOnlineAppearanceForPlayer(seat, out var look))
+            await DuelAvatars.DressAsync(duelist, look, number);
+        await duelist.LoadPortraitAsync();
+        if (!picture.Alive() || !isWanted()) return;
+        (picture.Sprite, picture.Material) = duelist.Face;
+        picture.Node.Active = picture.Sprite is not null;
+    }
+
+    /// <summary>Whose cosmetics stand for a seat: the context, and the number in <see cref="ConfigKeys.Seats"/>.</summary>
+    private static (Appearance.Condition Context, int Seat) Cosmetics(int seat)
+    {
+        var position = ChatPanel.GetPlayerPosition(seat);
+        return (position >= Position.WatchMe ? Appearance.Condition.Watch : Appearance.Condition.Duel, position switch
+        {
+            Position.Op or Position.WatchOp => 1,
+            Position.MyTag or Position.WatchMyTag => 2,
+            Position.OpTag or Position.WatchOpTag => 3,
+            _ => 0,
+        });
+    }
+}
