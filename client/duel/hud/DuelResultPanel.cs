@@ -15,6 +15,9 @@ public sealed class DuelResultPanel : Component, IFlat
 
     public Label Reason { get; set; } = null!;
 
+    /// <summary>The card that ended the duel, where one did.</summary>
+    public Label Blow { get; set; } = null!;
+
     public Label ReplayNote { get; set; } = null!;
 
     /// <summary>The near side comes first, as in <see cref="Names"/>.</summary>
@@ -81,6 +84,8 @@ public sealed class DuelResultPanel : Component, IFlat
         Fill(Near, counted.you);
         Fill(Far, counted.foe);
     }
+
+    public void ShowBlow(string text) => SetLine(Blow, text);
 
     public void SetReplayNote(string note) => SetLine(ReplayNote, note);
 

@@ -11,6 +11,7 @@ public sealed partial class KelCoreUI
 {
     private DuelSession? retried;
     private string? savedReplay;
+    private LastBlow? lastBlow;
 
     public DuelResultPanel Result { get; set; } = null!;
 
@@ -32,6 +33,7 @@ public sealed partial class KelCoreUI
         Reveal();
         CloseHint();
         Result.ShowSides(NearPlate, FarPlate, Session.Score.Take());
+        Result.ShowBlow(lastBlow?.Describe() ?? "");
         var result = KelCore.condition == KelCore.Condition.Duel ? KelCore.duelResult : (KelCore.DuelResult?)null;
         Result.Show(Headline(), reason, result, canSave: isRecorded, canPlayAgain: CanRetry && !IsMatchRunning);
         if (IsPuzzle) Result.OfferForPuzzle(KelCore.duelResult == KelCore.DuelResult.Win);

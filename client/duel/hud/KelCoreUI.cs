@@ -48,6 +48,8 @@ public sealed partial class KelCoreUI : ServantUI
         Session.Cast.PortraitLoaded += Avatars.ReapplyCharacterFaces;
         Session.Dispatcher.MessageApplied += (_, change) => CardList.HideIfChanged(change.Moves);
         Session.Dispatcher.MessageApplied += new LastHit(Session, CardDescription).OnMessage;
+        lastBlow = new LastBlow(Session);
+        Session.Dispatcher.MessageApplied += lastBlow.OnMessage;
         Avatars.CloseCharaFace();
         ResetControls();
         ClearPanels();
