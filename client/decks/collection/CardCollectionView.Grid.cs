@@ -12,7 +12,7 @@ public sealed partial class CardCollectionView
 {
     private const int Columns = 6;
     private const float DesktopPadding = 5, MobilePadding = 10;
-    private static readonly Vector2 DesktopCell = new(88, 143), MobileCell = new(158, 239);
+    private static readonly Vector2 DesktopCell = new(78, 130), MobileCell = new(158, 239);
 
     private SuperScrollView? superScrollView;
 

@@ -9,7 +9,7 @@ namespace Corvane3.UI;
 /// <summary>The deck editor screen: which deck is edited and why, what outlives its view, and the way out.</summary>
 public sealed partial class DeckEditor : Servant, IEditor
 {
-    private const float RepeatSpeed = 0.8f, WideAspect = 1.7777778f;
+    private const float RepeatSpeed = 0.8f, WideAspect = 1.7777778f, NarrowAspect = 1.5f;
 
     private Condition mode;
     private Deck? deck;
@@ -57,6 +57,12 @@ public sealed partial class DeckEditor : Servant, IEditor
     public override bool NeedExitButton => false;
 
     public override float TransitionTime => 0.6f;
+
+    /// <summary>The screen is too narrow for all three panels.</summary>
+    internal static bool IsNarrow => !UseMobileLayout && Game.Tree.ScreenSize.X / Game.Tree.ScreenSize.Y < NarrowAspect;
+
+    /// <summary>As <see cref="GetCanvasMatch"/>, but without the third panel nothing has to shrink.</summary>
+    internal static float EditorMatch => IsNarrow ? 1 : GetCanvasMatch();
 
     /// <summary>The canvas follows the height on screens wider than 16:9, else the width, so that all three panels fit.</summary>
     public static float GetCanvasMatch() => Game.Tree.ScreenSize.X / Game.Tree.ScreenSize.Y > WideAspect ? 1 : 0;
@@ -213,7 +219,9 @@ public sealed partial class DeckEditor : Servant, IEditor
 
     private void ChangeCanvasMatch()
     {
-        if (showing) Game.ui_.SetCanvasMatch(GetCanvasMatch(), 0);
+        if (!showing) return;
+        Game.ui_.SetCanvasMatch(EditorMatch, 0);
+        View?.FitToScreen();
     }
 
     private void FollowFile(DeckKey from, DeckKey to)

@@ -59,9 +59,9 @@ public sealed class DeckSectionView : Component, IFlat
     }
 
     /// <summary>Places the panel this far below the top of the stack and its cards in their slots. Returns the panel's height.</summary>
-    public float Arrange(float top, int count, bool glide)
+    public float Arrange(float top, int count, int mainCount, float width, bool glide)
     {
-        Grid = DeckGrid.For(Location, count, PropertyOverrider.NeedMobileLayout());
+        Grid = DeckGrid.For(Location, count, mainCount, PropertyOverrider.NeedMobileLayout(), width);
         Chevron.Text = Collapse.IsCollapsed ? "+" : "–";
         Content.Node.Active = !Collapse.IsCollapsed;
         Rect!.AnchoredPosition = new Vector2(0, -top);

@@ -14,7 +14,10 @@ public sealed partial class DeckView : UIWidget
     /// <summary>A usual deck fits into one frame, so its pictures are queued before those of other lists.</summary>
     private const int EntriesPerFrame = 96;
 
+    private const float SideMargin = 20;
+
     private readonly Dictionary<DeckEntry, SelectionButton_CardInDeck> buttons = [];
+    private float arrangedWidth;
 
     [Flags]
     public enum DeckLocation { MainDeck = 1, ExtraDeck = 2, SideDeck = 4, All = 7 }
@@ -95,8 +98,10 @@ public sealed partial class DeckView : UIWidget
     public void RefreshPanelStack()
     {
         if (Draft is null) return;
+        arrangedWidth = ScrollRect.Rect!.Width;
         var height = 0f;
-        foreach (var section in Sections) height += section.Arrange(height, Draft[section.Location].Count, glide: deckLoaded);
+        var (main, width) = (Draft[DeckLocation.MainDeck].Count, arrangedWidth - 2 * SideMargin);
+        foreach (var section in Sections) height += section.Arrange(height, Draft[section.Location].Count, main, width, glide: deckLoaded);
         var content = ScrollRect.Content!;
         content.SizeDelta = content.SizeDelta with { Y = height };
         content.AnchoredPosition = new Vector2(0, Math.Clamp(content.AnchoredPosition.Y, 0, Math.Max(0, height - ScrollRect.Rect!.Height)));
@@ -149,6 +154,11 @@ public sealed partial class DeckView : UIWidget
         InputDeckName.Changed.Add(text => Draft?.Name = text);
         ButtonNoItem.SetNavigationEvent(MoveDirection.Right, () => LeftToTheRight?.Invoke(ButtonNoItem.Rect!.WorldPosition));
         ButtonNoItem.SetNavigationEvent(MoveDirection.Up, SelectNameField);
+    }
+
+    protected override void OnFrame()
+    {
+        if (ScrollRect.Rect!.Width != arrangedWidth) RefreshPanelStack();
     }
 
     private async Task PrintDeckAsync(DeckDraft draft)

@@ -8,15 +8,18 @@ namespace Corvane3.Tests.Client;
 public sealed class DeckLayoutTests
 {
     [Theory]
-    [InlineData(DeckLocation.MainDeck, 40, false, 10, 4, 4)]
-    [InlineData(DeckLocation.MainDeck, 41, false, 11, 4, -3.6)]
-    [InlineData(DeckLocation.ExtraDeck, 0, false, 10, 1, 4)]
-    [InlineData(DeckLocation.ExtraDeck, 16, false, 10, 2, 4)]
-    [InlineData(DeckLocation.SideDeck, 15, false, 15, 1, -23.14)]
-    [InlineData(DeckLocation.MainDeck, 41, true, 6, 7, 4)]
-    public void A_full_section_is_squeezed_or_grows(DeckLocation location, int count, bool isMobile, int columns, int rows, double spacing)
+    [InlineData(DeckLocation.MainDeck, 40, false, 836, 10, 4, 6.52)]
+    [InlineData(DeckLocation.MainDeck, 41, false, 836, 11, 4, 4)] // all cards become smaller
+    [InlineData(DeckLocation.MainDeck, 60, false, 836, 12, 5, 4)]
+    [InlineData(DeckLocation.ExtraDeck, 0, false, 836, 10, 1, 6.52)]
+    [InlineData(DeckLocation.ExtraDeck, 16, false, 836, 10, 2, 6.52)]
+    [InlineData(DeckLocation.SideDeck, 15, false, 836, 15, 1, -23.57)]
+    [InlineData(DeckLocation.MainDeck, 40, false, 1500, 14, 3, 15.88)] // a wide screen has fewer rows of larger cards
+    [InlineData(DeckLocation.MainDeck, 41, true, 800, 6, 7, 4)]
+    [InlineData(DeckLocation.MainDeck, 41, true, 1340, 10, 5, 4.44)]
+    public void A_full_section_is_squeezed_or_grows(DeckLocation location, int count, bool isMobile, float width, int columns, int rows, double spacing)
     {
-        var grid = DeckGrid.For(location, count, isMobile);
+        var grid = DeckGrid.For(location, count, mainCount: location == DeckLocation.MainDeck ? count : 40, isMobile, width);
         Assert.Equal((columns, rows), (grid.Columns, grid.Rows));
         Assert.Equal(spacing, grid.Spacing, 0.01);
         Assert.Equal(grid.Width / 2, grid.SlotOf(columns - 1).X + grid.Cell.X / 2, 0.01);

@@ -46,7 +46,7 @@ public sealed partial class DeckEditorUI
     internal void OnCollectionCardPressed(SelectionButton_CardInCollection card, CardPress press)
     {
         if (press is CardPress.Submit or CardPress.RightClick) AddCardFromCollection(card.Card, card.Center);
-        else if (press == CardPress.Click && DeckEditor.UseMobileLayout) ShowCardActionMenu();
+        else if (press == CardPress.Click && !HasCardDetail) ShowCardActionMenu();
         else if (press == CardPress.Click) AddToHistoryFromCollection(card.CardCode);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class DeckEditorUI
 
     private void OnDeckCardPressed(SelectionButton_CardInDeck card, CardPress press)
     {
-        if (press == CardPress.Click && DeckEditor.UseMobileLayout) ShowCardActionMenu();
+        if (press == CardPress.Click && !HasCardDetail) ShowCardActionMenu();
         else if (press == CardPress.Click) CardCollectionView.AddHistoryCards(card.Entry.Code);
         else if (press == CardPress.MiddleClick) AddCard(card.Card);
         else if (IsSideDecking) CardChangeSide(card);

@@ -71,7 +71,8 @@ public sealed partial class DeckEditorUI : ServantUI
     public override void ShowEvent()
     {
         if (RoomServant.FromHandTest) RoomServant.Origin = default;
-        Game.ui_.SetCanvasMatch(DeckEditor.GetCanvasMatch(), ShowMatchSeconds);
+        Game.ui_.SetCanvasMatch(DeckEditor.EditorMatch, ShowMatchSeconds);
+        FitToScreen();
         if (!isLoaded) Load();
         else if (gotoAppearance) RefreshLook();
         gotoAppearance = false;
@@ -91,6 +92,7 @@ public sealed partial class DeckEditorUI : ServantUI
 
     public override void LayoutEvent()
     {
+        FitToScreen();
         DeckView.RefreshPanelStack();
         CardCollectionView.RefreshLayout();
     }
@@ -192,8 +194,16 @@ public sealed partial class DeckEditorUI : ServantUI
             : DeckEditor.DeckIsFromLocal ? DeckView.Condition.Editable : DeckView.Condition.NonEditable;
         DeckView.PrintDeck(DeckEditor.Deck!, DeckEditor.DeckName, condition);
         if (Game.deckEditor.TakeRestoring() is { } kept) DeckView.Draft!.Restore(kept);
+        ShowFirstCard();
         SetDeckButtonText();
         if (!IsSideDecking) RefreshOverHeaderIconsAsync().Forget();
+    }
+
+    /// <summary>The deck's first showcase card is there to be read until another is chosen.</summary>
+    private void ShowFirstCard()
+    {
+        var codes = DeckView.GetAllCardCodes();
+        if (codes.Count > 0) ShowDetail(codes, Math.Max(0, codes.IndexOf(DeckEditor.Deck!.Pickup.Find(code => code > 0))));
     }
 
     private void ShiftToResponseRegion()
