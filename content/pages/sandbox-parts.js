@@ -72,7 +72,7 @@ function SandboxSearch({ rows, chosen, handlers }) {
             h(Text, { style: sandboxStyles.line }, card.name),
             h(Note, { style: [sandboxStyles.line, { font: "Narrow" }] }, card.typeLine))))),
     h(Row, { key: "pages", style: { gap: 6, shrink: 0 } },
-      h(Check, { text: tr("含效果", "In text"), isOn: inText, onChange: anew(setInText) }),
+      h("box", { style: { shrink: 0 } }, h(Check, { text: tr("含效果", "In text"), isOn: inText, onChange: anew(setInText) })),
       h(Note, { style: [sandboxStyles.fill, sandboxStyles.line, { textAlign: "center" }] },
         pages > 1 && `${page + 1}/${pages}${found.total > cards.length ? "+" : ""}`),
       chosen > 0 && h(SandboxButton, { text: tr("查看", "Read"), onClick: () => bridge.ShowCard(chosen) }),

@@ -64,14 +64,20 @@ function Face({ card }) {
   return h("picture", { of: "card:" + card.code, style: [faceStyle, isTurned && { turn: 90 }, card.faceDown && { light: 0.4 }] });
 }
 
+/** The longest names have no room on a narrow screen. */
+function shortZoneName(zone) {
+  return { Grave: tr("墓地", "Grave"), Banish: tr("除外区", "Banish") }[zone] || sandboxZoneName(zone);
+}
+
 function Zone({ place, cards, isLit, onClick, box }) {
+  const nameOf = useGlobal("width") < 1700 ? shortZoneName : sandboxZoneName;
   const isPile = place.slot === undefined && place.zone !== "FieldZone";
   const shown = place.zone === "Hand" ? cards.slice(0, 12) : isPile ? cards.slice(-1) : cards.filter(card => card.zone !== "XyzMaterial");
   const badge = cards.length > shown.length ? (isPile ? String(cards.length) : "+" + (cards.length - 1))
     : shown.some(card => card.faceDown) && tr("里侧", "Hidden");
   const look = isLit ? litStyle : place.slot > 4 && cards.length === 0 ? sharedStyle : sideStyles[place.player];
   return h("box", { class: placeName(place), ref: box, onClick, style: [zoneStyle, look] },
-    cards.length === 0 && h(Note, { style: { font: "Narrow", textAlign: "center", mobile: { fontSize: "textSmall" } } }, sandboxZoneName(place.zone)),
+    cards.length === 0 && h(Note, { style: { font: "Narrow", textAlign: "center", mobile: { fontSize: "textSmall" } } }, nameOf(place.zone)),
     shown.map(card => h(Face, { key: card.index, card })),
     badge && h("box", { style: badgeStyle }, h(Text, { style: [line, { font: "Narrow" }] }, badge)));
 }
@@ -134,6 +140,7 @@ function Editor() {
   const [player, setPlayer] = useState(0);
   const [held, hold] = useState(0);
   const isMobile = useGlobal("mobile");
+  const isNarrow = useGlobal("width") < 1700;
   const [isCarried, carry] = useState(false);
   const [opened, open] = useState(null);
   const [showsSaved, showSaved] = useState(false);
@@ -172,8 +179,8 @@ function Editor() {
     },
     onPointerUp: e => e.button === "left" && drop(code),
   });
-  const advice = held
-    ? tr("把卡放到发亮的区域。", "Put the card on a lit zone.")
+  const advice = held ? tr("把卡放到发亮的区域。", "Put the card on a lit zone.")
+    : isNarrow ? tr("选择一张卡，再选择区域。", "Choose a card and then a zone.")
     : tr("选择一张卡，再选择区域；选择场上的卡可以修改。", "Choose a card and then a zone. Choose a card on the board to change it.");
 
   return h("box", { style: { grow: 1, padding: "64 0 64 24" } },

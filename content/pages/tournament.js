@@ -1,17 +1,21 @@
 // Tournaments: the formats to enter, the bracket of the running one, and its results.
 
-const sideWidth = 500;
 const pagePadding = 64;
 
 const cupStyles = {
   page: { grow: 1, padding: [pagePadding, 0, pagePadding, 36] },
   columns: { grow: 1, basis: 0, direction: "row", gap: "gapWide", margin: [0, 14, 0, 0] },
-  side: { width: sideWidth, shrink: 0, gap: 12 },
+  side: { shrink: 0, gap: 12 },
   center: { textAlign: "center" },
   line: { grow: 1, basis: 0, lines: 1 },
   spring: { grow: 1, basis: 0 },
   main: { height: 84, mobile: { height: 92 } },
 };
+
+/** The panel at the right; on a narrow screen the names beside it need the room more. */
+function useSideWidth() {
+  return useGlobal("width") < 1700 ? 400 : 500;
+}
 
 function trophyOf(formatId) {
   return "trophy:" + formatId;
@@ -36,13 +40,14 @@ function Avatar({ entrant, size }) {
 const formatTileStyle = [tileStyle, { width: "auto", grow: 1, basis: 0, gap: 2, padding: "10 14 10 18", background: "panelTop 92%" }];
 
 function FormatTile({ format, isChosen, onChoose }) {
+  const font = useGlobal("width") < 1700 ? "Text" : "Title";
   const choose = () => {
     playSound("SE_MENU_SELECT_01");
     onChoose(format.id);
   };
   return h("box", { class: "format", onClick: choose, style: [formatTileStyle, isChosen && { border: "brassLight", borderWidth: 3 }] },
     h("picture", { of: trophyOf(format.id), style: { grow: 1, basis: 0, fit: "contain", light: format.available ? 1 : 0.35 } }),
-    h(Text, { style: { height: 84, lines: 2, textAlign: "center", font: "Title", mobile: { fontSize: "text" } } }, format.name),
+    h(Text, { style: { height: 84, lines: 2, textAlign: "center", font, mobile: { fontSize: "text" } } }, format.name),
     h(Note, { style: { lines: 1, textAlign: "center" } }, tr("{n}人", "{n} duelists").replace("{n}", format.size)));
 }
 
@@ -71,7 +76,7 @@ function Lobby() {
   const shortage = tr("需要{n}名对手，现有{m}名。", "Needs {n} opponents, has {m}.").replace("{n}", format.size - 1).replace("{m}", format.poolSize);
   return h("box", { style: cupStyles.columns },
     h(FormatGrid, { formats, chosen: format, onChoose: choose }),
-    h(Panel, { title: format.name, style: cupStyles.side },
+    h(Panel, { title: format.name, style: [cupStyles.side, { width: useSideWidth() }] },
       h(Note, { style: { lines: 3 } }, format.blurb || ""),
       format.rounds.map((round, number) => h(RoundLine, { key: number, title: round.title, round })),
       h("box", { style: [cupStyles.spring, { align: "center", justify: "center", clip: true }] },
@@ -95,7 +100,7 @@ const bracketSize = { height: 888, top: 60, padding: 24, gap: 32 };
 
 const captionStyle = { lines: 1, textAlign: "center", color: "brassLight", mobile: { fontSize: "textSmall" } };
 
-function Slot({ cup, match, id, life, height, showsLife }) {
+function Slot({ cup, match, id, life, height, showsLife, isNarrow }) {
   const entrant = cup.entrants[id];
   const isOut = match.played && match.winner !== id;
   const color = isOut ? "quiet" : id === cup.you ? "nearSide" : match.played ? "brassLight" : "ivory";
@@ -103,7 +108,7 @@ function Slot({ cup, match, id, life, height, showsLife }) {
   if (!entrant) return h("box", { style }, h("box", { style: { width: height - 10, height: height - 10, background: "quiet 10%", cut: height / 8 } }));
   return h("box", { style },
     h("box", { style: isOut && { opacity: 0.4 } }, h(Avatar, { entrant, size: height - 10 })),
-    h("text", { style: [cupStyles.line, { color, fontSize: height > 60 ? "text" : "textSmall", bold: id === cup.you }] }, entrant.name),
+    h("text", { style: [cupStyles.line, { color, fontSize: height > 60 ? "text" : "textSmall", font: isNarrow ? "Narrow" : "Text", bold: id === cup.you }] }, entrant.name),
     showsLife && match.played && h("text", { style: { color, font: "Narrow", fontSize: "textSmall", lines: 1, shrink: 0 } }, Math.max(0, life)));
 }
 
@@ -127,11 +132,11 @@ function Feed({ from, to, layout }) {
 }
 
 function Bracket({ cup }) {
-  const width = useGlobal("width") - 2 * pagePadding - sideWidth - 28;
+  const width = useGlobal("width") - 2 * pagePadding - useSideWidth() - 28;
   const layout = bracketLayout(cup, width);
   const place = (round, top, more) => ({ free: true, left: layout.left(round), top, width: layout.width, ...more });
   const caption = (key, text, round, top) => h(Note, { key, style: place(round, top, captionStyle) }, text);
-  const slot = (match, id, life) => h(Slot, { cup, match, id, life, height: layout.slot, showsLife: layout.width > 320 });
+  const slot = (match, id, life) => h(Slot, { cup, match, id, life, height: layout.slot, showsLife: layout.width > 320, isNarrow: layout.width < 220 });
   const final = cup.matches.at(-1);
   const feeds = cup.matches.filter(match => !match.bronze && match !== final).map(from =>
     [from, cup.matches.find(to => !to.bronze && to.round === from.round + 1 && to.index === from.index >> 1)]);
@@ -154,7 +159,7 @@ function NextMatch({ cup }) {
   const match = cup.matches[cup.nextMatchId];
   const foe = match && cup.entrants[match.a === cup.you ? match.b : match.a];
   const owner = useData(() => foe && JSON.parse(bridge.GetOwnerJson(foe.deckPath)), foe && foe.deckPath);
-  return h(Panel, { title: tr("下一位对手", "Next Opponent"), style: cupStyles.side },
+  return h(Panel, { title: tr("下一位对手", "Next Opponent"), style: [cupStyles.side, { width: useSideWidth() }] },
     foe && [
       h("picture", { key: "portrait", of: foe.hasArt ? "portrait:" + foe.characterId : "guest", style: { grow: 1, basis: 0, fit: "contain", background: "well", cut: "cut" } }),
       h(Row, { key: "name" }, h(Text, { style: cupStyles.line }, foe.name), owner && h(Difficulty, { character: owner })),
@@ -166,10 +171,11 @@ function NextMatch({ cup }) {
 }
 
 function Standings({ cup, onDone }) {
+  const width = useSideWidth();
   const own = cup.standings.find(({ entrantId }) => entrantId === cup.you);
   const isChampion = own && own.place === 1;
   const title = isChampion ? tr("你是冠军！", "You are the champion!") : tr("最终排名", "Final Standings");
-  return h(Panel, { title, style: cupStyles.side },
+  return h(Panel, { title, style: [cupStyles.side, { width }] },
     isChampion && h("picture", { of: trophyOf(cup.formatId), style: { height: 280, shrink: 0, entering: { opacity: 0, scale: 0.6, transition: "swing" } } }),
     h("scroll", { style: cupStyles.spring }, cup.standings.map(standing =>
       h(Row, { key: standing.entrantId, style: [{ height: 60, shrink: 0, gap: 12, padding: "10 0", cut: "cutSmall" }, standing === own && chosenStyle] },

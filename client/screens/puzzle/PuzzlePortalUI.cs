@@ -4,10 +4,11 @@ using Corvane3.Puzzles;
 
 namespace Corvane3.UI;
 
-/// <summary>The portal's classic view: two recommended puzzles and the last one played, and a button for each group.</summary>
+/// <summary>The portal's classic view: the next puzzles and the last one played, and a button for each group.</summary>
 public sealed class PuzzlePortalUI : ServantUI
 {
-    private const int Recommendations = 2;
+    /// <summary>The last one stands in the place of the puzzle that was played last, as long as there is none.</summary>
+    private const int Recommendations = 3;
 
     private readonly List<Node> puzzleGroupButtons = [];
 
@@ -29,8 +30,10 @@ public sealed class PuzzlePortalUI : ServantUI
         foreach (var (group, puzzles) in groups) AddGroupButton(group, puzzles);
 
         var recommended = PuzzleCatalog.GetRecommendPuzzles(all, Recommendations);
-        for (var i = 0; i < Recommendations; i++) FillPuzzleButton($"RecommendButton{i + 1}", recommended.ElementAtOrDefault(i));
-        FillPuzzleButton("LastPlayButton", all.Find(puzzle => puzzle.Path == Config.Get(PuzzleCatalog.LastPlayedKey)));
+        var last = all.Find(puzzle => puzzle.Path == Config.Get(PuzzleCatalog.LastPlayedKey));
+        for (var i = 0; i < Recommendations; i++)
+            FillPuzzleButton($"RecommendButton{i + 1}", i == Recommendations - 1 && last is not null ? null : recommended.ElementAtOrDefault(i));
+        FillPuzzleButton("LastPlayButton", last);
         Manager!.GetElement("TextLastPlayed")!.Active = Manager.GetElement("LastPlayButton")!.Active;
         defaultSelectable = (all.Count > 0 ? Manager.GetElement("RecommendButton1")! : puzzleGroupButtons[0]).Get<Engine.Elements.Control>();
     }
