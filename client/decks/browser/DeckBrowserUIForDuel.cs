@@ -23,5 +23,6 @@ public sealed class DeckBrowserUIForDuel : UIWidgetFullScreen
         base.ShowEvent();
         DeckViewForDuel.SetCardDetailView(CardDetailView);
         DeckViewForDuel.PrintDeck(deck!);
+        CardDetailView?.ShowCard([.. deck!.Main, .. deck.Extra, .. deck.Side], 0);
     }
 }

@@ -75,9 +75,6 @@ public sealed class CardRawImageHandler : CardPictureHolder
         var isMoving = CardRenderer.CardHasVideoArt(code);
         if (!isMoving && CardImageLoader.TryAcquireCached(code, isSmall) is { } ready)
             Borrow(_ => Task.FromResult<Texture?>(ready), () => CardImageLoader.ReleaseCard(code, isSmall));
-        // A face of the table spares the wait for a thumbnail, but that of a link monster has no arrows.
-        else if (!isMoving && isSmall && !shown.HasType(CardType.Link) && CardImageLoader.TryAcquireTableCard(code) is { } onTable)
-            Borrow(_ => Task.FromResult<Texture?>(onTable), () => CardImageLoader.ReleaseTableCard(code));
         else
         {
             RawImage.Texture = TextureManager.container.GetCardLoadingTexture(shown, isSmall);
