@@ -13,13 +13,14 @@ internal static class ParticleDots
     private static Texture Make()
     {
         var pixels = new SKBitmap(new SKImageInfo(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var rows = new PixelRows(pixels);
         for (var y = 0; y < Size; y++)
         {
             for (var x = 0; x < Size; x++)
             {
                 var way = MathF.Sqrt(Square(x) + Square(y));
                 var light = MathF.Max(0, 1 - way);
-                pixels.SetPixel(x, y, SKColors.White.WithAlpha((byte)(255 * light * light)));
+                rows[y][x] = (byte)(255 * light * light) * 0x01010101u; // white, with the alpha multiplied in
             }
         }
         return Texture.FromBitmap("soft dot", pixels);

@@ -24,6 +24,7 @@ public sealed partial class DuelBGManager
         var closing = StageCurtain.CloseOnMenus(stage.Session);
         var sides = Task.WhenAll(new SideLoader(Setup, 0, stage.Token).LoadAsync(), new SideLoader(Setup, 1, stage.Token).LoadAsync());
         await ABLoader.CacheAetherfallBundles().WaitAsync(stage.Token);
+        Rehearsal.Begin(stage.Token);
         var surroundings = DuelEffects.Make("CelestialSphere_c001");
         await Task.WhenAll(closing, sides, ABLoader.PaintAsync(surroundings)).WaitAsync(stage.Token);
         stage.Token.ThrowIfCancellationRequested();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Silk.NET.OpenGL;
 
 namespace Corvane3.Engine.Drawing;
@@ -47,7 +48,9 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         if (++frame % KeptFrames != 0) return;
         foreach (var (key, picture) in known)
         {
-            if (picture.IsOnPage || picture.LastFrame >= frame - KeptFrames) continue;
+            var isTooFine = key.Level < 0 && picture.Finest < picture.Wanted;
+            picture.Wanted = int.MaxValue;
+            if (picture.IsOnPage || (picture.LastFrame >= frame - KeptFrames && !isTooFine)) continue;
             gl.DeleteTexture(picture.Texture);
             known.Remove(key);
         }
@@ -68,7 +71,7 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         var key = (texture.Id, level);
         if (!known.TryGetValue(key, out var picture) || (picture.Version != texture.Version && !UploadPart(picture, texture, level)))
         {
-            var pixels = new PixelRows(level > 0 ? texture.Halved(level) : texture.Pixels);
+            var pixels = PixelsOf(texture, level);
             picture ??= Place(key, pixels, texture);
             Upload(picture, pixels, texture);
             known[key] = picture;
@@ -77,14 +80,22 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         return picture;
     }
 
-    /// <summary>The whole picture in a texture of its own, as materials and things in space need it. It alone has smaller copies to choose from.</summary>
-    public GlTextureEntry FindOwn(Texture texture)
+    /// <summary>
+    /// The whole picture in a texture of its own, as materials and things in space need it. It alone has smaller copies to choose
+    /// from, and no finer ones than somebody has come close enough to see.
+    /// </summary>
+    public GlTextureEntry FindOwn(Texture texture, float shrink = 1)
     {
         if (lent.TryGetValue(texture, out var other)) return other;
         var key = (texture.Id, -1);
         if (!known.TryGetValue(key, out var picture)) known[key] = picture = OwnTexture(key);
-        if (picture.Version != texture.Version && (texture.HasMipLevels || !UploadPart(picture, texture, 0)))
-            Upload(picture, new PixelRows(texture.Pixels), texture, texture.HasMipLevels);
+        var level = texture.HasMipLevels && shrink >= 2 ? Math.Min(BitOperations.Log2((uint)shrink), texture.MaxHalvings) : 0;
+        picture.Wanted = Math.Min(picture.Wanted, level);
+        if (level < picture.Finest || (picture.Version != texture.Version && (texture.HasMipLevels || !UploadPart(picture, texture, 0))))
+        {
+            picture.Finest = level;
+            Upload(picture, PixelsOf(texture, level), texture, texture.HasMipLevels);
+        }
         picture.LastFrame = frame;
         return picture;
     }
@@ -107,6 +118,8 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
         if (texture.KeepsPixels || texture.IsPixelArt || shrink < 1.7f) return 0;
         return Math.Min((int)(MathF.Log2(shrink) + 0.25f), texture.MaxHalvings);
     }
+
+    private static PixelRows PixelsOf(Texture texture, int level) => new(level > 0 ? texture.Halved(level) : texture.Pixels);
 
     private GlTextureEntry OwnTexture((int, int) key) => new(key, gl.GenTexture(), false, new(0, 1, 1, -1));
 
@@ -183,13 +196,14 @@ internal sealed partial class GlTextureCache(GL gl, int pageWidth, int pageHeigh
             UploadToPage(picture, pixels);
             return;
         }
+        var copies = hasCopies ? texture.MaxHalvings - picture.Finest : 0;
         Define(pixels);
-        for (var level = 1; hasCopies && level <= texture.MaxHalvings; level++) Define(new PixelRows(texture.Halved(level)), level);
+        for (var level = 1; level <= copies; level++) Define(PixelsOf(texture, picture.Finest + level), level);
         var nearby = texture.IsPixelArt ? GLEnum.Nearest : GLEnum.Linear;
         var mixed = Anisotropy > 1 ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest; // one copy at a time is twice as fast in software
         Filter(texture.Repeats ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge, hasCopies ? mixed : nearby, nearby);
         if (!hasCopies) return;
-        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxLevel, texture.MaxHalvings);
+        gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxLevel, copies);
         gl.TexParameter(TextureTarget.Texture2D, GLEnum.TextureMaxAnisotropy, (float)Anisotropy);
     }
 

@@ -16,6 +16,12 @@ internal sealed class GlTextureEntry((int Texture, int Level) key, uint texture,
     /// <summary>The version of the pixels that was uploaded last.</summary>
     public int Version { get; set; } = -1;
 
+    /// <summary>How often the finest copy that it holds was halved.</summary>
+    public int Finest { get; set; }
+
+    /// <summary>The finest copy that anybody has asked for since <see cref="GlTextureCache"/> last looked.</summary>
+    public int Wanted { get; set; }
+
     /// <summary>The frame that showed it last.</summary>
     public int LastFrame { get; set; }
 }

@@ -47,7 +47,8 @@ internal sealed class GlGroups(GlTextureCache pictures)
     private void Add(in SpaceItem item, in Matrix4x4 view, int height, bool keepsOrder)
     {
         var texture = item.Picture ?? Texture.White;
-        var picture = texture.HasMipLevels || texture.Repeats ? pictures.FindOwn(texture) : pictures.Find(texture, Shrink(item, texture, view, height));
+        var shrink = texture.Repeats ? 1 : Shrink(item, texture, view, height);
+        var picture = texture.HasMipLevels || texture.Repeats ? pictures.FindOwn(texture, shrink) : pictures.Find(texture, shrink);
         var look = new GlSpaceState(item.Mesh, item.Part, item.Material, item.Overrides, picture.Texture, item.World.GetDeterminant() < 0);
         var region = picture.Region;
         var w = item.World;
@@ -83,7 +84,9 @@ internal sealed class GlGroups(GlTextureCache pictures)
         var depth = center.X * view.M14 + center.Y * view.M24 + center.Z * view.M34 + view.M44;
         if (depth <= 0) return 1;
         var pixels = new Vector3(view.M12, view.M22, view.M32).Length() * height / 2 / depth; // for one unit
-        var wide = item.Mesh.Bounds.Reach.X * 2 * new Vector3(item.World.M11, item.World.M12, item.World.M13).Length() * pixels;
-        return wide <= 0 ? 1 : texture.Width * item.UvRect.X / wide;
+        var (reach, world) = (item.Mesh.Bounds.Reach * 2 * pixels, item.World);
+        var wide = reach.X * new Vector3(world.M11, world.M12, world.M13).Length();
+        var high = MathF.Max(reach.Y * new Vector3(world.M21, world.M22, world.M23).Length(), reach.Z * new Vector3(world.M31, world.M32, world.M33).Length());
+        return wide <= 0 || high <= 0 ? 1 : MathF.Min(texture.Width * item.UvRect.X / wide, texture.Height * item.UvRect.Y / high);
     }
 }

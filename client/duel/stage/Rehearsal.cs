@@ -1,0 +1,71 @@
+using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Scene;
+using Corvane3.Loop;
+
+namespace Corvane3.Duel;
+
+/// <summary>
+/// Plays what every duel shows on another thread, in a scene that nobody sees. That compiles its code and paints its pictures, which
+/// would otherwise cost the frames of the first summon and the first attack.
+/// </summary>
+internal static class Rehearsal
+{
+    private const int Frames = 6;
+    private const double FrameSeconds = 0.3;
+
+    /// <summary>In the order in which a duel needs them.</summary>
+    private static readonly string[] Effects =
+    [
+        "DuelMain01Phase_near", "InlayTrail", "fxp_somldg_Hand_001", "FieldCardChangeIconAttack", "DuelTurnChange01", "fxp_som_mgctrpfld_001",
+        "fxp_atk_select_arrow_001", "fxp_atkdak_S1_001", "fxp_hitdak_S1_001", "fxp_cardbrk_bff_001", "fxp_grave_brksol_trail_001", "ChainSpot",
+        "fxp_dithit_near_001", "DuelDirectAtk00", "fxp_sacrifice_rls_001", "fxp_somldg_Advance_S1_001", "fxp_somldg_Advance_S1imp_001",
+        "FieldCardChangeIconDefense",
+    ];
+
+    private static int isBegun;
+
+    /// <summary>Once in a run of the program. The packs of the duel have to be open.</summary>
+    public static void Begin(CancellationToken token)
+    {
+        if (Interlocked.Exchange(ref isBegun, 1) == 0) Task.Run(() => Play(token), token).Forget();
+    }
+
+    private static void Play(CancellationToken token)
+    {
+        using var loop = FrameLoop.CreateManual();
+        using var tree = new SceneTree(loop);
+        try
+        {
+            ShowLabels(tree.Root);
+            foreach (var effect in Effects)
+            {
+                token.ThrowIfCancellationRequested();
+                var node = DuelEffects.Make(effect, tree.Root);
+                Paint(node);
+                for (var i = 0; i < Frames; i++) loop.Step(FrameSeconds);
+                if (node.Alive()) node.DestroyNow();
+            }
+        }
+        catch (Exception failure) when (token.IsCancellationRequested && failure is not OperationCanceledException)
+        {
+            throw new OperationCanceledException("The duel ended meanwhile.", failure, token);
+        }
+    }
+
+    private static void ShowLabels(Node root)
+    {
+        var zone = new GPS(0, CardLocation.MonsterZone, 2, CardPosition.FaceUpAttack);
+        _ = InlayTrails.Route(new GPS(0, CardLocation.Hand, 0), zone);
+        var label = DuelEffects.Make("DuelCardLabel", root).Get<CardLabel>()!;
+        foreach (var attribute in Enum.GetValues<CardAttribute>())
+        {
+            if (!int.IsPow2((int)attribute)) continue;
+            var card = new Card { Type = (int)(CardType.Monster | CardType.Effect), Attribute = (int)attribute, Race = 1, Level = 4, Attack = 1000 };
+            label.Show(LabelValues.Of(card, zone, masterRule: 5, materials: 0, counter: default, isDetailed: true));
+            Paint(label.Node);
+        }
+    }
+
+    private static void Paint(Node node) => ABLoader.PaintAsync(node).GetAwaiter().GetResult();
+}
