@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Auton.Game;
 using Auton.Game.AI;
 using Corvane3.Rules.Messages;
 
@@ -41,6 +42,13 @@ public class SelectionTests
     {
         seat.Executor.AI.SelectMaterials(3, HintMsg.Release);
         Assert.Equal([expected], seat.Choose(hint: hint));
+    }
+
+    [Fact]
+    public void The_weakest_monsters_are_tributed()
+    {
+        var monsters = Array.ConvertAll([1800, 300, 2500, 1200], attack => new ClientCard(1, CardLocation.MonsterZone) { Attack = attack });
+        Assert.Equal([300, 1200], seat.Executor.AI.OnSelectTribute(monsters, 2, 2, HintMsg.Release, cancelable: false).Select(card => card.Attack));
     }
 
     [Fact]

@@ -85,7 +85,11 @@ public partial class WordingTests
         if (!canBeMissed && WhenSummoned().IsMatch(card)) yield return "an effect cannot miss its time";
     }
 
-    private static void Report(IEnumerable<string> problems) => Assert.Equal("", string.Join('\n', problems));
+    private static void Report(IEnumerable<string> problems)
+    {
+        var all = string.Join('\n', problems);
+        Assert.True(all.Length == 0, all);
+    }
 
     private static bool IsOptional(Effect effect) =>
         effect is { IsMandatory: false, Kind: EffectKind.Ignition or EffectKind.Trigger or EffectKind.Quick };

@@ -62,6 +62,26 @@ public sealed class DuelTableTests : IDisposable
         Assert.Matches("--seed 7: .*broken on purpose", table.Tally.Summary(TimeSpan.FromSeconds(1)));
     }
 
+    /// <summary>
+    /// Each against Lucky, who acts by chance, with the same cards. The seeds are fixed, so the wins change only with AIs, cards and rules:
+    /// a little to either side when one of them is reworked, and far down when an AI loses its wits.
+    /// </summary>
+    [Fact]
+    public void Opponents_beat_chance_with_the_same_cards()
+    {
+        string[] deckless = ["Lucky", "Smart"];
+        var wins = DecksManager.Names.Except(deckless).AsParallel().Sum(name => Wins(new Contestant(name, null), DecksManager.FileOf(name), count: 10));
+        var scored = Wins(new Contestant("Smart", null), DecksManager.FileOf("Smart"), count: 50);
+        Assert.True(wins >= 420 && scored >= 35, $"The deck AIs have won {wins} of 580 duels, the scoring bot {scored} of 50.");
+
+        static int Wins(Contestant player, string deck, int count)
+        {
+            using var table = new DuelTable([player, new Contestant("Lucky", deck)]);
+            for (var number = 1; number <= count; number++) table.Play(number);
+            return table.Tally.WinsOf(0);
+        }
+    }
+
     [Fact]
     public void A_duel_can_be_told()
     {

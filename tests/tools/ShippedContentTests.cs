@@ -1,15 +1,18 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Corvane3.Data;
 using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine;
 using Corvane3.Media.Looks;
+using Corvane3.Media.Synth;
 using Kestrel.Characters;
 using Kestrel.Services;
 
 namespace Corvane3.Tests.Tools;
 
 /// <summary>What players find in the game's own cards, decks and lists.</summary>
-public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDisposable
+public sealed partial class ShippedContentTests : IClassFixture<ShippedContent>, IDisposable
 {
     private const int AllMarkers = 0x1EF;
     private const int LastRace = 31;
@@ -35,6 +38,43 @@ public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDispos
         var named = File.ReadLines(Content.PathOf("figures.txt"))
             .SelectMany(line => line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries).Skip(1));
         Assert.Empty(named.Select(int.Parse).Except(cards.Select(card => card.Id)));
+    }
+
+    /// <summary>Scenes and sounds of cards that the game does not have are there for expansions; all other codes are cards or their prints.</summary>
+    [Fact]
+    public void Scenes_and_weather_are_those_of_cards_that_exist()
+    {
+        int[] ofExpansions = [23002292, 35269905, 24299458, 2263869, 63391643, 48130397];
+        string[] scenes = ["cardEffects", "summons"];
+        var codes = from file in scenes
+                    from code in CardCode().Matches(File.ReadAllText(Content.PathOf($"views/scenes/{file}.xml")))
+                    select int.Parse(code.Value, CultureInfo.InvariantCulture);
+        Assert.Equal(ofExpansions.Order(), codes.Distinct().Where(code => !IsCardOrPrint(code)).Order());
+
+        var weather = JsonNode.Parse(File.ReadAllText(Path.Combine(Repository.Root, "content/CardVfx/table.json")))!["entries"]!.AsArray();
+        Assert.All(weather, entry =>
+        {
+            var name = CardsManager.Find((int)entry!["code"]!)?.Name;
+            Assert.NotNull(name);
+            Assert.Equal(name, (string?)entry["name"] ?? name);
+        });
+
+        // Up to nine codes behind a card are its other prints.
+        static bool IsCardOrPrint(int code) => Enumerable.Range(code - 9, 10).Any(near => CardsManager.Find(near) is not null);
+    }
+
+    [Fact]
+    public void Every_sound_that_is_asked_for_exists()
+    {
+        string[] folders = ["content/views", "content/pages"];
+        var files = folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(Repository.Root, folder), "*.*", SearchOption.AllDirectories))
+            .Where(file => !file.EndsWith(".md", StringComparison.Ordinal));
+        var texts = files.Select(file => (Path: file, Text: File.ReadAllText(file))).Concat(Repository.Sources());
+        Assert.Empty(
+            from source in texts
+            from label in SoundLabel().Matches(source.Text).Select(match => match.Groups[1].Value)
+            where !SoundLibrary.Shared.Has(label)
+            select $"{source.Path}: {label}");
     }
 
     [Fact]
@@ -133,4 +173,10 @@ public sealed class ShippedContentTests : IClassFixture<ShippedContent>, IDispos
         IEnumerable<(string, int)> Numbers(string language) =>
             new StringTable(File.ReadAllText(data.PathOf($"Data/locales/{language}/strings.conf"))).Entries.Select(entry => (entry.region, entry.hashCode));
     }
+
+    [GeneratedRegex(@"(?<![\w.#])[0-9]{6,9}(?!\w)")]
+    private static partial Regex CardCode();
+
+    [GeneratedRegex(@"[""'](SE_\w+)[""']")]
+    private static partial Regex SoundLabel();
 }

@@ -2,12 +2,12 @@ using Corvane3.Engine.Views;
 
 namespace Corvane3.Tools.Lab;
 
-/// <summary>Checks every view file against the classes that it names.</summary>
+/// <summary>Checks every view file against the classes that it names, and the client against the labels that views have.</summary>
 public sealed class ViewsCommand : ILabCommand
 {
     public string Name => "views";
 
-    public string Help => "checks every view";
+    public string Help => "checks every view, and that the labels which the client asks for exist";
 
     public int Run(LabArguments arguments)
     {
@@ -17,9 +17,10 @@ public sealed class ViewsCommand : ILabCommand
         foreach (var address in views.Addresses)
         {
             count++;
-            foreach (var fault in FaultsOf(views, address)) faults.Add(fault);
+            foreach (var fault in FaultsOf(views, address)) faults.Add(LabViews.PathOf(fault));
         }
-        foreach (var fault in faults) Console.Error.WriteLine(LabViews.PathOf(fault));
+        faults.UnionWith(AskedLabels.Missing());
+        foreach (var fault in faults) Console.Error.WriteLine(fault);
         Console.WriteLine($"{count} views, {faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     }

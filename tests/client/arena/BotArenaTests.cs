@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Corvane3.UI;
 using Kestrel.Bot;
 using Kestrel.Services;
@@ -17,7 +15,7 @@ public sealed class BotArenaTests : IDisposable
     [InlineData(Moment.Hosting)]
     [InlineData(Moment.Seating)]
     [InlineData(Moment.Dueling)]
-    public void A_cancelled_run_writes_its_report_and_leaves_no_thread_or_port(Moment moment)
+    public void A_cancelled_run_writes_its_report_and_leaves_no_thread_or_server(Moment moment)
     {
         using var cancel = new CancellationTokenSource();
         var config = new ArenaConfig { deckA = "Good Boots", deckB = "Nine Fathoms", n = 5, seed = 1, journalDir = game.Folder.PathOf("Journals") };
@@ -28,7 +26,6 @@ public sealed class BotArenaTests : IDisposable
             Moment.Seating => game.Link.Ai.Running > 0,
             _ => game.Program.kelcore.showing,
         });
-        var port = MultiplayerService.HostedPort;
         Assert.Throws<InvalidOperationException>(() => { _ = BotArena.RunAsync(config, ct: cancel.Token); });
 
         cancel.Cancel();
@@ -38,9 +35,7 @@ public sealed class BotArenaTests : IDisposable
         Assert.Equal(("cancelled", true, true), (report.status, report.done, report.cancelled));
         Assert.Single(report.duels);
         Assert.Equal((0, null, null), (game.Link.Ai.Running, SmartExecutor.SeedOverride, SmartExecutor.JournalPath));
-        game.UntilOutside();
-        using var listener = new TcpListener(IPAddress.Loopback, port);
-        listener.Start();
+        game.UntilOutside(); // which asks whether the server still listens
     }
 
     public void Dispose() => game.Dispose();

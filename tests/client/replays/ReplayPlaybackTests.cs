@@ -1,4 +1,5 @@
 using ArcanSharp.KelWrapper.Enums;
+using Corvane3.Engine.Elements;
 using Corvane3.Net;
 using Corvane3.Rules;
 using Corvane3.Server;
@@ -40,9 +41,13 @@ public sealed class ReplayPlaybackTests : IDisposable
         Assert.Equal(("<b>Ann/..", 0, 1, "Mine"), (played.players[1], played.winner, played.nearSeat, played.deckName[1]));
         using var engine = CardRules.Current();
         var dealt = ReplayHands.Deal(engine, played)!;
-        foreach (var godView in (bool[])[true, false])
+        foreach (var (button, godView) in new[] { ("Watch with Open Cards", true), ("Watch as Played", false) })
         {
-            Assert.True(Screen.Playback.Play(played, godView));
+            Nav.ToReplays();
+            Until(Screen.NeedResponseInput);
+            Screen.ShowFace(ScreenFace.Classic);
+            game.UntilOutside();
+            Screen.servantUI!.Node.GetInChildren<SelectionButton>().First(shown => shown.GetButtonText() == button).Node.Get<Button>()!.Press();
             Until(() => KelCore.turns == 1);
             Assert.Equal(dealt[1].Order(), Hand(0).Order());
             Assert.Equal(godView, Hand(1).All(code => code != 0));

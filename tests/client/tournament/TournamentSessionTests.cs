@@ -1,3 +1,5 @@
+using Corvane3.Engine.Elements;
+using Corvane3.Pages;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using Kestrel.Characters;
@@ -91,6 +93,32 @@ public sealed class TournamentSessionTests : IDisposable
         Assert.False(TournamentSession.StartNextMatch());
         game.Until(() => game.Notices.Count == 3);
         Assert.Equal("The deck you entered with is gone — drop out and start again.", game.Notices[^1]);
+    }
+
+    [Fact]
+    public void The_page_shows_what_both_did_beside_its_label()
+    {
+        TournamentSession.Create("exhibition", "Mine");
+        Cup.lastResult = new DuelStatLine { win = true, turns = 9, seconds = 125, you = Side(10), foe = Side(20) };
+        Cup.lastResultMatch = TournamentSession.NextMatch()!.id;
+        Nav.ToTournament();
+        game.UntilOutside();
+        var page = game.Program.currentServant!.servantUI!.Node;
+        page.GetInChildren<Label>().First(label => label.Text == "Last Duel").Node.GetInParents<PageControl>()!.OnSubmit(default!);
+        game.Until(() => Texts().Contains("Attacks declared"));
+
+        Assert.Contains("turn 9 · 2:05", Texts());
+        Assert.EndsWith(
+            "10 Life Points left 20 11 Damage dealt 21 12 Biggest hit 22 13 Life Points gained 23 14 Normal Summons 24 15 Special Summons 25 "
+            + "16 Spells activated 26 17 Traps activated 27 18 Monster effects 28 19 Attacks declared 29 Close", Texts());
+
+        string Texts() => string.Join(' ', page.GetInChildren<Label>().Where(label => label.IsActive).Select(label => label.Text));
+
+        static DuelStatSide Side(int n) => new()
+        {
+            lifeEnd = n, damageDealt = n + 1, biggestHit = n + 2, healed = n + 3, normalSummons = n + 4, specialSummons = n + 5, spellsActivated = n + 6,
+            trapsActivated = n + 7, monsterEffects = n + 8, attacks = n + 9, damageTaken = n + 100, lifeStart = n + 200, turns = n + 300,
+        };
     }
 
     private void Play(int winnerSide, string mat)

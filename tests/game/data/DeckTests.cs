@@ -74,13 +74,17 @@ public sealed class DeckTests : IDisposable
     [InlineData(40, 0, 0, "400", 400)]      // a token
     [InlineData(40, 0, 0, "200,201,201", 200)]  // a print counts as the card
     [InlineData(40, 0, 0, "200,201", 0)]
+    [InlineData(40, 0, 0, "500,501,502", 0)]
+    [InlineData(40, 0, 0, "500,501,502,501", 500)] // three copies, whatever their pictures
     public void The_rules_name_the_card_that_breaks_them(int main, int extra, int side, string more, int answer)
     {
         TestCards.Load(folder, new Card { Id = 200, Ot = 3 }, new Card { Id = 201, Ot = 3, Alias = 200 }, new Card { Id = 300, Ot = 2 },
+            new Card { Id = 500, Ot = 3 }, new Card { Id = 501, Ot = 3, Alias = 500 }, new Card { Id = 502, Ot = 3, Alias = 500 },
             new Card { Id = 400, Type = (int)CardType.Token });
         Config.Set("ExtraDeckMax", "2");
         var ban = new Banlist();
         ban.Add(200, 2);
+        ban.Add(500, 3);
         var deck = new Deck { Main = Codes(1000, main), Extra = Codes(2000, extra), Side = Codes(3000, side) };
         deck.Main.AddRange(more.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse));
         Assert.Equal(answer, deck.Check(ban, kelAllowed: true, vesAllowed: false));

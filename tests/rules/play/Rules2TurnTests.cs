@@ -75,8 +75,11 @@ public class Rules2TurnTests
     public void Rule_2_6_partners()
     {
         int own = CardPool.Monster(1, 200), partners = CardPool.Monster(1, 300);
-        using var scene = new Scene().Life(0, 8000, 1).Partner(0, partners, partners, partners).Deck(0, own, own, own).Begin(fillers: 3);
-        scene.Do(IdleCommand.Summon, Scene.Filler).EndTurn().EndTurn();
+        using var scene = new Scene().Life(0, 8000, 1).Partner(0, partners, partners, partners).Deck(0, own, own, own)
+            .Partner(1, partners, partners, partners).Begin(fillers: 3);
+        scene.Do(IdleCommand.Summon, Scene.Filler).EndTurn();
+        Assert.DoesNotContain(GameMessage.TagSwap, scene.Heard);
+        scene.EndTurn();
         Assert.Contains(GameMessage.TagSwap, scene.Heard);
         Assert.Equal([partners, partners], scene.Table[0].Hand.Select(card => card.Code));
         Assert.Equal(Scene.Filler, scene.Table[0].Monsters[0]!.Code);

@@ -67,15 +67,16 @@ public class Rules5ChainTests
     public void Rule_5_4_the_order_of_triggers()
     {
         using var scene = new Scene();
-        int must = Watcher(scene, "must", isMandatory: true), also = Watcher(scene, "also", isMandatory: true), may = Watcher(scene, "may", isMandatory: false);
-        scene.Hand(0, Plain).Field(0, must, also, may).Field(1, may, must).Begin();
+        int must = Watcher(scene, "must", isMandatory: true), also = Watcher(scene, "also", isMandatory: true), too = Watcher(scene, "too", isMandatory: true);
+        var may = Watcher(scene, "may", isMandatory: false);
+        scene.Hand(0, Plain).Field(0, must, also, too, may).Field(1, may, must).Begin();
         scene.Do(IdleCommand.Summon, Plain);
         Assert.Equal(GameMessage.SortChain, scene.Prompt);
-        Assert.Equal([must, also], scene.OfferedCodes());
-        scene.Answer(1, 0);
+        Assert.Equal([must, also, too], scene.OfferedCodes());
+        scene.Answer(1, 2, 0); // the rank of each
         Assert.Equal(GameMessage.SelectEffectYn, scene.Prompt);
         scene.Yes().Yes();
-        Assert.Equal(["may 1", "may 0", "must 1", "must 0", "also 0"], done);
+        Assert.Equal(["may 1", "may 0", "must 1", "also 0", "must 0", "too 0"], done);
     }
 
     [Theory]

@@ -6,12 +6,13 @@ using Corvane3.Net.FromServer;
 using Corvane3.Rules.Messages;
 using Corvane3.UI;
 using Kestrel.Replays;
+using Kestrel.Tournament;
 
 namespace Corvane3.Tests.Client;
 
 public sealed class HudTests : IDisposable
 {
-    private const int Dorrel = 200120, Apprentice = 213000;
+    private const int Dorrel = 200120, Apprentice = 213000, RivetCutter = 37991342;
     private readonly TestDuel duel = new();
 
     private KelCoreUI Hud => duel.Hud;
@@ -185,6 +186,26 @@ public sealed class HudTests : IDisposable
         Assert.True(duel.Core.showing);
         Hud.Result.ButtonContinue.Single(button => button.Active).Get<Button>()!.Press();
         Assert.False(duel.Core.showing);
+    }
+
+    [Fact]
+    public void Each_number_stands_beside_its_own_label()
+    {
+        duel.Start();
+        Hud.CardDescription.Show(RivetCutter, null);
+        Assert.Equal("Fire Machine 4 ◆ 8 ATK 1800 DEF 800", Texts(Hud.CardDescription.Sheet.Attack.Node.Parent!));
+
+        Hud.Result.ShowSides(Hud.NearPlate, Hud.FarPlate, new DuelStatLine { you = Side(10), foe = Side(20) });
+        Hud.Result.Node.Active = true;
+        Assert.Equal(
+            ["10 Life Points left 20", "11 Damage dealt 21", "12 Biggest hit 22", "27 Monsters summoned 47"], Hud.Result.Scores.Children.Select(Texts));
+
+        static DuelStatSide Side(int n) => new()
+        {
+            lifeEnd = n, damageDealt = n + 1, biggestHit = n + 2, normalSummons = n + 3, specialSummons = n + 4, lifeStart = n + 5, damageTaken = n + 6,
+        };
+
+        static string Texts(Node node) => string.Join(' ', node.GetInChildren<Label>().Where(label => label.IsActive).Select(label => label.Text.Trim()));
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Corvane3.Engine.Elements;
+using Corvane3.Pages;
 using Corvane3.UI;
 using Kestrel.Duel;
 using Kestrel.Services;
@@ -20,7 +21,7 @@ public sealed class SoloPageTests : IDisposable
         bridge = new SoloReactUI.Bridge(view);
     }
 
-    private int ResetVersion => (int)view.Node.GetInChildren<Corvane3.Pages.PageRenderer>().First().Globals["resetVersion"]!;
+    private int ResetVersion => (int)view.Node.GetInChildren<PageRenderer>().First().Globals["resetVersion"]!;
 
     public void Dispose() => game.Dispose();
 
@@ -39,6 +40,23 @@ public sealed class SoloPageTests : IDisposable
         Assert.False(bridge.RandomizeSeat(Player, "No such group"));
         Assert.Equal(["Pick a valid deck for both seats first.", "No decks in that scope."], game.Notices);
         Assert.False(game.Link.Server.IsRunning);
+    }
+
+    [Fact]
+    public void Chance_gives_a_seat_the_other_deck_of_its_group()
+    {
+        foreach (var deck in new[] { "Near/North", "Near/South", "Far/East", "Far/West" }) game.Folder.Write($"Deck/{deck}.zdk", "#main\n200120");
+        bridge.SetSeatDeck(Player, "Near", "North");
+        bridge.SetSeatDeck(Ai, "Far", "East");
+        game.Until(() => Shows("North") && Shows("East"));
+        Assert.Equal(("Near/South", "Far/East"), Press("random-player"));
+        Assert.Equal(("Near/South", "Far/West"), Press("random-ai"));
+
+        (string Player, string Ai) Press(string name)
+        {
+            Part(name)!.OnSubmit(default!);
+            return (SoloReactUI.SeatPath(Player), SoloReactUI.SeatPath(Ai));
+        }
     }
 
     [Fact]
@@ -76,8 +94,7 @@ public sealed class SoloPageTests : IDisposable
         Nav.ToMainMenu();
         Enter();
         game.Until(() => Shows("Deck 180"));
-        view.Node.GetInChildren<Control>().First(control => control.Node.Name.Contains("choose-player", StringComparison.Ordinal))
-            .Node.Get<Corvane3.Pages.PageControl>()!.OnSubmit(default!);
+        Part("choose-player")!.OnSubmit(default!);
 
         game.Until(() => Shows("Deck 181"));
         for (var frame = 0; frame < 30; frame++) game.Step();
@@ -87,6 +104,9 @@ public sealed class SoloPageTests : IDisposable
         game.Until(() => !Shows("Deck 181") && game.Program.solo.returnAction is null);
         Assert.True(game.Program.solo.showing);
     }
+
+    private PageControl? Part(string name) =>
+        view.Node.GetInChildren<PageControl>().FirstOrDefault(control => control.Node.Name.Contains(name, StringComparison.Ordinal));
 
     private bool Shows(string text) => view.Node.GetInChildren<Label>().Any(label => label.Text == text);
 

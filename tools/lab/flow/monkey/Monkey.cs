@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Corvane3.Duel.ArcanSharp;
 using Corvane3.Engine.Elements;
 using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
@@ -28,6 +29,9 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
 
     private static readonly Vector2[] Sizes = [new(1280, 720), new(1920, 1080), new(1024, 768), new(2560, 1080), new(720, 1280), new(320, 200)];
 
+    /// <summary>The menu shows five cards itself, and some screens keep theirs for a while.</summary>
+    private const int MaxHeldPictures = 24;
+
     private readonly Random random = new(seed);
     private readonly List<string> trip = [];
 
@@ -38,6 +42,9 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
 
     /// <summary>Called whenever the main menu has been reached again.</summary>
     public Action<Monkey>? AtHome { get; init; }
+
+    /// <summary>How many pictures of cards are shown somewhere, or were never given back.</summary>
+    public static int HeldPictures => CardsManager.GetAllCards().Sum(card => CardImageLoader.GetCardReferenceCount(card.Id));
 
     private static Program Game => Program.instance;
 
@@ -62,8 +69,15 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
         trip.Clear();
         while (Steps < end) Step(Wander);
         GoHome();
-        if (PlayerFiles.FindDamage() is { } damage) throw new FlowException(damage);
+        for (var frame = 0; frame < MaxTransitionFrames && FindLeftover() is not null; frame++) Pass();
+        if ((PlayerFiles.FindDamage() ?? FindLeftover()) is { } fault) throw new FlowException(fault);
         AtHome?.Invoke(this);
+    }
+
+    private string? FindLeftover()
+    {
+        if (tree.Events.Controls.FirstOrDefault(control => control.State == ControlState.Pressed) is { } pressed) return $"{pressed.Node.Path} stays pressed";
+        return HeldPictures > MaxHeldPictures ? $"{HeldPictures} pictures of cards are still held" : null;
     }
 
     private void GoHome()

@@ -38,7 +38,8 @@ public sealed class MonkeyCommand : ILabCommand
         void Sample(Monkey monkey)
         {
             samples.Add((GC.GetTotalMemory(forceFullCollection: true) / Megabyte, Environment.WorkingSet / Megabyte));
-            output.WriteLine($"step {monkey.Steps}: {samples[^1].Managed} MB managed, {samples[^1].Process} MB in all");
+            var (managed, process) = samples[^1];
+            output.WriteLine($"step {monkey.Steps}: {managed} MB managed, {process} MB in all, {Monkey.HeldPictures} card pictures held");
             if (monkey.Steps < count) return;
             foreach (var (view, steps) in monkey.Visits) output.WriteLine($"{steps,8} {view}");
         }

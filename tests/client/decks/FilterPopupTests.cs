@@ -1,0 +1,53 @@
+using Corvane3.Data;
+using Corvane3.Duel.ArcanSharp;
+using Corvane3.Engine.Elements;
+using Corvane3.UI;
+
+namespace Corvane3.Tests.Client;
+
+/// <summary>The popup over the shipped cards: each choice and each number finds what its label says.</summary>
+public sealed class FilterPopupTests : IDisposable
+{
+    private readonly StartedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Each_choice_finds_cards_that_bear_its_name()
+    {
+        game.Start();
+        foreach (var group in FilterTable.Groups())
+        {
+            if (group.Entry is not (CardFilterEntry.Kind or CardFilterEntry.Attribute or CardFilterEntry.Race or CardFilterEntry.SpellTrap)) continue;
+            foreach (var (label, code) in group.Choices)
+            {
+                var filter = CardFilter.NewList();
+                filter[(int)group.Entry] = code;
+                var found = CardsManager.Search("", filter, null, "");
+                var wrong = found.Find(card => !Describe(card).Contains(label));
+                Assert.True(wrong is null, $"{group.Title}, {label}: {(wrong is null ? "" : Describe(wrong))}");
+            }
+        }
+    }
+
+    private static string Describe(Card card) =>
+        $"{card.GetMainTypeString(false)} {card.GetTypeForUI()} {card.GetAttributeString(false)} {card.GetRaceString(false)} {card.GetSpellTrapType(false)}";
+
+    [Fact]
+    public void Each_number_goes_where_its_label_says()
+    {
+        game.Start();
+        var query = new CollectionQuery();
+        game.Program.ui_.ShowPopup<PopupSearchFilter>("Popup/PopupSearchFilter.prefab", popup => popup.Prepare(query, () => { }));
+        WaitUntil(() => game.Program.ui_.Holders.Top is PopupSearchFilter { inTransition: false }, game.Step);
+        var popup = (PopupSearchFilter)game.Program.ui_.Holders.Top!;
+        string[] labels = ["Level", "ATK", "DEF", "Scale", "Vexillum Points", "Year"];
+        foreach (var (i, label) in labels.Index())
+        {
+            var fields = popup.Node.GetInChildren<Label>().First(shown => shown.Text == label).Node.Parent!.GetInChildren<TextInput>().ToList();
+            (fields[0].Text, fields[1].Text) = ($"{i}1", $"{i}2");
+        }
+        popup.OnDecide();
+        Assert.Equal([1, 2, 11, 12, 21, 22, 31, 32, 41, 42, 51, 52], query.filters.Skip((int)CardFilterEntry.LevelFrom));
+    }
+}
