@@ -110,8 +110,11 @@ public sealed class DuelResultPanel : Component, IFlat
         }
     }
 
+    /// <summary>Keys and pad begin here, also when they are taken up only after the end.</summary>
     private void SelectFirst()
     {
-        if (UserInput.NeedDefaultSelect()) (ButtonAgain[1].Active ? ButtonAgain[1] : ButtonContinue[1]).Get<Control>()!.Select();
+        var first = (ButtonAgain[1].Active ? ButtonAgain[1] : ButtonContinue[1]).Get<Control>()!;
+        Program.instance.kelcore.lastSelectable = first;
+        if (UserInput.NeedDefaultSelect()) first.Select();
     }
 }

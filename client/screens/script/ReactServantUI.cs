@@ -111,6 +111,7 @@ public abstract partial class ReactServantUI : ServantUI
         veil = React.Node.GetOrAdd<CanvasGroup>();
         (veil.Opacity, veil.CatchesPointer) = (0, false);
         Pictures.Hosts.Add(this);
+        Node.Tree!.Events.Focus.Changed.Add(LeaveToPage);
         bootWatch.Start();
         React.Pictures = GetTexture;
         SetGlobal("screen", ScreenName);
@@ -129,10 +130,17 @@ public abstract partial class ReactServantUI : ServantUI
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        Node.Tree?.Events.Focus.Changed.Remove(LeaveToPage);
         Pictures.Hosts.Remove(this);
         SystemEvent.OnResolutionChange -= PublishWidth;
         SystemEvent.OnLanguageChange -= PublishLanguage;
         UserInput.OnControlDeviceChange -= PublishDevice;
+    }
+
+    /// <summary>Once the focus has been on the page, the page knows best where it goes on, and not the button beside it that had it before.</summary>
+    private void LeaveToPage(SelectionEvent change)
+    {
+        if (parentServant is { } screen && change.Now?.IsInside(React.Node) == true) screen.lastSelectable = null;
     }
 
     private void PublishWidth() => SetGlobal("width", Program.instance.ui_.Rect!.Width);

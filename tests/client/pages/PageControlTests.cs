@@ -34,6 +34,21 @@ public sealed class PageControlTests
     }
 
     [Fact]
+    public void Keys_begin_in_the_dialog_that_is_open()
+    {
+        using var page = new TestPage("""
+            mount(() => {
+              const [said, say] = useState("-");
+              return h("box", null, h(Button, { text: "Below", autoFocus: true, onClick: () => say("below") }), said,
+                h(Dialog, { title: "News", onClose: () => {}, buttons: h(Button, { text: "Read", onClick: () => say("read") }) }));
+            });
+            """);
+        page.Renderer.FocusTarget!.Select(SelectionCause.Move);
+        page.Press(Key.Enter);
+        Assert.Equal("Below read News Read", page.Texts);
+    }
+
+    [Fact]
     public void A_field_of_a_page_is_a_text_field_of_the_game()
     {
         using var page = new TestPage("""

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Corvane3.Engine.Input;
 using Corvane3.Engine.Scene;
 using Corvane3.Engine.Window;
 using Corvane3.Loop;
@@ -22,5 +24,37 @@ public class GameHostTests
         SDL3.SDL_PushEvent(&close);
         loop.Step();
         Assert.False(loop.IsRunning);
+    }
+
+    [Fact]
+    public unsafe void Fingers_and_a_pad_reach_the_game_through_the_window()
+    {
+        var loop = new FrameLoop();
+        using var here = loop.Enter();
+        using var tree = new SceneTree(loop);
+        using var host = new GameHost(tree, "Tests", new WindowSettings(320, 180, WaitsForScreen: false));
+        loop.Step();
+        var size = tree.ScreenSize;
+
+        var finger = new SDL_Event { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)3, x = 0.25f, y = 0.25f } };
+        SDL3.SDL_PushEvent(&finger);
+        loop.Step();
+        Assert.Equal(InputScheme.Touch, host.Input.Current.Scheme);
+        Assert.Equal(size * new Vector2(0.25f, 0.75f), Assert.Single(host.Input.Current.Touches).Position);
+
+        var made = new SDL_VirtualJoystickDesc
+        {
+            version = (uint)sizeof(SDL_VirtualJoystickDesc), type = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD,
+            naxes = (ushort)SDL_GamepadAxis.SDL_GAMEPAD_AXIS_COUNT, nbuttons = (ushort)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_COUNT,
+        };
+        var id = SDL3.SDL_AttachVirtualJoystick(&made);
+        var pad = SDL3.SDL_OpenJoystick(id);
+        loop.Step();
+        SDL3.SDL_SetJoystickVirtualButton(pad, (int)SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST, true);
+        loop.Step();
+        Assert.Equal(InputScheme.Gamepad, host.Input.Current.Scheme);
+        Assert.True(host.Input.Current.Pad.WasPressed(PadButton.East));
+        SDL3.SDL_CloseJoystick(pad);
+        SDL3.SDL_DetachVirtualJoystick(id);
     }
 }

@@ -65,9 +65,14 @@ public abstract class PopupDuel : PopupBase
         Hide();
     }
 
+    /// <summary>Lowers it, or raises it again. While it is lowered, keys and pad go over the table.</summary>
     public void FieldView()
     {
         hided = !hided;
+        if (hided) Ui.Holders.Close(this);
+        else TakeInput();
+        if (hided) Node.Tree!.Events.Focus.Select(null);
+        else Select(false);
         Sounds.PlaySE(hided ? "SE_MENU_SLIDE_04" : "SE_MENU_SLIDE_03");
         SetCaption(btnHide, hided ? Loc.Text("Back to Choice") : Loc.Text("View Table"));
         TweenLifecycle.KillTarget(window);
@@ -82,7 +87,7 @@ public abstract class PopupDuel : PopupBase
         if (IsClosing || isSuspended == Program.Current?.currentSubServant is not null) return;
         isSuspended = !isSuspended;
         if (isSuspended) Ui.Holders.Close(this);
-        else TakeInput();
+        else if (!hided) TakeInput();
     }
 
     /// <summary>The engine asks when it likes, and the Enter that ends a chat line must not answer it.</summary>

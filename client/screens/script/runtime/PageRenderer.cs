@@ -57,11 +57,18 @@ public sealed class PageRenderer : Component, IFlat
     [NotCopied]
     internal PageFiles Files { get; set; } = PageFiles.Own;
 
-    /// <summary>Where keys and pad go on, or begin, on this page.</summary>
-    public Control? FocusTarget =>
-        reached.FindLast(node => IsReachable(node.Get<Control>()))?.Get<Control>()
-        ?? stage?.Elements.FirstOrDefault(element => element.WantsFocus && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>()
-        ?? Node.GetInChildren<Control>().FirstOrDefault(IsReachable);
+    /// <summary>Where keys and pad go on, or begin, on this page: in its dialog, while one is open.</summary>
+    public Control? FocusTarget
+    {
+        get
+        {
+            var place = Node.GetInChildren<ModalScope>().LastOrDefault()?.Node ?? Node;
+            return reached.FindLast(node => node.Alive() && node.IsInside(place) && IsReachable(node.Get<Control>()))?.Get<Control>()
+                ?? stage?.Elements.FirstOrDefault(element => element.WantsFocus && element.Node.IsInside(place)
+                    && IsReachable(element.Node.Get<Control>()))?.Node.Get<Control>()
+                ?? place.GetInChildren<Control>().FirstOrDefault(IsReachable);
+        }
+    }
 
     private IEnumerable<PictureElement> PictureElements => stage?.Elements.OfType<PictureElement>() ?? [];
 
