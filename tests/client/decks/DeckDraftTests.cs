@@ -7,6 +7,7 @@ using static Corvane3.UI.DeckView;
 namespace Corvane3.Tests.Client;
 
 /// <summary>The rules of editing and saving a deck, without a window.</summary>
+[TestClass(DisableParallelization = true)] // the tests share one data folder and its notices
 public sealed class DeckDraftTests : IClassFixture<ShippedData>, IDisposable
 {
     private readonly IDisposable visit;
