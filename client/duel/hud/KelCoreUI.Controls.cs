@@ -24,6 +24,7 @@ public sealed partial class KelCoreUI
     public Node ButtonChat { get; set; } = null!;
     public Node ButtonAttachedEffect { get; set; } = null!;
     public SelectionButton ButtonTiming { get; set; } = null!;
+    public Node TurnButtons { get; set; } = null!;
     public Node SandboxButtons { get; set; } = null!;
     public SandboxScriptPanel SandboxSteps { get; set; } = null!;
     /// <summary>Explains the choice while the button is pointed at.</summary>
@@ -47,6 +48,10 @@ public sealed partial class KelCoreUI
     }
 
     public void OnNor() => SetSpeed(isFast: false, 1);
+
+    public void OnTurnBack() => Session.GoToTurn(State.turns - 1);
+
+    public void OnNextTurn() => Session.GoToTurn(State.turns + 1);
 
     public void OnTiming() => SetTiming((KelCore.ChainCondition)(((int)Session.chainCondition + 1) % 3));
 
@@ -100,6 +105,7 @@ public sealed partial class KelCoreUI
         OnNor();
         (ButtonStop.Active, ButtonPlay.Active) = (true, false);
         ButtonTiming.Node.Active = Session.Setup.condition == KelCore.Condition.Duel && !SandboxState.Active;
+        TurnButtons.Active = Session.Setup.condition == KelCore.Condition.Replay;
         SandboxButtons.Active = SandboxState.Active;
         Hint.Place(aside: SandboxState.Active);
         SandboxSteps.SetScript(SandboxState.Active ? SandboxCore.Current.CurrentScript : []);

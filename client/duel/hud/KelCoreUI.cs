@@ -72,7 +72,7 @@ public sealed partial class KelCoreUI : ServantUI
     public void ResetForDuel()
     {
         ClearPanels();
-        SetPaused(false);
+        if (!Session.IsJumping) SetPaused(false);
         if (Session.Setup.condition != KelCore.Condition.Duel) return;
         var mayAnswerOwnCards = Session.Setup.inPuzzle || Config.GetBool("Timing"); // a puzzle can ask for just that
         SetTiming(mayAnswerOwnCards ? KelCore.ChainCondition.All : KelCore.ChainCondition.Smart);

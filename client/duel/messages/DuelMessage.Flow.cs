@@ -9,12 +9,23 @@ namespace Corvane3.Duel;
 /// <content>Start, names and end of a duel.</content>
 public sealed partial class DuelMessage
 {
+    /// <summary>After a jump within a replay. The cards have settled already.</summary>
+    public void CatchUp()
+    {
+        HideAttack();
+        Stage.CardEffects.EndChain();
+        view.CardList.Hide();
+        view.SetLifePoints();
+        for (var side = 0; side < 2; side++) Stage.UpdateBgEffects(side, first: true);
+    }
+
     protected override async Task GameMessage_Start(Start message)
     {
         ResetViews();
         Stage.BackgroundFieldInitialize();
         RoomServant.CoreShowing = 2;
         Game.ui_.chatPanel.AddChatItem(ChatPanel.Flush, "");
+        if (Session.IsJumping) return;
         await Session.Delay(Game.kelcore.TransitionTime);
         await Stage.ShowDecksWithDuelStartTextAsync();
     }
@@ -25,7 +36,7 @@ public sealed partial class DuelMessage
         ResetViews();
         Stage.UpdateBgEffects(0, first: true);
         Stage.UpdateBgEffects(1, first: true);
-        return Stage.ShowDecksAsync();
+        return Session.IsJumping ? Done : Stage.ShowDecksAsync();
     }
 
     protected override Task GameMessage_TagSwap(TagSwap message)
@@ -35,7 +46,7 @@ public sealed partial class DuelMessage
         view.ShowPlayers();
         PreloadUpdateCardMessages();
         Session.Settle();
-        return ShuffleHand(hand);
+        return Session.IsJumping ? Done : ShuffleHand(hand);
     }
 
     protected override Task GameMessage_AiName(AiName message) => ShowNewCast();

@@ -50,6 +50,15 @@ public sealed class MessageDispatcher(DuelSession session)
         if (package.Id == GameMessage.Retry) await RetryMessage();
     }
 
+    /// <summary>Only the state and the log take this message, and the names where it changes who plays.</summary>
+    public async Task Skip(Package package)
+    {
+        foreach (var log in Listeners.OfType<LogMessage>()) await Tell(log, package);
+        Change = session.State.Apply(package);
+        var tellsWhoPlays = package.Id is GameMessage.Start or GameMessage.ReloadField or GameMessage.TagSwap or GameMessage.AiName or GameMessage.augur_name;
+        if (duel is not null && (tellsWhoPlays || package.Id == GameMessage.PlayerHint)) await duel.Process(package);
+    }
+
     public void Dispose()
     {
         foreach (var processor in (MessageProcessor?[])[.. Listeners, prompts, duel]) Guarded(() => processor?.Dispose(), nameof(Dispose));

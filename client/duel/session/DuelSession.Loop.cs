@@ -11,7 +11,12 @@ public sealed partial class DuelSession
     private const double PictureTimeout = 60;
 
     private readonly List<RunningMessage> running = [];
+    private List<Package> record = [];
+    private int soughtTurn;
     private bool replayPlaybackEndedNotified;
+
+    /// <summary>A replay has come to the turn that was asked for, and shows nothing yet of what lies between.</summary>
+    public event Action? Jumped;
 
     /// <summary>The message whose turn it is, or the last one while the queue is empty.</summary>
     public RunningMessage Current { get; private set; } = new(new Package(GameMessage.Waiting));
@@ -23,6 +28,9 @@ public sealed partial class DuelSession
     /// <summary>Holds the loop before the next message.</summary>
     public bool pause { get; set; }
 
+    /// <summary>A replay is on its way to another turn.</summary>
+    public bool IsJumping => soughtTurn > 0;
+
     /// <summary>No message is being shown and none waits.</summary>
     public bool IsIdle => running.Count == 0 && Queue.packages.Count == 0;
 
@@ -31,9 +39,14 @@ public sealed partial class DuelSession
     {
         while (!IsOver)
         {
-            if (pause || Queue.Take() is not { } package)
+            if ((pause && !IsJumping) || Queue.Take() is not { } package)
             {
                 await Frame.Next(Token);
+                continue;
+            }
+            if (IsJumping && !EndsJump(package))
+            {
+                await Dispatcher.Skip(package);
                 continue;
             }
             Current = new RunningMessage(package);
@@ -46,9 +59,18 @@ public sealed partial class DuelSession
     /// <summary>Plays a record back in place of whatever is queued. The list stays as it is.</summary>
     public void FlushPackages(IEnumerable<Package> record)
     {
+        this.record = [.. record];
         Queue.Clear();
         replayPlaybackEndedNotified = false;
-        foreach (var package in record) Queue.Add(package);
+        foreach (var package in this.record) Queue.Add(package);
+    }
+
+    /// <summary>Goes on with the beginning of another turn of the record; with its end if there is no such turn.</summary>
+    public void GoToTurn(int turn)
+    {
+        if (turn <= State.turns) FlushPackages(record);
+        soughtTurn = Math.Max(1, turn);
+        Current.noMoreWait = true;
     }
 
     public void NotifyReplayPlaybackEnded()
@@ -56,6 +78,16 @@ public sealed partial class DuelSession
         if (Setup.condition != KelCore.Condition.Replay || replayPlaybackEndedNotified) return;
         replayPlaybackEndedNotified = true;
         MessageManager.Cast(Loc.Text("End of the replay."));
+    }
+
+    private bool EndsJump(Package next)
+    {
+        var isThere = next.Id is GameMessage.Win or GameMessage.augur_quit || (next.Id == GameMessage.NewTurn && State.turns + 1 == soughtTurn);
+        if (!isThere) return false;
+        soughtTurn = 0;
+        Settle();
+        RaiseGuarded(Jumped, nameof(Jumped));
+        return true;
     }
 
     private async Task Run(RunningMessage message)

@@ -68,7 +68,9 @@ public sealed partial class KelCore
         session.ClockStarted += stage.SetTimeLimit;
         Hud.Guide.Changed += side => stage.SetPlayableGuide(side == DuelGuide.Side.Me);
         session.Dispatcher.Listeners.AddRange([new LogMessage(session, Hud), new VoiceMessage(session, Hud), new CharacterChat(session, Hud)]);
-        session.Dispatcher.duel = new DuelMessage(session, Hud);
+        var duel = new DuelMessage(session, Hud);
+        session.Dispatcher.duel = duel;
+        session.Jumped += duel.CatchUp;
         session.Controls = PromptControls.Create(session, Hud);
         session.Dispatcher.prompts = new PromptMessage(session, Hud, session.Controls);
         RecipeBoardSnapshot.WarmForDuel();

@@ -36,6 +36,29 @@ public sealed class RecordedDuelTests
         Assert.InRange(fast / normal, 0.4, 0.8);
     }
 
+    [Fact]
+    public void Replay_jumps_to_other_turns_also_while_paused()
+    {
+        using var game = duel = new TestDuel(KelCore.Condition.Replay);
+        var record = SeededDuel.Record(seed: 3, life: 3000);
+        Begin(record);
+        duel.RunUntil(() => duel.State.turns == 2, FrameTime);
+        foreach (var turn in (int[])[5, 4, 1])
+        {
+            duel.Hud.OnStop();
+            duel.Session.GoToTurn(turn);
+            duel.Game.Wait(3);
+            var expected = new DuelState(new DuelSetup());
+            foreach (var package in record.TakeWhile(_ => expected.turns < turn)) expected.Apply(package);
+            Assert.Equal(Board(expected), Board(duel.State));
+            Assert.Equal($"{expected.life0}", duel.Hud.TextPlayer0LP.Text);
+            Assert.Equal(turn, duel.Hud.DuelLog.Entries.OfType<LogEntry.Turn>().Count());
+        }
+        duel.Hud.OnPlay();
+        duel.RunUntil(() => duel.Session.IsIdle, FrameTime);
+        AssertResult(record);
+    }
+
     /// <param name="broken">Beginnings of view paths. Without its maker a scene gets a stand-in; without its table it throws.</param>
     [Theory]
     [InlineData("makers/ weather/ mates/ pieces/cutin")]
