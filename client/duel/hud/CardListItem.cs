@@ -36,7 +36,8 @@ public sealed class CardListItem : Component, IFlat, ISelected, IDeselected
     public void OnSelected(SelectionEvent e)
     {
         Focused?.Invoke(true);
-        if (e.Cause == SelectionCause.Move || (e.Cause == SelectionCause.Code && Node.GetInParents<PopupDuel>() is null)) Describe();
+        var isAskerShown = Hud.CardDescription.showing && Node.GetInParents<PopupDuel>() is not null;
+        if (e.Cause == SelectionCause.Move || (e.Cause == SelectionCause.Code && !isAskerShown)) Describe();
     }
 
     public void OnDeselected(SelectionEvent e) => Focused?.Invoke(false);

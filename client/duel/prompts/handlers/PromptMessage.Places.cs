@@ -42,6 +42,7 @@ public sealed partial class PromptMessage
     {
         if (State.Es_selectMSGHintType != HintKind.Select || CardsManager.Find(State.Es_selectMSGHintData) is not { Name: { } name })
             return QuestionOf(State.ES_selectHint.Length > 0 ? State.ES_selectHint : Loc.Text("Choose a zone."));
+        hud.CardDescription.Show(State.Es_selectMSGHintData, place: null);
         return State.Es_selectMSGHintPlayer == 0
             ? Loc.Text("Choose a zone for your “[?]”.", name)
             : Loc.Text("Choose a zone for your opponent's “[?]”.", name);

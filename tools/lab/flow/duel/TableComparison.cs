@@ -25,12 +25,15 @@ internal static class TableComparison
         return found;
     }
 
+    /// <summary>The face that the player has seen stays on the side that lies on the table.</summary>
+    private static bool IsTurnedAway(GameCard card) => card.data.Id == 0 && card.p.IsFaceDown;
+
     private static void Compare(List<string> found, CardTable table, GameCard card)
     {
         var view = table.ViewOf(card);
         var isShown = view.model is { ActiveInTree: true };
         if (isShown != CardGeometry.ThisLocationShouldHaveModel(card.p)) found.Add($"{card} is {(isShown ? "" : "not ")}on the table");
         else if (isShown && Vector3.Distance(view.Position, table.PositionOf(card.p)) > Tolerance) found.Add($"{card} is shown at {view.Position}");
-        else if (isShown && view.ShownCode != card.data.Id) found.Add($"{card} shows the face of {view.ShownCode}");
+        else if (isShown && view.ShownCode != card.data.Id && !IsTurnedAway(card)) found.Add($"{card} shows the face of {view.ShownCode}");
     }
 }
