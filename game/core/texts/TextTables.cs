@@ -48,9 +48,9 @@ public sealed class TextTables
     /// </summary>
     public string FromEnglish(string text, int type = Ui)
     {
-        if (!text.Any(char.IsLetter)) return Expand(text);
-        var language = folder.Config.Get(LanguageKeys[type]);
         var original = OriginalOf(text);
+        if (original == text && !text.Any(char.IsLetter)) return Expand(text);
+        var language = folder.Config.Get(LanguageKeys[type]);
         // English and Chinese are the two sides of the game's own pairs: there, a table without the text lacks nothing.
         var isOwnPair = language == Language.English || (language == Language.SimplifiedChinese && original != text);
         var translation = (isOwnPair ? tables[type].Find(original) : tables[type].Translate(original)) ?? original;

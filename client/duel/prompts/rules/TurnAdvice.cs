@@ -40,7 +40,7 @@ public sealed class TurnAdvice(DuelState state, int side, bool isBattle, bool ca
             ("set [?]", Traps),
         ];
         var left = from deed in deeds
-                   let names = deed.Cards.Select(card => card.data.Name).Distinct().Take(ShownNames).ToList()
+                   let names = deed.Cards.Select(card => Loc.Text("“[?]”", card.data.Name)).Distinct().Take(ShownNames).ToList()
                    where names.Count > 0
                    select Loc.Text(deed.Text, names.Aggregate((one, other) => Loc.Text("{0} or {1}", one, other)));
         return left.DefaultIfEmpty("").Aggregate((one, other) => Loc.Text("{0}, or {1}", one, other));
