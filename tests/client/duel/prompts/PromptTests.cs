@@ -235,7 +235,7 @@ public sealed class PromptTests : IDisposable
         Assert.Equal("Good luck", chat.GetInputFieldText());
         table.Play("@Enter");
         Assert.Equal(("", NoAnswer), (chat.GetInputFieldText(), table.TakeAnswers()));
-        table.Play("back, @Down, @Enter");
+        table.Play("back, @Enter");
         Assert.Equal("01000000", table.TakeAnswers());
 
         void Write(string text)
