@@ -13,7 +13,7 @@ function s.initial_effect(c)
     operation = function(e, p) if aux.BanishOwn(p, isOther, PLACES) then aux.SummonSelf()(e, p) end end,
   })
   c:RegisterEffect(Effect.Trigger{
-    event = EVENT_BANISHED, desc = 1, count = 1, key = 2, category = CATEGORY_TO_HAND, cost = aux.PayLife(300),
+    event = EVENT_BANISHED, desc = 1, count = 1, key = 2, category = CATEGORY_TO_HAND, cost = aux.PayLife(100),
     target = aux.Target(s.isLost, LOCATION_REMOVED, 0, 1, 1, SELECT_ADD_TO_HAND),
     operation = function(e) Duel.SendToHand(e:GetTargets()) end,
   })

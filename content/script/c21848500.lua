@@ -14,5 +14,5 @@ function s.initial_effect(c)
     count = 1, key = 1, category = CATEGORY_BANISH | CATEGORY_TO_DECK, possible = aux.Exists(Card.IsAbleToRemove, 0, LOCATION_ONFIELD),
     target = aux.Target(s.isLost, LOCATION_REMOVED, 0, 1, 1, SELECT_TO_DECK), operation = s.operation,
   })
-  aux.AddQuirlishReturn(c, 900, 1)
+  aux.AddQuirlishReturn(c, 300, 1)
 end

@@ -5,5 +5,5 @@ function s.filter(c) return c:IsSetCard(0x1BF) and c:IsMonster() and not c:IsCod
 
 function s.initial_effect(c)
   c:RegisterEffect(Effect.Ignition({count = 1, key = 1}, aux.BanishesOwn(s.filter, LOCATION_DECK)))
-  aux.AddQuirlishReturn(c, 300, 1)
+  aux.AddQuirlishReturn(c, 100, 1)
 end

@@ -12,5 +12,5 @@ function s.initial_effect(c)
   aux.AddLinkProcedure(c, nil, 2, 3, function(g) return g:Any(Card.IsSetCard, 0x1BF) end)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1}, aux.Searches(s.isSpellOrTrap)))
-  aux.AddQuirlishReturn(c, 900, 1, s.callPawn, CATEGORY_BANISH | CATEGORY_FROM_DECK)
+  aux.AddQuirlishReturn(c, 300, 1, s.callPawn, CATEGORY_BANISH | CATEGORY_FROM_DECK)
 end

@@ -12,5 +12,5 @@ function s.initial_effect(c)
   c:EnableReviveLimit()
   c:RegisterEffect(Effect.Trigger({event = EVENT_SPECIAL_SUMMONED, count = 1, key = 1}, aux.Banishes(nil, LOCATION_GRAVE, LOCATION_GRAVE, 3)))
   c:RegisterEffect(Effect.Ignition({desc = 1, count = 1, key = 2}, aux.SetsFromDeck(s.isTrap, LOCATION_DECK | LOCATION_GRAVE)))
-  aux.AddQuirlishReturn(c, 900, 2, s.draw, CATEGORY_DRAW)
+  aux.AddQuirlishReturn(c, 300, 2, s.draw, CATEGORY_DRAW)
 end

@@ -8,5 +8,5 @@ function s.initial_effect(c)
     count = 1, key = 1, category = CATEGORY_BANISH | CATEGORY_DRAW, draws = 2, possible = aux.Exists(s.filter, LOCATION_HAND),
     operation = function(_, p) if aux.BanishOwn(p, s.filter, LOCATION_HAND) then Duel.Draw(p, 2) end end,
   })
-  aux.AddQuirlishReturn(c, 300, 1)
+  aux.AddQuirlishReturn(c, 100, 1)
 end

@@ -30,6 +30,9 @@ public sealed partial class BrainModelTests
         [79816536] = "my hand: #|my spells: Good Boots (set)|my deck: {213020}|> activate #|> no",
         [200180] = $"my field: #|{Foe}|> activate #",
         [214220] = "my hand: #|my grave: {214040}|> activate #",
+        [214240] = "their spells: # (set)|their field: {214000}|my field: Causeway Ox|> attack with Causeway Ox at {214000}|> chain #",
+        [216140] = "their spells: # (set)|their field: {200100}|my field: Causeway Ox|> attack with Causeway Ox at {200100}|> chain #",
+        [217200] = "my spells: #|my deck: {217240}|> activate #",
         [44095762] = $"their spells: # (set)|{Attack}|> chain #",
         [212220] = $"their spells: # (set)|their grave: {{212020}}|{Attack}|> chain #",
     };
@@ -43,7 +46,7 @@ public sealed partial class BrainModelTests
     {
         var cards = CardTexts.All;
         var script = Code().Replace(Cases[code].Replace("#", $"{{{code}}}"), match => cards.NameOf(int.Parse(match.Groups[1].Value)));
-        var bot = script.Contains(Attack) ? 1 : 0;
+        var bot = script.Contains("> attack") ? 1 : 0;
         var seen = new List<ClientField[]>();
         new WrittenDuel($"{code}", ["== model", .. script.Split('|'), "their extra:"]).Play([],
             duel => seen.Add([FieldOf(duel, bot, 0), FieldOf(duel, 1 - bot, 1)]));

@@ -13,8 +13,15 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
     private const string ScoringBot = "Smart";
     private static readonly string[] Difficulties = [Easy, "normal", "hard"];
 
-    /// <summary>An easy scoring bot holds weak monsters back and fears set ones. It has no brain, either.</summary>
-    public static IReadOnlyDictionary<string, float> Handicap { get; } = new Dictionary<string, float> { ["summonBias"] = -600, ["unknownDefense"] = 2600 };
+    /// <summary>
+    /// What keeps a scoring bot below a hard one: it fears set monsters, and an easy one also holds weak monsters back. An easy one has no brain, either.
+    /// </summary>
+    public static IReadOnlyDictionary<string, float> HandicapOf(string difficulty) => difficulty switch
+    {
+        Easy => new Dictionary<string, float> { ["summonBias"] = -800, ["unknownDefense"] = 2800 },
+        "normal" => new Dictionary<string, float> { ["unknownDefense"] = 2200 },
+        _ => new Dictionary<string, float>(),
+    };
 
     private readonly Dictionary<string, string> owners = new(DataPath.Comparer);
 
@@ -60,7 +67,7 @@ internal sealed class CharacterWriter(string dataFolder, SharedBrain brain, List
     private void WriteFile(CharacterEntry entry)
     {
         var look = entry.LookAddress;
-        var knobs = IsScoringBot(entry) && entry.Difficulty == Easy ? entry.Knobs.UnionBy(Handicap, knob => knob.Key).ToDictionary() : entry.Knobs;
+        var knobs = IsScoringBot(entry) ? entry.Knobs.UnionBy(HandicapOf(entry.Difficulty), knob => knob.Key).ToDictionary() : entry.Knobs;
         Json.SaveToFile(Path.Combine(dataFolder, CharacterRegistry.Root, entry.Id, CharacterRegistry.FileName), new Character
         {
             id = entry.Id,

@@ -12,7 +12,7 @@ internal sealed class SharedBrain(string text)
         var rules = text == "" ? [] : Json.Parse(text);
         foreach (var table in new[] { rules["priorities"], rules["effects"], rules["responses"]?["chain"] }.OfType<JsonObject>())
             foreach (var (code, _) in table.Where(row => !codes.Contains(int.Parse(row.Key, CultureInfo.InvariantCulture))).ToList()) table.Remove(code);
-        rules["keep"]?.AsArray().RemoveAll(code => !codes.Contains((int)code!));
+        foreach (var list in new[] { rules["keep"], rules["never"] }.OfType<JsonArray>()) list.RemoveAll(code => !codes.Contains((int)code!));
         rules["combos"]?.AsArray().RemoveAll(combo => combo!["steps"]!.AsArray().Any(step => !codes.Contains((int)step!["card"]!)));
         return rules;
     }

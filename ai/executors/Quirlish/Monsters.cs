@@ -7,7 +7,8 @@ namespace Auton.Game.AI.Decks;
 // From an empty field to two pawns and a trap, and the way back from banishment.
 public sealed partial class QuirlishExecutor
 {
-    private const int PawnLifeCost = 300, QueenLifeCost = 900;
+    /// <summary>No card is brought back with so few life points or fewer.</summary>
+    private const int PawnLifeFloor = 300, QueenLifeFloor = 900;
 
     private int GetMMZCount() => MainZoneCount;
     private bool HasFreeMainZone => GetMMZCount() < 5;
@@ -143,8 +144,8 @@ public sealed partial class QuirlishExecutor
         return IsInDeck(code) ? code : 0;
     }
 
-    private bool PawnCanReturn => IsUsableFrom(CardLocation.Removed) && !enemyActivateCard34267821 && Bot.LifePoints > PawnLifeCost;
-    private bool QueenCanReturn => IsUsableFrom(CardLocation.Removed) && HasFreeMainZone && Bot.LifePoints > QueenLifeCost;
+    private bool PawnCanReturn => IsUsableFrom(CardLocation.Removed) && !enemyActivateCard34267821 && Bot.LifePoints > PawnLifeFloor;
+    private bool QueenCanReturn => IsUsableFrom(CardLocation.Removed) && HasFreeMainZone && Bot.LifePoints > QueenLifeFloor;
 
     private bool Card32061192_SS_FromBanished() => Mark(ref ssCard32061192, PawnCanReturn);
     private bool Step1_Card69272449_SS_FromBanished() => Mark(ref ssCard69272449, PawnCanReturn);

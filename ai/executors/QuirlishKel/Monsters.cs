@@ -6,7 +6,8 @@ namespace Auton.Game.AI.Decks;
 // Normal Summons and the effects of the Quirlish cards.
 public sealed partial class QuirlishKelExecutor
 {
-    private const int PawnLifeCost = 300, QueenLifeCost = 900;
+    /// <summary>No card is brought back with so few life points or fewer.</summary>
+    private const int PawnLifeFloor = 300, QueenLifeFloor = 900;
 
     private static readonly int[] FieldPawns = [QuirlishLatchkey, QuirlishOddDie, QuirlishCandleEnd];
 
@@ -34,7 +35,7 @@ public sealed partial class QuirlishKelExecutor
     private bool Summon_Card30118811() => RecordSummon(!Monsters.Exists(IsLink));
 
     /// <summary>The card is banished, can pay, and finds a zone that the monsters before it in the chain leave free.</summary>
-    private bool Effect_Quirlish_Removed(int lp = PawnLifeCost)
+    private bool Effect_Quirlish_Removed(int lp = PawnLifeFloor)
     {
         if (IsNegated || Bot.LifePoints <= lp || Card.Location != CardLocation.Removed) return false;
         var returning = Duel.CurrentChain.Count(card => IsQuirlishMonster(card) && card.Location == CardLocation.Removed);
@@ -45,13 +46,13 @@ public sealed partial class QuirlishKelExecutor
 
     private bool UseOrReturn(int lp) => Card.Location == CardLocation.MonsterZone ? Record(!IsNegated) : Effect_Quirlish_Removed(lp);
 
-    private bool Effect_Card32061192() => UseOrReturn(PawnLifeCost);
-    private bool Effect_Card69272449() => UseOrReturn(PawnLifeCost);
-    private bool Effect_Quirlish_Link() => UseOrReturn(QueenLifeCost);
+    private bool Effect_Card32061192() => UseOrReturn(PawnLifeFloor);
+    private bool Effect_Card69272449() => UseOrReturn(PawnLifeFloor);
+    private bool Effect_Quirlish_Link() => UseOrReturn(QueenLifeFloor);
 
     /// <summary>On the field the Sandglass waits for a target, and does not answer the bot's own link.</summary>
     private bool Effect_Card21848500() =>
-        (Card.Location != CardLocation.MonsterZone || (HasEnemyTarget && Duel.LastChainPlayer != 0)) && UseOrReturn(QueenLifeCost);
+        (Card.Location != CardLocation.MonsterZone || (HasEnemyTarget && Duel.LastChainPlayer != 0)) && UseOrReturn(QueenLifeFloor);
 
     /// <summary>The hand holds a card that gains from being banished.</summary>
     private bool Effect_Card96676583()

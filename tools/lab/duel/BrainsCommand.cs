@@ -37,12 +37,12 @@ public sealed class BrainsCommand : ILabCommand
         var characters = CharacterRegistry.All()
             .Where(one => one.brain.executor == "Smart" && (arguments.Words.Count == 0 || arguments.Words.Contains(one.id)));
         var isClean = true;
-        Console.WriteLine($"{"",-36}  no brain : Lucky  brain : none  hard : easy");
+        Console.WriteLine($"{"",-36}  no brain : Lucky  brain : none  hard : normal  hard : easy");
         foreach (var character in characters.ToList())
         {
-            var plain = CopyOf(character, null);
-            Console.WriteLine($"{character.decks[0].path,-36}{Wins(plain, plain with { Executor = "Lucky" }),18:P0}"
-                + $"{Wins(CopyOf(character, "normal"), plain),14:P0}{Wins(CopyOf(character, "hard"), CopyOf(character, "easy")),13:P0}");
+            var (hard, plain) = (CopyOf(character, "hard"), CopyOf(character, "hard", hasBrain: false));
+            Console.WriteLine($"{character.decks[0].path,-36}{Wins(plain, plain with { Executor = "Lucky" }),18:P0}{Wins(hard, plain),14:P0}"
+                + $"{Wins(hard, CopyOf(character, "normal")),15:P0}{Wins(hard, CopyOf(character, CharacterWriter.Easy, hasBrain: false)),13:P0}");
         }
         return isClean ? 0 : 1;
 
@@ -58,21 +58,19 @@ public sealed class BrainsCommand : ILabCommand
         }
     }
 
-    /// <summary>The character's deck under another name: with its brain at a difficulty, or owned by nobody.</summary>
-    private static Contestant CopyOf(Character character, string? difficulty)
+    /// <summary>The character's deck under another name, owned by the same character at another difficulty.</summary>
+    private static Contestant CopyOf(Character character, string difficulty, bool hasBrain = true)
     {
         var folder = DataFolder.Current;
-        var name = $"{character.id}-{difficulty}";
-        File.Copy(folder.PathOf(DeckStore.DeckPath("", character.decks[0].path!)), folder.PathOf(DeckStore.DeckPath("", name)));
-        if (difficulty == null) return new Contestant("Smart", name);
+        var (path, name) = (character.decks[0].path!, $"{character.id}-{difficulty}{(hasBrain ? "" : "-plain")}");
+        File.Copy(folder.PathOf(DeckStore.DeckPath("", path)), folder.PathOf(DeckStore.DeckPath("", name)));
 
         var home = folder.PathOf($"{CharacterRegistry.Root}/{name}/");
-        var isEasy = difficulty == CharacterWriter.Easy;
-        var knobs = CharacterWriter.Handicap.Where(_ => isEasy).Concat((character.brain.knobs ?? []).Except(CharacterWriter.Handicap))
-            .Concat(CharacterRegistry.GroupKnobs(character.decks[0].path)).DistinctBy(knob => knob.Key);
+        var own = (character.brain.knobs ?? []).Except(CharacterWriter.HandicapOf(character.brain.difficulty ?? ""));
+        var knobs = own.Concat(CharacterWriter.HandicapOf(difficulty)).Concat(CharacterRegistry.GroupKnobs(path)).DistinctBy(knob => knob.Key);
         var brain = new BrainConfig { difficulty = difficulty, knobs = knobs.ToDictionary() };
         Json.SaveToFile(home + CharacterRegistry.FileName, new Character { id = name, name = name, decks = [new DeckRef { path = name }], brain = brain });
-        if (!isEasy) Json.SaveToFile(home + "brain.json", Brain.For(new Contestant("Smart", name).Codes()));
+        if (hasBrain) Json.SaveToFile(home + "brain.json", Brain.For(new Contestant("Smart", name).Codes()));
         CharacterRegistry.LoadFromDisk(null);
         return new Contestant("Smart", name);
     }
