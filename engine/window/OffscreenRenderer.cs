@@ -34,6 +34,12 @@ public sealed class OffscreenRenderer : IDisposable
         composer.Compose(passes.Collect(), window.Width, window.Height, time);
     }
 
+    /// <summary>Draws what has changed since the last frame, as a window does.</summary>
+    public void Update(ScenePasses passes, float time) => composer.Compose(passes.Collect(), window.Width, window.Height, time);
+
+    /// <summary>The last frame.</summary>
+    public Texture Read() => composer.Read();
+
     public void Dispose()
     {
         composer.Dispose();

@@ -71,8 +71,8 @@ public sealed class DuelTableTests : IDisposable
     {
         string[] deckless = ["Lucky", "Smart"];
         var wins = DecksManager.Names.Except(deckless).AsParallel().Sum(name => Wins(new Contestant(name, null), DecksManager.FileOf(name), count: 10));
-        var scored = Wins(new Contestant("Smart", null), DecksManager.FileOf("Smart"), count: 50);
-        Assert.True(wins >= 420 && scored >= 35, $"The deck AIs have won {wins} of 580 duels, the scoring bot {scored} of 50.");
+        var scored = Wins(new Contestant("Smart", null), DecksManager.FileOf("Smart"), count: 100);
+        Assert.True(wins >= 425 && scored >= 76, $"The deck AIs have won {wins} of 580 duels, the scoring bot {scored} of 100.");
 
         static int Wins(Contestant player, string deck, int count)
         {

@@ -7,7 +7,7 @@ namespace Corvane3.Tools.Lab;
 /// <summary>Takes pictures of what a scene shows, without a display. All are taken by one thread.</summary>
 internal sealed class LabCamera(SceneTree tree) : IDisposable
 {
-    private const int BestQuality = 3;
+    private const int BestQuality = 3, VisibleDifference = 8;
     private readonly ScenePasses passes = new(tree);
     private OffscreenRenderer? screen;
 
@@ -28,6 +28,25 @@ internal sealed class LabCamera(SceneTree tree) : IDisposable
     {
         if (tree.Space.Cameras.Count == 0) PaintFlat();
         else lock (WindowSystem) Open(quality: 0).DrawFrame(passes, Time);
+    }
+
+    /// <summary>Draws what has changed since the last frame, plainly and for nobody to see.</summary>
+    public void Follow()
+    {
+        if (tree.Space.Cameras.Count == 0) return;
+        lock (WindowSystem) Open(quality: 0).Update(passes, Time);
+    }
+
+    /// <summary>How many of a thousand color values differ between the frame that was followed and the same scene drawn afresh.</summary>
+    public float CompareWithFresh()
+    {
+        Follow();
+        lock (WindowSystem)
+        {
+            var followed = screen!.Read().Pixels.Bytes;
+            screen.DrawFrame(passes, Time);
+            return 1000f * followed.Zip(screen.Read().Pixels.Bytes).Count(pair => Math.Abs(pair.First - pair.Second) > VisibleDifference) / followed.Length;
+        }
     }
 
     public void Dispose()

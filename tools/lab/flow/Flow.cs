@@ -62,7 +62,7 @@ public sealed class Flow : IDisposable
         flow.Do(new FlowLine(start));
         try
         {
-            new Monkey(flow.tree, flow.hands, flow.errors, seed) { AtHome = atHome }.Play(steps);
+            new Monkey(flow.tree, flow.hands, flow.errors, flow.camera, seed) { AtHome = atHome }.Play(steps);
         }
         catch (FlowException)
         {
@@ -152,7 +152,7 @@ public sealed class Flow : IDisposable
             case "wait" when line.Takes("pictures"): WaitForPictures(); break;
             case "wait": Wait(line); break;
             case "play": PlayDuel((int)line.Amount("a seed"), line.Takes("shots")); break;
-            case "monkey": new Monkey(tree, hands, errors, (int)line.Amount("a seed")).Play((int)line.Amount("a number of steps")); break;
+            case "monkey": new Monkey(tree, hands, errors, camera, (int)line.Amount("a seed")).Play((int)line.Amount("a number of steps")); break;
             case "prompts": PromptScene.AskEveryPopup(); break;
             case "track" when line.Takes("views"): coverage = new ViewCoverage(); break;
             case "skip" when line.Takes("views"): Coverage.Skip(line.Rest()); break;

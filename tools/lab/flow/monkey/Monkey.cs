@@ -11,7 +11,7 @@ namespace Corvane3.Tools.Lab;
 /// Uses the whole game at random: clicks, drags, keys, pad, texts and window sizes. Time and again it has to find back to the main menu.
 /// The seed fixes its choices, but not the pace of other threads, so a failure names the steps that led to it.
 /// </summary>
-internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors errors, int seed)
+internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors errors, LabCamera camera, int seed)
 {
     private const double FrameSeconds = 0.1;
     private const int ShortestTrip = 100, LongestTrip = 900, HastyStepsHome = 100, MaxStepsHome = 1500, MaxTransitionFrames = 100;
@@ -31,6 +31,9 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
 
     /// <summary>The menu shows five cards itself, and some screens keep theirs for a while.</summary>
     private const int MaxHeldPictures = 24;
+
+    private const int StepsPerFrame = 25;
+    private const float MaxDifference = 1;
 
     private readonly Random random = new(seed);
     private readonly List<string> trip = [];
@@ -71,6 +74,8 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
         GoHome();
         for (var frame = 0; frame < MaxTransitionFrames && FindLeftover() is not null; frame++) Pass();
         if ((PlayerFiles.FindDamage() ?? FindLeftover()) is { } fault) throw new FlowException(fault);
+        if (camera.CompareWithFresh() is > MaxDifference and var difference)
+            throw new FlowException($"{difference:F1} of a thousand color values are not as in a picture that is drawn afresh");
         AtHome?.Invoke(this);
     }
 
@@ -96,6 +101,7 @@ internal sealed partial class Monkey(SceneTree tree, FlowInput hands, FlowErrors
         Visits[view] = Visits.GetValueOrDefault(view) + 1;
         act();
         Pass();
+        if (Steps % StepsPerFrame == 0) camera.Follow();
         if (random.Next(8) == 0) return; // the next step falls into the transition
         for (var frame = 0; frame < MaxTransitionFrames && Game.FrontServant is { inTransition: true }; frame++) Pass();
     }
