@@ -58,10 +58,11 @@ public sealed partial class Program
     }
 
     /// <summary>Adds the manager of all that is heard.</summary>
-    public void AddSound(Mixer mixer)
+    /// <param name="store">The game's own if none is given.</param>
+    public void AddSound(Mixer mixer, SoundStore? store = null)
     {
         audio_ = Tree.Root.Add<AudioManager>();
-        audio_.Connect(mixer, new SoundStore(Assets.Catalog, SoundLibrary.Shared, new MusicCache(DataFolder.Current)));
+        audio_.Connect(mixer, store ?? new SoundStore(Assets.Catalog, SoundLibrary.Shared, new MusicCache(DataFolder.Current)));
         Sounds = audio_;
     }
 

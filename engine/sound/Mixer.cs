@@ -31,15 +31,23 @@ public sealed class Mixer
     public void Read(Span<Vector2> frames)
     {
         frames.Clear();
+        AddTo(frames, frames, frames);
+        foreach (ref var frame in frames) frame = Limit(frame);
+    }
+
+    /// <summary>Adds the next frames of each channel to frames of its own, for whoever wants to compare them. Nothing is limited yet.</summary>
+    public void AddTo(Span<Vector2> music, Span<Vector2> effects, Span<Vector2> voices)
+    {
         lock (Gate)
         {
-            FadeOut(frames);
-            Music.AddTo(frames);
-            Effects.AddTo(frames);
-            Voices.AddTo(frames);
+            FadeOut(effects);
+            Music.AddTo(music);
+            Effects.AddTo(effects);
+            Voices.AddTo(voices);
         }
-        foreach (ref var frame in frames) frame = new Vector2(Limit(frame.X), Limit(frame.Y));
     }
+
+    public static Vector2 Limit(Vector2 frame) => new(Limit(frame.X), Limit(frame.Y));
 
     /// <summary>Ends a playback within the next few milliseconds: a hard cut would click.</summary>
     internal void LetGo(Playback playback) => leaving.Add(playback);

@@ -12,6 +12,9 @@ internal static class Places
     /// <summary>The data folder of scenes in a window. Each flow has its own.</summary>
     public static string LabData => Path.Combine(Root, "build", "lab-data");
 
+    /// <summary>The data folder for the music of recorded flows.</summary>
+    public static string LabMusic => Path.Combine(Root, "build", "lab-music");
+
     private static string FindRoot()
     {
         var folder = AppContext.BaseDirectory;

@@ -16,7 +16,11 @@ public sealed class SoundStore
         assets.Makes(address => book.Clip(address, kept));
     }
 
+    /// <summary>Callers get a sound in the same frame, however long it takes to make: for clocks that do not wait for other threads.</summary>
+    public bool LoadsAtOnce { get; init; }
+
     public bool Has(string address) => assets.Has(address) || book.Has(address);
 
-    public Task<SoundClip?> LoadAsync(string address) => assets.LoadAsync<SoundClip>(address);
+    public Task<SoundClip?> LoadAsync(string address) =>
+        LoadsAtOnce ? Task.FromResult(assets.Load<SoundClip>(address)) : assets.LoadAsync<SoundClip>(address);
 }

@@ -28,6 +28,22 @@ public class MixerTests
         Assert.InRange(mixer.Hear(0.1).Peak(), 0.95f, 1);
     }
 
+    /// <summary>The first stroke passes, and what follows is held down, but never one sound alone.</summary>
+    [Theory]
+    [InlineData(1, 0.1f, 0.1f)]
+    [InlineData(6, 0.6f, 0.12f)]
+    [InlineData(3, 0.3f, 0.12f)]
+    public void Sounds_that_pile_up_are_hardly_louder_than_one(int count, float first, float later)
+    {
+        var clip = SoundClip.Decode("steady", Sounds.Steady(0.1f, 2));
+        for (var i = 0; i < count; i++) mixer.Effects.Play(clip);
+        var heard = mixer.Hear(0.8);
+        Assert.Equal(first, heard[..480].Peak(), 0.001f);
+        Assert.Equal(later, heard[24000..].Peak(), 0.005f);
+        mixer.Effects.Volume = 0.5f;
+        Assert.Equal(later / 2, mixer.Hear(0.8)[24000..].Peak(), 0.005f);
+    }
+
     [Fact]
     public void Music_goes_round_its_loop_and_can_be_sent_anywhere()
     {

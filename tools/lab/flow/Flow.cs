@@ -25,6 +25,7 @@ public sealed class Flow : IDisposable
     private readonly IDisposable reach = Net.Reach.LimitToLoopback();
     private string? pictures;
     private ViewCoverage? coverage;
+    private SoundRecorder? recorder;
 
     private Flow(string? pictures, Vector2? windowSize)
     {
@@ -111,6 +112,7 @@ public sealed class Flow : IDisposable
     public void Dispose()
     {
         Program.Current?.Quit();
+        recorder?.Dispose();
         camera.Dispose();
         window?.Dispose();
         tree.Dispose();
@@ -154,6 +156,7 @@ public sealed class Flow : IDisposable
             case "play": PlayDuel((int)line.Amount("a seed"), line.Takes("shots")); break;
             case "monkey": new Monkey(tree, hands, errors, camera, (int)line.Amount("a seed")).Play((int)line.Amount("a number of steps")); break;
             case "prompts": PromptScene.AskEveryPopup(); break;
+            case "record": Record(line.Word("a name")); break;
             case "track" when line.Takes("views"): coverage = new ViewCoverage(); break;
             case "skip" when line.Takes("views"): Coverage.Skip(line.Rest()); break;
             case "see" when line.Takes("views"): Coverage.Check(); break;
@@ -174,7 +177,7 @@ public sealed class Flow : IDisposable
         tree.ScreenSize = LabSizes.Read(line.IsDone || line.Peek.Contains('=') ? null : line.Word("a size"));
         var options = new List<string>();
         while (line.Peek.Contains('=')) options.Add(line.Word("an option"));
-        var stage = new LabStage(tree, input, desktop) { Options = options };
+        var stage = new LabStage(tree, input, desktop) { Options = options, Recorder = recorder };
         coverage?.Track(stage.Views);
         scene.Start(stage);
         loop.Step();
@@ -298,6 +301,11 @@ public sealed class Flow : IDisposable
         }
         Directory.CreateDirectory(pictures);
         camera.Take(quality).SavePng(Path.Combine(pictures, name));
+    }
+
+    private void Record(string name)
+    {
+        if (pictures is not null) recorder = new SoundRecorder(loop, Path.Combine(pictures, name));
     }
 
     private void Enter(string subfolder) => pictures = pictures is null ? null : Path.Combine(pictures, subfolder);

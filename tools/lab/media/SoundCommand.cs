@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
+using System.Numerics;
 using Corvane3.Engine.Sound;
 using Corvane3.Media.Synth;
 
@@ -10,7 +11,8 @@ public sealed class SoundCommand : ILabCommand
 {
     public string Name => "sound";
 
-    public string Help => "[NAME …] [--out FOLDER]  makes sounds, or all that are written; tells their length, highest peak and, of music, what goes round";
+    public string Help =>
+        "[NAME …] [--out FOLDER]  makes sounds, or all that are written; tells their length, loudness, highest peak and, of music, what goes round";
 
     public int Run(LabArguments arguments)
     {
@@ -24,10 +26,25 @@ public sealed class SoundCommand : ILabCommand
             var wav = book.Wav(name) ?? throw new LabUsageException($"there is no sound {name}");
             var took = watch.Elapsed.TotalMilliseconds;
             if (folder is not null) File.WriteAllBytes(Path.Combine(folder, name.Replace("*", "").Replace('/', '_') + ".wav"), wav);
+            var clip = SoundClip.Decode(name, wav);
             var round = book.Clip(name) is { Loop: var (start, end) } ? $"   round from {start:0.000} to {end:0.000} s" : "";
-            Console.WriteLine($"{name,-34}{SoundClip.Decode(name, wav).Seconds,8:0.00} s   peak {Peak(wav),5:0.00}   made in {took,5:0} ms{round}");
+            Console.WriteLine($"{name,-34}{clip.Seconds,8:0.00} s {Loudness(clip),7:0.0} LUFS   peak {Peak(wav),5:0.00}   made in {took,5:0} ms{round}");
         }
         return 0;
+    }
+
+    /// <summary>Of music all in all, of an effect where it is loudest.</summary>
+    private static double Loudness(SoundClip clip)
+    {
+        const double music = 10;
+        var (mixer, meter, second) = (new Mixer(), new LoudnessMeter(), new Vector2[Mixer.Rate]);
+        mixer.Effects.Play(clip);
+        while (mixer.Effects.IsPlaying)
+        {
+            mixer.Read(second);
+            meter.Add(second);
+        }
+        return clip.Seconds > music ? meter.Average : meter.Most;
     }
 
     private static float Peak(ReadOnlySpan<byte> wav)

@@ -15,6 +15,9 @@ public sealed record LabStage(SceneTree Tree, InputCollector Input, IDesktop Des
     /// <summary>Somebody watches and plays, and no script.</summary>
     public bool HasPlayer { get; init; }
 
+    /// <summary>Without one the game is silent.</summary>
+    internal SoundRecorder? Recorder { get; init; }
+
     public FrameLoop Loop => Tree.Loop;
 
     public ViewLibrary Views { get; } = LabViews.Open();

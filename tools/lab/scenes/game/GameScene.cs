@@ -25,6 +25,7 @@ public class GameScene : ILabScene
         }
         var game = new GameStart(stage.Tree, stage.Input, stage.Views) { Arguments = arguments, WarmsPages = stage.HasPlayer }.Begin();
         game.Desktop = stage.Desktop;
+        stage.Recorder?.ListenTo(game);
         if (int.TryParse(stage.Option("port", ""), out var port)) game.Link.LocalPort = port; // for a second process to join
         if (int.TryParse(stage.Option("first", ""), out var seat)) game.Link.SoloServerOptions = new Server.ServerOptions { FirstSeat = seat };
     }
