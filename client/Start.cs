@@ -17,7 +17,12 @@ internal static class Start
     private static int Main(string[] args)
     {
         args = CommandLine.Split(args);
-        if (CommandLine.Answer(args, Console.Out, Console.Error) is { } exitCode) return exitCode;
+        using StringWriter output = new(), errors = new();
+        if (CommandLine.Answer(args, output, errors) is { } exitCode)
+        {
+            ParentConsole.Print(output, errors);
+            return exitCode;
+        }
         try
         {
             Run(args, StartOptions.Read(args));
