@@ -17,6 +17,8 @@ public sealed partial class DuelBGManager
 
     private DuelSetup Setup => stage.Session.Setup;
 
+    private string MusicField => Sides[Config.GetBool("BGMbyMySide") ? 0 : 1].Mat.Node.Name;
+
     /// <summary>Builds the table while the curtain closes. It gives up when the showing ends; decoration that fails is left out.</summary>
     public async Task LoadAssetsAsync()
     {
@@ -30,6 +32,7 @@ public sealed partial class DuelBGManager
         stage.Token.ThrowIfCancellationRequested();
         surroundings.SetParent(Root);
         Build(sides.Result);
+        AudioManager.PrepareBgm(MusicField);
         Built?.Invoke();
         await StageCurtain.OpenOnTable(stage.Token);
         BackgroundFieldInitialize();
@@ -108,6 +111,6 @@ public sealed partial class DuelBGManager
         await piles.EnterAsync();
         if (banner is not null) await banners.Play(banner);
         Revealed?.Invoke();
-        AudioManager.PlayBgmNormal(Sides[Config.GetBool("BGMbyMySide") ? 0 : 1].Mat.Node.Name);
+        AudioManager.PlayBgmNormal(MusicField);
     }
 }

@@ -8,7 +8,7 @@ namespace Corvane3.Media.Synth;
 public sealed class SoundLibrary(string folder)
 {
     private readonly ConcurrentDictionary<string, SoundClip> effects = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<Tune, WeakReference<SoundClip>> music = [];
+    private readonly ConcurrentDictionary<Tune, WeakReference<SoundClip>> music = [];
     private readonly Lazy<List<Effect>> book = new(() => EffectReader.Read(File.ReadAllText(Path.Combine(folder, "effects.txt"))));
     private readonly Lazy<List<Tune>> tunes = new(() => [.. TunesIn(folder)]);
 
@@ -36,7 +36,7 @@ public sealed class SoundLibrary(string folder)
     /// <summary>A piece that is not kept in a file takes 20 MB or more, so it stays only as long as somebody plays it.</summary>
     private SoundClip Play(Tune tune, MusicCache? kept)
     {
-        lock (music)
+        lock (tune) // others need not wait for this one
         {
             if (music.TryGetValue(tune, out var known) && known.TryGetTarget(out var played)) return played;
             var clip = Render(tune, kept);

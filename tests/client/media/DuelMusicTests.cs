@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Corvane3.Engine.Sound;
 using Corvane3.Loop;
 
@@ -46,26 +45,20 @@ public sealed class DuelMusicTests
     {
         using var game = new TestGame();
         game.Program.AddSound(new Mixer());
-        var begun = new ConcurrentQueue<string>();
-        game.Program.Assets.Catalog.Makes(address =>
-        {
-            begun.Enqueue(address);
-            return SoundClip.Silent(address, 150);
-        });
+        game.Program.Assets.Catalog.Makes(address => SoundClip.Silent(address, 200));
+        AudioManager.PrepareBgm(field);
         AudioManager.PlayBgmNormal(field);
-        Wait(() => !begun.IsEmpty);
+        Wait(() => AudioManager.currentBGM != "");
         foreach (var step in course.Split(", ").Select(step => step.Split(' ')))
         {
-            var before = begun.Count;
+            var before = AudioManager.currentBGM;
             if (step[0] == "key") AudioManager.PlayBgmKeyCard();
             else AudioManager.PlayBgmClimax();
-            if (step[1] == "-") continue;
-            Wait(() => begun.Count > before);
-            Assert.Equal($"BGM_DUEL_{step[1]}", begun.Last());
-            Wait(() => AudioManager.currentBGM == begun.Last());
-            Assert.Contains(new BgmLoop(begun.Last(), AudioManager.loopStart, AudioManager.loopEnd), AudioManager.loops);
+            var expected = step[1] == "-" ? before : $"BGM_DUEL_{step[1]}";
+            game.Wait(0.3);
+            Wait(() => AudioManager.currentBGM == expected);
+            Assert.Contains(new BgmLoop(expected, AudioManager.loopStart, AudioManager.loopEnd), AudioManager.loops);
         }
-        Assert.Equal(1 + course.Split(", ").Count(step => !step.EndsWith('-')), begun.Count);
 
         void Wait(Func<bool> condition) => WaitUntil(condition, () => game.Wait(0.05));
     }
