@@ -1,4 +1,5 @@
 using Corvane3.Engine.Drawing;
+using Corvane3.Engine.Sound;
 using Corvane3.Engine.Window;
 using Corvane3.UI;
 
@@ -6,6 +7,15 @@ namespace Corvane3.Tests.Client;
 
 public sealed class SettingRowTests : IDisposable
 {
+    /// <summary>Titles that are easily exchanged, with the keys that the game reads, behind the kind of duel.</summary>
+    private static readonly Dictionary<string, string> Lookalikes = new()
+    {
+        ["Music"] = "BgmVol", ["Sound Effects"] = "SEVol", ["Voices"] = "VoiceVol", ["Quality"] = "Quality", ["Shadows"] = "Shadow",
+        ["Anti-aliasing"] = "AAA", ["Summon Scenes"] = "Summon", ["Pendulum Scenes"] = "Pendulum", ["Monster Cut-ins"] = "Cutin",
+        ["Card Effect Scenes"] = "Effect", ["Chain Scenes"] = "Chain", ["Dice Rolls"] = "Dice", ["Coin Tosses"] = "Coin",
+        ["Player Messages"] = "PlayerMessage", ["System Messages"] = "SystemMessage",
+    };
+
     private readonly StartedGame game = new();
 
     private HeadlessDisplay Display => (HeadlessDisplay)game.Program.Display;
@@ -37,6 +47,7 @@ public sealed class SettingRowTests : IDisposable
         Open();
         var rows = View.Rows.Select(row => row.Setting).Where(setting => setting is not ActionSetting).ToList();
         Assert.Equal(rows.Count, rows.Select(setting => setting.Key).Distinct().Count());
+        Assert.All(rows, row => Assert.EndsWith(Lookalikes.GetValueOrDefault(row.Title, ""), row.Key));
         var chosen = new Dictionary<string, string>();
         foreach (var setting in rows)
         {
@@ -67,6 +78,8 @@ public sealed class SettingRowTests : IDisposable
     public void Changes_apply_at_once_and_reach_the_file_on_leaving()
     {
         Open();
+        var mixer = new Mixer();
+        game.Program.AddSound(mixer);
         Row("Shadow").slider!.Value = 3;
         Row("AAA").slider!.Value = 3;
         Row("Scale").slider!.Value = 4;
@@ -77,6 +90,9 @@ public sealed class SettingRowTests : IDisposable
         Row("FPS").slider!.Value = 0;
         Assert.Equal(0, game.Program.Tree.Loop.FrameRate);
         Row("BGM").slider!.Value = 7;
+        Row("SE").slider!.Value = 6;
+        Row("Voice").slider!.Value = 10;
+        Assert.Equal((0.3f, 0.5f), (mixer.Effects.Volume, mixer.Voices.Volume));
         Choose("ScreenMode", "0");
         Assert.Equal((1920, 1080, WindowMode.Exclusive), (Display.Window!.Width, Display.Window.Height, Display.Window.Mode));
         Choose("Resolution", "960 x 540");
