@@ -4,6 +4,7 @@ namespace Corvane3.Client;
 internal static class CommandLine
 {
     private const int Refused = 2;
+    private const string Number = "NUMBER";
 
     private static readonly (string Name, string? Value, string Purpose)[] Options =
     [
@@ -11,7 +12,7 @@ internal static class CommandLine
         ("--version", null, "shows the version"),
         ("--data", "FOLDER", "keeps the player's files there; so does the variable GLYPHMOOR_DATA"),
         ("--picture", "FILE", "keeps the newest picture of the game in a file"),
-        ("--frames", "N", "ends the game after so many frames"),
+        ("--frames", Number, "ends the game after so many frames"),
         ("-d", "DECK", "opens a deck in the editor"),
         ("-s", "PUZZLE", "starts a puzzle"),
         ("-r", "REPLAY", "plays a replay"),
@@ -42,7 +43,8 @@ internal static class CommandLine
             if (option.Name is null) return Tell(errors, $"There is no option {words[at]}. --help shows all.", Refused);
             if (option.Name == "--help") return Tell(output, Help, 0);
             if (option.Name == "--version") return Tell(output, $"Glyphmoor {Program.Version}", 0);
-            if (option.Value is not null && ++at == words.Count) return Tell(errors, $"{option.Name} needs a {option.Value} behind it.", Refused);
+            if (option.Value is not null && !IsValue(option.Name, option.Value, words.ElementAtOrDefault(++at)))
+                return Tell(errors, $"{option.Name} needs a {option.Value} behind it.", Refused);
         }
         return null;
     }
@@ -52,6 +54,10 @@ internal static class CommandLine
         to.WriteLine(text);
         return exitCode;
     }
+
+    /// <summary>An empty password is none, but an empty folder would be the player's own.</summary>
+    private static bool IsValue(string option, string kind, string? word) =>
+        word is not null && (word != "" || !IsLong(option)) && (kind != Number || int.TryParse(word, out _));
 
     private static bool IsSame(string option, string word) =>
         option.Equals(word, IsLong(option) ? StringComparison.Ordinal : StringComparison.OrdinalIgnoreCase);

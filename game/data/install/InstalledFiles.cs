@@ -66,6 +66,7 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
         {
             if (DataPath.EndsWithAny(path, [".json"])) JsonDocument.Parse(content, Lenient).Dispose();
             else if (DataPath.EndsWithAny(path, [".zip"])) new ZipArchive(content).Dispose();
+            else if (DataPath.EndsWithAny(path, [".conf", ".txt"])) return !IsText(content);
             return false;
         }
         catch (Exception failure) when (failure is JsonException or InvalidDataException)
@@ -97,6 +98,14 @@ internal sealed class InstalledFiles(DataFolder folder, string archive)
 
     public void Save(string edition) =>
         SafeFile.WriteText(ListPath, string.Join('\n', hashes.Select(file => $"{file.Value}\t{file.Key}").Prepend(edition)));
+
+    /// <summary>Only text of two bytes a character, which begins with a mark, holds zeros.</summary>
+    private static bool IsText(Stream content)
+    {
+        using var copy = new MemoryStream();
+        content.CopyTo(copy);
+        return copy.GetBuffer().AsSpan(0, (int)copy.Length) is var bytes && (bytes is [0xFF, 0xFE, ..] or [0xFE, 0xFF, ..] || !bytes.Contains((byte)0));
+    }
 
     private static bool IsRequired(string key) => key.StartsWith("Data/", StringComparison.Ordinal);
 

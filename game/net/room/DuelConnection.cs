@@ -15,6 +15,9 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
 {
     private static readonly TimeSpan JoinTimeout = TimeSpan.FromSeconds(3);
 
+    /// <summary>How long a server that has let us connect may keep silent.</summary>
+    private static readonly TimeSpan SeatTimeout = TimeSpan.FromSeconds(20);
+
     /// <summary>More would keep a frame from ending.</summary>
     private const int PacketsPerUpdate = 200;
 
@@ -86,8 +89,14 @@ public sealed class DuelConnection(IRoomHandler handler, TimeProvider? clock = n
     {
         for (var i = 0; i < PacketsPerUpdate && local.TryDequeue(out var packet); i++) Dispatch(packet);
         link?.Update(PacketsPerUpdate);
-        if (IsJoining && attempt!.Request.Address != JoinRequest.Loopback && time.GetElapsedTime(attempt.Started) > JoinTimeout)
-            Client?.Close(new TimeoutException());
+        if (IsOverdue()) Client?.Close(new TimeoutException());
+    }
+
+    private bool IsOverdue()
+    {
+        if (attempt is not { Started: var started, Request: var request }) return false;
+        var wait = time.GetElapsedTime(started);
+        return (wait > JoinTimeout && !IsConnected && request.Address != JoinRequest.Loopback) || (wait > SeatTimeout && received == 0);
     }
 
     private static async Task ConnectAsync(RoomLink link, JoinRequest request)

@@ -21,6 +21,9 @@ public sealed class Guest(IPeer peer)
 
     public DuelDeck? Deck { get; internal set; }
 
+    /// <summary>The hidden chat line in which the guest last showed their looks.</summary>
+    internal string? Look { get; set; }
+
     internal ChatLimit ChatLimit { get; } = new();
 
     internal bool HasSurrendered { get; set; }

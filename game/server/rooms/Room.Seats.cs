@@ -32,7 +32,7 @@ public sealed partial class Room
         return null;
     }
 
-    /// <summary>Lets a guest in. They get the room's options, their own seat, and everyone in the room, in this order.</summary>
+    /// <summary>Lets a guest in. They get the room's options, their own seat, and everyone in the room with their looks, in this order.</summary>
     internal void Admit(Guest guest, int seat)
     {
         if (seat == TypeChange.Observer)
@@ -52,6 +52,8 @@ public sealed partial class Room
         foreach (var duelist in Duelists) Send(guest, new HsPlayerEnter(duelist.Name, duelist.Seat));
         foreach (var duelist in Duelists)
             if (duelist.IsReady) Send(guest, new HsPlayerChange(duelist.Seat, PlayerChange.Ready));
+        foreach (var duelist in Duelists)
+            if (duelist.Look is { } look) Send(guest, new Chat(duelist.Seat, look));
         Send(guest, new HsWatchChange(observers.Count));
     }
 

@@ -151,7 +151,9 @@ public sealed partial class Room
                 return true;
             case CtosMessage.Chat when guest.IsIn:
                 if (!(guest.IsDuelist ? guest.ChatLimit : observerChat).TryTake(Setup.Time)) return true;
-                Broadcast(new Chat(guest.IsDuelist ? guest.Seat ^ stage.LeadingSide * SideSize : guest.Seat, Client.Chat.Read(ref body).Text));
+                var line = Client.Chat.Read(ref body).Text;
+                if (OnlineAppearanceSync.IsSyncMessage(line)) guest.Look = line;
+                Broadcast(new Chat(guest.IsDuelist ? guest.Seat ^ stage.LeadingSide * SideSize : guest.Seat, line));
                 return true;
             default:
                 return guest.IsIn && stage.Handle(guest, id, ref body);

@@ -30,6 +30,8 @@ public sealed class LaunchTests
     [InlineData("--dekc Boots", 2, "no option --dekc")]
     [InlineData("-x", 2, "no option -x")]
     [InlineData("--data", 2, "--data needs a FOLDER")]
+    [InlineData("--data=", 2, "--data needs a FOLDER")] // an unset variable of a script
+    [InlineData("--frames ten", 2, "--frames needs a NUMBER")]
     [InlineData("--data x --help", 0, "-p PORT")]
     [InlineData("--version", 0, "Glyphmoor 1")]
     public void Words_that_mean_nothing_are_refused(string words, int? exitCode, string said)

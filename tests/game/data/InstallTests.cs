@@ -125,6 +125,7 @@ public sealed class InstallTests : IDisposable
     [InlineData("Data/a.json", "{\"a\": 1}", "{\"a\": ", "{\"a\": 1}")]
     [InlineData("Data/a.json", "{\"a\": 1}", "{\"a\": 2,} // mine", "{\"a\": 2,} // mine")]
     [InlineData("Data/a.conf", "a", "", "a")]
+    [InlineData("Data/a.conf", "a", "a\0\0", "a")]
     [InlineData("Data/a.conf", "", "", "")]
     [InlineData("Deck/a.json", "{}", "", "")]
     public void A_start_replaces_what_nothing_can_read(string path, string installed, string present, string expected)

@@ -34,6 +34,24 @@ public sealed class DuelConnectionTests : IRoomHandler, IDisposable
         Assert.True(flooding.Wait(Timeout));
     }
 
+    [Fact]
+    public void A_server_that_lets_one_in_and_keeps_silent_is_given_up()
+    {
+        listener.Start();
+        var clock = new ManualClock();
+        var connection = new DuelConnection(this, clock);
+        var hasFailed = false;
+        connection.JoinFailed += () => hasFailed = true;
+        connection.Join(new JoinRequest(JoinRequest.Loopback, ((IPEndPoint)listener.LocalEndpoint).Port, "Ann", ""));
+        Assert.True(SpinWait.SpinUntil(() => connection.IsConnected, Timeout));
+        connection.Update();
+        Assert.True(connection.IsWaitingForSeat);
+
+        clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.True(SpinWait.SpinUntil(() => { connection.Update(); return hasFailed; }, Timeout));
+        Assert.False(connection.IsWaitingForSeat);
+    }
+
     void IRoomHandler.StocMessage_DuelStart() => handled++;
 
     private void Flood()

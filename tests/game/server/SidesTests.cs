@@ -1,5 +1,6 @@
 using ArcanSharp.KelWrapper.Enums;
 using ArcanSharp.Network.Enums;
+using Corvane3.Net;
 using Corvane3.Net.FromClient;
 
 namespace Corvane3.Tests.Game;
@@ -16,7 +17,7 @@ public sealed class SidesTests
         var ann = room.Enter("Ann", prepare: guest => guest.AnswersPrompts = false);
         room.Enter("Ben", prepare: guest => guest.AnswersPrompts = false);
         var early = room.Enter("Eve");
-        ann.Client.SendPacket(new Chat("in the lobby"));
+        ann.Client.SendPacket(new Chat(OnlineAppearanceSync.Encode(new OnlineAppearanceData())));
         ann.Client.Send(CtosMessage.HsStart);
         ann.Client.SendPacket(new Chat("at the table"));
         var late = room.Enter("Lou");
@@ -24,6 +25,8 @@ public sealed class SidesTests
         var seatZeroPlayer = firstSeat;
         Assert.All([early, late], observer => Assert.Equal(
             0x10 | seatZeroPlayer, observer.Heard.Single(packet => packet is [(byte)StocMessage.GameMsg, (byte)GameMessage.Start, ..])[2]));
-        Assert.Equal([0, seatZeroPlayer], early.Heard.Where(packet => packet[0] == (byte)StocMessage.Chat).Select(packet => (int)packet[1]));
+        Assert.Equal([[0, seatZeroPlayer], [0]], new[] { Speakers(early), Speakers(late) }); // who comes late sees the looks, too
+
+        static int[] Speakers(TestGuest guest) => [.. guest.Heard.Where(packet => packet[0] == (byte)StocMessage.Chat).Select(packet => (int)packet[1])];
     }
 }
